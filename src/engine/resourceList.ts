@@ -1,0 +1,49 @@
+/** The resource pack's table of contents, as the pack builder writes it and the engine reads it. */
+export interface ResourceList {
+  resources: Record<string, ResourceEntry>;
+  /** Group name to keys. */
+  groups: Record<string, readonly string[]>;
+}
+
+/**
+ * A picture of its own, or a place on a page shared with others. `trim` is what was cut off around it:
+ * left, top, and the whole size.
+ */
+export type ResourceEntry =
+  | { type: 'image'; url: string; size: readonly [width: number, height: number] }
+  | {
+      type: 'frame';
+      /** The key of the page, an `image`. */
+      page: string;
+      at: readonly [x: number, y: number, width: number, height: number];
+      trim?: readonly [left: number, top: number, width: number, height: number];
+    }
+  | { type: 'json' | 'text' | 'binary' | 'font' | 'sound'; url: string }
+  /** A piece of music with the seconds between which it loops. */
+  | { type: 'sound'; url: string; loop: readonly [start: number, end: number] };
+
+/**
+ * A sheet of frame clips: `name_json`. Frames lie on the picture `name_png`, wherever that lies itself.
+ */
+export interface ClipSheet {
+  clips: Record<string, ClipData>;
+}
+export interface ClipData {
+  /** Frames a second. */
+  rate: number;
+  /** For each frame x, y, width and height on the picture, then where it stands relative to the clip's origin. */
+  frames: ReadonlyArray<readonly [x: number, y: number, width: number, height: number, offsetX: number, offsetY: number]>;
+  /** First frame (from 1) of each label. */
+  labels?: Record<string, number>;
+  /** Frame (from 1) to the event it raises. */
+  events?: Record<number, string>;
+}
+
+/** A bitmap font: `name_fnt`, its glyphs on the picture `name_png`. */
+export interface FontSheet {
+  /** Line height and the distance from the top to the baseline. */
+  line: number;
+  base: number;
+  /** For each character x, y, width, height, offset x, offset y and advance. */
+  glyphs: Record<string, readonly [number, number, number, number, number, number, number]>;
+}
