@@ -32,7 +32,9 @@ export interface ClipData {
   /** Frames a second. */
   rate: number;
   /** For each frame x, y, width and height on the picture, then where it stands relative to the clip's origin. */
-  frames: ReadonlyArray<readonly [x: number, y: number, width: number, height: number, offsetX: number, offsetY: number]>;
+  frames: ReadonlyArray<
+    readonly [x: number, y: number, width: number, height: number, offsetX: number, offsetY: number]
+  >;
   /** First frame (from 1) of each label. */
   labels?: Record<string, number>;
   /** Frame (from 1) to the event it raises. */

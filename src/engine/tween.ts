@@ -4,12 +4,24 @@ const linear: Ease = (part) => part;
 /** Ways to get from here to there: `in`, `out` and `inOut` of each curve. */
 export const ease = {
   linear,
-  quadIn: linear, quadOut: linear, quadInOut: linear,
-  cubicIn: linear, cubicOut: linear, cubicInOut: linear,
-  sineIn: linear, sineOut: linear, sineInOut: linear,
-  circIn: linear, circOut: linear, circInOut: linear,
-  backIn: linear, backOut: linear, backInOut: linear,
-  elasticIn: linear, elasticOut: linear, elasticInOut: linear,
+  quadIn: linear,
+  quadOut: linear,
+  quadInOut: linear,
+  cubicIn: linear,
+  cubicOut: linear,
+  cubicInOut: linear,
+  sineIn: linear,
+  sineOut: linear,
+  sineInOut: linear,
+  circIn: linear,
+  circOut: linear,
+  circInOut: linear,
+  backIn: linear,
+  backOut: linear,
+  backInOut: linear,
+  elasticIn: linear,
+  elasticOut: linear,
+  elasticInOut: linear,
 };
 
 /** The number properties of a target, write-only setters included. */
