@@ -115,7 +115,9 @@ export enum ChasisType {
   CATCH_WHOLE_S = 1,
   CATCH_WHOLE_M = 2,
   CATCH_WHOLE_B = 3,
+  // biome-ignore lint/suspicious/noDuplicateEnumValues: two families share the numbers
   GROUP_S = 1,
+  // biome-ignore lint/suspicious/noDuplicateEnumValues: see above
   GROUP_B = 2,
 }
 
