@@ -117,7 +117,6 @@ export enum ChasisType {
   CATCH_WHOLE_B = 3,
   // biome-ignore lint/suspicious/noDuplicateEnumValues: two families share the numbers
   GROUP_S = 1,
-  // biome-ignore lint/suspicious/noDuplicateEnumValues: see above
   GROUP_B = 2,
 }
 
