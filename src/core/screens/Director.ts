@@ -1,0 +1,162 @@
+import { type Container, Group } from '../../engine/display';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
+import type { MediatorBase } from './MediatorBase';
+import type { ModelBase } from './ModelBase';
+import { SimpleError } from './SimpleError';
+
+type ModelClass<M extends ModelBase = ModelBase> = new (...args: never[]) => M;
+
+const layer = (name: string): Group => {
+  const group = new Group();
+  group.label = name;
+  return group;
+};
+
+/** The screen manager: three layers, a scene with panels above it, and the client's models. */
+export class Director {
+  private static _gameLayer: Group;
+  private static _uiLayer: Group;
+  private static _topLayer: Group;
+  /** Bottom first: the scene, then the panels in the order they were opened. */
+  private static _uiMedList: MediatorBase[] = [];
+  private static _viewMed?: MediatorBase;
+  private static _modelList = new Map<ModelClass, ModelBase>();
+  private static _actLayer?: Group;
+  private static readonly leaving = new Set<() => void>();
+
+  constructor() {
+    throw new SimpleError("The Director can't call constructor!");
+  }
+
+  static initFramework(stage: Container): void {
+    Director._uiMedList = [];
+    Director._viewMed = undefined;
+    Director._modelList = new Map();
+    Director._gameLayer = stage.addChild(layer('gameLayer'));
+    Director._uiLayer = stage.addChild(layer('uiLayer'));
+    Director._topLayer = stage.addChild(layer('123456'));
+  }
+
+  /** What must end before another scene stands: pop-ups that would go on over it. */
+  static beforeScene(end: () => void): void {
+    Director.leaving.add(end);
+  }
+
+  /** Shows a scene in place of everything. */
+  static repleaceView(mediator: MediatorBase): void {
+    for (const end of Director.leaving) end();
+    Director.clearView();
+    Director._viewMed = mediator;
+    Director._uiLayer.removeChildren();
+    Director._gameLayer.removeChildren();
+    Director._gameLayer.addChild(mediator.getView());
+    Director._uiMedList.push(mediator);
+    mediator.init();
+    mediator.onAdded();
+  }
+
+  /** Opens a panel; the one that is on top already is not opened twice. */
+  static pushView(mediator: MediatorBase): void {
+    const name = mediator.getName();
+    if (name !== '' && name === Director._uiMedList.at(-1)?.getName()) return;
+    Director._viewMed = mediator;
+    Director._uiLayer.addChild(mediator.getView());
+    Director._uiMedList.push(mediator);
+    mediator.onAdded();
+    mediator.init();
+  }
+
+  /** Closes the panel on top; the scene stays. */
+  static popView(sendClose = true): void {
+    if (!Director.pop((top) => top.destroy())) return;
+    if (sendClose) _Notification_.send(NotifyEnum.CLOSE_PANEL, false);
+  }
+  static noEffectPopView(): void {
+    Director.pop((top) => top.noEffectDestory());
+  }
+
+  /** Closes a panel wherever it lies. */
+  static popViewByName(name: string): void {
+    if (name === '') return;
+    const at = Director._uiMedList.findIndex((mediator) => mediator.getName() === name);
+    if (at < 0) return;
+    const [mediator] = Director._uiMedList.splice(at, 1);
+    mediator.unsubscrib();
+    mediator.destroy();
+    Director.showTop();
+  }
+
+  /** Ends every screen; the layers stay as they are. */
+  static clearView(): void {
+    const list = Director._uiMedList;
+    Director._uiMedList = [];
+    for (const mediator of list) {
+      mediator.unsubscrib();
+      mediator.destroy();
+    }
+  }
+
+  static isOpenView(name: string): boolean {
+    return Director._uiMedList.some((mediator) => mediator.getName() === name);
+  }
+  static get curView(): MediatorBase | undefined {
+    return Director._viewMed;
+  }
+  /** Where the room's loading screen goes in the top layer. */
+  static get depth(): number {
+    return Director._uiMedList.length + 1;
+  }
+
+  static getGameLayer(): Group {
+    return Director._gameLayer;
+  }
+  static getUILayer(): Group {
+    return Director._uiLayer;
+  }
+  static getTopLayer(): Group {
+    return Director._topLayer;
+  }
+  /** The room's layer for effects; there is none outside a room. */
+  static get actLayer(): Group | undefined {
+    return Director._actLayer;
+  }
+  static set actLayer(layer: Group | undefined) {
+    Director._actLayer = layer;
+  }
+  static exitRoom(): void {
+    Director._actLayer = undefined;
+  }
+
+  static registerModel<M extends ModelBase>(key: ModelClass<M>, model: M): void {
+    model.init();
+    if (Director._modelList.has(key)) {
+      console.warn(`Model:${key.name} have already exists!`);
+      return;
+    }
+    Director._modelList.set(key, model);
+  }
+  /** Models are registered at start-up, before any screen asks. */
+  static getModelByKey<M extends ModelBase>(key: ModelClass<M>): M {
+    return Director._modelList.get(key) as M;
+  }
+  static hasModel(key: ModelClass): boolean {
+    return Director._modelList.has(key);
+  }
+  static clearAllModel(): void {
+    for (const model of Director._modelList.values()) model.clear();
+  }
+
+  private static pop(end: (top: MediatorBase) => void): boolean {
+    if (Director._uiMedList.length < 2) return false;
+    const top = Director._uiMedList.pop() as MediatorBase;
+    top.unsubscrib();
+    end(top);
+    Director.showTop();
+    return true;
+  }
+  private static showTop(): void {
+    Director._viewMed = Director._uiMedList.at(-1);
+    Director._viewMed?.update();
+  }
+}

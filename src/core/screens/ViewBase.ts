@@ -1,0 +1,14 @@
+import { Group } from '../../engine/display';
+import type { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
+import { mustOverride } from './SimpleError';
+
+/** A view without a size of its own. */
+export class ViewBase extends Group {
+  send(id: NotifyEnum, data: unknown = null): void {
+    _Notification_.send(id, data);
+  }
+  override destroy(): void {
+    mustOverride();
+  }
+}
