@@ -1,0 +1,88 @@
+import { glowAround, outlinesOf, paint } from '../base/figure.mjs';
+import { clamp, lerp, wave } from '../base/numbers.mjs';
+import { sparkle } from './details.mjs';
+import { goldenDragon, iceDragon } from './dragon.mjs';
+import { fish } from './fish.mjs';
+import { lobster } from './lobster.mjs';
+import { mermaid } from './mermaid.mjs';
+import { octopusKing } from './octopus.mjs';
+import { pixiu } from './pixiu.mjs';
+import { batRay } from './ray.mjs';
+import { FISH } from './species.mjs';
+import { treasureFish } from './treasure.mjs';
+import { TURTLES, turtle } from './turtle.mjs';
+
+export const swimmer = (key) => (phase) => fish(FISH[key], phase);
+
+/**
+ * Every creature by its key: its name, its usual length on screen in pixels, and its parts at a phase of its movement.
+ * The dear ones glow and sparkle.
+ */
+export const CREATURES = {
+  clownfish: { name: '小丑鱼', length: 70, parts: swimmer('clownfish') },
+  butterflyfish: { name: '蝴蝶鱼', length: 74, parts: swimmer('butterflyfish') },
+  puffer: { name: '河豚', length: 84, parts: swimmer('puffer') },
+  lanternfish: { name: '灯笼鱼', length: 110, parts: swimmer('lanternfish') },
+  goldfish: { name: '金鱼', length: 90, parts: swimmer('goldfish') },
+  turtle: { name: '乌龟', length: 120, parts: (phase) => turtle(TURTLES.green, phase) },
+  lobster: { name: '龙虾', length: 130, parts: lobster },
+  swordfish: { name: '剑鱼', length: 180, parts: swimmer('swordfish') },
+  batRay: { name: '蝙蝠鱼', length: 170, parts: batRay },
+  shark: { name: '鲨鱼', length: 240, parts: swimmer('shark') },
+  goldenShark: { name: '金鲨', length: 280, glow: '#FFE684', parts: swimmer('goldenShark') },
+  goldenTurtle: { name: '金乌龟', length: 220, glow: '#FFE684', parts: (phase) => turtle(TURTLES.golden, phase) },
+  treasureFish: { name: '宝箱鱼', length: 200, glow: '#FFE684', parts: treasureFish },
+  pixiu: { name: '聚宝貔貅', length: 220, glow: '#FFE684', parts: pixiu },
+  mermaid: { name: '美人鱼', length: 260, glow: '#FFB8D8', parts: mermaid },
+  octopusKing: { name: '章鱼王', length: 300, glow: '#FF9AD8', parts: octopusKing },
+  iceDragon: { name: '冰龙', length: 420, glow: '#BFF4FF', parts: iceDragon },
+  goldenDragon: { name: '金龙', length: 460, glow: '#FFE684', parts: goldenDragon },
+};
+
+export const spaces = new Map();
+
+/** The space that all frames of a creature need, in its own units: left, top, right, bottom. */
+export function spaceOf(key) {
+  if (!spaces.has(key)) {
+    const points = [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) =>
+      CREATURES[key]
+        .parts(i / 8)
+        .flatMap(outlinesOf)
+        .flat(),
+    );
+    const [xs, ys] = [0, 1].map((axis) => points.map((point) => point[axis]).sort((a, b) => a - b));
+    spaces.set(key, [xs[0], ys[0], xs.at(-1), ys.at(-1)]);
+  }
+  return spaces.get(key);
+}
+
+// Places around a creature, as parts of its space.
+export const TWINKLES = [
+  [0.06, 0.12, 5],
+  [0.4, 0, 4],
+  [0.97, 0.1, 6],
+  [1, 0.82, 4],
+  [0.62, 1, 5],
+  [0.08, 0.88, 4],
+];
+
+/** Draws one creature centred on x, y; `size` is its length in pixels. */
+export function drawCreature(ctx, key, { x, y, size = CREATURES[key].length, phase = 0 }) {
+  const { parts, glow } = CREATURES[key];
+  const [left, top, right, bottom] = spaceOf(key);
+  const scale = size / (right - left);
+  const figure = parts(phase);
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(scale, scale);
+  ctx.translate(-(left + right) / 2, -(top + bottom) / 2);
+  if (glow) glowAround(ctx, figure, glow, 2.5);
+  // Small pictures keep a line that can be seen, large ones do not grow coarse.
+  paint(ctx, figure, clamp(scale * 1.3, Math.min(1.15, scale * 2), 3.4) / scale);
+  if (glow) {
+    TWINKLES.forEach(([u, v, r], i) => {
+      sparkle(ctx, lerp(left, right, u), lerp(top, bottom, v), r * Math.abs(wave((phase + i / 6) / 2)) + 0.01);
+    });
+  }
+  ctx.restore();
+}

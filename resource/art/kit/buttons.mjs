@@ -1,0 +1,122 @@
+import { lettering } from '../base/lettering.mjs';
+import { fonts, inks, tones } from '../base/palette.mjs';
+import { castShadow, disc, fillShape, hollow, outline, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
+import { icon } from '../icons/icons.mjs';
+import { well } from './frames.mjs';
+
+export const BUTTONS = {
+  gold: { rim: '#6E2F00', lip: '#C96200', face: ['#FFE873', '#FFC723', '#FFA114'], glow: '#FFE98A', ink: inks.onGold },
+  blue: { rim: '#06245E', lip: '#0E4BA6', face: ['#74D3FF', '#35A3F7', '#1D7BE4'], glow: '#7FE0FF', ink: inks.onBlue },
+  green: {
+    rim: '#04401F',
+    lip: '#0F7C38',
+    face: ['#B9F26E', '#58D04C', '#27AE43'],
+    glow: '#C9FF8F',
+    ink: inks.onGreen,
+  },
+  grey: { rim: '#2C3B55', lip: '#56687F', face: ['#C6D2DF', '#9DADC0', '#8697AC'], glow: '#D8E2EC', ink: inks.onGrey },
+};
+
+/** The body under every button. A pressed one sinks onto its base and loses its light; returns the middle of its face. */
+export function keycap(ctx, x, y, w, h, r, { rim, lip, face, glow }, pressed) {
+  const depth = Math.min(6, h * 0.09);
+  const top = y + (pressed ? depth : 0);
+  const faceHeight = h - 6 - depth;
+  const shape = slab(x + 3, top + 3, w - 6, faceHeight, r - 3);
+  ctx.save();
+  castShadow(ctx, 'rgba(2,10,34,.5)', pressed ? 3 : 7, 0, pressed ? 1 : 4);
+  fillShape(ctx, slab(x, top, w, y + h - top, r), rim);
+  ctx.restore();
+  if (pressed) {
+    fillShape(ctx, shape, vertical(ctx, top, y + h, face[2], face[1]));
+    hollow(ctx, shape, rim, 8, 0, 3);
+    return top + 3 + faceHeight / 2;
+  }
+  fillShape(ctx, slab(x + 3, y + 3, w - 6, h - 6, r - 3), lip);
+  fillShape(ctx, shape, vertical(ctx, y + 3, y + 3 + faceHeight, ...face));
+  ctx.save();
+  ctx.beginPath();
+  shape(ctx);
+  ctx.clip();
+  placed(ctx, x + w / 2, y + faceHeight + 3, 0, [w / 2, faceHeight * 0.55], () =>
+    fillShape(ctx, disc(0, 0, 1), radial(ctx, 0, 0, 1, glow, `${glow}00`)),
+  );
+  outline(ctx, slab(x + 3, y + 4, w - 6, faceHeight + 8, r - 3), 0, 0, '#ffffffc0', 3);
+  ctx.restore();
+  ctx.save();
+  ctx.lineCap = 'round';
+  outline(
+    ctx,
+    (c) => c.arc(x + r + 1, y + r + 1, r - 8, Math.PI * 1.08, Math.PI * 1.42),
+    0,
+    0,
+    '#fff',
+    Math.min(4, r * 0.18),
+  );
+  ctx.restore();
+  return y + 3 + faceHeight / 2;
+}
+
+export function button(
+  ctx,
+  text,
+  x,
+  y,
+  w,
+  h,
+  { kind = 'gold', look = 'normal', size = h * 0.46, font = fonts.title, picture } = {},
+) {
+  const style = BUTTONS[look === 'disabled' ? 'grey' : kind];
+  const level = keycap(ctx, x, y, w, h, h * 0.4, style, look === 'pressed');
+  let middle = x + w / 2;
+  if (picture) {
+    ctx.font = `${size}px "${font.family}"`;
+    const half = ctx.measureText(text).width / 2;
+    icon(ctx, picture, middle - half - size * 0.12, level, size * 1.5);
+    middle += size * 0.74;
+  }
+  lettering(ctx, text, middle, level, { size, font, ink: style.ink });
+}
+
+export function closeButton(ctx, x, y, { look = 'normal', r = 30 } = {}) {
+  const pressed = look === 'pressed';
+  placed(ctx, x, y, 0, (r / 28) * (pressed ? 0.93 : 1), () => {
+    solid(ctx, disc(0, 0, 27), tones.gold, { r: 27, rim: 2.4 });
+    const face = disc(0, 0, 20.5);
+    fillShape(ctx, disc(0, 0, 22.5), tones.red.rim);
+    fillShape(
+      ctx,
+      face,
+      vertical(ctx, -21, 21, ...(pressed ? ['#C22340', '#E23A4C', '#F25558'] : ['#FF9A8C', '#FF5A58', '#E2304C'])),
+    );
+    if (pressed) hollow(ctx, face, tones.red.rim, 7, 0, 4);
+    ctx.lineCap = 'round';
+    const cross = (c) => {
+      c.moveTo(-8, -8);
+      c.lineTo(8, 8);
+      c.moveTo(8, -8);
+      c.lineTo(-8, 8);
+    };
+    outline(ctx, cross, 0, 1.2, '#8E1230', 11);
+    outline(ctx, cross, 0, 0, '#fff', 6.4);
+    if (!pressed) outline(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), 0, 0, '#ffffffd0', 3);
+  });
+}
+
+/** A row of tabs in one rail; the chosen one stands out in gold. */
+export function tabBar(ctx, names, chosen, x, y, w, h = 60) {
+  well(ctx, x, y, w, h, h * 0.42);
+  const each = (w - 8) / names.length;
+  names.forEach((name, i) => {
+    const left = x + 4 + i * each;
+    if (i === chosen) {
+      const middle = keycap(ctx, left, y + 2, each, h - 2, h * 0.4, BUTTONS.gold, false);
+      lettering(ctx, name, left + each / 2, middle, { size: h * 0.48, ink: inks.onGold });
+    } else {
+      lettering(ctx, name, left + each / 2, y + h / 2, {
+        size: h * 0.43,
+        ink: { fill: ['#CBE9FF', '#9CCBF2'], rim: '#08265C' },
+      });
+    }
+  });
+}

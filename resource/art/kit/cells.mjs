@@ -1,0 +1,199 @@
+import { lettering } from '../base/lettering.mjs';
+import { fonts, inks, tones } from '../base/palette.mjs';
+import {
+  castShadow,
+  fillShape,
+  hollow,
+  outline,
+  pebble,
+  pen,
+  placed,
+  radial,
+  rays,
+  slab,
+  solid,
+  vertical,
+} from '../base/solid.mjs';
+import { icon } from '../icons/icons.mjs';
+import { BUTTONS, keycap } from './buttons.mjs';
+
+/** Quality 1 to 6; dear cells gain rays, and the last two a jewel. */
+export const qualities = [
+  {
+    name: '普通',
+    frame: { light: '#F2F7FC', body: '#B5C6DA', shade: '#7D92AE', rim: '#31435F' },
+    glow: '#8FA7C6',
+    ground: '#3C5378',
+  },
+  {
+    name: '优秀',
+    frame: { light: '#DCFFC4', body: '#5FD65F', shade: '#1F9B4B', rim: '#06471F' },
+    glow: '#58CF7B',
+    ground: '#0F6244',
+  },
+  {
+    name: '精良',
+    frame: { light: '#D2F3FF', body: '#43B4FF', shade: '#1B70DE', rim: '#0A2C78' },
+    glow: '#4DB9FF',
+    ground: '#114A9E',
+  },
+  {
+    name: '史诗',
+    frame: { light: '#F1DCFF', body: '#B06CFF', shade: '#7333DE', rim: '#330F80' },
+    glow: '#BD7DFF',
+    ground: '#4A1FA8',
+  },
+  {
+    name: '传说',
+    frame: { light: '#FFF6BE', body: '#FFC62E', shade: '#EE8500', rim: '#7A3500' },
+    glow: '#FFA630',
+    ground: '#B8400F',
+  },
+  {
+    name: '神话',
+    frame: { light: '#FFD9C2', body: '#FF5B5B', shade: '#D21D58', rim: '#6E0730' },
+    glow: '#FF7F74',
+    ground: '#A30E48',
+  },
+];
+
+export function itemCell(ctx, name, quality, count, x, y, size = 96) {
+  const { frame, glow, ground } = qualities[quality - 1];
+  placed(ctx, x, y, 0, size / 96, () => {
+    solid(ctx, slab(2, 2, 92, 92, 18), frame, { x: 48, y: 48, r: 50, rim: 2 });
+    const inside = slab(8, 8, 80, 80, 13);
+    fillShape(ctx, slab(6.5, 6.5, 83, 83, 14.5), frame.rim);
+    fillShape(ctx, inside, radial(ctx, 48, 44, 58, glow, glow, ground));
+    if (quality > 3) {
+      ctx.save();
+      ctx.beginPath();
+      inside(ctx);
+      ctx.clip();
+      rays(ctx, 48, 46, 74, '#FFFFFF');
+      ctx.restore();
+    }
+    hollow(ctx, inside, frame.rim, 7, 0, 3);
+    icon(ctx, name, 48, 45, 66);
+    if (quality > 4) {
+      solid(
+        ctx,
+        pebble(
+          [
+            [48, -5],
+            [57, 4],
+            [48, 13],
+            [39, 4],
+          ],
+          1.5,
+        ),
+        quality > 5 ? tones.gold : tones.coral,
+        { x: 48, y: 4, r: 9, rim: 1.8 },
+      );
+    }
+    if (count)
+      lettering(ctx, count, 86, 78, {
+        size: 21,
+        font: fonts.number,
+        align: 'right',
+        rim: 5,
+        ink: { fill: ['#fff', '#FFF7DA'], rim: frame.rim },
+      });
+  });
+}
+
+/** What the player owns, with the way to more of it. */
+export function counter(ctx, name, amount, x, y, w = 214) {
+  const h = 42;
+  ctx.save();
+  castShadow(ctx, 'rgba(2,8,28,.5)', 5, 0, 3);
+  fillShape(ctx, slab(x, y, w, h, h / 2), tones.gold.rim);
+  ctx.restore();
+  fillShape(ctx, slab(x + 1.5, y + 1.5, w - 3, h - 3, h / 2 - 1.5), vertical(ctx, y, y + h, '#FFE27A', '#E08A00'));
+  const glass = slab(x + 4, y + 4, w - 8, h - 8, h / 2 - 4);
+  fillShape(ctx, glass, vertical(ctx, y, y + h, '#06193F', '#0E3C82'));
+  hollow(ctx, glass, 'rgba(0,6,26,.9)', 6, 0, 3);
+  icon(ctx, name, x + 20, y + h / 2, 52);
+  lettering(ctx, amount, x + w - 46, y + h / 2, {
+    size: 23,
+    font: fonts.number,
+    ink: inks.amount,
+    align: 'right',
+    rim: 4,
+  });
+  plusButton(ctx, x + w - 18, y + h / 2);
+}
+
+export function plusButton(ctx, x, y, look = 'normal') {
+  const middle = keycap(ctx, x - 21, y - 21, 42, 42, 16, BUTTONS.green, look === 'pressed');
+  ctx.save();
+  ctx.lineCap = 'round';
+  const plus = (c) => {
+    c.moveTo(x - 8, middle);
+    c.lineTo(x + 8, middle);
+    c.moveTo(x, middle - 8);
+    c.lineTo(x, middle + 8);
+  };
+  outline(ctx, plus, 0, 1, '#0B6330', 9.5);
+  outline(ctx, plus, 0, 0, '#fff', 5.4);
+  ctx.restore();
+}
+
+export const RANKS = [
+  { from: 10, tone: tones.red },
+  { from: 7, tone: tones.orange },
+  { from: 4, tone: tones.violet },
+  { from: 1, tone: tones.sky },
+];
+
+export function vipBadge(ctx, level, x, y, scale = 1) {
+  const { tone } = RANKS.find((rank) => level >= rank.from);
+  placed(ctx, x, y, 0, scale, () => {
+    for (const side of [-1, 1]) {
+      placed(ctx, side * 46, 0, 0, [side, 1], () => {
+        for (const [turn, length] of [
+          [0.5, 15],
+          [0, 20],
+          [-0.5, 18],
+        ]) {
+          placed(ctx, 0, 0, turn, 1, () =>
+            solid(ctx, pen(`M-8 -6Q${length} -9 ${length + 4} -2Q${length} 7 -8 6Z`), tones.gold, { r: 14, rim: 1.8 }),
+          );
+        }
+      });
+    }
+    const shape = pebble(
+      [
+        [-44, -19],
+        [44, -19],
+        [52, 0],
+        [44, 19],
+        [-44, 19],
+        [-52, 0],
+      ],
+      5,
+    );
+    solid(ctx, shape, tones.gold, { r: 40 });
+    solid(
+      ctx,
+      pebble(
+        [
+          [-41, -14],
+          [41, -14],
+          [47, 0],
+          [41, 14],
+          [-41, 14],
+          [-47, 0],
+        ],
+        4,
+      ),
+      tone,
+      { r: 36, rim: 1.6 },
+    );
+    lettering(ctx, `VIP${level}`, 0, 0, {
+      size: 25,
+      font: fonts.number,
+      ink: { fill: ['#fff', '#FFF0A0', '#FFD040'], rim: tone.rim },
+      rim: 5,
+    });
+  });
+}

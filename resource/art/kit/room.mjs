@@ -1,0 +1,101 @@
+import { label, lettering } from '../base/lettering.mjs';
+import { glow } from '../base/light.mjs';
+import { TAU } from '../base/numbers.mjs';
+import { fonts, inks, tones } from '../base/palette.mjs';
+import { contour, disc, fillShape, hollow, pen, placed, slab, solid, vertical } from '../base/solid.mjs';
+import { icon } from '../icons/icons.mjs';
+import { button } from './buttons.mjs';
+import { dial } from './dials.mjs';
+import { progressBar } from './parts.mjs';
+import { portrait } from './portraits.mjs';
+
+/** A square key with a plus or a minus sign. */
+export function stepKey(ctx, x, y, size, plus, kind) {
+  button(ctx, '', x - size / 2, y - size / 2, size, size, { kind });
+  const arm = size * 0.17;
+  const level = y - size * 0.045;
+  const mark = (c) => {
+    c.moveTo(x - arm, level);
+    c.lineTo(x + arm, level);
+    if (!plus) return;
+    c.moveTo(x, level - arm);
+    c.lineTo(x, level + arm);
+  };
+  ctx.save();
+  ctx.lineCap = 'round';
+  contour(ctx, mark, 'rgba(6,40,70,.75)', size * 0.2, 0, 1.4);
+  contour(ctx, mark, '#fff', size * 0.115);
+  ctx.restore();
+}
+
+/** A seat's picture, name and coins; `side` says where the picture sits. The player's own is golden. */
+export function purse(ctx, { who, name, coins, own }, x, y, side) {
+  const [w, h] = [198, 58];
+  const left = side < 0 ? x : x - w;
+  const top = y - h / 2;
+  const tone = own ? tones.gold : tones.sky;
+  solid(ctx, slab(left + 2, top + 2, w - 4, h - 4, 20), tone, { x: left + w / 2, y, r: w * 0.5, rim: 2 });
+  const glass = slab(left + 8, top + 8, w - 16, h - 16, 14);
+  fillShape(ctx, slab(left + 6.5, top + 6.5, w - 13, h - 13, 15.5), tone.rim);
+  fillShape(ctx, glass, vertical(ctx, top, top + h, ...(own ? ['#0A2A6E', '#1A56B4'] : ['#0A2458', '#123F88'])));
+  hollow(ctx, glass, 'rgba(0,6,30,.8)', 6, 0, 3);
+  const text = side < 0 ? left + 66 : left + 16;
+  label(ctx, name, text, y - 11, { size: 17, color: own ? '#FFE9A0' : '#CDEBFF' });
+  icon(ctx, '金币', text + 9, y + 11, 22);
+  lettering(ctx, coins, text + 23, y + 11, { size: 18, font: fonts.number, ink: inks.amount, align: 'left', rim: 4 });
+  portrait(ctx, who, side < 0 ? left + 32 : left + w - 32, y - 1, 33);
+}
+
+/** A skill with what is left of it; while it cools, a shadow runs round like a clock. */
+export function skillButton(ctx, { name, count, active, cooling = 0 }, x, y, r = 36) {
+  placed(ctx, x, y, 0, 1, () => {
+    if (active) glow(ctx, 0, 0, r * 1.9, '#FFE27A', 1);
+    dial(ctx, r, 'blue');
+    if (active) contour(ctx, disc(0, 0, r + 3), '#FFF6C4', 3.5);
+    icon(ctx, name, 0, -1, r * 1.5);
+    if (cooling) {
+      const shade = (c) => {
+        c.moveTo(0, 0);
+        c.arc(0, 0, r - 7, -Math.PI / 2 + TAU * (1 - cooling), -Math.PI / 2 + TAU);
+        c.closePath();
+      };
+      fillShape(ctx, shade, 'rgba(4,14,60,.68)');
+    }
+    solid(ctx, disc(r * 0.72, r * 0.68, 13), tones.navy, { x: r * 0.72, y: r * 0.68, r: 13, rim: 1.8, edge: 0.6 });
+    label(ctx, String(count), r * 0.72, r * 0.68, { size: 17, font: fonts.number, align: 'center' });
+  });
+}
+
+export function taskCard(ctx, x, y) {
+  const [w, h] = [172, 84];
+  fillShape(ctx, slab(x, y, w, h, 18), 'rgba(140,215,255,.7)');
+  fillShape(
+    ctx,
+    slab(x + 2, y + 2, w - 4, h - 4, 16),
+    vertical(ctx, y, y + h, 'rgba(18,84,168,.92)', 'rgba(8,40,108,.92)'),
+  );
+  icon(ctx, '金宝箱', x + 36, y + 42, 52);
+  label(ctx, '捕获鲨鱼', x + 68, y + 28, { size: 21 });
+  progressBar(ctx, x + 70, y + 48, 88, 18, 0.6, { text: '3 / 5' });
+}
+
+/** The tab at the edge that draws the menu in. */
+export function menuTab(ctx, y) {
+  const leaf = (w, h) =>
+    pen(
+      `M-20 ${y - h}L${w - 16} ${y - h + 10}Q${w} ${y - h + 13} ${w} ${y - h + 28}L${w} ${y + h - 28}Q${w} ${y + h - 13} ${w - 16} ${y + h - 10}L-20 ${y + h}Z`,
+    );
+  solid(ctx, leaf(58, 52), tones.gold, { x: 20, y, r: 46, rim: 2.4 });
+  fillShape(ctx, leaf(51, 44), tones.navy.rim);
+  fillShape(ctx, leaf(49, 42), vertical(ctx, y - 42, y + 42, '#4FB0FA', '#1F78E0', '#0D3F9E'));
+  ctx.save();
+  ctx.lineCap = ctx.lineJoin = 'round';
+  const arrow = (c) => {
+    c.moveTo(17, y - 13);
+    c.lineTo(31, y);
+    c.lineTo(17, y + 13);
+  };
+  contour(ctx, arrow, '#08276E', 12, 0, 1.5);
+  contour(ctx, arrow, '#fff', 7);
+  ctx.restore();
+}
