@@ -1,0 +1,71 @@
+import { Rectangle, Texture } from 'pixi.js';
+import { getBytes, getJson, getTexture } from '../resources';
+import { type ArmatureFile, type Rig, readArmatures } from './read';
+
+/** Where the pictures of an armature lie on its `_tex_png`: the content of its `_tex_json`. */
+export interface ArmatureSheet {
+  frames: Record<string, readonly [x: number, y: number, width: number, height: number]>;
+}
+
+/** One armature file with its pictures. It lives as long as anyone uses it: a factory or a display. */
+export class ArmatureData {
+  readonly rigs: ReadonlyMap<string, Rig>;
+  readonly pictures: readonly Texture[];
+  /** White shapes of the pictures that flash. */
+  readonly shapes: readonly (Texture | undefined)[];
+  private users = 0;
+
+  constructor(
+    readonly file: ArmatureFile,
+    { frames }: ArmatureSheet,
+    page: Texture,
+    private readonly forget: () => void = () => {},
+  ) {
+    // The page may itself be a part of a larger one, without its clear edges.
+    const [left, top] = [page.frame.x - (page.trim?.x ?? 0), page.frame.y - (page.trim?.y ?? 0)];
+    const cut = (name: string): Texture => {
+      const frame = frames[name];
+      if (!frame) throw new Error(`the picture "${name}" is not on the sheet`);
+      const [x, y, width, height] = frame;
+      return new Texture({ source: page.source, frame: new Rectangle(left + x, top + y, width, height), label: name });
+    };
+    this.rigs = new Map(file.rigs.map((rig) => [rig.name, rig]));
+    this.pictures = file.pictures.map(({ name }) => cut(name));
+    this.shapes = file.pictures.map(({ shape }) => (shape ? cut(shape) : undefined));
+  }
+
+  /** An armature by its name; a file that holds just one gives that, whatever it is called. */
+  rig(name: string): Rig | undefined {
+    return this.rigs.get(name) ?? (this.rigs.size === 1 ? this.file.rigs[0] : undefined);
+  }
+  hold(): this {
+    this.users++;
+    return this;
+  }
+  release(): void {
+    if (--this.users) return;
+    this.forget();
+    for (const texture of this.pictures) texture.destroy();
+    for (const texture of this.shapes) texture?.destroy();
+  }
+}
+
+const loaded = new Map<string, ArmatureData>();
+
+/** The data of a resource whose files are there: read once, however many names and factories it serves. */
+export const armatureData = (resource: string): ArmatureData | undefined => {
+  const known = loaded.get(resource);
+  if (known) return known;
+  const bytes = getBytes(`${resource}_ske_dbbin`);
+  const sheet = getJson<ArmatureSheet>(`${resource}_tex_json`);
+  const page = getTexture(`${resource}_tex_png`);
+  if (!bytes || !sheet || !page) return undefined;
+  try {
+    const data = new ArmatureData(readArmatures(bytes), sheet, page, () => loaded.delete(resource));
+    loaded.set(resource, data);
+    return data;
+  } catch (error) {
+    console.error(`[Animation] ${resource}:`, error);
+    return undefined;
+  }
+};
