@@ -81,6 +81,9 @@ export function compile({ light = '#FFFFFF', box, bones, slots, animations }, dr
   };
   const clips = Object.entries(animations).map(([name, { length, times = 1, over, events = {}, moves }]) => {
     if (over && !animations[over]) throw wrong(`"${name}" is laid over "${over}", which is no animation`, over);
+    for (const [event, time] of Object.entries(events)) {
+      if (!(time >= 0 && time <= length)) throw wrong(`"${name}" ends before its event "${event}"`, event);
+    }
     const tracks = tracksOf(rig, places, moves);
     const loose = names.map((each) => bones[each].loose);
     return {

@@ -49,9 +49,9 @@ export function write(rigs, pictures) {
     real(...rig.rest);
     list(rig.clips, (clip) => {
       text(clip.name);
+      int(clip.over);
       real(clip.length);
       int(clip.times);
-      int(clip.over);
       list(clip.events, ([name, time]) => {
         text(name);
         real(time);
