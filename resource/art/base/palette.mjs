@@ -40,5 +40,7 @@ export const inks = {
   onGold: { fill: ['#FFFFFF', '#FFFBE0'], rim: '#9A4300' },
   onBlue: { fill: ['#FFFFFF', '#E4F6FF'], rim: '#0B3F94' },
   onGreen: { fill: ['#FFFFFF', '#F1FFE0'], rim: '#0B6330' },
+  onRed: { fill: ['#FFFFFF', '#FFF1E4'], rim: '#8E0F30' },
+  onViolet: { fill: ['#FFFFFF', '#F6EAFF'], rim: '#3A149C' },
   onGrey: { fill: ['#F2F6FB', '#DDE6F0'], rim: '#4A5B75' },
 };

@@ -121,6 +121,18 @@ export function radial(ctx, x, y, r, ...colors) {
   return fade;
 }
 
+/** A soft oval light, gone at its edge. */
+export function sheen(ctx, x, y, rx, ry, color, strength = 1) {
+  const alpha = (part) =>
+    color +
+    Math.round(255 * part * strength)
+      .toString(16)
+      .padStart(2, '0');
+  placed(ctx, x, y, 0, [rx, ry], () =>
+    fillShape(ctx, disc(0, 0, 1), radial(ctx, 0, 0, 1, alpha(1), alpha(0.55), alpha(0.16), alpha(0))),
+  );
+}
+
 /**
  * The one way a thing is made solid: deep rim, thicker on the shadow side, lit body,
  * shade gathering at the lower right and a crisp light along the upper left edge.

@@ -14,6 +14,14 @@ export const BUTTONS = {
     glow: '#C9FF8F',
     ink: inks.onGreen,
   },
+  red: { rim: '#6E0A24', lip: '#B01434', face: ['#FF9A86', '#FF5A52', '#E02B48'], glow: '#FFB09A', ink: inks.onRed },
+  violet: {
+    rim: '#26107C',
+    lip: '#4620C0',
+    face: ['#C9A6FF', '#9A63FA', '#7038E2'],
+    glow: '#DCC0FF',
+    ink: inks.onViolet,
+  },
   grey: { rim: '#2C3B55', lip: '#56687F', face: ['#C6D2DF', '#9DADC0', '#8697AC'], glow: '#D8E2EC', ink: inks.onGrey },
 };
 

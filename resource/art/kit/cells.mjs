@@ -13,6 +13,7 @@ import {
   slab,
   solid,
   vertical,
+  within,
 } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 import { BUTTONS, keycap } from './buttons.mjs';
@@ -57,48 +58,24 @@ export const qualities = [
   },
 ];
 
-export function itemCell(ctx, name, quality, count, x, y, size = 96) {
+/** The ground of a cell for an item, 96 by 96 units. */
+export function cellGround(ctx, quality) {
   const { frame, glow, ground } = qualities[quality - 1];
-  placed(ctx, x, y, 0, size / 96, () => {
-    solid(ctx, slab(2, 2, 92, 92, 18), frame, { x: 48, y: 48, r: 50, rim: 2 });
-    const inside = slab(8, 8, 80, 80, 13);
-    fillShape(ctx, slab(6.5, 6.5, 83, 83, 14.5), frame.rim);
-    fillShape(ctx, inside, radial(ctx, 48, 44, 58, glow, glow, ground));
-    if (quality > 3) {
-      ctx.save();
-      ctx.beginPath();
-      inside(ctx);
-      ctx.clip();
-      rays(ctx, 48, 46, 74, '#FFFFFF');
-      ctx.restore();
-    }
-    hollow(ctx, inside, frame.rim, 7, 0, 3);
-    icon(ctx, name, 48, 45, 66);
-    if (quality > 4) {
-      solid(
-        ctx,
-        pebble(
-          [
-            [48, -5],
-            [57, 4],
-            [48, 13],
-            [39, 4],
-          ],
-          1.5,
-        ),
-        quality > 5 ? tones.gold : tones.coral,
-        { x: 48, y: 4, r: 9, rim: 1.8 },
-      );
-    }
-    if (count)
-      lettering(ctx, count, 86, 78, {
-        size: 21,
-        font: fonts.number,
-        align: 'right',
-        rim: 5,
-        ink: { fill: ['#fff', '#FFF7DA'], rim: frame.rim },
-      });
-  });
+  solid(ctx, slab(2, 2, 92, 92, 18), frame, { x: 48, y: 48, r: 50, rim: 2 });
+  const inside = slab(8, 8, 80, 80, 13);
+  fillShape(ctx, slab(6.5, 6.5, 83, 83, 14.5), frame.rim);
+  fillShape(ctx, inside, radial(ctx, 48, 44, 58, glow, glow, ground));
+  if (quality > 3) within(ctx, inside, () => rays(ctx, 48, 46, 74, '#FFFFFF'));
+  hollow(ctx, inside, frame.rim, 7, 0, 3);
+  if (quality > 4) {
+    const jewel = [
+      [48, 0.5],
+      [56, 8],
+      [48, 15.5],
+      [40, 8],
+    ];
+    solid(ctx, pebble(jewel, 1.5), quality > 5 ? tones.gold : tones.coral, { x: 48, y: 8, r: 8, rim: 1.6 });
+  }
 }
 
 /** What the player owns, with the way to more of it. */

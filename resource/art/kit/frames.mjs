@@ -1,5 +1,4 @@
-import { lettering } from '../base/lettering.mjs';
-import { fonts, inks, tones } from '../base/palette.mjs';
+import { tones } from '../base/palette.mjs';
 import {
   castShadow,
   fillShape,
@@ -48,7 +47,7 @@ export function shell(c, tone, r = 26, ribs = 5) {
 export function windowFrame(ctx, x, y, w, h) {
   const ringAt = (inset) => slab(x + inset, y + inset, w - inset * 2, h - inset * 2, 40 - inset);
   ctx.save();
-  castShadow(ctx, 'rgba(2,8,28,.6)', 22, 0, 10);
+  castShadow(ctx, 'rgba(2,8,28,.6)', 8, 0, 3);
   fillShape(ctx, ringAt(2), tones.gold.rim);
   ctx.restore();
   fillShape(ctx, ringAt(10), vertical(ctx, y, y + h, '#7FDCFF', '#3CA2F8', '#2377E6', '#3C9AF6'));
@@ -68,30 +67,6 @@ export function windowFrame(ctx, x, y, w, h) {
       shell(ctx, tones.gold, 32);
       pearl(ctx, 0, 1, 7.5);
     });
-  }
-}
-
-/**
- * Pictures that stretch: size in pixels, `pad` around the body for its shadow, `cut` from each side.
- * The frame is taller than wide because its colour runs from top to bottom.
- */
-export const skins = {
-  windowFrame: { width: 220, height: 420, pad: 36, cut: 100, draw: windowFrame },
-};
-
-export function drawSkin(ctx, { width, height, pad, draw }) {
-  draw(ctx, pad, pad, width - pad * 2, height - pad * 2);
-}
-
-/** Lays a skin's picture over x, y, w, h: corners keep their size, edges and middle stretch. */
-export function stretch(ctx, picture, { width, height, pad, cut }, x, y, w, h) {
-  const spans = (from, length, whole) => [
-    [0, cut, from - pad, cut],
-    [cut, whole - cut * 2, from - pad + cut, length + pad * 2 - cut * 2],
-    [whole - cut, cut, from + length + pad - cut, cut],
-  ];
-  for (const [sx, sw, dx, dw] of spans(x, w, width)) {
-    for (const [sy, sh, dy, dh] of spans(y, h, height)) ctx.drawImage(picture, sx, sy, sw, sh, dx, dy, dw, dh);
   }
 }
 
@@ -140,12 +115,9 @@ export function fin(c, tone, length, rays = 4) {
   }
 }
 
-/** The plate that carries a window's name; x, y is its middle. */
-export function titlePlate(ctx, text, x, y) {
-  ctx.font = `50px "${fonts.title.family}"`;
-  const half = ctx.measureText(text).width / 2 + 62;
-  placed(ctx, x + half - 12, y + 4, 0, 1, () => fin(ctx, tones.coral, 74));
-  placed(ctx, x - half + 12, y + 4, 0, [-1, 1], () => fin(ctx, tones.coral, 74));
+/** The plate that carries a window's name; x, y is its middle, `half` the half of its width. */
+export function namePlate(ctx, x, y, half) {
+  for (const side of [-1, 1]) placed(ctx, x + side * (half - 12), y + 4, 0, [side, 1], () => fin(ctx, tones.coral, 74));
   const plate = pen(
     `M${-half + 26} -34Q0 -42 ${half - 26} -34C${half - 4} -32 ${half + 6} -14 ${half + 6} 1C${half + 6} 18 ${half - 4} 33 ${half - 26} 34Q0 42 ${-half + 26} 34C${-half + 4} 33 ${-half - 6} 18 ${-half - 6} 1C${-half - 6} -14 ${-half + 4} -32 ${-half + 26} -34Z`,
   );
@@ -159,7 +131,6 @@ export function titlePlate(ctx, text, x, y) {
     tube(ctx, plate, 9, tones.gold, 2.6);
     placed(ctx, 0, -36, 0, 1, () => shell(ctx, tones.gold, 20));
     pearl(ctx, 0, -36, 7.5);
-    lettering(ctx, text, 0, 3, { size: 50, ink: inks.title, rim: 9 });
   });
 }
 
