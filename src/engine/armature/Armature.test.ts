@@ -1,6 +1,8 @@
 import { Container, Texture } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildArmature } from '../../../tools/pack/armature/index.mjs';
+import { Group, stage } from '../display';
+import { getBytes } from '../resources';
 import { onStepError, ticker } from '../ticker';
 import type { Armature } from './Armature';
 import { ArmatureData } from './ArmatureData';
@@ -49,6 +51,12 @@ const frames = Object.fromEntries(
   textures.map(({ name, canvas }) => [name, [0, 0, canvas.width, canvas.height] as const]),
 );
 const dataOf = (): ArmatureData => new ArmatureData(readArmatures(bytes.slice().buffer), { frames }, Texture.WHITE);
+
+vi.mock('../resources', () => ({
+  getBytes: vi.fn((key: string) => (key === 'boxer_ske_dbbin' ? bytes.slice().buffer : undefined)),
+  getJson: () => ({ frames }),
+  getTexture: () => Texture.WHITE,
+}));
 
 const factory = new ArmatureFactory();
 let boxer: Armature;
@@ -199,15 +207,36 @@ test('a slot has a box that moves with it, and the armature one that stays', () 
   expect(boxer.width).toBe(122);
 });
 
-test('data lives as long as anyone uses it', () => {
-  const data = dataOf();
-  factory.register('shared', data);
-  new ArmatureFactory().register('own', data);
-  const last = factory.build('boxer', 'shared');
-  factory.clear();
-  expect(data.pictures[0].destroyed).toBe(false);
+test('a file is read once for all who use it, and again after the last has gone', () => {
+  const read = vi.mocked(getBytes);
+  const own = new ArmatureFactory();
+  expect([factory.add('one', 'boxer'), own.add('two', 'boxer'), own.add('three', 'nobody')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  const last = factory.build('whatever the only one is called', 'one');
+  own.clear();
+  factory.remove('one');
+  expect(factory.add('one', 'boxer')).toBe(true);
+  expect(read.mock.calls.filter(([key]) => key === 'boxer_ske_dbbin').length).toBe(1);
+  factory.remove('one');
+  last.play('strike', 1);
+  pass(0.3);
+  expect([last.hasArt, last.playing]).toEqual([true, true]);
   last.destroy();
-  expect(data.pictures[0].destroyed).toBe(false);
+  factory.add('one', 'boxer');
+  expect(read.mock.calls.filter(([key]) => key === 'boxer_ske_dbbin').length).toBe(2);
+});
+
+test('what stands in a slot learns that it is on the stage', () => {
+  const seen: string[] = [];
+  const button = new Group();
+  button.on('onStage', () => seen.push('on')).on('offStage', () => seen.push('off'));
+  stage.addChild(boxer);
+  boxer.slot('arm')!.display = button;
+  boxer.slot('arm')!.display = undefined;
+  expect(seen).toEqual(['on', 'off']);
 });
 
 test('damaged, cut and foreign files are refused', () => {

@@ -1,4 +1,5 @@
-import { Container, type DestroyOptions, type PointData, type Rectangle } from 'pixi.js';
+import type { DestroyOptions, PointData, Rectangle } from 'pixi.js';
+import { Group } from '../display';
 import { ticker } from '../ticker';
 import type { ArmatureData } from './ArmatureData';
 import { BONE, lay, SLOT, solve, worldOf } from './pose';
@@ -27,7 +28,7 @@ const missing = (name: string): Clip => ({
  * after every pass, and `complete` after the last one; listeners get an `ArmatureEvent`. They may do anything: start another
  * play, change slots, destroy the armature. Without data it shows nothing but plays and reports all the same.
  */
-export class Armature extends Container {
+export class Armature extends Group {
   /** 0 freezes. */
   timeScale = 1;
   /** Where a pool finds it again. */
@@ -84,8 +85,8 @@ export class Armature extends Container {
   }
 
   /** Plays so many times, 0 without end, by itself as often as the animation wants; the first pass may begin later. */
-  play(animation = this.animation || this.animations[0] || '', times = -1, from = 0): void {
-    const clip = this.find(animation);
+  play(animation?: string, times = -1, from = 0): void {
+    const clip = this.find(animation || this.animation || this.animations[0] || '');
     const passes = clip.length ? (times < 0 ? clip.times : times) : 1;
     this.begin(clip, from, clip.over ?? (passes ? undefined : clip));
     this.passes = passes || Number.POSITIVE_INFINITY;

@@ -1,5 +1,6 @@
-import { Rectangle, Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { getBytes, getJson, getTexture } from '../resources';
+import { cut } from '../textures';
 import { type ArmatureFile, type Rig, readArmatures } from './read';
 
 /** Where the pictures of an armature lie on its `_tex_png`: the content of its `_tex_json`. */
@@ -21,17 +22,14 @@ export class ArmatureData {
     page: Texture,
     private readonly forget: () => void = () => {},
   ) {
-    // The page may itself be a part of a larger one, without its clear edges.
-    const [left, top] = [page.frame.x - (page.trim?.x ?? 0), page.frame.y - (page.trim?.y ?? 0)];
-    const cut = (name: string): Texture => {
-      const frame = frames[name];
-      if (!frame) throw new Error(`the picture "${name}" is not on the sheet`);
-      const [x, y, width, height] = frame;
-      return new Texture({ source: page.source, frame: new Rectangle(left + x, top + y, width, height), label: name });
+    const picture = (name: string): Texture => {
+      const place = frames[name];
+      if (!place) throw new Error(`the picture "${name}" is not on the sheet`);
+      return cut(page, ...place);
     };
     this.rigs = new Map(file.rigs.map((rig) => [rig.name, rig]));
-    this.pictures = file.pictures.map(({ name }) => cut(name));
-    this.shapes = file.pictures.map(({ shape }) => (shape ? cut(shape) : undefined));
+    this.pictures = file.pictures.map(({ name }) => picture(name));
+    this.shapes = file.pictures.map(({ shape }) => (shape ? picture(shape) : undefined));
   }
 
   /** An armature by its name; a file that holds just one gives that, whatever it is called. */
@@ -43,10 +41,7 @@ export class ArmatureData {
     return this;
   }
   release(): void {
-    if (--this.users) return;
-    this.forget();
-    for (const texture of this.pictures) texture.destroy();
-    for (const texture of this.shapes) texture?.destroy();
+    if (--this.users === 0) this.forget();
   }
 }
 

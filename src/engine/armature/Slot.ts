@@ -7,7 +7,7 @@ import type { Box, Rig, SlotData } from './read';
 export class Slot {
   readonly name: string;
   private readonly look?: Look;
-  /** Stands in the armature's display list for as long as that lives; live objects hang on it. */
+  /** Takes the picture's place in the armature's depth; live objects hang on it. */
   private readonly holder = new Holder();
   private live?: Container | null;
   private hidden = false;

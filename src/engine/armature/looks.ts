@@ -1,4 +1,5 @@
-import { Container, Mesh, MeshGeometry, Sprite, type Texture } from 'pixi.js';
+import { type Container, Mesh, MeshGeometry, Sprite, type Texture } from 'pixi.js';
+import { Group } from '../display';
 import type { ArmatureData } from './ArmatureData';
 import { bend, COLUMNS, type Ribbon, ribbonOf } from './pose';
 import type { Box, Rig, SlotData } from './read';
@@ -11,7 +12,7 @@ export interface Look {
 }
 
 /** The renderer asks for its place; the armature has written that already. */
-export class Holder extends Container {
+export class Holder extends Group {
   override updateLocalTransform(): void {}
 
   hang(world: Float32Array, bone: number, alpha: number): void {

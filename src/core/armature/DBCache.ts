@@ -1,0 +1,69 @@
+import type { Armature } from '../../engine/armature/Armature';
+import { fetchRes } from '../../engine/resources';
+import { DBFactory } from './DBFactory';
+import { keyOf, wake } from './pooled';
+
+const FILES = ['_ske_dbbin', '_tex_json', '_tex_png'];
+
+/** Skeletal animations that are loaded when they are first wanted, and kept until the program ends. */
+export class DBCache {
+  private static made?: DBCache;
+  private readonly caches = new Map<string, Armature[]>();
+
+  static Inst(): DBCache {
+    DBCache.made ??= new DBCache();
+    return DBCache.made;
+  }
+
+  /** Hands over an idle display at once, or a new one when its files are there; an empty one when they don't come. */
+  asyncGet(resource: string, callback: (display: Armature) => void, data = '', armature = 'armatureName'): void {
+    const name = data || `group${resource}`;
+    const idle = this.caches.get(keyOf(resource, name))?.pop();
+    if (idle) {
+      callback(wake(idle));
+      return;
+    }
+    let waiting = FILES.length;
+    const arrived = (): void => {
+      if (--waiting === 0) callback(this.make(resource, name, armature));
+    };
+    for (const file of FILES) fetchRes(resource + file, arrived);
+  }
+  get(resource: string, data = 'armatureName', armature = 'armatureName'): Armature {
+    const idle = this.caches.get(keyOf(resource, data))?.pop();
+    return idle ? wake(idle) : this.make(resource, data, armature);
+  }
+
+  revert(display?: Armature | null): void {
+    if (!display || display.destroyed) return;
+    const key = display.key ?? '';
+    const pool = this.caches.get(key) ?? [];
+    this.caches.set(key, pool);
+    // An empty one would keep standing in for art that may have come meanwhile.
+    if (pool.includes(display) || !display.hasArt || !key) {
+      this.destroy(display);
+      return;
+    }
+    display.stop();
+    display.clocked = false;
+    display.visible = false;
+    display.removeFromParent();
+    pool.push(display);
+  }
+  destroy(display?: Armature | null): void {
+    if (!display) return;
+    const pool = this.caches.get(display.key ?? '');
+    if (pool?.includes(display)) pool.splice(pool.indexOf(display), 1);
+    try {
+      display.destroy();
+    } catch (error) {
+      console.warn('[DB] dispose fail', error);
+    }
+  }
+
+  private make(resource: string, data: string, armature: string): Armature {
+    const display = DBFactory.instance.creatArmature(resource, data, armature);
+    display.key = keyOf(resource, data);
+    return display;
+  }
+}
