@@ -11,7 +11,12 @@ const chance = (i, kind = 0) => ((i + 1) * SCATTER[kind]) % 1;
 
 // ── Declaring many bones at once ─────────────────────────────────────────────
 
-/** Bones in line, each the child of the one before: `names` to move them, `bones` to declare them. */
+/**
+ * Bones in line, each the child of the one before: `names` to move them, `bones` to declare them.
+ * @param {string} name
+ * @param {number} count
+ * @param {{ step: number[], parent?: string, at?: number[], turn?: number, curl?: number, loose?: number }} way
+ */
 export function chain(name, count, { parent, at, turn, curl, step, loose }) {
   const names = Array.from({ length: count }, (_, i) => `${name}${i + 1}`);
   const link = (i) => (i ? { parent: names[i - 1], at: step, turn: curl, loose } : { parent, at, turn, loose });
