@@ -1,35 +1,164 @@
-import type { Texture } from 'pixi.js';
-import type { ResourceList } from './resourceList';
+import { ImageSource, Rectangle, Texture } from 'pixi.js';
+import type { ResourceEntry, ResourceList } from './resourceList';
 
-/** What a key gives: a picture, parsed data, text, bytes. */
-export interface Resources {
-  image: Texture;
-  json: unknown;
-  text: string;
-  binary: ArrayBuffer;
+/** How bytes and pictures come in: the page's own ways, or those of a test. */
+export interface Loader {
+  fetch(url: string): Promise<Response>;
+  picture(url: string): Promise<Texture>;
 }
 
-/** Takes in a resource list; every URL passes through `resolve`, which knows the version map. */
-export const useResourceList = (_list: ResourceList, _root: string): void => {
-  throw new Error('not built yet');
+const TRIES = 3;
+
+const pageLoader: Loader = {
+  fetch: (url) => fetch(url),
+  async picture(url) {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new Error(`${answer.status} ${url}`);
+    const bitmap = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' });
+    return new Texture({ source: new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha' }) });
+  },
+};
+
+let loader = pageLoader;
+let list: ResourceList = { resources: {}, groups: {} };
+let root = '';
+let resolve = (path: string): string => path;
+
+/** Takes in a resource list; its paths lie under `base`. */
+export const useResourceList = (taken: ResourceList, base: string, by: Loader = pageLoader): void => {
+  list = taken;
+  root = base;
+  loader = by;
+  loaded.clear();
+  loading.clear();
+  groups.clear();
+  for (const [name, keys] of Object.entries(taken.groups)) groups.set(name, { members: keys, held: 0 });
 };
 /** Puts a rule between every resource path and its real address. */
-export const setUrlRule = (_rule: (path: string) => string): void => {};
+export const setUrlRule = (rule: (path: string) => string): void => {
+  resolve = rule;
+};
+export const urlOf = (path: string): string => resolve(root + path);
 
+// ── Keys ─────────────────────────────────────────────────────────────────────
+
+type Content = Texture | string | ArrayBuffer | object;
+const loaded = new Map<string, Content>();
+const loading = new Map<string, Promise<boolean>>();
+
+/** The listed form of a key: pictures are also known without their ending. */
+const listed = (key: string): string | undefined => {
+  if (!key) return undefined;
+  if (Object.hasOwn(list.resources, key)) return key;
+  const picture = `${key}_png`;
+  return Object.hasOwn(list.resources, picture) ? picture : undefined;
+};
 /** Whether the list knows a key, with or without its `_png` ending. */
-export const hasRes = (_key: string): boolean => false;
-export const getTexture = (_key: string): Texture | undefined => undefined;
-export const getJson = <T>(_key: string): T | undefined => undefined;
-export const getText = (_key: string): string | undefined => undefined;
-export const getBytes = (_key: string): ArrayBuffer | undefined => undefined;
-/** Loads a key if need be; `done` runs exactly once, with nothing after a failure, and never before this returns. */
-export const fetchRes = (_key: string, _done: (found: boolean) => void): void => {
-  throw new Error('not built yet');
+export const hasRes = (key: string): boolean => listed(key) !== undefined;
+/** What the list says of a key: sounds find their address and loop points here. */
+export const entryOf = (key: string): ResourceEntry | undefined => {
+  const name = listed(key);
+  return name === undefined ? undefined : list.resources[name];
 };
+
+const get = <T extends Content>(key: string): T | undefined => {
+  const name = listed(key);
+  if (name === undefined) return undefined;
+  const content = loaded.get(name);
+  if (content || !isFrame(name)) return content as T | undefined;
+  return frameOf(name) as T | undefined;
+};
+export const getTexture = (key: string): Texture | undefined => {
+  const content = get(key);
+  return content instanceof Texture ? content : undefined;
+};
+export const getJson = <T>(key: string): T | undefined => get<T & object>(key);
+export const getText = (key: string): string | undefined => get<string>(key);
+export const getBytes = (key: string): ArrayBuffer | undefined => get<ArrayBuffer>(key);
+
+const isFrame = (name: string): boolean => list.resources[name].type === 'frame';
+/** A picture on a page is there as soon as its page is. */
+const frameOf = (name: string): Texture | undefined => {
+  const entry = list.resources[name];
+  if (entry.type !== 'frame') return undefined;
+  const page = loaded.get(entry.page);
+  if (!(page instanceof Texture)) return undefined;
+  const [x, y, width, height] = entry.at;
+  const [left, top, whole, high] = entry.trim ?? [0, 0, width, height];
+  const texture = new Texture({
+    source: page.source,
+    frame: new Rectangle(x, y, width, height),
+    orig: new Rectangle(0, 0, whole, high),
+    trim: entry.trim && new Rectangle(left, top, width, height),
+    label: name,
+  });
+  loaded.set(name, texture);
+  return texture;
+};
+
+const read = async (entry: ResourceEntry): Promise<Content> => {
+  if (entry.type === 'frame') throw new Error('A frame comes with its page');
+  const url = urlOf(entry.url);
+  if (entry.type === 'image') return loader.picture(url);
+  const answer = await loader.fetch(url);
+  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
+  if (entry.type === 'json' || entry.type === 'font') return (await answer.json()) as object;
+  return entry.type === 'text' ? answer.text() : answer.arrayBuffer();
+};
+
+const bring = (name: string): Promise<boolean> => {
+  const entry = list.resources[name];
+  if (entry.type === 'frame') return bring(entry.page);
+  // A sound plays from its address.
+  if (loaded.has(name) || entry.type === 'sound') return Promise.resolve(true);
+  const running = loading.get(name);
+  if (running) return running;
+  const attempt = async (left: number): Promise<boolean> => {
+    try {
+      const content = await read(entry);
+      if (loading.get(name) === job) loaded.set(name, content);
+      return true;
+    } catch (error) {
+      if (left > 1) return attempt(left - 1);
+      console.warn(`Url:${entry.url} has failed to load`, name, error);
+      return false;
+    }
+  };
+  const job: Promise<boolean> = attempt(TRIES).finally(() => {
+    if (loading.get(name) === job) loading.delete(name);
+  });
+  loading.set(name, job);
+  return job;
+};
+
+/** Loads a key if need be; `done` runs exactly once, after a failure with `false`, and never before this returns. */
+export const fetchRes = (key: string, done: (found: boolean) => void): void => {
+  const name = listed(key);
+  (name === undefined ? Promise.resolve(false) : bring(name)).then(done);
+};
+
+const outside = new Map<string, Promise<Texture | undefined>>();
 /** Loads the picture at an address outside the pack. */
-export const fetchPicture = (_url: string, _done: (texture?: Texture) => void): void => {
-  throw new Error('not built yet');
+export const fetchPicture = (url: string, done: (texture?: Texture) => void): void => {
+  let job = outside.get(url);
+  if (!job) {
+    job = loader.picture(url).catch(() => {
+      outside.delete(url);
+      return undefined;
+    });
+    outside.set(url, job);
+  }
+  job.then(done);
 };
+
+// ── Groups ───────────────────────────────────────────────────────────────────
+
+interface Held {
+  members: readonly string[];
+  /** How many loads have not been taken back. */
+  held: number;
+}
+const groups = new Map<string, Held>();
 
 export interface GroupEvents {
   /** `total` is never 0. */
@@ -37,12 +166,78 @@ export interface GroupEvents {
   /** Runs once at the end of the attempt, also when the group was there already; `failed` lists the keys that did not come. */
   done?: (failed: readonly string[]) => void;
 }
-export const hasGroup = (_name: string): boolean => false;
-export const isGroupLoaded = (_name: string): boolean => false;
-/** Makes a group of keys and of other groups; an existing one is replaced only when told so. */
-export const makeGroup = (_name: string, _members: readonly string[], _replace = false): boolean => false;
-/** Loads a group. Each load counts, and each release takes one back. */
-export const loadGroup = (_name: string, _events?: GroupEvents): void => {
-  throw new Error('not built yet');
+
+/** All keys of a group, those of groups within it included. */
+const keysOf = (name: string, seen = new Set<string>()): string[] => {
+  const group = groups.get(name);
+  if (!group || seen.has(name)) return [];
+  seen.add(name);
+  return group.members.flatMap((member) => {
+    const key = listed(member);
+    return groups.has(member) && (member !== name || !key) ? keysOf(member, seen) : key ? [key] : [];
+  });
 };
-export const releaseGroup = (_name: string): void => {};
+/** What really has to be there for a key. */
+const fileOf = (name: string): string => {
+  const entry = list.resources[name];
+  return entry.type === 'frame' ? entry.page : name;
+};
+const filesOf = (name: string): Set<string> => new Set(keysOf(name).map(fileOf));
+
+export const hasGroup = (name: string): boolean => groups.has(name);
+export const isGroupLoaded = (name: string): boolean => {
+  const group = groups.get(name);
+  if (!group?.held) return false;
+  for (const file of filesOf(name)) if (!loaded.has(file) && list.resources[file].type !== 'sound') return false;
+  return true;
+};
+/** Makes a group of keys and of other groups; an existing one is replaced only when told so. */
+export const makeGroup = (name: string, members: readonly string[], replace = false): boolean => {
+  const old = groups.get(name);
+  if (old && !replace) return false;
+  groups.set(name, { members, held: old?.held ?? 0 });
+  return true;
+};
+
+/** Loads a group. Each load counts, and each release takes one back. */
+export const loadGroup = (name: string, { progress, done }: GroupEvents = {}): void => {
+  const group = groups.get(name);
+  if (!group) {
+    Promise.resolve().then(() => done?.([name]));
+    return;
+  }
+  group.held++;
+  const files = [...filesOf(name)];
+  const total = Math.max(1, files.length);
+  const failed: string[] = [];
+  let ready = 0;
+  const jobs = files.map(async (file) => {
+    if (!(await bring(file))) failed.push(file);
+    progress?.(++ready, total);
+  });
+  Promise.all(jobs).then(() => {
+    if (!files.length) progress?.(1, 1);
+    done?.(failed);
+  });
+};
+
+/** Takes a load back; with the last one, what no other loaded group holds leaves the memory. */
+export const releaseGroup = (name: string): void => {
+  const group = groups.get(name);
+  if (!group?.held || --group.held) return;
+  const kept = new Set<string>();
+  for (const [other, { held }] of groups) if (held) for (const file of filesOf(other)) kept.add(file);
+  const gone = filesOf(name);
+  for (const file of gone) {
+    if (kept.has(file)) continue;
+    const content = loaded.get(file);
+    loaded.delete(file);
+    loading.delete(file);
+    // Never destroyed: what still shows it for a closing animation brings it back by itself.
+    if (content instanceof Texture) content.source.unload();
+  }
+  for (const key of loaded.keys()) {
+    const entry = list.resources[key];
+    if (entry.type === 'frame' && gone.has(entry.page) && !kept.has(entry.page)) loaded.delete(key);
+  }
+};

@@ -1,0 +1,79 @@
+import { Texture, TextureSource } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import * as resources from './resources';
+
+let asked: string[];
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  asked = [];
+  resources.useResourceList(
+    {
+      resources: {
+        page_a_png: { type: 'image', url: 'a.webp', size: [256, 256] },
+        coin_png: { type: 'frame', page: 'page_a_png', at: [10, 20, 30, 40], trim: [5, 6, 50, 60] },
+        table_json: { type: 'json', url: 'table.json' },
+        gone_json: { type: 'json', url: 'gone.json' },
+      },
+      groups: { coins: ['coin_png', 'table_json'], more: ['coins', 'coin'], broken: ['gone_json'], empty: [] },
+    },
+    'pack/',
+    {
+      fetch: async (url) => {
+        asked.push(url);
+        return url.includes('gone') ? new Response('', { status: 404 }) : new Response('{"a":1}');
+      },
+      picture: async (url) => {
+        asked.push(url);
+        return new Texture({ source: new TextureSource({ width: 256, height: 256 }) });
+      },
+    },
+  );
+});
+
+test('a picture on a page has its place, its whole size, and two names', async () => {
+  expect(resources.hasRes('coin')).toBe(true);
+  expect(resources.hasRes('constructor')).toBe(false);
+  expect(resources.getTexture('coin')).toBeUndefined();
+  resources.fetchRes('coin', () => {});
+  await settled();
+  const coin = resources.getTexture('coin_png');
+  expect(coin?.orig).toMatchObject({ width: 50, height: 60 });
+  expect(coin?.frame).toMatchObject({ x: 10, y: 20 });
+  expect(resources.getTexture('coin')).toBe(coin);
+});
+
+test('a group tells its progress and its failures once', async () => {
+  const told: unknown[] = [];
+  for (const name of ['more', 'broken', 'empty', 'unknown']) {
+    resources.loadGroup(name, { done: (failed) => told.push([name, failed]) });
+  }
+  expect(told).toEqual([]);
+  await settled();
+  expect(told).toHaveLength(4);
+  expect(told).toEqual(
+    expect.arrayContaining([
+      ['more', []],
+      ['broken', ['gone_json']],
+      ['empty', []],
+      ['unknown', ['unknown']],
+    ]),
+  );
+  expect(asked.filter((url) => url === 'pack/a.webp')).toHaveLength(1);
+  expect(asked.filter((url) => url === 'pack/gone.json')).toHaveLength(3);
+});
+
+test('what another loaded group holds stays', async () => {
+  resources.loadGroup('coins');
+  resources.loadGroup('more');
+  await settled();
+  resources.releaseGroup('coins');
+  expect(resources.getTexture('coin')).toBeDefined();
+  resources.releaseGroup('more');
+  expect(resources.getTexture('coin')).toBeUndefined();
+  expect(resources.getJson('table_json')).toBeUndefined();
+  resources.releaseGroup('more');
+  resources.loadGroup('more');
+  await settled();
+  expect(resources.isGroupLoaded('more')).toBe(true);
+});
