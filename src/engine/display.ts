@@ -2,7 +2,7 @@ import { Container, extensions, NineSliceSprite, Point, type PointData, Sprite, 
 import { fetchPicture, fetchRes, getTexture, hasRes } from './resources';
 
 export type { FederatedPointerEvent, PointData } from 'pixi.js';
-export { Container, Point, Rectangle, Texture } from 'pixi.js';
+export { Container, Graphics, Point, Rectangle, Texture } from 'pixi.js';
 
 /** Where a part stands in its group: at x and y, or at a distance from the group's edges or centre. */
 export interface Place {
