@@ -14,34 +14,12 @@ const declaration = {
   bones: { root: {}, arm: { parent: 'root', at: [100, 0] }, hand: { parent: 'arm', at: [0, 50] } },
   slots: { body: { bone: 'root', draw: block }, arm: { draw: block }, hand: { box: [-5, -5, 5, 5] } },
   animations: {
-    idle: {
-      length: 1,
-      times: 0,
-      moves: [
-        {
-          root: {
-            x: [
-              [0, 0],
-              [1, 50, 'linear'],
-            ],
-          },
-        },
-      ],
-    },
+    idle: { length: 1, times: 0, moves: [{ root: { x: [0, 0, 1, 50, 'linear'] } }] },
     strike: {
       length: 0.5,
       over: 'idle',
       events: { hit: 0.2, back: 0.5 },
-      moves: [
-        {
-          arm: {
-            turn: [
-              [0, 0],
-              [0.5, 90, 'linear'],
-            ],
-          },
-        },
-      ],
+      moves: [{ arm: { turn: [0, 0, 0.5, 90, 'linear'] } }],
     },
     twice: { length: 0.1, times: 2, events: { now: 0 }, moves: [] },
   },

@@ -26,7 +26,13 @@ const EASES = {
 };
 
 /** Keys without an ease are passed in one flowing movement, which rests only where it turns around. */
-function keyed(keys) {
+function keyed(list) {
+  const keys = [];
+  for (const word of list) {
+    if (typeof word === 'string') keys.at(-1)[2] = word;
+    else if (keys.at(-1)?.length === 1) keys.at(-1).push(word);
+    else keys.push([word]);
+  }
   const pace = (i) => (keys[i + 1][1] - keys[i][1]) / (keys[i + 1][0] - keys[i][0]);
   const slopes = keys.map((_, i) => {
     const [before, after] = i && keys[i + 1] ? [pace(i - 1), pace(i)] : [0, 0];

@@ -12,8 +12,9 @@
 //             picture has for each of its own: soft lights need few.
 // animations  name: { length, times, over, events: { name: second }, moves: [{ part: { channel: track } }] }
 //
-// A track is a number, a function of time or a list of keys [second, value, ease]; tracks on one channel add up. An
-// animation keeps what differs from rest, so an action is laid `over` a running loop and nothing jumps.
+// A track is a number, a function of time, or keys in a row: [second, value, second, value, 'ease', …], where an ease tells
+// how the value before it is reached. Tracks on one channel add up. An animation keeps what differs from rest, so an action
+// is laid `over` a running loop and nothing jumps.
 import { compile } from './compile.mjs';
 import { castOf } from './pictures.mjs';
 import { whereIs } from './where.mjs';

@@ -86,7 +86,7 @@ export function wave(names, { reach, every, along = 1, grow = 0.4 }) {
 export function swimAlong(root, names, { way, travel, home, length, hold = 1 }) {
   const [heading, distance, held] = [way, travel, hold].map(trackOf);
   const places = [[0, 0]];
-  for (let at = 0; at < way.at(-1)[0]; at++) {
+  for (let at = 0; at < way.at(-2); at++) {
     const turn = (heading(at) * TAU) / 360;
     places.push([places[at][0] + Math.cos(turn), places[at][1] + Math.sin(turn)]);
   }
@@ -128,12 +128,7 @@ export const squash = (part, force, every, calm) => {
 export const flashing = (slots, strength = 1, time = 0.2) =>
   slots.map((slot) => ({
     [slot]: {
-      flash: [
-        [0, 0],
-        [0.02, strength],
-        [0.07, strength],
-        [time, 0],
-      ],
+      flash: [0, 0, 0.02, strength, 0.07, strength, time, 0],
     },
   }));
 
@@ -141,18 +136,8 @@ export const flashing = (slots, strength = 1, time = 0.2) =>
 export const hit = (part, slots, [x, y], turn = 3) => [
   {
     [part]: {
-      x: [
-        [0, 0],
-        [0.05, x],
-        [0.2, -x * 0.2],
-        [0.36, 0],
-      ],
-      y: [
-        [0, 0],
-        [0.05, y],
-        [0.2, -y * 0.2],
-        [0.36, 0],
-      ],
+      x: [0, 0, 0.05, x, 0.2, -x * 0.2, 0.36, 0],
+      y: [0, 0, 0.05, y, 0.2, -y * 0.2, 0.36, 0],
       turn: blow(turn, 0.18, 0.12),
     },
   },
@@ -165,33 +150,14 @@ export const die = (part, slots, time = 1.6) => [
   hit(part, slots, [-44, -10]),
   {
     [part]: {
-      y: [
-        [0.1, 0],
-        [time * 0.65, -46],
-        [time, -70],
-      ],
-      turn: [
-        [0.05, 0],
-        [time * 0.3, -196],
-        [time * 0.42, -172],
-        [time * 0.55, -184],
-        [time * 0.66, -168],
-        [time, -1080, 'in'],
-      ],
-      size: [
-        [time * 0.6, 1],
-        [time * 0.7, 1.12],
-        [time, 0.08, 'in'],
-        [time + 0.04, 0],
-      ],
+      y: [0.1, 0, time * 0.65, -46, time, -70],
+      turn: [0.05, 0, time * 0.3, -196, time * 0.42, -172, time * 0.55, -184, time * 0.66, -168, time, -1080, 'in'],
+      size: [time * 0.6, 1, time * 0.7, 1.12, time, 0.08, 'in', time + 0.04, 0],
     },
   },
   slots.map((slot) => ({
     [slot]: {
-      flash: [
-        [time * 0.7, 0],
-        [time, 1],
-      ],
+      flash: [time * 0.7, 0, time, 1],
     },
   })),
 ];
@@ -222,18 +188,8 @@ export function burst(
         y: (time) => from[1] + Math.sin(way) * thrown(time) + (weight / 2) * flown(time) ** 2,
         turn: (time) => 360 * (chance(i, 3) + (chance(i, 4) - 0.5) * flown(time)),
         wide: (time) => (flips ? flipped(chance(i) + flips * flown(time)) : 1),
-        size: [
-          [0, full * 0.3],
-          [0.12, full],
-          [own * 0.75, full],
-          [own, full * 0.4],
-        ],
-        alpha: [
-          [0, 0],
-          [0.03, 1],
-          [own * 0.8, 1],
-          [own, 0],
-        ],
+        size: [0, full * 0.3, 0.12, full, own * 0.75, full, own, full * 0.4],
+        alpha: [0, 0, 0.03, 1, own * 0.8, 1, own, 0],
       },
     };
   });
@@ -242,36 +198,17 @@ export function burst(
 /** A short light where something happens: a bite, a spark, a coin that lands. */
 export const twinkle = (part, { size = 1, time = 0.35, turn = 60 } = {}) => ({
   [part]: {
-    alpha: [
-      [0, 0],
-      [0.02, 1],
-      [time * 0.6, 1],
-      [time, 0],
-    ],
-    turn: [
-      [0, 0],
-      [time, turn, 'out'],
-    ],
-    size: [
-      [0, 0.1],
-      [time * 0.3, size],
-      [time, 0.1],
-    ],
+    alpha: [0, 0, 0.02, 1, time * 0.6, 1, time, 0],
+    turn: [0, 0, time, turn, 'out'],
+    size: [0, 0.1, time * 0.3, size, time, 0.1],
   },
 });
 
 /** A ring that runs outwards from a roar or a blow. */
 export const ripple = (part, size, time = 0.6) => ({
   [part]: {
-    alpha: [
-      [0, 0],
-      [0.03, 1],
-      [time, 0],
-    ],
-    size: [
-      [0, size * 0.1],
-      [time, size, 'out'],
-    ],
+    alpha: [0, 0, 0.03, 1, time, 0],
+    size: [0, size * 0.1, time, size, 'out'],
   },
 });
 
@@ -280,31 +217,15 @@ export const ripple = (part, size, time = 0.6) => ({
 /** Pops up past its size and trembles into place; width and height follow each other like jelly. */
 export const popIn = (part, time = 0.6) => ({
   [part]: {
-    wide: [
-      [0, 0],
-      [time * 0.34, 1.16],
-      [time * 0.56, 0.95],
-      [time * 0.78, 1.02],
-      [time, 1],
-    ],
-    high: [
-      [0, 0],
-      [time * 0.4, 1.2],
-      [time * 0.62, 0.94],
-      [time * 0.84, 1.02],
-      [time, 1],
-    ],
+    wide: [0, 0, time * 0.34, 1.16, time * 0.56, 0.95, time * 0.78, 1.02, time, 1],
+    high: [0, 0, time * 0.4, 1.2, time * 0.62, 0.94, time * 0.84, 1.02, time, 1],
   },
 });
 
 /** Swells once and is gone. */
 export const popOut = (part, time = 0.35) => ({
   [part]: {
-    size: [
-      [0, 1],
-      [time * 0.4, 1.1],
-      [time, 0, 'in'],
-    ],
+    size: [0, 1, time * 0.4, 1.1, time, 0, 'in'],
   },
 });
 
@@ -312,22 +233,10 @@ export const popOut = (part, time = 0.35) => ({
 export const slam = (part, time = 0.22) => [
   {
     [part]: {
-      alpha: [
-        [0, 0],
-        [0.02, 1],
-      ],
-      size: [
-        [0, 2.1],
-        [time, 1, 'in'],
-      ],
-      y: [
-        [0, -130],
-        [time, 0, 'in'],
-      ],
-      turn: [
-        [0, 16],
-        [time, 0, 'in'],
-      ],
+      alpha: [0, 0, 0.02, 1],
+      size: [0, 2.1, time, 1, 'in'],
+      y: [0, -130, time, 0, 'in'],
+      turn: [0, 16, time, 0, 'in'],
     },
   },
   later(time, [squash(part, 0.24, 0.26, 0.13), flashing([part], 0.9, 0.22)]),
@@ -336,32 +245,42 @@ export const slam = (part, time = 0.22) => [
 /** Crouches, jumps and lands. */
 export const hop = (part, height = 40, time = 0.7) => ({
   [part]: {
-    y: [
-      [0, 0],
-      [time * 0.2, height * 0.08],
-      [time * 0.45, -height],
-      [time * 0.68, 0, 'in'],
-      [time, 0],
-    ],
+    y: [0, 0, time * 0.2, height * 0.08, time * 0.45, -height, time * 0.68, 0, 'in', time, 0],
     high: [
-      [0, 1],
-      [time * 0.18, 0.86],
-      [time * 0.34, 1.12],
-      [time * 0.5, 1],
-      [time * 0.64, 1.06],
-      [time * 0.74, 0.88],
-      [time * 0.88, 1.03],
-      [time, 1],
+      0,
+      1,
+      time * 0.18,
+      0.86,
+      time * 0.34,
+      1.12,
+      time * 0.5,
+      1,
+      time * 0.64,
+      1.06,
+      time * 0.74,
+      0.88,
+      time * 0.88,
+      1.03,
+      time,
+      1,
     ],
     wide: [
-      [0, 1],
-      [time * 0.18, 1.1],
-      [time * 0.34, 0.93],
-      [time * 0.5, 1],
-      [time * 0.64, 0.97],
-      [time * 0.74, 1.09],
-      [time * 0.88, 0.98],
-      [time, 1],
+      0,
+      1,
+      time * 0.18,
+      1.1,
+      time * 0.34,
+      0.93,
+      time * 0.5,
+      1,
+      time * 0.64,
+      0.97,
+      time * 0.74,
+      1.09,
+      time * 0.88,
+      0.98,
+      time,
+      1,
     ],
   },
 });
