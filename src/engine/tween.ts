@@ -71,9 +71,28 @@ export interface TweenOptions {
   onChange?: () => void;
 }
 
+type Bag = Record<string, unknown>;
+type Write = (target: Bag, value: unknown) => void;
+/** What moves most has writers of its own: engines write a named property many times faster than a computed one. */
+const writers: Record<string, Write | undefined> = {
+  x: (target, value) => {
+    target.x = value;
+  },
+  y: (target, value) => {
+    target.y = value;
+  },
+  alpha: (target, value) => {
+    target.alpha = value;
+  },
+  angle: (target, value) => {
+    target.angle = value;
+  },
+};
+
 /** One property's way through a step. */
 interface Track {
   key: string;
+  write?: Write;
   from: unknown;
   to: unknown;
   /** The first of its loop to change the property: a new round starts from its `from`. */
@@ -91,7 +110,6 @@ interface Step {
   args?: unknown[];
   next?: Step;
 }
-type Bag = Record<string, unknown>;
 
 let spareTracks: Track | undefined;
 let spareSteps: Step | undefined;
@@ -100,6 +118,7 @@ const takeTrack = (key: string, to: unknown, next: Track | undefined): Track => 
   const track = spareTracks ?? { key, from: undefined, to, opens: false };
   spareTracks = track.next;
   track.key = key;
+  track.write = writers[key];
   track.to = to;
   track.next = next;
   return track;
@@ -250,11 +269,13 @@ class Chain<T extends object> implements Tween<T> {
     const values = this.target as Bag;
     const share = part < 1 ? step.how(part) : 1;
     for (let track: Track | undefined = step.tracks; track; track = track.next) {
-      const { from, to } = track;
-      if (part === 1) values[track.key] = to;
-      else if (typeof to === 'number') values[track.key] = (from as number) + (to - (from as number)) * share;
+      const { key, write, from, to } = track;
+      if (part < 1 && typeof to !== 'number') continue;
+      const value = part < 1 ? (from as number) + ((to as number) - (from as number)) * share : to;
+      if (write) write(values, value);
+      else values[key] = value;
       if (this.removed) return;
-      if (this.blind && track.key in this.blind) this.blind[track.key] = to;
+      if (this.blind && key in this.blind) this.blind[key] = to;
     }
     this.onChange?.();
   }
