@@ -1,11 +1,12 @@
 // What the game calls out in the middle of the screen: tasks, the forge, the hall's small games.
-import { later, popIn } from '../../tools/pack/armature/moves.mjs';
+import { later, popIn, popOut } from '../../tools/pack/armature/moves.mjs';
 import { announcements } from './parts/announcements.mjs';
+import { tray } from './parts/ribbons.mjs';
 
 /** What was won stands under the ribbon; the view puts it there at the event. */
 const prize = {
   bones: { number: { parent: 'stage', at: [0, 122] } },
-  slots: { number: { box: [-110, -40, 110, 40] } },
+  slots: { tray: { bone: 'number', draw: tray(150, 40), alpha: 0 }, number: { box: [-110, -40, 110, 40] } },
 };
 
 export const armatures = {
@@ -26,7 +27,7 @@ export const armatures = {
         look: 'win',
         icon: '活动',
         events: { item: 0.7 },
-        moves: later(0.7, popIn('number', 0.4)),
+        moves: [{ tray: { alpha: 1 } }, later(0.7, popIn('number', 0.4)), later(1.85, popOut('number', 0.3))],
       },
       gameui_yh: { text: '再接再厉', look: 'fail', icon: '活动', metal: 'stone', mood: 'sigh' },
       gameui_ks: { text: '游戏开始', look: 'start', icon: '转盘', mood: 'go' },

@@ -1,6 +1,5 @@
 // Short shows of four great characters on a ribbon: in with a bang, a moment to read, and gone.
 import {
-  blow,
   burst,
   crowd,
   flashing,
@@ -9,22 +8,24 @@ import {
   later,
   popOut,
   sine,
-  slam,
   twinkle,
 } from '../../../tools/pack/armature/moves.mjs';
 import { heavy } from './letters.mjs';
-import { bubble, coin, star } from './lights.mjs';
-import { band, beams, crest, HALF, halo, LOOKS, tail } from './ribbons.mjs';
-
-const LETTERS = ['letter1', 'letter2', 'letter3', 'letter4'];
-const TAILS = ['tailLeft', 'tailRight'];
-const GLINTS = [
-  [-262, -52],
-  [120, -76],
-  [284, 34],
-  [-96, 48],
-  [30, -60],
-];
+import { bubble, coin } from './lights.mjs';
+import {
+  arrive,
+  band,
+  beams,
+  crest,
+  GLINTS,
+  glintsOn,
+  halo,
+  LETTERS,
+  LOOKS,
+  ribbonBones,
+  TAILS,
+  tail,
+} from './ribbons.mjs';
 
 /**
  * One armature for related shows: `shows` gives each animation's name its text, look, icon, metal of the letters and
@@ -35,10 +36,7 @@ export function announcements(shows, { slots = {}, bones = {}, length = 2.3 } = 
   const looks = Object.keys(LOOKS).filter((look) => all.some((show) => show.look === look));
   const coins = crowd('coin', 16, { parent: 'stage', draw: coin });
   const bubbles = crowd('bubble', 8, { parent: 'stage', draw: bubble });
-  const glints = crowd('glint', GLINTS.length, { parent: 'banner', draw: star('#FFF3B0') });
-  glints.names.forEach((name, i) => {
-    glints.bones[name].at = GLINTS[i];
-  });
+  const glints = glintsOn('banner', GLINTS);
   const perLook = (draw) => ({ draw: (ctx, frame) => draw(looks[frame])(ctx), frames: looks.length });
   const letter = (i) => (ctx, frame) => heavy(all[frame].text[i], all[frame].metal, 116)(ctx);
 
@@ -65,28 +63,8 @@ export function announcements(shows, { slots = {}, bones = {}, length = 2.3 } = 
             size: [0, 0.4, 0.3, 1.08, 0.5, 1],
           },
         },
-        {
-          banner: {
-            wide: [0, 0.1, 0.14, 1.1, 0.24, 0.97, 0.34, 1],
-            high: [0, 0.6, 0.1, 0.9, 0.2, 1.08, 0.34, 1],
-            y: sine(3, 2.3),
-          },
-        },
-        TAILS.map((each) => ({
-          [each]: {
-            turn: [0, -70, 0.12, -50, 0.3, 14, 0.44, -5, 0.6, 0],
-            wide: [0.05, 0.1, 0.24, 1.15, 0.42, 1],
-          },
-        })),
-        later(0.1, {
-          crest: {
-            y: [0, 100, 0.2, -18, 0.34, 6, 0.46, 0],
-            turn: [0, -12, 0.24, 5, 0.46, 0],
-          },
-        }),
-        inTurn(LETTERS, 0.09, (each) =>
-          later(0.14, [slam(each, 0.18), later(0.18, { banner: { y: blow(8, 0.18, 0.07) } })]),
-        ),
+        arrive,
+        { banner: { y: sine(3, 2.3) } },
         MOODS[mood]({ coins, bubbles, glints }),
         inTurn(LETTERS, 0.04, (each) => later(end, popOut(each, 0.28))),
         later(end + 0.1, {
@@ -111,16 +89,7 @@ export function announcements(shows, { slots = {}, bones = {}, length = 2.3 } = 
       stage: {},
       beams: { parent: 'stage', at: [0, -20], scale: 1.1 },
       halo: { parent: 'stage', at: [0, -8], scale: 1.25 },
-      banner: { parent: 'stage' },
-      crest: { parent: 'banner', at: [0, -56] },
-      tailRight: { parent: 'banner', at: [HALF - 26, 18], loose: 0.2 },
-      tailLeft: { parent: 'banner', at: [26 - HALF, 18], scale: [-1, 1], loose: 0.2 },
-      ...Object.fromEntries(
-        LETTERS.map((name, i) => [
-          name,
-          { parent: 'banner', at: [(i - 1.5) * 126, -8 + (i - 1.5) ** 2 * 4.6], turn: (i - 1.5) * 2.4 },
-        ]),
-      ),
+      ...ribbonBones(),
       ...glints.bones,
       ...coins.bones,
       ...bubbles.bones,

@@ -1,9 +1,22 @@
 // The ribbon on which great words stand: band, tails, shell and light in the colours of the occasion.
+import { blow, crowd, inTurn, later, slam } from '../../../tools/pack/armature/moves.mjs';
 import { glow } from '../../art/base/light.mjs';
 import { tones } from '../../art/base/palette.mjs';
-import { castShadow, fillShape, pen, placed, rays, solid, tube, vertical, within } from '../../art/base/solid.mjs';
+import {
+  castShadow,
+  fillShape,
+  pen,
+  placed,
+  rays,
+  slab,
+  solid,
+  tube,
+  vertical,
+  within,
+} from '../../art/base/solid.mjs';
 import { icon } from '../../art/icons/icons.mjs';
 import { scallop } from '../../art/kit/ornaments.mjs';
+import { star } from './lights.mjs';
 
 export const LOOKS = {
   win: {
@@ -68,6 +81,13 @@ export const tail = (look) => (ctx) => {
   fillShape(ctx, pen('M-26 -40L14 -34L-26 46Z'), `${tone.rim}90`);
 };
 
+/** Calm ground for an amount. */
+export const tray = (half, high) => (ctx) => {
+  const shape = slab(-half, -high, half * 2, high * 2, high);
+  solid(ctx, shape, tones.navy, { rim: 2.5, fill: vertical(ctx, -high, high, '#0B2C78', '#164AA8') });
+  tube(ctx, shape, 4, tones.gold, 1.4);
+};
+
 /** A shell that opens behind the band, with what it is about in front of it. */
 export const crest = (look, name) => (ctx) => {
   scallop(ctx, 118, 9, LOOKS[look].trim);
@@ -79,3 +99,47 @@ export const halo = (look) => (ctx) => {
   ctx.scale(1.7, 1);
   glow(ctx, 0, 0, 230, LOOKS[look].light, 0.75, 'source-over');
 };
+
+// ── How it hangs together ────────────────────────────────────────────────────
+
+export const LETTERS = ['letter1', 'letter2', 'letter3', 'letter4'];
+export const TAILS = ['tailLeft', 'tailRight'];
+/** Where its metal catches the light. */
+export const GLINTS = [
+  [-262, -52],
+  [120, -76],
+  [284, 34],
+  [-96, 48],
+  [30, -60],
+];
+
+export const ribbonBones = ({ parent = 'stage', at, scale } = {}) => ({
+  banner: { parent, at, scale },
+  crest: { parent: 'banner', at: [0, -56] },
+  tailRight: { parent: 'banner', at: [HALF - 26, 18], loose: 0.2 },
+  tailLeft: { parent: 'banner', at: [26 - HALF, 18], scale: [-1, 1], loose: 0.2 },
+  ...Object.fromEntries(
+    LETTERS.map((name, i) => [
+      name,
+      { parent: 'banner', at: [(i - 1.5) * 126, -8 + (i - 1.5) ** 2 * 4.6], turn: (i - 1.5) * 2.4 },
+    ]),
+  ),
+});
+
+export function glintsOn(parent, places) {
+  const glints = crowd('glint', places.length, { parent, draw: star('#FFF3B0') });
+  glints.names.forEach((name, i) => {
+    glints.bones[name].at = places[i];
+  });
+  return glints;
+}
+
+/** The ribbon unrolls, its shell rises, and the letters slam down on it: 0.7 seconds. */
+export const arrive = [
+  { banner: { wide: [0, 0, 0.14, 1.1, 0.24, 0.97, 0.34, 1], high: [0, 0.6, 0.1, 0.9, 0.2, 1.08, 0.34, 1] } },
+  TAILS.map((each) => ({
+    [each]: { turn: [0, -70, 0.12, -50, 0.3, 14, 0.44, -5, 0.6, 0], wide: [0.05, 0.1, 0.24, 1.15, 0.42, 1] },
+  })),
+  later(0.1, { crest: { y: [0, 100, 0.2, -18, 0.34, 6, 0.46, 0], turn: [0, -12, 0.24, 5, 0.46, 0] } }),
+  inTurn(LETTERS, 0.09, (each) => later(0.14, [slam(each, 0.18), later(0.18, { banner: { y: blow(8, 0.18, 0.07) } })])),
+];
