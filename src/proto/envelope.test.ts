@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { decode, encode } from './envelope';
+import { AppMsg, MsgActionDefine, typeNames } from './index';
+
+const hex = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString('hex');
+const bodyOf = (bytes: { finish(): Uint8Array }) => hex(bytes.finish());
+
+test('every id has its message type', () => {
+  for (const name of typeNames.values()) expect(AppMsg, name).toHaveProperty(name);
+  expect(typeNames.get(MsgActionDefine.QuickPay)).toBe('QQXcxPay');
+  expect(typeNames.has(MsgActionDefine.BossWheelReq)).toBe(false);
+  expect(encode(MsgActionDefine.BossWheelReq, {})).toBeUndefined();
+});
+
+test('a message is written as it was set', () => {
+  expect(hex(encode(MsgActionDefine.Heartbeat, new AppMsg.Heartbeat()))).toBe('08e9071200');
+  expect(bodyOf(AppMsg.SignInfo.encode({ multiRate: [2, 3] }))).toBe('18021803');
+  const shot = new AppMsg.FishingGunReq();
+  expect(bodyOf(AppMsg.FishingGunReq.encode(shot))).toBe('');
+  shot.angle = 0;
+  expect(bodyOf(AppMsg.FishingGunReq.encode(shot))).toBe('0800');
+  shot.angle = 123.9;
+  expect(AppMsg.FishingGunReq.decode(AppMsg.FishingGunReq.encode(shot).finish()).angle).toBe(123);
+});
+
+test('the id decides the type, whatever the sender built', () => {
+  const paid = Object.assign(new AppMsg.GWMessage(), { shopId: 7 });
+  expect(decode(encode(MsgActionDefine.WXXcxPay, paid) ?? new Uint8Array())?.message).toBeInstanceOf(AppMsg.QQXcxPay);
+});
+
+test('amounts beyond 32 bits, markers and unset fields come back', () => {
+  const item = AppMsg.GetItem.decode(AppMsg.GetItem.encode({ itemId: 10001, count: 9e14, expried: -1 }).finish());
+  expect(item).toMatchObject({ itemId: 10001, count: 9e14, expried: -1, ext: '' });
+  const hit = AppMsg.FishingHitReq.decode(AppMsg.FishingHitReq.encode({ msAdd: -1 }).finish());
+  expect(hit.msAdd).toBe(4294967295);
+  expect(new AppMsg.FishingHitRes().fishingHit).not.toBe(new AppMsg.FishingHitRes().fishingHit);
+});
+
+test('unknown ids and newer fields are skipped, broken bytes are told', () => {
+  expect(decode(Uint8Array.from([0x08, 0x07]))).toBeUndefined();
+  const newer = Uint8Array.from([0x08, 0xe9, 0x07, 0x12, 0x03, 0xf8, 0x06, 0x01]);
+  expect(decode(newer)?.id).toBe(MsgActionDefine.Heartbeat);
+  expect(() => decode(Uint8Array.from([0x12, 0xff]))).toThrow();
+});

@@ -1,0 +1,4 @@
+import './plainNumbers';
+
+export { AppMsg } from '../../build/proto/messages';
+export { type MsgAction, MsgActionDefine, typeNames } from './ids';

@@ -1,0 +1,68 @@
+// Makes a fresh machine ready: packages first, then what is generated. Needs nothing but Node and npm.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+
+export const ROOT = resolve(import.meta.dirname, '..');
+const OLDEST = 20;
+
+/** Runs a command to its end; its output goes where ours goes. */
+export const run = (command, args, options = {}) =>
+  new Promise((done) => {
+    const child = spawn(command, args, { cwd: ROOT, stdio: 'inherit', ...options });
+    child.on('error', () => done(127));
+    child.on('exit', (code, signal) => done(signal ? 1 : code));
+  });
+
+const fail = (message) => {
+  console.error(message);
+  process.exit(1);
+};
+
+/** Installs the packages that the lock file names, once for each lock file. */
+export async function installPackages() {
+  if (Number(process.versions.node.split('.')[0]) < OLDEST) {
+    fail(
+      `Node.js ${OLDEST} or newer is needed; this is ${process.versions.node}. 请安装 Node.js ${OLDEST} 或更新版本。`,
+    );
+  }
+  const mark = join(ROOT, 'node_modules/.installed');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(ROOT, 'package-lock.json')))
+    .digest('hex');
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  console.log('Installing packages …');
+  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+  const code = await run(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    shell: process.platform === 'win32',
+  });
+  if (code === 127) fail('npm is missing: it comes with Node.js. 找不到 npm，它随 Node.js 一起安装。');
+  if (code)
+    fail('npm could not install the packages. Is the package registry within reach? 依赖安装失败，请检查网络。');
+  mkdirSync(join(ROOT, 'node_modules'), { recursive: true });
+  writeFileSync(mark, wanted);
+}
+
+/** What the sources need before anything else can read them: the message schema and the resource pack. */
+export async function generate() {
+  const codes = await Promise.all(
+    ['tools/proto/build.mjs', 'tools/pack.mjs'].map((script) => run(process.execPath, [script])),
+  );
+  if (codes.some(Boolean)) fail('The generated files could not be made: see above.');
+}
+
+/** The path of a command of the installed packages. */
+export const tool = (name) => join(ROOT, 'node_modules/.bin', process.platform === 'win32' ? `${name}.cmd` : name);
+
+/** A browser for journeys: the machine's own, or the one that comes as a package. */
+export async function findBrowser() {
+  const named = process.env.CHROMIUM_PATH;
+  if (named) return { executablePath: named, args: [] };
+  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'chrome']) {
+    const found = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout?.trim();
+    if (found) return { executablePath: found, args: [] };
+  }
+  const { default: chromium } = await import('@sparticuz/chromium');
+  return { executablePath: await chromium.executablePath(), args: chromium.args };
+}

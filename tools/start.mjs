@@ -1,0 +1,8 @@
+// npm start: installs, builds and serves the game with its server on one port.
+import { generate, installPackages, run, tool } from './setup.mjs';
+
+await installPackages();
+await generate();
+const built = await run(tool('vite'), ['build', '--logLevel', 'warn']);
+if (built) process.exit(built);
+process.exitCode = await run(process.execPath, ['--import', 'tsx', 'server/main.ts']);

@@ -1,0 +1,47 @@
+// npm test: every check, on a fresh machine too. The last line counts what passed.
+import { spawn } from 'node:child_process';
+import { generate, installPackages, ROOT, tool } from './setup.mjs';
+
+await installPackages();
+await generate();
+
+/** Runs a check quietly; its output is shown when it is over. */
+const check = (name, command, args, env = {}) =>
+  new Promise((done) => {
+    const started = performance.now();
+    const child = spawn(command, args, { cwd: ROOT, env: { ...process.env, ...env } });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('error', (error) => (output += error.message));
+    child.on('close', (code) => {
+      const seconds = ((performance.now() - started) / 1000).toFixed(1);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
+      if (code !== 0) console.log(output);
+      done({ name, passed: code === 0, output });
+    });
+  });
+
+/** The tests that a run of Vitest counts. */
+const counted = ({ passed, output }) => {
+  const line = output.split('\n').findLast((text) => /^\s*Tests\s/.test(text)) ?? '';
+  const number = (word) => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0);
+  const failures = number('failed');
+  return { passed: number('passed'), failed: passed ? failures : Math.max(1, failures) };
+};
+
+const vitest = (...args) => [tool('vitest'), ['run', '--no-color', ...args]];
+const [types, lint, units, build] = await Promise.all([
+  check('types', tool('tsc'), ['-p', '.']),
+  check('lint, imports and format', tool('biome'), ['check', '--error-on-warnings', '.']),
+  check('unit tests', ...vitest('--exclude', 'test/journey/**')),
+  check('build', tool('vite'), ['build', '--logLevel', 'warn']),
+]);
+const journeys = build.passed ? await check('journeys in a browser', ...vitest('test/journey')) : undefined;
+
+const results = [types, lint, build].map(({ passed }) => ({ passed: Number(passed), failed: Number(!passed) }));
+results.push(counted(units));
+if (journeys) results.push(counted(journeys));
+const sum = (part) => results.reduce((all, result) => all + result[part], 0);
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+process.exit(sum('failed') ? 1 : 0);
