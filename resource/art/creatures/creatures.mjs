@@ -39,25 +39,19 @@ export const CREATURES = {
   goldenDragon: { name: '金龙', length: 460, glow: '#FFE684', parts: goldenDragon },
 };
 
-export const spaces = new Map();
-
-/** The space that all frames of a creature need, in its own units: left, top, right, bottom. */
-export function spaceOf(key) {
-  if (!spaces.has(key)) {
-    const points = [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) =>
-      CREATURES[key]
-        .parts(i / 8)
-        .flatMap(outlinesOf)
-        .flat(),
-    );
-    const [xs, ys] = [0, 1].map((axis) => points.map((point) => point[axis]).sort((a, b) => a - b));
-    spaces.set(key, [xs[0], ys[0], xs.at(-1), ys.at(-1)]);
-  }
-  return spaces.get(key);
+/** The room that a figure takes in all phases of its movement, in its own units: left, top, right, bottom. */
+export function roomOf(parts) {
+  const points = [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) =>
+    parts(i / 8)
+      .flatMap(outlinesOf)
+      .flat(),
+  );
+  const [xs, ys] = [0, 1].map((axis) => points.map((point) => point[axis]).sort((a, b) => a - b));
+  return [xs[0], ys[0], xs.at(-1), ys.at(-1)];
 }
 
-// Places around a creature, as parts of its space.
-export const TWINKLES = [
+// Places around a figure, as parts of its room.
+const TWINKLES = [
   [0.06, 0.12, 5],
   [0.4, 0, 4],
   [0.97, 0.1, 6],
@@ -66,14 +60,10 @@ export const TWINKLES = [
   [0.08, 0.88, 4],
 ];
 
-/** Draws one creature centred on x, y; `size` is its length in pixels. */
-export function drawCreature(ctx, key, { x, y, size = CREATURES[key].length, phase = 0 }) {
-  const { parts, glow } = CREATURES[key];
-  const [left, top, right, bottom] = spaceOf(key);
-  const scale = size / (right - left);
+/** Draws a figure with the middle of its room on the origin; what is dear glows and sparkles. */
+export function drawFigure(ctx, parts, [left, top, right, bottom], { scale, phase = 0, glow }) {
   const figure = parts(phase);
   ctx.save();
-  ctx.translate(x, y);
   ctx.scale(scale, scale);
   ctx.translate(-(left + right) / 2, -(top + bottom) / 2);
   if (glow) glowAround(ctx, figure, glow, 2.5);
@@ -81,8 +71,22 @@ export function drawCreature(ctx, key, { x, y, size = CREATURES[key].length, pha
   paint(ctx, figure, clamp(scale * 1.3, Math.min(1.15, scale * 2), 3.4) / scale);
   if (glow) {
     TWINKLES.forEach(([u, v, r], i) => {
-      sparkle(ctx, lerp(left, right, u), lerp(top, bottom, v), r * Math.abs(wave((phase + i / 6) / 2)) + 0.01);
+      const size = r * Math.abs(wave((phase + i / 6) / 2)) + 0.01;
+      sparkle(ctx, lerp(left, right, u), lerp(top, bottom, v), size);
     });
   }
+  ctx.restore();
+}
+
+const rooms = new Map();
+
+/** Draws one creature centred on x, y; `size` is its length in pixels. */
+export function drawCreature(ctx, key, { x, y, size = CREATURES[key].length, phase = 0 }) {
+  const { parts, glow } = CREATURES[key];
+  if (!rooms.has(key)) rooms.set(key, roomOf(parts));
+  const room = rooms.get(key);
+  ctx.save();
+  ctx.translate(x, y);
+  drawFigure(ctx, parts, room, { scale: size / (room[2] - room[0]), phase, glow });
   ctx.restore();
 }

@@ -25,6 +25,25 @@ export const DRAGONS = {
     claw: ['#FFE9B0', '#FFFFFF'],
     blush: '#FF4632',
   },
+  silver: {
+    ink: '#26346E',
+    back: '#7D93CC',
+    body: '#B4C8F0',
+    light: '#EAF4FF',
+    belly: '#FFFFFF',
+    seam: '#5A70B0',
+    crest: ['#2F5FD8', '#5CB8FF', '#D8F6FF'],
+    mane: ['#2448B8', '#4F9CFF', '#BFEBFF'],
+    brow: ['#FFFFFF', '#DDEEFF', '#8FB8F0'],
+    horn: ['#FFFFFF', '#FFE9B0', '#E8A93A'],
+    iris: '#FF9A1E',
+    shade: '#8F9CF0',
+    fringe: ['#3A6CE8', '#4F8CFF', '#9CD8FF', '#F0FCFF'],
+    whisker: ['#FFFFFF', '#A8D0FF'],
+    whiskerInk: '#3A5AB0',
+    claw: ['#DCE8FF', '#FFFFFF'],
+    blush: '#5A8CFF',
+  },
   ice: {
     icy: true,
     ink: '#16307E',
@@ -413,8 +432,7 @@ export const pearlFlames = ([x, y], r, phase) =>
 export const undulating = (points, phase, reach, steps = 108) =>
   evenly(curve(points.map(([x, y], i) => [x, y + reach * wave(phase - (i / points.length) * 2)])), steps);
 
-export function goldenDragon(phase) {
-  const look = DRAGONS.golden;
+export function goldenDragon(phase, look = DRAGONS.golden) {
   const spine = undulating(
     [
       [-66, -17],

@@ -3,10 +3,33 @@ import { wave } from '../base/numbers.mjs';
 import { curve, trail, tube } from '../base/points.mjs';
 import { crown, eye, GOLD, jaws, trident } from './details.mjs';
 
-export function octopusKing(phase) {
-  const ink = '#5E0A4E';
-  const near = ['#FF7FBC', '#EE3F98', '#B01E8C'];
-  const far = ['#B8267E', '#7E1674'];
+export const OCTOPUSES = {
+  rose: {
+    ink: '#5E0A4E',
+    near: ['#FF7FBC', '#EE3F98', '#B01E8C'],
+    far: ['#B8267E', '#7E1674'],
+    head: ['#FFB8DA', '#FF74B4', '#F0459C', '#BC2892'],
+    shade: '#C888EC',
+    cup: '#A0207E',
+    spot: '#FFC4E4',
+    skin: '#F2509F',
+    iris: '#FFB21F',
+  },
+  golden: {
+    ink: '#7A3000',
+    near: ['#FFE27A', '#FFB52E', '#E07A00'],
+    far: ['#D87A0A', '#9A4A08'],
+    head: ['#FFFBD8', '#FFDC5A', '#FFB21F', '#E88A00'],
+    shade: '#FFA05A',
+    cup: '#B85A00',
+    spot: '#FFFBE0',
+    skin: '#FFC02E',
+    iris: '#E8324F',
+  },
+};
+
+export function octopusKing(phase, look = OCTOPUSES.rose) {
+  const { ink, near, far } = look;
   const bob = 1.5 * wave(phase);
   const squeeze = wave(phase + 0.25);
   const arm = (from, angle, length, width, way, { colours = near, ring } = {}) => {
@@ -23,7 +46,7 @@ export function octopusKing(phase) {
         for (let i = 3; i < last; i += 3) {
           const r = width * (1 - (i / last) * 0.8) * 0.4;
           const [x, y] = at(i, inner * 0.66);
-          disc(ctx, x, y, r + line * 0.3, r + line * 0.3, '#A0207E');
+          disc(ctx, x, y, r + line * 0.3, r + line * 0.3, look.cup);
           disc(ctx, x, y, r, r, ramp(['#FFF0F6', '#FFC4DC'], [x, y - r], [x, y + r]));
         }
       },
@@ -66,8 +89,8 @@ export function octopusKing(phase) {
       shape: curve(head, true),
       ink,
       depth: 11,
-      shade: '#C888EC',
-      fill: halo(['#FFB8DA', '#FF74B4', '#F0459C', '#BC2892'], [-2, -27 + bob], 54),
+      shade: look.shade,
+      fill: halo(look.head, [-2, -27 + bob], 54),
       marks(ctx) {
         for (const [x, y, r] of [
           [-15, -20, 3.2],
@@ -76,7 +99,7 @@ export function octopusKing(phase) {
           [-9, -13, 1.8],
           [-13, -3, 1.6],
         ])
-          disc(ctx, x, y + bob, r, r * 0.86, '#FFC4E4');
+          disc(ctx, x, y + bob, r, r * 0.86, look.spot);
       },
       draw(ctx, line) {
         const y = bob;
@@ -106,9 +129,9 @@ export function octopusKing(phase) {
           },
           ink,
         )(ctx, line);
-        const look = { ink, iris: '#FFB21F', skin: '#F2509F' };
-        eye(ctx, 29, -14 + y, 7, { ...look, lid: 0.22, frown: -0.3, look: [0.16, 0.1] });
-        eye(ctx, 9, -14 + y, 8.4, { ...look, lid: 0.22, frown: 0.32, look: [0.24, 0.1] });
+        const lids = { ink, iris: look.iris, skin: look.skin };
+        eye(ctx, 29, -14 + y, 7, { ...lids, lid: 0.22, frown: -0.3, look: [0.16, 0.1] });
+        eye(ctx, 9, -14 + y, 8.4, { ...lids, lid: 0.22, frown: 0.32, look: [0.24, 0.1] });
       },
     },
     crown([7, -43 + 2.2 * squeeze + bob], 1.12, -0.1),

@@ -4,8 +4,32 @@ import { wave } from '../base/numbers.mjs';
 import { curve, profile, trail, tube } from '../base/points.mjs';
 import { eye } from './details.mjs';
 
-export function batRay(phase) {
-  const ink = '#33105A';
+/** What a ray wears, from its middle to the tips of its wings. */
+export const RAYS = {
+  violet: {
+    ink: '#33105A',
+    hide: ['#B98AFF', '#8F55EE', '#7A3ED8', '#E85AAE', '#FF9AC8'],
+    tail: ['#8A4FE8', '#5A2AB8'],
+    horn: ['#8A4FE8', '#FF8AC8'],
+    shade: '#B080E0',
+    bone: '#C79BFF',
+    dots: '#8CF0FF',
+    iris: '#FF9A2E',
+  },
+  golden: {
+    ink: '#7A3B00',
+    hide: ['#FFF6BE', '#FFD23A', '#F9A81A', '#F0641E', '#FFB04A'],
+    tail: ['#FFC21F', '#E07A00'],
+    horn: ['#FFC21F', '#FF7A4A'],
+    shade: '#FFA050',
+    bone: '#FFF0A0',
+    dots: '#FF4A5C',
+    iris: '#12B886',
+  },
+};
+
+export function batRay(phase, look = RAYS.violet) {
+  const { ink } = look;
   const beat = wave(phase);
   // Both wings rise and sink together; the near one is longer.
   const wing = (side) => {
@@ -48,19 +72,19 @@ export function batRay(phase) {
       true,
     ),
     ink,
-    fill: ramp(['#8A4FE8', '#FF8AC8'], [38, 0], [56, 0]),
+    fill: ramp(look.horn, [38, 0], [56, 0]),
     depth: 2.5,
   });
   return [
-    { shape: tail, ink, fill: ramp(['#8A4FE8', '#5A2AB8'], [-24, 0], [-64, 0]) },
+    { shape: tail, ink, fill: ramp(look.tail, [-24, 0], [-64, 0]) },
     horn(-1),
     horn(1),
     {
       shape,
       ink,
       depth: 8,
-      shade: '#B080E0',
-      fill: halo(['#B98AFF', '#8F55EE', '#7A3ED8', '#E85AAE', '#FF9AC8'], [16, 0], 56),
+      shade: look.shade,
+      fill: halo(look.hide, [16, 0], 56),
       marks(ctx, line) {
         for (const side of [-1, 1]) {
           const map = wing(side);
@@ -71,7 +95,7 @@ export function batRay(phase) {
           ]) {
             const bone = curve([[16, -14], [8 + end[0] * 0.3, end[1] * 0.62 - 4], end].map(map));
             stroke(ctx, bone, fade(ink, 0.5), line * 1.7);
-            stroke(ctx, bone, '#C79BFF', line * 0.9);
+            stroke(ctx, bone, look.bone, line * 0.9);
           }
           for (const [x, y, r] of [
             [6, -8, 2.6],
@@ -80,7 +104,7 @@ export function batRay(phase) {
             [13, -5, 1.7],
             [-15, -9, 1.5],
           ])
-            disc(ctx, ...map([x, y]), r, r * 0.85, '#8CF0FF');
+            disc(ctx, ...map([x, y]), r, r * 0.85, look.dots);
           disc(ctx, 37, side * 11, 4, 3, halo(['rgba(255,110,150,.85)', 'rgba(255,110,150,0)'], [37, side * 11], 4));
         }
       },
@@ -103,7 +127,7 @@ export function batRay(phase) {
           outline(ctx, fang, ink, line * 0.6);
         }
         stroke(ctx, smile, ink, line * 1.2);
-        for (const y of [-10.4, 10.4]) eye(ctx, 27, y, 7, { ink, iris: '#FF9A2E', look: [0.26, 0] });
+        for (const y of [-10.4, 10.4]) eye(ctx, 27, y, 7, { ink, iris: look.iris, look: [0.26, 0] });
       },
     },
   ];

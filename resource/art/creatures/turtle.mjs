@@ -15,6 +15,16 @@ export const TURTLES = {
     rim: ['#FFE9A8', '#E8A94A'],
     iris: '#7A4A1E',
   },
+  blue: {
+    skin: ['#BFF4FF', '#5CC4EE', '#2A7FC0'],
+    skinInk: '#123A6E',
+    spot: 'rgba(20,80,150,.5)',
+    shell: ['#8A4FD0', '#4A2290'],
+    shellInk: '#26105A',
+    plate: ['#F0C8FF', '#B06CF0', '#6A35C0'],
+    rim: ['#FFE9C0', '#F0A860'],
+    iris: '#E0602E',
+  },
   golden: {
     skin: ['#FFF6C4', '#FFCF42', '#F09A10'],
     skinInk: '#7A3B00',

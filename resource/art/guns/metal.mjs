@@ -16,6 +16,10 @@ export const METALS = {
   pearl: { rim: '#8A4212', dark: '#F0A640', body: '#FFE0A0', light: '#FFF8E0', spark: '#FFFFFF', bounce: '#FFD98A' },
   flame: { rim: '#6E0F1C', dark: '#E2331F', body: '#FF8A2E', light: '#FFE27A', spark: '#FFFBE0', bounce: '#FFB04A' },
   wood: { rim: '#4A1C10', dark: '#84401F', body: '#B8683A', light: '#E6A872', spark: '#FFE0BC', bounce: '#B8683A' },
+  violet: { rim: '#2A0F6E', dark: '#5A2FD0', body: '#9468FF', light: '#DCC8FF', spark: '#FFFFFF', bounce: '#B08CFF' },
+  rose: { rim: '#7A1046', dark: '#DC3F86', body: '#FF86B8', light: '#FFD4E6', spark: '#FFFFFF', bounce: '#FFA4CC' },
+  jade: { rim: '#04463C', dark: '#0F8F6E', body: '#3FD0A0', light: '#C4FBE2', spark: '#FFFFFF', bounce: '#6FE8C0' },
+  night: { rim: '#0E0B30', dark: '#2A2462', body: '#4B449C', light: '#A39CEC', spark: '#E8E4FF', bounce: '#6A60C8' },
 };
 
 /** Light on a round metal bar, from its left edge to its right one. */

@@ -91,9 +91,10 @@ export function diamond(c) {
   sparkle(c, 17, 7, 5);
 }
 
-export function energy(c) {
-  solid(c, disc(0, 0, 26), tones.violet);
-  fillShape(c, disc(0, 0, 22), radial(c, 0, 5, 24, '#B9A2FF', '#6A45E8', '#3D1FB8'));
+/** A charge in a glass; its colour tells one kind from the other. */
+export function energy(c, tone = tones.violet, depth = ['#B9A2FF', '#6A45E8', '#3D1FB8']) {
+  solid(c, disc(0, 0, 26), tone);
+  fillShape(c, disc(0, 0, 22), radial(c, 0, 5, 24, ...depth));
   outline(c, (k) => k.arc(0, 0, 20.5, 3.4, 4.5), 0, 0, '#ffffffb8', 2.6);
   solid(c, at(BOLT, 1, 0, 1.08), tones.gold, { r: 22 });
 }

@@ -9,6 +9,7 @@ import {
   pebble,
   pen,
   placed,
+  radial,
   ring,
   slab,
   solid,
@@ -160,4 +161,69 @@ export function horn(c) {
     ])
       tube(c, (k) => k.arc(14, 0, reach, -half, half), 3.2, tones.sky, 1.8);
   });
+}
+
+/** A star tree in a ring: what a captain learns. */
+export function talent(c) {
+  solid(c, disc(0, 0, 27), tones.gold, { r: 27 });
+  fillShape(c, disc(0, 0, 22.5), radial(c, 0, -4, 26, '#9FF6F0', '#1F9AC0', '#0B4A86'));
+  const links = (k) => {
+    for (const [x, y] of [
+      [0, -13],
+      [12, -2],
+      [8, 12],
+      [-8, 12],
+      [-12, -2],
+    ]) {
+      k.moveTo(0, 0);
+      k.lineTo(x, y);
+    }
+  };
+  tube(c, links, 2.4, tones.sky, 1);
+  for (const [x, y, r] of [
+    [0, -14, 5],
+    [13, -3, 4.2],
+    [8.5, 12.5, 4.2],
+    [-8.5, 12.5, 4.2],
+    [-13, -3, 4.2],
+  ]) {
+    solid(c, disc(x, y, r), tones.gold, { x, y, r, rim: 1.6, edge: 0.5 });
+  }
+  solid(c, star(0, 0, 9, 4.6), tones.pearl, { r: 8, rim: 1.8, edge: 0.6 });
+}
+
+/** A drop of light held in a crystal shell. */
+export function essence(c) {
+  const shell = [
+    [0, -29],
+    [18, -13],
+    [20, 10],
+    [0, 29],
+    [-20, 10],
+    [-18, -13],
+  ];
+  solid(c, pebble(shell, 3), tones.teal, { r: 28 });
+  for (const [color, ...corners] of [
+    ['#E8FFFB', [0, -27], [-16, -12], [-5, -8]],
+    ['#9DF4EC', [0, -27], [16, -12], [5, -8], [-5, -8]],
+    ['#5FDCE2', [-16, -12], [-18, 9], [-6, 8], [-5, -8]],
+    ['#1C9FB8', [16, -12], [18, 9], [6, 8], [5, -8]],
+    ['#2FC4CE', [-18, 9], [0, 27], [-6, 8]],
+    ['#0D7F9C', [18, 9], [0, 27], [6, 8]],
+  ]) {
+    fillShape(
+      c,
+      (k) => {
+        for (const corner of corners) k.lineTo(...corner);
+        k.closePath();
+      },
+      color,
+    );
+  }
+  solid(c, pen('M0 -11C7 -3 9 2 9 6C9 11 5 14 0 14C-5 14 -9 11 -9 6C-9 2 -7 -3 0 -11Z'), tones.gold, {
+    y: 4,
+    r: 11,
+    rim: 1.6,
+  });
+  sparkle(c, -10, -16, 7);
 }

@@ -1,0 +1,34 @@
+// Money, tickets and what belongs to them, as cells, counters and shops show them.
+import { placed } from '../base/solid.mjs';
+import { coinHeap } from '../icons/heaps.mjs';
+import { icons } from '../icons/icons.mjs';
+
+/** An icon that fills its picture. */
+const whole = (name, size = 100) => ({
+  size: [size, size],
+  draw: (ctx) => placed(ctx, size / 2, size / 2 - 0.5, 0, size / 67, icons[name]),
+});
+
+// Heaps of coins grow with the amount; the same heaps stand in the shop.
+const heap = (step) => ({
+  size: [180, 140],
+  draw: (ctx) => placed(ctx, 90, 74, 0, step > 6 ? 0.98 : 1.06, (c) => coinHeap(c, step)),
+});
+
+export const pictures = {
+  common_coins: whole('金币'),
+  common_diamond: whole('钻石'),
+  common_energy: whole('能量'),
+  common_energy1: whole('黄色能量'),
+  cui_pt: whole('点券'),
+  common_ticket: whole('渔票'),
+  TalentIcon: whole('天赋'),
+  cicon_401: whole('金币', 56),
+  cicon_402: whole('钻石', 56),
+  cicon_403: whole('能量', 56),
+  cicon_404: whole('狂暴', 56),
+  cicon_405: whole('晶魄', 56),
+  cicon_406: whole('核弹', 56),
+  cicon_407: whole('强化石', 56),
+  ...Object.fromEntries([1, 2, 3, 4, 5, 7, 8].map((step, i) => [`charge_${101 + i}`, heap(step)])),
+};
