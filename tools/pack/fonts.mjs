@@ -1,0 +1,59 @@
+// The text font, cut down to what is written and what people type.
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import subsetFont from 'subset-font';
+import { CACHE, filesBelow, markOf } from './sources.mjs';
+
+const { resolve } = createRequire(import.meta.url);
+const PACKAGES = '@expo-google-fonts';
+const PLAIN =
+  Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('') +
+  '，。！？、：；（）【】《》“”‘’…—·～￥×％＋－';
+
+/** The 3,755 most common characters, in the order of their standard. */
+const common = () => {
+  const bytes = [];
+  for (let row = 0xb0; row <= 0xd7; row++) {
+    for (let cell = 0xa1; cell <= (row === 0xd7 ? 0xf9 : 0xfe); cell++) bytes.push(row, cell);
+  }
+  return new TextDecoder('gb18030').decode(Uint8Array.from(bytes));
+};
+/** Every Chinese character that stands in the sources. */
+const used = () => {
+  const letters = new Set();
+  for (const file of [
+    ...filesBelow('src', '.ts'),
+    ...filesBelow('server', '.ts'),
+    ...filesBelow('resource/data', '.json'),
+  ]) {
+    for (const letter of readFileSync(file, 'utf8').match(/[\u2000-\uffee]/g) ?? []) letters.add(letter);
+  }
+  return [...letters].sort().join('');
+};
+
+/** Bold is for what we write; typed names fall back to the plain face. */
+const FACES = {
+  text: {
+    file: `${PACKAGES}/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf`,
+    letters: () => PLAIN + common() + used(),
+  },
+  textBold: {
+    file: `${PACKAGES}/noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf`,
+    letters: () => PLAIN + used(),
+  },
+};
+
+export async function fontEntries(publish) {
+  const entries = {};
+  for (const [name, { file, letters }] of Object.entries(FACES)) {
+    const wanted = [...new Set(letters())].sort().join('');
+    const kept = join(CACHE, 'fonts', `${markOf(file, wanted)}.woff2`);
+    if (!existsSync(kept)) {
+      mkdirSync(join(CACHE, 'fonts'), { recursive: true });
+      writeFileSync(kept, await subsetFont(readFileSync(resolve(file)), wanted, { targetFormat: 'woff2' }));
+    }
+    entries[`${name}_woff2`] = { type: 'binary', url: publish(name, readFileSync(kept), 'woff2') };
+  }
+  return entries;
+}

@@ -1,0 +1,111 @@
+// From drawings to pieces: pictures cut to their edges, and the frames of clips and armatures laid out on one picture.
+import { createCanvas } from '@napi-rs/canvas';
+// The package's own entry is not a module.
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { buildArmature } from './armature/index.mjs';
+
+const GAP = 2;
+const CLEAR = 3;
+
+/** The edges of what is drawn: left, top, width and height; nothing drawn leaves one pixel. */
+export function edgesOf(canvas) {
+  const { width, height } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0, at = 3; y < height; y++) {
+    for (let x = 0; x < width; x++, at += 4) {
+      if (data[at] < CLEAR) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      if (y >= bottom) bottom = y + 1;
+    }
+  }
+  return right > left ? [left, top, right - left, bottom - top] : [0, 0, 1, 1];
+}
+
+function drawn([width, height], draw, ...args) {
+  const canvas = createCanvas(Math.ceil(width), Math.ceil(height));
+  draw(canvas.getContext('2d'), ...args);
+  return canvas;
+}
+
+/** Sides of a picture for many frames: the larger one is all that every phone can hold. */
+const SIDES = [2048, 4096];
+
+function packed(canvases) {
+  for (const side of SIDES) {
+    const packer = new MaxRectsPacker(side, side, GAP, { smart: true, pot: false, square: false, border: 1 });
+    for (const [data, { width, height }] of canvases.entries()) packer.add({ width, height, data });
+    if (packer.bins.length === 1) return packer.bins[0];
+  }
+  return undefined;
+}
+
+/** Lays canvases out on one picture; answers with it and the place of each. */
+export function laidOut(canvases, where) {
+  const bin = packed(canvases);
+  if (!bin) throw new Error(`${where}: the frames don't fit on one picture of ${SIDES.at(-1)} pixels`);
+  const { width, height, rects } = bin;
+  const whole = createCanvas(width, height);
+  const ctx = whole.getContext('2d');
+  const places = [];
+  for (const { x, y, data } of rects) {
+    ctx.drawImage(canvases[data], x, y);
+    places[data] = [x, y, canvases[data].width, canvases[data].height];
+  }
+  return { canvas: whole, places };
+}
+
+export function pictureOf(name, { size, draw, opaque, like }, file) {
+  // The same picture under another name.
+  if (like) return { like };
+  if (!size || !draw) throw new Error(`${file}: picture "${name}" needs a size and a drawing`);
+  const canvas = drawn(size, draw);
+  const whole = [canvas.width, canvas.height];
+  if (opaque) return { canvas, whole, opaque: true };
+  const [left, top, width, height] = edgesOf(canvas);
+  if (width === whole[0] && height === whole[1]) return { canvas, whole };
+  const cut = createCanvas(width, height);
+  cut.getContext('2d').drawImage(canvas, -left, -top);
+  return { canvas: cut, whole, trim: [left, top, ...whole] };
+}
+
+export function sheetOf(name, { clips }, file) {
+  const canvases = [];
+  const sheet = { clips: {} };
+  for (const [clip, { rate = 12, frames, size, origin = [0, 0], draw, labels, events }] of Object.entries(clips)) {
+    const where = `${file}: clip "${clip}" of "${name}"`;
+    if (!(frames > 0) || !size) throw new Error(`${where} needs frames and a size`);
+    for (const frame of [...Object.values(labels ?? {}), ...Object.keys(events ?? {}).map(Number)]) {
+      if (!(frame >= 1 && frame <= frames)) throw new Error(`${where} has no frame ${frame}`);
+    }
+    const own = Array.from({ length: frames }, (_, frame) => {
+      const canvas = drawn(size, draw, frame / frames, frame);
+      const [left, top, width, height] = edgesOf(canvas);
+      const cut = createCanvas(width, height);
+      cut.getContext('2d').drawImage(canvas, -left, -top);
+      return { number: canvases.push(cut) - 1, at: [left - origin[0], top - origin[1]] };
+    });
+    sheet.clips[clip] = { rate, frames: own, labels, events };
+  }
+  const { canvas, places } = laidOut(canvases, `${file}: sheet "${name}"`);
+  for (const clip of Object.values(sheet.clips)) {
+    clip.frames = clip.frames.map(({ number, at }) => [...places[number], ...at]);
+  }
+  return { canvas, whole: [canvas.width, canvas.height], files: { [`${name}_json`]: JSON.stringify(sheet) } };
+}
+
+export function armatureOf(name, declaration, file) {
+  const { bytes, textures } = buildArmature(name, declaration, file);
+  const { canvas, places } = laidOut(
+    textures.map((texture) => texture.canvas),
+    `${file}: armature "${name}"`,
+  );
+  const frames = Object.fromEntries(textures.map((texture, i) => [texture.name, places[i]]));
+  return {
+    canvas,
+    whole: [canvas.width, canvas.height],
+    files: { [`${name}_ske_dbbin`]: Buffer.from(bytes), [`${name}_tex_json`]: JSON.stringify({ frames }) },
+  };
+}

@@ -1,0 +1,48 @@
+// The modules that drawings come from, each with a mark that changes when it or anything it imports does.
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+
+export const ROOT = resolve(import.meta.dirname, '../..');
+export const OUT = join(ROOT, 'build/pack');
+export const CACHE = join(ROOT, 'build/cache');
+
+export const markOf = (...parts) => {
+  const hash = createHash('sha256');
+  for (const part of parts) hash.update(part).update('\0');
+  return hash.digest('hex').slice(0, 20);
+};
+
+/** All files of a kind below a folder, in a fixed order. */
+export function filesBelow(folder, ending) {
+  const home = join(ROOT, folder);
+  if (!existsSync(home)) return [];
+  return readdirSync(home, { recursive: true })
+    .filter((name) => name.endsWith(ending))
+    .sort()
+    .map((name) => join(home, name));
+}
+
+const texts = new Map();
+const textOf = (file) => {
+  if (!texts.has(file)) texts.set(file, readFileSync(file));
+  return texts.get(file);
+};
+const IMPORTS = /(?:from|import)\s*\(?\s*['"](\.[^'"]+)['"]/g;
+
+function closure(file, seen = new Set()) {
+  if (seen.has(file)) return seen;
+  seen.add(file);
+  for (const [, path] of textOf(file).toString().matchAll(IMPORTS)) {
+    const next = join(dirname(file), path);
+    if (existsSync(next)) closure(next, seen);
+  }
+  return seen;
+}
+
+/** What the builder itself does to drawings. */
+const BUILDER = ['draw.mjs', 'pieces.mjs'].map((name) => readFileSync(join(import.meta.dirname, name)));
+
+export const markOfModule = (file) =>
+  markOf(...BUILDER, ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]));
+export const place = (file) => relative(ROOT, file);
