@@ -57,13 +57,15 @@ export function laidOut(canvases, where) {
   return { canvas: whole, places };
 }
 
-export function pictureOf(name, { size, draw, opaque, like }, file) {
+export function pictureOf(name, { size, draw, opaque, like, borders }, file) {
   // The same picture under another name.
   if (like) return { like };
   if (!size || !draw) throw new Error(`${file}: picture "${name}" needs a size and a drawing`);
   const canvas = drawn(size, draw);
   const whole = [canvas.width, canvas.height];
   if (opaque) return { canvas, whole, opaque: true };
+  // What stretches by its borders keeps its whole size, or the borders would lie elsewhere.
+  if (borders) return { canvas, whole };
   const [left, top, width, height] = edgesOf(canvas);
   if (width === whole[0] && height === whole[1]) return { canvas, whole };
   const cut = createCanvas(width, height);
