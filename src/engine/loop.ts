@@ -1,4 +1,5 @@
 import { getTimer } from './clock';
+import { isComputer } from './platform';
 import { ticker } from './ticker';
 
 /** A display refreshes a little early or late: a frame this close to its time counts as on time. */
@@ -36,11 +37,11 @@ export interface LoopOptions {
   /** Draws what the step has changed. */
   draw: () => void;
   /** On a PC the game goes on in a hidden tab; a phone or mini-game build stands still there. */
-  runsHidden: boolean;
+  runsHidden?: boolean;
 }
 
 /** The page's frame loop: steps the ticker and draws, until the answer is called. */
-export const startLoop = ({ draw, runsHidden }: LoopOptions): (() => void) => {
+export const startLoop = ({ draw, runsHidden = isComputer() }: LoopOptions): (() => void) => {
   const onTime = pace();
   let before = getTimer();
   let standing = false;
