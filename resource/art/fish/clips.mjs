@@ -8,6 +8,8 @@ import { drawFigure, roomOf } from '../creatures/creatures.mjs';
 export function swim(parts, { hits: [x, y, w, h], size, zoom = 1, rate = 9, frames = 10, glow }) {
   let place;
   return {
+    parts,
+    glow,
     rate,
     frames,
     size,
