@@ -1,0 +1,70 @@
+import { hasRes } from '../../engine/resources';
+import { isSoundReady, loadSound, startSound, type Voice } from '../../engine/sound';
+
+const MOST_LOADS = 3;
+
+/** One reusable channel of a pool. */
+export class Sound {
+  owner = '';
+  use = false;
+  private srcName = '';
+  private loops = 1;
+  private voice?: Voice;
+  private loadTimes = 0;
+  /** Raised by every start and stop: a load that ends later belongs to an older one. */
+  private loadToken = 0;
+
+  constructor(
+    readonly idx: number,
+    private readonly volumeOf: (loops: number) => number,
+  ) {}
+
+  /** Starts a sound; false when there is none of that name. */
+  initData(name: string, loops = 1): boolean {
+    this.stop();
+    this.loadToken++;
+    this.srcName = `${name}_mp3`;
+    if (!hasRes(this.srcName)) return false;
+    this.loops = loops;
+    this.loadTimes = 0;
+    this.use = true;
+    this.play();
+    return true;
+  }
+
+  soundValue(volume: number): void {
+    if (this.voice) this.voice.volume = volume;
+  }
+  /** A single play is not affected. */
+  pause(): void {
+    if (this.loops !== 1) this.stop();
+  }
+  stop(): void {
+    this.loadToken++;
+    this.voice?.stop();
+    this.voice = undefined;
+    this.use = false;
+    this.owner = '';
+  }
+
+  private play(): void {
+    if (isSoundReady(this.srcName)) {
+      const token = this.loadToken;
+      this.voice = startSound(this.srcName, {
+        times: this.loops,
+        volume: this.volumeOf(this.loops),
+        onEnd: () => token === this.loadToken && this.stop(),
+      });
+      return;
+    }
+    if (++this.loadTimes >= MOST_LOADS) {
+      console.warn(`音频文件加载失败====${this.srcName}`);
+      this.stop();
+      return;
+    }
+    const token = this.loadToken;
+    loadSound(this.srcName, () => {
+      if (token === this.loadToken && this.use) this.play();
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { beforeEach, expect, test } from 'vitest';
+import { handClock } from '../../engine/handClock';
+import { useResourceList } from '../../engine/resources';
+import { CONFIG } from '../CONFIG';
+import { SoundMgr } from './SoundMgr';
+
+let clock: ReturnType<typeof handClock>;
+const names = Array.from({ length: 20 }, (_, i) => `sound${i}`);
+
+beforeEach(() => {
+  clock = handClock();
+  const files = [...names, 'gunFire', 'fish1', 'bgm_lobby'];
+  const resources = Object.fromEntries(files.map((name) => [`${name}_mp3`, { type: 'sound', url: name } as const]));
+  useResourceList({ resources, groups: {} }, '');
+  SoundMgr.dispose();
+});
+
+/** Plays endlessly, so that channels stay busy, at the given moments; answers with what was heard. */
+const heard = (name: string, times: readonly number[]): boolean[] => {
+  let now = 0;
+  return times.map((time) => {
+    clock.now += time - now;
+    now = time;
+    return SoundMgr.playSound(name, 0) >= 0;
+  });
+};
+
+test('thirteen effects are heard at once', () => {
+  expect(names.filter((name) => SoundMgr.playSound(name, 0) >= 0)).toHaveLength(13);
+  SoundMgr.stopEffectSoundById(4);
+  expect(SoundMgr.playSound('sound19', 0)).toBe(4);
+});
+
+test.each([
+  [
+    [0, 40, 80],
+    [true, false, true],
+  ],
+  [
+    [0, 20, 60],
+    [true, false, true],
+  ],
+  [
+    [0, 40, 60],
+    [true, false, false],
+  ],
+])('an effect at %j is heard %j', (times, expected) => expect(heard('sound1', times)).toEqual(expected));
+
+test('nothing starts while effects are off or the app sleeps, and unknown names are dropped', () => {
+  SoundMgr.setEFState(false, false);
+  expect(SoundMgr.playSound('sound1')).toBe(-1);
+  SoundMgr.setEFState(true, false);
+  CONFIG.isDeactivate = true;
+  expect(SoundMgr.playSound('sound1')).toBe(-1);
+  CONFIG.isDeactivate = false;
+  expect(SoundMgr.playSound('unknown')).toBe(-1);
+  expect(SoundMgr.playSound('sound1')).toBe(0);
+});

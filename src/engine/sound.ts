@@ -1,0 +1,125 @@
+import { entryOf, urlOf } from './resources';
+import { callLater } from './ticker';
+
+/** A sound that plays. */
+export interface Voice {
+  volume: number;
+  /** Ends it without its end being told. */
+  stop(): void;
+}
+export interface SoundOptions {
+  /** How often it plays; 0 is endlessly, between its loop points. */
+  times?: number;
+  volume?: number;
+  onEnd?: () => void;
+}
+
+/** Longer sounds are music: only the newest stays decoded. */
+const MUSIC_SECONDS = 20;
+
+let context: AudioContext | undefined;
+const buffers = new Map<string, AudioBuffer>();
+const decoding = new Map<string, Promise<boolean>>();
+
+const audio = (): AudioContext | undefined => {
+  if (context || typeof AudioContext === 'undefined') return context;
+  context = new AudioContext();
+  return context;
+};
+
+/** Browsers keep pages silent until they are touched: from the first touch on the wanted music plays. */
+export const unlockSound = (page: EventTarget): void => {
+  const unlock = (): void => {
+    audio()
+      ?.resume()
+      .then(() => {
+        for (const type of TOUCHES) page.removeEventListener(type, unlock, true);
+      });
+  };
+  for (const type of TOUCHES) page.addEventListener(type, unlock, true);
+};
+const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
+
+const addressOf = (key: string): string | undefined => {
+  const entry = entryOf(key);
+  return entry?.type === 'sound' ? urlOf(entry.url) : undefined;
+};
+
+export const isSoundReady = (key: string): boolean => !audio() || buffers.has(addressOf(key) ?? '');
+
+/** Brings a sound in; `done` runs once, after a failure with `false`. */
+export const loadSound = (key: string, done: (found: boolean) => void): void => {
+  const url = addressOf(key);
+  const sound = audio();
+  if (!url || !sound || buffers.has(url)) {
+    Promise.resolve(Boolean(url)).then(done);
+    return;
+  }
+  let job = decoding.get(url);
+  if (!job) {
+    job = fetch(url)
+      .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
+      .then((bytes) => sound.decodeAudioData(bytes))
+      .then((buffer) => {
+        if (buffer.duration > MUSIC_SECONDS) {
+          for (const [other, known] of buffers) if (known.duration > MUSIC_SECONDS) buffers.delete(other);
+        }
+        buffers.set(url, buffer);
+        return true;
+      })
+      .catch(() => false)
+      .finally(() => decoding.delete(url));
+    decoding.set(url, job);
+  }
+  job.then(done);
+};
+
+/** What plays where there is nothing to hear it with: it ends at once, but for endless ones. */
+const silence = ({ times = 1, volume = 1, onEnd }: SoundOptions): Voice => {
+  let playing = times > 0;
+  if (playing) callLater(() => playing && onEnd?.());
+  return {
+    volume,
+    stop: () => {
+      playing = false;
+    },
+  };
+};
+
+/** Plays a sound that is ready. */
+export const startSound = (key: string, options: SoundOptions = {}): Voice => {
+  const { times = 1, volume = 1, onEnd } = options;
+  const sound = audio();
+  const buffer = buffers.get(addressOf(key) ?? '');
+  // A silent page would let all effects of its first minutes go at the first touch; music may wait for it.
+  if (!sound || !buffer || (sound.state !== 'running' && times > 0)) return silence(options);
+  const entry = entryOf(key);
+  const [loopStart, loopEnd] = entry?.type === 'sound' && 'loop' in entry ? entry.loop : [0, buffer.duration];
+  const source = sound.createBufferSource();
+  const gain = sound.createGain();
+  source.buffer = buffer;
+  source.loop = times !== 1;
+  source.loopStart = loopStart;
+  source.loopEnd = loopEnd;
+  gain.gain.value = volume;
+  source.connect(gain).connect(sound.destination);
+  source.onended = () => {
+    gain.disconnect();
+    onEnd?.();
+  };
+  source.start(0, times === 1 ? 0 : loopStart);
+  if (times > 1) source.stop(sound.currentTime + (loopEnd - loopStart) * times);
+  return {
+    get volume() {
+      return gain.gain.value;
+    },
+    set volume(value: number) {
+      gain.gain.value = value;
+    },
+    stop() {
+      source.onended = null;
+      source.stop();
+      gain.disconnect();
+    },
+  };
+};
