@@ -122,6 +122,21 @@ test('a chain can be extended: while it runs, from its last callback, and after 
   expect(ball.x).toBe(30);
 });
 
+test('a loop ends with its object, a chain that pays out does not', () => {
+  const calls: string[] = [];
+  const coin = { x: 0, destroyed: false };
+  tween(coin, { loop: true })
+    .wait(10)
+    .call(() => calls.push('loop'));
+  tween(coin)
+    .to({ x: 1 }, 50)
+    .call(() => calls.push('paid'));
+  clock.pass(10);
+  coin.destroyed = true;
+  clock.pass(100, 10);
+  expect(calls).toEqual(['loop', 'loop', 'paid']);
+});
+
 test('a chain that starts between late steps counts from its start', () => {
   const ball = { x: 0 };
   ticker.ahead = () => 900;

@@ -87,6 +87,12 @@ const writers: Record<string, Write | undefined> = {
   angle: (target, value) => {
     target.angle = value;
   },
+  scaleX: (target, value) => {
+    target.scaleX = value;
+  },
+  scaleY: (target, value) => {
+    target.scaleY = value;
+  },
 };
 
 /** One property's way through a step. */
@@ -245,7 +251,8 @@ class Chain<T extends object> implements Tween<T> {
   }
 
   get ended(): boolean {
-    return this.removed || !this.current;
+    // An endless loop on an object that is gone would keep it for ever; any other chain may still have to pay out.
+    return this.removed || !this.current || (this.loop && (this.target as Bag).destroyed === true);
   }
   /** Lets go of all steps, when nothing of the chain runs any more. */
   free(): void {
