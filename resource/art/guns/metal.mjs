@@ -198,7 +198,7 @@ export const plate = (ctx, path, metal, [x0, y0, x1, y1], { outline = 2, bevel =
 
 /** A six-sided crystal growing from (x, y) along `angle`. */
 export const shard = (ctx, { x, y, angle = 0, length, width, metal = 'ice', outline = 1.6 }) => {
-  const m = METALS[metal];
+  const m = typeof metal === 'string' ? METALS[metal] : metal;
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(angle);

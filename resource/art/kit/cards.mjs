@@ -20,6 +20,7 @@ import {
 } from '../base/solid.mjs';
 import { drawCreature } from '../creatures/creatures.mjs';
 import { icon } from '../icons/icons.mjs';
+import { palace, wreck } from '../ponds/scenery.mjs';
 import { scallop } from './ornaments.mjs';
 import { tag } from './rewards.mjs';
 
@@ -139,83 +140,6 @@ export const ROOMS = [
     life: [['goldenDragon', 122, 116, 220, 0, 0.15]],
   },
 ];
-
-/** A sunken ship in the haze, its bow broken. */
-export function wreck(ctx, x, y, scale) {
-  const hull = { light: '#A08EF0', body: '#7262D6', shade: '#5142B2', rim: '#43359E' };
-  placed(ctx, x, y, -0.13, scale, () => {
-    tube(
-      ctx,
-      (c) => {
-        c.moveTo(-62, 10);
-        c.lineTo(-34, -226);
-      },
-      9,
-      hull,
-    );
-    tube(
-      ctx,
-      (c) => {
-        c.moveTo(-96, -196);
-        c.lineTo(34, -202);
-      },
-      6,
-      hull,
-    );
-    solid(
-      ctx,
-      pen('M-92 -192C-78 -170 -84 -136 -94 -108L-72 -118L-60 -98L-40 -114L-22 -96L22 -120C10 -146 20 -176 30 -198Z'),
-      { light: '#BCAAFA', body: '#9482EA', shade: '#7564D4', rim: '#5344B4' },
-      { x: -30, y: -150, r: 56 },
-    );
-    solid(
-      ctx,
-      pen(
-        'M-112 -16L-96 -20L-88 -6L-70 -10L60 0L66 -14L84 -10L92 -26L116 -30C112 10 96 44 70 56L-64 56C-92 44 -108 14 -112 -16Z',
-      ),
-      hull,
-      { y: 16, r: 70, rim: 3 },
-    );
-    for (const level of [14, 30, 44])
-      contour(
-        ctx,
-        (c) => {
-          c.moveTo(-102 + level * 0.6, level - 4);
-          c.lineTo(98 - level * 0.5, level);
-        },
-        hull.shade,
-        2,
-      );
-    for (const port of [-62, -26, 10, 46]) {
-      fillShape(ctx, disc(port, 20, 8), hull.rim);
-      fillShape(ctx, disc(port, 20, 5.4), '#8FD8F8');
-    }
-  });
-}
-
-/** The palace of the dragon king: roofs over roofs, with light in the windows. */
-export function palace(ctx, x, y, scale) {
-  const roof = { light: '#8FF0E8', body: '#1FA8B8', shade: '#0E6A90', rim: '#063A5C' };
-  placed(ctx, x, y, 0, scale, () => {
-    for (const [level, half] of [
-      [0, 78],
-      [-56, 58],
-      [-106, 38],
-    ]) {
-      solid(ctx, slab(-half * 0.72, level - 8, half * 1.44, 44, 3), tones.red, { y: level + 12, r: half * 0.7 });
-      for (const door of [-0.4, 0, 0.4]) fillShape(ctx, slab(door * half - 7, level + 6, 14, 24, 6), '#FFE27A');
-      solid(
-        ctx,
-        pen(
-          `M${-half - 22} ${level - 10}C${-half} ${level - 8} ${-half * 0.6} ${level - 24} ${-half * 0.5} ${level - 38}L${half * 0.5} ${level - 38}C${half * 0.6} ${level - 24} ${half} ${level - 8} ${half + 22} ${level - 10}C${half + 8} ${level + 4} ${half * 0.6} ${level + 4} 0 ${level + 4}C${-half * 0.6} ${level + 4} ${-half - 8} ${level + 4} ${-half - 22} ${level - 10}Z`,
-        ),
-        roof,
-        { y: level - 18, r: half },
-      );
-    }
-    solid(ctx, disc(0, -154, 9), tones.gold, { y: -154, r: 9 });
-  });
-}
 
 /** A room as a window into its pond; its creature leans out of the frame as long as the room is open. */
 export function roomCard(ctx, { name, rate, tone, pond, view, scenery, offer, lock, life }, ponds, x, y, w, h) {
