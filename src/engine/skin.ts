@@ -1,19 +1,22 @@
 import {
+  type Across,
   type Borders,
+  Component,
   type Container,
   type Flow,
-  Frame,
   Group,
   inColumn,
   inRow,
   inTiles,
   Picture,
   type Place,
-  type PointData,
-  whenOnStage,
+  Rect,
 } from './display';
+import { type InputLook, TextInput } from './input';
 import { Scroller } from './scroller';
 import { BitmapLabel, Label, type Letters } from './text';
+
+export { Component } from './display';
 
 type Named = Record<string, Container>;
 
@@ -70,12 +73,16 @@ export const group = ({ flow, ...place }: Place & { flow?: Flow } = {}, ...back:
     into.flow = flow;
     return into;
   });
-export const row = ({ gap, ...place }: Place & { gap?: number }, ...back: Part[]) =>
-  group({ ...place, flow: inRow(gap) }, ...back);
-export const column = ({ gap, ...place }: Place & { gap?: number }, ...back: Part[]) =>
-  group({ ...place, flow: inColumn(gap) }, ...back);
-export const tiles = ({ columns, gap, ...place }: Place & { columns: number; gap?: number }, ...back: Part[]) =>
-  group({ ...place, flow: inTiles(columns, gap) }, ...back);
+/** Parts in a line. What is held by an edge or a centre (a background, a badge) stays out of it. */
+export const row = ({ gap, across, ...place }: Place & { gap?: number; across?: Across }, ...back: Part[]) =>
+  group({ ...place, flow: inRow(gap, across) }, ...back);
+export const column = ({ gap, across, ...place }: Place & { gap?: number; across?: Across }, ...back: Part[]) =>
+  group({ ...place, flow: inColumn(gap, across) }, ...back);
+export const tiles = (
+  { columns, gap, gapY, ...place }: Place & { columns: number; gap?: number; gapY?: number },
+  ...back: Part[]
+) => group({ ...place, flow: inTiles(columns, gap, gapY) }, ...back);
+/** A window on parts that may reach beyond it. */
 export const scroller = (place: Place): Holder<Scroller> =>
   holder((_ui, fill) => {
     const content = new Group();
@@ -93,6 +100,10 @@ export const own =
   <T extends Container>(make: () => T, place: Place = {}): Part<T> =>
   () =>
     Object.assign(make(), place);
+/** Sets what a part has of its own, and leaves the rest to its class. */
+const given = <T extends object>(options: T): T =>
+  Object.fromEntries(Object.entries(options).filter(([, value]) => value !== undefined)) as T;
+
 /** A line or a column of text. */
 export const label = ({
   text,
@@ -106,37 +117,47 @@ export const label = ({
   lineSpacing,
   wrap,
   ...place
-}: Letters & Place = {}) =>
-  own(
-    () => new Label({ text, size, color, bold, outline, outlineWidth, align, verticalAlign, lineSpacing, wrap }),
-    place,
-  );
+}: Letters & Place = {}) => {
+  const letters = { text, size, color, bold, outline, outlineWidth, align, verticalAlign, lineSpacing, wrap };
+  return own(() => new Label(letters), place);
+};
 /** Numbers in drawn letters, by the key of their font. */
-export const digits = (font: string, { text = '', ...place }: Place & { text?: string } = {}) =>
-  own(() => new BitmapLabel(font, text), place);
-
-type Pictured = Place & { borders?: number | Borders };
+export const digits = (
+  font: string,
+  {
+    text,
+    align,
+    letterSpacing,
+    lineSpacing,
+    ...place
+  }: Place & Pick<Letters, 'text' | 'align' | 'lineSpacing'> & { letterSpacing?: number } = {},
+) => own(() => Object.assign(new BitmapLabel(font, text), given({ align, letterSpacing, lineSpacing })), place);
+/** A field to write in. */
+export const input = ({
+  text,
+  size,
+  color,
+  bold,
+  align,
+  verticalAlign,
+  prompt,
+  promptColor,
+  maxLength,
+  password,
+  multiline,
+  padding,
+  frame,
+  keys,
+  ...place
+}: InputLook & Place) => {
+  const look = { size, color, bold, align, prompt, promptColor, maxLength, password, multiline, padding, frame, keys };
+  return own(() => new TextInput(given({ ...look, text, verticalAlign })), place);
+};
 /** A picture by its key; with borders it stretches as a frame does. */
-export function picture(key: string, place: Pictured & { borders: number | Borders }): Part<Frame>;
-export function picture(key?: string, place?: Place): Part<Picture>;
-export function picture(key = '', { borders, ...place }: Pictured = {}): Part<Picture | Frame> {
-  return own<Picture | Frame>(() => (borders === undefined ? new Picture(key) : new Frame(key, borders)), place);
-}
-
-/** A component learns when it first stands on the stage, and takes touches on its whole rectangle. */
-export class Component extends Group {
-  constructor() {
-    super();
-    this.eventMode = 'static';
-    whenOnStage(this, () => this.childrenCreated());
-  }
-  /** What a touch counts as a hit. */
-  containsPoint({ x, y }: PointData): boolean {
-    return x >= 0 && y >= 0 && x <= this.width && y <= this.height;
-  }
-  /** Runs once, when the component first stands on the stage. */
-  protected childrenCreated(): void {}
-}
+export const picture = (key = '', { borders, ...place }: Place & { borders?: number | Borders } = {}) =>
+  own(() => new Picture(key, borders), place);
+/** A rectangle of one colour. */
+export const rect = ({ color, ...place }: Place & { color?: number }) => own(() => new Rect(0, 0, color), place);
 
 /** A component class whose fields are the skin's named parts. Its constructor takes another skin with at least the same parts. */
 export const skinned = <P, B extends new () => Component = typeof Component>(skin: Skin<P>, Base?: B) =>

@@ -5,7 +5,10 @@ const cuts = new WeakMap<Texture, Map<string, Texture>>();
 /** A piece of a picture, wherever that lies itself; the same piece is made once. */
 export const cut = (picture: Texture, x: number, y: number, width: number, height: number): Texture => {
   let pieces = cuts.get(picture);
-  if (!pieces) cuts.set(picture, (pieces = new Map()));
+  if (!pieces) {
+    pieces = new Map();
+    cuts.set(picture, pieces);
+  }
   const key = `${x},${y},${width},${height}`;
   let piece = pieces.get(key);
   if (!piece) {

@@ -1,0 +1,75 @@
+import { Component, type Container, type Group, stage } from '../engine/display';
+import { type Press, UIWrap } from './ui/UIWrap';
+
+/** A skin holder as large as the stage: it places its background and its root, and makes its buttons. */
+export class UIBase extends Component {
+  declare readonly bg?: Container;
+  declare readonly root?: Group;
+  private _btns: UIWrap[] = [];
+
+  constructor() {
+    super();
+    this.width = stage.width;
+    this.height = stage.height;
+  }
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.resetBg();
+  }
+
+  uibg(): Container | undefined {
+    return this.bg;
+  }
+  getBg(): Container | undefined {
+    return this.bg;
+  }
+  /** The background covers the stage. */
+  resetBg(): void {
+    if (this.bg) Object.assign(this.bg, { x: 0, width: stage.width, height: stage.height });
+  }
+  /** Fits the background to the stage's height in its own proportions, in the middle. */
+  centerBgByHeight(): void {
+    const { bg } = this;
+    if (!bg) return;
+    const scale = stage.height / 720;
+    bg.scale.set(scale);
+    bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
+  }
+  /** Puts content that reaches this far around the root's origin into the middle of the stage. */
+  setRootPos(left: number, top: number, right: number, bottom: number): void {
+    this.setRootPosX(left, right);
+    const { root } = this;
+    if (root) root.y = (stage.height - top - bottom) / 2 + top + (root.middle ? root.pivot.y : 0);
+  }
+  setRootPosX(left: number, right: number): void {
+    const { root } = this;
+    if (root) root.x = (stage.width - left - right) / 2 + left + (root.middle ? root.pivot.x : 0);
+  }
+
+  /** Gives a button its look, its sound and its action. */
+  bindUIClick(
+    target: Container,
+    handler: Press,
+    receiver: unknown = this,
+    autoAnchor = false,
+    effectType = 1,
+    shineSize: readonly number[] = [],
+  ): void {
+    if (!handler) {
+      console.error('func is null');
+      return;
+    }
+    const button = new UIWrap(target, autoAnchor, effectType, shineSize);
+    button.onClick = handler.bind(receiver);
+    this._btns.push(button);
+  }
+  /** A button's look and sound alone. */
+  pushUIClickTarget(target: Container, autoAnchor = false, effectType = 1, shineSize: readonly number[] = []): void {
+    this._btns.push(new UIWrap(target, autoAnchor, effectType, shineSize));
+  }
+
+  /** Lets its buttons go. Whoever shows it takes it off the stage. */
+  override destroy(): void {
+    while (this._btns.length) this._btns.pop()?.destroy();
+  }
+}

@@ -1,0 +1,78 @@
+import { type Place, stage } from '../engine/display';
+import type { InputLook } from '../engine/input';
+import { type Content, digits, group, input, label, late, picture } from '../engine/skin';
+import type { Letters } from '../engine/text';
+
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+const FIELD = { key: 'cui_well_png', borders: 16 };
+const SWITCH = { width: 96, height: 44, right: 18, centerY: 0 };
+
+// ── Words ────────────────────────────────────────────────────────────────────
+
+/** Carved lettering: titles and buttons. */
+export const carved = (text: string, size = 30, place: Place & Letters = {}) =>
+  label({ text, size, bold: true, color: 0xfff3c4, outline: 0x1b2f74, ...place });
+/** Words on the window's blue ground. */
+export const words = (text: string, place: Place & Letters = {}) => label({ text, color: 0xe8f4ff, ...place });
+/** Dark words on a pale sheet. */
+export const ink = (place: Place & Letters = {}) => label({ color: 0x17407d, ...place });
+/** Amounts: gold with a dark rim. */
+export const gold = (text: string, place: Place & Letters = {}) =>
+  label({ text, bold: true, color: 0xffdd55, outline: 0x4a2508, ...place });
+/** Amounts that change often. */
+export const amount = (place: Place = {}, font = 'font4_fnt') => digits(font, place);
+
+// ── Windows ──────────────────────────────────────────────────────────────────
+
+/** A window with its title in the middle of a shaded stage; it shrinks where the stage is too low for it. */
+export const panel = <const C extends Content>(title: string, width: number, height: number, content: C) =>
+  group().with({
+    bg: picture('cui_shade_png', ALL),
+    fit: late(() =>
+      group({ ...ALL, middle: true, scale: Math.min(1, stage.height / (height + 100)) }).with({
+        root: group(
+          { width, height, centerX: 0, centerY: 0, middle: true },
+          picture('cui_window_png', { borders: 90, ...ALL }),
+          picture('cui_title_png', { width: 340, height: 100, centerX: 0, top: -46 }),
+          carved(title, 44, { centerX: 0, top: -24 }),
+        ).with(content),
+      }),
+    ),
+  });
+
+/** A pale sheet for reading. */
+export const sheet = (place: Place) => group(place, picture('cui_sheet_png', { borders: 16, ...ALL }));
+/** A sunken field for lists. */
+export const well = (place: Place) => group(place, picture('cui_well_png', { borders: 16, ...ALL }));
+/** A row of a list. */
+export const bar = (place: Place) => group(place, picture('cui_row_png', { borders: 16, ...ALL }));
+
+// ── What is pressed ──────────────────────────────────────────────────────────
+
+/** The cross in a window's corner. */
+export const cross = group(
+  { right: -22, top: -22, width: 64, height: 64, middle: true },
+  picture('cui_close_png', ALL),
+);
+export const button = (
+  text: string,
+  { color = 'gold', size, ...place }: Place & { color?: 'gold' | 'blue' | 'green'; size?: number } = {},
+) =>
+  group(
+    { width: 200, height: 72, middle: true, ...place },
+    picture(`cui_btn_${color}_png`, { borders: 30, ...ALL }),
+    carved(text, size, { centerX: 0, centerY: -3 }),
+  );
+
+/** A line with a switch at its end; what shows while it is on is a named part. */
+export const option = (text: string) =>
+  group(
+    { width: 640, height: 64 },
+    picture('cui_row_png', { borders: 16, ...ALL }),
+    words(text, { x: 24, centerY: 0 }),
+    picture('cui_off_png', SWITCH),
+  );
+export const lit = picture('cui_on_png', SWITCH);
+
+/** A field to write in, in its sunken frame. */
+export const field = (look: Place & InputLook) => input({ width: 360, height: 60, padding: 18, frame: FIELD, ...look });

@@ -1,0 +1,51 @@
+import { DOMAdapter } from 'pixi.js';
+import { fetchRes, getBytes } from '../resources';
+import type { Face, Measure } from './layout';
+
+/** The system's own Chinese fonts serve where ours is missing. */
+const FAMILIES = 'GameText, GameTextPlain, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
+/** Widths grow evenly with the size: letters are measured once, large. */
+const LARGE = 100;
+const KNOWN_MOST = 8000;
+
+export const fontOf = ({ bold, size }: Pick<Face, 'bold' | 'size'>): string =>
+  `${bold ? 800 : 500} ${size}px ${FAMILIES}`;
+
+let context: CanvasRenderingContext2D | undefined;
+const widths = { plain: new Map<string, number>(), bold: new Map<string, number>() };
+
+export const measure: Measure = (text, { bold, size }) => {
+  const known = bold ? widths.bold : widths.plain;
+  let width = known.get(text);
+  if (width === undefined) {
+    context ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as CanvasRenderingContext2D;
+    context.font = fontOf({ bold, size: LARGE });
+    width = context.measureText(text).width / LARGE;
+    if (known.size > KNOWN_MOST) known.clear();
+    known.set(text, width);
+  }
+  return width * size;
+};
+
+const load = (key: string): Promise<ArrayBuffer | undefined> =>
+  new Promise((resolve) => {
+    fetchRes(key, () => resolve(getBytes(key)));
+  });
+
+/** Brings the text font before the first label is made. Without it the system's Chinese font serves. */
+export const loadTextFonts = async (): Promise<void> => {
+  const [plain, bold] = await Promise.all([load('text_woff2'), load('textBold_woff2')]);
+  const faces = [
+    ...(plain ? [new FontFace('GameText', plain, { weight: '500' })] : []),
+    ...(bold ? [new FontFace('GameText', bold, { weight: '800' })] : []),
+    // Bold knows only what we write ourselves: names that players type go on in the plain face.
+    ...(plain ? [new FontFace('GameTextPlain', plain, { weight: '100 900' })] : []),
+  ];
+  const ready = await Promise.allSettled(faces.map((face) => face.load()));
+  for (const one of ready) {
+    if (one.status === 'fulfilled') document.fonts.add(one.value);
+    else console.warn('The text font is damaged: the system font serves', one.reason);
+  }
+  widths.plain.clear();
+  widths.bold.clear();
+};
