@@ -1,6 +1,6 @@
 import { Rectangle, Sprite, Texture } from 'pixi.js';
 import type { ArmatureEvent } from './armature/read';
-import './display';
+import { bury, resized } from './display/Group';
 import type { ClipSheet } from './resourceList';
 import { getJson, getTexture } from './resources';
 import { reportStepError, ticker } from './ticker';
@@ -99,6 +99,7 @@ export class Clip extends Sprite {
     this.film = film;
     this.wanted = undefined;
     this.go(wanted ?? 1);
+    resized(this);
     return true;
   }
 
@@ -143,20 +144,22 @@ export class Clip extends Sprite {
     if (at !== undefined) this.go(at);
   }
 
-  /** Size of the frame's picture before its own scale; setting it stretches the picture. */
+  /** Size of the frame's picture before its own scale; setting it stretches the picture, `NaN` gives it back. */
   override get width(): number {
-    return this.w ?? (this.film ? this.texture.orig.width : 0);
+    return this.w ?? (this.film && !this.destroyed ? this.texture.orig.width : 0);
   }
   override set width(value: number) {
-    this.w = value;
+    this.w = Number.isNaN(value) ? undefined : value;
     this.onViewUpdate();
+    resized(this);
   }
   override get height(): number {
-    return this.h ?? (this.film ? this.texture.orig.height : 0);
+    return this.h ?? (this.film && !this.destroyed ? this.texture.orig.height : 0);
   }
   override set height(value: number) {
-    this.h = value;
+    this.h = Number.isNaN(value) ? undefined : value;
     this.onViewUpdate();
+    resized(this);
   }
   override get visualBounds() {
     const bounds = super.visualBounds;
@@ -181,6 +184,7 @@ export class Clip extends Sprite {
     if (this.destroyed) return;
     this.stop();
     super.destroy();
+    bury(this);
   }
 
   /** Whether the clock has to move it: an endless play off the stage stands still, and can be forgotten. */
@@ -217,7 +221,7 @@ export class Clip extends Sprite {
       }
       this.begun = true;
     }
-    if (!this.destroyed) this.show();
+    this.show();
   }
 
   private end(): void {
@@ -251,7 +255,7 @@ export class Clip extends Sprite {
     this.show();
   }
   private show(): void {
-    if (this.film) this.texture = this.film.frames[this.at - 1];
+    if (this.film && !this.destroyed) this.texture = this.film.frames[this.at - 1];
   }
 }
 

@@ -1,5 +1,5 @@
 import { getTimer } from '../../engine/clock';
-import { type Container, Graphics } from '../../engine/display';
+import { type Container, Shape } from '../../engine/display';
 import { offFrame, onFrame } from '../../engine/ticker';
 
 const FIRST = -Math.PI / 2;
@@ -7,7 +7,7 @@ const FULL = 2 * Math.PI;
 
 /** The shade over a skill button that shows how long it still cools down, or how far it is loaded. */
 export class SkillMask {
-  private readonly shape?: Graphics;
+  private readonly shape?: Shape;
   private readonly x: number = 0;
   private readonly y: number = 0;
   private readonly color: number;
@@ -30,7 +30,7 @@ export class SkillMask {
     }
     this.x = (container.width / 2) * (2 - scale);
     this.y = (container.height / 2) * (2 - scale);
-    this.shape = new Graphics();
+    this.shape = new Shape();
     this.shape.scale.set(scale);
     container.addChild(this.shape);
   }
