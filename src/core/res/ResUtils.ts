@@ -1,0 +1,59 @@
+import { Clip } from '../../engine/clip';
+import { type Container, Picture, type Texture } from '../../engine/display';
+import { fetchRes, getTexture } from '../../engine/resources';
+import { Label, type Letters } from '../../engine/text';
+
+type Done = () => void;
+const run = (done: Done | undefined, owner: unknown): void => done?.call(owner);
+
+/** Loads keys one after the other; what is missing doesn't stop the next one. */
+const inTurn = (keys: readonly string[], done: Done): void => {
+  const [key, ...rest] = keys;
+  if (key === undefined) done();
+  else fetchRes(key, () => inTurn(rest, done));
+};
+
+/** Display objects from resource keys. */
+export class ResUtils {
+  static createTextureByName(key: string): Texture | undefined {
+    return getTexture(key);
+  }
+  static createBitmapByName(key: string): Picture {
+    return new Picture(key);
+  }
+  static createText(
+    size: number,
+    color = 0,
+    align: Letters['align'] = 'center',
+    verticalAlign: Letters['verticalAlign'] = 'middle',
+  ): Label {
+    return new Label({ size, color, align, verticalAlign });
+  }
+
+  /** A new frame clip from a loaded sheet. */
+  static getMC(key: string, clip = key): Clip {
+    return new Clip(key, clip);
+  }
+  static resetMC(key: string, movieClip: Clip): void {
+    movieClip.fill(key);
+  }
+  /** A new frame clip; its sheet is loaded first when need be. */
+  static getFly(key: string, clip: string, onReady?: (clip: Clip) => void, owner?: unknown): void {
+    ResUtils.loadRes(key, () => onReady?.call(owner, new Clip(key, clip)));
+  }
+
+  static loadRes(key: string, onReady?: Done, owner?: unknown): void {
+    inTurn([`${key}_json`, `${key}_png`], () => run(onReady, owner));
+  }
+  static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
+    inTurn([`${key}_ske_dbbin`, `${key}_tex_json`, `${key}_tex_png`], () => run(onReady, owner));
+  }
+  /** Hands over the picture of a key, or nothing. */
+  static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {
+    fetchRes(key, () => onReady.call(owner, getTexture(key)));
+  }
+
+  static removeSelf(node?: Container | null): void {
+    node?.removeFromParent();
+  }
+}
