@@ -1,8 +1,11 @@
 import { Path2D } from '@napi-rs/canvas';
 import { fade, mix, shades } from '../base/colour.mjs';
-import { disc, glint, linear, spikes, within } from '../base/light.mjs';
+import { disc, glint, linear, within } from '../base/light.mjs';
 import { lerp, TAU } from '../base/numbers.mjs';
 import { METALS } from '../guns/metal.mjs';
+
+/** The fish that every coin carries. */
+const EMBLEM = new Path2D('M-11 0C-7 -7.5 3 -7.5 7 -2L12.5 -7C11 -2.5 11 2.5 12.5 7L7 2C3 7.5 -7 7.5 -11 0Z');
 
 /** A coin turning on its upright axis; one turn of `phase` shows face to face. */
 export const coin = (ctx, r, phase) => {
@@ -66,17 +69,19 @@ export const coin = (ctx, r, phase) => {
   ctx.save();
   ctx.translate(fx, 0);
   ctx.scale(wide, 1);
-  const star = spikes(5, r * 0.62, r * 0.3, () => 1);
+  ctx.save();
+  ctx.scale(r * 0.052, r * 0.052);
   ctx.lineJoin = 'round';
   ctx.strokeStyle = m.rim;
-  ctx.lineWidth = r * 0.1;
-  ctx.stroke(star);
-  ctx.fillStyle = linear(ctx, -r * 0.4, -r * 0.5, r * 0.4, r * 0.5, [
+  ctx.lineWidth = 2.4;
+  ctx.stroke(EMBLEM);
+  ctx.fillStyle = linear(ctx, -8, -9, 8, 9, [
     [0, '#FFFFFF'],
     [0.4, m.light],
     [1, m.body],
   ]);
-  ctx.fill(star);
+  ctx.fill(EMBLEM);
+  ctx.restore();
   disc(ctx, 0, 0, r);
   ctx.clip();
   // A band of light sweeps over the face as it turns.
