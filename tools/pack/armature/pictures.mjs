@@ -5,7 +5,7 @@ import { createCanvas } from '@napi-rs/canvas';
 const FIELD = 2400;
 const COARSE = 1 / 8;
 // A flash lasts a moment: its white shape needs few pixels.
-const SHAPE = 1 / 3;
+const SHAPE = 1 / 2;
 
 /** All pictures of one resource; a drawing that several slots share is kept once. */
 export function castOf() {
