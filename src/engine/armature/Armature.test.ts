@@ -1,4 +1,4 @@
-import { Container, Texture } from 'pixi.js';
+import { Container, EventBoundary, Rectangle, Texture, updateRenderGroupTransforms } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildArmature } from '../../../tools/pack/armature/index.mjs';
 import { Group, stage } from '../display';
@@ -215,6 +215,24 @@ test('what stands in a slot learns that it is on the stage', () => {
   boxer.slot('arm')!.display = button;
   boxer.slot('arm')!.display = undefined;
   expect(seen).toEqual(['on', 'off']);
+});
+
+test('touches hit its whole box, and live objects in slots beyond it', () => {
+  const button = new Group();
+  button.eventMode = 'static';
+  button.hitArea = new Rectangle(0, 0, 30, 30);
+  boxer.slot('hand')!.display = button;
+  boxer.position.set(300, 300);
+  const pond = new Group();
+  pond.enableRenderGroup();
+  pond.addChild(boxer);
+  const touched = (x: number, y: number): unknown => {
+    updateRenderGroupTransforms(pond.renderGroup, true);
+    return new EventBoundary(pond).hitTest(x, y);
+  };
+  expect(touched(340, 305)).not.toBe(boxer);
+  boxer.eventMode = 'static';
+  expect([touched(340, 305), touched(340, 330), touched(415, 365)]).toEqual([boxer, null, button]);
 });
 
 test('damaged, cut and foreign files are refused', () => {

@@ -50,7 +50,6 @@ export class Armature extends Group {
   private turn = 0;
   private onClock = true;
   private leave?: () => void;
-  private size?: { width: number; height: number };
 
   constructor(
     private readonly data?: ArmatureData,
@@ -61,6 +60,10 @@ export class Armature extends Group {
     this.label = rig?.name ?? '';
     this.pose = rig?.rest.slice() ?? new Float32Array();
     this.world = worldOf(rig?.parents.length ?? 0);
+    const [left, top, right, bottom] = rig?.box ?? NOWHERE;
+    // Its size is that of its data, whatever moves about.
+    this.width = right - left;
+    this.height = bottom - top;
     this.slots = data && rig ? rig.slots.map((slot) => new Slot(this, data, rig, slot, () => this.show())) : [];
     this.show();
   }
@@ -133,21 +136,6 @@ export class Armature extends Group {
     return this.slot(name)?.box(this.world);
   }
 
-  /** Its size is that of its data, whatever moves about. */
-  override get width(): number {
-    const [left, , right] = this.rig?.box ?? NOWHERE;
-    return this.size?.width ?? right - left;
-  }
-  override set width(width: number) {
-    this.size = { width, height: this.height };
-  }
-  override get height(): number {
-    const [, top, , bottom] = this.rig?.box ?? NOWHERE;
-    return this.size?.height ?? bottom - top;
-  }
-  override set height(height: number) {
-    this.size = { width: this.width, height };
-  }
   /** Touches hit its whole box; live objects in slots take their own. */
   containsPoint({ x, y }: PointData): boolean {
     const [left, top, right, bottom] = this.rig?.box ?? NOWHERE;
