@@ -36,12 +36,12 @@ const feeler = (name, place, turn, curl) =>
   chain(name, 6, { parent: 'head', at: at(...place), turn, curl, step: at(10.5, 0), loose: 0.7 });
 const whiskers = [feeler('farWhisker', [34, -8], -20, -22), feeler('whisker', [36, -1], 10, 26)];
 const strands = [crest, beard, fringe, ...whiskers];
-const fire = crowd('fire', 9, { parent: 'stage', at: [500, 0], draw: blast(46), frames: 10 });
+const fire = crowd('fire', 9, { parent: 'stage', at: [500, 0], draw: blast(46), frames: 10, detail: 0.7 });
 const coins = crowd('coin', 26, { parent: 'stage', draw: coin });
 const bonesOf = (...groups) => Object.assign({}, ...groups.map(({ bones }) => bones));
 
 const slots = {
-  aura: { along: spine.names, draw: aura },
+  aura: { along: spine.names, draw: aura, detail: 0.4 },
   farHind: { along: legs[0].names, draw: leg },
   farFore: { along: legs[1].names, draw: leg },
   farWhisker: { along: whiskers[0].names, draw: whisker },
@@ -195,12 +195,12 @@ const dragon = {
   },
   slots: {
     ...slots,
-    flame: { bone: 'mouth', draw: flame, frames: 6, alpha: 0 },
-    ember: { bone: 'mouth', draw: ember, alpha: 0 },
-    ring1: { draw: ring('#FFE28C'), alpha: 0, additive: true },
-    ring2: { draw: ring('#FFE28C'), alpha: 0, additive: true },
+    flame: { bone: 'mouth', draw: flame, frames: 6, detail: 0.6, alpha: 0 },
+    ember: { bone: 'mouth', draw: ember, detail: 0.4, alpha: 0 },
+    ring1: { draw: ring('#FFE28C'), alpha: 0, detail: 0.5, additive: true },
+    ring2: { draw: ring('#FFE28C'), alpha: 0, detail: 0.5, additive: true },
     ...fire.slots,
-    blast: { bone: 'stage', draw: blast(150), frames: 10, alpha: 0 },
+    blast: { bone: 'stage', draw: blast(150), frames: 10, detail: 0.5, alpha: 0 },
     ...coins.slots,
   },
   animations: {

@@ -37,16 +37,16 @@ function gain({ text, room, at, scale, icon, thrown }) {
     life: 1,
     flips: 1.5,
   });
-  // A quarter of its length is enough for a band without detail.
+  // Half of its length is enough for a band without detail.
   const water = (ctx) => {
-    ctx.translate(-160, 0);
-    rewardBand(ctx, -room / 2, 320, room);
+    ctx.translate(-320, 0);
+    rewardBand(ctx, -room / 2, 640, room);
   };
   return {
     box: [-640, at - 130, 640, room / 2],
     bones: {
       stage: {},
-      water: { parent: 'stage', scale: [4, 1] },
+      water: { parent: 'stage', scale: [2, 1] },
       light: { parent: 'stage', at: [0, at] },
       beams: { parent: 'light', scale: 1.3 },
       halo: { parent: 'light', scale: 1.3 },

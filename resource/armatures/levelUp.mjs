@@ -31,8 +31,8 @@ const medal = (ctx) => {
   }
 };
 const water = (ctx) => {
-  ctx.translate(-160, 0);
-  rewardBand(ctx, -64, 320, 128);
+  ctx.translate(-320, 0);
+  rewardBand(ctx, -64, 640, 128);
 };
 
 export const armatures = {
@@ -43,7 +43,7 @@ export const armatures = {
       stage: {},
       beams: { parent: 'stage', at: [0, -96], scale: 1.5 },
       halo: { parent: 'stage', at: [0, -80], scale: 1.2 },
-      water: { parent: 'stage', at: [0, 196], scale: [4, 1] },
+      water: { parent: 'stage', at: [0, 196], scale: [2, 1] },
       ring: { parent: 'stage', at: [0, -96] },
       medal: { parent: 'stage', at: [0, -104] },
       shell: { parent: 'medal', at: [0, 16] },
