@@ -1,4 +1,4 @@
-// The great win of the study, cut into a plaque, its carved letters and what surrounds them.
+// The great win, cut into a plaque, its carved letters and what surrounds them.
 import { glow } from '../../art/base/light.mjs';
 import { tones } from '../../art/base/palette.mjs';
 import { castShadow, contour, disc, fillShape, placed, rays, slab, vertical, within } from '../../art/base/solid.mjs';
