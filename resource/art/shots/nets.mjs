@@ -37,23 +37,103 @@ export const NETS = {
   },
 };
 
+/**
+ * How the cords run, from the middle to the hem: `at` is a place on the net, by angle and by part of its reach.
+ * The dearer a gun, the richer its mesh.
+ */
+const MESHES = {
+  weave(mesh, at, { strands, slope = 1 }) {
+    for (let i = 0; i < strands; i++) {
+      for (const way of [-1, 1]) {
+        for (let k = 0; k <= 14; k++) {
+          const d = 0.14 * 6.8 ** (k / 14);
+          mesh[k ? 'lineTo' : 'moveTo'](...at((i * TAU) / strands + way * slope * Math.log(d / 0.95), d));
+        }
+      }
+    }
+  },
+  web(mesh, at, { strands }) {
+    const step = TAU / strands;
+    for (let i = 0; i < strands; i++) {
+      mesh.moveTo(...at(i * step, 0.14));
+      mesh.lineTo(...at(i * step, 0.95));
+      for (const d of [0.28, 0.44, 0.61, 0.79]) {
+        mesh.moveTo(...at(i * step, d));
+        mesh.quadraticCurveTo(...at((i + 0.5) * step, d * 0.78), ...at((i + 1) * step, d));
+      }
+    }
+  },
+  rings(mesh, at, { strands }) {
+    for (const [far, r, count] of [
+      [0.68, 0.27, strands],
+      [0.38, 0.24, strands / 2],
+    ]) {
+      for (let i = 0; i < count; i++) {
+        const angle = ((i + (far < 0.5 ? 0.5 : 0)) / count) * TAU;
+        for (let k = 0; k <= 20; k++) {
+          const turn = (k / 20) * TAU;
+          const [x, y] = [Math.cos(angle) * far + Math.cos(turn) * r, Math.sin(angle) * far + Math.sin(turn) * r];
+          mesh[k ? 'lineTo' : 'moveTo'](...at(Math.atan2(y, x), Math.hypot(x, y)));
+        }
+      }
+    }
+  },
+  comb(mesh, at) {
+    const size = 0.2;
+    for (let row = -5; row <= 5; row++) {
+      for (let col = -5; col <= 5; col++) {
+        const [x, y] = [(col + (row % 2 ? 0.5 : 0)) * size * 1.732, row * size * 1.5];
+        if (Math.hypot(x, y) > 0.8) continue;
+        for (let k = 0; k <= 6; k++) {
+          const turn = (k / 6 + 1 / 12) * TAU;
+          const [px, py] = [x + Math.cos(turn) * size, y + Math.sin(turn) * size];
+          mesh[k ? 'lineTo' : 'moveTo'](...at(Math.atan2(py, px), Math.min(0.96, Math.hypot(px, py))));
+        }
+      }
+    }
+  },
+  petals(mesh, at, { strands }) {
+    const count = strands / 2;
+    for (const [reach, turn] of [
+      [0.95, 0],
+      [0.72, 0.5],
+    ]) {
+      for (let i = 0; i < count; i++) {
+        const angle = ((i + turn) / count) * TAU;
+        const wide = (0.92 * TAU) / count;
+        mesh.moveTo(...at(angle, 0.14));
+        mesh.quadraticCurveTo(...at(angle - wide, reach * 0.66), ...at(angle, reach));
+        mesh.quadraticCurveTo(...at(angle + wide, reach * 0.66), ...at(angle, 0.14));
+      }
+    }
+  },
+  stars(mesh, at, { strands }) {
+    const points = strands / 2;
+    for (const [reach, jump, turn] of [
+      [0.95, Math.floor(points / 2) - 1, 0],
+      [0.6, Math.floor(points / 2) - 1, 0.5],
+    ]) {
+      for (let i = 0; i < points; i++) {
+        mesh.moveTo(...at(((i + turn) / points) * TAU, reach));
+        mesh.lineTo(...at(((i + jump + turn) / points) * TAU, reach));
+      }
+    }
+  },
+};
+
 /** A cast net that flies open, hangs for a moment and fades. */
 export const net = (ctx, style, t, r = 70) => {
-  const { cord, light, bead, setting, strands, slope, fill, spokes } = NETS[style];
+  const look = typeof style === 'string' ? NETS[style] : style;
+  const { cord, light, bead, setting, strands, fill, spokes, mesh: kind = 'weave' } = look;
   const open = t < 0.55 ? lerp(0.2, 1.08, Math.sin(((t / 0.55) * Math.PI) / 2)) : lerp(1.08, 0.97, (t - 0.55) / 0.45);
   const size = r * open;
   const start = (1 - easeOut(Math.min(1, t * 1.6))) * 1.8;
   const at = (a, d) => polar(a + start, size * d);
   const step = TAU / strands;
   const mesh = new Path2D();
-  for (let i = 0; i < strands; i++) {
-    for (const way of [-1, 1]) {
-      for (let k = 0; k <= 14; k++) {
-        const d = 0.14 * 6.8 ** (k / 14);
-        mesh[k ? 'lineTo' : 'moveTo'](...at(i * step + way * slope * Math.log(d / 0.95), d));
-      }
-    }
-    if (spokes && i % 2 === 0) {
+  MESHES[kind](mesh, at, look);
+  if (spokes) {
+    for (let i = 0; i < strands; i += 2) {
       mesh.moveTo(...at(i * step, 0.14));
       mesh.lineTo(...at(i * step, 0.95));
     }
