@@ -5,7 +5,18 @@ import { backpack, calendar, gear, gift, headset, letter, scroll, stall, trophy 
 import { coin, diamond, energy, ticket, voucher } from './money.mjs';
 import { FISH, STAR } from './signs.mjs';
 import { clones, essence, gourd, horn, lockOn, rage, snowflake, talent } from './skills.mjs';
-import { CHESTS, chest, forgeStone, gunShard, portraitFrame, renameCard, WARHEADS, warhead, wings } from './things.mjs';
+import {
+  CHESTS,
+  chest,
+  forgeStone,
+  gunShard,
+  padlock,
+  portraitFrame,
+  renameCard,
+  WARHEADS,
+  warhead,
+  wings,
+} from './things.mjs';
 
 export const icons = {
   金币: coin,
@@ -13,6 +24,7 @@ export const icons = {
   能量: (c) => energy(c),
   黄色能量: (c) => energy(c, tones.orange, ['#FFE9A0', '#FF9A2E', '#C8461A']),
   天赋: talent,
+  锁: padlock,
   晶魄: essence,
   点券: (c) => ticket(c, tones.violet, at(STAR, 0, 0.5, 0.95)),
   渔票: (c) => ticket(c, tones.teal, at(FISH, 0, 0, 0.95), tones.pearl),

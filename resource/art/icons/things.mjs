@@ -338,3 +338,16 @@ export function gunShard(c) {
   );
   placed(c, -1, -1, 0.6, 0.6, () => gun(c, tones.navy, tones.gold));
 }
+
+export function padlock(c) {
+  const shackle = (k) => {
+    k.moveTo(-11, -4);
+    k.lineTo(-11, -13);
+    k.arc(0, -13, 11, Math.PI, 0);
+    k.lineTo(11, -4);
+  };
+  tube(c, shackle, 5.4, tones.silver, 2);
+  solid(c, slab(-20, -6, 40, 33, 8), tones.gold, { y: 10, r: 22, rim: 2.4 });
+  fillShape(c, disc(0, 7, 5), tones.gold.rim);
+  fillShape(c, pen('M-2.6 8L2.6 8L4 18L-4 18Z'), tones.gold.rim);
+}

@@ -1,4 +1,5 @@
 // Tabs, counters, sliders and other small parts of the kit.
+
 import { lettering } from '../base/lettering.mjs';
 import { fonts, tones } from '../base/palette.mjs';
 import {
@@ -21,6 +22,7 @@ import {
   vertical,
   within,
 } from '../base/solid.mjs';
+import { icon } from '../icons/icons.mjs';
 import { BUTTONS, keycap } from '../kit/buttons.mjs';
 import { cellGround, plusButton, RANKS } from '../kit/cells.mjs';
 import { CARDS } from '../kit/frames.mjs';
@@ -335,19 +337,29 @@ export const pictures = {
   ...Object.fromEntries(list(3, (i) => [`cui_sitembg${i + 1}`, fishCard(i + 1)])),
   ...Object.fromEntries(list(13, (i) => [`cui_vipLv${i}`, vip(i)])),
   ...Object.fromEntries(list(3, (i) => [`cui_addi${i + 1}`, arrow([0.35, 0.7, 1][i])])),
-  /** A circle of light drops that turns while something loads. */
-  cui_spinner: {
-    size: [96, 96],
+  /** What shows while something loads: a calm glass, and the drops of light that turn around it. */
+  cui_busy: {
+    size: [176, 176],
     draw(ctx) {
-      list(10, (i) => {
-        const [angle, r] = [(i / 10) * Math.PI * 2, 3.5 + i * 0.62];
-        const [x, y] = [48 + Math.cos(angle) * 34, 48 + Math.sin(angle) * 34];
-        ctx.globalAlpha = 0.2 + i * 0.08;
-        fillShape(ctx, disc(x, y, r + 1.6), tones.gold.rim);
-        fillShape(ctx, disc(x, y, r), radial(ctx, x - r * 0.3, y - r * 0.4, r * 1.4, '#FFFFFF', '#FFE27A', '#F0A010'));
+      fillShape(
+        ctx,
+        disc(88, 88, 86),
+        radial(ctx, 88, 88, 86, 'rgba(8,40,104,.92)', 'rgba(8,34,92,.86)', 'rgba(6,22,70,.7)'),
+      );
+      outline(ctx, disc(88, 88, 84), 0, 0, 'rgba(150,220,255,.5)', 2);
+      placed(ctx, 88, 88, 0, 1, () => icon(ctx, '金币', 0, 0, 78));
+    },
+  },
+  cui_busyRing: {
+    size: [150, 150],
+    draw(ctx) {
+      list(12, (i) => {
+        const [angle, r] = [(i / 12) * Math.PI * 2, 3.4 + i * 0.62];
+        const [x, y] = [75 + Math.cos(angle) * 61, 75 + Math.sin(angle) * 61];
+        ctx.globalAlpha = 0.16 + i * 0.076;
+        fillShape(ctx, disc(x, y, r + 1.8), tones.gold.rim);
+        fillShape(ctx, disc(x, y, r), radial(ctx, x - r * 0.3, y - r * 0.4, r * 1.5, '#FFFFFF', '#FFE27A', '#F0A010'));
       });
-      ctx.globalAlpha = 1;
-      outline(ctx, disc(48, 48, 20), 0, 0, 'rgba(180,235,255,.35)', 2);
     },
   },
 };
