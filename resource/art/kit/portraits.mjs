@@ -7,6 +7,7 @@ import {
   placed,
   radial,
   ring,
+  slab,
   solid,
   star,
   tube,
@@ -64,6 +65,8 @@ export const HAIR = {
   brown: { light: '#E0A066', body: '#9A5428', shade: '#663014', rim: '#3A1608' },
   pink: { light: '#FFC8DC', body: '#FF7FA8', shade: '#DB4480', rim: '#7A1246' },
   white: { light: '#FFFFFF', body: '#EDF3FC', shade: '#A9BCDA', rim: '#4A5C82' },
+  teal: { light: '#C4FFF4', body: '#3FD0C8', shade: '#16929C', rim: '#064A5A' },
+  gold: { light: '#FFF6C8', body: '#FFD45C', shade: '#E09A1E', rim: '#7A4300' },
   black: { light: '#7A74B8', body: '#3A346E', shade: '#221C4A', rim: '#120C2E' },
 };
 
@@ -209,6 +212,41 @@ export const PORTRAITS = {
       solid(c, ring(-17.4, 12, 3.6, 2), tones.gold, { x: -17, y: 12, r: 4, rim: 1.1, edge: 0.4 });
     },
   },
+  princess: {
+    ground: ['#FFE4F4', '#F59AC8', '#C04C9C'],
+    skin: SKINS.fair,
+    hair: HAIR.gold,
+    coat: tones.coral,
+    iris: '#3A7BE0',
+    mouth: 'small',
+    behind(c, hair) {
+      solid(c, pen('M-17 -8C-30 2 -27 24 -21 32L21 32C27 24 30 2 17 -8Z'), hair, { y: 10, r: 26, rim: 2 });
+    },
+    fringe:
+      'M-17 8C-21 -10 -12 -19 0 -19C12 -19 21 -10 17 8C14 4 14 0 13 -4C8 -1 2 -5 0 -10C-3 -4 -8 -1 -13 -3C-14 1 -14 5 -17 8Z',
+    wear(c) {
+      const tiara = pen('M-15 -13L-17 -24L-8 -18L0 -29L8 -18L17 -24L15 -13C8 -17 -8 -17 -15 -13Z');
+      solid(c, tiara, tones.gold, { y: -19, r: 15, rim: 2 });
+      solid(c, disc(0, -18.6, 3), tones.sky, { y: -18, r: 3, rim: 1.2, edge: 0.5 });
+      for (const x of [-10, 10]) solid(c, disc(x, -16.6, 1.8), tones.red, { x, y: -16, r: 2, rim: 1, edge: 0.4 });
+    },
+  },
+  surfer: {
+    ground: ['#E8FFD8', '#7FE0A0', '#1F9A9A'],
+    skin: SKINS.tanned,
+    hair: HAIR.teal,
+    coat: tones.gold,
+    iris: '#2A9A5A',
+    mouth: 'smile',
+    fringe:
+      'M-17 4C-22 -8 -20 -18 -14 -20L-12 -25L-6 -22L0 -28L5 -22L12 -25L13 -19C20 -17 21 -7 17 4C15 1 14 -3 12 -6C8 -2 4 -3 1 -7C-3 -2 -8 -1 -12 -5C-14 -1 -14 2 -17 4Z',
+    wear(c) {
+      tube(c, (k) => k.arc(0, -1, 19, Math.PI * 1.04, -0.12), 4.4, tones.violet, 1.6);
+      for (const side of [-1, 1]) {
+        solid(c, slab(side * 19 - 4.4, -3, 8.8, 14, 4), tones.violet, { x: side * 19, y: 4, r: 8, rim: 1.8 });
+      }
+    },
+  },
 };
 
 export function head(c, { skin, hair, coat, iris, mouth, fringe, wear, patch }) {
@@ -250,6 +288,19 @@ export function head(c, { skin, hair, coat, iris, mouth, fringe, wear, patch }) 
   if (mouth) MOUTHS[mouth](c);
   solid(c, pen(fringe), hair, { y: -4, r: 16, rim: 1.8, edge: 0.8 });
   wear(c, hair);
+}
+
+/** A player's picture alone, in a round field of 32 units. */
+export function bustOf(ctx, who) {
+  const person = PORTRAITS[who];
+  const inside = disc(0, 0, 32);
+  fillShape(ctx, inside, radial(ctx, -5, -10, 44, ...person.ground));
+  within(ctx, inside, () => {
+    placed(ctx, 0, 2, 0, 1.06, () => {
+      person.behind?.(ctx, person.hair);
+      head(ctx, person);
+    });
+  });
 }
 
 /** A player's picture in its round golden frame. */

@@ -1,0 +1,371 @@
+// Money, tickets, coupons and cards of all kinds.
+import { label, lettering } from '../base/lettering.mjs';
+import { fonts, tones } from '../base/palette.mjs';
+import {
+  contour,
+  disc,
+  fillShape,
+  glint,
+  pebble,
+  pen,
+  placed,
+  radial,
+  rays,
+  slab,
+  solid,
+  sparkle,
+  star,
+  tube,
+  within,
+} from '../base/solid.mjs';
+import { icons } from '../icons/icons.mjs';
+import { ticketShape } from '../icons/money.mjs';
+import { FISH } from '../icons/signs.mjs';
+import { flagged, item } from './item.mjs';
+
+const number = (c, text, x, y, size, rim) =>
+  lettering(c, text, x, y, {
+    size,
+    font: fonts.number,
+    rim: size * 0.24,
+    ink: { fill: ['#FFFFFF', '#FFF6C8', '#FFD95A'], rim },
+  });
+
+/** A coupon: what it takes off, and from which price on. */
+const coupon = (off, from, tone) => (c) => {
+  placed(c, 0, 0, -0.12, 1, () => {
+    solid(c, ticketShape(60, 40, 5.5), tone, { r: 32 });
+    within(c, ticketShape(60, 40, 5.5), () => fillShape(c, slab(-30, 9, 60, 14, 0), `${tone.rim}90`));
+    c.save();
+    c.setLineDash([2.4, 2.4]);
+    contour(
+      c,
+      (k) => {
+        k.moveTo(-24, 8.6);
+        k.lineTo(24, 8.6);
+      },
+      tone.light,
+      1.2,
+    );
+    c.restore();
+    number(c, `¥${off}`, 0, -5, off > 99 ? 19 : 22, tone.rim);
+    label(c, from ? `满${from}可用` : '全场通用', 0, 14.4, { size: 8.4, align: 'center' });
+  });
+};
+
+/** A card with a picture in the light. */
+const card =
+  (tone, draw, size = 0.64) =>
+  (c) => {
+    placed(c, 0, 0, 0.07, 1, () => {
+      solid(c, slab(-22, -29, 44, 58, 7), tones.gold, { r: 32, rim: 2.2 });
+      const inside = slab(-18, -25, 36, 50, 4.5);
+      fillShape(c, inside, radial(c, 0, -4, 34, tone.light, tone.body, tone.shade));
+      within(c, inside, () => {
+        rays(c, 0, -3, 34, '#FFFFFF', { count: 10 });
+        contour(c, inside, 'rgba(255,255,255,.55)', 2);
+      });
+      placed(c, 0, -1, 0, size, draw);
+    });
+  };
+
+/** A plastic card for shops and phones. */
+const payCard = (name, sum, tone) => (c) => {
+  placed(c, 0, 0, -0.16, 1, () => {
+    solid(c, slab(-30, -20, 60, 40, 6), tone, { r: 34 });
+    fillShape(c, slab(-30, -12, 60, 7, 0), `${tone.rim}B0`);
+    label(c, name, -24, 3.6, { size: 10.5 });
+    number(c, sum, 15, 11, 14, tone.rim);
+    solid(c, slab(-24, 9, 10, 7, 1.6), tones.gold, { x: -19, y: 12, r: 6, rim: 1, edge: 0.4 });
+  });
+};
+
+const orbOf = (text, tone) => (c) => {
+  solid(c, disc(0, 0, 27), tones.gold, { r: 27 });
+  solid(c, disc(0, 0, 21), tone, { r: 21, rim: 1.8 });
+  number(c, text, 0, 0.6, 19, tone.rim);
+  glint(c, -11, -14, 6, 2.4);
+};
+
+/** A command in wood and gold, with what it orders. */
+const token = (text, tone) => (c) => {
+  tube(
+    c,
+    (k) => {
+      k.moveTo(0, 22);
+      k.lineTo(0, 30);
+    },
+    3,
+    tones.red,
+    1.4,
+  );
+  solid(c, pen('M-15 -20L0 -30L15 -20L17 14L0 24L-17 14Z'), tones.gold, { r: 28, rim: 2.4 });
+  solid(c, pen('M-10.5 -16L0 -23.5L10.5 -16L12.4 11L0 18.6L-12.4 11Z'), tone, { r: 20, rim: 1.4 });
+  lettering(c, text, 0, -2, { size: 21, rim: 4.4, ink: { fill: ['#FFFFFF', '#FFF0A0', '#FFC93C'], rim: tone.rim } });
+};
+
+const gamepad = (c) => {
+  solid(
+    c,
+    pen(
+      'M-17 -14C-8 -11 8 -11 17 -14C28 -14 32 4 30 18C28 26 20 24 14 12C6 8 -6 8 -14 12C-20 24 -28 26 -30 18C-32 4 -28 -14 -17 -14Z',
+    ),
+    tones.violet,
+    { r: 30 },
+  );
+  tube(
+    c,
+    (k) => {
+      k.moveTo(-16, -8);
+      k.lineTo(-16, 4);
+      k.moveTo(-22, -2);
+      k.lineTo(-10, -2);
+    },
+    4.4,
+    tones.pearl,
+    1.2,
+  );
+  for (const [x, y, tone] of [
+    [16, -8, tones.gold],
+    [16, 4, tones.red],
+    [22, -2, tones.leaf],
+    [10, -2, tones.sky],
+  ])
+    solid(c, disc(x, y, 3.2), tone, { x, y, r: 3, rim: 1.2, edge: 0.4 });
+};
+
+const moonBox = (c) => {
+  solid(c, slab(-24, -6, 48, 30, 5), tones.navy, { y: 9, r: 26 });
+  solid(c, pen('M-27 -4C-27 -18 -14 -25 0 -25C14 -25 27 -18 27 -4Z'), tones.violet, { y: -14, r: 26 });
+  solid(c, slab(-28, -7, 56, 7, 3), tones.silver, { y: -4, r: 27, rim: 1.8 });
+  solid(c, pen('M5 -3C-8 -1 -8 17 5 19C-2 13 -2 3 5 -3Z'), tones.gold, { y: 8, r: 10, rim: 1.8 });
+  sparkle(c, 10, 4, 6, '#FFF6C8');
+  sparkle(c, -14, 14, 4, '#FFF6C8');
+};
+
+const map = (c) => {
+  placed(c, 0, 0, -0.14, 1, () => {
+    solid(c, pen('M-27 -18Q-14 -24 0 -18Q14 -12 27 -18L27 17Q14 23 0 17Q-14 11 -27 17Z'), tones.paper, { r: 30 });
+    c.setLineDash([3.4, 3]);
+    contour(
+      c,
+      (k) => {
+        k.moveTo(-19, 8);
+        k.quadraticCurveTo(-14, -10, -2, -4);
+        k.quadraticCurveTo(6, 0, 12, -8);
+      },
+      '#B0603A',
+      2.4,
+    );
+    c.setLineDash([]);
+    tube(
+      c,
+      (k) => {
+        k.moveTo(10, -3);
+        k.lineTo(20, 7);
+        k.moveTo(20, -3);
+        k.lineTo(10, 7);
+      },
+      3.6,
+      tones.red,
+      1,
+    );
+    fillShape(c, pen('M-20 -12L-15 -4L-25 -4Z'), '#5AB06A');
+  });
+};
+
+const tentacle = (c) => {
+  const arm = (k) => {
+    k.moveTo(-14, 26);
+    k.bezierCurveTo(-22, 0, 2, 6, 4, -8);
+    k.bezierCurveTo(6, -22, 24, -18, 18, -8);
+    k.bezierCurveTo(15, -3, 9, -7, 12, -11);
+  };
+  tube(c, arm, 13, { light: '#FFB8DA', body: '#F0459C', shade: '#B01E8C', rim: '#5E0A4E' }, 2.4);
+  for (const [x, y, r] of [
+    [-13, 18, 3],
+    [-10, 9, 2.8],
+    [-1, 4, 2.6],
+    [5, -4, 2.2],
+    [9, -15, 1.9],
+  ]) {
+    fillShape(c, disc(x, y, r + 0.9), '#A0207E');
+    fillShape(c, disc(x, y, r), '#FFE0EE');
+  }
+};
+
+const PIPS = [
+  [[0, 0]],
+  [
+    [-6, 0],
+    [6, 0],
+  ],
+  [
+    [0, -6],
+    [-6, 5],
+    [6, 5],
+  ],
+  [
+    [-6, -6],
+    [6, -6],
+    [-6, 6],
+    [6, 6],
+  ],
+  [
+    [0, -9],
+    [-9, -2],
+    [9, -2],
+    [-5, 8],
+    [5, 8],
+  ],
+  [
+    [-7, -8],
+    [7, -8],
+    [-10, 2],
+    [10, 2],
+    [-5, 10],
+    [5, 10],
+  ],
+  [
+    [0, 0],
+    [-9, -6],
+    [9, -6],
+    [0, -11],
+    [-9, 6],
+    [9, 6],
+    [0, 11],
+  ],
+];
+
+/** A dragon's ball; its stars count from one to seven. */
+const ball = (stars) => (c) => {
+  solid(c, disc(0, 0, 26), tones.orange, {
+    r: 26,
+    fill: radial(c, -8, -9, 42, '#FFFBD8', '#FFD24A', '#FF9A1E', '#E0600A'),
+  });
+  for (const [x, y] of PIPS[stars - 1])
+    solid(c, star(x, y, stars > 4 ? 5 : 6.4, stars > 4 ? 2.4 : 3, 5, 0.6), tones.red, {
+      x,
+      y,
+      r: 6,
+      rim: 1.1,
+      edge: 0.3,
+    });
+  glint(c, -11, -14, 8, 3.6, -0.7, 0.95);
+};
+
+const ore = (tone) => (c) => {
+  const points = [
+    [-22, 6],
+    [-15, -14],
+    [2, -25],
+    [20, -12],
+    [24, 8],
+    [12, 23],
+    [-12, 22],
+  ];
+  solid(c, pebble(points, 3), tone, { r: 28 });
+  for (const [color, ...corners] of [
+    [tone.light, [-14, -13], [2, -23], [4, -6], [-8, 2]],
+    ['#FFFFFFB0', [2, -23], [18, -11], [4, -6]],
+    [tone.shade, [4, -6], [18, -11], [22, 8], [8, 8]],
+    [tone.body, [-8, 2], [4, -6], [8, 8], [-2, 20], [-12, 20]],
+    [tone.light, [-20, 6], [-14, -13], [-8, 2]],
+  ]) {
+    fillShape(
+      c,
+      (k) => {
+        for (const corner of corners) k.lineTo(...corner);
+        k.closePath();
+      },
+      color,
+    );
+  }
+  sparkle(c, -9, -12, 8);
+};
+
+const core = (c) => {
+  for (const turn of [0, Math.PI / 3, -Math.PI / 3])
+    placed(c, 0, 0, turn, 1, () => tube(c, (k) => k.ellipse(0, 0, 28, 10, 0, 0, Math.PI * 2), 3, tones.silver, 1.4));
+  solid(c, disc(0, 0, 13), tones.teal, {
+    r: 13,
+    fill: radial(c, -3, -4, 18, '#FFFFFF', '#8CFFF0', '#12B8C8', '#0A5A80'),
+  });
+  glint(c, -4.4, -5.4, 4, 2);
+};
+
+const gunPlus = (levels) => flagged(card(tones.red, icons.炮台, 0.6), `+${levels}`, tones.violet);
+const gold = icons.金币;
+
+export const pictures = Object.fromEntries(
+  Object.entries({
+    10001: gold,
+    10002: icons.钻石,
+    10003: orbOf('EXP', tones.leaf),
+    10004: orbOf('积', tones.orange),
+    10005: icons.能量,
+    10006: icons.黄色能量,
+    10007: icons.点券,
+    10012: icons.点券,
+    10013: (c) => {
+      gold(c);
+      placed(c, 11, 11, 0, 0.56, icons.能量);
+    },
+    30002: icons.渔票,
+    30003: (c) => {
+      solid(c, star(0, 1, 28, 14, 5, 4), tones.gold, { r: 27 });
+      placed(c, 0, 1, 0, 0.9, () => solid(c, FISH, tones.orange, { r: 10, rim: 1.4 }));
+    },
+    30004: payCard('购物卡', '¥100', tones.red),
+    30005: payCard('话费卡', '¥50', tones.sky),
+    30006: orbOf('王', tones.violet),
+    30007: payCard('购物卡', '¥50', tones.orange),
+    30008: coupon(5, 0, tones.leaf),
+    30009: coupon(15, 0, tones.teal),
+    30010: coupon(30, 0, tones.sky),
+    30011: coupon(50, 0, tones.violet),
+    30012: coupon(3, 6, tones.leaf),
+    30013: coupon(20, 68, tones.sky),
+    30014: coupon(40, 98, tones.violet),
+    30015: coupon(60, 198, tones.orange),
+    30016: coupon(100, 328, tones.coral),
+    30017: coupon(150, 648, tones.red),
+    40001: icons.锁定,
+    40002: icons.冰冻,
+    40003: icons.葫芦,
+    40004: icons.狂暴,
+    40005: icons.分身,
+    40006: flagged(icons.狂暴, '免费', tones.leaf),
+    40007: flagged(icons.分身, '免费', tones.leaf),
+    40008: icons.号角,
+    40009: icons.改名卡,
+    40010: moonBox,
+    40011: card(tones.sky, icons.号角),
+    40012: token('斩', tones.red),
+    40013: token('龙', tones.violet),
+    40014: icons.强化石,
+    40015: token('令', tones.navy),
+    40016: gamepad,
+    50001: icons.黄金弹头,
+    50002: icons.白银弹头,
+    50003: icons.青铜弹头,
+    50004: icons.核弹,
+    50005: flagged(icons.黄金弹头, '绑', tones.navy),
+    50008: core,
+    60001: tentacle,
+    ...Object.fromEntries([60004, 60005, 60006, 60007, 60008, 60009].map((id, i) => [id, ball(i + 1)])),
+    60013: ball(7),
+    60029: map,
+    63001: flagged(gold, '加成', tones.red),
+    69999: ball(4),
+    70001: ore(tones.leaf),
+    70002: ore(tones.sky),
+    70003: ore(tones.violet),
+    70004: ore(tones.orange),
+    70005: icons.晶魄,
+    90001: icons.自动,
+    90003: icons.天赋,
+    10000001: card(tones.teal, (c) => solid(c, (k) => placed(k, 0, 0, 0, 2, FISH), tones.orange, { r: 22 })),
+    ...Object.fromEntries(Array.from({ length: 8 }, (_, i) => [2040026 + i, gunPlus(i + 1)])),
+  }).map(([id, draw]) => [`goodsicon_${id}`, item((c) => draw(c))]),
+);
