@@ -14,7 +14,8 @@ for (const [family, file] of Object.entries(FILES)) {
 }
 
 export function baseline(ctx, font, size, y) {
-  ctx.font = `${size}px "${font.family}"`;
+  // The display font lacks rare characters.
+  ctx.font = `${size}px "${font.family}", "${fonts.number.family}"`;
   return Math.round(y + size * font.drop);
 }
 
@@ -53,7 +54,8 @@ export const CLOSING = '，。！？、；：”）》%';
 
 /** Breaks a text between any two characters, but keeps numbers whole and no line begins with a closing mark. */
 export function wrap(ctx, text, width, size, font = fonts.text) {
-  ctx.font = `${size}px "${font.family}"`;
+  // The display font lacks rare characters.
+  ctx.font = `${size}px "${font.family}", "${fonts.number.family}"`;
   const lines = [''];
   for (const mark of text.match(/[A-Za-z0-9.,%]+|./gu)) {
     const line = lines[lines.length - 1];

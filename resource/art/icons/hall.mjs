@@ -198,3 +198,98 @@ export function switchAccount(c) {
   bentArrow(c, 25, -2.8, -0.5, 5.6, tones.gold);
   bentArrow(c, 25, 0.35, 2.65, 5.6, tones.gold);
 }
+
+export function crownIcon(c) {
+  const points = [
+    [-28, -14],
+    [-13, -2],
+    [0, -25],
+    [13, -2],
+    [28, -14],
+    [23, 17],
+    [-23, 17],
+  ];
+  solid(c, pebble(points, 2), tones.gold, { r: 28 });
+  solid(c, slab(-24, 12, 48, 11, 4), tones.gold, { y: 18, r: 24, rim: 2 });
+  for (const [x, y, tone] of [
+    [0, 3, tones.red],
+    [-14, 6, tones.sky],
+    [14, 6, tones.sky],
+  ])
+    solid(c, disc(x, y, x ? 3.6 : 5), tone, { x, y, r: 5, rim: 1.6, edge: 0.5 });
+  for (const [x, y] of [
+    [-28, -16],
+    [0, -27],
+    [28, -16],
+  ])
+    solid(c, disc(x, y, 4), tones.pearl, { x, y, r: 4, rim: 1.6, edge: 0.5 });
+}
+
+export function menuDots(c) {
+  for (const [x, y, tone] of [
+    [-13, -13, tones.gold],
+    [13, -13, tones.sky],
+    [-13, 13, tones.leaf],
+    [13, 13, tones.coral],
+  ])
+    solid(c, slab(x - 11, y - 11, 22, 22, 6), tone, { x, y, r: 13 });
+}
+
+/** A bowl that gold grows in. */
+export function bowl(c) {
+  for (const [x, y] of [
+    [-13, -9],
+    [13, -9],
+    [0, -15],
+    [-5, -5],
+    [8, -5],
+  ])
+    solid(c, disc(x, y, 9.5), tones.gold, { x, y, r: 9 });
+  solid(c, pen('M-29 -5L29 -5C28 14 18 24 0 24C-18 24 -28 14 -29 -5Z'), tones.red, { y: 8, r: 28 });
+  solid(c, slab(-31, -8, 62, 7, 3.4), tones.gold, { y: -4, r: 30, rim: 2 });
+  solid(c, star(0, 9, 8, 4), tones.gold, { y: 9, r: 8, rim: 1.7, edge: 0.5 });
+}
+
+export function diceIcon(c) {
+  placed(c, -3, 3, -0.16, 1, () => {
+    solid(c, slab(-22, -22, 44, 44, 9), tones.pearl, { r: 28 });
+    for (const [x, y] of [
+      [-11, -11],
+      [11, -11],
+      [0, 0],
+      [-11, 11],
+      [11, 11],
+    ])
+      solid(c, disc(x, y, 4.2), tones.red, { x, y, r: 4, rim: 0.8, edge: 0.4 });
+  });
+}
+
+/** A lamp with a light in it, for old powers. */
+export function relic(c) {
+  solid(
+    c,
+    pebble(
+      [
+        [0, -31],
+        [15, -14],
+        [11, 15],
+        [-11, 15],
+        [-15, -14],
+      ],
+      3,
+    ),
+    tones.teal,
+    { y: -8, r: 24 },
+  );
+  solid(c, star(0, -8, 11, 4.4, 4, 0.8), tones.pearl, { y: -8, r: 10, rim: 1.6 });
+  for (const side of [-1, 1])
+    solid(
+      c,
+      pen(
+        `M${side * 8} 14C${side * 22} 12 ${side * 27} -2 ${side * 22} -14C${side * 32} 0 ${side * 28} 22 ${side * 10} 24Z`,
+      ),
+      tones.gold,
+      { x: side * 20, y: 6, r: 16, rim: 2 },
+    );
+  solid(c, slab(-18, 14, 36, 12, 4), tones.gold, { y: 20, r: 18 });
+}

@@ -1,6 +1,21 @@
 import { tones } from '../base/palette.mjs';
 import { at, placed } from '../base/solid.mjs';
-import { album, anvil, autoFire, bust, cannon, medal, noticeBoard, switchAccount, wheel } from './hall.mjs';
+import {
+  album,
+  anvil,
+  autoFire,
+  bowl,
+  bust,
+  cannon,
+  crownIcon,
+  diceIcon,
+  medal,
+  menuDots,
+  noticeBoard,
+  relic,
+  switchAccount,
+  wheel,
+} from './hall.mjs';
 import { backpack, calendar, gear, gift, headset, letter, scroll, stall, trophy } from './menu.mjs';
 import { coin, diamond, energy, ticket, voucher } from './money.mjs';
 import { FISH, STAR } from './signs.mjs';
@@ -25,6 +40,11 @@ export const icons = {
   黄色能量: (c) => energy(c, tones.orange, ['#FFE9A0', '#FF9A2E', '#C8461A']),
   天赋: talent,
   锁: padlock,
+  王冠: crownIcon,
+  菜单: menuDots,
+  聚宝盆: bowl,
+  骰子: diceIcon,
+  神器: relic,
   晶魄: essence,
   点券: (c) => ticket(c, tones.violet, at(STAR, 0, 0.5, 0.95)),
   渔票: (c) => ticket(c, tones.teal, at(FISH, 0, 0, 0.95), tones.pearl),

@@ -20,10 +20,10 @@ import {
 import { drawCreature } from '../creatures/creatures.mjs';
 import { icon } from '../icons/icons.mjs';
 import { BUTTONS, keycap } from '../kit/buttons.mjs';
-import { deepen, sunburst, swimmers } from '../kit/cards.mjs';
 import { dial } from '../kit/dials.mjs';
 import { logo } from '../kit/logo.mjs';
 import { groove } from '../kit/parts.mjs';
+import { deepen, sunburst, swimmers } from '../kit/water.mjs';
 import { drawScene } from '../ponds/scenes.mjs';
 
 /** A pond as a ground for a whole screen, cut to the middle of a lower picture. */

@@ -17,9 +17,9 @@ import {
   within,
 } from '../base/solid.mjs';
 import { BUTTONS, closeButton, keycap } from '../kit/buttons.mjs';
-import { waveRows } from '../kit/cards.mjs';
 import { card, namePlate, sheet, well, windowFrame } from '../kit/frames.mjs';
 import { toggle } from '../kit/parts.mjs';
+import { waveRows } from '../kit/water.mjs';
 
 /** Deep water over what lies below a window: weeds at the sides, a few bubbles, light from above. */
 function shade(ctx, w, h) {
