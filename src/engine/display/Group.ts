@@ -315,6 +315,8 @@ export class Group extends Container {
   #childLeft(child: Container): void {
     if (this.#flowing) child.off('visibleChanged', this.#childShown, this);
     leave(child);
+    // A list may have left it out of sight.
+    child.culled = false;
     if (!this.destroyed) this.settleChild();
   }
 

@@ -1,4 +1,4 @@
-import { Sprite, Texture } from 'pixi.js';
+import { type Matrix, Sprite, Texture } from 'pixi.js';
 import { FRAME_PIPE } from '../render/FramePipe';
 import { fetchPicture, fetchRes, getTexture, hasRes } from '../resources';
 import { bury, resized } from './Group';
@@ -113,6 +113,15 @@ export class Picture extends Sprite {
   /** Touches hit the whole rectangle, clear edges included. */
   override updateBounds(): void {
     this._bounds.set(0, 0, this.width, this.height);
+  }
+
+  /** As a mask the renderer lays its texture out by this alone, and knows nothing of the asked size. */
+  override get worldTransform(): Matrix {
+    const world = super.worldTransform;
+    if (this.measurable) return world;
+    const { width, height } = this._texture.orig;
+    const [across, down] = [this.width / width, this.height / height];
+    return world.set(world.a * across, world.b * across, world.c * down, world.d * down, world.tx, world.ty);
   }
 
   override destroy(): void {

@@ -38,8 +38,8 @@ export const loadTextFonts = async (): Promise<void> => {
   const faces = [
     ...(plain ? [new FontFace('GameText', plain, { weight: '500' })] : []),
     ...(bold ? [new FontFace('GameText', bold, { weight: '800' })] : []),
-    // Bold knows only what we write ourselves: names that players type go on in the plain face.
-    ...(plain ? [new FontFace('GameTextPlain', plain, { weight: '100 900' })] : []),
+    // Bold knows only what we write ourselves: for the names that players type the browser thickens the plain face.
+    ...(plain ? [new FontFace('GameTextPlain', plain, { weight: '500' })] : []),
   ];
   const ready = await Promise.allSettled(faces.map((face) => face.load()));
   for (const one of ready) {

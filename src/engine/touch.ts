@@ -1,0 +1,182 @@
+import {
+  type Container,
+  EventBoundary,
+  type FederatedEvent,
+  FederatedPointerEvent,
+  Point,
+  type PointData,
+} from 'pixi.js';
+import { Group, hits, stage } from './display';
+import { Window } from './render/WindowPipe';
+import { reportStepError } from './ticker';
+
+type Solid = Container & { containsPoint?(point: PointData): boolean };
+
+const here = new Point();
+const global = new Point();
+
+/** Masks and windows let touches through where they hide. */
+const hidden = (object: Container, x: number, y: number): boolean => {
+  const { mask } = object;
+  if (mask && typeof mask === 'object' && !hits(mask as Container, global)) return true;
+  return object.effects?.some((effect) => effect instanceof Window && !effect.covers(x, y)) ?? false;
+};
+
+/**
+ * The innermost touchable object at a point. `true` stands for something that takes no touches itself: it belongs to
+ * the area of what holds it, and lets touches through to what lies below. `wanted` tells that somebody above counts it.
+ */
+const seek = (object: Solid, x: number, y: number, wanted: boolean): Container | boolean => {
+  if (!object.visible || !object.renderable || !object.measurable || object.eventMode === 'none') return false;
+  const on = object.isInteractive();
+  if (!on && !wanted && !object.interactiveChildren) return false;
+  object.updateLocalTransform();
+  const { x: localX, y: localY } = object.localTransform.applyInverse(here.set(x, y), here);
+  if (object.hitArea && !object.hitArea.contains(localX, localY)) return false;
+  if (object.effects?.length && hidden(object, localX, localY)) return false;
+
+  let there = false;
+  const { children, interactiveChildren } = object;
+  for (let i = children.length - 1; i >= 0; i--) {
+    const found = seek(children[i], localX, localY, wanted || on);
+    if (!found) continue;
+    if (found !== true && interactiveChildren) return found;
+    there = true;
+  }
+  if (!there) {
+    // Only a component that takes touches has more area than its parts.
+    if (object.hitArea) there = true;
+    else if (on || !(object instanceof Group)) there = object.containsPoint?.(here.set(localX, localY)) ?? false;
+  }
+  return on && there ? object : there;
+};
+
+const captures: Record<string, 'pointerupcapture'> = {};
+const captureOf = (type: string) => (captures[type] ??= `${type}capture` as 'pointerupcapture');
+
+interface Hold {
+  /** From the stage to where the touch began. */
+  path: readonly Container[];
+  /** Who has taken the touch over. */
+  by?: Container;
+}
+
+/**
+ * Brings touches to the stage. Begin, move and end go to the object under the finger and bubble through everything that
+ * holds it; the object where a touch began always hears of its end, whatever has become of it meanwhile.
+ */
+class Touch extends EventBoundary {
+  private readonly holds = new Map<number, Hold>();
+
+  constructor() {
+    super(stage);
+    this.enableGlobalMoveEvents = false;
+    this.addEventMapping('pointercancel', (event) => this.cancel(event as FederatedPointerEvent));
+  }
+
+  override hitTest(x: number, y: number): Container {
+    global.set(x, y);
+    const found = seek(this.rootTarget, x, y, false);
+    return (typeof found === 'object' ? found : null) as Container;
+  }
+  protected override notifyTarget(event: FederatedEvent, type = event.type): void {
+    const { eventPhase: phase, currentTarget } = event;
+    try {
+      if (phase !== event.BUBBLING_PHASE) currentTarget.emit(captureOf(type), event as FederatedPointerEvent);
+      if (phase !== event.CAPTURING_PHASE) currentTarget.emit(type as 'pointerup', event as FederatedPointerEvent);
+    } catch (error) {
+      reportStepError(error);
+    }
+  }
+
+  /** Takes a held touch away from everything within an object: a list that is being dragged presses none of its buttons. */
+  take(id: number, by: Container): void {
+    const hold = this.holds.get(id);
+    if (!hold || hold.by) return;
+    hold.by = by;
+    const inner = hold.path.slice(hold.path.indexOf(by) + 1);
+    hold.path = hold.path.slice(0, hold.path.length - inner.length);
+    this.tell(inner, 'pointercancel', id);
+  }
+  /** Whether a touch has been taken from where it began. */
+  isTaken({ pointerId }: { pointerId: number }): boolean {
+    return !!this.holds.get(pointerId)?.by;
+  }
+
+  protected override mapPointerDown(from: FederatedPointerEvent): void {
+    if (from.button > 0) return;
+    // A begin without an end before it: that touch got lost on the way.
+    this.cancel(from);
+    const event = this.createPointerEvent(from);
+    this.holds.set(event.pointerId, { path: [...event.composedPath()] });
+    this.dispatchEvent(event, 'pointerdown');
+    this.freeEvent(event);
+  }
+  protected override mapPointerMove(from: FederatedPointerEvent): void {
+    const hold = this.holds.get(from.pointerId);
+    const event = this.createPointerEvent(from, undefined, hold?.by);
+    if (from.pointerType === 'mouse') this.cursor = event.target?.cursor ?? 'default';
+    if (hold) {
+      // A held touch that leaves the stage is still followed.
+      event.target ??= stage;
+      this.dispatchEvent(event, 'pointermove');
+    }
+    this.freeEvent(event);
+  }
+  protected override mapPointerUp(from: FederatedPointerEvent): void {
+    if (from.button > 0) return;
+    const hold = this.holds.get(from.pointerId);
+    const event = this.createPointerEvent(from, undefined, hold?.by);
+    const { target } = event;
+    const path = [...event.composedPath()];
+    this.dispatchEvent(event, 'pointerup');
+    if (hold) {
+      const outside = hold.path.filter((object) => !path.includes(object));
+      this.tell(outside, 'pointerupoutside', event.pointerId, event);
+      this.holds.delete(from.pointerId);
+      if (target && !hold.by && target === hold.path.at(-1) && !target.destroyed) {
+        event.target = target;
+        event.path = path;
+        this.dispatchEvent(event, 'pointertap');
+      }
+    }
+    this.freeEvent(event);
+  }
+  protected override mapPointerUpOutside(from: FederatedPointerEvent): void {
+    this.mapPointerUp(from);
+  }
+  protected override mapPointerOver(): void {}
+  protected override mapPointerOut(): void {}
+
+  private cancel(from: FederatedPointerEvent): void {
+    const hold = this.holds.get(from.pointerId);
+    if (!hold) return;
+    this.tell(hold.path, 'pointercancel', from.pointerId, from);
+    this.holds.delete(from.pointerId);
+  }
+  /** Tells objects on the way from the stage, innermost first, even those that take no touches any more. */
+  private tell(path: readonly Container[], type: string, id: number, from?: FederatedPointerEvent): void {
+    const target = path.at(-1);
+    if (!target) return;
+    const event = this.allocateEvent(FederatedPointerEvent);
+    if (from) {
+      this.copyPointerData(from, event);
+      this.copyMouseData(from, event);
+      this.copyData(from, event);
+    }
+    event.pointerId = id;
+    event.type = type;
+    event.target = target;
+    event.eventPhase = event.BUBBLING_PHASE;
+    event.propagationStopped = false;
+    event.propagationImmediatelyStopped = false;
+    for (let i = path.length - 1; i >= 0 && !event.propagationStopped; i--) {
+      if (path[i].destroyed) continue;
+      event.currentTarget = path[i];
+      this.notifyTarget(event, type);
+    }
+    this.freeEvent(event);
+  }
+}
+
+export const touch = new Touch();
