@@ -1,6 +1,7 @@
 import { navigator } from './navigator';
-import 'pixi.js/events';
-import { createCanvas, Image } from '@napi-rs/canvas';
+import 'pixi.js/browser';
+import { createRequire } from 'node:module';
+import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
 
 /** Lets display objects measure text and test hits without a page. */
@@ -17,3 +18,7 @@ DOMAdapter.set({
     throw new Error('no XML here');
   },
 });
+
+// Text is as long here as in the game, whatever the machine has installed.
+const { resolve } = createRequire(import.meta.url);
+GlobalFonts.registerFromPath(resolve('@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf'), 'GameText');
