@@ -103,7 +103,8 @@ export const span = (
   end?: number,
   centre?: number,
 ): [at: number | undefined, length: number] => {
-  if (centre !== undefined) return [(room - length) / 2 + centre, length];
+  // Letters between two pixels are blurred.
+  if (centre !== undefined) return [Math.round((room - length) / 2) + centre, length];
   if (start !== undefined && end !== undefined) return [start, room - start - end];
   if (end !== undefined) return [room - length - end, length];
   return [start, length];

@@ -108,5 +108,5 @@ export const layOut = (runs: readonly Run[], room: number, spacing: number, meas
     y += line.size + spacing;
     width = Math.max(width, line.width);
   }
-  return { lines: rows, width, height: Math.max(0, y - spacing) };
+  return { lines: rows, width: Math.ceil(width - 0.01), height: Math.max(0, y - spacing) };
 };
