@@ -7,9 +7,9 @@ import { fontEntries } from './fonts.mjs';
 import { groupsFrom } from './groups.mjs';
 import { pagesOf, standsAlone } from './pages.mjs';
 import { soundEntries } from './sounds.mjs';
-import { CACHE, filesBelow, markOf, markOfModule, OUT, place } from './sources.mjs';
+import { CACHE, filesBelow, keep, markOf, markOfModule, OUT, place } from './sources.mjs';
 
-const KINDS = ['pictures', 'sheets', 'armatures'];
+const KINDS = ['pictures', 'sheets', 'armatures', 'digits'];
 const FOLDERS = ['resource/art', 'resource/armatures', 'resource/fonts'];
 const QUALITY = 88;
 const QUALITY_OPAQUE = 82;
@@ -41,8 +41,7 @@ async function namesIn(file, kinds, mark) {
   if (existsSync(note)) return JSON.parse(readFileSync(note, 'utf8'));
   const module = await import(pathToFileURL(file).href);
   const names = Object.fromEntries(kinds.map((kind) => [kind, Object.keys(module[kind])]));
-  mkdirSync(join(CACHE, 'names'), { recursive: true });
-  writeFileSync(note, JSON.stringify(names));
+  keep(note, JSON.stringify(names));
   return names;
 }
 
@@ -50,6 +49,7 @@ const PICTURE_KEY = {
   pictures: (name, { opaque }) => `${name}_${opaque ? 'jpg' : 'png'}`,
   sheets: (name) => `${name}_png`,
   armatures: (name) => `${name}_tex_png`,
+  digits: (name) => `${name}_png`,
 };
 
 async function piecesOf(jobs) {
@@ -83,10 +83,7 @@ export function publish(key, content, ending) {
   const url = `${ending === 'json' || ending === 'bin' ? 'data' : 'files'}/${key.replace(/\W/g, '_')}-${markOf(content).slice(0, 8)}.${ending}`;
   written.add(url);
   const file = join(OUT, url);
-  if (!existsSync(file)) {
-    mkdirSync(join(file, '..'), { recursive: true });
-    writeFileSync(file, content);
-  }
+  if (!existsSync(file)) keep(file, content);
   return url;
 }
 const written = new Set();
@@ -165,7 +162,7 @@ export async function build() {
     resources: Object.fromEntries(Object.entries(resources).sort(([a], [b]) => (a < b ? -1 : 1))),
     groups,
   };
-  writeFileSync(join(OUT, 'default.res.json'), JSON.stringify(list));
+  keep(join(OUT, 'default.res.json'), JSON.stringify(list));
   sweep();
   report(pieces, undrawn, performance.now() - started);
 }
@@ -185,7 +182,7 @@ function sweep() {
   for (const folder of ['pictures', 'data', 'files']) {
     const home = join(OUT, folder);
     for (const name of existsSync(home) ? readdirSync(home) : []) {
-      if (!written.has(`${folder}/${name}`)) rmSync(join(home, name));
+      if (!written.has(`${folder}/${name}`)) rmSync(join(home, name), { force: true });
     }
   }
 }

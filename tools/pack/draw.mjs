@@ -1,22 +1,15 @@
 // A worker that draws: it takes one drawing after the other and keeps what it made in the cache.
-import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parentPort } from 'node:worker_threads';
-import { armatureOf, pictureOf, sheetOf } from './pieces.mjs';
+import { armatureOf, fontOf, pictureOf, sheetOf } from './pieces.mjs';
+import { keep } from './sources.mjs';
 
-const MAKERS = { pictures: pictureOf, sheets: sheetOf, armatures: armatureOf };
-
-/** A file that is there is whole. */
-function keep(file, content) {
-  writeFileSync(`${file}.part`, content);
-  renameSync(`${file}.part`, file);
-}
+const MAKERS = { pictures: pictureOf, sheets: sheetOf, armatures: armatureOf, digits: fontOf };
 
 async function draw({ kind, name, file, shown, cache }) {
   const module = await import(pathToFileURL(file).href);
   const { canvas, files = {}, ...piece } = MAKERS[kind](name, module[kind][name], shown);
-  mkdirSync(cache, { recursive: true });
   if (canvas) keep(join(cache, 'picture.png'), await canvas.encode('png'));
   for (const [key, content] of Object.entries(files)) keep(join(cache, key), content);
   const made = { ...piece, size: canvas && [canvas.width, canvas.height], files: Object.keys(files) };

@@ -1,9 +1,9 @@
 // The text font, cut down to what is written and what people type.
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import { CACHE, filesBelow, markOf } from './sources.mjs';
+import { CACHE, filesBelow, keep, markOf } from './sources.mjs';
 
 const { resolve } = createRequire(import.meta.url);
 const PACKAGES = '@expo-google-fonts';
@@ -50,8 +50,7 @@ export async function fontEntries(publish) {
     const wanted = [...new Set(letters())].sort().join('');
     const kept = join(CACHE, 'fonts', `${markOf(file, wanted)}.woff2`);
     if (!existsSync(kept)) {
-      mkdirSync(join(CACHE, 'fonts'), { recursive: true });
-      writeFileSync(kept, await subsetFont(readFileSync(resolve(file)), wanted, { targetFormat: 'woff2' }));
+      keep(kept, await subsetFont(readFileSync(resolve(file)), wanted, { targetFormat: 'woff2' }));
     }
     entries[`${name}_woff2`] = { type: 'binary', url: publish(name, readFileSync(kept), 'woff2') };
   }

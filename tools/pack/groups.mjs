@@ -1,10 +1,9 @@
 // Which resources are loaded together. A group lists names (`coin` stands for all keys of that name), keys, names with a
 // star, and other groups with an @ before them.
-import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { createCanvas } from '@napi-rs/canvas';
-import { CACHE, filesBelow, markOf, place } from './sources.mjs';
+import { CACHE, filesBelow, keep, markOf, place } from './sources.mjs';
 
 /** What start-up loads comes first: later groups find its pages there. */
 const START = 'start.mjs';
@@ -58,8 +57,7 @@ function standIn(key) {
   for (let line = 0; line * 17 < key.length; line++)
     ctx.fillText(key.slice(line * 17, line * 17 + 17), 6, 20 + line * 16);
   const cache = join(CACHE, 'pieces', markOf('stand-in', key));
-  mkdirSync(cache, { recursive: true });
-  writeFileSync(join(cache, 'picture.png'), canvas.toBuffer('image/png'));
+  keep(join(cache, 'picture.png'), canvas.toBuffer('image/png'));
   return {
     name: key,
     key,

@@ -1,7 +1,7 @@
 // A worker that puts pieces on a page and stores it as WebP.
-import { renameSync, writeFileSync } from 'node:fs';
 import { parentPort } from 'node:worker_threads';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { keep } from './sources.mjs';
 
 parentPort.on('message', async ({ file, width, height, places, quality }) => {
   try {
@@ -11,8 +11,7 @@ parentPort.on('message', async ({ file, width, height, places, quality }) => {
     places.forEach(({ x, y }, i) => {
       ctx.drawImage(pictures[i], x, y);
     });
-    writeFileSync(`${file}.part`, await canvas.encode('webp', quality));
-    renameSync(`${file}.part`, file);
+    keep(file, await canvas.encode('webp', quality));
     parentPort.postMessage({ made: true });
   } catch (error) {
     parentPort.postMessage({ error: `${file}: ${error.message}`, stack: error.stack });

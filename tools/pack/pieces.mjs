@@ -2,6 +2,8 @@
 import { createCanvas } from '@napi-rs/canvas';
 // The package's own entry is not a module.
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { baseline, lettering } from '../../resource/art/base/lettering.mjs';
+import { fonts as faces } from '../../resource/art/base/palette.mjs';
 import { buildArmature } from './armature/index.mjs';
 
 const GAP = 2;
@@ -110,4 +112,39 @@ export function armatureOf(name, declaration, file) {
     whole: [canvas.width, canvas.height],
     files: { [`${name}_ske_dbbin`]: Buffer.from(bytes), [`${name}_tex_json`]: JSON.stringify({ frames }) },
   };
+}
+
+const GLYPHS = '0123456789+-,，.x%/: 倍万亿';
+
+/** Numbers in one look: every glyph is drawn as art letters are, and keeps its rim. */
+export function fontOf(name, { size, ink, font = faces.number }, file) {
+  const rim = size * 0.17;
+  const room = Math.ceil(rim);
+  const line = Math.ceil(size * 1.2) + room;
+  const pen = createCanvas(1, 1).getContext('2d');
+  baseline(pen, font, size, 0);
+  const glyphs = {};
+  const cuts = [];
+  for (const letter of GLYPHS) {
+    const advance = Math.round(pen.measureText(letter).width);
+    const canvas = drawn([advance + room * 2, line], (ctx) =>
+      lettering(ctx, letter, room, line / 2, { size, ink, font, rim, align: 'left' }),
+    );
+    const [left, top, width, height] = edgesOf(canvas);
+    const cut = createCanvas(width, height);
+    cut.getContext('2d').drawImage(canvas, -left, -top);
+    glyphs[letter] = { number: cuts.push(cut) - 1, offset: [left - room, top], advance };
+  }
+  const { canvas, places } = laidOut(cuts, `${file}: font "${name}"`);
+  const sheet = {
+    line,
+    base: baseline(pen, font, size, line / 2),
+    glyphs: Object.fromEntries(
+      Object.entries(glyphs).map(([letter, { number, offset, advance }]) => [
+        letter,
+        [...places[number], ...offset, advance],
+      ]),
+    ),
+  };
+  return { canvas, whole: [canvas.width, canvas.height], files: { [`${name}_fnt`]: JSON.stringify(sheet) } };
 }

@@ -1,7 +1,8 @@
 // The modules that drawings come from, each with a mark that changes when it or anything it imports does.
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
+import { threadId } from 'node:worker_threads';
 
 export const ROOT = resolve(import.meta.dirname, '../..');
 export const OUT = join(ROOT, 'build/pack');
@@ -46,3 +47,12 @@ const BUILDER = ['draw.mjs', 'pieces.mjs'].map((name) => readFileSync(join(impor
 export const markOfModule = (file) =>
   markOf(...BUILDER, ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]));
 export const place = (file) => relative(ROOT, file);
+
+let parts = 0;
+/** Writes a file that is whole as soon as it is there, also when two builds run at once. */
+export function keep(file, content) {
+  const part = `${file}.${process.pid}.${threadId}.${parts++}`;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(part, content);
+  renameSync(part, file);
+}
