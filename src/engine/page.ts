@@ -1,0 +1,59 @@
+/** What the page tells the client about its build. `index.html` carries it as JSON. */
+export interface BuildSettings {
+  /** Channel id. */
+  appType: number;
+  resVer: string;
+  /** "release", "debug" or "local". */
+  buildKind: string;
+  /** A host of its own; without one the page's own address serves. */
+  serverHost: string;
+  resUrl: string;
+  /** Marks requests to customer service. */
+  signWord: string;
+}
+
+const LOCAL: BuildSettings = {
+  appType: 0,
+  resVer: '2.0.2',
+  buildKind: 'local',
+  serverHost: '',
+  resUrl: 'resource/',
+  signWord: '',
+};
+
+let settings: BuildSettings | undefined;
+export const buildSettings = (): BuildSettings => {
+  if (settings) return settings;
+  const text = globalThis.document?.getElementById('build')?.textContent;
+  settings = { ...LOCAL, ...(text && (JSON.parse(text) as Partial<BuildSettings>)) };
+  return settings;
+};
+
+/** The page's own address, as far as the client builds others from it. */
+export const pageAddress = (): { secure: boolean; host: string } => {
+  const { protocol, host } = globalThis.location ?? { protocol: 'http:', host: 'localhost' };
+  return { secure: protocol === 'https:', host };
+};
+export const urlParameter = (name: string): string =>
+  new URLSearchParams(globalThis.location?.search ?? '').get(name) ?? '';
+
+/** Hears every error that nobody caught, with the arguments of the page's own hook. */
+export const onPageError = (listener: (...args: unknown[]) => void): void => {
+  globalThis.addEventListener?.('error', ({ message, error }) => listener(message, error));
+  globalThis.addEventListener?.('unhandledrejection', ({ reason }) => listener(String(reason), reason));
+};
+
+/** Takes away what stood on the page while the client loaded. */
+export const removeSplash = (): void => {
+  const splash = document.getElementById('bgimgbg');
+  if (!splash) return;
+  splash.style.opacity = '0';
+  splash.addEventListener('transitionend', () => splash.remove(), { once: true });
+};
+/** What the splash says when the client can't go on; its button starts anew. */
+export const tellOnSplash = (text: string): void => {
+  const line = document.getElementById('splashText');
+  if (line) line.textContent = text;
+  document.getElementById('splashAgain')?.removeAttribute('hidden');
+};
+export const reloadPage = (): void => location.reload();

@@ -1,0 +1,84 @@
+import { forgetText, readText, writeText } from './storage';
+
+/**
+ * Texts that must not lie open on the device: login keys. They are encrypted with a key that no script can read out.
+ * Reading is synchronous, from what `openSecrets` has brought in before.
+ */
+const DATABASE = 'keys';
+const TABLE = 'keys';
+const NAME = 'secrets';
+const PREFIX = 'secret.';
+const IV_BYTES = 12;
+
+const known = new Map<string, string>();
+let cipher: CryptoKey | undefined;
+
+const answerOf = <T>(request: IDBRequest<T>): Promise<T> =>
+  new Promise((done, fail) => {
+    request.onsuccess = () => done(request.result);
+    request.onerror = () => fail(request.error);
+  });
+
+const openKeys = (): Promise<IDBDatabase> => {
+  const request = indexedDB.open(DATABASE, 1);
+  request.onupgradeneeded = () => request.result.createObjectStore(TABLE);
+  return answerOf(request);
+};
+/** The device's own key, made on the first visit. */
+const keyOfDevice = async (): Promise<CryptoKey> => {
+  const keys = await openKeys();
+  const kept = (await answerOf(keys.transaction(TABLE).objectStore(TABLE).get(NAME))) as CryptoKey | undefined;
+  if (kept) return kept;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  await answerOf(keys.transaction(TABLE, 'readwrite').objectStore(TABLE).put(made, NAME));
+  return made;
+};
+
+const toText = (bytes: Uint8Array): string => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+const toBytes = (text: string): Uint8Array<ArrayBuffer> =>
+  Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
+
+const decrypted = async (key: CryptoKey, text: string): Promise<string> => {
+  const bytes = toBytes(text);
+  const plain = await crypto.subtle.decrypt(
+    { name: 'AES-GCM', iv: bytes.subarray(0, IV_BYTES) },
+    key,
+    bytes.subarray(IV_BYTES),
+  );
+  return new TextDecoder().decode(plain);
+};
+
+/** Brings the secrets of these names in; what can't be read is empty. Never fails: without a key store they last for the visit. */
+export const openSecrets = async (names: readonly string[]): Promise<void> => {
+  try {
+    cipher = await keyOfDevice();
+  } catch {
+    return;
+  }
+  for (const name of names) {
+    const text = readText(PREFIX + name);
+    if (!text) continue;
+    known.set(name, await decrypted(cipher, text).catch(() => ''));
+  }
+};
+
+export const readSecret = (name: string): string => known.get(name) ?? '';
+
+let last = Promise.resolve();
+/** Keeps a secret; writes follow each other in their order. */
+export const writeSecret = (name: string, text: string): void => {
+  known.set(name, text);
+  const key = cipher;
+  if (!key) return;
+  last = last
+    .then(async () => {
+      if (!text) {
+        forgetText(PREFIX + name);
+        return;
+      }
+      const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
+      const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
+      writeText(PREFIX + name, toText(Uint8Array.from([...iv, ...new Uint8Array(sealed)])));
+    })
+    .catch(() => console.warn('A secret could not be kept'));
+};
