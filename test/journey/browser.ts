@@ -1,0 +1,144 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { findBrowser, ROOT } from '../../tools/setup.mjs';
+
+/**
+ * The whole game in a real browser against the real server, driven by touches.
+ * Parts are found by the names they have in their skins, and tapped where they stand.
+ */
+const SHOTS = join(ROOT, 'build/shots');
+
+const freePort = (): Promise<number> =>
+  new Promise((done) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address() as { port: number };
+      server.close(() => done(port));
+    });
+  });
+
+let server: ChildProcess | undefined;
+let browser: Browser | undefined;
+let address = '';
+
+export const startGame = async (env: Record<string, string> = {}): Promise<string> => {
+  const port = await freePort();
+  server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    cwd: ROOT,
+    env: { ...process.env, PORT: `${port}`, ...env },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  await new Promise((done) => server?.stdout?.once('data', done));
+  const { executablePath, args } = await findBrowser();
+  browser = await chromium.launch({ executablePath, args: [...args, '--autoplay-policy=no-user-gesture-required'] });
+  address = `http://localhost:${port}`;
+  return address;
+};
+export const stopGame = async (): Promise<void> => {
+  await browser?.close();
+  server?.kill();
+};
+
+interface Window {
+  width?: number;
+  height?: number;
+}
+/** A part that the page can see: where its middle is on the window, and what it says. */
+export interface Found {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  text: string;
+}
+
+/** One player's page. */
+export class Player {
+  readonly errors: string[] = [];
+  private constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.errors.push(error.message));
+    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
+  }
+
+  static async open(path = '/', { width = 1280, height = 720 }: Window = {}): Promise<Player> {
+    if (!browser) throw new Error('startGame comes first');
+    const page = await browser.newPage({ viewport: { width, height } });
+    const player = new Player(page);
+    await page.goto(address + path);
+    return player;
+  }
+
+  /** The part of that name, innermost and on top; names can be a path, `TryWindow closeBtn` or `list 3`. */
+  find(name: string): Promise<Found | undefined> {
+    return this.page.evaluate((path) => {
+      interface Node {
+        label: string;
+        children: Node[];
+        visible: boolean;
+        text?: unknown;
+        getBounds(): { x: number; y: number; width: number; height: number };
+      }
+      const app = (globalThis as unknown as { __PIXI_APP__?: { stage: Node; canvas: HTMLCanvasElement } }).__PIXI_APP__;
+      const all = (node: Node, wanted: string): Node[] =>
+        node.children
+          .filter((child) => child.visible)
+          .flatMap((child) => [...(child.label === wanted ? [child] : []), ...all(child, wanted)]);
+      if (!app) return undefined;
+      let nodes = [app.stage];
+      for (const step of path.split(' ')) {
+        nodes = /^\d+$/.test(step)
+          ? nodes.flatMap((node) => node.children[Number(step)] ?? [])
+          : nodes.flatMap((node) => all(node, step));
+      }
+      const node = nodes.at(-1);
+      if (!node) return undefined;
+      const textOf = (one: Node): string =>
+        typeof one.text === 'string' ? one.text : one.children.map(textOf).join('');
+      const { x, y, width, height } = node.getBounds();
+      const canvas = app.canvas.getBoundingClientRect();
+      const scale = canvas.width / app.canvas.width;
+      const sharp = app.canvas.width / 1280;
+      const at = (value: number): number => value * scale * sharp;
+      return {
+        x: canvas.x + at(x + width / 2),
+        y: canvas.y + at(y + height / 2),
+        width: at(width),
+        height: at(height),
+        text: textOf(node),
+      };
+    }, name);
+  }
+  /** Waits until a part shows, and until it says what is asked. */
+  async see(name: string, text?: string | RegExp, ms = 15_000): Promise<Found> {
+    const end = Date.now() + ms;
+    for (;;) {
+      const found = await this.find(name);
+      const says =
+        text === undefined || (typeof text === 'string' ? found?.text.includes(text) : text.test(found?.text ?? ''));
+      if (found && says) return found;
+      if (Date.now() > end) {
+        await this.shot(`missing-${name}`);
+        throw new Error(`"${name}" ${found ? `says "${found.text}", not ${text}` : "doesn't show"}`);
+      }
+      await this.page.waitForTimeout(60);
+    }
+  }
+  async tap(name: string): Promise<void> {
+    const { x, y } = await this.see(name);
+    await this.page.mouse.click(x, y, { delay: 40 });
+  }
+  async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
+    await this.page.keyboard.type(text);
+  }
+  /** A picture for people, in build/shots. */
+  async shot(name: string): Promise<void> {
+    mkdirSync(SHOTS, { recursive: true });
+    await this.page.screenshot({ path: join(SHOTS, `${name.replace(/\W+/g, '-')}.png`) });
+  }
+  close(): Promise<void> {
+    return this.page.close();
+  }
+}

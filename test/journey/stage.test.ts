@@ -1,0 +1,25 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Player, startGame, stopGame } from './browser';
+
+beforeAll(() => startGame(), 60_000);
+afterAll(stopGame);
+
+test('the pond lives, the gun fires, and a window reads what is typed', async () => {
+  const player = await Player.open('/stage.html');
+  await player.see('dragon', undefined, 30_000);
+  await player.page.mouse.move(500, 300);
+  await player.page.mouse.down();
+  await player.page.waitForTimeout(900);
+  await player.shot('stage');
+  await player.page.mouse.up();
+  await player.tap('openBtn');
+  await player.see('verses', '春眠不觉晓');
+  await player.shot('stage-window');
+  await player.tap('writeBtn');
+  await player.type('nameInput', '小海螺');
+  await player.see('echoLab', '你好，小海螺！');
+  await player.shot('stage-input');
+  await player.tap('closeBtn');
+  expect(await player.find('echoLab')).toBeUndefined();
+  expect(player.errors).toEqual([]);
+}, 90_000);
