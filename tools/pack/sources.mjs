@@ -5,8 +5,10 @@ import { dirname, join, relative, resolve } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
 export const ROOT = resolve(import.meta.dirname, '../..');
-export const OUT = join(ROOT, 'build/pack');
-export const CACHE = join(ROOT, 'build/cache');
+/** Everything generated lies here; another place keeps a second build apart. */
+const HOME = process.env.PACK_HOME ?? join(ROOT, 'build');
+export const OUT = join(HOME, 'pack');
+export const CACHE = join(HOME, 'cache');
 
 export const markOf = (...parts) => {
   const hash = createHash('sha256');
