@@ -1,11 +1,14 @@
 import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
 import { serveFiles } from './files';
+import { game } from './game';
+import { openSockets } from './sockets';
 
-const BUILD = resolve(import.meta.dirname, '../build');
+const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
-const files = serveFiles({ '/': join(BUILD, 'page'), '/resource/': join(BUILD, 'pack') });
+await game.open(process.env.DATA_DIR ?? join(ROOT, 'data'));
+const files = serveFiles({ '/': join(ROOT, 'build/page'), '/resource/': join(ROOT, 'build/pack') });
 
 const server = createServer(async (request, response) => {
   try {
@@ -17,6 +20,7 @@ const server = createServer(async (request, response) => {
     response.end();
   }
 });
+openSockets(server);
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(
@@ -25,3 +29,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   process.exit(1);
 });
 server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => game.close().finally(() => process.exit()));
+}

@@ -1,0 +1,84 @@
+import { randomBytes, randomInt, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { game } from './game';
+import { newPlayer, type PlayerData } from './player';
+
+const derive = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
+const HASH_BYTES = 32;
+
+export const newKey = (): string => randomBytes(24).toString('base64url');
+
+export const hashed = async (password: string): Promise<{ salt: string; hash: string }> => {
+  const salt = randomBytes(16).toString('hex');
+  return { salt, hash: (await derive(password, salt, HASH_BYTES)).toString('hex') };
+};
+/** An unknown account takes as long as a wrong password. */
+export const isPassword = async (player: PlayerData | undefined, password: string): Promise<boolean> => {
+  const { salt, hash } = player?.password ?? { salt: 'none', hash: '00'.repeat(HASH_BYTES) };
+  const same = timingSafeEqual(await derive(password, salt, HASH_BYTES), Buffer.from(hash, 'hex'));
+  return same && Boolean(player?.password);
+};
+const same = (a: string, b: string): boolean => {
+  const [left, right] = [Buffer.from(a), Buffer.from(b)];
+  return left.length === right.length && timingSafeEqual(left, right);
+};
+
+// ── Login keys ───────────────────────────────────────────────────────────────
+
+/** What a device keeps: the player's key, and which of the fresh logins it was. */
+export const lskOf = ({ key, logins }: PlayerData): string => `${key}.${logins}`;
+export const isKey = ({ key }: PlayerData, lsk: string): boolean => same(lsk.slice(0, lsk.lastIndexOf('.')), key);
+/** Whether another device has logged in since. */
+export const isOutdated = ({ logins }: PlayerData, lsk: string): boolean =>
+  Number(lsk.slice(lsk.lastIndexOf('.') + 1)) !== logins;
+
+// ── New players ──────────────────────────────────────────────────────────────
+
+const FIRST_ID = 100_000;
+const LAST_ID = 99_999_999;
+
+const freeId = (): number => {
+  for (;;) {
+    const id = randomInt(FIRST_ID, LAST_ID);
+    if (!game.player(id)) return id;
+  }
+};
+export const createPlayer = (name?: string): PlayerData | undefined => {
+  const id = freeId();
+  const player = newPlayer(id, '', newKey());
+  if (!game.store.rename(player, name ?? `游客${id}`)) return undefined;
+  return player;
+};
+
+const NAME = /^[\u4e00-\u9fa5A-Za-z0-9*-]{2,16}$/;
+const PASSWORD = /^[A-Za-z0-9]{8,16}$/;
+/** Chinese characters count twice. */
+const weight = (text: string): number =>
+  Array.from(text).reduce((sum, letter) => sum + (/[\u4e00-\u9fa5]/.test(letter) ? 2 : 1), 0);
+export const isGoodName = (name: string): boolean => NAME.test(name) && weight(name) >= 4 && weight(name) <= 16;
+export const isGoodPassword = (password: string): boolean => PASSWORD.test(password);
+
+// ── Phone codes ──────────────────────────────────────────────────────────────
+
+const CODE_LASTS = 5 * 60_000;
+const TRIES = 5;
+const codes = new Map<string, { code: number; until: number; tries: number }>();
+
+/** Makes a code for a phone. No message leaves this machine: the console shows it. */
+export const sendCode = (phone: string): void => {
+  if (!/^\d{5,20}$/.test(phone)) return;
+  const code = randomInt(1000, 10_000);
+  codes.set(phone, { code, until: Date.now() + CODE_LASTS, tries: TRIES });
+  console.log(`验证码 ${phone}: ${code}`);
+};
+/** A code works once, for its own phone. */
+export const useCode = (phone: string, code: string | number): boolean => {
+  const known = codes.get(phone);
+  if (!known || known.until < Date.now()) return false;
+  if (known.code === Number(code)) {
+    codes.delete(phone);
+    return true;
+  }
+  if (--known.tries <= 0) codes.delete(phone);
+  return false;
+};

@@ -1,0 +1,69 @@
+import { WebSocket } from 'ws';
+import { decode, encode } from '../src/proto/envelope';
+import type { MessageName, MessageOf } from './connection';
+import { idOf, nameOf } from './ids';
+
+/** A scripted client: tests and measurements play over the wire with it. */
+export class Client {
+  private readonly heard: { name: MessageName; message: object }[] = [];
+  private wake?: () => void;
+  closed = false;
+
+  private constructor(private readonly socket: WebSocket) {
+    socket.on('message', (bytes: Buffer) => {
+      const packet = decode(bytes);
+      const name = packet && nameOf(packet.id);
+      if (name) this.heard.push({ name, message: packet.message });
+      this.wake?.();
+    });
+    socket.on('close', () => {
+      this.closed = true;
+      this.wake?.();
+    });
+  }
+
+  static connect(host: string): Promise<Client> {
+    const socket = new WebSocket(`ws://${host}/ws`);
+    const client = new Client(socket);
+    return new Promise((done, fail) => {
+      socket.once('open', () => done(client));
+      socket.once('error', fail);
+    });
+  }
+
+  send<N extends MessageName>(name: N, message: Partial<MessageOf<N>> = {}): void {
+    const bytes = encode(idOf(name), message);
+    if (bytes) this.socket.send(bytes);
+  }
+  sendRaw(bytes: Uint8Array): void {
+    this.socket.send(bytes);
+  }
+  /** The next message of that name, what came before included; messages of other names stay for later. */
+  async next<N extends MessageName>(name: N, ms = 3000): Promise<MessageOf<N>> {
+    const end = Date.now() + ms;
+    for (;;) {
+      const at = this.heard.findIndex((packet) => packet.name === name);
+      if (at >= 0) return this.heard.splice(at, 1)[0].message as MessageOf<N>;
+      const left = end - Date.now();
+      if (left <= 0 || this.closed) throw new Error(`${name} didn't come`);
+      await new Promise<void>((done) => {
+        const timer = setTimeout(done, left);
+        this.wake = () => {
+          clearTimeout(timer);
+          done();
+        };
+      });
+    }
+  }
+  async ask<N extends MessageName, A extends MessageName>(
+    name: N,
+    message: Partial<MessageOf<N>>,
+    answer: A,
+  ): Promise<MessageOf<A>> {
+    this.send(name, message);
+    return this.next(answer);
+  }
+  close(): void {
+    this.socket.close();
+  }
+}

@@ -1,0 +1,82 @@
+import type { WebSocket } from 'ws';
+import type { AppMsg, MsgActionDefine } from '../src/proto';
+import { decode, encode } from '../src/proto/envelope';
+import { idOf, nameOf } from './ids';
+import type { PlayerData } from './player';
+import type { Seat } from './room/Seat';
+
+type Ids = typeof MsgActionDefine;
+export type MessageName = keyof Ids;
+type Types = typeof AppMsg;
+/** The message of an id; ids that share another's type say so where they are handled. */
+export type MessageOf<N extends MessageName> = N extends keyof Types ? InstanceType<Types[N]> : object;
+
+/** What somebody logged in may send. */
+export type Handlers = {
+  [N in MessageName]?: (from: Session, message: MessageOf<N>) => void | Promise<void>;
+};
+/** What anybody may send. */
+export type OpenHandlers = {
+  [N in MessageName]?: (from: Connection, message: MessageOf<N>) => void | Promise<void>;
+};
+/** A connection with its player. */
+export type Session = Connection & { player: PlayerData };
+
+/** Messages a second that a connection may send for long, and at once. */
+const RATE = 120;
+const BURST = 400;
+/** So far behind, it is no game any more. */
+const FLOOD = -4000;
+
+/** One client. What it sends concerns its own player only. */
+export class Connection {
+  player?: PlayerData;
+  /** Its place in a room, when it is a room's connection. */
+  seat?: Seat;
+  /** It answers pings; browsers do that by themselves. */
+  alive = true;
+  private budget = BURST;
+  private counted = Date.now();
+
+  constructor(
+    private readonly socket: WebSocket,
+    /** The way that the client took: rooms hand out tickets in it. */
+    readonly path: string,
+    readonly local: boolean,
+  ) {}
+
+  send<N extends MessageName>(name: N, message: Partial<MessageOf<N>> = {}): void {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const bytes = encode(idOf(name), message);
+    if (bytes) this.socket.send(bytes);
+  }
+  /** Sends what was encoded once for many. */
+  sendBytes(bytes: Uint8Array): void {
+    if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+  }
+  ping(): void {
+    this.socket.ping();
+  }
+  close(): void {
+    this.socket.close();
+  }
+  end(): void {
+    this.socket.terminate();
+  }
+
+  /** Reads a message; nothing when it is broken, unknown, or one too many. */
+  read(bytes: Uint8Array): { name: MessageName; message: object } | undefined {
+    const now = Date.now();
+    this.budget = Math.min(BURST, this.budget + ((now - this.counted) * RATE) / 1000) - 1;
+    this.counted = now;
+    if (this.budget < FLOOD) this.end();
+    if (this.budget < 0) return undefined;
+    try {
+      const packet = decode(bytes);
+      const name = packet && nameOf(packet.id);
+      return name && { name, message: packet.message };
+    } catch {
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,88 @@
+import { CommonEnum } from '../../src/config/enums/status';
+import { AppMsg } from '../../src/proto';
+import { createPlayer, isKey, isOutdated, isPassword, lskOf } from '../accounts';
+import type { Connection, OpenHandlers } from '../connection';
+import { game } from '../game';
+import { dailyOf, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
+
+const WELCOME = 1;
+const REFUSED = 2;
+const NEW_ROLE = 10;
+
+const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => {
+  const daily = dailyOf(player);
+  const first = !daily.seen;
+  daily.seen = 1;
+  return {
+    state,
+    lsk: lskOf(player),
+    playerInfo: playerInfo(player),
+    itemInfo: itemInfos(player),
+    systemTime: nowSeconds(),
+    registerTime: player.registered,
+    phone: player.phone,
+    getBindAward: player.phone ? 2 : 0,
+    rtotal: '[0,0,0,0]',
+    newbieGuideId: -1,
+    isReal: 1,
+    isTodayFirstLogin: Number(first),
+    giftTaskIsGet: 1,
+    everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
+    everyWeekActive: new AppMsg.SignInfo({ isTodaySign: 1 }),
+    monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date().getMonth() + 1 }),
+    redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
+  };
+};
+
+const welcome = (connection: Connection, player: PlayerData, state: number): void => {
+  const session = game.enter(connection, player);
+  game.save(player);
+  session.send('LoginRes', answer(player, state));
+  game.greet(session);
+};
+
+/** The device used last stays in. */
+const sendOthersAway = (player: PlayerData, stays: Connection): void => {
+  for (const other of [...game.connectionsOf(player.id)]) {
+    if (other === stays) continue;
+    other.send('CommonStatus', { code: CommonEnum.REPLACED });
+    game.leave(other);
+    other.close();
+  }
+};
+
+/** A login from outside: the way back from a room or a lost connection is another. */
+const freshLogin = (connection: Connection, player: PlayerData, state = WELCOME): void => {
+  player.logins++;
+  sendOthersAway(player, connection);
+  welcome(connection, player, state);
+};
+
+const enterAsGuest = (connection: Connection): void => {
+  const player = createPlayer();
+  if (player) freshLogin(connection, player, NEW_ROLE);
+};
+
+export const open: OpenHandlers = {
+  async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
+    if (!userId && account) {
+      const known = game.store.byName(account);
+      const player = known && game.player(known.id);
+      if (await isPassword(player, password)) freshLogin(connection, player as PlayerData);
+      else connection.send('LoginRes', { state: REFUSED });
+      return;
+    }
+    const player = userId ? game.player(userId) : undefined;
+    const proven = player !== undefined && isKey(player, lsk);
+    if (isFromQuit) {
+      if (proven && !isOutdated(player, lsk)) welcome(connection, player, WELCOME);
+      else connection.send('CommonStatus', { code: CommonEnum.REPLACED });
+      return;
+    }
+    if (proven) freshLogin(connection, player);
+    // A device whose guest is gone must not be locked out; an account with a password is asked for it.
+    else if (!player?.password) enterAsGuest(connection);
+    else connection.send('LoginRes', { state: REFUSED });
+  },
+  Heartbeat() {},
+};

@@ -1,0 +1,86 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { CommonEnum } from '../src/config/enums/status';
+import { Client } from './client';
+import { game } from './game';
+import { openSockets } from './sockets';
+
+let server: Server;
+let host: string;
+const folder = mkdtempSync(join(tmpdir(), 'game-'));
+const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+
+beforeAll(async () => {
+  await game.open(folder);
+  server = createServer();
+  openSockets(server);
+  await new Promise<void>((done) => server.listen(0, done));
+  host = `localhost:${(server.address() as AddressInfo).port}`;
+});
+afterAll(async () => {
+  server.closeAllConnections();
+  server.close();
+  await game.close();
+  rmSync(folder, { recursive: true });
+});
+
+const codeOf = async (client: Client, phone: string): Promise<string> => {
+  log.mockClear();
+  client.send('GetVerifyCodeReq', { phone });
+  await vi.waitFor(() => expect(log).toHaveBeenCalled());
+  return String(log.mock.calls[0][0]).split(': ')[1];
+};
+
+test('a guest comes back with its key, and a forged key opens nothing', async () => {
+  const client = await Client.connect(host);
+  const guest = await client.ask('LoginReq', {}, 'LoginRes');
+  const userId = guest.playerInfo?.userId ?? 0;
+  expect(guest.state).toBe(10);
+
+  const again = await Client.connect(host);
+  const known = await again.ask('LoginReq', { userId, lsk: guest.lsk }, 'LoginRes');
+  expect([known.state, known.playerInfo?.userId]).toEqual([1, userId]);
+  expect((await client.next('CommonStatus')).code).toBe(CommonEnum.REPLACED);
+
+  const thief = await Client.connect(host);
+  const other = await thief.ask('LoginReq', { userId, lsk: 'x.1' }, 'LoginRes');
+  expect(other.playerInfo?.userId).not.toBe(userId);
+  // The way back from a room with an outdated key: another device is in.
+  expect((await thief.ask('LoginReq', { userId, lsk: guest.lsk, isFromQuit: 1 }, 'CommonStatus')).code).toBe(5);
+  expect((await thief.ask('LoginReq', { userId, lsk: known.lsk, isFromQuit: 1 }, 'LoginRes')).state).toBe(1);
+});
+
+test('an account is made with a phone code, which works once', async () => {
+  const client = await Client.connect(host);
+  const phone = '13800000001';
+  const create = { type: 2, phone, psw: 'abcd1234', username: '珊瑚船长' };
+  expect((await client.ask('AccountReq', { ...create, code: '0000' }, 'AccountRes')).code).toBe(5);
+  const code = await codeOf(client, phone);
+  expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(1);
+  expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(5);
+
+  const login = (password: string) => client.ask('LoginReq', { account: '珊瑚船长', password }, 'LoginRes');
+  expect((await login('wrong123')).state).toBe(2);
+  const welcome = await login('abcd1234');
+  expect(welcome.state).toBe(1);
+  expect(JSON.stringify(game.store.byName('珊瑚船长'))).not.toContain('abcd1234');
+
+  const found = await client.ask(
+    'VerifyBackAccountReq',
+    { phone, code: Number(await codeOf(client, phone)) },
+    'VerifyBackAccountRes',
+  );
+  expect(found.list.map(({ account }) => account)).toEqual(['珊瑚船长']);
+});
+
+test('garbage and requests without a login are ignored', async () => {
+  const client = await Client.connect(host);
+  client.sendRaw(Uint8Array.from([1, 2, 3, 255]));
+  client.send('ChangeUserNameReq', { name: '新的名字' });
+  expect((await client.ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
+  await expect(client.next('ChangeUserNameRes', 50)).rejects.toThrow();
+});

@@ -1,0 +1,202 @@
+import { PropEnum } from '../src/config/enums/items';
+import { AppMsg } from '../src/proto';
+
+/** One kind of item in a bag. */
+export interface Held {
+  count: number;
+  /** Seconds since 1970 at which it ends; 0 is never. */
+  expried: number;
+  lv: number;
+}
+
+/** All that is known of a player. Amounts are as the tables hold them, a hundredth of what is shown. */
+export interface PlayerData {
+  id: number;
+  /** The nickname, which is also the name to log in with. */
+  name: string;
+  /** Proves who it is without a password; it changes with a password reset and a phone binding only. */
+  key: string;
+  /** Counts fresh logins: the device used last stays in. */
+  logins: number;
+  password?: { salt: string; hash: string };
+  phone: string;
+  registered: number;
+
+  coins: number;
+  gems: number;
+  energys: number;
+  /** Fish tickets. */
+  coupon: number;
+  items: Record<number, Held>;
+
+  roleLevel: number;
+  roleExp: number;
+  vipLevel: number;
+  vipExp: number;
+  charged: number;
+
+  gunId: number;
+  maxGunId: number;
+  maxPetGunId: number;
+  skinId: number;
+  wingId: number;
+  frameId: number;
+  weaponId: number;
+  secretaryId: number;
+  head: string;
+  autoLock: number;
+
+  /** The day that the daily values belong to; they begin anew on another. */
+  day: string;
+  daily: Record<string, number>;
+  /** What features remember, by name. */
+  notes: Record<string, unknown>;
+}
+
+export const DEFAULT_SKIN = 20000;
+
+export const newPlayer = (id: number, name: string, key: string): PlayerData => ({
+  id,
+  name,
+  key,
+  logins: 0,
+  phone: '',
+  registered: nowSeconds(),
+  coins: 200_000_000,
+  gems: 200,
+  energys: 0,
+  coupon: 0,
+  items: {
+    [PropEnum.LOCK]: { count: 20, expried: 0, lv: 0 },
+    [PropEnum.FROZEN]: { count: 10, expried: 0, lv: 0 },
+    [PropEnum.FREE_RAGE]: { count: 3, expried: 0, lv: 0 },
+    [PropEnum.CALABASH]: { count: 3, expried: 0, lv: 0 },
+    [DEFAULT_SKIN]: { count: 1, expried: 0, lv: 0 },
+  },
+  roleLevel: 1,
+  roleExp: 0,
+  vipLevel: 0,
+  vipExp: 0,
+  charged: 0,
+  gunId: 1,
+  maxGunId: 1,
+  maxPetGunId: 1,
+  skinId: DEFAULT_SKIN,
+  wingId: 0,
+  frameId: 0,
+  weaponId: 0,
+  secretaryId: 0,
+  head: '1',
+  autoLock: 1,
+  day: '',
+  daily: {},
+  notes: {},
+});
+
+export const nowSeconds = (): number => Math.floor(Date.now() / 1000);
+
+const today = (): string => new Date().toLocaleDateString('sv');
+/** The values of today: how often something was bought, drawn or claimed. */
+export const dailyOf = (player: PlayerData): Record<string, number> => {
+  const day = today();
+  if (player.day !== day) {
+    player.day = day;
+    player.daily = {};
+  }
+  return player.daily;
+};
+
+// ── What a player owns ───────────────────────────────────────────────────────
+
+/** Items that are purses: they have no place in the bag. */
+const PURSES = {
+  [PropEnum.GOLD]: 'coins',
+  [PropEnum.GEM]: 'gems',
+  [PropEnum.ENERGY]: 'energys',
+  [PropEnum.FISH_TICKIT]: 'coupon',
+} as const;
+const purseOf = (itemId: number): (typeof PURSES)[keyof typeof PURSES] | undefined =>
+  PURSES[itemId as keyof typeof PURSES];
+
+export const amountOf = (player: PlayerData, itemId: number): number => {
+  const purse = purseOf(itemId);
+  return purse ? player[purse] : (player.items[itemId]?.count ?? 0);
+};
+
+/** Gives an item; `days` above 0 make it end. */
+export const give = (player: PlayerData, itemId: number, count: number, days = 0): void => {
+  const purse = purseOf(itemId);
+  if (purse) {
+    player[purse] += count;
+    return;
+  }
+  const held = player.items[itemId];
+  const added = days * 86_400;
+  if (!held) {
+    player.items[itemId] = { count, expried: days > 0 ? nowSeconds() + added : 0, lv: 0 };
+    return;
+  }
+  held.count += count;
+  if (held.expried > 0) held.expried = days > 0 ? Math.max(held.expried, nowSeconds()) + added : 0;
+};
+/** Takes an item away; false, and nothing taken, when there are too few. */
+export const take = (player: PlayerData, itemId: number, count: number): boolean => {
+  if (!(count >= 0) || amountOf(player, itemId) < count) return false;
+  const purse = purseOf(itemId);
+  if (purse) player[purse] -= count;
+  else {
+    player.items[itemId].count -= count;
+    if (player.items[itemId].count <= 0) delete player.items[itemId];
+  }
+  return true;
+};
+
+// ── What the client is told ──────────────────────────────────────────────────
+
+export const itemInfos = (player: PlayerData): AppMsg.ItemInfo[] =>
+  Object.entries(player.items).map(
+    ([itemId, { count, expried, lv }]) =>
+      new AppMsg.ItemInfo({ itemId: Number(itemId), totalCount: count, expried, lv }),
+  );
+
+export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
+  new AppMsg.PlayerInfo({
+    userId: player.id,
+    nickName: player.name,
+    iconUrl: player.head,
+    gems: player.gems,
+    coins: player.coins,
+    energys: player.energys,
+    coupon: player.coupon,
+    gunId: player.gunId,
+    maxGunId: player.maxGunId,
+    maxPetGunId: player.maxPetGunId,
+    roleLevel: player.roleLevel,
+    roleExp: player.roleExp,
+    vipLevel: player.vipLevel,
+    batterySkinId: player.skinId,
+    gunrestSkinId: player.frameId,
+    wingId: player.wingId,
+    curGbId: player.weaponId,
+    curMSId: player.secretaryId,
+    totalChargeRMB: player.charged,
+    autoLock: player.autoLock,
+    matchGuide: 1,
+    isRobot: 0,
+    isFirstDay: 0,
+    hasExchangePetScore: 0,
+    upGunSucRate: 0,
+    gunAddLevel: 0,
+    monthLeftSec: 0,
+  });
+
+/** The totals as they stand now: what the client took early or missed is right again. */
+export const totals = (player: PlayerData): AppMsg.MajorParameterChange =>
+  new AppMsg.MajorParameterChange({
+    userId: player.id,
+    coins: player.coins,
+    gems: player.gems,
+    level: 0,
+    coupon: player.coupon,
+    item: itemInfos(player),
+  });

@@ -1,0 +1,4 @@
+/** A player's place in a room. */
+export interface Seat {
+  position: number;
+}

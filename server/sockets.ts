@@ -1,0 +1,45 @@
+import type { Server } from 'node:http';
+import { WebSocketServer } from 'ws';
+import { Connection } from './connection';
+import { game } from './game';
+
+const LARGEST = 64 * 1024;
+const PING_EVERY = 20_000;
+const LOCAL = /^(::1|::ffff:127\.|127\.)/;
+
+/** Opens the game's connections on the page's own port: every address that ends in /ws is one. */
+export const openSockets = (server: Server): void => {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST, perMessageDeflate: false });
+  const connections = new Set<Connection>();
+
+  server.on('upgrade', (request, socket, head) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    if (!pathname.endsWith('/ws')) {
+      socket.destroy();
+      return;
+    }
+    sockets.handleUpgrade(request, socket, head, (native) => {
+      const local = LOCAL.test(request.socket.remoteAddress ?? '');
+      const connection = new Connection(native, pathname, local);
+      connections.add(connection);
+      native.on('message', (data: Buffer) => game.receive(connection, data));
+      native.on('pong', () => {
+        connection.alive = true;
+      });
+      native.on('error', () => connection.end());
+      native.on('close', () => {
+        connections.delete(connection);
+        game.leave(connection);
+      });
+    });
+  });
+
+  // A dead line is found by pings: a hidden tab sends its own messages late.
+  setInterval(() => {
+    for (const connection of connections) {
+      if (!connection.alive) connection.end();
+      connection.alive = false;
+      connection.ping();
+    }
+  }, PING_EVERY).unref();
+};

@@ -1,0 +1,62 @@
+import { mkdirSync } from 'node:fs';
+import { type Database, open, type RootDatabase } from 'lmdb';
+import type { PlayerData } from './player';
+
+/** Everything that outlives the process: players, and who is found under which name or phone. */
+export class Store {
+  private readonly root: RootDatabase;
+  private readonly players: Database<PlayerData, number>;
+  private readonly names: Database<number, string>;
+  private readonly phones: Database<number[], string>;
+
+  constructor(folder: string) {
+    mkdirSync(folder, { recursive: true });
+    this.root = open({ path: `${folder}/players`, compression: true });
+    this.players = this.root.openDB({ name: 'players' });
+    this.names = this.root.openDB({ name: 'names' });
+    this.phones = this.root.openDB({ name: 'phones' });
+  }
+
+  byId(id: number): PlayerData | undefined {
+    return this.players.get(id);
+  }
+  byName(name: string): PlayerData | undefined {
+    const id = this.names.get(name);
+    return id === undefined ? undefined : this.players.get(id);
+  }
+  byPhone(phone: string): PlayerData[] {
+    return (this.phones.get(phone) ?? []).flatMap((id) => this.players.get(id) ?? []);
+  }
+  isNameTaken(name: string): boolean {
+    return this.names.doesExist(name);
+  }
+
+  /** Keeps a player; the answer settles when it is safe on the disk. */
+  save(player: PlayerData): Promise<unknown> {
+    return this.players.put(player.id, player);
+  }
+  /** Gives a player another name, or the first one, and nobody else the same. */
+  rename(player: PlayerData, name: string): boolean {
+    return this.root.transactionSync(() => {
+      const owner = this.names.get(name);
+      if (owner !== undefined && owner !== player.id) return false;
+      if (player.name !== name) this.names.removeSync(player.name);
+      player.name = name;
+      this.names.putSync(name, player.id);
+      this.players.putSync(player.id, player);
+      return true;
+    });
+  }
+  bindPhone(player: PlayerData, phone: string): void {
+    this.root.transactionSync(() => {
+      const old = (this.phones.get(player.phone) ?? []).filter((id) => id !== player.id);
+      if (player.phone) this.phones.putSync(player.phone, old);
+      player.phone = phone;
+      if (phone) this.phones.putSync(phone, [...(this.phones.get(phone) ?? []), player.id]);
+      this.players.putSync(player.id, player);
+    });
+  }
+  close(): Promise<void> {
+    return this.root.close();
+  }
+}
