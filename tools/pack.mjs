@@ -1,10 +1,8 @@
 // Builds the resource pack: node tools/pack.mjs [--sheets]
 import { build } from './pack/build.mjs';
-import { contactSheets } from './pack/sheets.mjs';
 
 try {
-  await build();
-  if (process.argv.includes('--sheets')) await contactSheets();
+  await build({ sheets: process.argv.includes('--sheets') });
 } catch (error) {
   console.error(`The pack can't be built: ${error.message}`);
   process.exit(1);

@@ -1,34 +1,48 @@
-// Hands jobs to workers, as many as the machine has cores.
+// The workers: as many as the machine has cores, started when there is work for them.
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 
-/** Runs all jobs; `done` gets each result with its job. The first error ends the build. */
-export async function crew(script, jobs, done) {
-  const waiting = [...jobs];
-  const count = Math.min(waiting.length, availableParallelism());
-  await Promise.all(
-    Array.from({ length: count }, () => {
-      const worker = new Worker(new URL(script, import.meta.url));
-      const work = new Promise((resolve, reject) => {
-        let job;
-        const next = () => {
-          job = waiting.shift();
-          if (job) worker.postMessage(job);
-          else resolve();
-        };
-        worker.on('error', reject);
-        worker.on('message', ({ made, error, stack }) => {
-          if (error) {
-            waiting.length = 0;
-            reject(Object.assign(new Error(error), { stack }));
-            return;
-          }
-          done(job, made);
-          next();
-        });
-        next();
-      });
-      return work.finally(() => worker.terminate());
-    }),
-  );
+const SCRIPT = new URL('./worker.mjs', import.meta.url);
+
+export function hireCrew() {
+  const waiting = [];
+  const workers = [];
+  const idle = [];
+
+  const handOut = () => {
+    while (waiting.length) {
+      if (!idle.length && workers.length < availableParallelism()) idle.push(hire());
+      const worker = idle.pop();
+      if (!worker) return;
+      worker.order = waiting.shift();
+      worker.postMessage([worker.order.task, worker.order.job]);
+    }
+  };
+  const hire = () => {
+    const worker = new Worker(SCRIPT);
+    workers.push(worker);
+    const end = (error, made) => {
+      const { order } = worker;
+      worker.order = undefined;
+      if (error) order?.reject(error);
+      else order.resolve(made);
+    };
+    worker.on('error', end);
+    worker.on('message', ({ made, error }) => {
+      end(error && new Error(error), made);
+      idle.push(worker);
+      handOut();
+    });
+    return worker;
+  };
+
+  return {
+    /** Has a task of `worker.mjs` done. */
+    work: (task, job) =>
+      new Promise((resolve, reject) => {
+        waiting.push({ task, job, resolve, reject });
+        handOut();
+      }),
+    dismiss: () => Promise.all(workers.map((worker) => worker.terminate())),
+  };
 }

@@ -1,9 +1,8 @@
 // The text font, cut down to what is written and what people type.
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
-import subsetFont from 'subset-font';
-import { CACHE, filesBelow, keep, markOf } from './sources.mjs';
+import { CACHE, filesBelow, has, keep, markOf } from './sources.mjs';
 
 const { resolve } = createRequire(import.meta.url);
 const PACKAGES = '@expo-google-fonts';
@@ -44,15 +43,20 @@ const FACES = {
   },
 };
 
-export async function fontEntries(publish) {
-  const entries = {};
-  for (const [name, { file, letters }] of Object.entries(FACES)) {
-    const wanted = [...new Set(letters())].sort().join('');
-    const kept = join(CACHE, 'fonts', `${markOf(file, wanted)}.woff2`);
-    if (!existsSync(kept)) {
-      keep(kept, await subsetFont(readFileSync(resolve(file)), wanted, { targetFormat: 'woff2' }));
-    }
-    entries[`${name}_woff2`] = { type: 'binary', url: publish(name, readFileSync(kept), 'woff2') };
-  }
-  return entries;
+export async function fontEntries(crew, publish) {
+  const entries = await Promise.all(
+    Object.entries(FACES).map(async ([name, { file, letters }]) => {
+      const wanted = [...new Set(letters())].sort().join('');
+      const kept = join(CACHE, 'fonts', `${markOf(file, wanted)}.woff2`);
+      if (!has(kept)) await crew.work('cutFont', { file, wanted, kept });
+      return [`${name}_woff2`, { type: 'binary', url: publish(name, readFileSync(kept), 'woff2') }];
+    }),
+  );
+  return Object.fromEntries(entries);
+}
+
+/** A worker's task: several seconds for a whole Chinese font. */
+export async function cutFont({ file, wanted, kept }) {
+  const { default: subset } = await import('subset-font');
+  keep(kept, await subset(readFileSync(resolve(file)), wanted, { targetFormat: 'woff2' }));
 }

@@ -3,31 +3,51 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 
 const SIDE = 2048;
+/** What no group lists comes one by one, like icons in a bag: a smaller page brings less that nobody asked for. */
+const SIDE_OF_LOOSE = 1024;
 const GAP = 2;
 /** Larger pictures stand alone. */
 const LARGE = 512 * 512;
+/** Pieces that several groups share get a page of their own when they fill this much. */
+const WORTH_A_PAGE = 256 * 256;
 
 export const standsAlone = ({ size: [width, height], opaque }) =>
-  opaque || width * height > LARGE || Math.max(width, height) > SIDE / 2;
+  Boolean(opaque) || width * height > LARGE || Math.max(width, height) > SIDE_OF_LOOSE - GAP;
 
-/** Groups come in the order in which they are loaded: a shared piece lies with the first that needs it. */
-export function pagesOf(pieces, groups) {
-  const home = new Map();
+const areaOf = (pieces) => pieces.reduce((sum, { size: [width, height] }) => sum + width * height, 0);
+
+/** Sorts pieces into heaps by the groups that need them. `first` are the groups that start-up loads. */
+function heapsOf(pieces, groups, first) {
+  const needs = new Map();
   for (const [name, keys] of Object.entries(groups)) {
-    for (const key of keys) if (!home.has(key)) home.set(key, name);
+    for (const key of keys) needs.set(key, [...(needs.get(key) ?? []), name]);
   }
   const heaps = new Map();
+  const put = (name, side, more) => {
+    if (!heaps.has(name)) heaps.set(name, { name, side, pieces: [] });
+    heaps.get(name).pieces.push(...more);
+  };
+  const shared = new Map();
   for (const piece of pieces) {
-    if (standsAlone(piece)) continue;
-    const group = home.get(piece.key) ?? `_${piece.folder}`;
-    if (!heaps.has(group)) heaps.set(group, []);
-    heaps.get(group).push(piece);
+    const users = piece.keys.flatMap((key) => needs.get(key) ?? []);
+    const home = users.find((name) => first.has(name)) ?? (new Set(users).size === 1 ? users[0] : undefined);
+    if (home) put(home, SIDE, [piece]);
+    else if (!users.length) put(`_${piece.folder}`, SIDE_OF_LOOSE, [piece]);
+    else {
+      const all = [...new Set(users)].join('+');
+      shared.set(all, [...(shared.get(all) ?? []), piece]);
+    }
   }
-  return [...heaps].flatMap(([group, heap]) => {
-    const packer = new MaxRectsPacker(SIDE, SIDE, GAP, { smart: true, pot: false, square: false, border: 1 });
+  for (const [users, its] of shared) put(areaOf(its) < WORTH_A_PAGE ? users.split('+')[0] : users, SIDE, its);
+  return [...heaps.values()];
+}
+
+export function pagesOf(pieces, groups, first) {
+  return heapsOf(pieces, groups, first).flatMap(({ name, side, pieces: heap }) => {
+    const packer = new MaxRectsPacker(side, side, GAP, { smart: true, pot: false, square: false, border: 1 });
     packer.addArray(heap.map((piece) => ({ width: piece.size[0], height: piece.size[1], piece })));
     return packer.bins.map(({ width, height, rects }, number) => ({
-      key: `page_${group}_${number}`,
+      key: `page_${name}_${number}`,
       width,
       height,
       places: rects.map(({ x, y, piece }) => ({ x, y, piece })),

@@ -1,44 +1,61 @@
-// Contact sheets: all pictures of a folder side by side, for looking at.
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+// Contact sheets: all drawings of a folder side by side, for looking at.
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { OUT, ROOT } from './sources.mjs';
+import { label } from '../../resource/art/base/lettering.mjs';
+import { OUT } from './sources.mjs';
 
+const HOME = join(OUT, '../sheets');
 const CELL = 170;
+const ROOM = { width: CELL - 12, height: CELL - 26 };
 const ACROSS = 10;
+/** How many frames of a clip are shown, from its whole run. */
+const FRAMES = 4;
 
-export async function contactSheets() {
-  const { resources } = JSON.parse(readFileSync(join(OUT, 'default.res.json'), 'utf8'));
-  const home = join(ROOT, 'build/sheets');
-  mkdirSync(home, { recursive: true });
-  const pages = new Map();
-  const pageOf = (key) => {
-    if (!pages.has(key)) pages.set(key, loadImage(join(OUT, resources[key].url)));
-    return pages.get(key);
-  };
-  const families = new Map();
-  for (const [key, entry] of Object.entries(resources)) {
-    if (entry.type !== 'frame' && (entry.type !== 'image' || /^page_|_page$/.test(key))) continue;
-    const family = key.split('_')[0];
-    if (!families.has(family)) families.set(family, []);
-    families.get(family).push([key, entry]);
-  }
-  for (const [family, entries] of families) {
-    const canvas = createCanvas(ACROSS * CELL, Math.ceil(entries.length / ACROSS) * CELL);
-    const ctx = canvas.getContext('2d');
-    ctx.fillStyle = '#2a5a8c';
-    ctx.fillRect(0, 0, canvas.width, canvas.height);
-    for (const [i, [key, entry]] of entries.entries()) {
-      const page = await pageOf(entry.type === 'frame' ? entry.page : key);
-      const [x, y, width, height] = entry.type === 'frame' ? entry.at : [0, 0, ...entry.size];
-      const scale = Math.min(1, (CELL - 12) / width, (CELL - 24) / height);
-      const [left, top] = [(i % ACROSS) * CELL, Math.floor(i / ACROSS) * CELL];
-      ctx.drawImage(page, x, y, width, height, left + 6, top + 4, width * scale, height * scale);
-      ctx.fillStyle = '#fff';
-      ctx.font = '10px sans-serif';
-      ctx.fillText(key, left + 4, top + CELL - 6);
-    }
-    writeFileSync(join(home, `${family}.png`), canvas.toBuffer('image/png'));
-  }
-  console.log(`Contact sheets: ${readdirSync(home).length} in build/sheets`);
+export async function contactSheets(crew, pieces) {
+  rmSync(HOME, { recursive: true, force: true });
+  mkdirSync(HOME, { recursive: true });
+  const folders = [...new Set(pieces.map(({ folder }) => folder))];
+  await Promise.all(
+    folders.map((folder) => {
+      const its = pieces.filter((piece) => piece.folder === folder).map(({ name, cache }) => ({ name, cache }));
+      return crew.work('lookOver', { file: join(HOME, `${folder}.png`), pieces: its });
+    }),
+  );
+  console.log(`Contact sheets: ${folders.length} in build/sheets`);
+}
+
+/** A worker's task. */
+export async function lookOver({ file, pieces }) {
+  const cells = (await Promise.all(pieces.map(cellsOf))).flat();
+  const canvas = createCanvas(ACROSS * CELL, Math.ceil(cells.length / ACROSS) * CELL);
+  const ctx = canvas.getContext('2d');
+  ctx.fillStyle = '#2A5A8C';
+  ctx.fillRect(0, 0, canvas.width, canvas.height);
+  cells.forEach(({ name, picture, parts }, i) => {
+    const [left, top] = [(i % ACROSS) * CELL + 6, Math.floor(i / ACROSS) * CELL + 4];
+    // Frames stand in two rows, so that each stays large enough to be judged.
+    const across = Math.min(parts.length, 2);
+    const [width, height] = [ROOM.width / across, ROOM.height / Math.ceil(parts.length / across)];
+    parts.forEach(([x, y, w, h], at) => {
+      const scale = Math.min(1, width / w, height / h);
+      const place = [left + (at % across) * width, top + Math.floor(at / across) * height, w * scale, h * scale];
+      ctx.drawImage(picture, x, y, w, h, ...place);
+    });
+    label(ctx, name, left, top + CELL - 14, { size: 10 });
+  });
+  writeFileSync(file, canvas.toBuffer('image/png'));
+}
+
+/** One cell for a picture, one for each clip of a sheet. */
+async function cellsOf({ name, cache }) {
+  const file = ['png', 'webp'].map((ending) => join(cache, `picture.${ending}`)).find(existsSync);
+  const picture = await loadImage(file);
+  const sheet = join(cache, `${name}_json`);
+  if (!existsSync(sheet)) return [{ name, picture, parts: [[0, 0, picture.width, picture.height]] }];
+  return Object.entries(JSON.parse(readFileSync(sheet, 'utf8')).clips).map(([clip, { frames }]) => {
+    const count = Math.min(FRAMES, frames.length);
+    const parts = Array.from({ length: count }, (_, i) => frames[Math.floor((i * frames.length) / count)].slice(0, 4));
+    return { name: clip, picture, parts };
+  });
 }

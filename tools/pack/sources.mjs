@@ -1,6 +1,16 @@
 // The modules that drawings come from, each with a mark that changes when it or anything it imports does.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
@@ -43,11 +53,18 @@ function closure(file, seen = new Set()) {
   return seen;
 }
 
-/** What the builder itself does to drawings. */
-const BUILDER = ['draw.mjs', 'pieces.mjs'].map((name) => readFileSync(join(import.meta.dirname, name)));
+/** What the builder itself does to drawings, and with which tools. */
+const BUILDER = ['worker.mjs', 'pieces.mjs', 'webp.mjs'].map((name) => readFileSync(join(import.meta.dirname, name)));
+const { devDependencies } = JSON.parse(readFileSync(join(ROOT, 'package.json'), 'utf8'));
+const TOOLS = Object.entries(devDependencies).filter(([name]) => /canvas|fonts|packer/.test(name));
 
 export const markOfModule = (file) =>
-  markOf(...BUILDER, ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]));
+  markOf(
+    ...BUILDER,
+    ...TOOLS.flat(),
+    ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]),
+  );
+/** A path, or a message that begins with one, as people read it: from the top of the project. */
 export const place = (file) => relative(ROOT, file);
 
 let parts = 0;
@@ -57,4 +74,26 @@ export function keep(file, content) {
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(part, content);
   renameSync(part, file);
+}
+
+/** Whether a file is there. It then counts as needed today, so that nothing sweeps it away. */
+export function has(file) {
+  try {
+    const now = Date.now() / 1000;
+    utimesSync(file, now, now);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** What no build has needed for so long goes. Others may be building at this moment. */
+export function sweep(folder, minutes) {
+  if (!existsSync(folder)) return;
+  const old = Date.now() - minutes * 60_000;
+  for (const name of readdirSync(folder)) {
+    const path = join(folder, name);
+    const age = statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+    if (age < old) rmSync(path, { recursive: true, force: true });
+  }
 }
