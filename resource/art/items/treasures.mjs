@@ -44,7 +44,7 @@ const pole = (c, tone = wood, from = -12, to = 36) =>
   );
 const blade = (c, path, tone, y = -18, r = 18) => solid(c, pen(path), tone, { y, r, rim: 2.2 });
 
-const WEAPONS = {
+export const WEAPONS = {
   91001: weapon('#8FB4FF', (c) => {
     pole(c);
     solid(c, slab(-18, -31, 36, 22, 6), silver, { y: -20, r: 20 });
