@@ -1,0 +1,30 @@
+import { buildSettings, pageAddress } from '../engine/page';
+
+/** Where the game server lives, and what kind of build this is. */
+export class App {
+  static VERSION = '';
+  static PLATFORM_ID = 0;
+  static RES_PATH = 'resource/';
+  static PROTOCOL = 'ws://';
+  /** Host and port of the hall. */
+  static SERVER_IP = '';
+  static SERVER_PORT = 443;
+  static PORT = 18002;
+  /** Base of the notice and agreement texts. */
+  static NOTICE_PATH = '';
+  /** Root of the game server's HTTP requests. */
+  static HTTP_ROOT = '';
+  static DEBUG_LOG = false;
+  static INFO_LOG = false;
+
+  /** Without a host of its own the build plays on the machine that served the page. */
+  static locate(port: number): void {
+    const { serverHost } = buildSettings();
+    const { secure, host } = pageAddress();
+    const safe = secure || serverHost !== '';
+    App.PORT = port;
+    App.PROTOCOL = safe ? 'wss://' : 'ws://';
+    App.SERVER_IP = serverHost ? `${serverHost}:${port}` : host;
+    App.HTTP_ROOT = `${safe ? 'https://' : 'http://'}${serverHost ? `${serverHost}:${port}` : host}/`;
+  }
+}

@@ -1,0 +1,144 @@
+import { RequesetRoomState } from '../../config/enums/status';
+import { clearTimer, setTimer } from '../../engine/ticker';
+import { decode, encode } from '../../proto/envelope';
+import { App } from '../App';
+import { Log } from '../Log';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+import { MessageDispatcher } from './MessageDispatcher';
+import { SocketManager } from './SocketManager';
+
+const MOST_CLOSES = 3;
+const ROOM_PAUSE = 2000;
+
+/** What the connection needs to know of the session, and tells it; the session hub fills it in. */
+export interface NetHooks {
+  isLogin(): boolean;
+  roomType(): number;
+  /** Back to the login screen, with the server's notice. */
+  giveUp(): void;
+  /** Asks the player to connect again. */
+  askToReconnect(reconnect: () => void): void;
+  backInHall(): void;
+  backInRoom(roomType: number): void;
+  lost(): void;
+}
+
+/** The way to the server and back, and what happens when it breaks. */
+export class NetManager {
+  static hooks: NetHooks = {
+    isLogin: () => false,
+    roomType: () => RequesetRoomState.HALL,
+    giveUp: () => {},
+    askToReconnect: () => {},
+    backInHall: () => {},
+    backInRoom: () => {},
+    lost: () => {},
+  };
+  /** The host of the last connection: a room is entered again where it was left. */
+  static lastIp = '';
+  static lastPort = 0;
+  static reconnNum = 0;
+  /** A room is being entered again over a new connection. */
+  static reconning = false;
+  private static timerFlag = -1;
+  private static timeOutId = -1;
+
+  static initNet(host: string, port: number, onOpen?: () => void): void {
+    SocketManager.onError = NetManager.onError;
+    SocketManager.initSocket(host, onOpen, NetManager.onReceive, NetManager.onClosed);
+    NetManager.lastIp = host;
+    NetManager.lastPort = port;
+  }
+  static resetNet(host: string, port: number, onOpen?: () => void): void {
+    SocketManager.resetSocket();
+    NetManager.initNet(host, port, onOpen);
+  }
+  static getConneStaus(): boolean {
+    return SocketManager.isConnected();
+  }
+
+  /** Sends a message under an id, whose type decides what of it travels. */
+  static send(message: object, actionId: number): void {
+    const bytes = encode(actionId, message);
+    if (bytes) SocketManager.send(bytes);
+  }
+  static readonly onReceive = (bytes: Uint8Array): void => {
+    let packet: ReturnType<typeof decode>;
+    try {
+      packet = decode(bytes);
+    } catch (error) {
+      console.warn('A broken message was dropped', error);
+      return;
+    }
+    if (packet) MessageDispatcher.dispatch(packet.id, packet.message);
+  };
+
+  // ── When the connection breaks ─────────────────────────────────────────────
+
+  private static readonly onClosed = (): void => NetManager.reconnect();
+  /** Somebody who is logged in gets the counted tries; on the login screen there is nothing to go back to. */
+  private static readonly onError = (): void => {
+    if (NetManager.hooks.isLogin()) NetManager.reconnect();
+    else NetManager.hooks.giveUp();
+  };
+
+  /** Counts a loss and finds the way back that fits where the player is. */
+  static reconnect(afterPayment = false): void {
+    const { hooks } = NetManager;
+    NetManager.reconnNum++;
+    hooks.lost();
+    Log.info(`*****onClosed...${NetManager.lastIp}:${App.SERVER_IP}`);
+    if (NetManager.reconnNum > MOST_CLOSES) {
+      NetManager.reconnNum = 0;
+      hooks.giveUp();
+    } else if (!hooks.isLogin()) NetManager.resetNet(App.SERVER_IP, App.SERVER_PORT);
+    else if (hooks.roomType() === RequesetRoomState.HALL) NetManager.reconn2server();
+    else NetManager.reconn2room(afterPayment);
+  }
+  static reconn2server(): void {
+    NetManager.hooks.askToReconnect(() => NetManager.reconnHall());
+  }
+  static reconnHall(): void {
+    NetManager.resetNet(App.SERVER_IP, App.SERVER_PORT, () => NetManager.hooks.backInHall());
+  }
+  static reconn2room(afterPayment: boolean): void {
+    NetManager.clearTimerFlag();
+    const roomType = NetManager.hooks.roomType();
+    const connect = (): void =>
+      NetManager.resetNet(NetManager.lastIp, NetManager.lastPort, () => {
+        NetManager.reconning = true;
+        NetManager.reconnNum = 0;
+        NetManager.hooks.backInRoom(roomType);
+      });
+    if (afterPayment) {
+      popTips('充值结果请求中...');
+      connect();
+      return;
+    }
+    popTips('正在连接网络...');
+    NetManager.timerFlag = setTimer(() => {
+      NetManager.timerFlag = -1;
+      connect();
+    }, ROOM_PAUSE);
+  }
+  static clearTimerFlag(): void {
+    clearTimer(NetManager.timerFlag);
+    NetManager.timerFlag = -1;
+  }
+
+  // ── One request that may stay without an answer ────────────────────────────
+
+  static timeOut(ms: number, callback: () => void, owner?: unknown): void {
+    NetManager.timeOutId = setTimer(() => {
+      NetManager.clearTimeOut();
+      popTips('网络请求异常,稍后再试~');
+      callback.call(owner);
+    }, ms);
+  }
+  static clearTimeOut(): void {
+    UIUtil.closeLoading();
+    clearTimer(NetManager.timeOutId);
+    NetManager.timeOutId = -1;
+  }
+}

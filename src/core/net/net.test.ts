@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { FakeServer } from '../../../test/stage/socket';
+import { stage } from '../../engine/display';
+import { handClock } from '../../engine/handClock';
+import { AppMsg, MsgActionDefine } from '../../proto';
+import { App } from '../App';
+import { Director } from '../screens/Director';
+import { HttpAPI } from './HttpAPI';
+import { MessageDispatcher } from './MessageDispatcher';
+import { NetManager } from './NetManager';
+
+let server: FakeServer;
+let clock: ReturnType<typeof handClock>;
+let room = 0;
+const hooks = {
+  isLogin: vi.fn(() => true),
+  roomType: () => room,
+  giveUp: vi.fn(),
+  askToReconnect: vi.fn((again: () => void) => again()),
+  backInHall: vi.fn(),
+  backInRoom: vi.fn(),
+  lost: vi.fn(),
+};
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  clock = handClock();
+  server = new FakeServer();
+  Director.initFramework(stage);
+  MessageDispatcher.removeAll();
+  App.SERVER_IP = 'hall:1';
+  NetManager.hooks = hooks;
+  NetManager.reconnNum = 0;
+  room = 0;
+  NetManager.initNet('hall:1', 0);
+  server.last.open();
+});
+
+test('a message reaches the first who asked for it, broken ones nobody', () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  MessageDispatcher.register(MsgActionDefine.LevelUp, first);
+  MessageDispatcher.register(MsgActionDefine.LevelUp, second);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  server.last.sayBytes(Uint8Array.from([0x12, 0xff]));
+  server.last.say(MsgActionDefine.LevelUp, new AppMsg.LevelUp({ newLevel: 3 }));
+  expect(first).toHaveBeenCalledWith(expect.objectContaining({ newLevel: 3 }));
+  expect(second).not.toHaveBeenCalled();
+});
+
+test('the fourth loss in the hall leads to the login screen, however well each was mended', () => {
+  for (let i = 0; i < 3; i++) {
+    server.last.drop();
+    server.last.open();
+  }
+  expect(hooks.backInHall).toHaveBeenCalledTimes(3);
+  server.last.drop();
+  expect(hooks.giveUp).toHaveBeenCalledOnce();
+  expect(NetManager.reconnNum).toBe(0);
+});
+
+test('a room is entered again after a pause, as often as it takes', () => {
+  room = 2;
+  NetManager.resetNet('room:2/r/ticket', 0);
+  server.last.open();
+  for (let i = 0; i < 6; i++) {
+    server.last.drop();
+    clock.pass(1900);
+    expect(server.last.readyState).toBe(3);
+    clock.pass(200);
+    server.last.open();
+  }
+  expect(server.last.url).toMatch(/room:2\/r\/ticket\/ws$/);
+  expect(hooks.backInRoom).toHaveBeenCalledTimes(6);
+  expect(hooks.giveUp).not.toHaveBeenCalled();
+});
+
+test('a connection that never opens counts once, and ends the login screen at once', () => {
+  room = 2;
+  server.last.drop();
+  for (let i = 0; i < 3; i++) {
+    clock.pass(2100);
+    server.last.fail();
+  }
+  expect(hooks.giveUp).toHaveBeenCalledOnce();
+  hooks.isLogin.mockReturnValueOnce(false);
+  NetManager.initNet('hall:1', 0);
+  clock.pass(8100);
+  expect(hooks.giveUp).toHaveBeenCalledTimes(2);
+});
+
+test('what is left behind stays silent', () => {
+  const old = server.last;
+  const heard = vi.fn();
+  MessageDispatcher.register(MsgActionDefine.LevelUp, heard);
+  NetManager.resetNet('room:2', 0);
+  old.say(MsgActionDefine.LevelUp, {});
+  old.drop();
+  expect(heard).not.toHaveBeenCalled();
+  expect(hooks.lost).not.toHaveBeenCalled();
+});
+
+test('values of a query cannot change it', () => {
+  expect(HttpAPI.encode({ a: '1&b=2#x', 名: '海+螺' })).toBe('a=1%26b%3D2%23x&%E5%90%8D=%E6%B5%B7%2B%E8%9E%BA');
+});
