@@ -23,6 +23,21 @@ test('a message is written as it was set', () => {
   expect(AppMsg.FishingGunReq.decode(AppMsg.FishingGunReq.encode(shot).finish()).angle).toBe(123);
 });
 
+test.each([
+  ['GetItem', {}, ''],
+  ['MailMessage', { params: ['a', ''] }, '2201612200'],
+  ['MatchResultRes', { awardGem: {} }, '2a00'],
+  ['ChangeRobotTargetMessage', { robotId: 7, fishUid: [-1], gunIndex: 2 }, '080710ffffffffffffffffff011802'],
+  ['RedPakEcInfoRes', { nums: [3, 0] }, '28032800'],
+  ['ChargeLogReq', { shopId: 26 }, '101a'],
+  ['FishingHit', { userId: 5, bulletCost: 300 }, '080538ac02'],
+  ['RoomFishVoIdRes', { roomid: 1, fishes: [101, 102] }, '080110651066'],
+  ['FishGameRoundRes', { f_iBet_u4: 2.5 }, '1d00002040'],
+] as const)('%s %j is %s', (name, fields, bytes) => {
+  const type = AppMsg[name] as unknown as { encode(message: object): { finish(): Uint8Array } };
+  expect(bodyOf(type.encode(fields))).toBe(bytes);
+});
+
 test('the id decides the type, whatever the sender built', () => {
   const paid = Object.assign(new AppMsg.GWMessage(), { shopId: 7 });
   expect(decode(encode(MsgActionDefine.WXXcxPay, paid) ?? new Uint8Array())?.message).toBeInstanceOf(AppMsg.QQXcxPay);
