@@ -1,10 +1,10 @@
-/** What start-up loads, in this order. */
+/** What start-up loads, in this order. Together with the hall it is the first download: keep it small. */
 export const groups = {
-  loading: ['global_json'],
-  first: [],
-  mainUI: [],
-  hallui: [],
+  loading: ['global_json', 'loading_bg', 'loading_rail', 'loading_bar', 'loading_fish', 'loading_shade'],
+  first: ['login_*', 'notice_title*', 'font4'],
+  mainUI: ['clickEffect', 'mainBtn_list'],
+  hallui: ['src/hall', 'hall_*', 'nhall_*', 'newshop_close'],
   dbAni: [],
-  common: ['cui_*', 'asyncui_*'],
-  commonui: [],
+  common: ['src/core', 'cui_*', 'asyncui_*', 'alertPoint'],
+  commonui: ['common_*', 'cicon_*', 'charge_*', 'TalentIcon'],
 };

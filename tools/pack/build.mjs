@@ -1,6 +1,7 @@
 // The resource pack: drawings, armatures, fonts, sounds and groups become files and one list of them.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { isPicture, unmadeKeys } from './code.mjs';
 import { hireCrew } from './crew.mjs';
 import { drawings, plates } from './drawings.mjs';
 import { fontEntries } from './fonts.mjs';
@@ -10,11 +11,13 @@ import { pagesOf } from './pages.mjs';
 import { report } from './report.mjs';
 import { contactSheets } from './sheets.mjs';
 import { soundEntries } from './sounds.mjs';
-import { CACHE, filesBelow, has, keep, markOf, markOfModule, OUT, sweep } from './sources.mjs';
+import { CACHE, filesBelow, has, keep, markOf, markOfModule, OUT, place, sweep } from './sources.mjs';
 
 const TYPES = { json: 'json', dbbin: 'binary', fnt: 'font', txt: 'text' };
 const ENDINGS = { json: 'json', binary: 'bin', font: 'json', text: 'txt' };
 const DAY = 24 * 60;
+
+const nameOf = (key) => key.replace(/_[^_]+$/, '');
 
 /** Builds the pack; with `sheets` also pictures of all drawings, for looking at. */
 export async function build({ sheets = false } = {}) {
@@ -24,17 +27,22 @@ export async function build({ sheets = false } = {}) {
     const [pieces, fonts] = await Promise.all([drawings(crew), fontEntries(crew, publish)]);
     const others = { ...dataEntries(), ...soundEntries(publish), ...fonts };
 
-    const names = new Map();
-    const know = (name, keys) => names.set(name, [...(names.get(name) ?? []), ...keys]);
-    for (const { name, keys, also } of pieces) {
-      know(name, keys);
-      for (const key of also) know(key.replace(/_(png|jpg)$/, ''), [key]);
+    const known = new Map();
+    const know = (name, keys, from = '') => {
+      known.set(name, { keys: [...(known.get(name)?.keys ?? []), ...keys], from });
+    };
+    for (const { name, keys, also, file } of pieces) {
+      const from = place(file).replace('resource/', '');
+      know(name, keys, from);
+      for (const key of also) know(nameOf(key), [key], from);
     }
-    for (const key of Object.keys(others)) know(key.replace(/_[^_]+$/, ''), [key]);
+    for (const key of Object.keys(others)) know(nameOf(key), [key]);
 
     const listed = await listedGroups();
-    const { groups, undrawn, plates: wanted } = keysOfGroups(listed, names);
-    pieces.push(...(await plates(crew, wanted)));
+    const { groups, undrawn } = keysOfGroups(listed, known);
+    const all = new Set([...known.values()].flatMap(({ keys }) => keys));
+    for (const [key, where] of unmadeKeys(all)) if (!undrawn.has(key)) undrawn.set(key, where);
+    pieces.push(...(await plates(crew, [...undrawn.keys()].filter(isPicture))));
     const first = new Set([...listed].filter(([, { start }]) => start).map(([name]) => name));
 
     const resources = { ...others, ...(await pictureEntries(crew, pieces, groups, first)), ...fileEntries(pieces) };

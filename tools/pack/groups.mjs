@@ -1,7 +1,12 @@
-// Which resources are loaded together. A group lists names (`coin` stands for all keys of that name), keys, names with a
-// star, and other groups with an @ before them.
+// Which resources are loaded together. Modules in resource/groups/ export `groups`: for each group a list of
+//   coin                  all keys of that name: its picture, clips, sound …
+//   coin_png, coin_*      one key, or all names like this
+//   src/mail              what the code of that folder or file names: a panel's pictures load with it
+//   art/room/marks.mjs    what is drawn in that folder or file of resource/
+//   @common               another group
 import { pathToFileURL } from 'node:url';
 import { whereIs } from './armature/where.mjs';
+import { exists, isPicture, wordsIn } from './code.mjs';
 import { filesBelow, place } from './sources.mjs';
 
 /** What start-up loads comes first: later groups find its pictures there. */
@@ -25,39 +30,42 @@ export async function listedGroups() {
 }
 
 /**
- * Finds the keys of each group. `names` holds the keys of each name that is there; what is listed and not there comes back
- * as `undrawn`, and its picture as a plate.
+ * Finds the keys of each group. `known` has for each name its `keys` and where it is `from`, below resource/. What is listed
+ * and not there comes back as `undrawn`.
  */
-export function keysOfGroups(listed, names) {
-  const keys = new Set([...names.values()].flat());
-  const undrawn = [];
-  const plates = new Set();
+export function keysOfGroups(listed, known) {
+  const keys = new Set([...known.values()].flatMap((each) => each.keys));
+  const undrawn = new Map();
+  const keysLike = (test) => [...known].filter(test).flatMap(([, each]) => each.keys);
+
+  const find = (member, file) => {
+    const fail = (message) => {
+      throw new Error(`${place(whereIs(file, member))}: ${message}`);
+    };
+    if (member.startsWith('@')) {
+      const other = member.slice(1);
+      return listed.has(other) ? [other] : fail(`there is no group "${other}"`);
+    }
+    if (member.includes('/')) {
+      const inCode = member.startsWith('src/');
+      if (!exists(inCode ? member : `resource/${member}`)) fail(`there is no ${member}`);
+      if (!inCode) return keysLike(([, { from }]) => `${from}/`.startsWith(`${member}/`));
+      return wordsIn(member).flatMap((word) => known.get(word)?.keys ?? (keys.has(word) ? [word] : []));
+    }
+    if (known.has(member)) return known.get(member).keys;
+    if (keys.has(member)) return [member];
+    if (member.includes('*')) {
+      const like = new RegExp(`^${member.replaceAll('*', '.*')}$`);
+      return keysLike(([name]) => like.test(name));
+    }
+    const key = /_(png|jpg|json|dbbin|fnt|mp3)$/.test(member) ? member : `${member}_png`;
+    if (!undrawn.has(key)) undrawn.set(key, place(whereIs(file, member)));
+    return isPicture(key) ? [key] : [];
+  };
+
   const groups = {};
   for (const [group, { members, file }] of listed) {
-    const own = new Set();
-    const take = (found) => {
-      for (const key of found) own.add(key);
-    };
-    for (const member of members) {
-      if (member.startsWith('@')) {
-        if (!listed.has(member.slice(1))) {
-          throw new Error(`${place(whereIs(file, member))}: there is no group "${member.slice(1)}"`);
-        }
-        take([member.slice(1)]);
-      } else if (names.has(member)) take(names.get(member));
-      else if (keys.has(member)) take([member]);
-      else if (member.includes('*')) {
-        const like = new RegExp(`^${member.replaceAll('*', '.*')}$`);
-        take([...names].filter(([name]) => like.test(name)).flatMap(([, its]) => its));
-      } else {
-        undrawn.push({ group, key: member });
-        if (/_(json|dbbin|fnt|mp3)$/.test(member)) continue;
-        const key = /_(png|jpg)$/.test(member) ? member : `${member}_png`;
-        plates.add(key);
-        take([key]);
-      }
-    }
-    groups[group] = [...own];
+    groups[group] = [...new Set(members.flatMap((member) => find(member, file)))];
   }
-  return { groups, undrawn, plates: [...plates] };
+  return { groups, undrawn };
 }

@@ -38,7 +38,10 @@ export function report({ list, pieces, undrawn, seconds }) {
   const loose = drawn.filter(({ keys, also }) => ![...keys, ...also].some((key) => grouped.has(key)));
   const section = (title, lines) => [title, ...lines.map((line) => `  ${line}`), ''];
   const text = [
-    ...section(`Still undrawn: ${undrawn.length}`, listBy(undrawn, 'group', 'key')),
+    ...section(
+      `Still undrawn: ${undrawn.size}`,
+      [...undrawn].map(([key, where]) => `${key}  ${where}`),
+    ),
     ...section(
       'Groups, with their files and kB',
       weightsOf(list)
@@ -52,6 +55,6 @@ export function report({ list, pieces, undrawn, seconds }) {
   ];
   writeFileSync(REPORT, text.join('\n'));
   console.log(
-    `Pack: ${drawn.length} drawings, ${undrawn.length} keys still undrawn (build/pack-report.txt), ${seconds.toFixed(1)} s`,
+    `Pack: ${drawn.length} drawings, ${undrawn.size} keys still undrawn (build/pack-report.txt), ${seconds.toFixed(1)} s`,
   );
 }

@@ -8,7 +8,8 @@ import { OUT } from './sources.mjs';
 const HOME = join(OUT, '../sheets');
 const CELL = 170;
 const ROOM = { width: CELL - 12, height: CELL - 26 };
-const ACROSS = 10;
+/** Small enough to be seen whole. */
+const [ACROSS, DOWN] = [9, 9];
 /** How many frames of a clip are shown, from its whole run. */
 const FRAMES = 4;
 
@@ -19,15 +20,21 @@ export async function contactSheets(crew, pieces) {
   await Promise.all(
     folders.map((folder) => {
       const its = pieces.filter((piece) => piece.folder === folder).map(({ name, cache }) => ({ name, cache }));
-      return crew.work('lookOver', { file: join(HOME, `${folder}.png`), pieces: its });
+      return crew.work('lookOver', { folder, pieces: its });
     }),
   );
   console.log(`Contact sheets: ${folders.length} in build/sheets`);
 }
 
 /** A worker's task. */
-export async function lookOver({ file, pieces }) {
+export async function lookOver({ folder, pieces }) {
   const cells = (await Promise.all(pieces.map(cellsOf))).flat();
+  for (let number = 1; cells.length; number++) {
+    writeFileSync(join(HOME, `${folder}-${number}.png`), sheetOf(cells.splice(0, ACROSS * DOWN)));
+  }
+}
+
+function sheetOf(cells) {
   const canvas = createCanvas(ACROSS * CELL, Math.ceil(cells.length / ACROSS) * CELL);
   const ctx = canvas.getContext('2d');
   ctx.fillStyle = '#2A5A8C';
@@ -44,7 +51,7 @@ export async function lookOver({ file, pieces }) {
     });
     label(ctx, name, left, top + CELL - 14, { size: 10 });
   });
-  writeFileSync(file, canvas.toBuffer('image/png'));
+  return canvas.toBuffer('image/png');
 }
 
 /** One cell for a picture, one for each clip of a sheet. */
