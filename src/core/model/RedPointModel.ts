@@ -1,0 +1,53 @@
+import { T_ACEx_Table } from '../../config/activities';
+import { CONFIG } from '../CONFIG';
+import { Director } from '../screens/Director';
+import { ModelBase } from '../screens/ModelBase';
+import { HDModel } from './HDModel';
+import { HistoryModel } from './HistoryModel';
+
+/** Which features have something new, by type and sub-type. */
+export class RedPointModel extends ModelBase {
+  private list: { type: number; sub: number }[] = [];
+
+  override init(): void {
+    this.list = [];
+  }
+  override clear(): void {
+    this.init();
+  }
+  override destroy(): void {}
+
+  setRed(type: number, sub: number): void {
+    if (!this.getRed(type, sub)) this.list.push({ type, sub });
+  }
+  getRed(type: number, sub: number): boolean {
+    return this.list.some((one) => one.type === type && one.sub === sub);
+  }
+  getRedById(type: number): number[] {
+    return this.list.filter((one) => one.type === type).map(({ sub }) => sub);
+  }
+  deleteRed(type: number, sub: number): void {
+    this.list = this.list.filter((one) => one.type !== type || one.sub !== sub);
+  }
+
+  getRedHYEx(): number[] {
+    return Director.getModelByKey(HistoryModel).getHYExs();
+  }
+  setRedHYEx(id: number, remind: boolean): void {
+    Director.getModelByKey(HistoryModel).setHYExs(id, remind);
+  }
+  /** For each group of the exchange: 1 when the player can afford something there. */
+  checkRedHYEx(): [number, number] {
+    const flags: [number, number] = [0, 0];
+    const theme = Director.getModelByKey(HDModel).getHYSkin();
+    if (!theme) return flags;
+    const off = this.getRedHYEx();
+    for (const { id, item, price, sort } of T_ACEx_Table.getAllVo()) {
+      if (!off.includes(id) && CONFIG.getPropNum(item[theme - 1]) >= price) flags[sort - 1] = 1;
+    }
+    return flags;
+  }
+  isRedHYEx(): boolean {
+    return this.checkRedHYEx().includes(1);
+  }
+}
