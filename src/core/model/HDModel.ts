@@ -144,6 +144,7 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
 
   override init(): void {
     Object.assign(this.fields, STATES);
+    Director.getModelByKey(RedPointModel).exchangeTheme = 0;
   }
   override clear(): void {
     this.init();
@@ -154,6 +155,14 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
   parse({ params, type }: Pick<AppMsg.ClientParamRes, 'params' | 'type'>): void {
     for (const param of params) if (type !== 1 || param.key === 33) this.apply(param);
     redrawHall('gift');
+  }
+
+  /** What the end of an activity's time does. */
+  private ending(state: keyof typeof STATES, button: string): () => void {
+    return () => {
+      this.fields[state] = 0;
+      redrawHall(button);
+    };
   }
 
   private apply({ key, value, st, et, countDown, subState }: AppMsg.KeyIntValueInt): void {
@@ -170,19 +179,22 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
         this.setGQJSSkin(subState);
         break;
       case 9:
-        if (value) Director.getModelByKey(LimitModel).setLastTime(countDown);
+        if (value) Director.getModelByKey(LimitModel).setLastTime(countDown, this.ending('XSLBSkin', 'gift'));
         if (value) redrawHall('gift');
         break;
       case 11:
-        if (value) Director.getModelByKey(GBGfitModel).setLastTime(countDown);
+        if (value) Director.getModelByKey(GBGfitModel).setLastTime(countDown, this.ending('GBGiftSkin', 'gift'));
         if (value) redrawHall('gift');
         break;
       case 12:
-        if (value) Director.getModelByKey(GBGfitModel).setLastGB1Time(countDown);
+        if (value) Director.getModelByKey(GBGfitModel).setLastGB1Time(countDown, this.ending('GBGift1Skin', 'gift'));
         if (value) redrawHall('gift');
         break;
       case 15:
         this.zsbkTime = countDown;
+        break;
+      case 16:
+        Director.getModelByKey(RedPointModel).exchangeTheme = value;
         break;
       case 18:
         this.setWJBZSession(session);
@@ -194,7 +206,7 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
         this.setYDNKZShow(subState ? look : 0);
         break;
       case 23:
-        if (value) Director.getModelByKey(NswzModel).setLastTime(countDown);
+        if (value) Director.getModelByKey(NswzModel).setLastTime(countDown, this.ending('NSWZSkin', 'nswz'));
         break;
       case 27:
         this.setHSDSLSession(session);
@@ -205,7 +217,7 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
         this.setJQLBSkin(look);
         break;
       case 32:
-        if (value) Director.getModelByKey(TttaModel).setLastTime(countDown);
+        if (value) Director.getModelByKey(TttaModel).setLastTime(countDown, this.ending('TTTASkin', 'zsbz'));
         break;
       case 33:
         if (value) Director.getModelByKey(ZeroBuyModel).setLastTime(countDown);

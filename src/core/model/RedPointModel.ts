@@ -2,11 +2,12 @@ import { T_ACEx_Table } from '../../config/activities';
 import { CONFIG } from '../CONFIG';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
-import { HDModel } from './HDModel';
 import { HistoryModel } from './HistoryModel';
 
 /** Which features have something new, by type and sub-type. */
 export class RedPointModel extends ModelBase {
+  /** Which currency the activity exchange takes now; 0 while it is closed. */
+  exchangeTheme = 0;
   private list: { type: number; sub: number }[] = [];
 
   override init(): void {
@@ -39,7 +40,7 @@ export class RedPointModel extends ModelBase {
   /** For each group of the exchange: 1 when the player can afford something there. */
   checkRedHYEx(): [number, number] {
     const flags: [number, number] = [0, 0];
-    const theme = Director.getModelByKey(HDModel).getHYSkin();
+    const theme = this.exchangeTheme;
     if (!theme) return flags;
     const off = this.getRedHYEx();
     for (const { id, item, price, sort } of T_ACEx_Table.getAllVo()) {
