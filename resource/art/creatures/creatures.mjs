@@ -3,9 +3,11 @@ import { clamp, lerp, wave } from '../base/numbers.mjs';
 import { sparkle } from './details.mjs';
 import { goldenDragon, iceDragon } from './dragon.mjs';
 import { fish } from './fish.mjs';
+import { airship, monkeyKing } from './heroes.mjs';
 import { lobster } from './lobster.mjs';
 import { mermaid } from './mermaid.mjs';
 import { octopusKing } from './octopus.mjs';
+import { phoenix } from './phoenix.mjs';
 import { pixiu } from './pixiu.mjs';
 import { batRay } from './ray.mjs';
 import { FISH } from './species.mjs';
@@ -34,6 +36,9 @@ export const CREATURES = {
   treasureFish: { name: '宝箱鱼', length: 200, glow: '#FFE684', parts: treasureFish },
   pixiu: { name: '聚宝貔貅', length: 220, glow: '#FFE684', parts: pixiu },
   mermaid: { name: '美人鱼', length: 260, glow: '#FFB8D8', parts: mermaid },
+  monkeyKing: { name: '美猴王', length: 220, glow: '#FFE684', parts: monkeyKing },
+  airship: { name: '鲨鱼战机', length: 300, glow: '#9FE4FF', parts: airship },
+  phoenix: { name: '凤凰', length: 420, glow: '#FFE684', parts: phoenix },
   octopusKing: { name: '章鱼王', length: 300, glow: '#FF9AD8', parts: octopusKing },
   iceDragon: { name: '冰龙', length: 420, glow: '#BFF4FF', parts: iceDragon },
   goldenDragon: { name: '金龙', length: 460, glow: '#FFE684', parts: goldenDragon },

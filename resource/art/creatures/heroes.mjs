@@ -2,274 +2,415 @@
 import { area, disc, halo, outline, ramp, shine, stroke, strokes } from '../base/figure.mjs';
 import { TAU, wave } from '../base/numbers.mjs';
 import { curve, evenly, profile, round, trail, tube, turned } from '../base/points.mjs';
-import { eye, GOLD, goldPart, lock, MOUTHS, sparkle } from './details.mjs';
+import { eye, GOLD, gem, goldPart, lock, MOUTHS, sparkle } from './details.mjs';
 
-const cloud = (phase, puffs, tones = ['#FFFFFF', '#FFE9C8', '#FFB86A'], ink = '#B0642A') =>
-  puffs.map(([x, y, r], i) => {
-    const at = [x + wave(phase + i * 0.17) * 0.8, y + wave(phase + i * 0.23) * 0.8];
-    return {
-      shape: round(...at, r, r * 0.84),
-      ink,
-      depth: r * 0.4,
-      shade: '#F0A070',
-      fill: ramp(tones, [at[0] - r * 0.4, at[1] - r], [at[0] + r * 0.4, at[1] + r]),
-    };
+const spiral = ([x, y], r, way) =>
+  Array.from({ length: 22 }, (_, i) => {
+    const t = i / 21;
+    const angle = way * (t * 7.2 - 1.1);
+    return [x + way * r * (1 - t * 0.86) * Math.cos(angle * way), y + r * (1 - t * 0.86) * Math.sin(angle * way)];
   });
+
+/** A cloud of good fortune: puffs that melt into one another, with curls. */
+function cloud(phase) {
+  const puffs = [
+    [-34, 39, 9],
+    [37, 39, 9],
+    [-20, 36, 13],
+    [24, 36, 13],
+    [2, 37, 15],
+  ].map(([x, y, r], i) => [x + wave(phase + i * 0.17) * 0.7, y + wave(phase + i * 0.23) * 0.7, r]);
+  const fill = ramp(['#FFFFFF', '#FFF6DC', '#FFD08A', '#FF9A5A'], [0, 23], [4, 53]);
+  const wisp = (x, y, length) => {
+    const line = trail([x, y], Math.PI, length, { ripple: 0.25, phase }, 14);
+    return { shape: tube(line, (t) => 5.4 * (1 - t) ** 0.8).shape, ink: '#B0642A', open: [], fill };
+  };
+  return [
+    wisp(-34, 43, 34),
+    wisp(-12, 48, 38),
+    ...puffs.map(([x, y, r]) => ({ shape: round(x, y, r, r * 0.88), open: [], ink: '#B0642A', fill })),
+    {
+      draw(ctx, line) {
+        const curls = puffs.map(([x, y, r], i) => spiral([x, y + r * 0.06], r * 0.6, i % 2 ? -1 : 1));
+        strokes(ctx, curls, 'rgba(226,120,50,.8)', line * 0.8);
+        for (const [x, y, r] of puffs) disc(ctx, x - r * 0.2, y - r * 0.68, r * 0.42, r * 0.1, '#FFFFFF', -0.1);
+      },
+    },
+  ];
+}
 
 /** The monkey king on his cloud, staff in hand. */
 export function monkeyKing(phase) {
   const ink = '#5A2210';
-  const fur = ['#FFC98A', '#D87A34', '#9A4A1E'];
-  const face = ['#FFF3E0', '#FFD8B0', '#F2A884'];
+  const wine = '#6E0A24';
+  const fur = ['#FFC07A', '#D87A34', '#A4521E'];
+  const skin = ['#FFF6E6', '#FFDFBE', '#F6B08E'];
   const bob = 1.2 * wave(phase);
-  const up = (points) => points.map(([x, y, corner]) => [x, y + bob, corner]);
-  const swing = 0.16 * wave(phase);
+  const sway = 0.05 * wave(phase - 0.1);
+  const place = ([x, y, corner]) => [x, y + bob, corner];
   const part = (points, tones, from, to, extra) => ({
-    shape: curve(up(points), true),
+    shape: curve(points.map(place), true),
     ink,
     depth: 3,
     shade: '#D08A70',
-    fill: ramp(tones, from, to),
+    fill: ramp(tones, place(from).slice(0, 2), place(to).slice(0, 2)),
     ...extra,
   });
-  const staff = turned(
-    [
-      [-40, -1.9],
-      [46, -1.9],
-      [46, 1.9],
-      [-40, 1.9],
-    ],
-    [0, 0],
-    -0.72 + swing,
-  ).map(([x, y]) => [x + 24, y - 2 + bob]);
-  const end = (from, to) =>
-    turned(
-      [
-        [from, -2.9],
-        [to, -2.9],
-        [to, 2.9],
-        [from, 2.9],
-      ],
-      [0, 0],
-      -0.72 + swing,
-    ).map(([x, y]) => [x + 24, y - 2 + bob]);
-  const plume = (side) =>
-    lock(
-      [4 + side * 5, -42 + bob],
-      -1.9 + side * 0.35 + 0.08 * wave(phase + side * 0.2),
-      34,
-      3.2,
-      ['#C81F35', '#FF5448', '#FFD24A'],
-      '#6E0A24',
-      { bend: -1.3, curl: 0.3, ripple: 0.3, phase },
-    );
-  const tail = tube(trail([-12, 14 + bob], 2.9, 44, { bend: 1.2, curl: -3, ripple: 0.5, phase }), (t) => 3 - t).shape;
-  const fly = (x, y, late) => [x, y + bob + (x < -20 ? 3 : 1) * wave(phase - late)];
+  const limbOf = (points, from, to, tones, outline = ink) => {
+    const line = evenly(curve(points.map(place)), 16);
+    return {
+      shape: tube(line, (t) => from + (to - from) * t).shape,
+      ink: outline,
+      depth: 2.4,
+      shade: '#D08A70',
+      fill: ramp(tones, [line[0][0], line[0][1] - 5], [line.at(-1)[0], line.at(-1)[1] + 5]),
+    };
+  };
+  const onStaff = (along, across) =>
+    place(turned([[along, across]], [0, 0], -0.56 + sway).map(([x, y]) => [x + 4, y + 1])[0]).slice(0, 2);
+  const rod = (from, to, width) => [
+    onStaff(from, -width),
+    onStaff(to, -width),
+    onStaff(to, width),
+    onStaff(from, width),
+  ];
+  const ring = (from, to) => goldPart(rod(from, to, 3.4), onStaff(from, -3.4), onStaff(from, 3.4));
+  const fist = ([x, y]) => ({
+    shape: round(x, y, 5, 4.7),
+    ink,
+    depth: 1.8,
+    shade: '#D08A70',
+    fill: ramp(skin, [x - 3, y - 5], [x + 3, y + 5]),
+    marks: (ctx, line) =>
+      strokes(
+        ctx,
+        [-1.7, 0.2, 2.1].map((dx) => [
+          [x + dx, y - 2.6],
+          [x + dx + 0.5, y + 1.8],
+        ]),
+        ink,
+        line * 0.55,
+      ),
+  });
+  const plume = (side) => {
+    const line = trail([3 + side * 3.4, -48 + bob], -1.75 + side * 0.28, 56, {
+      bend: -1.5 + side * 0.2,
+      curl: -0.5,
+      ripple: 0.3,
+      phase: phase + side * 0.1,
+    });
+    return {
+      shape: tube(line, (t) => 2.8 * (1 - t) ** 0.6 + 0.3).shape,
+      ink: wine,
+      fill: ramp(['#E0283F', '#FF6A4A', '#FFD24A'], line[0], line.at(-1)),
+      marks: (ctx, thick) =>
+        strokes(
+          ctx,
+          line.slice(2, -3).flatMap(([x, y], i) =>
+            i % 3
+              ? []
+              : [
+                  [
+                    [x - 3, y - 2],
+                    [x + 3, y + 2],
+                  ],
+                ],
+          ),
+          'rgba(255,232,150,.9)',
+          thick * 0.6,
+        ),
+    };
+  };
+  const fly = (x, y, late) => [x, y + (x < -20 ? 3.4 : 1) * wave(phase - late)];
   const cape = [
-    fly(-2, -15, 0),
-    fly(-22, -17, 0.08),
-    fly(-42, -12, 0.16),
-    [...fly(-58, -14, 0.24), 1],
-    fly(-50, -4, 0.22),
-    [...fly(-56, 6, 0.26), 1],
-    fly(-38, 8, 0.18),
-    fly(-18, 8, 0.08),
-    fly(-4, 2, 0),
+    fly(2, -13, 0),
+    fly(-20, -14, 0.08),
+    fly(-40, -7, 0.16),
+    [...fly(-60, -12, 0.24), 1],
+    fly(-54, -1, 0.22),
+    [...fly(-62, 9, 0.26), 1],
+    fly(-44, 13, 0.18),
+    fly(-22, 14, 0.08),
+    fly(0, 8, 0),
+  ];
+  const boot = (x, y, turn) =>
+    part(
+      turned(
+        [
+          [-6, -6],
+          [5, -6],
+          [6, 0],
+          [13, 2],
+          [14, 7],
+          [-6, 7],
+        ],
+        [0, 0],
+        turn,
+      ).map(([px, py]) => [x + px, y + py]),
+      ['#5B6BD8', '#2A3A9E', '#1A2470'],
+      [x, y - 6],
+      [x, y + 7],
+      { ink: '#141A4E', shade: '#8E9BE8' },
+    );
+  const tail = tube(trail([-10, 16 + bob], 2.75, 50, { bend: 1.4, curl: -3.4, ripple: 0.4, phase }), (t) => 3.2 - t);
+  const head = [
+    [-14, -24],
+    [-21, -20, 1],
+    [-15, -17],
+    [-17, -10, 1],
+    [-8, -11],
+    [5, -7],
+    [16, -11],
+    [24, -10, 1],
+    [21, -17],
+    [27, -20, 1],
+    [20, -25],
+    [19, -38],
+    [4, -48],
+    [-12, -39],
+  ];
+  const skirt = [
+    [-12, 8],
+    [-19, 19],
+    [-14, 25, 1],
+    [-8, 22],
+    [-3, 27, 1],
+    [3, 23],
+    [9, 27, 1],
+    [13, 22],
+    [20, 23, 1],
+    [18, 14],
+    [14, 7],
   ];
   return [
-    ...cloud(phase, [
-      [-30, 34, 13],
-      [34, 34, 12],
-      [-14, 38, 15],
-      [18, 39, 15],
-      [2, 35, 16],
-    ]),
-    {
-      shape: curve(cape, true),
-      ink: '#6E0A24',
+    part(cape, ['#FF7A6A', '#DB1F4C', '#8A0E3A'], [0, -14], [-56, 10], {
+      ink: wine,
       depth: 4,
       shade: '#C050A0',
-      fill: ramp(['#FF6A5C', '#DB1F4C', '#8A0E3A'], [-6, -14], [-50, 8]),
-    },
-    { shape: tail, ink, fill: ramp(fur, [-12, 10], [-40, 20]) },
-    part(
-      [
-        [-10, 12],
-        [-16, 24],
-        [-10, 32],
-        [4, 33],
-        [6, 22],
-        [4, 12],
-      ],
-      ['#FFE27A', '#F0A010'],
-      [-12, 12],
-      [4, 32],
-    ),
-    part(
-      [
-        [2, 12],
-        [4, 24],
-        [12, 32],
-        [22, 30],
-        [20, 20],
-        [12, 11],
-      ],
-      ['#FFF0A0', '#FFB52E'],
-      [4, 12],
-      [20, 32],
-    ),
-    part(
-      [
-        [-12, -10],
-        [-14, 8],
-        [-9, 16],
-        [6, 18],
-        [16, 13],
-        [15, -4],
-        [10, -12],
-      ],
-      ['#FFF6BE', '#FFC93C', '#E07A00'],
-      [-12, -12],
-      [14, 18],
-      {
-        depth: 5,
-        shade: '#FFA050',
-        marks: (ctx, line) =>
-          strokes(
-            ctx,
-            [
-              [-4, 2],
-              [2, 8],
-              [-4, 14],
-            ].map(([x, y]) =>
-              curve(
-                [
-                  [x - 9, y - 2 + bob],
-                  [x, y + 2 + bob],
-                  [x + 12, y - 3 + bob],
-                ],
-                false,
-                4,
-              ),
+      marks: (ctx, line) =>
+        strokes(
+          ctx,
+          [-4, 4].map((y, i) =>
+            curve(
+              [fly(-8, y, 0.05), fly(-30, y + 1 + i * 2, 0.14), fly(-50, y - 2 + i * 3, 0.22)].map(([px, py]) => [
+                px,
+                py + bob,
+              ]),
             ),
-            '#C86A00',
-            line * 0.7,
           ),
-      },
-    ),
-    part(
-      [
-        [-13, 10],
-        [0, 15],
-        [16, 9],
-        [17, 14],
-        [1, 20],
-        [-13, 15],
-      ],
-      ['#FF6A5C', '#B0142F'],
-      [0, 10],
-      [0, 20],
-    ),
-    { shape: staff, ink: '#6E0A24', fill: ramp(['#FF9A86', '#E0283F', '#8A0E2E'], staff[0], staff[3]) },
-    goldPart(end(34, 47), end(34, 47)[0], end(34, 47)[3]),
-    goldPart(end(-41, -28), end(-41, -28)[0], end(-41, -28)[3]),
-    part(
-      [
-        [10, -8],
-        [20, -5],
-        [27, -6],
-        [26, 1],
-        [16, 3],
-        [8, 0],
-      ],
-      fur,
-      [10, -8],
-      [24, 4],
-    ),
+          'rgba(110,10,36,.55)',
+          line * 0.8,
+        ),
+    }),
+    { shape: tail.shape, ink, fill: ramp(fur, [-12, 10], [-44, 24]) },
     plume(-1),
     plume(1),
-    part(
+    ...cloud(phase),
+    limbOf(
       [
-        [-16, -22],
-        [-20, -30],
-        [-14, -35],
-        [-8, -28],
+        [-7, 20],
+        [-13, 26],
+        [-12, 33],
       ],
-      face,
-      [-20, -32],
-      [-8, -24],
+      6,
+      4.6,
+      ['#FF8A6A', '#C81F35'],
+      wine,
     ),
-    part(
+    boot(-13, 35, 0.12),
+    limbOf(
       [
-        [20, -22],
-        [25, -30],
-        [20, -34],
-        [14, -28],
+        [9, 20],
+        [19, 22],
+        [19, 31],
       ],
-      face,
-      [14, -32],
-      [24, -24],
+      6.4,
+      4.8,
+      ['#FF9A7A', '#D8283F'],
+      wine,
     ),
+    boot(18, 34, -0.04),
+    {
+      shape: rod(-52, 54, 2.1),
+      ink: wine,
+      fill: ramp(['#FF9A86', '#E0283F', '#8A0E2E'], onStaff(0, -2.4), onStaff(0, 2.4)),
+    },
+    ring(-54, -42),
+    ring(44, 56),
     part(
       [
-        [-14, -22],
-        [-13, -38],
-        [2, -46],
-        [17, -38],
-        [19, -22],
-        [11, -11],
-        [-6, -11],
+        [-11, -10],
+        [-13, 3],
+        [-11, 12],
+        [3, 14],
+        [15, 11],
+        [15, -3],
+        [12, -11],
       ],
+      ['#FFF6BE', '#FFC93C', '#E07A00'],
+      [-10, -12],
+      [12, 14],
+      {
+        ink: GOLD.ink,
+        depth: 5,
+        shade: '#FFA050',
+        marks(ctx, line) {
+          const scales = [-4, 0, 4, 8].flatMap((y, row) =>
+            [-14, -9, -4, 1, 6, 11, 16].map((x) =>
+              curve(
+                [
+                  [x + (row % 2) * 2.5 - 2.5, y],
+                  [x + (row % 2) * 2.5, y + 3],
+                  [x + (row % 2) * 2.5 + 2.5, y],
+                ].map(place),
+                false,
+                3,
+              ),
+            ),
+          );
+          strokes(ctx, scales, '#C86A00', line * 0.55);
+        },
+      },
+    ),
+    part(skirt, ['#FFD24A', '#FF9A2E', '#E0661A'], [0, 6], [2, 27], {
+      depth: 4,
+      marks(ctx, line) {
+        const stripes = [
+          [-15, 14, -9, 16],
+          [-17, 20, -11, 20],
+          [-4, 12, -3, 19],
+          [3, 15, 4, 22],
+          [10, 12, 9, 19],
+          [19, 14, 14, 16],
+          [20, 20, 14, 21],
+        ].map(([x1, y1, x2, y2]) => [
+          [x1, y1 + bob],
+          [x2, y2 + bob],
+        ]);
+        strokes(ctx, stripes, '#5A2210', line * 1.3);
+      },
+    }),
+    part(
+      [
+        [-13, 6],
+        [2, 10],
+        [16, 5],
+        [17, 10],
+        [2, 15],
+        [-14, 11],
+      ],
+      ['#FF7A6A', '#C81F35'],
+      [0, 6],
+      [0, 15],
+      { ink: wine, draw: (ctx, line) => gem(ctx, 2, 12 + bob, 3.2, '#12C5A8', line) },
+    ),
+    limbOf(
+      [
+        [-9, -6],
+        [-19, 1],
+        [-22, 14],
+      ],
+      5.4,
+      3.8,
       fur,
-      [-8, -46],
-      [10, -10],
-      { depth: 5 },
     ),
+    fist(onStaff(-30, 0)),
+    limbOf(
+      [
+        [13, -6],
+        [25, -1],
+        [28, -11],
+      ],
+      5.4,
+      3.8,
+      fur,
+    ),
+    fist(onStaff(30, 0)),
     part(
       [
-        [-7, -26],
-        [-5, -34],
-        [3, -31],
-        [11, -35],
-        [16, -27],
-        [13, -16],
-        [4, -11],
-        [-4, -15],
+        [-13, -13],
+        [4, -8],
+        [18, -14],
+        [17, -6],
+        [4, -1],
+        [-13, -6],
       ],
-      face,
-      [-4, -36],
-      [10, -10],
+      ['#FF7A6A', '#DB1F4C', '#A4143C'],
+      [0, -14],
+      [2, 0],
+      { ink: wine },
+    ),
+    part(head, fur, [-6, -48], [10, -8], { depth: 5 }),
+    part(
+      [
+        [4, -33],
+        [-4, -37],
+        [-10, -31],
+        [-8, -21],
+        [-5, -14],
+        [5, -10],
+        [14, -14],
+        [17, -22],
+        [18, -31],
+        [12, -37],
+      ],
+      skin,
+      [-2, -38],
+      [8, -9],
       {
         depth: 2,
         shade: '#F6A8A8',
         draw(ctx, line) {
           for (const [x, y] of [
-            [-3, -18],
-            [12, -19],
+            [-5, -19],
+            [14.5, -19.5],
           ])
-            disc(ctx, x, y + bob, 3.6, 2.4, halo(['rgba(255,60,60,.75)', 'rgba(255,60,60,0)'], [x, y + bob], 3.6));
-          eye(ctx, 0, -25 + bob, 4.3, { ink, iris: '#FFB21F', skin: '#FFD8B0', lid: 0.2, frown: 0.3 });
-          eye(ctx, 10.4, -25.4 + bob, 4, { ink, iris: '#FFB21F', skin: '#FFD8B0', lid: 0.2, frown: -0.3 });
-          MOUTHS.laugh(ctx, [10.4, -17 + bob], 4.4, { ink }, line * 0.8);
+            disc(ctx, x, y + bob, 3.6, 2.4, halo(['rgba(255,60,60,.7)', 'rgba(255,60,60,0)'], [x, y + bob], 3.6));
+          eye(ctx, -1, -26 + bob, 5.1, { ink, iris: '#FFA51F', skin: '#FFDFBE', lid: 0.14, frown: 0.24 });
+          eye(ctx, 11, -26.4 + bob, 4.9, { ink, iris: '#FFA51F', skin: '#FFDFBE', lid: 0.14, frown: -0.24 });
+          for (const x of [4.4, 6.8]) disc(ctx, x, -20.2 + bob, 0.7, 0.5, ink);
+          MOUTHS.laugh(ctx, [10.6, -15 + bob], 5.2, { ink }, line * 0.8);
         },
       },
     ),
+    // His golden circlet, rolled up over the brow, and the crown that holds the plumes.
     {
       draw(ctx, line) {
         const band = curve(
-          up([
-            [-14, -32],
-            [2, -36.5],
-            [18, -32.5],
-          ]),
+          [
+            [-13.6, -32],
+            [-5, -38],
+            [4, -36],
+            [13, -38.4],
+            [20, -33],
+          ].map(place),
         );
-        stroke(ctx, band, GOLD.ink, 4 + line);
-        stroke(ctx, band, '#FFD24A', 3.4);
-        disc(ctx, 3, -37 + bob, 3.6 + line * 0.4, 3.6 + line * 0.4, GOLD.ink);
-        disc(ctx, 3, -37 + bob, 3.4, 3.4, '#FF4A5C');
-        disc(ctx, 2, -38.2 + bob, 1.2, 0.9, '#FFFFFF');
+        stroke(ctx, band, GOLD.ink, 4.2 + line);
+        stroke(ctx, band, '#FFB52E', 3.6);
+        stroke(
+          ctx,
+          band.map(([x, y]) => [x, y - 0.7]),
+          '#FFF0A0',
+          1.2,
+        );
       },
     },
+    part(
+      [
+        [-7, -42],
+        [-9, -50, 1],
+        [-3, -47],
+        [3, -56, 1],
+        [8, -47],
+        [14, -51, 1],
+        [13, -42],
+        [3, -40],
+      ],
+      ['#FFF6BE', '#FFC93C', '#E58A00'],
+      [-4, -54],
+      [8, -40],
+      { ink: GOLD.ink, shade: '#FFA050', draw: (ctx, line) => gem(ctx, 3, -45.4 + bob, 2.8, '#FF2E55', line) },
+    ),
   ];
 }
 

@@ -66,7 +66,7 @@ export const sheets = alone({
     zoom: 1.3,
     ...golden,
   }),
-  sunwukong: swim(monkeyKing, { hits: [-100, -130, 240, 260], size: [330, 300], ...golden }),
+  sunwukong: swim(monkeyKing, { hits: [-100, -130, 240, 260], size: [320, 330], ...golden }),
   feiji: swim(airship, { hits: [-270, -130, 540, 250], size: [464, 280], zoom: 1.5, ...golden }),
   tBaoShiJuE: swim((phase) => crocodile(phase), {
     hits: [-400, -90, 870, 135],

@@ -45,7 +45,7 @@ export const ROOMS = {
     pond: 7,
     view: 420,
     life: [
-      ['pixiu', 0, -84, 296],
+      ['monkeyKing', 0, -84, 310],
       ['goldfish', -112, 66, 80],
       ['clownfish', 110, -196, -70],
     ],
@@ -76,7 +76,7 @@ export const ROOMS = {
     pond: 19,
     view: 560,
     life: [
-      ['goldenDragon', 0, -96, 366],
+      ['phoenix', -6, -92, 380],
       ['lobster', 104, 66, -92],
     ],
   },
@@ -86,7 +86,7 @@ export const ROOMS = {
     pond: 3,
     view: 420,
     life: [
-      ['shark', 0, -104, 326],
+      ['airship', 0, -104, 330],
       ['batRay', -92, 46, 120],
       ['swordfish', 92, 66, -118],
     ],

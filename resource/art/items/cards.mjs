@@ -73,10 +73,10 @@ const card =
 const payCard = (name, sum, tone) => (c) => {
   placed(c, 0, 0, -0.16, 1, () => {
     solid(c, slab(-30, -20, 60, 40, 6), tone, { r: 34 });
-    fillShape(c, slab(-30, -12, 60, 7, 0), `${tone.rim}B0`);
-    label(c, name, -24, 3.6, { size: 10.5 });
-    number(c, sum, 15, 11, 14, tone.rim);
-    solid(c, slab(-24, 9, 10, 7, 1.6), tones.gold, { x: -19, y: 12, r: 6, rim: 1, edge: 0.4 });
+    fillShape(c, slab(-30, 6, 60, 14, 0), `${tone.rim}A0`);
+    label(c, name, -25, 12.8, { size: 11 });
+    solid(c, slab(-25, -14, 12, 9, 1.8), tones.gold, { x: -19, y: -10, r: 7, rim: 1, edge: 0.4 });
+    number(c, sum, 9, -5, sum.length > 3 ? 15 : 17, tone.rim);
   });
 };
 
