@@ -2,7 +2,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
-import { TomorrowModel } from './TomorrowModel';
+import { TomorrowModel } from './tasks';
 import { UserModel } from './UserModel';
 
 const GIFT_FROM_GUN = 4;

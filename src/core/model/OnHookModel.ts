@@ -20,39 +20,35 @@ export enum LockChange {
 const USUAL = 50;
 const RUNNING = '请先停止自动挂机.';
 
-const IDLE = {
-  _useing: false,
-  _autoLock: false,
-  _autoRage: true,
-  _autoFreeRage: false,
-  _autoClone: false,
-  _autoFreeClone: false,
-  _limit1Num: USUAL,
-  _limit2Num: USUAL,
-  _limit3Num: USUAL,
-  _cur1Num: 1,
-  _cur2Num: 1,
-  _cur3Num: 1,
-  _step1Count: 1,
-  _step2Count: 1,
-  _step3Count: 1,
-  _lockType: LockChange.AUTO,
-  _skillAutoRelease: SkillAutoRelease.Auto,
-};
-
 /** Playing by itself: which cards are used, how many, and at what. */
-export interface OnHookModel
-  extends Record<'_useing' | '_autoLock' | '_autoRage' | '_autoFreeRage' | '_autoClone' | '_autoFreeClone', boolean>,
-    Record<'_limit1Num' | '_limit2Num' | '_limit3Num' | '_cur1Num' | '_cur2Num' | '_cur3Num', number>,
-    Record<'_step1Count' | '_step2Count' | '_step3Count', number> {
-  _lockType: LockChange;
-  _skillAutoRelease: SkillAutoRelease;
-}
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `init` sets every field
 export class OnHookModel extends ModelBase {
+  _useing = false;
+  _autoLock = false;
+  _autoRage = true;
+  _autoFreeRage = false;
+  _autoClone = false;
+  _autoFreeClone = false;
+  _limit1Num = USUAL;
+  _limit2Num = USUAL;
+  _limit3Num = USUAL;
+  _cur1Num = 1;
+  _cur2Num = 1;
+  _cur3Num = 1;
+  _step1Count = 1;
+  _step2Count = 1;
+  _step3Count = 1;
+  _lockType = LockChange.AUTO;
+  _skillAutoRelease = SkillAutoRelease.Auto;
+
   override init(): void {
-    Object.assign(this, IDLE);
     this.stop();
+    this._autoLock = this._autoFreeRage = this._autoClone = this._autoFreeClone = false;
+    this._autoRage = true;
+    this._limit1Num = this._limit2Num = this._limit3Num = USUAL;
+    this._cur1Num = this._cur2Num = this._cur3Num = 1;
+    this._step1Count = this._step2Count = this._step3Count = 1;
+    this._lockType = LockChange.AUTO;
+    this._skillAutoRelease = SkillAutoRelease.Auto;
   }
   override clear(): void {
     this.init();

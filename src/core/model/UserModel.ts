@@ -10,7 +10,7 @@ import { ModelBase } from '../screens/ModelBase';
 import { Item } from '../util/Item';
 import { TimeUtil } from '../util/TimeUtil';
 import { withFields } from './fields';
-import { RedPakModel } from './RedPakModel';
+import { RedPakModel } from './lotteries';
 
 const DAY = 86_400;
 const DEFAULT_SKIN = 20000;
