@@ -1,1 +1,137 @@
-export {};
+import { BagItemType, ChangeGunState, ShopIndex } from '../../config/enums/items';
+import { T_Item_Table } from '../../config/general';
+import { T_GBShow_Table, T_Gun_skin_Table, T_Gun_Table } from '../../config/guns';
+import { T_RoomType_Table } from '../../config/rooms';
+import { AppMsg, MsgActionDefine } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { CacheModel } from '../model/CacheModel';
+import { HDModel } from '../model/HDModel';
+import type { Roomer } from '../model/Roomer';
+import { RoomModel } from '../model/RoomModel';
+import { UserModel } from '../model/UserModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
+import { _Notification_ } from '../notify';
+import { Director } from '../screens/Director';
+import { openConfirm } from '../ui/dialogs';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+
+const DEFAULT_SKIN = 20000;
+const BIG_WIN = 5000;
+const GIFT_FROM_GUN = 9;
+const user = (): UserModel => Director.getModelByKey(UserModel);
+
+export const isBigWin = (rate: number, roomType: number): boolean =>
+  rate >= (T_RoomType_Table.getVoByKey(roomType)?.bigRate ?? BIG_WIN);
+export const isGB = (itemId: number): boolean => T_Item_Table.getVoByKey(itemId)?.type === BagItemType.GB;
+
+// ── The gun ──────────────────────────────────────────────────────────────────
+
+const highestGun = () => T_Gun_Table.getVoByKey(user().getMaxGunID());
+export const getGunJiaCheng = (): number => (highestGun()?.base_add ?? 0) + 1;
+export const GetJiaCheng = (useGun: boolean): number => (useGun ? getGunJiaCheng() : 1);
+export const getGunAddValue = (): number => Math.round(100 * (highestGun()?.gm_coin ?? 0));
+/** The next step of this gun is a forge. */
+export const isForgeGun = (player = user()): boolean =>
+  `${T_Gun_Table.getVoByKey(player.getCurGunID())?.upgradeOrForgeCost ?? ''}`.includes(',');
+export const getEquipSkin = (itemId: number) =>
+  T_Item_Table.getVoByKey(itemId)?.type === BagItemType.BATTERY
+    ? T_Gun_skin_Table.getVoByKey(itemId)
+    : T_GBShow_Table.getVoByKey(itemId);
+export const getEquipSkinByRoomer = (seat: Roomer) =>
+  seat.getGBId() ? T_GBShow_Table.getVoByKey(seat.getGBId()) : T_Gun_skin_Table.getVoByKey(seat.getCurSkinId());
+
+/** A change of skin that the server hasn't answered yet: shots meanwhile ask nothing again. */
+let changing = false;
+let warned = false;
+export const gunChanged = (): void => {
+  changing = false;
+  warned = false;
+};
+
+/** Whether the gun may fire: a skin that has ended is given up first. */
+export const checkGunMature = (): boolean => {
+  const player = user();
+  const skin = player.getCurSkinId();
+  if (skin === DEFAULT_SKIN) return true;
+  if (changing) return false;
+  const item = player.getItemById(skin);
+  if (!item) {
+    if (!warned) openConfirm(null, () => changeGun(skin), null, '当前炮台已经过期!', 'center', false);
+    warned = true;
+    return false;
+  }
+  if (item.expried <= 0 || item.isAct()) return true;
+  if (player.getRoomType()) {
+    const seat = Director.getModelByKey(RoomModel).getRoomerById(player.getUserId());
+    if (seat && (seat.getIsClone() || seat.getIsRage() || seat.getIsLock())) return true;
+  }
+  changeGun(skin);
+  CONFIG.gunCallBack = () => {
+    if (Director.getModelByKey(HDModel).getJXHLSkin() && player.getMaxGunID() >= GIFT_FROM_GUN) CONFIG.openJxhl();
+  };
+  return false;
+};
+export const changeGun = (skinId: number): void => {
+  changing = true;
+  user().removeItemById(skinId);
+  UIUtil.startLoading();
+  const request = new AppMsg.ChangeGunReq({ type: ChangeGunState.CHANGE_SKIN, changeValue: DEFAULT_SKIN });
+  NetManager.send(request, MsgActionDefine.ChangeGunReq);
+};
+
+// ── Small things that need the session ───────────────────────────────────────
+
+export const resetAccount = (): void => {
+  const record = Director.getModelByKey(CacheModel).getCurRecord();
+  const known = record?.userName ? record : undefined;
+  CONFIG.USER_ID = known?.userid ?? 0;
+  CONFIG.ACCOUNT = known?.userName ?? '';
+  CONFIG.LSK = known?.lsk ?? '';
+};
+export const getJPSLPool = (amount: number | string): number => Number(amount) * CONFIG.jpslPoolRate;
+export const getYdnSkillPro = (): void =>
+  NetManager.send(new AppMsg.YDNSKillGhsyProReq(), MsgActionDefine.YDNSKillGhsyProReq);
+export const checkHideFirstEnterRoom = (): void => {
+  if (CONFIG.isFirstEnterRoom) {
+    CONFIG.isFirstEnterRoom = false;
+    _Notification_.send(NotifyEnum.HIDE_FIRST_CENTER_TIP);
+  }
+  _Notification_.send(NotifyEnum.HIDE_YOURTIPS);
+};
+
+/** Leads to where a task can be done; `callback` hears whether something opened. */
+export const totoByTaskType = (type: number, roomType: number, callback?: (opened: boolean) => void): void => {
+  const open = (launch: () => void): void => {
+    callback?.(true);
+    launch();
+  };
+  switch (type) {
+    case 0:
+      if (user().getRoomType() === roomType) {
+        popTips('已经在房间了哦~');
+        callback?.(false);
+      } else callback?.(CONFIG.gotoRoom(roomType, roomType > 3000, user().getRoomType() === 0));
+      break;
+    case 1:
+      callback?.(false);
+      popTips('在线时长还不够哦~');
+      break;
+    case 2:
+      open(() => CONFIG.openShop(ShopIndex.Ticket));
+      break;
+    case 3:
+      open(() => CONFIG.openWelfaceTask());
+      break;
+    case 4:
+      open(() => CONFIG.openEquip(4));
+      break;
+    case 5:
+      open(() => CONFIG.openAchieve());
+      break;
+    case 6:
+      open(() => CONFIG.openShop(ShopIndex.DAY));
+      break;
+  }
+};

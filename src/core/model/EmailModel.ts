@@ -24,18 +24,18 @@ export class EmailItemModel {
   isFilter = false;
 
   parseTime(): string {
-    return DateUtils.format7(new Date(this.time * 1000));
+    return DateUtils.format7(this.time);
   }
   parseTime2(): string {
-    return DateUtils.format8(new Date(this.time * 1000));
+    return DateUtils.format8(this.time);
   }
   parseContent(): string {
     const amount = AMOUNTS[this.templateId];
     const params = this.params.map((text, i) => (i === amount?.at ? amount.write(Number(text)) : text));
-    return StringUtils.formatString(this.template(), params);
+    return StringUtils.formatString(this.template(), ...params);
   }
   parseTitle(): string {
-    const title = StringUtils.formatString(this.template(), this.params);
+    const title = StringUtils.formatString(this.template(), ...this.params);
     return title.length > TITLE_LENGTH ? `${title.slice(0, TITLE_LENGTH)}...` : title;
   }
 
