@@ -1,11 +1,24 @@
 /** An id as code holds it: a number, or the same as decimal text cut from a longer one. */
 export type Id = number | string;
+/** What code may ask with: an id, or nothing where a record named none. */
+export type Key = Id | null | undefined;
 /** Records by id; a walk meets them by ascending id. */
 export type ById<T> = Readonly<Record<Id, T>>;
 /** Records in groups; each group keeps its stored order. */
 export type Groups<T> = Readonly<Record<Id, T[]>>;
 
-const store: Record<string, unknown> = {};
+/** An item and how many of it. */
+export type Pair = [item: number, count: number];
+/** The same with names, as rank boards and tasks write it. */
+export type Reward = { itemId: number; count: number };
+/** A reward that lasts: days, or minutes where the table says so; 0 lasts for ever. */
+export type TimedReward = Reward & { time: number };
+/** A piece of a line of text with its own colour. */
+export type Run = { text: string; style?: { textColor: number }; isPz?: 1 };
+/** Text in pieces: literal text, or a coin amount marked with "1", which readers write with its unit. */
+export type Pieces = ([text: string] | [amount: string, mark: '1'])[];
+
+const store: Record<string, unknown> = Object.create(null);
 
 /** Puts records in place under the names of their tables. */
 export const fill = (tables: Readonly<Record<string, unknown>>): void => {
@@ -17,10 +30,28 @@ export const stored = <T>(name: string): T => (store[name] ?? []) as T;
 export const replace = (name: string, form: unknown): void => {
   store[name] = form;
 };
+/** A table's list, or nothing once a prepared form has taken its place. */
+export const unprepared = <T>(name: string): T[] | undefined => {
+  const form = stored<T[]>(name);
+  return Array.isArray(form) ? form : undefined;
+};
+
+const asNumber = (key: unknown): number => (key === null || key === '' ? Number.NaN : Number(key));
+
+/** Whether a field holds the wanted value: "5" is 5, nothing is not 0. */
+export const same = (value: unknown, wanted: Key): boolean => asNumber(value) === asNumber(wanted);
+
+/** The first record with a value, in stored order. */
+export const first = <T>(list: readonly T[] | undefined, field: keyof T, wanted: Key): T | undefined =>
+  list?.find((record) => same(record[field], wanted));
+
+/** All records with a value, in stored order. */
+export const every = <T>(list: readonly T[] | undefined, field: keyof T, wanted: Key): T[] =>
+  list?.filter((record) => same(record[field], wanted)) ?? [];
 
 /** Halving search: the list must be in strictly ascending order of the key. */
-export const search = <T>(list: readonly T[], field: keyof T, key: Id | null | undefined): T | undefined => {
-  const wanted = Number(key);
+export const search = <T>(list: readonly T[], field: keyof T, key: Key): T | undefined => {
+  const wanted = asNumber(key);
   let low = 0;
   let high = list.length - 1;
   while (low <= high) {
@@ -36,31 +67,40 @@ export const search = <T>(list: readonly T[], field: keyof T, key: Id | null | u
 
 /** The records of a list in groups of one value. */
 export const groupBy = <T>(list: readonly T[], field: keyof T): Record<Id, T[]> => {
-  const groups: Record<Id, T[]> = {};
+  const groups: Record<Id, T[]> = Object.create(null);
   for (const record of list) (groups[record[field] as Id] ??= []).push(record);
   return groups;
 };
 
 /** A table that stays a list in the order of its ids. */
 export const plain = <T>(name: string, key = 'id' as keyof T) => ({
-  getVoByKey: (id: Id | null | undefined): T | undefined => search(stored<T[]>(name), key, id),
+  getVoByKey: (id: Key): T | undefined => search(stored<T[]>(name), key, id),
   getAllVo: (): readonly T[] => stored<T[]>(name),
 });
 
 /** A table that becomes a map from id to record at start. */
 export const rekeyed = <T extends { id: Id }>(name: string) => ({
   parse(): void {
-    replace(name, Object.fromEntries(stored<T[]>(name).map((record) => [record.id, record])));
+    const list = unprepared<T>(name);
+    if (!list) return;
+    // Without a prototype: a key like "constructor" must find nothing.
+    const map: Record<Id, T> = Object.create(null);
+    for (const record of list) map[record.id] = record;
+    replace(name, map);
   },
-  getVoByKey: (id: Id | null | undefined): T | undefined => stored<Record<Id, T>>(name)[id as Id],
+  getVoByKey: (id: Key): T | undefined => stored<Record<Id, T>>(name)[id as Id],
   getAllVo: (): ById<T> => stored<ById<T>>(name),
 });
 
 /** A table that becomes groups of one field's values at start. */
-export const grouped = <T>(name: string, field: keyof T) => ({
+export const grouped = <T extends { id: Id }>(name: string, field: keyof T) => ({
   parse(): void {
-    replace(name, groupBy(stored<T[]>(name), field));
+    const list = unprepared<T>(name);
+    if (list) replace(name, groupBy(list, field));
   },
-  group: (value: Id | null | undefined): T[] | undefined => stored<Record<Id, T[]>>(name)[value as Id],
+  /** The live group of one value, or nothing when no record holds it. */
+  group: (value: Key): T[] | undefined => stored<Record<Id, T[]>>(name)[value as Id],
+  /** The first record with an id, group by group. */
+  getVoById: (id: Key): T | undefined => first(Object.values(stored<Groups<T>>(name)).flat(), 'id', id),
   getAllVo: (): Groups<T> => stored<Groups<T>>(name),
 });
