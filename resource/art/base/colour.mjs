@@ -1,6 +1,6 @@
 import { clamp, lerp } from './numbers.mjs';
 
-export const channels = (hex) => [1, 3, 5].map((i) => parseInt(hex.slice(i, i + 2), 16));
+const channels = (hex) => [1, 3, 5].map((i) => parseInt(hex.slice(i, i + 2), 16));
 
 export const mix = (from, to, t) => {
   const other = channels(to);
@@ -15,7 +15,7 @@ export const mix = (from, to, t) => {
 
 export const fade = (hex, alpha) => `rgba(${channels(hex).join(',')},${alpha})`;
 
-export const toHsl = (hex) => {
+const toHsl = (hex) => {
   const [r, g, b] = channels(hex).map((v) => v / 255);
   const [hi, lo] = [Math.max(r, g, b), Math.min(r, g, b)];
   const [l, d] = [(hi + lo) / 2, hi - lo];
@@ -24,7 +24,7 @@ export const toHsl = (hex) => {
   return [(h * 60 + 360) % 360, d / (1 - Math.abs(2 * l - 1)), l];
 };
 
-export const fromHsl = (h, s, l) => {
+const fromHsl = (h, s, l) => {
   const channel = (n) => {
     const k = (n + h / 30 + 12) % 12;
     return Math.round(255 * (l - s * Math.min(l, 1 - l) * Math.max(-1, Math.min(k - 3, 9 - k, 1))));

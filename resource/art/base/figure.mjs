@@ -10,7 +10,7 @@ export const halo =
   (ctx) =>
     fillStops(ctx.createRadialGradient(x, y, 0, x, y, radius), colours);
 
-export function fillStops(gradient, colours) {
+function fillStops(gradient, colours) {
   colours.forEach((stop, i) => {
     const [place, colour] = Array.isArray(stop) ? stop : [i / (colours.length - 1), stop];
     gradient.addColorStop(place, colour);
@@ -61,10 +61,10 @@ export function strokes(ctx, lines, colour, width) {
 export const stroke = (ctx, points, colour, width) => strokes(ctx, [points], colour, width);
 
 // Beyond the widest picture, atlas pages included.
-export const FAR_AWAY = 10000;
+const FAR_AWAY = 10000;
 
 /** Blurred paint: the shape is drawn far outside the picture and only its shadow lands here. */
-export function soften(ctx, colour, blur, draw) {
+function soften(ctx, colour, blur, draw) {
   const { a, b, c, d, e, f } = ctx.getTransform();
   ctx.save();
   ctx.setTransform(a, b, c, d, e - FAR_AWAY, f);
@@ -95,7 +95,7 @@ export function shine(ctx, [x, y], r, colour, strength) {
 
 export const outlinesOf = ({ shape, outlines }) => outlines ?? (shape ? [shape] : []);
 
-export const windsLeft = (points) =>
+const windsLeft = (points) =>
   points.reduce((area, [x, y], i) => area + x * points.at(i - 1)[1] - points.at(i - 1)[0] * y, 0) < 0;
 
 /** Light around the whole figure. Outlines that wind opposite ways would cancel out where they overlap. */
@@ -140,7 +140,7 @@ export function paint(ctx, parts, line) {
 
 export const SHADE = '#9C7BE0';
 
-export function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 0, inside, marks }, line) {
+function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 0, inside, marks }, line) {
   const contour = open ?? shape;
   area(ctx, shape, fill);
   ctx.save();
@@ -168,7 +168,7 @@ export function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 
 }
 
 /** A thin light just inside the contour: from above with a positive shift, from the water below with a negative one. */
-export function edgeLight(ctx, shape, closed, colour, line, shift) {
+function edgeLight(ctx, shape, closed, colour, line, shift) {
   ctx.save();
   ctx.translate(line * shift, line * shift * 1.6);
   outline(ctx, shape, colour, line * 1.1, closed);

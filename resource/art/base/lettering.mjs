@@ -49,18 +49,3 @@ export function label(ctx, text, x, y, { size = 22, color = '#fff', align = 'lef
   ctx.fillText(text, x, line);
   ctx.restore();
 }
-
-export const CLOSING = '，。！？、；：”）》%';
-
-/** Breaks a text between any two characters, but keeps numbers whole and no line begins with a closing mark. */
-export function wrap(ctx, text, width, size, font = fonts.text) {
-  // The display font lacks rare characters.
-  ctx.font = `${size}px "${font.family}", "${fonts.number.family}"`;
-  const lines = [''];
-  for (const mark of text.match(/[A-Za-z0-9.,%]+|./gu)) {
-    const line = lines[lines.length - 1];
-    if (ctx.measureText(line + mark).width > width && !CLOSING.includes(mark)) lines.push(mark);
-    else lines[lines.length - 1] = line + mark;
-  }
-  return lines;
-}

@@ -13,7 +13,7 @@ export const limb = (x, y, angle, length, r0, r1, bend, steps = 7) =>
   });
 
 /** All limbs as one outline, each `grow` wider than it is. */
-export const limbPath = (limbs, grow) => {
+const limbPath = (limbs, grow) => {
   const path = new Path2D();
   for (const points of limbs) {
     const side = (sign) =>

@@ -46,7 +46,7 @@ export const star = (x, y, outer, inner, rays = 5, r = 1.5) =>
     r,
   );
 
-export const VERBS = { M: 'moveTo', L: 'lineTo', Q: 'quadraticCurveTo', C: 'bezierCurveTo', Z: 'closePath' };
+const VERBS = { M: 'moveTo', L: 'lineTo', Q: 'quadraticCurveTo', C: 'bezierCurveTo', Z: 'closePath' };
 
 /** A free outline written as M, L, Q, C and Z steps. */
 export const pen = (outline) => {
@@ -81,7 +81,7 @@ export function castShadow(ctx, color, blur, dx = 0, dy = 0) {
 }
 
 /** A step away from the light at the top left of the picture, however the drawing is turned or mirrored. */
-export function awayFromLight(ctx, length) {
+function awayFromLight(ctx, length) {
   const { a, b, c, d } = ctx.getTransform();
   const k = (Math.hypot(a, b) * length) / (a * d - b * c);
   return [(d * 0.6 - c * 0.8) * k, (a * 0.8 - b * 0.6) * k];

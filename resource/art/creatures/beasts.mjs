@@ -169,7 +169,7 @@ export function toad(phase, look = TOADS.green) {
   ];
 }
 
-export const SEAHORSES = {
+const SEAHORSES = {
   coral: {
     ink: '#7A1446',
     skin: ['#FFD0DC', '#FF7FA8', '#D0396E'],
@@ -513,7 +513,7 @@ export function crocodile(phase, look = CROCODILES.jewel) {
   ];
 }
 
-export const CRABS = {
+const CRABS = {
   red: {
     ink: '#6E0A22',
     shell: ['#FFB08A', '#F5483A', '#B8142F'],

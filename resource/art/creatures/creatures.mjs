@@ -14,13 +14,13 @@ import { FISH } from './species.mjs';
 import { treasureFish } from './treasure.mjs';
 import { TURTLES, turtle } from './turtle.mjs';
 
-export const swimmer = (key) => (phase) => fish(FISH[key], phase);
+const swimmer = (key) => (phase) => fish(FISH[key], phase);
 
 /**
  * Every creature by its key: its name, its usual length on screen in pixels, and its parts at a phase of its movement.
  * The dear ones glow and sparkle.
  */
-export const CREATURES = {
+const CREATURES = {
   clownfish: { name: '小丑鱼', length: 70, parts: swimmer('clownfish') },
   butterflyfish: { name: '蝴蝶鱼', length: 74, parts: swimmer('butterflyfish') },
   puffer: { name: '河豚', length: 84, parts: swimmer('puffer') },

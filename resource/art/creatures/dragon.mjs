@@ -144,7 +144,7 @@ export function serpent(line, width, look, { lengths = 4, crestHeight = 1.2 } = 
   });
 }
 
-export function antler(look, [x, y], size, lean) {
+function antler(look, [x, y], size, lean) {
   const beam = trail([x, y], -2.35 + lean, 36 * size, { bend: -0.55, curl: 1.5 });
   const branch = (i, angle, length) =>
     tube(trail(beam[i], angle + lean, length * size, { bend: -0.5 }, 8), (t) => 2.3 * size * (1 - t * 0.85)).shape;
@@ -162,7 +162,7 @@ export function antler(look, [x, y], size, lean) {
   ];
 }
 
-export function iceHorn(look, [x, y], size, lean) {
+function iceHorn(look, [x, y], size, lean) {
   return [
     [0.5, 20, 3],
     [-0.15, 38, 4.6],
@@ -416,7 +416,7 @@ export function dragonLeg(look, from, angle, size, phase) {
 }
 
 /** Flames that trail behind the pearl which the dragon chases. */
-export const pearlFlames = ([x, y], r, phase) =>
+const pearlFlames = ([x, y], r, phase) =>
   [-2.2, -2.7, 3.1, 2.6].map((angle, i) =>
     lock(
       [x + Math.cos(angle) * r * 0.5, y + Math.sin(angle) * r * 0.5],
@@ -429,7 +429,7 @@ export const pearlFlames = ([x, y], r, phase) =>
     ),
   );
 
-export const undulating = (points, phase, reach, steps = 108) =>
+const undulating = (points, phase, reach, steps = 108) =>
   evenly(curve(points.map(([x, y], i) => [x, y + reach * wave(phase - (i / points.length) * 2)])), steps);
 
 export function goldenDragon(phase, look = DRAGONS.golden) {

@@ -126,7 +126,7 @@ export function paddle([x, y], angle, length, width, root = 4) {
   };
 }
 
-export function bodyOf(species, bend) {
+function bodyOf(species, bend) {
   const { at, outline } = flank(species);
   const { ink, back, body, light, belly, flank: tones = [back, body, light, belly] } = species.colours;
   const place = (t, v) => bend(at(t, v));

@@ -5,7 +5,7 @@ import { asDrawn, curve, evenly, profile, tube } from '../base/points.mjs';
 import { gem, lock, MOUTHS, pearl } from './details.mjs';
 import { fin } from './fish.mjs';
 
-export function maidenEye(ctx, x, y, w, h, ink, iris) {
+function maidenEye(ctx, x, y, w, h, ink, iris) {
   ctx.save();
   ctx.beginPath();
   ctx.ellipse(x, y, w, h, 0, 0, TAU);

@@ -140,7 +140,7 @@ const BACKS = {
 };
 
 /** A fish of the mould. `high` is half its height; `low` mirrors its back fin below. */
-export function shoal({
+function shoal({
   high: h,
   nose = 2,
   tail = 'fan',

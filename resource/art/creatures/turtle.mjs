@@ -39,12 +39,12 @@ export const TURTLES = {
 };
 
 /** A point of the shell from its plan: u runs forward, w towards the player, both -1 to 1. */
-export function onShell(u, w) {
+function onShell(u, w) {
   const high = Math.sqrt(Math.max(0, 1 - u * u - w * w));
   return [-7 + u * 33, 1 + w * 14 - high * 22];
 }
 
-export function shellPlates(look) {
+function shellPlates(look) {
   const plates = [];
   for (const [w, places] of [
     [-0.42, [-0.5, 0, 0.5]],

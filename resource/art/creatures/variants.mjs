@@ -8,7 +8,7 @@ import { column, gills, underside } from './patterns.mjs';
 import { SHOALS } from './shoals.mjs';
 import { FISH, shark } from './species.mjs';
 
-export const SILVER = {
+const SILVER = {
   ink: '#26346E',
   body: '#C4D6F4',
   shade: '#9FA8EC',
@@ -26,7 +26,7 @@ const GOLD_FINS = ['#FFF0A0', '#FFC93C', '#F59A0A'];
 const SILVER_FINS = ['#F6FAFF', '#BCD0F4', '#7F95D0'];
 
 /** The same fish in gold; its marks stay when they are part of its face. */
-export const gilded = (species, { tip = '#E8322E', marks, pattern } = {}) => ({
+const gilded = (species, { tip = '#E8322E', marks, pattern } = {}) => ({
   ...species,
   colours: GOLD,
   finLook: { ...species.finLook, colours: GOLD_FINS, tip: species.finLook.tip ?? 0.18, tipColour: tip },
@@ -34,7 +34,7 @@ export const gilded = (species, { tip = '#E8322E', marks, pattern } = {}) => ({
   pattern,
 });
 
-export const silvered = (species, { tip = '#5A8CFF', marks, pattern } = {}) => ({
+const silvered = (species, { tip = '#5A8CFF', marks, pattern } = {}) => ({
   ...species,
   colours: SILVER,
   finLook: { ...species.finLook, colours: SILVER_FINS, tip: species.finLook.tip ?? 0.16, tipColour: tip },

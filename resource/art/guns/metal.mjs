@@ -23,7 +23,7 @@ export const METALS = {
 };
 
 /** Light on a round metal bar, from its left edge to its right one. */
-export const polish = (ctx, x, r, m) =>
+const polish = (ctx, x, r, m) =>
   linear(ctx, x - r, 0, x + r, 0, [
     [0, m.dark],
     [0.1, m.body],
@@ -289,7 +289,7 @@ export const shard = (ctx, { x, y, angle = 0, length, width, metal = 'ice', outl
   ctx.restore();
 };
 
-export const BASE = 0.46;
+const BASE = 0.46;
 
 /** The platform all bases share: foot, drum, top plate and a lit well for the barrel. */
 export const platform = (ctx, { foot, drum, top, light }) => {

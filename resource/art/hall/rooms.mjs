@@ -27,7 +27,7 @@ const [W, H] = [340, 540];
 const FOOT = 150;
 
 /** By room type: its name, its colour, the pond with the part of it that the window shows, and its creatures. */
-export const ROOMS = {
+const ROOMS = {
   1: {
     name: '章鱼海湾',
     tone: tones.leaf,

@@ -22,7 +22,7 @@ export const bust = (c, tone) => {
 };
 
 /** An arrow bent around the middle, from one angle to another. */
-export function bentArrow(c, r, from, to, width, tone) {
+function bentArrow(c, r, from, to, width, tone) {
   const [x, y] = [Math.cos(to) * r, Math.sin(to) * r];
   tube(c, (k) => k.arc(0, 0, r, from, to), width, tone, 2);
   placed(c, x, y, to + Math.PI / 2, 1, () =>
@@ -120,7 +120,7 @@ export function medal(c) {
   solid(c, star(0, -6, 11, 5.4), tones.gold, { y: -6, r: 10, rim: 1.9, edge: 0.7 });
 }
 
-export const LITTLE_FISH = pen('M-11 0C-7 -7.5 3 -7.5 7 -2L12.5 -7C11 -2.5 11 2.5 12.5 7L7 2C3 7.5 -7 7.5 -11 0Z');
+const LITTLE_FISH = pen('M-11 0C-7 -7.5 3 -7.5 7 -2L12.5 -7C11 -2.5 11 2.5 12.5 7L7 2C3 7.5 -7 7.5 -11 0Z');
 
 export function album(c) {
   solid(c, pen('M-30 -18L0 -12L30 -18L30 22L0 28L-30 22Z'), tones.violet, { r: 30 });

@@ -3,7 +3,7 @@ import { disc, fillShape, outline, pebble, pen, placed, slab, solid, sparkle, tu
 import { coin, diamond } from './money.mjs';
 import { CHESTS } from './things.mjs';
 
-export function coinStack(c, x, y, count) {
+function coinStack(c, x, y, count) {
   const [wide, deep, thick] = [20, 7.6, 7];
   const top = -count * thick;
   const foot = (level) => (k) => k.ellipse(0, level, wide, deep, 0, Math.PI, 0, true);
@@ -33,7 +33,7 @@ export function coinStack(c, x, y, count) {
   });
 }
 
-export function sack(c, x, y, scale) {
+function sack(c, x, y, scale) {
   placed(c, x, y, 0, scale, () => {
     solid(c, pen('M-12 -24C-18 -32 -14 -36 -8 -34C-4 -38 4 -38 8 -34C14 -36 18 -32 12 -24Z'), tones.orange, {
       y: -30,
@@ -57,7 +57,7 @@ export function sack(c, x, y, scale) {
   });
 }
 
-export function openChest(c, { wood, metal, jewel }) {
+function openChest(c, { wood, metal, jewel }) {
   solid(c, pen('M-50 -8L-46 -42C-44 -52 44 -52 46 -42L50 -8Z'), wood, { y: -28, r: 44 });
   for (const x of [-34, 34])
     solid(
@@ -134,7 +134,7 @@ export function openChest(c, { wood, metal, jewel }) {
 }
 
 /** Each step looks dearer than the one before: stacks, then sacks, then chests. */
-export const HEAPS = [
+const HEAPS = [
   { stacks: [[-20, 34, 3]], coins: [[18, 14, 0.95, 0.1]] },
   {
     stacks: [

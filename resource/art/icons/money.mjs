@@ -35,7 +35,7 @@ export function coin(c) {
   });
 }
 
-export const FACETS = [
+const FACETS = [
   ['#F2FEFF', [-28, -6], [-15, -21], [-11, -6]],
   ['#A9EEFF', [-15, -21], [0, -21], [-11, -6]],
   ['#FFFFFF', [0, -21], [11, -6], [-11, -6]],

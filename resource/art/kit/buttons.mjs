@@ -2,7 +2,6 @@ import { lettering } from '../base/lettering.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
 import { castShadow, disc, fillShape, hollow, outline, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
-import { well } from './frames.mjs';
 
 export const BUTTONS = {
   gold: { rim: '#6E2F00', lip: '#C96200', face: ['#FFE873', '#FFC723', '#FFA114'], glow: '#FFE98A', ink: inks.onGold },
@@ -108,23 +107,5 @@ export function closeButton(ctx, x, y, { look = 'normal', r = 30 } = {}) {
     outline(ctx, cross, 0, 1.2, '#8E1230', 11);
     outline(ctx, cross, 0, 0, '#fff', 6.4);
     if (!pressed) outline(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), 0, 0, '#ffffffd0', 3);
-  });
-}
-
-/** A row of tabs in one rail; the chosen one stands out in gold. */
-export function tabBar(ctx, names, chosen, x, y, w, h = 60) {
-  well(ctx, x, y, w, h, h * 0.42);
-  const each = (w - 8) / names.length;
-  names.forEach((name, i) => {
-    const left = x + 4 + i * each;
-    if (i === chosen) {
-      const middle = keycap(ctx, left, y + 2, each, h - 2, h * 0.4, BUTTONS.gold, false);
-      lettering(ctx, name, left + each / 2, middle, { size: h * 0.48, ink: inks.onGold });
-    } else {
-      lettering(ctx, name, left + each / 2, y + h / 2, {
-        size: h * 0.43,
-        ink: { fill: ['#CBE9FF', '#9CCBF2'], rim: '#08265C' },
-      });
-    }
   });
 }

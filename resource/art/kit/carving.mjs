@@ -6,7 +6,7 @@ import { castShadow, contour, disc, fillShape, placed, slab, vertical, within } 
  * Characters for titles and great wins, written stroke by stroke in a field of 200 by 200.
  * A stroke is its weight and the points it runs through; a third coordinate of 1 makes a corner.
  */
-export const SIGNS = {
+const SIGNS = {
   潮: {
     weight: 18,
     strokes: [

@@ -6,8 +6,6 @@ import {
   hollow,
   outline,
   pebble,
-  pen,
-  placed,
   radial,
   rays,
   slab,
@@ -19,7 +17,7 @@ import { icon } from '../icons/icons.mjs';
 import { BUTTONS, keycap } from './buttons.mjs';
 
 /** Quality 1 to 6; dear cells gain rays, and the last two a jewel. */
-export const qualities = [
+const qualities = [
   {
     name: '普通',
     frame: { light: '#F2F7FC', body: '#B5C6DA', shade: '#7D92AE', rim: '#31435F' },
@@ -121,56 +119,3 @@ export const RANKS = [
   { from: 4, tone: tones.violet },
   { from: 1, tone: tones.sky },
 ];
-
-export function vipBadge(ctx, level, x, y, scale = 1) {
-  const { tone } = RANKS.find((rank) => level >= rank.from);
-  placed(ctx, x, y, 0, scale, () => {
-    for (const side of [-1, 1]) {
-      placed(ctx, side * 46, 0, 0, [side, 1], () => {
-        for (const [turn, length] of [
-          [0.5, 15],
-          [0, 20],
-          [-0.5, 18],
-        ]) {
-          placed(ctx, 0, 0, turn, 1, () =>
-            solid(ctx, pen(`M-8 -6Q${length} -9 ${length + 4} -2Q${length} 7 -8 6Z`), tones.gold, { r: 14, rim: 1.8 }),
-          );
-        }
-      });
-    }
-    const shape = pebble(
-      [
-        [-44, -19],
-        [44, -19],
-        [52, 0],
-        [44, 19],
-        [-44, 19],
-        [-52, 0],
-      ],
-      5,
-    );
-    solid(ctx, shape, tones.gold, { r: 40 });
-    solid(
-      ctx,
-      pebble(
-        [
-          [-41, -14],
-          [41, -14],
-          [47, 0],
-          [41, 14],
-          [-41, 14],
-          [-47, 0],
-        ],
-        4,
-      ),
-      tone,
-      { r: 36, rim: 1.6 },
-    );
-    lettering(ctx, `VIP${level}`, 0, 0, {
-      size: 25,
-      font: fonts.number,
-      ink: { fill: ['#fff', '#FFF0A0', '#FFD040'], rim: tone.rim },
-      rim: 5,
-    });
-  });
-}

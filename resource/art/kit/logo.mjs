@@ -2,7 +2,7 @@ import { pearl, placed } from '../base/solid.mjs';
 import { carved } from './carving.mjs';
 import { finFan, scallop, trident } from './ornaments.mjs';
 
-export const TITLE = [
+const TITLE = [
   ['潮', -358, 0, 1.13, -0.05],
   ['汐', -114, 16, 1, 0.03],
   ['猎', 112, -4, 1.08, -0.02],

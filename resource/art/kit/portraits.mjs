@@ -16,13 +16,13 @@ import {
 } from '../base/solid.mjs';
 
 // A portrait is drawn around 0, 0 within 32 units, like an icon; hats may rise above the frame.
-export const SKINS = {
+const SKINS = {
   fair: { light: '#FFF3E4', body: '#FFDCC0', shade: '#F2A58E', rim: '#7A2C2E' },
   rosy: { light: '#FFE9DA', body: '#FFC9A6', shade: '#E98E74', rim: '#742A22' },
   tanned: { light: '#F8C99C', body: '#D9925E', shade: '#A85C38', rim: '#4E2012' },
 };
 
-export function gaze(c, x, y, iris) {
+function gaze(c, x, y, iris) {
   placed(c, x, y, 0, 1, () => {
     fillShape(c, disc(0, 0, 3.9, 5.1), '#2A1240');
     fillShape(c, disc(0.2, 0.5, 3.1, 4.2), vertical(c, -4, 5, '#1A0B38', iris, '#E8FFF8'));
@@ -61,7 +61,7 @@ export const MOUTHS = {
   },
 };
 
-export const HAIR = {
+const HAIR = {
   brown: { light: '#E0A066', body: '#9A5428', shade: '#663014', rim: '#3A1608' },
   pink: { light: '#FFC8DC', body: '#FF7FA8', shade: '#DB4480', rim: '#7A1246' },
   white: { light: '#FFFFFF', body: '#EDF3FC', shade: '#A9BCDA', rim: '#4A5C82' },
@@ -71,7 +71,7 @@ export const HAIR = {
 };
 
 /** Every player picture: skin, hair, clothes, face, and what is worn behind and in front of the head. */
-export const PORTRAITS = {
+const PORTRAITS = {
   captain: {
     ground: ['#B4F0FF', '#2F95EC', '#1552B8'],
     skin: SKINS.fair,

@@ -1,12 +1,8 @@
 import { label, lettering } from '../base/lettering.mjs';
-import { glow } from '../base/light.mjs';
-import { TAU } from '../base/numbers.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
-import { contour, disc, fillShape, hollow, pen, placed, slab, solid, vertical } from '../base/solid.mjs';
+import { contour, fillShape, hollow, pen, slab, solid, vertical } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 import { button } from './buttons.mjs';
-import { dial } from './dials.mjs';
-import { progressBar } from './parts.mjs';
 import { portrait } from './portraits.mjs';
 
 /** A square key with a plus or a minus sign. */
@@ -44,39 +40,6 @@ export function purse(ctx, { who, name, coins, own }, x, y, side) {
   icon(ctx, '金币', text + 9, y + 11, 22);
   lettering(ctx, coins, text + 23, y + 11, { size: 18, font: fonts.number, ink: inks.amount, align: 'left', rim: 4 });
   portrait(ctx, who, side < 0 ? left + 32 : left + w - 32, y - 1, 33);
-}
-
-/** A skill with what is left of it; while it cools, a shadow runs round like a clock. */
-export function skillButton(ctx, { name, count, active, cooling = 0 }, x, y, r = 36) {
-  placed(ctx, x, y, 0, 1, () => {
-    if (active) glow(ctx, 0, 0, r * 1.9, '#FFE27A', 1);
-    dial(ctx, r, 'blue');
-    if (active) contour(ctx, disc(0, 0, r + 3), '#FFF6C4', 3.5);
-    icon(ctx, name, 0, -1, r * 1.5);
-    if (cooling) {
-      const shade = (c) => {
-        c.moveTo(0, 0);
-        c.arc(0, 0, r - 7, -Math.PI / 2 + TAU * (1 - cooling), -Math.PI / 2 + TAU);
-        c.closePath();
-      };
-      fillShape(ctx, shade, 'rgba(4,14,60,.68)');
-    }
-    solid(ctx, disc(r * 0.72, r * 0.68, 13), tones.navy, { x: r * 0.72, y: r * 0.68, r: 13, rim: 1.8, edge: 0.6 });
-    label(ctx, String(count), r * 0.72, r * 0.68, { size: 17, font: fonts.number, align: 'center' });
-  });
-}
-
-export function taskCard(ctx, x, y) {
-  const [w, h] = [172, 84];
-  fillShape(ctx, slab(x, y, w, h, 18), 'rgba(140,215,255,.7)');
-  fillShape(
-    ctx,
-    slab(x + 2, y + 2, w - 4, h - 4, 16),
-    vertical(ctx, y, y + h, 'rgba(18,84,168,.92)', 'rgba(8,40,108,.92)'),
-  );
-  icon(ctx, '金宝箱', x + 36, y + 42, 52);
-  label(ctx, '捕获鲨鱼', x + 68, y + 28, { size: 21 });
-  progressBar(ctx, x + 70, y + 48, 88, 18, 0.6, { text: '3 / 5' });
 }
 
 /** The tab at the edge that draws the menu in. */

@@ -4,7 +4,7 @@ import { disc, glow, linear, radial, softPolygon, within } from '../base/light.m
 import { limb, paintLimbs } from '../base/limbs.mjs';
 import { between, lerp, pick, TAU } from '../base/numbers.mjs';
 
-export const branchCoral = (ctx, { x, y, size, tone, rnd }) => {
+const branchCoral = (ctx, { x, y, size, tone, rnd }) => {
   const grow = (limbs, px, py, angle, length, r, depth) => {
     const points = limb(px, py, angle, length, r, r * 0.74, between(rnd, -0.35, 0.35), 5);
     limbs.push(points);
@@ -49,7 +49,7 @@ export const branchCoral = (ctx, { x, y, size, tone, rnd }) => {
   }
 };
 
-export const fanCoral = (ctx, { x, y, size, tone, rnd }) => {
+const fanCoral = (ctx, { x, y, size, tone, rnd }) => {
   const limbs = [];
   const grow = (px, py, angle, length, r, depth) => {
     const points = limb(px, py, angle, length, r, r * 0.78, between(rnd, -0.2, 0.2), 3);
@@ -86,7 +86,7 @@ export const fanCoral = (ctx, { x, y, size, tone, rnd }) => {
   );
 };
 
-export const domePath = (x, y, rx, ry) => {
+const domePath = (x, y, rx, ry) => {
   const path = new Path2D();
   path.moveTo(x - rx * 0.86, y);
   path.bezierCurveTo(x - rx * 1.2, y - ry * 0.75, x - rx * 0.7, y - ry * 1.02, x, y - ry);
@@ -95,7 +95,7 @@ export const domePath = (x, y, rx, ry) => {
   return path;
 };
 
-export const domeBody = (ctx, path, x, y, rx, ry, tone) => {
+const domeBody = (ctx, path, x, y, rx, ry, tone) => {
   ctx.fillStyle = radial(
     ctx,
     x,
@@ -115,7 +115,7 @@ export const domeBody = (ctx, path, x, y, rx, ry, tone) => {
 };
 
 /** A dome with winding grooves. */
-export const brainCoral = (ctx, { x, y, size, tone, rnd }) => {
+const brainCoral = (ctx, { x, y, size, tone, rnd }) => {
   const [rx, ry] = [size * 0.62, size * 0.78];
   const path = domePath(x, y, rx, ry);
   domeBody(ctx, path, x, y, rx, ry, tone);
@@ -148,7 +148,7 @@ export const brainCoral = (ctx, { x, y, size, tone, rnd }) => {
 };
 
 /** A dome set with little cups, smaller towards its edge. */
-export const starCoral = (ctx, { x, y, size, tone }) => {
+const starCoral = (ctx, { x, y, size, tone }) => {
   const [rx, ry] = [size * 0.66, size * 0.7];
   const path = domePath(x, y, rx, ry);
   domeBody(ctx, path, x, y, rx, ry, tone);
@@ -173,7 +173,7 @@ export const starCoral = (ctx, { x, y, size, tone }) => {
 };
 
 /** A cluster of round tubes with open mouths. */
-export const tubeSponge = (ctx, { x, y, size, tone, rnd }) => {
+const tubeSponge = (ctx, { x, y, size, tone, rnd }) => {
   const tubes = [-1, 1, -0.45, 0.5, 0].map((lean, i) => ({
     lean,
     height: size * [0.62, 0.58, 0.86, 0.76, 1][i] * between(rnd, 0.85, 1),
@@ -280,7 +280,7 @@ export const anemone = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
 };
 
 /** Ruffled leaves around a dark heart, like a rose of stone. */
-export const leafCoral = (ctx, { x, y, size, tone, rnd }) => {
+const leafCoral = (ctx, { x, y, size, tone, rnd }) => {
   const leaf = (lx, ly, angle, r) => {
     const wave = rnd() * 9;
     const points = [[lx, ly]];
@@ -328,7 +328,7 @@ export const leafCoral = (ctx, { x, y, size, tone, rnd }) => {
 };
 
 /** Flat plates on a short stem, lit from above. */
-export const tableCoral = (ctx, { x, y, size, tone, rnd }) => {
+const tableCoral = (ctx, { x, y, size, tone, rnd }) => {
   const plates = [
     [-0.1, 0.42, 0.5],
     [0.28, 0.62, 0.42],
@@ -374,7 +374,7 @@ export const tableCoral = (ctx, { x, y, size, tone, rnd }) => {
 };
 
 /** Long blades that lean with the current. */
-export const seaGrass = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
+const seaGrass = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
   const blades = 11;
   for (let i = 0; i < blades; i++) {
     const side = i / (blades - 1) - 0.5;
@@ -407,7 +407,7 @@ export const seaGrass = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
 };
 
 /** Round pearls of flesh, like grapes. */
-export const bubbleCoral = (ctx, { x, y, size, tone, rnd }) => {
+const bubbleCoral = (ctx, { x, y, size, tone, rnd }) => {
   const pearls = [];
   for (let i = 0; i < 30; i++) {
     const a = between(rnd, Math.PI, TAU);

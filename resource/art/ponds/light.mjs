@@ -3,7 +3,7 @@ import { fade } from '../base/colour.mjs';
 import { lerp, TAU } from '../base/numbers.mjs';
 
 // Whole numbers of waves across the tile, so that it repeats in both directions.
-export const RIPPLES = [
+const RIPPLES = [
   [1, 2],
   [2, -1],
   [-2, 2],

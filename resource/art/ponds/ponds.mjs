@@ -16,11 +16,11 @@ import { avenue, lanterns, moonGate, pavement } from './temple.mjs';
 import { basalt, embers, lavaBed, vents, volcano } from './vents.mjs';
 
 // The colour that distance takes on in each pond, and what grows there.
-export const REEF = '#1A8AC6';
+const REEF = '#1A8AC6';
 
-export const DUSK = '#5348B8';
+const DUSK = '#5348B8';
 
-export const DEEP = '#12386E';
+const DEEP = '#12386E';
 
 export const REEF_PLANTS = [
   ['branch', '#FF6F91'],
@@ -586,11 +586,3 @@ export const PONDS = {
     ],
   ],
 };
-
-/** Paints a pond; `phase` moves the light on the water, its floor and its rays through one loop. */
-export const drawPond = (ctx, name, phase = 0) =>
-  PONDS[name].forEach(([paint, options]) => {
-    ctx.save();
-    paint(ctx, options, phase);
-    ctx.restore();
-  });

@@ -24,7 +24,7 @@ const WRECKS = {
 };
 
 /** A sunken ship in the haze, its bow broken. */
-export function wreck(ctx, x, y, scale, { hull, sail, light } = WRECKS.violet) {
+function wreck(ctx, x, y, scale, { hull, sail, light } = WRECKS.violet) {
   placed(ctx, x, y, -0.13, scale, () => {
     tube(
       ctx,

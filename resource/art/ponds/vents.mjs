@@ -55,7 +55,7 @@ export const basalt = (ctx, { ridge, r, rows, color, lit, fire, haze, depth, see
 };
 
 /** One crusted pipe of a vent, with a burning mouth and drips of fire below it. */
-export const spire = (ctx, { x, y, height, r, tone, fire, rnd }) => {
+const spire = (ctx, { x, y, height, r, tone, fire, rnd }) => {
   const steps = 9;
   const top = y - height;
   const edge = (sign) =>
@@ -135,7 +135,7 @@ export const spire = (ctx, { x, y, height, r, tone, fire, rnd }) => {
 };
 
 /** A hot vent: pipes of many heights under one plume of smoke lit from below. */
-export const vent = (ctx, { x, y, size, color, fire, smoke, haze, depth = 0, seed }) => {
+const vent = (ctx, { x, y, size, color, fire, smoke, haze, depth = 0, seed }) => {
   const rnd = dice(seed);
   const tone = shades(color, haze, depth);
   for (let i = 0; i < 26; i++) {

@@ -3,17 +3,16 @@ import { glint, glow, spikes } from '../base/light.mjs';
 import { between, dice, easeOut, lerp } from '../base/numbers.mjs';
 import { METALS, shard } from '../guns/metal.mjs';
 
-export const throwStars = (ctx, size) => {
+const throwStars = (ctx, size) => {
   ctx.fillStyle = METALS.gold.rim;
   ctx.fill(spikes(5, size * 1.3, size * 0.62, () => 1));
   ctx.fillStyle = METALS.gold.light;
   ctx.fill(spikes(5, size, size * 0.45, () => 1));
 };
 
-export const throwShards = (ctx, size) =>
-  shard(ctx, { x: 0, y: size, length: size * 2.6, width: size * 0.9, outline: 0.8 });
+const throwShards = (ctx, size) => shard(ctx, { x: 0, y: size, length: size * 2.6, width: size * 0.9, outline: 0.8 });
 
-export const throwGlints = (ctx, size) => glint(ctx, 0, 0, size * 1.3);
+const throwGlints = (ctx, size) => glint(ctx, 0, 0, size * 1.3);
 
 /** What leaves each gun: colours from the core outwards, how high it leaps, where the mouths are and what it throws. */
 export const FLASHES = {

@@ -5,7 +5,7 @@ import { easeOut, lerp, polar, TAU } from '../base/numbers.mjs';
 import { cabochon, METALS } from '../guns/metal.mjs';
 
 /** `slope` is how steeply the cords cross: 1 makes square meshes, less makes long ones, more makes flat ones. */
-export const NETS = {
+const NETS = {
   rope: { cord: METALS.wood, light: '#FFD08A', bead: '#FFB02E', setting: 'bronze', strands: 12, slope: 1, fill: 0.05 },
   steel: {
     cord: METALS.steel,
