@@ -1,0 +1,224 @@
+import type { Pair } from '../../table';
+import { COINS_A_TICKET, coins, energy, type Good, HIDDEN, items, tickets } from './good';
+
+/** Prices of event packs, from the first tier up. */
+const LADDER = [6, 18, 28, 68, 128, 198, 328, 648];
+
+type Series = {
+  /** The first pack's id; the others follow it. */
+  from: number;
+  name: string;
+  prices: number[];
+  type?: number;
+  /** What heads the pack: coins, unless it is sold in energy rooms. */
+  in?: 'energy';
+  /** What else is in it, for so many tickets each. */
+  with?: [item: number, ticketsEach: number][];
+  days?: number;
+  dayLimit?: number;
+};
+
+const CARDS: [number, number][] = [
+  [40004, 3],
+  [40005, 3],
+];
+
+const series = ({ from, name, prices, type = HIDDEN, in: head, with: extras = CARDS, ...rest }: Series): Good[] =>
+  prices.map((price, place) => {
+    const worth = Math.max(price, 1);
+    const main: Pair = [head === 'energy' ? 10005 : 10001, worth * COINS_A_TICKET];
+    const others = extras.map(([item, each]): Pair => [item, Math.max(1, Math.round(worth / each))]);
+    return {
+      id: from + place,
+      name: price ? `${name}${price}元礼包` : `${name}免费礼包`,
+      type,
+      price: tickets(price),
+      award: items(main, ...others),
+      desc: price ? `${price * 5}` : '',
+      dayLimit: rest.dayLimit ?? (price ? 0 : 1),
+      gunAwardTime: rest.days ?? 0,
+    };
+  });
+
+/** One pack for coin rooms and its twin for energy rooms. */
+const twins = (coinId: number, energyId: number, pack: Omit<Series, 'from' | 'in'>): Good[] => [
+  ...series({ ...pack, from: coinId }),
+  ...series({ ...pack, from: energyId, in: 'energy' }),
+];
+
+const SIX = LADDER.slice(0, 6);
+const SEVEN = [6, 18, 28, 68, 128, 328, 648];
+
+/** A timed gun is what is sold; the keys, balls or plates come with it. */
+const withGun = (from: number, name: string, item: number, counts: number[], gun: number, price = 6): Good[] =>
+  counts.map((count, place) => ({
+    id: from + place,
+    name: `${name}X${count}`,
+    type: HIDDEN,
+    price: tickets(count * price),
+    award: items([gun, 1], [item, count]),
+    gunAwardTime: place + 1,
+  }));
+
+/** The coin offer of the two reels, in tickets. */
+const REELS = [8, 28, 58, 88, 108, 208, 308, 608];
+const reels = (from: number, award: (amount: number) => string): Good[] =>
+  REELS.map((price, place) => ({
+    id: from + place,
+    name: `${price}元转转包`,
+    type: HIDDEN,
+    price: tickets(price),
+    award: award(price * 1_000_000_000),
+  }));
+
+/** Plates for the pointer wheel come with a head frame. */
+const PLATES: [id: number, price: number, plates: number][] = [
+  [194, 68, 7],
+  [195, 12, 1],
+  [196, 60, 5],
+  [197, 120, 10],
+  [198, 300, 25],
+  [199, 600, 50],
+];
+
+/** Single packs with contents of their own. */
+const single: Good[] = [
+  { id: 119, name: '天元突破', type: HIDDEN, price: tickets(128), award: '10001_6000000000,40004_30,40005_30' },
+  { id: 120, name: '提升1级', type: HIDDEN, price: tickets(6), award: coins(150_000_000) },
+  { id: 121, name: '提升3级', type: HIDDEN, price: tickets(18), award: coins(450_000_000) },
+  { id: 122, name: '提升5级', type: HIDDEN, price: tickets(28), award: coins(1_250_000_000) },
+  { id: 181, name: '回归战令', type: HIDDEN, price: tickets(68), award: '10001_136000000000,60046_200' },
+  {
+    id: 304,
+    name: '惊喜豪礼6元',
+    type: HIDDEN,
+    price: tickets(6),
+    award: '20058_1,10001_12000000000',
+    gunAwardTime: 7,
+  },
+  { id: 305, name: '惊喜豪礼28元', type: HIDDEN, price: tickets(28), award: '20073_1,10001_56000000000' },
+  { id: 306, name: '惊喜豪礼98元', type: HIDDEN, price: tickets(98), award: '80016_1,10001_196000000000' },
+  { id: 309, name: '水晶精华礼包', type: HIDDEN, price: tickets(68), award: '10001_136000000000,70005_100,70004_300' },
+  { id: 405, name: '0元购·炮台', type: HIDDEN, price: tickets(328), award: '20066_1,20064_1,10001_656000000000' },
+  { id: 406, name: '0元购·雷公', type: HIDDEN, price: tickets(648), award: '91001_1,10001_1296000000000' },
+  { id: 407, name: '0元购·雅典娜', type: HIDDEN, price: tickets(648), award: '91005_1,10001_1296000000000' },
+  {
+    id: 801,
+    name: '限时月卡',
+    type: HIDDEN,
+    price: tickets(18),
+    award: '10001_100000000,40004_5,40005_5',
+    firstAward: coins(2_000_000_000),
+  },
+  {
+    id: 802,
+    name: '至尊月卡',
+    type: HIDDEN,
+    price: tickets(98),
+    award: '10001_1000000000,40004_10,40005_10,40008_1',
+    firstAward: coins(20_000_000_000),
+  },
+  { id: 803, name: '1元超值礼包', type: HIDDEN, price: tickets(1), award: '10001_5000000000,40004_10,40005_10' },
+  { id: 804, name: '金牌礼包', type: HIDDEN, price: tickets(6), award: '161008_6', dayLimit: 5 },
+  { id: 805, name: '金牌大礼包', type: HIDDEN, price: tickets(68), award: '161008_72', dayLimit: 5 },
+  { id: 806, name: '豪华金牌礼包', type: HIDDEN, price: tickets(328), award: '161008_360', dayLimit: 5 },
+  { id: 807, name: '杨戬碎片礼包', type: HIDDEN, price: tickets(328), award: '10001_656000000000,95009_50' },
+];
+
+export const eventPacks: Good[] = [
+  ...single,
+  ...series({ from: 111, name: '专属', prices: [6, 30, 68], dayLimit: 1 }),
+  ...series({ from: 214, name: '专属', prices: [128, 328], dayLimit: 1 }),
+  ...[501, 502, 503, 504].flatMap((type, tier) =>
+    series({ from: 131 + 4 * tier, name: '折扣', type, prices: [6, 28, 68, 198], dayLimit: 1 }),
+  ),
+  ...series({ from: 147, name: '回归', type: 601, prices: SIX, dayLimit: 3, with: [[40004, 3]] }),
+  ...withGun(167, '遗迹钥匙', 60044, [1, 10, 30, 50, 100], 20058),
+  ...reels(182, coins),
+  ...reels(226, energy),
+  ...PLATES.map(
+    ([id, price, plates]): Good => ({
+      id,
+      name: `青龙盘X${plates}`,
+      type: HIDDEN,
+      price: tickets(price),
+      award: items([71004, 1], [60055, plates]),
+    }),
+  ),
+  ...series({ from: 202, name: '限时', prices: [6, 30, 68], with: [...CARDS, [40001, 2]] }),
+  ...withGun(205, '科技球', 60053, [2, 10, 30, 50, 100], 20057),
+  ...series({ from: 210, name: '限时', prices: [6, 30, 68, 128] }),
+  ...[216, 234, 236].flatMap((from, kind) =>
+    series({ from, name: '神兵', prices: [68, 328], with: [[[95001, 95003, 95004][kind], 4]] }),
+  ),
+  ...series({ from: 218, name: '神兵', prices: [128, 648], with: [[95002, 4]] }),
+  ...series({ from: 220, name: '累充', prices: SIX }),
+  { id: 238, name: '炮倍通行证', type: HIDDEN, price: tickets(98), award: coins(98 * COINS_A_TICKET) },
+  { id: 239, name: '熔炉通行证', type: HIDDEN, price: tickets(98), award: coins(98 * COINS_A_TICKET) },
+  ...series({ from: 240, name: '熔炉', prices: [0, ...SEVEN], with: [[60056, 6]] }),
+  ...[270, 408, 416, 424].flatMap((from, theme) =>
+    series({
+      from,
+      name: ['新春', '石器', '扶摇', '国庆'][theme],
+      prices: [0, ...SEVEN],
+      with: [[[60036, 60041, 60050, 60077][theme], 6]],
+    }),
+  ),
+  ...twins(278, 478, { name: '连环', prices: LADDER.slice(0, 5) }),
+  ...twins(289, 483, { name: '连环', prices: [198] }),
+  ...series({ from: 284, name: '神降', prices: [68] }),
+  ...series({ from: 290, name: '能量', prices: [68], in: 'energy' }),
+  ...series({ from: 291, name: '签到', prices: [6, 98] }),
+  ...twins(293, 443, { name: '神降', prices: [0, 6, 28, 68, 198], with: [[60063, 6]] }),
+  ...twins(298, 448, { name: '悬赏', prices: [28, 98, 328], with: [[60045, 2]] }),
+  ...series({ from: 301, name: '新手', prices: [1, 6, 18] }),
+  ...series({ from: 307, name: '升炮', prices: [6, 28], with: [...CARDS, [40014, 1]] }),
+  ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
+  ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
+  ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
+  ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]] }),
+  ...twins(326, 432, { name: '宝库', prices: SIX, with: [[60074, 6]] }),
+  ...twins(332, 438, { name: '自选', prices: LADDER.slice(1, 6) }),
+  ...twins(337, 484, { name: '聚惠', prices: [28, 68, 128, 328] }),
+  ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
+  ...series({ from: 353, name: '庆典', prices: [6, 28, 68, 128] }),
+  ...series({ from: 466, name: '超值', prices: [28, 98, 328] }),
+  ...[501, 511, 521].flatMap((from) =>
+    [68, 168, 248, 388, 828, 1628].map(
+      (price, place): Good => ({
+        id: from + place,
+        name: `${price}点券`,
+        type: HIDDEN,
+        price: tickets(price),
+        award: energy([7, 17, 24.5, 38, 82, 162][place] * 100_000_000_000),
+      }),
+    ),
+  ),
+  ...series({
+    from: 601,
+    name: '金卡',
+    type: 1601,
+    prices: [6, 30, 68, 198, 328, 648],
+    in: 'energy',
+    with: [[10013, 1]],
+  }),
+  ...[0, 6, 68, 328].map(
+    (price, place): Good => ({
+      id: 701 + place,
+      name: price ? `${price}元祈愿礼包` : '免费祈愿礼包',
+      type: 1701,
+      price: tickets(price),
+      award: items([62001, price * 10 || 100]),
+      dayLimit: price ? 0 : 1,
+    }),
+  ),
+  ...[98, 198, 388].map(
+    (price, place): Good => ({
+      id: 808 + place,
+      name: `魅夜宝贝${price}元礼包`,
+      type: HIDDEN,
+      price: tickets(price),
+      award: items([10001, price * COINS_A_TICKET], [175001, 25 * 2 ** place]),
+    }),
+  ),
+];
