@@ -1,0 +1,63 @@
+import { T_Fish_Table, T_Fishboss_Table, T_FishKinds_Table, T_FishSuperboss_Table } from '../../config/fish';
+import { T_RoomType_Table } from '../../config/rooms';
+import { isBossRoom, isEnergy, isSpecialNormal } from '../config/rules';
+
+/** The files of a skeletal animation. */
+export const dbFiles = (name: string): string[] => ['_ske_dbbin', '_tex_json', '_tex_png'].map((end) => name + end);
+
+/** What a boss of this art is drawn with. */
+export const bossRes = (art: string): string[] =>
+  [...T_Fishboss_Table.getAllVo()]
+    .filter(({ resRunUrl }) => resRunUrl === art)
+    .flatMap(({ type, db, bgCount, act, actef, dbef }) => {
+      if (type === 2) return dbFiles(db);
+      if (type !== 1) return [];
+      return [
+        ...(dbef === 1 ? dbFiles(db) : []),
+        ...Array.from({ length: bgCount }, (_, i) => `${db}_bj${i + 1}_png`),
+        ...(act === 1 ? dbFiles(`act_${db}`) : []),
+        ...(act === 1 && actef === 1 ? dbFiles(`actef_${db}`) : []),
+      ];
+    });
+
+/** The same for a super boss: "animation:picture,picture". */
+export const superBossRes = (art: string): string[] =>
+  [...T_FishSuperboss_Table.getAllVo()]
+    .filter(({ resRunUrl }) => resRunUrl === art)
+    .flatMap(({ dbfire, dbspan, dbshow, dbdie }) => [
+      ...(dbfire ? dbFiles(dbfire) : []),
+      ...[dbspan, dbshow, dbdie].filter(Boolean).flatMap((shown) => {
+        const [db, pictures = ''] = shown.split(':');
+        return [
+          ...dbFiles(db),
+          ...pictures
+            .split(',')
+            .filter(Boolean)
+            .map((key) => `${key}_png`),
+        ];
+      }),
+    ]);
+export const superBossBase = ['font18_png', 'font18_fnt', 'superBoss_png', 'superBoss_fnt', ...dbFiles('doubleHit')];
+
+/** Everything that a room with these fish loads before it opens. */
+export const getRoomGroupByServer = (fishIds: readonly number[], roomType: number): string[] => [
+  ...fishIds.flatMap((id) => {
+    const art = T_Fish_Table.getVoByKey(id)?.resRunUrl ?? 'null';
+    return art === 'null' ? [] : [...bossRes(art), ...superBossRes(art)];
+  }),
+  ...superBossBase,
+  ...(T_RoomType_Table.getVoByKey(roomType)?.bgRes ?? []).map((id) => `background_${id}_png`),
+  'zqbosscome',
+  'fishing',
+  'fishes',
+  ...(isBossRoom(roomType) ? ['wb1', 'energyConvert'] : []),
+  ...(!isBossRoom(roomType) && (isEnergy(roomType) || isSpecialNormal(roomType)) ? ['energyConvert'] : []),
+];
+/** The same by what may swim there at all. */
+export const getRoomGroup = (roomType: number): string[] =>
+  getRoomGroupByServer(
+    Object.values(T_FishKinds_Table.getAllVo())
+      .filter(({ containRoomId }) => containRoomId.split(',').includes(`${roomType}`))
+      .map(({ id }) => id),
+    roomType,
+  );

@@ -1,0 +1,192 @@
+import { loadGroup as fetchGroup, makeGroup, releaseGroup } from '../../engine/resources';
+import { setTimer } from '../../engine/ticker';
+import { CONFIG } from '../CONFIG';
+import { HttpAPI } from '../net/HttpAPI';
+import { Director } from '../screens/Director';
+import { SLoadingView } from '../ui/SLoadingView';
+import * as UIUtil from '../ui/UIUtil';
+
+type Done = () => void;
+interface Request {
+  name: string;
+  keys: readonly string[];
+  onLoaded?: Done | null;
+  /** Also runs when a request is dropped: whoever waits goes on. */
+  onFailed?: Done | null;
+  onProgress?: ((loaded: number, total: number) => void) | null;
+}
+
+const MOST_RETRIES = 10;
+const FAILURE_SHOWS = 500;
+/** Just under the busy overlay. */
+const VIEW_PLACE = 9;
+
+// ── The loading view ─────────────────────────────────────────────────────────
+
+let view: SLoadingView | undefined;
+let isOpen = false;
+
+export const startLoader = (tip: string): void => {
+  if (isOpen) return;
+  isOpen = true;
+  view ??= new SLoadingView();
+  view.setTips(tip);
+  view.setProgress('0/1');
+  view.play();
+  Director.getTopLayer().addChildAt(view, VIEW_PLACE);
+};
+export const setTipsLab = (text: string): void => view?.setTips(text);
+export const setLoadProLab = (loaded: number, total: number): void => view?.setProgress(`${loaded}/${total}`);
+export const closeLoader = (): void => {
+  if (!isOpen) return;
+  isOpen = false;
+  view?.stop();
+};
+
+// ── Groups ───────────────────────────────────────────────────────────────────
+
+/** What was really loaded under a group's name. */
+const held = new Map<string, string[]>();
+
+/** A listed group, one made of the keys, or both together. */
+const groupOf = ({ name, keys }: Request): string => {
+  const more = keys.filter((key) => key !== name);
+  if (!more.length || makeGroup(name, more, name === CONFIG.room_groupres_name)) return name;
+  const whole = `${name}+${more.join('+')}`;
+  makeGroup(whole, [name, ...more]);
+  return whole;
+};
+
+/** Loads until everything is there or the retries are used up; `over` tells whether anybody still waits. */
+const bring = (request: Request, over: () => boolean, retry: (count: number) => void, end: (ok: boolean) => void) => {
+  const group = groupOf(request);
+  held.set(request.name, [...(held.get(request.name) ?? []), group]);
+  const attempt = (retries: number): void =>
+    fetchGroup(group, {
+      progress: (loaded, total) => over() || request.onProgress?.(loaded, total),
+      done: (failed) => {
+        if (over()) return;
+        if (!failed.length) {
+          end(true);
+          return;
+        }
+        console.warn(`Group:${request.name} has failed to load`);
+        if (retries === MOST_RETRIES) {
+          destoryGroups(request.name);
+          end(false);
+          return;
+        }
+        retry(retries + 1);
+        attempt(retries + 1);
+        // Each attempt holds the group; one hold is enough.
+        releaseGroup(group);
+      },
+    });
+  attempt(0);
+};
+
+/** Gives a group's resources back. */
+export const destoryGroups = (name: string): void => {
+  releaseGroup(held.get(name)?.pop() ?? name);
+};
+
+// ── One at a time, behind the loading view ───────────────────────────────────
+
+let running: Request | undefined;
+let queue: Request[] = [];
+
+/** Loads what a panel needs and covers the stage meanwhile; others wait, the newest goes first. */
+export const loadGroup = (
+  name: string,
+  keys: readonly string[] = [name],
+  onLoaded?: Done | null,
+  onFailed?: Done | null,
+): void => {
+  const request: Request = { name, keys, onLoaded, onFailed, onProgress: setLoadProLab };
+  if (!running) start(request);
+  else if (queue.some((waiting) => waiting.name === name)) onFailed?.();
+  else queue.push(request);
+};
+
+const start = (request: Request): void => {
+  running = request;
+  startLoader('资源加载中...');
+  bring(
+    request,
+    () => running !== request,
+    (count) => {
+      setTipsLab(`下载出错,正在重新尝试(${count}/${MOST_RETRIES})`);
+      console.log(`下载出错,正在重新尝试${request.name}`);
+    },
+    (ok) => {
+      if (ok) finish(request, request.onLoaded);
+      else {
+        setTipsLab('下载失败,请检查网络是否正确');
+        setTimer(() => finish(request, request.onFailed), FAILURE_SHOWS);
+      }
+    },
+  );
+};
+const finish = (request: Request, callback?: Done | null): void => {
+  try {
+    callback?.();
+  } finally {
+    if (running === request) clearCallBack();
+    closeLoader();
+  }
+};
+
+/** Ends the load that has just arrived, and begins the one asked for last. */
+export const clearCallBack = (): void => {
+  running = undefined;
+  const next = queue.pop();
+  if (next) start(next);
+};
+/** Nothing that waits is loaded any more. */
+export const clearLoadQueue = (): void => {
+  const dropped = queue;
+  queue = [];
+  for (const { onFailed } of dropped) onFailed?.();
+};
+
+// ── Beside it, with progress of their own ────────────────────────────────────
+
+let custom: Request | undefined;
+
+/** Loads without the view; only the latest of these is still waited for. */
+export const loadCustomGroup = (
+  name: string,
+  keys: readonly string[],
+  onLoaded?: Done | null,
+  onFailed?: Done | null,
+  onProgress?: Request['onProgress'],
+): void => {
+  const request: Request = { name, keys, onLoaded, onFailed, onProgress };
+  custom = request;
+  bring(
+    request,
+    () => custom !== request,
+    () => {},
+    (ok) => {
+      custom = undefined;
+      if (ok) onLoaded?.();
+      else onFailed?.();
+    },
+  );
+};
+export const clearCostomCallBack = (): void => {
+  custom = undefined;
+};
+export const destoryCostomLoad = clearCostomCallBack;
+
+/** Fetches a text to read, behind the busy overlay. */
+export const loadTextFile = (url: string, onText: (text: string) => void, onError?: Done): void => {
+  const closing =
+    <A extends unknown[]>(run?: (...args: A) => void) =>
+    (...args: A): void => {
+      run?.(...args);
+      UIUtil.closeLoading();
+    };
+  UIUtil.startLoading();
+  HttpAPI.HttpGET(url, null, null, closing(onText), closing(onError));
+};
