@@ -1,6 +1,6 @@
 import { type Place, stage } from '../engine/display';
 import type { InputLook } from '../engine/input';
-import { type Content, digits, group, input, label, late, picture } from '../engine/skin';
+import { type Content, digits, group, input, label, late, type Part, picture } from '../engine/skin';
 import type { Letters } from '../engine/text';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -54,15 +54,18 @@ export const cross = group(
   { right: -22, top: -22, width: 64, height: 64, middle: true },
   picture('cui_close_png', ALL),
 );
-export const button = (
-  text: string,
-  { color = 'gold', size, ...place }: Place & { color?: 'gold' | 'blue' | 'green'; size?: number } = {},
-) =>
+type Colour = 'gold' | 'blue' | 'green' | 'red' | 'violet' | 'grey';
+/** What a button says. */
+export const caption = (text: string, size?: number) => carved(text, size, { centerX: 0, centerY: -3 });
+/** A button without words; a caption that code changes is its named part. */
+export const plate = ({ color = 'gold', ...place }: Place & { color?: Colour } = {}, ...back: Part[]) =>
   group(
     { width: 200, height: 72, middle: true, ...place },
     picture(`cui_btn_${color}_png`, { borders: 30, ...ALL }),
-    carved(text, size, { centerX: 0, centerY: -3 }),
+    ...back,
   );
+export const button = (text: string, { size, ...look }: Place & { color?: Colour; size?: number } = {}) =>
+  plate(look, caption(text, size));
 
 /** A line with a switch at its end; what shows while it is on is a named part. */
 export const option = (text: string) =>

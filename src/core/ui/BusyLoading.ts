@@ -1,6 +1,6 @@
 import { group, picture, skinned } from '../../engine/skin';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { removeTweens, tween } from '../../engine/tween';
+import { TweenTools } from '../effects/TweenTools';
 import { UIBase } from '../UIBase';
 
 const SHOWN_AFTER = 500;
@@ -29,7 +29,7 @@ export class BusyLoading extends skinned(BusyLoadingSkin, UIBase) {
     this.stopTimers();
     this.root.visible = false;
     this.circleBmp.angle = 0;
-    tween(this.circleBmp, { loop: true }).to({ angle: 360 }, TURN);
+    TweenTools.rotationLoop(this.circleBmp, TURN);
     this.timerid = setTimer(() => {
       this.root.visible = true;
     }, SHOWN_AFTER);
@@ -51,6 +51,6 @@ export class BusyLoading extends skinned(BusyLoadingSkin, UIBase) {
     clearTimer(this.timerid);
     clearTimer(this.timer);
     this.timerid = this.timer = -1;
-    removeTweens(this.circleBmp);
+    TweenTools.clearTween(this.circleBmp);
   }
 }

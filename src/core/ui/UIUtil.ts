@@ -10,51 +10,37 @@ const OVERLAY_PLACE = 10;
 /** Where a node stands while it doesn't grow: an animation that is cut short must not move it for good. */
 const resting = new WeakMap<Container, { x: number; y: number }>();
 
-/** Grows and shrinks a node about the middle of what it shows; its place and pivot stay its own. */
-class Zoom {
-  private readonly rest: { x: number; y: number };
-  constructor(private readonly node: Container) {
-    this.rest = resting.get(node) ?? { x: node.x, y: node.y };
-    resting.set(node, this.rest);
-  }
-  get size(): number {
-    return this.node.scale.x;
-  }
-  set size(size: number) {
-    const { node, rest } = this;
-    const across = (node.width / 2 - node.pivot.x) * (1 - size);
-    const down = (node.height / 2 - node.pivot.y) * (1 - size);
-    node.scale.set(size);
-    node.position.set(rest.x + across, rest.y + down);
-  }
-  end(): void {
-    this.node.position.copyFrom(this.rest);
-    resting.delete(this.node);
-    removeTweens(this.node);
-  }
-}
+/** A node grown about the middle of what it shows; its pivot stays its own. */
+const grown = (node: Container, size: number) => {
+  const { x, y } = resting.get(node) ?? node;
+  return {
+    scaleX: size,
+    scaleY: size,
+    x: x + (node.width / 2 - node.pivot.x) * (1 - size),
+    y: y + (node.height / 2 - node.pivot.y) * (1 - size),
+  };
+};
+const hold = (node: Container): void => {
+  if (!resting.has(node)) resting.set(node, { x: node.x, y: node.y });
+};
+const settle = (node: Container, onDone?: (() => void) | null): void => {
+  removeTweens(node);
+  const rest = resting.get(node);
+  if (rest) node.position.copyFrom(rest);
+  resting.delete(node);
+  onDone?.();
+};
 
 /** A window pops in. */
 export const popView = (node: Container, onDone?: (() => void) | null): void => {
-  const zoom = new Zoom(node);
-  zoom.size = 1.25;
-  tween(zoom)
-    .to({ size: 0.9 }, 200)
-    .to({ size: 1 }, 70)
-    .call(() => {
-      zoom.end();
-      onDone?.();
-    });
+  hold(node);
+  Object.assign(node, grown(node, 1.25));
+  tween(node).to(grown(node, 0.9), 200).to(grown(node, 1), 70).call(settle, undefined, node, onDone);
 };
 /** A window shrinks away; `onDone` takes it off. */
 export const closeView = (node: Container, onDone?: (() => void) | null): void => {
-  const zoom = new Zoom(node);
-  tween(zoom)
-    .to({ size: 0 }, 200)
-    .call(() => {
-      zoom.end();
-      onDone?.();
-    });
+  hold(node);
+  tween(node).to(grown(node, 0), 200).call(settle, undefined, node, onDone);
 };
 
 // ── The busy overlay ─────────────────────────────────────────────────────────

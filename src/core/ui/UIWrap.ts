@@ -1,10 +1,10 @@
 import type { Clip } from '../../engine/clip';
 import type { Container, FederatedPointerEvent } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
+import { FilterEnmu } from '../effects/FilterEnmu';
 import { MCFactory } from '../motion/MCFactory';
 import { ResUtils } from '../res/ResUtils';
 import { SoundMgr } from '../sound/SoundMgr';
-import { darken } from './press';
 
 export type Press = (event: FederatedPointerEvent) => void;
 
@@ -98,14 +98,15 @@ export class UIWrap {
       // A second finger finds the button grown already: that is not its resting size.
       if (!this._clickStart) this._orginScale = button.scale.x;
       button.scale.set(this._orginScale + GROWTH);
-    } else darken(button, true);
+    } else button.filters = FilterEnmu.getFilter(FilterEnmu.DARK);
     this._clickStart = true;
   }
   private release(event: FederatedPointerEvent): void {
     const button = this._btn;
     if (!button) return;
     if (this._effectType === GROWS) button.scale.set(this._orginScale);
-    else darken(button, false);
+    // Whatever else it wore goes as well: a button that was grey has just been pressed.
+    else button.filters = null;
     const closes = button.label === CONFIG.CLOSE_STR || button.label === CONFIG.CANNEL_STR;
     SoundMgr.playSound(closes ? 'clickBtn1' : 'clickBtn');
     if (!this._clickStart) return;

@@ -1,0 +1,36 @@
+/** What every screen can say and show: `import * as GameUtil`. */
+export {
+  clearCoinAnimation,
+  flyBmpTOTOTO,
+  flyCoins,
+  flyCoinsByPos,
+  flyCoinsTOTOTO,
+  flyScoresToInfo,
+  getCoinNumByScore,
+} from './effects/coinFlights';
+export { revertFlyItem } from './effects/FlyItem';
+export { flyCard, flyItems, flyProp, flyPropByItemID, flyPropToUI, getFlyPropNum } from './effects/itemFlights';
+export { getPosByCount, getPosByCountOld } from './effects/scatter';
+export {
+  oopenCheckBoxConfirm,
+  openConfirm,
+  openConfirmByTwoButton,
+  openItemConfirm,
+  openSmallConfirm,
+  openSmallConfirmByTwoButton,
+  openTextFlowConfirm,
+  openTextFlowConfirmByTwoButton,
+  openUnlockRoomConfirm,
+} from './ui/dialogs';
+export { playItemAction, playWarAction } from './ui/popIn';
+export { isEnough } from './ui/purse';
+export {
+  freeGain,
+  multGainView,
+  openCommonGainByPos,
+  openCommonGameGain,
+  openMultGainByPos,
+  openUserLvup,
+  queueGain,
+} from './ui/rewards';
+export { popTips } from './ui/tips';

@@ -1,0 +1,53 @@
+import type { Container } from '../../engine/display';
+import { group, picture, scroller, skinned } from '../../engine/skin';
+import { words } from '../kit';
+import { Celebration, withAmount } from './Celebration';
+import type { Shown } from './ItemUI';
+import { ItemUtils } from './ItemUtils';
+
+const CELL = 125;
+const GAP = 10;
+const STRIP = 1280;
+/** More stand from the strip's left edge on, and can be pulled. */
+const MOST_CENTRED = 8;
+/** Each comes with the item one below it, which shows for both. */
+const HIDDEN: ReadonlySet<number> = new Set([60037, 60042, 60051, 60078]);
+
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+const GainUI = group().with({
+  bg: picture('cui_shade_png', ALL),
+  dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
+  strip: scroller({ centerX: 0, centerY: 0, width: STRIP, height: 165 }).with({
+    scrolGroup: group({ y: 20, height: CELL }),
+  }),
+  tipsLab: words('点击屏幕继续', { centerX: 0, centerY: 138, size: 26, outline: 0x0b2a66 }),
+});
+
+/** What was won, in one line. */
+export class CommonGainView extends skinned(GainUI, Celebration) {
+  /** Shows what is worth showing; false when there is nothing. */
+  setData(parent: Container | null | undefined, entries: readonly Shown[], callback?: (() => void) | null): boolean {
+    const shown = withAmount(entries).filter(({ itemId }) => !HIDDEN.has(Number(itemId)));
+    if (!parent || !shown.length) return false;
+    parent.addChild(this);
+    this.start('zq_gxhd', callback);
+    this.setList(shown);
+    return true;
+  }
+  setList(entries: readonly Shown[]): void {
+    ItemUtils.destoryByParent(this.scrolGroup);
+    const length = entries.length * (CELL + GAP) - GAP;
+    const from = entries.length <= MOST_CENTRED ? (STRIP - length) / 2 : 0;
+    entries.forEach(({ itemId, count, expried, fromSq, expriedSec }, i) => {
+      const cell = ItemUtils.getItemUI(itemId, Number(count), expried ?? 0, fromSq ?? 0, expriedSec ?? 0);
+      cell.setSize(CELL);
+      cell.setCenter(true);
+      cell.position.set(from + (CELL + GAP) * i + CELL / 2, CELL / 2);
+      this.scrolGroup.addChild(cell);
+    });
+    this.strip.scrollH = 0;
+  }
+  protected override settle(): void {
+    this.tipsLab.visible = true;
+  }
+}

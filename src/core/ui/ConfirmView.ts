@@ -1,0 +1,90 @@
+import { group, skinned } from '../../engine/skin';
+import type { Letters, TextRun } from '../../engine/text';
+import { CONFIG } from '../CONFIG';
+import { caption, cross, ink, panel, plate, sheet } from '../kit';
+import { Dialog } from './Dialog';
+
+const ROW = { left: 0, right: 0, bottom: 34, height: 76 };
+
+const question = (width: number, height: number, size: number) =>
+  panel('提示', width, height, {
+    message: sheet({ left: 40, right: 40, top: 66, bottom: 128 }).with({
+      showTips: ink({ left: 22, right: 22, top: 12, bottom: 12, size, align: 'center', verticalAlign: 'middle' }),
+    }),
+    oneGroup: group({ ...ROW, visible: false }).with({
+      okOneBtn: plate({ width: 220, height: 76, centerX: 0 }).with({ oneOKLab: caption('确定', 32) }),
+    }),
+    twoGroup: group(ROW).with({
+      cancleBtn: plate({ color: 'blue', width: 220, height: 76, centerX: -130 }).with({
+        cancelLab: caption('取消', 32),
+      }),
+      okBtn: plate({ width: 220, height: 76, centerX: 130 }).with({ okLab: caption('确定', 32) }),
+    }),
+    cfmCloseBtn: cross,
+  });
+export const ConfirmSkin = question(640, 390, 28);
+export const SmallConfirmSkin = question(560, 330, 26);
+
+/** A message, or a question to be answered with yes or no. */
+export class ConfirmView extends skinned(ConfirmSkin, Dialog) {
+  private readonly least: number;
+  private _callOKFun?: (() => void) | null;
+  private _callNOFun?: (() => void) | null;
+
+  constructor(setup?: ((view: ConfirmView) => void) | null, showClose = true, skin = ConfirmSkin) {
+    super(skin);
+    this.least = this.root.height;
+    this.cfmCloseBtn.label = CONFIG.CLOSE_STR;
+    this.cancleBtn.label = CONFIG.CANNEL_STR;
+    this.cfmCloseBtn.visible = showClose;
+    for (const button of [this.okOneBtn, this.okBtn]) this.answer(button, () => this._callOKFun?.());
+    this.answer(this.cancleBtn, () => this._callNOFun?.());
+    this.answer(this.cfmCloseBtn, undefined, true);
+    setup?.(this);
+  }
+
+  setGroupOne(): void {
+    this.oneGroup.visible = true;
+    this.twoGroup.visible = false;
+  }
+  setGroupTwo(): void {
+    this.oneGroup.visible = false;
+    this.twoGroup.visible = true;
+  }
+  setTips(text: string, align: Letters['align'] = 'center'): void {
+    this.write({ text, align });
+  }
+  setTipsByTextFlow(runs: readonly TextRun[]): void {
+    this.write({ runs });
+  }
+  setTipsSize(size: number): void {
+    this.write({ size });
+  }
+  setLineSpace(lineSpacing: number): void {
+    this.write({ lineSpacing });
+  }
+  setOkBtnLabel(text: string): void {
+    this.okLab.text = text;
+  }
+  setCancelBtnLabel(text: string): void {
+    this.cancelLab.text = text;
+  }
+  setOneOkBtnLabel(text: string): void {
+    this.oneOKLab.text = text;
+  }
+  /** The callback hears the context, if there is one. */
+  setOkCallFun<C>(okFn?: ((context: C) => void) | null, context?: C | null): void {
+    this._callOKFun = okFn && (() => (context ? okFn(context) : (okFn as () => void)()));
+  }
+  setNOCallFun(noFn?: (() => void) | null): void {
+    this._callNOFun = noFn;
+  }
+  closePanel(): void {
+    this.destroy();
+  }
+
+  private write(look: Letters & { runs?: readonly TextRun[] }): void {
+    Object.assign(this.showTips, look);
+    this.fitTo(this.showTips, this.least);
+  }
+}

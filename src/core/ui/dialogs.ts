@@ -1,0 +1,102 @@
+import type { Container } from '../../engine/display';
+import type { Letters, TextRun } from '../../engine/text';
+import { Director } from '../screens/Director';
+import { CheckBoxConfirmView } from './CheckBoxConfirmView';
+import { ConfirmSkin, ConfirmView, SmallConfirmSkin } from './ConfirmView';
+import { ItemConfirmView } from './ItemConfirmView';
+import type { Shown } from './ItemUI';
+import { UnLockRoomCheck } from './UnLockRoomCheck';
+
+type Parent = Container | null | undefined;
+type Run = (() => void) | null;
+type OnOk<C> = ((context: C) => void) | null | undefined;
+type Rich = readonly TextRun[];
+
+const put = <V extends Container>(view: V, parent?: Parent): V => (parent ?? Director.getTopLayer()).addChild(view);
+
+interface Question<C> {
+  text: string | Rich;
+  onOk?: OnOk<C>;
+  okOwner?: C | null;
+  onCancel?: Run;
+  two?: boolean;
+  align?: Letters['align'];
+  showClose?: boolean;
+  skin?: typeof ConfirmSkin;
+}
+const ask = <C>({ text, onOk, okOwner, onCancel, two, align, showClose = true, skin = ConfirmSkin }: Question<C>) => {
+  const view = new ConfirmView(null, showClose, skin);
+  if (two) view.setGroupTwo();
+  else view.setGroupOne();
+  if (typeof text === 'string') view.setTips(text, align);
+  else view.setTipsByTextFlow(text);
+  view.setOkCallFun(onOk, okOwner);
+  view.setNOCallFun(onCancel);
+  return view;
+};
+
+/** Tells something that the player confirms. `onOk` hears `okOwner`. */
+export const openConfirm = <C>(
+  parent: Parent,
+  onOk: OnOk<C>,
+  okOwner: C | null,
+  text: string,
+  align: Letters['align'] = 'center',
+  showClose = true,
+): ConfirmView => put(ask({ text, onOk, okOwner, align, showClose }), parent);
+export const openConfirmByTwoButton = <C>(
+  parent: Parent,
+  onOk: OnOk<C>,
+  okOwner: C | null,
+  text: string,
+): ConfirmView => put(ask({ text, onOk, okOwner, two: true }), parent);
+export const openTextFlowConfirmByTwoButton = <C>(
+  parent: Parent,
+  onOk: OnOk<C>,
+  okOwner: C | null,
+  text: Rich,
+): ConfirmView => put(ask({ text, onOk, okOwner, two: true }), parent);
+export const openTextFlowConfirm = <C>(onOk: OnOk<C>, okOwner: C | null, text: Rich, showClose = true): ConfirmView =>
+  put(ask({ text, onOk, okOwner, showClose }));
+export const openSmallConfirm = <C>(
+  onOk: OnOk<C>,
+  okOwner: C | null,
+  text: string,
+  align: Letters['align'] = 'center',
+  showClose = true,
+): ConfirmView => put(ask({ text, onOk, okOwner, align, showClose, skin: SmallConfirmSkin }));
+export const openSmallConfirmByTwoButton = (onOk: Run, onCancel: Run, text: string): ConfirmView =>
+  put(ask({ text, onOk, onCancel, two: true, showClose: false, skin: SmallConfirmSkin }));
+
+/** Asks with a box to tick; `onOk` hears whether it was. */
+export const oopenCheckBoxConfirm = (
+  text: Rich,
+  onOk: ((ticked: boolean) => void) | null,
+  lineSpace = -1,
+  onCancel: Run = null,
+): CheckBoxConfirmView => {
+  const view = new CheckBoxConfirmView(text, lineSpace);
+  view.setOkCallFun(onOk);
+  view.setCannelCallFun(onCancel);
+  return put(view);
+};
+/** Asks about items; without an `okOwner` a yes calls nothing. */
+export const openItemConfirm = <C>(
+  parent: Parent,
+  onOk: OnOk<C>,
+  okOwner: C | null,
+  text: string,
+  items: readonly Shown[],
+  onCancel: Run = null,
+): ItemConfirmView => {
+  const view = new ItemConfirmView();
+  view.setTips(text);
+  view.setItem(items);
+  view.setOkCallFun(onOk, okOwner);
+  view.setCannelCallFun(onCancel);
+  return put(view, parent);
+};
+
+/** Tells why a room is closed, with an offer that opens it. */
+export const openUnlockRoomConfirm = (roomType: number, text: string, status = -1): void =>
+  UnLockRoomCheck.Inst().check(roomType, text, status);

@@ -1,0 +1,152 @@
+import type { Container } from '../../engine/display';
+import type { Spot } from '../effects/scatter';
+import { clearCallBack, loadGroup } from '../res/loading';
+import { Director } from '../screens/Director';
+import { CommonGainView } from './CommonGainView';
+import { CommonGameGainView } from './CommonGameGainView';
+import type { Shown } from './ItemUI';
+import { MultGainView } from './MultGainView';
+import { myId } from './me';
+import { UserLvUpView } from './UserLvUpView';
+
+type Run = (() => void) | null | undefined;
+type Parent = Container | null | undefined;
+
+/** What runs at the end credits the player who has won it, and nobody who has logged in since. */
+const forMe = (run: Run): (() => void) | undefined => {
+  if (!run) return undefined;
+  const winner = myId();
+  return () => {
+    if (myId() === winner) run();
+  };
+};
+/** Loads a pop-up's pictures; either way the show goes on. */
+const withGroup = (name: string, loaded: () => void, failed: () => void): void =>
+  loadGroup(
+    name,
+    [name],
+    () => {
+      clearCallBack();
+      loaded();
+    },
+    failed,
+  );
+
+// ── One line of rewards, one after the other ─────────────────────────────────
+
+interface Gain {
+  root: Parent;
+  items: readonly Shown[];
+  callBack?: () => void;
+  winner: number;
+}
+let gainView: CommonGainView | undefined;
+/** One shows, or its pictures are on their way. */
+let isGainShowIng = false;
+const GainList: Gain[] = [];
+
+const show = ({ root, items, callBack }: Gain): void => {
+  isGainShowIng = true;
+  const open = (): void => {
+    gainView ??= new CommonGainView();
+    if (!gainView.setData(root ?? Director.getUILayer(), items, () => end(callBack))) isGainShowIng = false;
+  };
+  if (gainView) open();
+  else withGroup('gainui', open, () => end(callBack));
+};
+const end = (callBack: Run): void => {
+  isGainShowIng = false;
+  try {
+    callBack?.();
+  } finally {
+    showNext();
+  }
+};
+/** The newest request first. */
+const showNext = (): void => {
+  while (!isGainShowIng) {
+    const gain = GainList.pop();
+    if (!gain) return;
+    if (gain.winner === myId()) show(gain);
+  }
+};
+
+/** Shows what was won; `onClosed` runs once the player has closed it. While one shows, others wait. */
+export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onClosed?: Run): void => {
+  if (isGainShowIng) queueGain(items, onClosed);
+  else show({ root: parent, items, callBack: forMe(onClosed), winner: myId() });
+};
+/** Shows what was won after the pop-up that is on screen, or the next one. */
+export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
+  GainList.push({ root: null, items, callBack: forMe(onClosed), winner: myId() });
+};
+/** Lets the next request show at once, whatever became of the last one: after a new login, for instance. */
+export const freeGain = (): void => {
+  isGainShowIng = false;
+};
+
+// ── Much at once ─────────────────────────────────────────────────────────────
+
+export let multGainView: MultGainView | undefined;
+
+export const openMultGainByPos = (items: readonly Shown[], onClosed?: Run): void => {
+  const open = (): void => {
+    multGainView ??= new MultGainView();
+    multGainView.play(items, forMe(onClosed));
+    Director.getUILayer().addChild(multGainView);
+  };
+  if (multGainView) open();
+  else withGroup('multgain', open, () => onClosed?.());
+};
+
+// ── Small games and levels ───────────────────────────────────────────────────
+
+let gameGainView: CommonGameGainView | undefined;
+
+export const openCommonGameGain = (parent: Parent, item?: Shown | null, onDone?: Run, animation = 'result'): void => {
+  const open = (): void => {
+    gameGainView ??= new CommonGameGainView();
+    gameGainView.play(item, onDone, animation);
+    (parent ?? Director.getUILayer()).addChild(gameGainView);
+  };
+  if (gameGainView) open();
+  else withGroup('gamegainui', open, () => onDone?.());
+};
+
+let userLvUping = false;
+let lvUpView: UserLvUpView | undefined;
+
+/** Celebrates a new level; one at a time. The rewards fly to the given place. */
+export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
+  if (userLvUping) return;
+  userLvUping = true;
+  const done = (): void => {
+    userLvUping = false;
+    lvUpView = undefined;
+  };
+  withGroup(
+    UserLvUpView.resGroups,
+    () => {
+      lvUpView = new UserLvUpView(level, targetPos, done);
+      Director.getGameLayer().addChild(lvUpView);
+    },
+    done,
+  );
+};
+
+// ── The end of a scene ───────────────────────────────────────────────────────
+
+/** Pages follow one another from their callbacks; nobody wins more than that. */
+const MOST_PAGES = 100;
+
+/** Left open they would block all that comes later: everything ends, and whoever waits for an end hears of it. */
+const endAll = (): void => {
+  lvUpView?.destroy();
+  for (let i = 0; i < MOST_PAGES && (GainList.length || gainView?.isOpen || multGainView?.isOpen); i++) {
+    const waiting = GainList.splice(0);
+    gainView?.close();
+    multGainView?.close();
+    for (const { callBack } of waiting) callBack?.();
+  }
+};
+Director.beforeScene(endAll);
