@@ -1,9 +1,13 @@
+export { Achieve_Table } from '../data/Achieve_Table';
+export { BG3Rank_Table } from '../data/BG3Rank_Table';
+export { BG5Rank_Table } from '../data/BG5Rank_Table';
 export { Bullet_Table } from '../data/Bullet_Table';
 export { FlyShow_Table } from '../data/FlyShow_Table';
 export { Gun_skin_Table } from '../data/Gun_skin_Table';
 export { GunLvUp_Table } from '../data/GunLvUp_Table';
 export { GunShow_Table } from '../data/GunShow_Table';
 export { Item_Table } from '../data/Item_Table';
+export { KingTask_Table } from '../data/KingTask_Table';
 export { Language_Table } from '../data/Language_Table';
 export { Net_Table } from '../data/Net_Table';
 export { RoomType_Table } from '../data/RoomType_Table';

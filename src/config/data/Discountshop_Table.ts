@@ -1,0 +1,15 @@
+import type { T_DiscountShop } from '../offers';
+
+/** Shops by what opens them; only the first record of a block carries the shop's type. */
+const blocks: [ctype: number, needVal: number, records: number][] = [
+  [501, 0, 6],
+  [502, 300, 5],
+  [503, 600, 4],
+  [504, 1000, 3],
+];
+
+export const Discountshop_Table: T_DiscountShop[] = blocks
+  .flatMap(([ctype, needVal, records]) =>
+    Array.from({ length: records }, (_, place) => ({ ctype: place ? 0 : ctype, needVal })),
+  )
+  .map((record, place) => ({ id: place + 1, ...record }));

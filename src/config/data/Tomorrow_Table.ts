@@ -1,0 +1,17 @@
+import type { T_Tomorrow } from '../welfare';
+
+const gifts: [type: number, time: number, coins: number][] = [
+  [1, 3, 1e9],
+  [1, 7, 3e9],
+  [1, 15, 5e9],
+  [2, 2, 1e9],
+  [2, 3, 2e9],
+  [2, 7, 5e9],
+];
+
+export const Tomorrow_Table: T_Tomorrow[] = gifts.map(([type, time, coins], place) => ({
+  id: place + 1,
+  type,
+  time,
+  award: [[10001, coins]],
+}));

@@ -1,0 +1,5 @@
+export const ZSBK_Shop_Table = [3, 3, 3, 3, 5, 5, 99].map((times, place) => ({
+  id: place + 1,
+  shopid: 241 + place,
+  times,
+}));
