@@ -138,7 +138,7 @@ const guardian = (tone, look) => (c) => {
   placed(c, 0, -5, 0, 0.62, beast(look));
 };
 
-const GUARDIANS = {
+export const GUARDIANS = {
   81001: guardian(leaf, { tone: leaf, snout: '#E0FBD0', marks: '#0B6B48' }),
   81002: guardian(teal, { tone: teal, mane: sky, horns: 'dragon', fangs: true }),
   81003: guardian(red, { tone: red, mane: orange, beak: true }),

@@ -67,6 +67,7 @@ const HAIR = {
   white: { light: '#FFFFFF', body: '#EDF3FC', shade: '#A9BCDA', rim: '#4A5C82' },
   teal: { light: '#C4FFF4', body: '#3FD0C8', shade: '#16929C', rim: '#064A5A' },
   gold: { light: '#FFF6C8', body: '#FFD45C', shade: '#E09A1E', rim: '#7A4300' },
+  plum: { light: '#D8A8FF', body: '#7A4AC8', shade: '#4A2496', rim: '#240C5A' },
   black: { light: '#7A74B8', body: '#3A346E', shade: '#221C4A', rim: '#120C2E' },
 };
 
@@ -245,6 +246,33 @@ const PORTRAITS = {
       for (const side of [-1, 1]) {
         solid(c, slab(side * 19 - 4.4, -3, 8.8, 14, 4), tones.violet, { x: side * 19, y: 4, r: 8, rim: 1.8 });
       }
+    },
+  },
+  secretary: {
+    ground: ['#F4D8FF', '#9A5CF0', '#3A1A92'],
+    skin: SKINS.fair,
+    hair: HAIR.plum,
+    coat: tones.navy,
+    iris: '#C83AA8',
+    mouth: 'smile',
+    behind(c, hair) {
+      solid(c, pen('M-17 -8C-28 2 -24 20 -27 32L27 32C24 20 28 2 17 -8Z'), hair, { y: 10, r: 26, rim: 2 });
+      for (const side of [-1, 1])
+        placed(c, 0, 0, 0, [side, 1], () => {
+          solid(c, pen('M4 -14L15 -31L20 -8Z'), hair, { x: 14, y: -16, r: 11, rim: 2 });
+          fillShape(c, pen('M10 -15L14.6 -25L17 -11Z'), '#FF9AC8');
+        });
+    },
+    fringe:
+      'M-17 9C-21 -10 -12 -19 0 -19C12 -19 21 -10 17 9C14 5 14 1 13 -3C9 1 5 0 2 -4C-2 1 -9 1 -12 -4C-14 1 -14 5 -17 9Z',
+    wear(c) {
+      solid(c, pen('M-13 -15C-19 -14 -20 -5 -13 -3C-16 -7 -16 -11 -13 -15Z'), tones.gold, {
+        x: -15,
+        y: -9,
+        r: 6,
+        rim: 1.4,
+      });
+      fillShape(c, slab(-4, 21.4, 8, 3.4, 1.6), tones.gold.body);
     },
   },
 };

@@ -10,7 +10,6 @@ import {
   pebble,
   pen,
   placed,
-  rays,
   slab,
   solid,
   sparkle,
@@ -22,6 +21,7 @@ import { iceDragon } from '../creatures/dragon.mjs';
 import { sheets as common } from '../fish/common.mjs';
 import { sheets as dear } from '../fish/dear.mjs';
 import { icon } from '../icons/icons.mjs';
+import { meteors, skill, slash } from '../items/skills.mjs';
 import { WEAPONS } from '../items/treasures.mjs';
 import { BUTTONS, keycap } from '../kit/buttons.mjs';
 import { dial } from '../kit/dials.mjs';
@@ -30,37 +30,8 @@ import { bustOf } from '../kit/portraits.mjs';
 const centred = (size, draw) => ({ size: [size, size], draw: (ctx) => placed(ctx, size / 2, size / 2, 0, 1, draw) });
 const words = (ctx, text, x, y, size, ink = inks.title) => lettering(ctx, text, x, y, { size, ink, rim: size * 0.2 });
 
-/** A round skill: its picture in a dial; the strong ones burn at the edge. */
-const skill = (draw, kind = 'blue', strong = false) =>
-  centred(96, (ctx) => {
-    if (strong) {
-      rays(ctx, 0, 0, 47, '#FF8A3D', { count: 14 });
-      outline(ctx, disc(0, 0, 43), 0, 0, '#FFE27A', 3.4);
-    }
-    dial(ctx, 40, kind);
-    placed(ctx, 0, -1, 0, 0.92, draw);
-  });
 const named = (name) => (ctx) => icon(ctx, name, 0, 0, 62);
 const weapon = (id) => (ctx) => WEAPONS[id](ctx);
-
-const meteors = (c) => {
-  for (const [x, y, size] of [
-    [-12, -10, 0.7],
-    [13, -14, 0.56],
-    [3, 9, 1],
-  ]) {
-    placed(c, x, y, 0.6, size, () => {
-      solid(c, pen('M-9 0C-12 -16 -5 -26 0 -36C5 -26 12 -16 9 0Z'), tones.orange, { y: -14, r: 18, rim: 2 });
-      solid(c, disc(0, 4, 11), tones.red, { y: 4, r: 11, rim: 2 });
-      fillShape(c, disc(-3, 1, 4), '#FFE9A0');
-    });
-  }
-};
-const slash = (c) => {
-  solid(c, disc(0, 0, 22), tones.gold, { r: 22 });
-  solid(c, disc(0, 0, 15), tones.red, { r: 15, rim: 1.8 });
-  solid(c, pen('M-28 22C-8 14 14 -6 28 -28C20 -2 2 20 -28 22Z'), tones.pearl, { r: 26, rim: 2.2 });
-};
 
 const IDS = Object.keys(WEAPONS);
 const strip = (tone) => ({
@@ -259,7 +230,7 @@ export const pictures = {
   ...Object.fromEntries(
     [91005, 91006, 91007, 91008].map((id, i) => [`btn_Skill${i + 1}`, skill(weapon(id), 'violet', true)]),
   ),
-  btn_killms: skill((c) => placed(c, 0, 0, 0, 0.9, () => bustOf(c, 'princess'))),
+  btn_killms: skill((c) => placed(c, 0, 0, 0, 0.9, () => bustOf(c, 'secretary'))),
   superCloneBtn: skill(named('分身'), 'violet', true),
   roomSkillRage_default: skill(named('狂暴')),
   roomSkillRage_suerper: skill(named('狂暴'), 'violet', true),
