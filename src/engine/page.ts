@@ -57,3 +57,5 @@ export const tellOnSplash = (text: string): void => {
   document.getElementById('splashAgain')?.removeAttribute('hidden');
 };
 export const reloadPage = (): void => location.reload();
+/** What stands behind the question mark of the page's address. */
+export const pageQuery = (): string => (globalThis.location?.search ?? '').slice(1);

@@ -2,6 +2,7 @@ import { PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { AddModel } from '../model/AddModel';
 import { UserModel } from '../model/UserModel';
+import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { Item } from '../util/Item';
 import { MathUtils } from '../util/MathUtils';
@@ -107,7 +108,9 @@ export const rewardSync: { run: (userId: number, items: readonly Reward[]) => vo
     for (const { itemId, count, expried = 0 } of items) user().addItem(new Item(itemId, Number(count), expried));
   },
 };
-const sync = (items: readonly Reward[]): void => rewardSync.run(user().getUserId(), items);
+const sync = (items: readonly Reward[]): void => {
+  if (NetManager.settled) rewardSync.run(user().getUserId(), items);
+};
 const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
 
 /** Credits rewards whose equipment lasts for days: a piece that is owned lasts longer, or for ever. */

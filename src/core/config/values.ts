@@ -123,6 +123,8 @@ export const values = {
   zsbzbtnActive: false,
   giftNWan: false,
   isOpenEquip: false,
+  /** The exchange of the day has something new. */
+  tjhfRed: false,
   pogIsOpen: false,
   pogPlayIsOpen: false,
   jpsllbef: undefined as unknown,

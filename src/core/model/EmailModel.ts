@@ -41,10 +41,8 @@ export class EmailItemModel {
 
   /** Some templates come in pieces: their words, one after the other. */
   private template(): string {
-    const content: unknown = T_Email_Template_Table.getVoByKey(this.templateId)?.content ?? '';
-    return Array.isArray(content)
-      ? content.map((piece) => (Array.isArray(piece) ? piece[0] : piece)).join('')
-      : `${content}`;
+    const template = T_Email_Template_Table.getVoByKey(this.templateId)?.template ?? '';
+    return typeof template === 'string' ? template : template.map(({ text }) => text).join('');
   }
 }
 

@@ -4,6 +4,7 @@ import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
 import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
@@ -134,11 +135,12 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   setCoins(coins: number): void {
     this.coins = Number(coins);
   }
+  /** Nothing is credited or charged while totals are on their way: they hold it. */
   addCoins(count: number): void {
-    this.coins += Number(count);
+    if (NetManager.settled) this.coins += Number(count);
   }
   reduceCoins(count: number): void {
-    this.coins -= Number(count);
+    if (NetManager.settled) this.coins -= Number(count);
   }
   getMoney(): number {
     return this.gems;
@@ -147,7 +149,7 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
     this.gems = gems;
   }
   reduceGems(count: number): void {
-    this.gems -= count;
+    if (NetManager.settled) this.gems -= count;
   }
   getEnergys(): number {
     return this.energys;
@@ -280,6 +282,10 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
     return true;
   }
   addItem(item: Item): void {
+    if (NetManager.settled) this.putItem(item);
+  }
+  /** The same for what the server tells as a total. */
+  putItem(item: Item): void {
     if (this.addTicketItem(item.itemId, item.count, item.expried)) return;
     if (item.itemId === PropEnum.GOLD || item.itemId === PropEnum.GEM) {
       Log.warn("#----------bag can't insert GemOrGold");
@@ -295,7 +301,7 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
     const end = expried > 0 && expried < 1 ? TimeUtil.getCurrTime() + expried * DAY : expried;
     const held = this.find(itemId);
     if (!held) {
-      this.addItem(new Item(itemId, count, end, 0, lv));
+      this.putItem(new Item(itemId, count, end, 0, lv));
       return;
     }
     held.count = CONFIG.isEquip(typeOf(itemId) ?? -1) ? 1 : count;
@@ -304,7 +310,7 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   }
   removeItem(itemId: number, count: number): boolean {
     const held = this.find(itemId);
-    if (!held) return false;
+    if (!held || !NetManager.settled) return false;
     const rest = held.count - count;
     if (rest < 0) {
       Log.warn(`物品【${itemId}】数量不足!`);

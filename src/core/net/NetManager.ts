@@ -1,7 +1,9 @@
 import { RequesetRoomState } from '../../config/enums/status';
 import { clearTimer, setTimer } from '../../engine/ticker';
+import { MsgActionDefine } from '../../proto';
 import { decode, encode } from '../../proto/envelope';
 import { App } from '../App';
+import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -41,6 +43,11 @@ export class NetManager {
   static reconnNum = 0;
   /** A room is being entered again over a new connection. */
   static reconning = false;
+  /**
+   * False from the loss or change of a connection until the next scene stands. Meanwhile no hit leaves and nothing is
+   * credited: the totals that follow hold it all.
+   */
+  static settled = true;
   private static timerFlag = -1;
   private static timeOutId = -1;
 
@@ -51,6 +58,7 @@ export class NetManager {
     NetManager.lastPort = port;
   }
   static resetNet(host: string, port: number, onOpen?: () => void): void {
+    NetManager.settled = false;
     SocketManager.resetSocket();
     NetManager.initNet(host, port, onOpen);
   }
@@ -60,6 +68,7 @@ export class NetManager {
 
   /** Sends a message under an id, whose type decides what of it travels. */
   static send(message: object, actionId: number): void {
+    if (!NetManager.settled && actionId === MsgActionDefine.FishingHitReq) return;
     const bytes = encode(actionId, message);
     if (bytes) SocketManager.send(bytes);
   }
@@ -76,7 +85,10 @@ export class NetManager {
 
   // ── When the connection breaks ─────────────────────────────────────────────
 
-  private static readonly onClosed = (): void => NetManager.reconnect();
+  private static readonly onClosed = (): void => {
+    // The app comes back with a connection of its own.
+    if (!CONFIG.isDeactivate) NetManager.reconnect();
+  };
   /** Somebody who is logged in gets the counted tries; on the login screen there is nothing to go back to. */
   private static readonly onError = (): void => {
     if (NetManager.hooks.isLogin()) NetManager.reconnect();
@@ -86,6 +98,7 @@ export class NetManager {
   /** Counts a loss and finds the way back that fits where the player is. */
   static reconnect(afterPayment = false): void {
     const { hooks } = NetManager;
+    NetManager.settled = false;
     NetManager.reconnNum++;
     hooks.lost();
     Log.info(`*****onClosed...${NetManager.lastIp}:${App.SERVER_IP}`);

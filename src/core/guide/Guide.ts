@@ -1,0 +1,4 @@
+/** Leads a newcomer through the first minutes. */
+export class Guide {
+  static clear(): void {}
+}

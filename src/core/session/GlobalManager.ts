@@ -1,0 +1,93 @@
+import { CONFIG } from '../CONFIG';
+import { Guide } from '../guide/Guide';
+import { HistoryModel } from '../model/HistoryModel';
+import { NetManager } from '../net/NetManager';
+import { Director } from '../screens/Director';
+import { SoundMgr } from '../sound/SoundMgr';
+import { Language } from '../text/Language';
+import { openConfirm } from '../ui/dialogs';
+import { popTips } from '../ui/tips';
+import { entryBroken, reConnect2Room } from './entry';
+import { versionInfo } from './notice';
+import { um } from './player';
+import { listPushes } from './pushes';
+import { reConnect2Server, reLogin, reloginBroken } from './recovery';
+import { gotoRoom } from './rooms';
+import { hearPushes, session } from './session';
+
+export { startBossRoom } from './bossRoom';
+export { onCollectInitPush } from './collection';
+export {
+  addListenerIntoRoom,
+  backToHall,
+  connectRoom,
+  intoRoom,
+  loadRoomGroup,
+  reConnect2Room,
+  removeListenerIntoRoom,
+  resLoadedFun,
+  sendIntoRoom,
+} from './entry';
+export { destoryRoomRes, enterFishMain, reconnect, showScene } from './hall';
+export {
+  addLoadHallUI,
+  addLoadRoomUI,
+  closeLoadHallUI,
+  closeLoadRoomUI,
+  updateLoadHall,
+  updateLoadRoom,
+} from './loadViews';
+export { checkChargeLog, checkShouji, login2hall, sendMsg, synProp, verifyCode } from './login';
+export { checkError, popVersionInfo, putErrorToServer, versionInfo } from './notice';
+export { getUserId, setCache, setServerTime, startHeartbeat, timerFunc, um } from './player';
+export { checkAward, fakeBack, getLbCount, getShop, hdBack, sendFakeReq } from './purchases';
+export { closeGoodConfirm } from './purchaseView';
+export { checkUnEquipment, getEquipUnQueue } from './pushes';
+export {
+  addReconnectListener,
+  clearAllGameData,
+  getRoomid,
+  reConnect2Server,
+  reLogin,
+  resetGame,
+  setOutTime,
+} from './recovery';
+export { checkRoom, checkRoomCoins, getCanGoRoomId, gotoBossRoom, gotoRoom, quickStart } from './rooms';
+export { rcvFishingHit, rcvPlayerInfos, rcvPondFishes, removeFish, setSkillBuff } from './seats';
+export { type Scenes, scenes } from './session';
+
+const CONNECTION_LOST = 64;
+
+/** Opens the session hub: from now on the server is heard, and what breaks finds its way back. */
+export const openSession = (): void => {
+  NetManager.hooks = {
+    isLogin: () => um().getIsLogin(),
+    roomType: () => (session.atRoom ? um().getRoomType() : 0),
+    giveUp: () => {
+      reLogin();
+      versionInfo();
+    },
+    askToReconnect: (reconnect) => {
+      const dialog = openConfirm(null, reconnect, null, Language.getText(CONNECTION_LOST), 'center', false);
+      dialog.setOneOkBtnLabel('点击重新连接');
+    },
+    backInHall: reConnect2Server,
+    backInRoom: reConnect2Room,
+    lost: () => {
+      Guide.clear();
+      entryBroken();
+      reloginBroken();
+    },
+  };
+  const history = (): HistoryModel => Director.getModelByKey(HistoryModel);
+  SoundMgr.hooks = {
+    tip: (languageId) => {
+      popTips(Language.getText(languageId));
+    },
+    saveMusic: (on) => history().setBackSound(on),
+    saveEffects: (on) => history().setEffectSound(on),
+  };
+  CONFIG.gotoRoom = gotoRoom;
+  listPushes();
+  hearPushes();
+};

@@ -1,0 +1,237 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { isGroupLoaded } from '../../engine/resources';
+import { clearTimer, setTimer } from '../../engine/ticker';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { Log } from '../Log';
+import { GoldDebugModel } from '../model/GoldDebugModel';
+import { RoomModel } from '../model/RoomModel';
+import { MessageDispatcher } from '../net/MessageDispatcher';
+import { NetManager } from '../net/NetManager';
+import * as LoaderUtils from '../res/LoaderUtils';
+import { Director } from '../screens/Director';
+import { SoundMgr } from '../sound/SoundMgr';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+import { showScene } from './hall';
+import { addLoadRoomUI, closeLoadRoomUI, updateLoadRoom } from './loadViews';
+import { um } from './player';
+import { rcvFishingHit, rcvPlayerInfos, rcvPondFishes } from './seats';
+import { scenes, session } from './session';
+
+const PATIENCE = 10_000;
+const REFUSED = '进入房间失败~';
+const CLOSED = '当前活动暂未开启';
+/** Rooms that a quick start doesn't come back to. */
+const PASSING: ReadonlySet<number> = new Set([Room.DjsRoom, Room.WorldB1Room_Classic, Room.WorldB1Room_Energy]);
+
+const room = (): RoomModel => Director.getModelByKey(RoomModel);
+
+// ── One entry at a time ──────────────────────────────────────────────────────
+
+/** A way into a room: what comes back for an older one no longer counts. */
+interface Entry {
+  /** Where the player stands meanwhile. */
+  from: number;
+  timer: number;
+}
+let entry: Entry | undefined;
+
+/** The server has some seconds for its next answer. */
+const expectAnswer = (): void => {
+  if (!entry) return;
+  clearTimer(entry.timer);
+  entry.timer = setTimer(() => giveUp(REFUSED), PATIENCE);
+};
+const rest = (): void => {
+  if (entry) clearTimer(entry.timer);
+};
+const begin = (from: number): void => {
+  endEntry();
+  entry = { from, timer: -1 };
+};
+/** Nothing that still arrives of it counts. */
+export const endEntry = (): void => {
+  rest();
+  entry = undefined;
+  LoaderUtils.clearCostomCallBack();
+};
+
+/** Back to where the player came from: the hall as it stands, or the hall's server when a room was left. */
+const giveUp = (tip?: string): void => {
+  const stays = entry?.from === Room.HALL && !session.atRoom;
+  endEntry();
+  UIUtil.closeLoading();
+  closeLoadRoomUI();
+  if (tip) popTips(tip);
+  if (stays) um().setRoomType(Room.HALL);
+  else backToHall();
+};
+/** Leaves the room's server for the hall's; its login answer builds the hall. */
+export const backToHall = (): void => {
+  NetManager.clearTimerFlag();
+  room().clearRoom();
+  removeListenerIntoRoom();
+  session.atRoom = false;
+  NetManager.reconnHall();
+};
+
+/** A connection that breaks in the hall takes an entry with it; to a room's server the connection finds its own way. */
+export const entryBroken = (): void => {
+  if (!entry) return;
+  if (session.atRoom) {
+    rest();
+    return;
+  }
+  endEntry();
+  UIUtil.closeLoading();
+  um().setRoomType(Room.HALL);
+};
+
+// ── The way, step by step ────────────────────────────────────────────────────
+
+export const addListenerIntoRoom = (): void => {
+  MessageDispatcher.register(Id.RoomInfoRes, roomInfoResBack);
+  MessageDispatcher.register(Id.IntoRoomRes, intoRoomResBack);
+};
+export const removeListenerIntoRoom = (): void => {
+  for (const id of [Id.RoomInfoRes, Id.IntoRoomRes, Id.PondFishes]) MessageDispatcher.unregister(id);
+};
+
+/** Asks for a seat; until the player has it or is refused, nothing more is asked. */
+export const sendIntoRoom = (roomType: number, single = false): void => {
+  if (entry) return;
+  const player = um();
+  begin(session.atRoom ? player.getRoomType() : Room.HALL);
+  UIUtil.startLoading();
+  player.setRoomType(roomType);
+  room().single = single;
+  NetManager.send(new AppMsg.RoomFishVoIdReq({ roomid: roomType }), Id.RoomFishVoIdReq);
+  expectAnswer();
+};
+
+export const roomFishVoIdBack = ({ fishes, roomid }: AppMsg.RoomFishVoIdRes): void => {
+  if (!entry) return;
+  if (!fishes.length) {
+    Log.info('获取房间鱼资源列表错误');
+    giveUp(REFUSED);
+    return;
+  }
+  room().addFishVOIds(fishes);
+  const request = new AppMsg.RoomInfoReq({
+    userId: um().getUserId(),
+    type: roomid,
+    roomId: CONFIG.isMatch(roomid) ? CONFIG.subMatchId : roomid,
+    isAlone: room().single ? 1 : 0,
+  });
+  NetManager.send(request, Id.RoomInfoReq);
+  expectAnswer();
+};
+
+const roomInfoResBack = (reply: AppMsg.RoomInfoRes): void => {
+  if (!entry) return;
+  MessageDispatcher.unregister(Id.RoomInfoRes);
+  Log.info(`进入房间:${reply.flag}`);
+  UIUtil.closeLoading();
+  if (reply.flag === 1) {
+    session.roomInfoMsg = reply;
+    connectRoom();
+    return;
+  }
+  endEntry();
+  popTips(reply.flag === 2 ? CLOSED : REFUSED);
+  closeLoadRoomUI();
+  backToHall();
+};
+
+export const connectRoom = (): void => {
+  const info = session.roomInfoMsg;
+  if (!info) return;
+  um().setRoomId(info.roomId);
+  session.atRoom = true;
+  expectAnswer();
+  NetManager.resetNet(info.ip, info.port, () => {
+    room().clearRoom();
+    um().setRoomType(info.type);
+    loadRoomGroup(info.type);
+  });
+};
+
+/** Brings what the room needs; a player who only comes back has it. */
+export const loadRoomGroup = (roomType: number, reconnect = false): void => {
+  const name = CONFIG.room_groupres_name;
+  if (NetManager.reconning && isGroupLoaded(name)) {
+    resLoadedFun(reconnect);
+    return;
+  }
+  rest();
+  addLoadRoomUI(Director.depth, roomType);
+  SoundMgr.dispose();
+  LoaderUtils.destoryGroups(name);
+  LoaderUtils.loadCustomGroup(
+    name,
+    LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
+    () => resLoadedFun(),
+    () => giveUp(REFUSED),
+    updateLoadRoom,
+  );
+};
+
+export const resLoadedFun = (reconnect = false): void => {
+  const player = um();
+  const info = session.roomInfoMsg;
+  const request = new AppMsg.IntoRoomReq({
+    roomId: info?.roomId ?? player.getRoomId(),
+    type: info?.type ?? player.getRoomType(),
+    userId: player.getUserId(),
+    account: player.getAccount(),
+    identity: CONFIG.msgToken,
+    reConnect: reconnect ? 1 : 0,
+  });
+  NetManager.send(request, Id.IntoRoomReq);
+  expectAnswer();
+};
+
+const intoRoomResBack = (reply: AppMsg.IntoRoomRes): void => {
+  if (!entry) return;
+  if (reply.flag === 2) {
+    giveUp();
+    return;
+  }
+  CONFIG.reConnect = reply.reConnect;
+  rcvPlayerInfos(reply);
+  UIUtil.startLoading();
+  CONFIG.surperZhaoHuanBoss = reply.state;
+  MessageDispatcher.register(Id.PondFishes, pondFishesBack);
+  NetManager.send(new AppMsg.PondFishes(), Id.PondFishes);
+  expectAnswer();
+};
+
+const pondFishesBack = (message: AppMsg.PondFishes): void => {
+  if (!entry) return;
+  endEntry();
+  UIUtil.closeLoading();
+  CONFIG.isForzen = message.isForzen === 1;
+  rcvPondFishes(message);
+  // The room takes these over as soon as its seats are drawn.
+  for (const id of [Id.PondFishes, Id.FishingHitRes]) MessageDispatcher.unregister(id);
+  MessageDispatcher.register(Id.PondFishes, rcvPondFishes);
+  MessageDispatcher.register(Id.FishingHitRes, rcvFishingHit);
+  intoRoom(um().getRoomType());
+};
+
+export const intoRoom = (roomType: number): void => {
+  Director.getModelByKey(GoldDebugModel).initEnterRoom(um().getCoins());
+  if (!PASSING.has(roomType)) CONFIG.CACHE_ROOMID = roomType;
+  showScene(scenes.room(roomType));
+  NetManager.reconning = false;
+};
+
+/** Takes the old seat again over a new connection to its room. */
+export const reConnect2Room = (roomType: number): void => {
+  begin(roomType);
+  room().clearRoom();
+  removeListenerIntoRoom();
+  addListenerIntoRoom();
+  loadRoomGroup(roomType, true);
+};

@@ -1,0 +1,41 @@
+import { RequesetRoomState } from '../../config/enums/status';
+import { CONFIG } from '../CONFIG';
+import { NetManager } from '../net/NetManager';
+import * as LoaderUtils from '../res/LoaderUtils';
+import { Director } from '../screens/Director';
+import type { MediatorBase } from '../screens/MediatorBase';
+import { SoundMgr } from '../sound/SoundMgr';
+import * as UIUtil from '../ui/UIUtil';
+import { stopBossRoom } from './bossRoom';
+import { closeLoadRoomUI } from './loadViews';
+import { um } from './player';
+import { scenes, session } from './session';
+
+/** Lets a new scene stand in place of everything: from here on hits and rewards count again. */
+export const showScene = (scene: MediatorBase): void => {
+  stopBossRoom();
+  Director.repleaceView(scene);
+  NetManager.settled = true;
+};
+
+export const destoryRoomRes = (): void => {
+  closeLoadRoomUI();
+  NetManager.reconning = false;
+  SoundMgr.dispose();
+  LoaderUtils.clearCostomCallBack();
+  LoaderUtils.destoryGroups(CONFIG.room_groupres_name);
+};
+/** Shows the hall, wherever the player was. */
+export const reconnect = (): void => {
+  destoryRoomRes();
+  um().setRoomType(RequesetRoomState.HALL);
+  showScene(scenes.hall());
+};
+/** The same at the end of a login. */
+export const enterFishMain = (): void => {
+  UIUtil.closeLoading();
+  reconnect();
+  const done = session.successBack;
+  session.successBack = undefined;
+  done?.(true);
+};

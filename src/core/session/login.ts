@@ -1,0 +1,101 @@
+import { AppMsg, MsgActionDefine } from '../../proto';
+import { App } from '../App';
+import { CONFIG } from '../CONFIG';
+import { BtnShowModel } from '../model/BtnShowModel';
+import { HDModel } from '../model/HDModel';
+import { KFModel } from '../model/KFModel';
+import { LotteryEnergyModel, LotteryModel } from '../model/lotteries';
+import { RoomModel } from '../model/RoomModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { MessageDispatcher } from '../net/MessageDispatcher';
+import { NetManager } from '../net/NetManager';
+import { _Notification_ } from '../notify';
+import { Director } from '../screens/Director';
+import type { ModelBase } from '../screens/ModelBase';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+import { enterFishMain } from './hall';
+import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, startHeartbeat, um } from './player';
+import { QDModel } from './QDModel';
+import { refusalOf } from './recovery';
+import { session } from './session';
+
+const LOGGED_IN = 1;
+const NEW_ROLE = 10;
+
+/** Runs an action over the hall's connection, which is opened first when need be. */
+export const sendMsg = (action: () => void, owner?: unknown): void => {
+  const run = (): void => action.call(owner);
+  if (NetManager.getConneStaus()) run();
+  else NetManager.initNet(App.SERVER_IP, App.SERVER_PORT, run);
+};
+
+/** Logs the player in; the callback hears whether the hall stands. */
+export const login2hall = (callback?: (ok: boolean) => void): void => {
+  session.successBack = callback;
+  if (!MessageDispatcher.hasByType(MsgActionDefine.LoginRes)) {
+    MessageDispatcher.register(MsgActionDefine.LoginRes, loginSuccess);
+  }
+  sendMsg(QDModel.toLogin);
+};
+
+export const loginSuccess = (answer: AppMsg.LoginRes): void => {
+  MessageDispatcher.unregister(MsgActionDefine.LoginRes);
+  const { playerInfo, state } = answer;
+  if ((state !== LOGGED_IN && state !== NEW_ROLE) || !playerInfo) {
+    UIUtil.closeLoading();
+    CONFIG.ACCOUNT = '';
+    CONFIG.PASSWORD = '';
+    CONFIG.LSK = '';
+    popTips(refusalOf(state));
+    const refused = session.successBack;
+    session.successBack = undefined;
+    refused?.(false);
+    return;
+  }
+  initUserData(answer, playerInfo);
+  UIUtil.closeLoading();
+  QDModel.qd.asyncData(state === NEW_ROLE ? '1' : '2');
+  CONFIG.openGuide = um().getGuideID() >= 0;
+  enterFishMain();
+};
+
+/** Fills the player from the first answer and begins everything that belongs to a session. */
+export const initUserData = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): void => {
+  const player = um();
+  player.init();
+  refreshPlayer(answer, info);
+  player.setHeadUrl(info.iconUrl);
+  player.setGuideID(answer.newbieGuideId);
+  player.setTatolChargeRMB(info.totalChargeRMB);
+  player.setTodayFirstLogin(answer.isTodayFirstLogin);
+  player.setMatching(answer.matching);
+  player.setIsReal(answer.isReal);
+  player.setRegisterTime(answer.registerTime);
+  player.setGD(answer.gd);
+  player.setSQAutoMoney(Number(answer.sqAutoMoney));
+  player.setIsLogin(true);
+  const record = setCache(player.getUserName(), player.getUserId(), answer.lsk, answer.phone, true);
+  if (!player.getIsReal()) _Notification_.send(NotifyEnum.SELECT_ACCOUNT_ITEM, record);
+  setServerTime(Number(answer.systemTime));
+  startHeartbeat();
+  refreshLevels(info);
+  initItemInfo(answer.itemInfo, player);
+  const anew: (new () => ModelBase)[] = [RoomModel, LotteryModel, LotteryEnergyModel, BtnShowModel];
+  for (const Model of anew) Director.getModelByKey(Model).init();
+  Director.getModelByKey(KFModel).clear();
+  Director.getModelByKey(HDModel).clear();
+};
+
+// ── Small requests ───────────────────────────────────────────────────────────
+
+export const verifyCode = (phone: string): void =>
+  sendMsg(() => NetManager.send(new AppMsg.GetVerifyCodeReq({ phone }), MsgActionDefine.GetVerifyCodeReq));
+
+const totals = new AppMsg.SynCoinItem();
+export const synProp = (bulletNum = 0): void => {
+  totals.bulletNum = bulletNum;
+  NetManager.send(totals, MsgActionDefine.SynCoinItem);
+};
+export const checkChargeLog = (): void => NetManager.send(new AppMsg.ChargeLogReq(), MsgActionDefine.ChargeLogReq);
+export const checkShouji = (): void => NetManager.send(new AppMsg.CollectInitPush(), MsgActionDefine.CollectInitPush);

@@ -1,0 +1,57 @@
+import { http } from '../../engine/http';
+import { buildSettings } from '../../engine/page';
+import { App } from '../App';
+import { CONFIG } from '../CONFIG';
+import { CacheModel } from '../model/CacheModel';
+import { Director } from '../screens/Director';
+import { openConfirm, openSmallConfirm } from '../ui/dialogs';
+import * as UIUtil from '../ui/UIUtil';
+import { MD5 } from '../util/MD5';
+import { QDModel } from './QDModel';
+
+const LONGEST_REPORT = 300;
+/** The last notice that the server had; it holds for the whole run. */
+let verInfo = '';
+let asking: (() => void) | undefined;
+
+/** Tells what the server has to say when it can't be reached in the usual way. */
+export const versionInfo = (): void => {
+  if (verInfo) {
+    popVersionInfo(verInfo);
+    return;
+  }
+  asking?.();
+  const end = (then: () => void) => (): void => {
+    asking = undefined;
+    UIUtil.closeLoading();
+    then();
+  };
+  asking = http('POST', `${App.HTTP_ROOT}getserinfo`, {
+    done: (text) => end(() => popVersionInfo(text))(),
+    failed: end(() => openSmallConfirm(null, null, '无法连接服务器，请检查您的网络~')),
+  });
+};
+export const popVersionInfo = (text: string): void => {
+  UIUtil.closeLoading();
+  if (!text) return;
+  verInfo = text.replaceAll('<br>', '\n');
+  const dialog = openConfirm(null, null, null, '');
+  dialog.setTips(verInfo, 'left');
+  dialog.setTipsSize(22);
+  dialog.setLineSpace(10);
+  dialog.setOneOkBtnLabel('知道了');
+};
+
+export const putErrorToServer = (err: string): void => {
+  const pid = Director.getModelByKey(CacheModel)?.getCurRecord()?.userid ?? 0;
+  const platid = QDModel.qd.getCannelID();
+  const sign = MD5.hex_md5(`${pid}${buildSettings().signWord}${platid}`);
+  http('POST', `${App.HTTP_ROOT}clientPlayerErr`, { body: JSON.stringify({ pid, platid, sign, err }) });
+};
+/** Reports an error once a run. */
+export const checkError = (text: string): void => {
+  const err = text.slice(0, LONGEST_REPORT).replaceAll("'", '');
+  if (CONFIG.errorString.includes(err)) return;
+  CONFIG.errorString.push(err);
+  putErrorToServer(err);
+};

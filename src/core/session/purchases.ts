@@ -1,0 +1,234 @@
+import { PropEnum, ShopType } from '../../config/enums/items';
+import { RequesetRoomState } from '../../config/enums/status';
+import { T_Call_Super_Table } from '../../config/fish';
+import { T_EnergyGame_Table, T_Every1_Table, T_Every2_Table, type T_Shop, T_Shop_Table } from '../../config/general';
+import { AppMsg, MsgActionDefine } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
+import { RedPointModel } from '../model/RedPointModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
+import * as ProtobufUtil from '../net/ProtobufUtil';
+import { _Notification_ } from '../notify';
+import { Director } from '../screens/Director';
+import { openConfirmByTwoButton } from '../ui/dialogs';
+import { openCommonGainByPos, openMultGainByPos } from '../ui/gains';
+import { RedTipsUitls } from '../ui/RedTipsUitls';
+import * as UIUtil from '../ui/UIUtil';
+import { Item } from '../util/Item';
+import { TimeUtil } from '../util/TimeUtil';
+import { um } from './player';
+import { closeGoodConfirm, openGoodConfirm } from './purchaseView';
+import { QDModel } from './QDModel';
+
+const MONTH = 2_592_000;
+/** More rewards than this come on pages of so many. */
+const ONE_POPUP = 10;
+const PAGE = 12;
+const HIGHEST_LEVEL = 12;
+
+const COUNTED: ReadonlySet<number> = new Set([104, 105, 106, 27, 60, 61, 37]);
+const FIVE_PACKS = [111, 112, 113, 214, 215];
+/** After these the server's list of limited gifts has changed. */
+const GIFTS: ReadonlySet<number> = new Set([
+  26, 309, 28, 58, 31, 32, 33, 48, 405, 406, 407, 332, 333, 334, 335, 336, 438, 439, 440, 441, 442,
+]);
+const between = (id: number, first: number, last: number): boolean => id >= first && id <= last;
+
+// ── Buying ───────────────────────────────────────────────────────────────────
+
+/** Begins a purchase on the way that fits its price. */
+export const getShop = (shopId: number | string, count = 1): void => {
+  UIUtil.closeLoading();
+  const good = T_Shop_Table.getVoById(Math.trunc(Number(shopId)));
+  if (!good) return;
+  const [currency, amount = 0] = good.price.split('_').map(Number);
+  if (good.type === ShopType.Ticket || good.type === 16) {
+    QDModel.qd.getShop({ shopid: good.id, buyDqNum: amount, yhItem: 0 }, () => {});
+  } else if (amount === 0 || currency === PropEnum.GEM || currency === PropEnum.FORGE_STONE) {
+    sendFakeReq(good.id, count);
+  } else if (!um().getIsReal()) {
+    const text = '根据有关部门规定,游戏用户需进行实名认证,为享受健康游戏生活,请玩家尽快实名认证~';
+    openConfirmByTwoButton(null, () => CONFIG.openRealVerifi(um().getUserId()), null, text).setOkBtnLabel('去实名');
+  } else openGoodConfirm(good, count);
+};
+/** Buys with what the game itself gives. */
+export const sendFakeReq = (shopId: number, num = 1): void => {
+  UIUtil.startLoading();
+  NetManager.send(new AppMsg.FakeItemChargeReq({ chargedRmb: shopId, num }), MsgActionDefine.FakeItemChargeReq);
+};
+export const getLbCount = (): void =>
+  NetManager.send(new AppMsg.GetLibaoListReq({ isLimit: 2 }), MsgActionDefine.GetLibaoListReq);
+
+// ── What a purchase brought ──────────────────────────────────────────────────
+
+/** The server reports a purchase that was paid. */
+export const chargeLog = (result: AppMsg.ChargeLogReq): void => {
+  UIUtil.closeLoading();
+  QDModel.qd.stopCheckPay(result.rShopId, result.discount);
+  closeGoodConfirm();
+  const good = T_Shop_Table.getVoById(result.shopId);
+  const shown = good && OWN_PANELS.some((open) => open(result, good));
+  if (!shown) checkAward(result);
+};
+
+type Panel = (result: AppMsg.ChargeLogReq, good: T_Shop) => boolean;
+export const syncOpenCharge: Panel = (result) => {
+  const { shopId } = result;
+  if (T_Every1_Table.getAllVo().some(({ id }) => id === shopId)) {
+    CONFIG.openEveryGiftView(1, shopId, true);
+    return true;
+  }
+  if (!T_Every2_Table.getAllVo().some(({ shopid }) => shopid.includes(shopId))) return false;
+  CONFIG.openEveryGiftView(2, -1, false, () => checkAward(result));
+  return true;
+};
+export const syncOpenHDjnh: Panel = (result, good) => {
+  if (good.type === 303) {
+    CONFIG.openHdTogetherView(5, result, true);
+    return true;
+  }
+  if (good.type !== 304) return false;
+  const red = Director.getModelByKey(RedPointModel);
+  const [first] = result.rndItems;
+  if (first && Number(first.count) === 0) red.setRed(10, 2);
+  if (first?.expried) red.setRed(10, 6);
+  CONFIG.openHdTogetherView(5, result);
+  return true;
+};
+export const syncOpenZSBK: Panel = (result) => {
+  if (!between(result.shopId, 241, 247)) return false;
+  CONFIG.openZSKB(2, false, () => checkAward(result));
+  return true;
+};
+export const syncOpenEnergyGameCharge: Panel = (result) => {
+  const game = T_EnergyGame_Table.getAllVo().find(({ shopIds }) => shopIds.includes(result.shopId));
+  if (game) CONFIG.openEnergyGame(game.id, result);
+  return game !== undefined;
+};
+export const syncOpenBarrage: Panel = (result) => {
+  if (result.shopId !== 307) return false;
+  CONFIG.openBarrageInput(307, () => checkAward(result));
+  return true;
+};
+const OWN_PANELS = [syncOpenCharge, syncOpenHDjnh, syncOpenZSBK, syncOpenEnergyGameCharge, syncOpenBarrage];
+
+/** Shows what a purchase brought and takes over what it changes. */
+export const checkAward = (result: AppMsg.ChargeLogReq): void => {
+  const { rndItems, shopId, vipExp, isVipUp } = result;
+  if (!rndItems.length) {
+    openWithoutAward(shopId);
+    vipProgress(vipExp, isVipUp);
+    return;
+  }
+  const items = rndItems
+    .filter(({ itemId }) => itemId !== PropEnum.HIDE_DRAGON_CARD)
+    .map(({ itemId, count, expried, fromSq }) => {
+      return new Item(itemId, Number(count), CONFIG.getDayByExpried(expried), fromSq);
+    });
+  if (COUNTED.has(shopId)) {
+    um().addLbBought(shopId, 1);
+    _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
+  }
+  if (items.length > ONE_POPUP) showMulitAward([...items], shopId, vipExp, isVipUp, items);
+  else openCommonGainByPos(null, items, () => getEnd(items, shopId, vipExp, isVipUp));
+  takeOver(shopId);
+};
+
+const openWithoutAward = (shopId: number): void => {
+  if (shopId === 238) CONFIG.openActivityCenter(16);
+  else if (shopId === 181) CONFIG.openHGHDTips(2);
+  else if (shopId === 239) CONFIG.openZSKB(1);
+  else if (shopId === 292) CONFIG.openZqhl();
+};
+
+/** What a purchase changes besides the bag. */
+const takeOver = (shopId: number): void => {
+  const player = um();
+  const now = TimeUtil.getCurrTime();
+  if (player.getRoomType() !== RequesetRoomState.HALL) {
+    const cards: Record<number, () => void> = {
+      63: () => player.setAtoBuyTime(now),
+      26: () => player.setMonthEndTime(now + MONTH),
+      801: () => player.setMonthEndTime(now + MONTH),
+      284: () => player.setMonthEndTime(-1),
+      802: () => player.setSuperMonthEndTime(now + MONTH),
+    };
+    if (cards[shopId]) {
+      cards[shopId]();
+      _Notification_.send(NotifyEnum.FRESH_MONTHCARD_ZC);
+    }
+  }
+  if (shopId === 290) {
+    player.setIsBuyDy(true);
+    AutoFFPopUtils.clearRoomNextWithId(1013);
+    _Notification_.send(NotifyEnum.HIDE_XSDY);
+  }
+  if (between(shopId, 358, 402) || FIVE_PACKS.includes(shopId)) player.updateXgLbBouhtCountWithId(shopId, 1);
+  if (FIVE_PACKS.includes(shopId)) {
+    const sold = (id: number): boolean => T_Shop_Table.getVoById(id)?.dayLimit === 0 && player.getXgLbBoughtByIds([id]);
+    if (FIVE_PACKS.every(sold)) AutoFFPopUtils.clearRoomNextWithId(1015);
+  }
+  if (GIFTS.has(shopId)) getLbCount();
+  if (T_Call_Super_Table.getAllVo().some(({ shopid }) => shopid === shopId)) getLbCount();
+  if (between(shopId, 304, 306)) {
+    Director.getModelByKey(RedPointModel).setRed(31, 1);
+    _Notification_.send(NotifyEnum.FRESH_REDALERT, RedTipsUitls.JXHL);
+  }
+};
+
+/** Shows a long list page by page. */
+export const showMulitAward = (
+  left: Item[],
+  shopId: number,
+  vipExp: number,
+  isVipUp: number,
+  all: readonly Item[],
+): void => {
+  if (!left.length) {
+    getEnd(all, shopId, vipExp, isVipUp);
+    return;
+  }
+  const page = left.splice(0, PAGE);
+  openMultGainByPos(page, () => showMulitAward(left, shopId, vipExp, isVipUp, all));
+};
+export const getEnd = (
+  items: readonly { itemId: number }[],
+  _shopId: number,
+  vipExp: number,
+  isVipUp: number,
+): void => {
+  ProtobufUtil.sendAutoCProp(items);
+  vipProgress(vipExp, isVipUp);
+};
+const vipProgress = (vipExp: number, level: number): void => {
+  um().setTatolChargeRMB(vipExp);
+  if (!level || level > HIGHEST_LEVEL) return;
+  um().setVipLevel(level);
+  CONFIG.openVipLvUpView(level);
+};
+
+// ── Ends of purchases with the game's own currencies ─────────────────────────
+
+const NO_LEVEL = -1;
+/** Takes over the VIP values of an answer; tells the new level when it has risen. */
+const vipOf = ({ vipLevel, vipExp, vipWheelLeftTimes }: AppMsg.FakeItemChargeRes): number => {
+  const player = um();
+  const risen = vipLevel > player.getVipLevel();
+  player.setTatolChargeRMB(vipExp);
+  player.setVipLevel(vipLevel);
+  player.setVipWheelLeftTimes(vipWheelLeftTimes);
+  return risen ? vipLevel : NO_LEVEL;
+};
+export const fakeBack = (reply: AppMsg.FakeItemChargeRes, items: readonly Item[]): void => {
+  CONFIG.delayPopShop = false;
+  const level = vipOf(reply);
+  openCommonGainByPos(null, items, () => {
+    ProtobufUtil.sendAutoCProp(items);
+    CONFIG.openVipLvUpView(level);
+  });
+};
+export const hdBack = (reply: AppMsg.FakeItemChargeRes): void => {
+  const level = vipOf(reply);
+  if (level !== NO_LEVEL) CONFIG.openVipLvUpView(level);
+};

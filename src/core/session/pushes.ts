@@ -1,0 +1,263 @@
+import { BagItemType, ChangeGunState, PropEnum } from '../../config/enums/items';
+import { BankruptStauts } from '../../config/enums/pond';
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Item_Table, T_OneShop_Table } from '../../config/general';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CenterEvent } from '../CenterEvent';
+import { CONFIG } from '../CONFIG';
+import { gunChanged } from '../config/guns';
+import { Log } from '../Log';
+import { AddModel } from '../model/AddModel';
+import { BossFightModel } from '../model/bosses';
+import { CacheModel } from '../model/CacheModel';
+import { ConvertModel } from '../model/ConvertModel';
+import { EmailItemModel, EmailModel } from '../model/EmailModel';
+import { GoldDebugModel } from '../model/GoldDebugModel';
+import { GongMingModel } from '../model/GongMingModel';
+import { HDModel } from '../model/HDModel';
+import { RedPointModel } from '../model/RedPointModel';
+import { RoomModel } from '../model/RoomModel';
+import { AchieveModel } from '../model/tasks';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_, EventCenter } from '../notify';
+import { Director } from '../screens/Director';
+import { RedTipsUitls as Red } from '../ui/RedTipsUitls';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+import { onCollectInitPush } from './collection';
+import { roomFishVoIdBack } from './entry';
+import { expiryOf, um } from './player';
+import { chargeLog } from './purchases';
+import { gotoRoom } from './rooms';
+import { pushes, session } from './session';
+import { commonErr, commonStatus } from './status';
+
+const { send } = _Notification_;
+const refresh = (key: string): void => send(NotifyEnum.FRESH_REDALERT, key);
+
+// ── Mail and days ────────────────────────────────────────────────────────────
+
+const mail = ({ mails, ischeck }: AppMsg.MailRes): void => {
+  Log.info(`邮件列表：${mails.length}`);
+  const box = Director.getModelByKey(EmailModel);
+  for (const { mailId, mailTemplateId, isRead, time, params, getItems } of mails) {
+    const item = Object.assign(new EmailItemModel(), {
+      id: mailId,
+      templateId: mailTemplateId,
+      isRead: isRead === 1,
+      time: Number(time),
+      params,
+      getItems,
+      isFilter: ischeck === 1,
+    });
+    box.addItem(item);
+  }
+  box.sortItem();
+  refresh(Red.EMAIL);
+};
+const dayReset = ({ clearItemIds }: AppMsg.DayResetMsg): void => {
+  for (const id of clearItemIds) um().removeItemById(id);
+};
+
+// ── Balances ─────────────────────────────────────────────────────────────────
+
+const UNCHANGED = -1;
+
+const ownTotals = (change: AppMsg.MajorParameterChange): void => {
+  const player = um();
+  const userId = player.getUserId();
+  const [coins, gems] = [Number(change.coins), Number(change.gems)];
+  if (Number(change.level)) player.setLevel(Number(change.level));
+  // In a room the seats keep the coins.
+  if (player.getRoomType() === Room.HALL && coins !== UNCHANGED) {
+    player.setCoins(coins);
+    Director.getModelByKey(GoldDebugModel).recordSync(coins, 'GlobalManager_UserData');
+    send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId, isTween: false });
+  }
+  if (gems !== UNCHANGED) {
+    player.setMoney(gems);
+    send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
+  }
+  player.setFishTicket(Number(change.coupon));
+  if (coins !== UNCHANGED) player.clearTicketList();
+  for (const item of change.item) {
+    const type = T_Item_Table.getVoByKey(item.itemId)?.type;
+    if (type === undefined) continue;
+    const [count, expiry] = [Number(item.totalCount), expiryOf(item, type)];
+    if (!player.addTicketItem(item.itemId, count, expiry)) player.updateItem(item.itemId, count, expiry, item.lv);
+  }
+  if (change.item.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
+    send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
+    send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
+  }
+  send(NotifyEnum.UPDATE_MAIN_DATA);
+};
+const majorParameterChange = (change: AppMsg.MajorParameterChange): void => {
+  const userId = Number(change.userId);
+  if (userId === um().getUserId()) {
+    ownTotals(change);
+    return;
+  }
+  const seat = Director.getModelByKey(RoomModel).getRoomerById(userId);
+  if (!seat) return;
+  seat.setCoins(Number(change.coins));
+  seat.setMoney(Number(change.gems));
+  send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId });
+};
+const bankrupt = ({ state, userId, canReliefTime, coins }: AppMsg.Bankrupt): void => {
+  const tell = (more: object): void => send(NotifyEnum.BANKRUPT_MESSAGE, { status: state, userId, ...more });
+  if (state === BankruptStauts.BANKRUPT) tell({ time: Number(canReliefTime) });
+  else if (state === BankruptStauts.STATE_RESUME) tell({});
+  else if (state === BankruptStauts.GET_SUCC) tell({ coins: Number(coins) });
+};
+
+// ── Red dots ─────────────────────────────────────────────────────────────────
+
+const ACHIEVEMENTS = 16;
+const OF_REBATE: ReadonlySet<number> = new Set([12, 17, 18, 19, 22, 25, 32, 33, 37]);
+const BOSS_SEASON = 34;
+const BOSS_GIFT = 5;
+
+const redPoints = ({ redPoint }: AppMsg.RedPointPush): void => {
+  const red = Director.getModelByKey(RedPointModel);
+  for (const { id, state, subids } of redPoint) {
+    if (id === ACHIEVEMENTS) Director.getModelByKey(AchieveModel).setRed(subids);
+    else red.setRed(id, Number(state));
+    if (id === 20) refresh(Red.ZSBK);
+    if (id === 26) {
+      red.setRed(26, 1);
+      refresh(Red.WJBZ);
+    }
+    if (OF_REBATE.has(id)) refresh(Red.REBATE);
+  }
+  if (red.getRedById(21).length) refresh(Red.SHOP);
+  if (red.getRedById(BOSS_SEASON).length) {
+    refresh(Red.HSDSL);
+    if (red.getRed(BOSS_SEASON, BOSS_GIFT)) refresh(Red.HSBSD);
+  }
+  refresh(Red.HDJNH);
+  refresh(Red.ZN);
+  refresh(Red.ALL);
+};
+const bossGift = (message: AppMsg.ActHSBossGiftRes): void => {
+  if (!Director.getModelByKey(HDModel).getHSBSDSkin()) return;
+  send(NotifyEnum.FRESH_HSBSD_VIEW, message);
+  const ready = [1, 2, 3].some((id) => {
+    const record = T_OneShop_Table.getVoByKey(id);
+    return message.list.some(({ itemId, count }) => itemId === record?.shopidc && Number(count) >= record.coin_max);
+  });
+  const red = Director.getModelByKey(RedPointModel);
+  if (ready) red.setRed(BOSS_SEASON, BOSS_GIFT);
+  else red.deleteRed(BOSS_SEASON, BOSS_GIFT);
+  refresh(Red.HSBSD);
+};
+
+// ── Equipment ────────────────────────────────────────────────────────────────
+
+const bonuses = ({ coinAdd, petAdd, mfGiftAdd }: AppMsg.AddShopMessage): void => {
+  const model = Director.getModelByKey(AddModel);
+  model.setCoinAdd(coinAdd);
+  model.setPetAdd(petAdd);
+  model.setFreeAdd(mfGiftAdd);
+};
+const conversions = ({ type, items, citems }: AppMsg.AutoConvertProp): void => {
+  const model = Director.getModelByKey(ConvertModel);
+  for (const [i, item] of items.entries()) {
+    if (item.itemId === PropEnum.AUTOGUN_CARD) continue;
+    const became = citems[i];
+    if (became && became.itemId !== item.itemId) model.addItem(type, item, became);
+    else model.addEquipItem(item);
+  }
+};
+const gunChange = (message: AppMsg.ChangeGunRes): void => {
+  UIUtil.closeLoading();
+  gunChanged();
+  const done = message.state === 1;
+  if (done) popTips('操作成功');
+  const player = um();
+  if (player.getRoomType() === Room.HALL) {
+    if (done && message.type === ChangeGunState.CHANGE_SKIN) {
+      player.setCurSkinId(message.skinId);
+      Director.getModelByKey(CacheModel).setChangeGun(true);
+    } else if (done && message.type === ChangeGunState.CHANGE_WING) player.setWingId(message.skinId);
+    else if (done && message.type === ChangeGunState.CHANGE_GB) player.setGBId(message.skinId);
+    else if (done && message.type === ChangeGunState.CHANGE_MS) player.setMSId(message.skinId);
+    send(NotifyEnum.CHANGE_GUN_UI_LOADED, { t: ChangeGunState.CHANGE_SKIN, m: message });
+  }
+  EventCenter.sendMsg(CenterEvent.CHANGE_SKIN, message);
+};
+
+const ANNOUNCED: ReadonlySet<number | undefined> = new Set([BagItemType.WING, BagItemType.BATTERY, BagItemType.GB]);
+export const getEquipUnQueue = (): AppMsg.EquipItem[] => session.equipUnQueue;
+export const pushEquipmentUnQueue = (expired: readonly AppMsg.EquipItem[]): void => {
+  session.equipUnQueue.push(...expired.filter(({ itemId }) => ANNOUNCED.has(T_Item_Table.getVoByKey(itemId)?.type)));
+};
+/** Takes ended equipment out of the bag and announces it, piece by piece. */
+export const checkUnEquipment = (expired: readonly AppMsg.EquipItem[]): void => {
+  for (const { itemId } of expired) um().removeItemById(itemId);
+  pushEquipmentUnQueue(expired);
+  CONFIG.openUnPropByQueue();
+};
+
+// ── The boss fight, resonance and talents ────────────────────────────────────
+
+const bossFightOpen = ({ isOpen }: AppMsg.SyncBossFightStateRes): void => {
+  Director.getModelByKey(BossFightModel).Open = isOpen;
+  send(NotifyEnum.REFRESH_BOSSFIGHT);
+};
+const ENTER = 2;
+const bossFight = (info: AppMsg.BossFightBaseInfoRes): void => {
+  const model = Director.getModelByKey(BossFightModel);
+  model.LiveTime = Number(info.liveTime);
+  model.St = info.startTime;
+  model.Et = info.endTime;
+  model.Group = info.group;
+  model.Open = info.isOpen;
+  model.setHistoryInfo(info.history);
+  send(NotifyEnum.REFRESH_BOSSFIGHT);
+  send(NotifyEnum.BOSS_FIGHT_OTHER, 'list');
+  send(NotifyEnum.BOSS_FIGHT_LIST);
+  if (info.state !== ENTER) return;
+  if (!model.Open) {
+    popTips('当前活动暂未开启');
+    return;
+  }
+  gotoRoom(Room.BossFightRoom_Normal, false, um().getRoomType() === Room.HALL);
+};
+const resonance = (info: AppMsg.GetGmInfoRes): void => {
+  const model = Director.getModelByKey(GongMingModel);
+  model.setLevel(info);
+  model.checkForceIdx(info);
+  send(NotifyEnum.GET_GM_INFO, info);
+  send(NotifyEnum.CHANGE_ROOM_SKILL, 'all');
+};
+const talents = (info: AppMsg.TFInfoRes): void => {
+  send(NotifyEnum.GET_TF_INFO, info);
+  send(NotifyEnum.GET_TF_INFO_ROOM, info);
+};
+
+/** Everything that no single screen owns. */
+const on = <M>(id: number, handler: (message: M) => void): void => {
+  pushes.set(id, handler as (message: never) => void);
+};
+export const listPushes = (): void => {
+  on(Id.ChargeLogReq, chargeLog);
+  on(Id.MailRes, mail);
+  on(Id.DayResetMsg, dayReset);
+  on(Id.CommonErr, commonErr);
+  on(Id.CommonStatus, commonStatus);
+  on(Id.MajorParameterChange, majorParameterChange);
+  on(Id.Bankrupt, bankrupt);
+  on(Id.RedPointPush, redPoints);
+  on(Id.ActHSBossGiftRes, bossGift);
+  on(Id.AddShopMessage, bonuses);
+  on(Id.AutoConvertProp, conversions);
+  on(Id.ChangeGunRes, gunChange);
+  on(Id.SyncBossFightStateRes, bossFightOpen);
+  on(Id.BossFightBaseInfoRes, bossFight);
+  on(Id.GetGmInfoRes, resonance);
+  on(Id.TFInfoRes, talents);
+  on(Id.ExpriedItemRes, ({ expired }: AppMsg.ExpriedItemRes) => checkUnEquipment(expired));
+  on(Id.RoomFishVoIdRes, roomFishVoIdBack);
+  on(Id.CollectInitPush, onCollectInitPush);
+};

@@ -1,0 +1,112 @@
+import { InRoomStatus, RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Gun_Table } from '../../config/guns';
+import { type T_RoomType, T_RoomType_Table } from '../../config/rooms';
+import { CONFIG } from '../CONFIG';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
+import { openUnlockRoomConfirm } from '../ui/dialogs';
+import { changeRoom, startBossRoom } from './bossRoom';
+import { sendIntoRoom } from './entry';
+import { um } from './player';
+import { session } from './session';
+
+const CLASSIC = 1;
+const ENERGY = 2;
+
+// ── Who may enter ────────────────────────────────────────────────────────────
+
+/** The cards of the hall's classic page, from left to right. */
+export const initRoomCards = (): void => {
+  CONFIG.HALL_CLICSS_RK = [1, 2, 3, 8001, 4, 5, 6, 7].map((id) => ({ id, r: `zqhall_r${id}` }));
+};
+
+export const checkRoom = (room: Pick<T_RoomType, 'id' | 'minCoins' | 'maxCoins' | 'gunInterval'>): InRoomStatus => {
+  const player = um();
+  const energy = CONFIG.isEnergy(room.id) || CONFIG.isSpecialNormal(room.id);
+  const purse = energy ? player.getEnergys() : player.getCoins();
+  if (room.maxCoins > 0 && purse > room.maxCoins) return InRoomStatus.TOO_COIN;
+  if (player.getMaxGunID() < room.gunInterval[0]) return InRoomStatus.NO_RATE;
+  return purse >= room.minCoins ? InRoomStatus.OK : InRoomStatus.NO_COIN;
+};
+
+/** The highest room of a family that lets the player in; who finds no energy room looks among the classic ones. */
+export const getCanGoRoomId = (energy: boolean): number => {
+  const open = T_RoomType_Table.getRoomIdsByType(energy ? ENERGY : CLASSIC).findLast((id) => {
+    const room = T_RoomType_Table.getVoByKey(id);
+    return room && checkRoom(room) === InRoomStatus.OK;
+  });
+  return open ?? (energy ? getCanGoRoomId(false) : 0);
+};
+
+// ── Ways in ──────────────────────────────────────────────────────────────────
+
+/** Enters a room, or tells what is missing. Inside a room the server is asked first. */
+export const gotoRoom = (
+  roomType: number,
+  isEnergy = false,
+  direct = false,
+  single = false,
+  isSpecialNormal = false,
+): boolean => {
+  const room = T_RoomType_Table.getVoByKey(roomType);
+  const status = room ? checkRoom(room) : InRoomStatus.OK;
+  const refuse = (text: string): false => {
+    openUnlockRoomConfirm(roomType, text, status);
+    return false;
+  };
+  const needsVip = roomType === Room.EnergyRoom_Middle || roomType === Room.EnergyRoom_High;
+  if (isEnergy && !isSpecialNormal && needsVip && um().getVipLevel() < CONFIG.unlockEnergy) {
+    return refuse(`VIP${CONFIG.unlockEnergy}开启众神战场中级场`);
+  }
+  if (room && status === InRoomStatus.NO_RATE) {
+    const multiple = T_Gun_Table.getVoByKey(room.gunInterval[0])?.bulletNum ?? 0;
+    return refuse(`炮倍需要大于${CONFIG.expandGunRate(multiple)}才可进入`);
+  }
+  if (room && status === InRoomStatus.NO_COIN) {
+    const purse = isEnergy || isSpecialNormal ? '能量' : '金币';
+    return refuse(`${purse}需要大于${CONFIG.reconvertHB(room.minCoins)}才可进入`);
+  }
+  if (direct) sendIntoRoom(roomType, single);
+  else {
+    session.tRoomId = roomType;
+    changeRoom();
+  }
+  return true;
+};
+
+/** Back to where the player last was, or to the best room that is open. */
+export const quickStart = (): void => {
+  const last = CONFIG.CACHE_ROOMID;
+  const room = last === -1 ? undefined : (T_RoomType_Table.getVoByKey(last) ?? T_RoomType_Table.getVoByKey(1));
+  const fits = room && checkRoom(room) === InRoomStatus.OK;
+  const roomType = fits ? last : getCanGoRoomId(last > 5);
+  if (roomType > 0) {
+    _Notification_.send(NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM, { roomType, isSingle: false });
+  }
+};
+
+export const gotoBossRoom = (roomType: number, direct = false): void => {
+  if (direct) sendIntoRoom(roomType, false);
+  else startBossRoom(roomType);
+};
+
+const FLOORS: Readonly<Record<number, readonly [least: number, purse: string]>> = {
+  [Room.ROOM3]: [100_000_000, '金币'],
+  [Room.ROOM4]: [450_000_000, '金币'],
+  [Room.ROOM5]: [750_000_000, '金币'],
+  [Room.ROOM6]: [1_500_000_000, '金币'],
+  [Room.ROOM7]: [1_500_000_000, '金币'],
+  [Room.EnergyRoom_Middle]: [2_000_000_000, '能量'],
+  [Room.EnergyRoom_High]: [4_600_000_000, '能量'],
+};
+/** Advises a player whose purse has become small for the room. */
+export const checkRoomCoins = (): void => {
+  const floor = FLOORS[um().getRoomType()];
+  const coins = um().getCoins();
+  if (!floor || coins <= 0 || coins >= floor[0]) return;
+  CONFIG.openCareTipsView([
+    { text: '您携带' },
+    { text: floor[1], textColor: 0xffd83a },
+    { text: '数量过低，为了更好的游戏体验建议您前往较低炮倍房间游戏或使用弹头及游戏玩法道具哦~' },
+  ]);
+};

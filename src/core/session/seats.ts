@@ -1,0 +1,137 @@
+import type { AppMsg } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { Log } from '../Log';
+import { AddModel } from '../model/AddModel';
+import { RedPakModel } from '../model/lotteries';
+import { Roomer } from '../model/Roomer';
+import { RoomModel } from '../model/RoomModel';
+import { Director } from '../screens/Director';
+import { um } from './player';
+
+/** From this position on a player stands beside the table. */
+const NO_SEAT = 99;
+const room = (): RoomModel => Director.getModelByKey(RoomModel);
+
+/** What a seat's equipment does for its skills. */
+export type SkillValues = Pick<
+  AppMsg.PlayerInfo,
+  | 'list'
+  | 'costAdd'
+  | 'ksSkill'
+  | 'frSkill'
+  | 'ksPow'
+  | 'frPow'
+  | 'gbksSkill'
+  | 'gbFrSkill'
+  | 'gbKsSkillPow'
+  | 'gbFrSkillPow'
+  | 'gunAddLevel'
+  | 'skillMaxNum'
+  | 'msSkillAdd'
+  | 'msSkillSecs'
+  | 'msSkillCD'
+>;
+
+const SWITCHES: Readonly<Record<number, (seat: Roomer, on: number) => void>> = {
+  2: (seat, on) => seat.setSuperPauseRage(on),
+  6: (seat, on) => seat.setSuperRage(on),
+  7: (seat, on) => seat.setRageDianJi(on),
+  9: (seat, on) => seat.setRainKill(on),
+  13: (seat, on) => seat.setJRainKill(on),
+  14: (seat, on) => seat.setSuperDianJi(on),
+  18: (seat, on) => seat.setSoonKill(on),
+  19: (seat, on) => seat.setSuperLaserSkill(on),
+  20: (seat, on) => seat.setSuperCloneSkill(on),
+};
+
+/** Gives a seat its skills, as the server tells them; nothing when nobody of that id sits here. */
+export const setSkillBuff = (userId: number, skills: SkillValues): Roomer | null => {
+  const seat = room().getRoomerById(userId);
+  if (!seat) return null;
+  for (const id of Director.getModelByKey(AddModel).skillIds) {
+    SWITCHES[id]?.(seat, skills.list.includes(id) ? 1 : 0);
+  }
+  seat.setCostAdd(skills.costAdd);
+  seat.setSoonKillCD(skills.ksSkill);
+  seat.setRainKillCD(skills.frSkill);
+  seat.setSoonKillPow(skills.ksPow);
+  seat.setRainKillPow(skills.frPow);
+  seat.setGbSoonKillCD(skills.gbksSkill);
+  seat.setGbRainKillCD(skills.gbFrSkill);
+  seat.setGbSoonKillPow(skills.gbKsSkillPow);
+  seat.setGbRainKillPow(skills.gbFrSkillPow);
+  seat.setGunAddLevel(skills.gunAddLevel);
+  seat.setSkillMaxNum(skills.skillMaxNum);
+  seat.setMSSkill(skills.msSkillAdd, skills.msSkillSecs, skills.msSkillCD);
+  return seat;
+};
+
+const seatOf = (info: AppMsg.PlayerInfo): Roomer => {
+  const seat = new Roomer(
+    info.userId,
+    info.position,
+    info.nickName,
+    info.gunId,
+    info.coins,
+    info.gems,
+    info.items,
+    info.lockRelation,
+    info.vipLevel,
+    info.batterySkinId,
+    info.gunrestSkinId,
+    info.roleLevel,
+    info.gunPow,
+    info.iconUrl,
+    info.wingId,
+    info.maxGunId,
+  );
+  seat.setIsRobot(info.isRobot);
+  seat.setAutoLock(info.autoLock);
+  seat.setGBId(info.curGbId);
+  seat.setMSId(info.curMSId);
+  return seat;
+};
+
+/** Fills the table with those who sit there. */
+export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
+  const player = um();
+  const roomType = player.getRoomType();
+  for (const info of reply.playerInfo) {
+    if (info.userId === player.getUserId()) player.setMonthLeftSec(info.monthLeftSec);
+    if (info.position >= NO_SEAT) continue;
+    const seat = seatOf(info);
+    room().addRoomer(seat);
+    setSkillBuff(info.userId, info);
+    if (CONFIG.isMatch(roomType)) seat.setDjsObj(matchOf(info.matchInfo));
+    const packets = Director.getModelByKey(RedPakModel);
+    if (CONFIG.isClassic(roomType) && packets.isRedPak()) {
+      packets.setHbCost(reply.hbCost);
+      packets.setPakNum(reply.pakNum);
+      packets.getCount = reply.rwdNum;
+      packets.initRoom(packets.getCurrentLevel());
+    }
+  }
+  CONFIG.autoCD = reply.autoCd;
+};
+
+/** A seat's standing in the points match, as far as the server has told it. */
+const matchOf = (text: string): object | null => {
+  try {
+    return JSON.parse(text || 'null') as object | null;
+  } catch {
+    return null;
+  }
+};
+
+export const rcvPondFishes = (message: AppMsg.PondFishes): void => {
+  for (const fish of message.fishes) if (!room().isPathExist(fish.pathId)) room().addRoomLiveFish(fish);
+};
+export const removeFish = (fishUid: number): void => {
+  room().removeRoomLiveFish(fishUid);
+};
+export const rcvFishingHit = (message: AppMsg.FishingHitRes): void => {
+  for (const { fishId } of message.fishingHit) {
+    Log.info(`服务器通知移除了一条unid=${fishId}的鱼~`);
+    removeFish(fishId);
+  }
+};

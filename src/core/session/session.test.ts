@@ -1,0 +1,247 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { FakeServer } from '../../../test/stage/socket';
+import { fill } from '../../config/table';
+import { Group, stage } from '../../engine/display';
+import { handClock } from '../../engine/handClock';
+import { forgetText } from '../../engine/storage';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { App } from '../App';
+import { CONFIG } from '../CONFIG';
+import * as bag from '../config/bag';
+import * as guns from '../config/guns';
+import { registerModels } from '../model';
+import { CacheModel } from '../model/CacheModel';
+import { MessageDispatcher } from '../net/MessageDispatcher';
+import { NetManager } from '../net/NetManager';
+import { Director } from '../screens/Director';
+import { MediatorBase } from '../screens/MediatorBase';
+import { BaseSdk, PLATFORM_ID } from './BaseSdk';
+import * as GlobalManager from './GlobalManager';
+import { QDModel } from './QDModel';
+
+const ROOM = 2;
+const FISH = 501;
+
+/** A scene that does for the session what the real ones do. */
+class Scene extends MediatorBase {
+  constructor(private readonly kind: 'login' | 'hall' | 'room') {
+    super(new Group(), kind);
+  }
+  override init(): void {
+    if (this.kind === 'hall') GlobalManager.addListenerIntoRoom();
+    if (this.kind !== 'login') GlobalManager.addReconnectListener();
+    if (this.kind === 'room') GlobalManager.closeLoadRoomUI();
+  }
+  override destroy(): void {
+    if (this.kind === 'login') return;
+    GlobalManager.removeListenerIntoRoom();
+    MessageDispatcher.unregister(Id.LoginRes);
+    if (this.kind === 'room') MessageDispatcher.unregister(Id.FishingHitRes);
+  }
+}
+
+let server: FakeServer;
+let clock: ReturnType<typeof handClock>;
+const scene = (): string => Director.curView?.getName() ?? '';
+const flush = async (): Promise<void> => {
+  for (let i = 0; i < 10; i++) await Promise.resolve();
+  clock.pass(20);
+};
+/** What lies over the scene: a layer that stays is a screen that can't be touched. */
+const covers = (): number => Director.getTopLayer().children.length;
+
+const player = { userId: 7, nickName: '小丑', coins: 5000, gems: 3, maxGunId: 9, position: 0, gunId: 9 };
+const welcome = (more: object = {}): AppMsg.LoginRes =>
+  new AppMsg.LoginRes({
+    state: 1,
+    lsk: 'key.1',
+    isReal: 1,
+    newbieGuideId: -1,
+    systemTime: 1_000_000,
+    playerInfo: new AppMsg.PlayerInfo(player),
+    itemInfo: [new AppMsg.ItemInfo({ itemId: 40014, totalCount: 12 })],
+    ...more,
+  });
+
+beforeEach(() => {
+  for (const key of ['catchKey', 'catchKey7']) forgetText(key);
+  clock = handClock();
+  server = new FakeServer();
+  App.SERVER_IP = 'hall:1';
+  fill({ Item_Table: { 40014: { id: 40014, type: 3 } }, Fish_Table: { [FISH]: { id: FISH, resRunUrl: 'fish' } } });
+  Object.assign(CONFIG, bag, guns, { checkNewGunPopup: () => {}, CACHE_ROOMID: -1 });
+  Director.initFramework(stage);
+  MessageDispatcher.removeAll();
+  NetManager.reconnNum = 0;
+  NetManager.reconning = false;
+  registerModels();
+  Object.assign(GlobalManager.scenes, {
+    login: () => new Scene('login'),
+    hall: () => new Scene('hall'),
+    room: () => new Scene('room'),
+  });
+  QDModel.init(Object.assign(new BaseSdk(), { id: PLATFORM_ID.LOCAL }));
+  GlobalManager.openSession();
+  GlobalManager.reLogin();
+});
+
+const login = (): void => {
+  GlobalManager.login2hall();
+  server.last.open();
+  server.last.say(Id.LoginRes, welcome());
+};
+/** The way into a room, as a server that says yes walks it. */
+const STEPS = [
+  () => server.last.say(Id.RoomFishVoIdRes, new AppMsg.RoomFishVoIdRes({ roomid: ROOM, fishes: [FISH] })),
+  () => {
+    const info = new AppMsg.RoomInfoRes({ flag: 1, ip: 'room:2/r/ticket', roomId: 31, type: ROOM });
+    server.last.say(Id.RoomInfoRes, info);
+  },
+  () => server.last.open(),
+  () =>
+    server.last.say(Id.IntoRoomRes, new AppMsg.IntoRoomRes({ flag: 1, playerInfo: [new AppMsg.PlayerInfo(player)] })),
+  () => server.last.say(Id.PondFishes, new AppMsg.PondFishes()),
+];
+const walk = async (steps = STEPS.length): Promise<void> => {
+  GlobalManager.sendIntoRoom(ROOM);
+  for (const step of STEPS.slice(0, steps)) {
+    step();
+    await flush();
+  }
+};
+const backToHall = (): void => {
+  NetManager.reconnHall();
+  server.last.open();
+  server.last.say(Id.LoginRes, welcome());
+};
+
+test('a login fills the player, remembers the account and keeps the heart beating', () => {
+  const done = vi.fn();
+  GlobalManager.login2hall(done);
+  server.last.open();
+  expect(server.last.sent[0].id).toBe(Id.LoginReq);
+  server.last.say(Id.LoginRes, welcome());
+  expect(done).toHaveBeenCalledExactlyOnceWith(true);
+  expect(scene()).toBe('hall');
+  const um = GlobalManager.um();
+  expect([um.getUserId(), um.getCoins(), um.getStone(), um.getIsLogin()]).toEqual([7, 5000, 12, true]);
+  expect(Director.getModelByKey(CacheModel).getCurRecord()).toMatchObject({ userid: 7, lsk: 'key.1' });
+  clock.pass(20_050);
+  expect(server.last.sent.filter(({ id }) => id === Id.Heartbeat)).toHaveLength(2);
+});
+
+test('a refused login leaves the login screen as it was, and the next one counts', () => {
+  const done = vi.fn();
+  GlobalManager.login2hall(done);
+  server.last.open();
+  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 2 }));
+  expect(done).toHaveBeenCalledExactlyOnceWith(false);
+  expect(Director.getModelByKey(CacheModel).getRecord()).toEqual([]);
+  login();
+  expect(scene()).toBe('hall');
+});
+
+test('the way into a room and back, ten times, leaves nothing behind', async () => {
+  login();
+  await walk();
+  expect(scene()).toBe('room');
+  expect(server.last.url).toBe('ws://room:2/r/ticket/ws');
+  expect(server.last.sent.map(({ id }) => id)).toEqual([Id.IntoRoomReq, Id.PondFishes]);
+  expect([GlobalManager.um().getRoomType(), CONFIG.CACHE_ROOMID]).toEqual([ROOM, ROOM]);
+  backToHall();
+  const listeners = (MessageDispatcher as unknown as { responseList: Map<number, unknown> }).responseList;
+  const [heard, shown] = [listeners.size, covers()];
+  for (let i = 0; i < 10; i++) {
+    await walk();
+    backToHall();
+  }
+  expect([scene(), listeners.size, covers()]).toEqual(['hall', heard, shown]);
+  const sent = server.last.sent.length;
+  clock.pass(10_050);
+  // One heartbeat, and no wait that nobody ended.
+  expect([server.last.sent.length - sent, scene()]).toEqual([1, 'hall']);
+});
+
+/** What may go wrong at each step, and where the player ends. */
+test.each([
+  ['no fish are named', 0, () => server.last.say(Id.RoomFishVoIdRes, new AppMsg.RoomFishVoIdRes()), 'stays'],
+  ['nobody answers', 0, () => clock.pass(10_100), 'stays'],
+  ['the room is refused', 1, () => server.last.say(Id.RoomInfoRes, new AppMsg.RoomInfoRes({ flag: 3 })), 'returns'],
+  ['no address comes', 1, () => clock.pass(10_100), 'stays'],
+  ['the seat is gone', 3, () => server.last.say(Id.IntoRoomRes, new AppMsg.IntoRoomRes({ flag: 2 })), 'returns'],
+  ['the room stays silent', 3, () => clock.pass(10_100), 'returns'],
+  ['the pond stays silent', 4, () => clock.pass(10_100), 'returns'],
+] as const)('an entry ends well when %s', async (_what, steps, fail, end) => {
+  login();
+  const shown = covers();
+  await walk(steps);
+  fail();
+  if (end === 'returns') {
+    server.last.open();
+    expect(server.last.url).toBe('ws://hall:1/ws');
+    expect(server.last.sent[0]).toMatchObject({ id: Id.LoginReq, message: { userId: 7, lsk: 'key.1', isFromQuit: 1 } });
+    server.last.say(Id.LoginRes, welcome());
+  }
+  clock.pass(2000);
+  expect([scene(), GlobalManager.um().getRoomType(), covers()]).toEqual(['hall', 0, shown]);
+  await walk();
+  expect(scene()).toBe('room');
+});
+
+test('a lost room is entered again in its seat, without a credit in between', async () => {
+  login();
+  await walk();
+  const um = GlobalManager.um();
+  server.last.drop();
+  um.addCoins(900);
+  NetManager.send(new AppMsg.FishingHitReq({ fishId: 1 }), Id.FishingHitReq);
+  clock.pass(2100);
+  server.last.open();
+  await flush();
+  expect(server.last.sent).toMatchObject([{ id: Id.IntoRoomReq, message: { reConnect: 1 } }]);
+  expect(um.getCoins()).toBe(5000);
+  for (const step of STEPS.slice(3)) step();
+  expect(scene()).toBe('room');
+  um.addCoins(900);
+  expect(um.getCoins()).toBe(5900);
+});
+
+test('a refused return keeps the account and leads to the login screen', () => {
+  login();
+  NetManager.reconnHall();
+  server.last.open();
+  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
+  expect(scene()).toBe('login');
+  expect(Director.getModelByKey(CacheModel).getCurRecord()).toMatchObject({ userid: 7, lsk: 'key.1' });
+  login();
+  NetManager.reconnHall();
+  server.last.open();
+  clock.pass(10_100);
+  expect(scene()).toBe('login');
+});
+
+test.each([
+  [179_000, 'hall', 1],
+  [180_000, 'login', 0],
+])('after %i ms in the background the player finds the %s', (away, end, connections) => {
+  login();
+  const before = server.lines.length;
+  GlobalManager.setOutTime(clock.now);
+  clock.pass(away);
+  GlobalManager.resetGame();
+  expect(server.lines.length - before).toBe(connections);
+  expect(scene()).toBe(end);
+});
+
+test('totals of the hall count there only; a damaged message hurts nobody', async () => {
+  login();
+  const um = GlobalManager.um();
+  const change = new AppMsg.MajorParameterChange({ userId: 7, coins: 42, gems: 8, coupon: 2 });
+  server.last.say(Id.MajorParameterChange, change);
+  expect([um.getCoins(), um.getMoney(), um.getFishTicket()]).toEqual([42, 8, 2]);
+  server.last.say(Id.CommonStatus, new AppMsg.CommonStatus({ code: 68, msg: '[1,' }));
+  server.last.say(Id.CollectInitPush, new AppMsg.CollectInitPush({ cfgJson: 'oops' }));
+  await walk();
+  server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins: 1, gems: 9 }));
+  expect([um.getCoins(), um.getMoney()]).toEqual([42, 9]);
+});

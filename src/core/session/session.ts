@@ -1,0 +1,38 @@
+import type { AppMsg } from '../../proto';
+import { MessageDispatcher } from '../net/MessageDispatcher';
+import type { MediatorBase } from '../screens/MediatorBase';
+
+/** What lasts from one login to the next. */
+const fresh = () => ({
+  /** Who waits for the login. */
+  successBack: undefined as ((ok: boolean) => void) | undefined,
+  heartTimer: -1,
+  /** The room server that the player was sent to. */
+  roomInfoMsg: undefined as AppMsg.RoomInfoRes | undefined,
+  /** The connection leads to a room, not to the hall. */
+  atRoom: false,
+  /** Ended equipment that has to be announced. */
+  equipUnQueue: [] as AppMsg.EquipItem[],
+  /** The room that a change was asked for. */
+  tRoomId: 0,
+  /** When the app went to the background, on the engine's clock. */
+  outTime: 0,
+});
+export const session = fresh();
+export const freshSession = (): void => {
+  Object.assign(session, fresh());
+};
+
+/** The screens that a session leads to; start-up fills them in. */
+export interface Scenes {
+  login(first: boolean): MediatorBase;
+  hall(): MediatorBase;
+  room(roomType: number): MediatorBase;
+}
+export const scenes = {} as Scenes;
+
+/** What the session hears of the server at any time, by message id. A new login begins with the same. */
+export const pushes = new Map<number, (message: never) => void>();
+export const hearPushes = (): void => {
+  for (const [id, handler] of pushes) MessageDispatcher.register(id, handler);
+};

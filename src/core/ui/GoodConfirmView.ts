@@ -1,0 +1,250 @@
+import { BagItemType } from '../../config/enums/items';
+import { type T_Item, T_Item_Table, type T_Shop } from '../../config/general';
+import type { Container } from '../../engine/display';
+import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
+import { CONFIG } from '../CONFIG';
+import { caption, cross, gold, ink, panel, plate, sheet, words } from '../kit';
+import { UserModel } from '../model/UserModel';
+import { IconUtil } from '../res/IconUtil';
+import { Director } from '../screens/Director';
+import { Language } from '../text/Language';
+import { UIBase } from '../UIBase';
+import * as UIUtil from './UIUtil';
+import { UIWrap } from './UIWrap';
+import { amountOf, offersFor, topUpFor } from './vouchers';
+
+const ROW = 50;
+const LIST = 287;
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+const DARKENS = 2;
+const NO_VOUCHER = '不使用优惠券';
+const HELP =
+  '满减券：商品价格达到门槛时可用。\n抵扣券：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
+
+/** What a voucher is called in the list. */
+const nameOf = ({ type, huishou, worth, name }: T_Item): string =>
+  type === BagItemType.YH_TICKET ? `满${huishou}减${worth}` : Language.getText(name);
+
+const GoodconfirmItemSkin = group({ width: LIST, height: ROW }).with({
+  rest: picture('cui_selbg2_png', { borders: 18, ...ALL }),
+  chosen: picture('cui_selbg1_png', { borders: 18, ...ALL, visible: false }),
+  icon: group({ x: 14, centerY: 0, scale: 0.42 }).with({ iconBmp: picture() }),
+  nameLab: label({ x: 65, width: 208, height: ROW, size: 24, bold: true, color: 0xbddbef, verticalAlign: 'middle' }),
+});
+
+/** A voucher to choose. */
+export class GoodconfirmItem extends skinned(GoodconfirmItemSkin) {
+  private item?: T_Item;
+
+  setData(itemId: number, _price: number): void {
+    this.item = T_Item_Table.getVoByKey(itemId);
+    this.iconBmp.key = IconUtil.getPropRes(itemId);
+    this.iconBmp.y = -this.iconBmp.height / 2;
+    this.nameLab.text = this.getDesc();
+  }
+  setSelect(selected: boolean): void {
+    this.chosen.visible = selected;
+    this.nameLab.color = selected ? 0xb3762a : 0xbddbef;
+  }
+  getID(): number {
+    return this.item?.id ?? -1;
+  }
+  getWorth(): number {
+    return this.item?.worth ?? 0;
+  }
+  getDesc(): string {
+    return this.item ? nameOf(this.item) : '';
+  }
+}
+
+const GoodConfirmSkin = panel('购买确认', 760, 500, {
+  goods: sheet({ left: 44, right: 44, top: 70, height: 208 }).with({
+    giftName: ink({ left: 20, right: 20, top: 18, size: 32, bold: true, align: 'center' }),
+    price: group(
+      { left: 0, right: 0, top: 74, height: 56 },
+      label({ text: '价格', x: 120, centerY: 0, size: 26, color: 0x17407d }),
+      picture('cui_pt_png', { x: 236, centerY: 0, width: 48, height: 48 }),
+    ).with({
+      priceLab: label({ x: 296, centerY: 0, size: 30, bold: true, color: 0xd2571a }),
+    }),
+    balance: group(
+      { left: 0, right: 0, top: 134, height: 56 },
+      label({ text: '持有', x: 120, centerY: 0, size: 26, color: 0x17407d }),
+      picture('cui_pt_png', { x: 236, centerY: 0, width: 48, height: 48 }),
+    ).with({
+      countLab: label({ x: 296, centerY: 0, size: 30, bold: true, color: 0x17407d }),
+    }),
+  }),
+  voucher: group({ left: 44, right: 44, top: 294, height: 58 }, words('优惠券', { x: 28, centerY: 0, size: 26 })).with({
+    kqGroup: group(
+      { x: 130, width: LIST, height: 54, centerY: 0 },
+      picture('cui_selbg2_png', { borders: 18, ...ALL }),
+    ).with({
+      kqIcon: group({ x: 14, centerY: 0, scale: 0.42 }).with({ kqNameBmp: picture() }),
+      kqNameLab: label({ x: 65, centerY: 0, size: 24, bold: true, color: 0xbddbef }),
+    }),
+    changeBtn: plate({ color: 'blue', x: 434, width: 120, height: 54, centerY: 0 }, caption('更换', 24)),
+    helpBtn: plate({ color: 'grey', x: 568, width: 54, height: 54, centerY: 0 }, caption('?', 28)),
+  }),
+  infoLab: gold('', { size: 22, centerX: 0, bottom: 118 }),
+  getBtn: plate({ color: 'green', width: 240, height: 76, centerX: 0, bottom: 34 }).with({ btnLab: caption('', 30) }),
+  changeGroup: sheet({ x: 174, top: 96, width: LIST + 24, height: 196, visible: false }).with({
+    scroller: scroller({ x: 12, y: 12, width: LIST, height: 118 }).with({ listGroup: group() }),
+    noBtn: group(
+      { x: 12, y: 138, width: LIST, height: 46, middle: true },
+      picture('cui_selbg2_png', { borders: 18, ...ALL }),
+      label({ text: NO_VOUCHER, centerX: 0, centerY: 0, size: 22, color: 0xbddbef }),
+    ),
+  }),
+  helpBmp: group(
+    { right: 60, top: 110, width: 470, height: 178, middle: true, visible: false },
+    rect({ ...ALL, color: 0x0b2f66 }),
+    words(HELP, { left: 20, right: 20, top: 16, size: 22, lineSpacing: 8 }),
+  ),
+  closeBtn: cross,
+});
+
+/** Lets a node grow from its middle. */
+class Growth {
+  constructor(private readonly node: Container) {}
+  get size(): number {
+    return this.node.scale.x;
+  }
+  set size(size: number) {
+    this.node.scale.set(size);
+  }
+}
+
+/** An order as the channel's payment takes it. */
+interface Order {
+  shopid: number;
+  buyDqNum: number;
+  yhItem: number;
+}
+
+/** Asks before something is bought for tickets: with which voucher, and how the missing tickets are paid. */
+export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
+  private wanted!: T_Shop;
+  private chosen?: T_Item;
+  private topUp?: T_Shop;
+  private opening = false;
+  private readonly cells: GoodconfirmItem[] = [];
+  private readonly shine: UIWrap;
+  private readonly growth = new Growth(this.helpBmp);
+
+  constructor(
+    good: T_Shop,
+    count: number,
+    private readonly buy: (order: Order) => void,
+  ) {
+    super();
+    this.closeBtn.label = CONFIG.CLOSE_STR;
+    this.bindUIClick(this.closeBtn, this.close);
+    this.bindUIClick(this.noBtn, () => this.choose());
+    this.bindUIClick(this.changeBtn, this.toggleList, this, false, DARKENS);
+    this.bindUIClick(this.helpBtn, this.toggleHelp, this, false, DARKENS);
+    this.shine = new UIWrap(this.getBtn, false, 1, [174, 64]);
+    this.shine.onClick = () => this.confirm();
+    this.setData(good, count);
+  }
+
+  setData(good: T_Shop, _count: number): void {
+    this.wanted = good;
+    this.changeGroup.visible = false;
+    this.helpBmp.visible = false;
+    const price = amountOf(good.price);
+    this.giftName.text = good.name;
+    this.priceLab.text = `x${price}`;
+    this.countLab.text = `${this.player().getTicket()}`;
+    const { list, best } = offersFor(price, this.player().getTicketList());
+    this.fill(list, price);
+    this.kqGroup.visible = best !== undefined;
+    this.choose(best);
+    this.opening = true;
+    UIUtil.popView(this.root, () => {
+      this.opening = false;
+    });
+    this.shine.playEffect();
+  }
+  /** Takes it off at once; it serves the next purchase. */
+  closePanel(): void {
+    UIUtil.closeLoading();
+    this.shine.stopEffect();
+    removeTweens(this.growth);
+    this.removeFromParent();
+  }
+
+  private player(): UserModel {
+    return Director.getModelByKey(UserModel);
+  }
+  private fill(list: readonly T_Item[], price: number): void {
+    const { listGroup } = this;
+    listGroup.removeChildren();
+    for (const [k, item] of list.entries()) {
+      const cell = (this.cells[k] ??= this.makeCell());
+      cell.setData(item.id, price);
+      cell.y = ROW * k;
+      listGroup.addChild(cell);
+    }
+    listGroup.width = LIST;
+    listGroup.height = ROW * list.length;
+    this.scroller.scrollV = 0;
+  }
+  private makeCell(): GoodconfirmItem {
+    const cell = new GoodconfirmItem();
+    cell.eventMode = 'static';
+    cell.on('pointertap', () => this.choose(T_Item_Table.getVoByKey(cell.getID()), cell));
+    return cell;
+  }
+
+  private choose(
+    item?: T_Item,
+    chosen: Container | undefined = this.cells.find((cell) => cell.getID() === item?.id),
+  ): void {
+    for (const cell of this.cells) cell.setSelect(item !== undefined && cell === chosen);
+    this.chosen = item;
+    this.kqNameBmp.visible = item !== undefined;
+    this.kqNameLab.text = item ? nameOf(item) : NO_VOUCHER;
+    this.kqNameLab.x = item ? 65 : 10;
+    if (item) {
+      this.kqNameBmp.key = IconUtil.getPropRes(item.id);
+      this.kqNameBmp.y = -this.kqNameBmp.height / 2;
+    }
+    this.changeGroup.visible = false;
+    this.freshPrice();
+  }
+  private freshPrice(): void {
+    const price = amountOf(this.wanted.price);
+    const funds = this.player().getTicket() + (this.chosen?.worth ?? 0);
+    this.topUp = topUpFor(price, funds);
+    const paid = this.topUp ? amountOf(this.topUp.price) : 0;
+    const rest = paid + funds - price;
+    this.btnLab.text = `¥${paid}补券`;
+    this.infoLab.visible = this.topUp !== undefined && rest > 0;
+    this.infoLab.text = `自动购买后剩余【${rest}点券】`;
+  }
+
+  private confirm(): void {
+    UIUtil.startLoading();
+    this.buy({
+      shopid: Number(this.wanted.id),
+      buyDqNum: this.topUp ? amountOf(this.topUp.price) : 0,
+      yhItem: this.chosen?.id ?? 0,
+    });
+  }
+  private toggleList(): void {
+    this.changeGroup.visible = !this.changeGroup.visible;
+  }
+  private toggleHelp(): void {
+    const help = this.helpBmp;
+    removeTweens(this.growth);
+    help.visible = !help.visible;
+    if (!help.visible) return;
+    this.growth.size = 0;
+    tween(this.growth).to({ size: 1 }, 200);
+  }
+  private close(): void {
+    if (!this.opening) UIUtil.closeView(this.root, () => this.closePanel());
+  }
+}

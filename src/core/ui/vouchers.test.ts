@@ -1,0 +1,54 @@
+import { beforeAll, expect, test } from 'vitest';
+import { BagItemType, ShopType } from '../../config/enums/items';
+import { fill } from '../../config/table';
+import { offersFor, topUpFor } from './vouchers';
+
+const voucher = (id: number, sort: number, huishou: number, worth: number) => ({
+  id,
+  sort,
+  huishou,
+  worth,
+  type: BagItemType.YH_TICKET,
+});
+const discount = (id: number, sort: number, worth: number) => ({
+  ...voucher(id, sort, 0, worth),
+  type: BagItemType.DK_TICKET,
+});
+const pack = (tickets: number) => ({ id: tickets, price: `1_${tickets}`, award: `10012_${tickets}` });
+
+beforeAll(() => {
+  const items = [
+    voucher(1, 1, 68, 20),
+    voucher(2, 2, 98, 40),
+    discount(3, 3, 50),
+    discount(4, 4, 5),
+    discount(5, 5, 5),
+  ];
+  fill({
+    Item_Table: Object.fromEntries(items.map((item) => [item.id, item])),
+    Shop_Table: { [ShopType.Ticket]: [pack(30), pack(6), pack(18)] },
+  });
+});
+
+test.each([
+  ['a voucher below its threshold is not listed', 68, [1, 2], [1], 1],
+  ['the most valuable one that fits is chosen', 98, [1, 2], [1, 2], 2],
+  ['one that is worth more than the price serves when nothing else does', 6, [3], [3], 3],
+  ['a smaller one goes before it, the first among equals', 6, [3, 5, 4], [3, 4, 5], 4],
+  ['nothing fits', 6, [1], [], undefined],
+])('%s', (_what, price, held, listed, chosen) => {
+  const offers = offersFor(
+    price,
+    held.map((itemId) => ({ itemId, count: 1 })),
+  );
+  expect([offers.list.map(({ id }) => id), offers.best?.id]).toEqual([listed, chosen]);
+});
+
+test.each([
+  [30, 30, undefined],
+  [30, 13, 18],
+  [30, 10, 30],
+  [300, 10, 30],
+])('a price of %i with %i at hand is topped up with the pack of %s', (price, funds, tickets) => {
+  expect(topUpFor(price, funds)?.id).toBe(tickets);
+});
