@@ -5,6 +5,6 @@ export const groups = {
   mainUI: ['clickEffect', 'mainBtn_list'],
   hallui: ['src/hall', 'hall_*', 'nhall_*', 'newshop_close'],
   dbAni: [],
-  common: ['src/core', 'cui_*', 'asyncui_*', 'alertPoint'],
+  common: ['src/core', 'art/ui/windows.mjs', 'art/ui/bars.mjs', 'asyncui_*'],
   commonui: ['common_*', 'cicon_*', 'charge_*', 'TalentIcon'],
 };
