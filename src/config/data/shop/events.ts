@@ -81,6 +81,14 @@ const PLATES: [id: number, price: number, plates: number][] = [
   [199, 600, 50],
 ];
 
+/** Guns and wings that are sold once, each with its coins. */
+const SHOWPIECES: [item: number, price: number][] = [
+  [20064, 198],
+  [80006, 198],
+  [20066, 328],
+  [80008, 328],
+];
+
 /** Single packs with contents of their own. */
 const single: Good[] = [
   { id: 119, name: '天元突破', type: HIDDEN, price: tickets(128), award: '10001_6000000000,40004_30,40005_30' },
@@ -99,7 +107,13 @@ const single: Good[] = [
   { id: 305, name: '惊喜豪礼28元', type: HIDDEN, price: tickets(28), award: '20073_1,10001_56000000000' },
   { id: 306, name: '惊喜豪礼98元', type: HIDDEN, price: tickets(98), award: '80016_1,10001_196000000000' },
   { id: 309, name: '水晶精华礼包', type: HIDDEN, price: tickets(68), award: '10001_136000000000,70005_100,70004_300' },
-  { id: 405, name: '0元购·炮台', type: HIDDEN, price: tickets(328), award: '20066_1,20064_1,10001_656000000000' },
+  {
+    id: 405,
+    name: '0元购·炮台',
+    type: HIDDEN,
+    price: tickets(328),
+    award: '20066_1,80008_1,10001_656000000000,40014_300',
+  },
   { id: 406, name: '0元购·雷公', type: HIDDEN, price: tickets(648), award: '91001_1,10001_1296000000000' },
   { id: 407, name: '0元购·雅典娜', type: HIDDEN, price: tickets(648), award: '91005_1,10001_1296000000000' },
   {
@@ -165,6 +179,18 @@ export const eventPacks: Good[] = [
     }),
   ),
   ...twins(278, 478, { name: '连环', prices: LADDER.slice(0, 5) }),
+  // One of each pair may be bought: its energy twin stands 168 further on.
+  ...SHOWPIECES.flatMap(([item, price], place) =>
+    [285, 285 + 168].map(
+      (from): Good => ({
+        id: from + place,
+        name: `臻选${price}元礼包`,
+        type: HIDDEN,
+        price: tickets(price),
+        award: items([item, 1], [from < 400 ? 10001 : 10005, price * COINS_A_TICKET]),
+      }),
+    ),
+  ),
   ...twins(289, 483, { name: '连环', prices: [198] }),
   ...series({ from: 284, name: '神降', prices: [68] }),
   ...series({ from: 290, name: '能量', prices: [68], in: 'energy' }),
@@ -183,14 +209,14 @@ export const eventPacks: Good[] = [
   ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
   ...series({ from: 353, name: '庆典', prices: [6, 28, 68, 128] }),
   ...series({ from: 466, name: '超值', prices: [28, 98, 328] }),
-  ...[501, 511, 521].flatMap((from) =>
+  ...[501, 511, 521, 531, 541].flatMap((from) =>
     [68, 168, 248, 388, 828, 1628].map(
       (price, place): Good => ({
         id: from + place,
         name: `${price}点券`,
         type: HIDDEN,
         price: tickets(price),
-        award: energy([7, 17, 24.5, 38, 82, 162][place] * 100_000_000_000),
+        award: items([10013, price]),
       }),
     ),
   ),
@@ -212,7 +238,7 @@ export const eventPacks: Good[] = [
       dayLimit: price ? 0 : 1,
     }),
   ),
-  ...[98, 198, 388].map(
+  ...[128, 328, 648].map(
     (price, place): Good => ({
       id: 808 + place,
       name: `魅夜宝贝${price}元礼包`,
