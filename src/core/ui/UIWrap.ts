@@ -1,5 +1,6 @@
 import type { Clip } from '../../engine/clip';
 import type { Container, FederatedPointerEvent } from '../../engine/display';
+import { touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
 import { FilterEnmu } from '../effects/FilterEnmu';
 import { MCFactory } from '../motion/MCFactory';
@@ -107,6 +108,11 @@ export class UIWrap {
     if (this._effectType === GROWS) button.scale.set(this._orginScale);
     // Whatever else it wore goes as well: a button that was grey has just been pressed.
     else button.filters = null;
+    // The list that the button lies in is being dragged: nobody has pressed it.
+    if (touch.isTaken(event)) {
+      this._clickStart = false;
+      return;
+    }
     const closes = button.label === CONFIG.CLOSE_STR || button.label === CONFIG.CANNEL_STR;
     SoundMgr.playSound(closes ? 'clickBtn1' : 'clickBtn');
     if (!this._clickStart) return;
