@@ -51,7 +51,7 @@ const fillStage = (): void => {
     turret.aim(global.x, global.y);
     turret.firing = true;
   });
-  pond.on('globalpointermove', ({ global }) => turret.aim(global.x, global.y));
+  pond.on('pointermove', ({ global }) => turret.aim(global.x, global.y));
   for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) {
     pond.on(end, () => {
       turret.firing = false;
