@@ -72,13 +72,13 @@ export type T_ZSBK_Award = {
 };
 export const T_ZSBK_Award_Table = plain<T_ZSBK_Award>('ZSBK_Award_Table');
 /** A pass level: what everybody gets, and what its buyers get. */
-export type T_ZSBK_Btp = { id: number; cost: number; muAward: Pair[]; tsAward: Pair[] };
+export type T_ZSBK_Btp = { id: number; cost: number; muAward: Pair; tsAward: Pair };
 export const T_ZSBK_Btp_Table = counted<T_ZSBK_Btp>('ZSBK_Btp_Table');
 export type T_ZSBK_Shop = LimitedPack;
 export const T_ZSBK_Shop_Table = counted<T_ZSBK_Shop>('ZSBK_Shop_Table');
-export type T_ZSBK_Ex = { id: number; price: number; award: Pair[]; times: number; sort: number; bg: number };
+export type T_ZSBK_Ex = { id: number; price: number; award: Pair; times: number; sort: number; bg: number };
 export const T_ZSBK_Ex_Table = counted<T_ZSBK_Ex>('ZSBK_EX_Table');
-export type T_UpGunTY = { id: number; gunId: number; muAward: Pair[]; tsAward: Pair[] };
+export type T_UpGunTY = { id: number; gunId: number; muAward: Pair; tsAward: Pair };
 export const T_UpGunTY_Table = counted<T_UpGunTY>('UpGunPS_Table');
 
 // ── Towers ───────────────────────────────────────────────────────────────────

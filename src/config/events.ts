@@ -186,7 +186,7 @@ export const T_Btpstask_Table = {
 export type T_Achieveaward = { id: number; isBig: number; target: number; award: Pair[] };
 export const T_Achieveaward_Table = plain<T_Achieveaward>('Achieveaward_Table');
 /** Type 1: a day's rewards; 2: the pack. */
-export type T_Yxsign = { id: number; type: number; award: (Pair | number)[] };
+export type T_Yxsign = { id: number; type: number; award: (Pair | [shopId: number])[] };
 export const T_Yxsign_Table = plain<T_Yxsign>('Yxsign_Table');
 export type T_Zqhl = { id: number; award1: Pair[]; award2: Pair[] };
 export const T_Zqhl_Table = plain<T_Zqhl>('Zqhl_Table');

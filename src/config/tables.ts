@@ -1,3 +1,4 @@
+import { T_Btpstask_Table, T_HdjnhPix_Table, T_HGtask_Table, T_JPSLRank_Table, T_Year_Task_Table } from './activities';
 import { T_Fish_Table, T_FishKinds_Table, T_FishPath_Table } from './fish';
 import {
   T_Achieve_Table,
@@ -52,9 +53,14 @@ const PREPARED = [
   T_Language_Table,
   T_BG3Rank_Table,
   T_BG5Rank_Table,
+  T_HdjnhPix_Table,
   T_LittleGames_Table,
   T_Pog_Table,
+  T_Btpstask_Table,
+  T_Year_Task_Table,
+  T_HGtask_Table,
   T_Achieve_Table,
+  T_JPSLRank_Table,
 ];
 
 /** Prepares the first tables, once they are loaded and before anything looks into them. */

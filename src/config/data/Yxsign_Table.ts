@@ -1,5 +1,6 @@
-/** Three days, and the pack beside them: its award names the good. */
-export const Yxsign_Table = [
+import type { T_Yxsign } from '../activities';
+
+const days: T_Yxsign['award'][] = [
   [
     [10001, 2e9],
     [40001, 10],
@@ -15,5 +16,8 @@ export const Yxsign_Table = [
     [40005, 10],
     [40002, 10],
   ],
-  [[291]],
-].map((award, place) => ({ id: place + 1, type: place < 3 ? 1 : 2, award }));
+];
+/** The pack beside the days: its award names the good. */
+const PACK: T_Yxsign = { id: 4, type: 2, award: [[291]] };
+
+export const Yxsign_Table: T_Yxsign[] = [...days.map((award, place) => ({ id: place + 1, type: 1, award })), PACK];

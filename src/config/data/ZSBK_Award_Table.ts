@@ -1,3 +1,5 @@
+import type { T_ZSBK_Award } from '../activities';
+
 /** What the three pools of the furnace hold, and how likely it is in percent. */
 const pools: [item: number, count: number, percent: number][][] = [
   [
@@ -53,7 +55,7 @@ const pools: [item: number, count: number, percent: number][][] = [
 ];
 const FIRST_KEY = 60056;
 
-export const ZSBK_Award_Table = pools.map((pool, place) => ({
+export const ZSBK_Award_Table: T_ZSBK_Award[] = pools.map((pool, place) => ({
   id: place + 1,
   award: pool.map(([item, count, percent]): [item: number, count: number, chance: number, days: number] => [
     item,

@@ -1,3 +1,4 @@
+import type { T_ZSBK_Btp } from '../activities';
 import type { Pair } from '../table';
 
 /** Levels of the furnace pass: coins to fire for each, and what the two tracks give. */
@@ -34,7 +35,7 @@ const levels: [cost: number, free: Pair, bought: Pair][] = [
   [1e13, [60057, 1], [60058, 2]],
 ];
 
-export const ZSBK_Btp_Table = levels.map(([cost, muAward, tsAward], place) => ({
+export const ZSBK_Btp_Table: T_ZSBK_Btp[] = levels.map(([cost, muAward, tsAward], place) => ({
   id: place + 1,
   cost,
   muAward,

@@ -1,3 +1,4 @@
+import type { T_ZSBK_Ex } from '../activities';
 import type { Pair } from '../table';
 
 const goods: [price: number, award: Pair, times: number, sort: number, bg: number][] = [
@@ -18,7 +19,7 @@ const goods: [price: number, award: Pair, times: number, sort: number, bg: numbe
   [30, [10005, 1e9], 9999, 15, 2],
 ];
 
-export const ZSBK_EX_Table = goods.map(([price, award, times, sort, bg], place) => ({
+export const ZSBK_EX_Table: T_ZSBK_Ex[] = goods.map(([price, award, times, sort, bg], place) => ({
   id: place + 1,
   price,
   award,

@@ -1,3 +1,5 @@
+import type { T_ZZT } from '../activities';
+
 /** The reel of prices, the reel of bonuses in percent, and the bonuses of its super state. */
 const REELS = [
   [8, 28, 58, 88, 108, 208, 308, 608],
@@ -21,4 +23,4 @@ const slots = REELS.flatMap((reel, kind) =>
   }),
 );
 
-export const ZZT_Table = slots.map((slot, place) => ({ id: place + 1, ...slot }));
+export const ZZT_Table: T_ZZT[] = slots.map((slot, place) => ({ id: place + 1, ...slot }));

@@ -1,3 +1,4 @@
+import type { T_Zqhl } from '../activities';
 import type { Pair } from '../table';
 
 /** Seven days; the second track must be bought. */
@@ -88,4 +89,4 @@ const days: [free: Pair[], bought: Pair[]][] = [
   ],
 ];
 
-export const Zqhl_Table = days.map(([award1, award2], place) => ({ id: place + 1, award1, award2 }));
+export const Zqhl_Table: T_Zqhl[] = days.map(([award1, award2], place) => ({ id: place + 1, award1, award2 }));
