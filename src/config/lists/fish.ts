@@ -1,4 +1,13 @@
+export { BossComing_Table } from '../data/BossComing_Table';
+export { Bttaward_Table } from '../data/Bttaward_Table';
+export { Call_Super_Table } from '../data/Call_Super_Table';
+export { Call_Table } from '../data/Call_Table';
 export { EquipEffect_Table } from '../data/EquipEffect_Table';
+export { Fish_Func_Boss_Table } from '../data/Fish_Func_Boss_Table';
+export { Fishboss_Table } from '../data/Fishboss_Table';
+export { FishGroup_Table } from '../data/FishGroup_Table';
+export { FishRect_Table } from '../data/FishRect_Table';
+export { Fishsuperboss_Table } from '../data/Fishsuperboss_Table';
 export { GBShow_Table } from '../data/GBShow_Table';
 export { Gmlevel_Table } from '../data/Gmlevel_Table';
 export { Gun_Table } from '../data/Gun_Table';
