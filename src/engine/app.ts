@@ -33,7 +33,7 @@ const tell = (page: HTMLElement, words: string): HTMLElement => {
   note.setAttribute('role', 'alert');
   note.style.cssText =
     'position:absolute;inset:0;display:grid;place-content:center;margin:0;padding:10%;background:#06172dee;' +
-    'color:#e8f4ff;font:20px/1.7 sans-serif;text-align:center;z-index:9';
+    'color:#e8f4ff;font:20px/1.7 GameText,sans-serif;text-align:center;z-index:9';
   page.append(note);
   return note;
 };

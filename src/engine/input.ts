@@ -1,4 +1,5 @@
 import { Component, Picture, Point, toStage } from './display';
+import { areaOf, crop } from './looks';
 import { overlay } from './overlay';
 import { Label, type Letters } from './text';
 import { offFrame, onFrame } from './ticker';
@@ -64,6 +65,7 @@ export class TextInput extends Component {
     this.addChild(Object.assign(this.#label, { left: padding, right: padding, top: 0, bottom: 0 }));
     this.cursor = 'text';
     this.on('pointertap', this.focus, this);
+    this.on('onStage', this.#show, this);
     this.on('offStage', this.blur, this);
     this.#show();
   }
@@ -146,6 +148,8 @@ export class TextInput extends Component {
     this.#label.visible = !this.#field;
     this.#label.color = empty ? (this.#look.promptColor ?? 0x9fb6d0) : color;
     this.#label.text = empty ? this.#prompt : password ? MASK.repeat([...this.#text].length) : this.#text;
+    const { textWidth, textHeight, width, height } = this.#label;
+    crop(this, this.staged && (textWidth > width || textHeight > height) ? areaOf(this) : undefined);
   }
 
   #open(layer: HTMLElement): void {

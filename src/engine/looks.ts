@@ -14,6 +14,18 @@ export const colours = (matrix: readonly number[]): Filter[] => [new Tone(matrix
 // A picture that masks another does so by what it covers, whatever its colours.
 extensions.mixin(Container, { _maskOptions: { inverse: false, channel: 'alpha' } });
 
+/** An object's whole rectangle, however large it gets. */
+export const areaOf = (object: Container) => ({
+  x: 0,
+  y: 0,
+  get width(): number {
+    return object.width;
+  },
+  get height(): number {
+    return object.height;
+  },
+});
+
 const windows = new WeakMap<Container, Window>();
 /** Shows only what lies in a rectangle of the object's own pixels; without one everything again. */
 export const crop = (object: Container, area?: { x: number; y: number; width: number; height: number }): void => {

@@ -1,6 +1,6 @@
 import type { FederatedWheelEvent } from 'pixi.js';
 import { Component, type FederatedPointerEvent, fromStage, Group, Point, stage } from './display';
-import { crop } from './looks';
+import { areaOf, crop } from './looks';
 import { offFrame, onFrame } from './ticker';
 import { touch } from './touch';
 
@@ -87,7 +87,6 @@ export class Scroller extends Component {
   /** Off: fingers don't move it, and its position can still be set. */
   enabled = true;
   readonly #ways: Record<Axis, Way>;
-  readonly #window: { x: number; y: number; width: number; height: number };
   #finger?: number;
   #gripped?: Way[];
   #last = new Point();
@@ -108,18 +107,7 @@ export class Scroller extends Component {
         () => this.height,
       ),
     };
-    const size = this;
-    this.#window = {
-      x: 0,
-      y: 0,
-      get width() {
-        return size.width;
-      },
-      get height() {
-        return size.height;
-      },
-    };
-    crop(this, this.#window);
+    crop(this, areaOf(this));
     this.on('pointerdown', this.#grip, this);
     this.on('wheel', this.#roll, this);
     this.on('onStage', () => onFrame(this.#step, this));

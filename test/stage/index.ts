@@ -69,6 +69,7 @@ export const tapAt = (x: number, y: number): void => {
   release({ x, y });
 };
 
+const TYPES = ['pointerdown', 'pointerup', 'pointertap'] as const;
 const nameOf = (object: Container | null | undefined): string =>
   object ? `"${object.label || object.constructor.name}"` : 'nothing';
 const within = (object: Container | null, holder: Container): boolean => {
@@ -88,7 +89,9 @@ export const middleOf = (part: Container): PointData => {
   const at = toStage(part, middle);
   const point = hits(part, at) ? at : toStage(part, origin);
   const met = touch.hitTest(point.x, point.y) as Container | null;
-  if (!met || !(within(met, part) || within(part, met))) {
+  // Words on a button are pressed with it; what listens for itself must be met itself.
+  const inner = !TYPES.some((type) => part.listenerCount(type)) && met !== stage;
+  if (!met || !(within(met, part) || (inner && within(part, met)))) {
     throw new Error(`${nameOf(part)} can't be touched at ${point.x}, ${point.y}: ${nameOf(met)} is there`);
   }
   return point;
