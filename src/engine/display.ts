@@ -1,5 +1,5 @@
-export type { BLEND_MODES, FederatedPointerEvent, PointData, TextureSource } from 'pixi.js';
-export { Container, Point, Rectangle, Texture } from 'pixi.js';
+export type { BLEND_MODES, Container, FederatedPointerEvent, PointData } from 'pixi.js';
+export { Point, Rectangle, Texture } from 'pixi.js';
 export { Component } from './display/Component';
 export {
   type Across,
@@ -15,5 +15,5 @@ export {
 } from './display/Group';
 export { type Borders, Picture, Rect } from './display/Picture';
 export { fromStage, heading, hits, toStage } from './display/points';
-export { Shape, Shape as Graphics } from './display/Shape';
+export { Shape } from './display/Shape';
 export { stage } from './display/stage';
