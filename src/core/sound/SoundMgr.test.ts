@@ -1,7 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { fill } from '../../config/table';
 import { handClock } from '../../engine/handClock';
 import { useResourceList } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
+import { Sound } from './Sound';
 import { SoundMgr } from './SoundMgr';
 
 let clock: ReturnType<typeof handClock>;
@@ -55,4 +57,22 @@ test('nothing starts while effects are off or the app sleeps, and unknown names 
   CONFIG.isDeactivate = false;
   expect(SoundMgr.playSound('unknown')).toBe(-1);
   expect(SoundMgr.playSound('sound1')).toBe(0);
+});
+
+test.each([
+  ['small ones now and then', 3, 1000, 1],
+  ['small ones now and then', 3, 1600, 2],
+  ['dear ones nearly always', 7, 100, 1],
+  ['dear ones nearly always', 7, 200, 2],
+  ['silent ones never', 5, 2000, 0],
+  ['unknown ones never', 9, 2000, 0],
+])('of two dying fish one hears %s: kind %i, %i ms apart', (_, kind, gap, times) => {
+  fill({ Fish_Table: { 3: { score: 199, sound: [1] }, 5: { score: 50, sound: [] }, 7: { score: 200, sound: [1] } } });
+  const played = vi.spyOn(Sound.prototype, 'initData');
+  clock.now += 5000;
+  SoundMgr.playFishDeathSound(kind);
+  clock.now += gap;
+  SoundMgr.playFishDeathSound(kind);
+  expect(played).toHaveBeenCalledTimes(times);
+  played.mockRestore();
 });

@@ -1,3 +1,5 @@
+import { T_Fish_Table } from '../../config/fish';
+import type { Key } from '../../config/table';
 import { getTimer } from '../../engine/clock';
 import { hasRes } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
@@ -84,8 +86,9 @@ export class SoundMgr {
   }
 
   /** The last sound of a fish: dear ones are heard almost always, small ones now and then. */
-  static playFishDeathSound(fish?: { score: number; sound?: readonly number[] }): void {
-    if (!fish?.sound?.length || !SoundMgr.awake()) return;
+  static playFishDeathSound(fishId: Key): void {
+    const fish = T_Fish_Table.getVoByKey(fishId);
+    if (!fish?.sound.length || !SoundMgr.awake()) return;
     const name = `fish${MathUtils.getRandomElement(fish.sound)}`;
     const now = getTimer();
     const dear = fish.score >= DEAR_FISH;
