@@ -21,113 +21,104 @@ const ANY_ORDER = [
   .join(' ')
   .split(' ');
 
-/** Items in any form that rewards are written in: texts, pairs, records, and lists of these. */
+/** Items in any form that rewards and prices are written in: texts, pairs, records, and lists of these. */
 const itemsIn = (value: unknown): number[] => {
   if (typeof value === 'string')
     return value.split(',').flatMap((part) => (part.includes('_') ? part.split('_').slice(0, -1).map(Number) : []));
-  if (!Array.isArray(value)) {
-    const { itemId, item, award } = (value ?? {}) as Item;
-    return [itemId ?? item].flatMap((id) => (id === undefined ? itemsIn(award ?? []) : Number(id)));
-  }
-  return typeof value[0] === 'number' ? (value.length > 1 ? [value[0]] : []) : value.flatMap(itemsIn);
+  if (Array.isArray(value))
+    return typeof value[0] === 'number' ? (value.length > 1 ? [value[0]] : []) : value.flatMap(itemsIn);
+  const { itemId, item, award } = (value ?? {}) as Item;
+  const id = itemId ?? item;
+  return id === undefined ? itemsIn(award ?? []) : [id].flat().map(Number);
 };
 /** Plain ids: a number, a list of them, or text joined by ",". */
 const idsIn = (value: unknown): number[] =>
   [value].flat(9).flatMap((id) => (typeof id === 'string' ? id.split(',').map(Number) : Number(id ?? 0)));
 
-/**
- * Which fields of a table name records of another. A reward is marked by "+": its items count, not its amounts.
- * What a family adds, it names here in one line a table.
- */
+/** Fields that mean the same in every table. */
+const ALIKE: [fields: RegExp, read: typeof idsIn, target: string][] = [
+  [/award|reward|^(price|cost|forgeCostGem|upgradeOrForgeCost|unlockskill)$/i, itemsIn, 'Item_Table'],
+  [/^(itemid|chip|spid|sqid)$/i, idsIn, 'Item_Table'],
+  [/^(er|e)?shopids?[cp]?[1-4]?$|^lbIds[cp]$|^upgrade_shop$/i, idsIn, 'Shop_Table'],
+  [/^(bulletId|rageBulletId)$/, idsIn, 'Bullet_Table'],
+  [/^net$/, idsIn, 'Net_Table'],
+];
+
+/** What else names records of another table: one line a table. */
 const REFERENCES: Record<string, Record<string, string>> = {
   Item_Table: { Language_Table: 'name desc', Item_Table: 'everyTimeLimit resUrl' },
-  Shop_Table: { Item_Table: '+price +award +firstAward' },
-  VipLevel_Table: { Item_Table: '+levelUpAward +unlockskill', Language_Table: 'gunName' },
-  RoleLevel_Table: { Item_Table: '+levelUpAward' },
-  Ex_Table: { Item_Table: 'itemId', Language_Table: 'name' },
-  Energyex_Table: { Item_Table: 'itemId +price' },
-  Enegrygame_Table: { Shop_Table: 'shopIds' },
-  Achieve_Table: { Item_Table: '+award' },
-  Collect_Table: { Fish_Table: 'id', FishKinds_Table: 'id' },
-  Collectmain_Table: { Item_Table: '+award' },
-  Collecttask_Table: { Item_Table: '+award' },
+  VipLevel_Table: { Language_Table: 'gunName' },
+  Ex_Table: { Language_Table: 'name' },
+  RewardExshop_Table: { Language_Table: 'name' },
+  Lottery_Table: { Language_Table: 'name' },
+  TjhfKinds_Table: { Language_Table: 'name' },
   BG1Award_Table: { Item_Table: 'award' },
   BG2Award_Table: { Item_Table: 'award' },
-  BG3Award_Table: { Item_Table: '+award' },
-  BG2Rank_Table: { Item_Table: '+award' },
-  BG3Rank_Table: { Item_Table: '+award' },
-  BG5Rank_Table: { Item_Table: '+award' },
-  BGML_Rank_Table: { Item_Table: '+award' },
-  BigwinRank_table: { Item_Table: '+award' },
-  BindActivity_Table: { Item_Table: 'itemId' },
-  Bingo_Table: { Item_Table: 'itemId' },
-  Bttaward_Table: { Item_Table: '+muAward' },
-  KingTask_Table: { Item_Table: '+award', RoomType_Table: 'roomid' },
-  KingTaskAward_Table: { Item_Table: '+award' },
-  GiftActiveTask_Table: { Item_Table: '+award' },
-  GiftActiveLiveness_Table: { Item_Table: '+award' },
-  GiftMonthSign_Table: { Item_Table: 'itemId' },
-  GiftSign_Table: { Item_Table: '+award' },
-  Firstcharge_Table: { Item_Table: '+award', Shop_Table: 'shopid' },
-  Sevencharge_Table: { Item_Table: '+award' },
-  DayTotal_Table: { Item_Table: '+award' },
-  Every1_Table: { Item_Table: '+award', Shop_Table: 'id' },
-  Every2_Table: { Shop_Table: 'shopid' },
-  OneShop_Table: { Shop_Table: 'shopidc shopidp' },
-  ReBate_Table: { Item_Table: '+award' },
-  RealActivity_Table: { Item_Table: 'itemId' },
-  ZSBK_Award_Table: { Item_Table: 'cost +award' },
-  ZSBK_Btp_Table: { Item_Table: '+muAward +tsAward' },
-  ZSBK_EX_Table: { Item_Table: '+award' },
-  ZSBK_Shop_Table: { Shop_Table: 'shopid' },
-  ZZT_Table: { Shop_Table: 'shopId ershopId' },
-  Zqhl_Table: { Item_Table: '+award1 +award2' },
-  Gun_Table: { Item_Table: '+forgeCostGem +upgradeOrForgeCost +upgradeOrForgeAward', Shop_Table: 'upgrade_shop' },
-  Gun_skin_Table: { Item_Table: 'id', Bullet_Table: 'bulletId rageBulletId', Net_Table: 'net' },
-  GunShow_Table: { Item_Table: 'id chip', Gun_skin_Table: 'id', EquipEffect_Table: 'icSkill icEffect' },
-  GunLvUp_Table: { Item_Table: '+award', Gun_Table: 'gunId', RoomType_Table: 'roomid gotoRoom' },
-  FlyShow_Table: { Item_Table: 'id chip', EquipEffect_Table: 'icSkill icEffect' },
-  GBShow_Table: { Item_Table: 'id chip', Bullet_Table: 'bulletId rageBulletId', Net_Table: 'net' },
-  SqShow_Table: { Item_Table: 'id chip' },
-  Msshow_Table: { Item_Table: 'id chip', EquipEffect_Table: 'icSkill icEffect' },
-  TFLevel_Table: { Item_Table: 'id +cost', EquipEffect_Table: 'icEffect' },
+  ZSBK_Award_Table: { Item_Table: 'cost' },
+  Acex_Table: { Item_Table: 'item' },
+  Ft_Base_Table: { Item_Table: 'item' },
+  Every1_Table: { Shop_Table: 'id' },
+  KingTask_Table: { RoomType_Table: 'roomid' },
+  Collect_Table: { Fish_Table: 'id', FishKinds_Table: 'id' },
+  Gun_skin_Table: { Item_Table: 'id', GunShow_Table: 'id' },
+  GunShow_Table: { Gun_skin_Table: 'id', EquipEffect_Table: 'icSkill icEffect' },
+  GunLvUp_Table: { Gun_Table: 'gunId', RoomType_Table: 'roomid gotoRoom' },
+  UpGunPS_Table: { Gun_Table: 'gunId' },
+  FlyShow_Table: { Item_Table: 'id', EquipEffect_Table: 'icSkill icEffect' },
+  GBShow_Table: { Item_Table: 'id', EquipEffect_Table: 'icSkill' },
+  SqShow_Table: { Item_Table: 'id' },
+  Msshow_Table: { Item_Table: 'id', EquipEffect_Table: 'icSkill icEffect' },
+  TFLevel_Table: { Item_Table: 'id', EquipEffect_Table: 'icEffect' },
   Fish_Table: { Language_Table: 'name', FishGroup_Table: 'groupId' },
   FishKinds_Table: { Language_Table: 'name', Item_Table: 'drop' },
-  Fish_Func_Boss_Table: { BossComing_Table: 'fid' },
+  FishGroup_Table: { Fish_Table: 'fishId', FishPath_Table: 'move' },
+  Fish_Func_Boss_Table: { Fish_Table: 'fid' },
+  Bs_BossSeason_Table: { FishKinds_Table: 'bossFishId', Bs_SkinBase_Table: 'skinId' },
+  TotalWin_Table: { FishKinds_Table: 'fvoid' },
   Call_Table: { RoomType_Table: 'id' },
-  Call_Super_Table: { Shop_Table: 'shopid', Fish_Table: 'bossid' },
+  Call_Super_Table: { Fish_Table: 'bossid' },
   RoomType_Table: { Gun_Table: 'gunInterval' },
-  Match_Table: { RoomType_Table: 'roomid', Item_Table: '+cost +award +highAward' },
-  Task_Table: { RoomType_Table: 'roomid', Item_Table: '+award' },
-  Roomtask_Table: { RoomType_Table: 'room', Item_Table: '+award' },
-  Roomtaskwheel_Table: { RoomType_Table: 'room', Item_Table: '+award' },
-  MaxAward_Table: { RoomType_Table: 'roomid', Item_Table: '+award' },
-  Lottery_Table: { Language_Table: 'name' },
-  Ljl_Level_Table: { Item_Table: '+award' },
-  Ljl_Rank_Table: { Item_Table: '+award' },
-  Pog_Table: { Item_Table: 'itemId' },
+  Match_Table: { RoomType_Table: 'roomid' },
+  Task_Table: { RoomType_Table: 'roomid' },
+  Roomtask_Table: { RoomType_Table: 'room' },
+  Roomtaskwheel_Table: { RoomType_Table: 'room' },
+  MaxAward_Table: { RoomType_Table: 'roomid' },
 };
 
 /** Numbers that stand for no record: nothing, no limit, and the running event's own token in a pack. */
 const NONE = [0, -1, 6666];
+/** Amounts, codes and goods where a field of that name has items elsewhere. */
+const NOT_ITEMS = ['Worldb_Conf_Table.award'];
 /** These are complete: whoever names one of their records must find it. The others still grow. */
 const COMPLETE = ['Item_Table', 'Language_Table', 'Gun_Table', 'RoomType_Table', 'Bullet_Table', 'Net_Table'];
 
-const missing = Object.entries(REFERENCES).flatMap(([from, targets]) =>
-  Object.entries(targets).flatMap(([target, fields]) => {
-    const known = new Set(
-      Array.isArray(tables[target])
-        ? rowsOf(target).map(({ id }) => Number(id))
-        : Object.keys(tables[target] ?? {}).map(Number),
-    );
-    return fields.split(' ').flatMap((name) => {
-      const [field, read] = name.startsWith('+') ? [name.slice(1), itemsIn] : [name, idsIn];
-      const ids = new Set(rowsOf(from).flatMap((record) => read(record[field])));
-      const lost = [...ids].filter((id) => !NONE.includes(id) && !known.has(id));
-      return lost.length ? [{ target, line: `${from}.${field} → ${target}: ${lost.join(' ')}` }] : [];
-    });
-  }),
-);
+const known = (target: string): Set<number> =>
+  new Set(
+    Array.isArray(tables[target])
+      ? rowsOf(target).map(({ id }) => Number(id))
+      : Object.keys(tables[target] ?? {}).map(Number),
+  );
+const lost = (from: string, field: string, read: typeof idsIn, target: string) => {
+  const there = known(target);
+  const ids = new Set(rowsOf(from).flatMap((record) => read(record[field])));
+  const gone = [...ids].filter((id) => !NONE.includes(id) && !there.has(id));
+  return gone.length ? [{ target, line: `${from}.${field} → ${target}: ${gone.join(' ')}` }] : [];
+};
+
+const missing = [
+  ...lists.flatMap(([from, list]) =>
+    [...new Set(list.flatMap(Object.keys))].flatMap((field) =>
+      ALIKE.filter(([fields]) => fields.test(field) && !NOT_ITEMS.includes(`${from}.${field}`)).flatMap(
+        ([, read, target]) => lost(from, field, read, target),
+      ),
+    ),
+  ),
+  ...Object.entries(REFERENCES).flatMap(([from, targets]) =>
+    Object.entries(targets).flatMap(([target, fields]) =>
+      fields.split(' ').flatMap((field) => lost(from, field, idsIn, target)),
+    ),
+  ),
+];
 
 describe('the tables', () => {
   it('hold each record once, in the order that look-ups rely on', () => {
