@@ -42,7 +42,7 @@ const swim = (
   back = false,
 ): Path => {
   // However large the fish, it comes into sight at the same place.
-  const lead = room - SMALL;
+  const lead = (room - SMALL) / (top ? Math.sin(radians(heading)) : Math.cos(radians(heading)));
   let x = (top ? at : -SMALL) - lead * Math.cos(radians(heading));
   let y = (top ? -SMALL : at) - lead * Math.sin(radians(heading));
   let angle = heading;

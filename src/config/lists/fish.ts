@@ -8,6 +8,7 @@ export { Fishboss_Table } from '../data/Fishboss_Table';
 export { FishGroup_Table } from '../data/FishGroup_Table';
 export { FishRect_Table } from '../data/FishRect_Table';
 export { Fishsuperboss_Table } from '../data/Fishsuperboss_Table';
+export { FishTalk_Table } from '../data/FishTalk_Table';
 export { GBShow_Table } from '../data/GBShow_Table';
 export { Gmlevel_Table } from '../data/Gmlevel_Table';
 export { Gun_Table } from '../data/Gun_Table';
