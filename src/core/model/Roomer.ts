@@ -7,6 +7,7 @@ import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
+import type { DjsObj } from './DjsObj';
 import { withFields } from './fields';
 
 const DEFAULT_SKIN = 20000;
@@ -30,7 +31,7 @@ const FIELDS = {
   IsLock: false,
   IsClone: false,
   IsMS: false,
-  DjsObj: null as object | null,
+  DjsObj: null as DjsObj | null,
   RainKill: 0,
   JRainKill: 0,
   SoonKill: 0,

@@ -2,6 +2,7 @@ import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
 import { AddModel } from '../model/AddModel';
+import { DjsObj } from '../model/DjsObj';
 import { RedPakModel } from '../model/lotteries';
 import { Roomer } from '../model/Roomer';
 import { RoomModel } from '../model/RoomModel';
@@ -102,7 +103,7 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
     const seat = seatOf(info);
     room().addRoomer(seat);
     setSkillBuff(info.userId, info);
-    if (CONFIG.isMatch(roomType)) seat.setDjsObj(matchOf(info.matchInfo));
+    if (CONFIG.isMatch(roomType)) seat.setDjsObj(new DjsObj(info.matchInfo));
     const packets = Director.getModelByKey(RedPakModel);
     if (CONFIG.isClassic(roomType) && packets.isRedPak()) {
       packets.setHbCost(reply.hbCost);
@@ -112,15 +113,6 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
     }
   }
   CONFIG.autoCD = reply.autoCd;
-};
-
-/** A seat's standing in the points match, as far as the server has told it. */
-const matchOf = (text: string): object | null => {
-  try {
-    return JSON.parse(text || 'null') as object | null;
-  } catch {
-    return null;
-  }
 };
 
 export const rcvPondFishes = (message: AppMsg.PondFishes): void => {
