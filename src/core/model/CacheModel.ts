@@ -1,6 +1,7 @@
 import { readSecret, writeSecret } from '../../engine/secrets';
 import { Log } from '../Log';
 import { ModelBase } from '../screens/ModelBase';
+import { readJson } from '../util/json';
 import { readRecord, writeRecord } from './device';
 
 const KEY = 'catchKey';
@@ -130,11 +131,7 @@ export class CacheModel extends ModelBase {
     return at < 0 ? undefined : this.stored.record.splice(at, 1)[0];
   }
   private readKeys(): Record<string, string> {
-    try {
-      return JSON.parse(readSecret(ACCOUNT_KEYS) || '{}') as Record<string, string>;
-    } catch {
-      return {};
-    }
+    return readJson<Record<string, string>>(readSecret(ACCOUNT_KEYS)) ?? {};
   }
   private save(): void {
     const { record } = this.stored;

@@ -9,6 +9,7 @@ import { ModelBase } from '../screens/ModelBase';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
+import { readJson } from '../util/json';
 import { MD5 } from '../util/MD5';
 import { CacheModel } from './CacheModel';
 import { readRecord, writeRecord } from './device';
@@ -29,13 +30,6 @@ const FULL = 50;
 const WAITING = 19;
 const REPLIES = 24;
 
-const parsed = (text: string): Answer | undefined => {
-  try {
-    return JSON.parse(text) as Answer;
-  } catch {
-    return undefined;
-  }
-};
 const tell = (what: 'subSuc' | 'allSuc'): void => _Notification_.send(NotifyEnum.KF, what);
 
 /** The talk with customer service, as this device remembers it. */
@@ -97,7 +91,7 @@ export class KFModel extends ModelBase {
         popTips('发送失败~');
         return;
       }
-      const answer = parsed(reply);
+      const answer = readJson<Answer>(reply);
       if (!answer) popTips('发送失败~~');
       else if (Number(answer.errno) === 1) popTips('描述中包含敏感词~~');
       else if (Number(answer.errno) === 0 && this.pending) {
@@ -118,7 +112,7 @@ export class KFModel extends ModelBase {
     this.ask('gmroastlist', { maxId: this.getMaxId() }, (reply) => {
       UIUtil.closeLoading();
       if (reply === undefined) return;
-      const answer = parsed(reply);
+      const answer = readJson<Answer>(reply);
       if (!answer) Log.warn('get kflist failed');
       if (Number(answer?.errno ?? -1) !== 0) return;
       this.fresh = false;
@@ -131,7 +125,7 @@ export class KFModel extends ModelBase {
   kefuRedPoint(): void {
     this.ask('gmroastUnread', { maxId: this.getMaxId() }, (reply) => {
       const red = Director.getModelByKey(RedPointModel);
-      const answer = reply ? parsed(reply) : undefined;
+      const answer = readJson<Answer>(reply);
       if (Number(answer?.errno) === 1) red.setRed(REPLIES, 0);
       else if (reply === undefined || answer) red.deleteRed(REPLIES, 0);
       _Notification_.send(NotifyEnum.FRESH_REDALERT, RedTipsUitls.KEFU);

@@ -1,8 +1,8 @@
 import { T_Collect_Table, T_Collectmain_Table, type T_Collecttask, T_Collecttask_Table } from '../../config/general';
 import type { Pair } from '../../config/table';
 import type { AppMsg } from '../../proto';
-import { Log } from '../Log';
 import { ShoujiData } from '../model/ShoujiData';
+import { readJson } from '../util/json';
 
 /** A condition of a task: its kind's own numbers, and how it is shown when that differs. */
 type Condition = number[] & { _displayType?: number };
@@ -71,15 +71,7 @@ export const bookRules = (given: BookRules): BookRules => {
   return { ...given, bossTypes, totalPbAward, taskInfo, taskAwdCfg };
 };
 
-const parsed = (text: string): BookRules => {
-  try {
-    return (JSON.parse(text || '{}') as BookRules | null) ?? {};
-  } catch {
-    Log.warn('The rules of the collection are damaged');
-    return {};
-  }
-};
 export const onCollectInitPush = ({ cfgJson, fishInfo, pbIdx }: AppMsg.CollectInitPush): void => {
   const info = Object.fromEntries(fishInfo.map((fish) => [fish.fishId, ShoujiData.ins._parseFishInfo(fish)]));
-  ShoujiData.ins.reqAllData({ cfg: bookRules(parsed(cfgJson)), info, pbIdx });
+  ShoujiData.ins.reqAllData({ cfg: bookRules(readJson<BookRules>(cfgJson) ?? {}), info, pbIdx });
 };

@@ -2,7 +2,6 @@ import { CommonEnum as Code } from '../../config/enums/status';
 import type { TextRun } from '../../engine/text';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
-import { Log } from '../Log';
 import { BossModel } from '../model/bosses';
 import { GiftCenterModel } from '../model/GiftCenterModel';
 import { KFModel } from '../model/KFModel';
@@ -15,6 +14,7 @@ import { gains } from '../ui/gains';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
+import { readJson } from '../util/json';
 import { reconnect } from './hall';
 import { um } from './player';
 import { QDModel } from './QDModel';
@@ -31,14 +31,8 @@ const logout = (text: string): void => {
 
 /** Reads a text that holds data; a damaged one is no reason to stop. */
 const data = <T>(text: string, use: (value: T[]) => void): void => {
-  let value: unknown;
-  try {
-    value = JSON.parse(text);
-  } catch {
-    Log.warn('A damaged status was dropped');
-    return;
-  }
-  if (Array.isArray(value)) use(value as T[]);
+  const value = readJson<T[]>(text);
+  if (Array.isArray(value)) use(value);
 };
 const guide = (code: number) => (): void => _Notification_.send(NotifyEnum.POP_GUIDE, code);
 
