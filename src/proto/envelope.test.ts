@@ -33,6 +33,16 @@ test.each([
   ['FishingHit', { userId: 5, bulletCost: 300 }, '080538ac02'],
   ['RoomFishVoIdRes', { roomid: 1, fishes: [101, 102] }, '080110651066'],
   ['FishGameRoundRes', { f_iBet_u4: 2.5 }, '1d00002040'],
+  ['FHGameRoundRes', { f_iBet_u4: 2 }, '1002'],
+  ['YDNSKillGhsyProRes', { progress: 1 }, '0d0000803f'],
+  ['UserRoomStateReq', { coins: 0 }, '1800'],
+  ['ExchangeHFRes', { getItem: {} }, '1200'],
+  ['OpenEggRes', { resultId: -1 }, '08ffffffffffffffffff01'],
+  ['YearZxShopReq', { zxId: 0, shopId: -1 }, '08ffffffffffffffffff011000'],
+  ['FishGameRoundReq', { id: 1, type: 0 }, '08011000'],
+  ['EndlessAwardRes', { addItem: [{}] }, '1200'],
+  ['YdnKillRes', { gbId: 3, coin: 1, cost: 2 }, '200128023003'],
+  ['GetItem', { count: 0 }, '1000'],
 ] as const)('%s %j is %s', (name, fields, bytes) => {
   const type = AppMsg[name] as unknown as { encode(message: object): { finish(): Uint8Array } };
   expect(bodyOf(type.encode(fields))).toBe(bytes);
@@ -43,11 +53,18 @@ test('the id decides the type, whatever the sender built', () => {
   expect(decode(encode(MsgActionDefine.WXXcxPay, paid) ?? new Uint8Array())?.message).toBeInstanceOf(AppMsg.QQXcxPay);
 });
 
+test('a payment reads the same, whichever of its two types wrote it', () => {
+  const bytes = AppMsg.GWMessage.encode({ shopId: 7, params: 'order', buyDqNum: 2, yhItem: 3 }).finish();
+  expect(AppMsg.QQXcxPay.decode(bytes)).toMatchObject({ shopId: 7, prepayId: 'order', buyDqNum: 2, yhItem: 3 });
+});
+
 test('amounts beyond 32 bits, markers and unset fields come back', () => {
   const item = AppMsg.GetItem.decode(AppMsg.GetItem.encode({ itemId: 10001, count: 9e14, expried: -1 }).finish());
   expect(item).toMatchObject({ itemId: 10001, count: 9e14, expried: -1, ext: '' });
   const hit = AppMsg.FishingHitReq.decode(AppMsg.FishingHitReq.encode({ msAdd: -1 }).finish());
   expect(hit.msAdd).toBe(4294967295);
+  const none = Buffer.from('08ffffffffffffffffff01', 'hex');
+  expect(AppMsg.VipWheelRes.decode(none).state).toBe(4294967295);
   expect(new AppMsg.FishingHitRes().fishingHit).not.toBe(new AppMsg.FishingHitRes().fishingHit);
 });
 

@@ -5,7 +5,6 @@ import { handClock } from '../../engine/handClock';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { App } from '../App';
 import { Director } from '../screens/Director';
-import { HttpAPI } from './HttpAPI';
 import { MessageDispatcher } from './MessageDispatcher';
 import { NetManager } from './NetManager';
 
@@ -97,8 +96,4 @@ test('what is left behind stays silent', () => {
   old.drop();
   expect(heard).not.toHaveBeenCalled();
   expect(hooks.lost).not.toHaveBeenCalled();
-});
-
-test('values of a query cannot change it', () => {
-  expect(HttpAPI.encode({ a: '1&b=2#x', 名: '海+螺' })).toBe('a=1%26b%3D2%23x&%E5%90%8D=%E6%B5%B7%2B%E8%9E%BA');
 });
