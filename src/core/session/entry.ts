@@ -229,9 +229,12 @@ export const intoRoom = (roomType: number): void => {
 
 /** Takes the old seat again over a new connection to its room. */
 export const reConnect2Room = (roomType: number): void => {
-  begin(roomType);
+  // When a change to another room broke on its way, the seat is still in the old one.
+  const seated = session.roomInfoMsg?.type ?? roomType;
+  begin(seated);
+  um().setRoomType(seated);
   room().clearRoom();
   removeListenerIntoRoom();
   addListenerIntoRoom();
-  loadRoomGroup(roomType, true);
+  loadRoomGroup(seated, true);
 };

@@ -90,6 +90,7 @@ export const gotoBossRoom = (roomType: number, direct = false): void => {
   else startBossRoom(roomType);
 };
 
+const COLORS: Readonly<Record<string, number>> = { 金币: 0xffc02f, 能量: 0xca0ef9 };
 const FLOORS: Readonly<Record<number, readonly [least: number, purse: string]>> = {
   [Room.ROOM3]: [100_000_000, '金币'],
   [Room.ROOM4]: [450_000_000, '金币'],
@@ -106,7 +107,7 @@ export const checkRoomCoins = (): void => {
   if (!floor || coins <= 0 || coins >= floor[0]) return;
   CONFIG.openCareTipsView([
     { text: '您携带' },
-    { text: floor[1], textColor: 0xffd83a },
+    { text: floor[1], textColor: COLORS[floor[1]] },
     { text: '数量过低，为了更好的游戏体验建议您前往较低炮倍房间游戏或使用弹头及游戏玩法道具哦~' },
   ]);
 };

@@ -206,6 +206,29 @@ test('a lost room is entered again in its seat, without a credit in between', as
   expect(um.getCoins()).toBe(5900);
 });
 
+test('a server that sends a player out of a room meets him in the hall', async () => {
+  login();
+  await walk();
+  server.last.say(Id.CommonStatus, new AppMsg.CommonStatus({ code: 1 }));
+  server.last.open();
+  expect(server.last.url).toBe('ws://hall:1/ws');
+  server.last.say(Id.LoginRes, welcome());
+  expect([scene(), GlobalManager.um().getRoomType()]).toEqual(['hall', 0]);
+});
+
+test('a change of room that breaks on its way leads back to the old seat', async () => {
+  login();
+  await walk();
+  GlobalManager.sendIntoRoom(3001);
+  server.last.drop();
+  clock.pass(2100);
+  server.last.open();
+  await flush();
+  expect(server.last.sent).toMatchObject([{ id: Id.IntoRoomReq, message: { roomId: 31, type: ROOM, reConnect: 1 } }]);
+  for (const step of STEPS.slice(3)) step();
+  expect([scene(), GlobalManager.um().getRoomType()]).toEqual(['room', ROOM]);
+});
+
 test('a refused return keeps the account and leads to the login screen', () => {
   login();
   NetManager.reconnHall();

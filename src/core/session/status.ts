@@ -15,10 +15,12 @@ import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { readJson } from '../util/json';
+import { backToHall } from './entry';
 import { reconnect } from './hall';
 import { um } from './player';
 import { QDModel } from './QDModel';
 import { reLogin, resetGame } from './recovery';
+import { session } from './session';
 
 const say = (text: string): void => {
   openConfirm(null, null, null, text);
@@ -37,7 +39,8 @@ const data = <T>(text: string, use: (value: T[]) => void): void => {
 const guide = (code: number) => (): void => _Notification_.send(NotifyEnum.POP_GUIDE, code);
 
 const ACTIONS: Readonly<Partial<Record<Code, (msg: string) => void>>> = {
-  [Code.RECONNECT]: reconnect,
+  // A hall over a room's connection would get no answers.
+  [Code.RECONNECT]: () => (session.atRoom ? backToHall() : reconnect()),
   [Code.SERVER_CLOSED]: (msg) => logout(`服务器维护中,预计${msg}开服`),
   [Code.SYSTEM_TIPS]: (msg) => {
     if (msg.includes('当前持有金币过多')) UIUtil.closeLoading();
