@@ -96,5 +96,5 @@ function gain({ text, room, at, scale, icon, thrown }) {
 
 export const armatures = {
   zq_gxhd: gain({ text: '恭喜获得', room: 190, at: -158, scale: 0.86, icon: '活动', thrown: 24 }),
-  zq_big_gxhd: gain({ text: '满载而归', room: 400, at: -222, scale: 0.84, icon: '金宝箱', thrown: 36 }),
+  zq_big_gxhd: gain({ text: '满载而归', room: 400, at: -246, scale: 0.66, icon: '金宝箱', thrown: 36 }),
 };
