@@ -22,15 +22,15 @@ export {
   openTextFlowConfirmByTwoButton,
   openUnlockRoomConfirm,
 } from './ui/dialogs';
-export { playItemAction, playWarAction } from './ui/popIn';
-export { isEnough } from './ui/purse';
 export {
-  freeGain,
+  gains,
   multGainView,
   openCommonGainByPos,
   openCommonGameGain,
   openMultGainByPos,
   openUserLvup,
   queueGain,
-} from './ui/rewards';
+} from './ui/gains';
+export { playItemAction, playWarAction } from './ui/popIn';
+export { isEnough } from './ui/purse';
 export { popTips } from './ui/tips';

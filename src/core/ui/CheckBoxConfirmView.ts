@@ -4,17 +4,26 @@ import { CONFIG } from '../CONFIG';
 import { button, ink, panel, sheet, words } from '../kit';
 import { Dialog } from './Dialog';
 
-const CheckBoxConfirm = panel('提示', 640, 440, {
-  message: sheet({ left: 40, right: 40, top: 66, bottom: 184 }).with({
-    showTips: ink({ left: 22, right: 22, top: 12, bottom: 12, size: 28, align: 'center', verticalAlign: 'middle' }),
+const CheckBoxConfirm = panel('提示', 680, 450, {
+  message: sheet({ left: 40, right: 40, top: 66, bottom: 192 }).with({
+    showTips: ink({
+      left: 22,
+      right: 22,
+      top: 12,
+      bottom: 12,
+      size: 27,
+      lineSpacing: 10,
+      align: 'center',
+      verticalAlign: 'middle',
+    }),
   }),
   agreeBtn: group(
-    { centerX: 0, bottom: 120, width: 210, height: 56 },
+    { centerX: 0, bottom: 126, width: 210, height: 56 },
     picture('cui_check_png', { x: 8, centerY: 0, width: 44, height: 44 }),
     words('不再提示', { x: 66, centerY: 0, size: 26 }),
   ).with({ selectBmp: picture('cui_checkOn_png', { x: 8, centerY: 0, width: 44, height: 44 }) }),
-  cancleBtn: button('取消', { color: 'blue', size: 32, width: 220, height: 76, centerX: -130, bottom: 34 }),
-  okBtn: button('确定', { size: 32, width: 220, height: 76, centerX: 130, bottom: 34 }),
+  cancleBtn: button('取消', { color: 'blue', size: 32, width: 220, height: 76, centerX: -130, bottom: 42 }),
+  okBtn: button('确定', { size: 32, width: 220, height: 76, centerX: 130, bottom: 42 }),
 });
 
 /** A question with a box to tick: the yes tells whether it was ticked. */

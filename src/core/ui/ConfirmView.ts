@@ -4,26 +4,36 @@ import { CONFIG } from '../CONFIG';
 import { caption, cross, ink, panel, plate, sheet } from '../kit';
 import { Dialog } from './Dialog';
 
-const ROW = { left: 0, right: 0, bottom: 34, height: 76 };
+const ROW = { left: 0, right: 0, bottom: 42, height: 76 };
+const KEY = { width: 220, height: 76, centerY: 0 };
 
 const question = (width: number, height: number, size: number) =>
   panel('提示', width, height, {
-    message: sheet({ left: 40, right: 40, top: 66, bottom: 128 }).with({
-      showTips: ink({ left: 22, right: 22, top: 12, bottom: 12, size, align: 'center', verticalAlign: 'middle' }),
+    message: sheet({ left: 40, right: 40, top: 66, bottom: 134 }).with({
+      showTips: ink({
+        left: 22,
+        right: 22,
+        top: 12,
+        bottom: 12,
+        size,
+        lineSpacing: 10,
+        align: 'center',
+        verticalAlign: 'middle',
+      }),
     }),
     oneGroup: group({ ...ROW, visible: false }).with({
-      okOneBtn: plate({ width: 220, height: 76, centerX: 0 }).with({ oneOKLab: caption('确定', 32) }),
+      okOneBtn: plate({ ...KEY, centerX: 0 }).with({ oneOKLab: caption('确定', 32) }),
     }),
     twoGroup: group(ROW).with({
-      cancleBtn: plate({ color: 'blue', width: 220, height: 76, centerX: -130 }).with({
+      cancleBtn: plate({ ...KEY, color: 'blue', centerX: -130 }).with({
         cancelLab: caption('取消', 32),
       }),
-      okBtn: plate({ width: 220, height: 76, centerX: 130 }).with({ okLab: caption('确定', 32) }),
+      okBtn: plate({ ...KEY, centerX: 130 }).with({ okLab: caption('确定', 32) }),
     }),
     cfmCloseBtn: cross,
   });
-export const ConfirmSkin = question(640, 390, 28);
-export const SmallConfirmSkin = question(560, 330, 26);
+export const ConfirmSkin = question(680, 400, 27);
+export const SmallConfirmSkin = question(580, 340, 26);
 
 /** A message, or a question to be answered with yes or no. */
 export class ConfirmView extends skinned(ConfirmSkin, Dialog) {

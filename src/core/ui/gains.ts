@@ -41,21 +41,25 @@ interface Gain {
   winner: number;
 }
 let gainView: CommonGainView | undefined;
-/** One shows, or its pictures are on their way. */
-let isGainShowIng = false;
 const GainList: Gain[] = [];
 
+/** The session frees it after a new login, whatever became of the last pop-up. */
+export const gains = {
+  /** One shows, or its pictures are on their way. */
+  isGainShowIng: false,
+};
+
 const show = ({ root, items, callBack }: Gain): void => {
-  isGainShowIng = true;
+  gains.isGainShowIng = true;
   const open = (): void => {
     gainView ??= new CommonGainView();
-    if (!gainView.setData(root ?? Director.getUILayer(), items, () => end(callBack))) isGainShowIng = false;
+    if (!gainView.setData(root ?? Director.getUILayer(), items, () => end(callBack))) gains.isGainShowIng = false;
   };
   if (gainView) open();
   else withGroup('gainui', open, () => end(callBack));
 };
 const end = (callBack: Run): void => {
-  isGainShowIng = false;
+  gains.isGainShowIng = false;
   try {
     callBack?.();
   } finally {
@@ -64,7 +68,7 @@ const end = (callBack: Run): void => {
 };
 /** The newest request first. */
 const showNext = (): void => {
-  while (!isGainShowIng) {
+  while (!gains.isGainShowIng) {
     const gain = GainList.pop();
     if (!gain) return;
     if (gain.winner === myId()) show(gain);
@@ -73,18 +77,13 @@ const showNext = (): void => {
 
 /** Shows what was won; `onClosed` runs once the player has closed it. While one shows, others wait. */
 export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onClosed?: Run): void => {
-  if (isGainShowIng) queueGain(items, onClosed);
+  if (gains.isGainShowIng) queueGain(items, onClosed);
   else show({ root: parent, items, callBack: forMe(onClosed), winner: myId() });
 };
 /** Shows what was won after the pop-up that is on screen, or the next one. */
 export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
   GainList.push({ root: null, items, callBack: forMe(onClosed), winner: myId() });
 };
-/** Lets the next request show at once, whatever became of the last one: after a new login, for instance. */
-export const freeGain = (): void => {
-  isGainShowIng = false;
-};
-
 // ── Much at once ─────────────────────────────────────────────────────────────
 
 export let multGainView: MultGainView | undefined;
