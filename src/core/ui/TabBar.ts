@@ -1,0 +1,92 @@
+import { Component, type Container, Group, Picture } from '../../engine/display';
+
+/** One tab: it can be chosen, and marked with a red dot. */
+export abstract class Tab extends Component {
+  protected readonly bg = new Picture();
+  /** Lies over the background while the tab is chosen. */
+  protected readonly over = new Picture();
+  protected red?: Picture;
+
+  constructor(protected readonly index: number) {
+    super();
+    this.addChild(this.bg, this.over);
+  }
+  getIndex(): number {
+    return this.index;
+  }
+  select(on: boolean): void {
+    this.over.visible = on;
+  }
+
+  /** Where its dot hangs. */
+  protected abstract redPlace(red: Picture): { x: number; y: number };
+  /** Gives it a dot that doesn't show yet. */
+  resetRed(): void {
+    const red = this.addChild(this.red ?? new Picture('alertPoint_png'));
+    red.eventMode = 'none';
+    red.visible = false;
+    const { x, y } = this.redPlace(red);
+    red.position.set(x, y);
+    this.red = red;
+  }
+  setRed(): void {
+    if (this.red) this.red.visible = true;
+  }
+  cancelRed(): void {
+    if (this.red) this.red.visible = false;
+  }
+}
+
+/** Tabs that report which one the player chooses; what they open is their owner's business. */
+export class TabBar<T extends Tab> extends Group {
+  readonly btns: T[] = [];
+  protected curSelect?: T;
+  protected selectBack?: ((index: number) => void) | null;
+
+  /** Chooses a tab without a word to the owner. */
+  setSelect(index: number): void {
+    const tab = this.btns[index];
+    if (!tab) return;
+    this.curSelect?.select(false);
+    this.curSelect = tab;
+    tab.select(true);
+  }
+  setRedByIndex(index: number): void {
+    this.btns[index]?.setRed();
+  }
+  cancelRedByIndex(index: number): void {
+    this.btns[index]?.cancelRed();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.curSelect = undefined;
+    this.selectBack = undefined;
+    this.btns.length = 0;
+    super.destroy({ children: true });
+  }
+
+  protected put(tab: T, x: number, y: number, withRed: boolean): T {
+    tab.position.set(x, y);
+    tab.on('pointertap', () => this.tapped(tab));
+    if (withRed) tab.resetRed();
+    this.btns.push(tab);
+    return this.addChild(tab);
+  }
+  protected tapped(tab: T): void {
+    if (tab === this.curSelect) return;
+    const index = this.btns.indexOf(tab);
+    this.setSelect(index);
+    this.selectBack?.(index);
+  }
+}
+
+/** A drawn word in the middle of a tab; its colour tells whether the tab is chosen. */
+export const drawnWord = (key: string, x: number, y: number): Picture => {
+  const word = new Picture(key);
+  word.middle = true;
+  word.scale.set(1.2);
+  word.position.set(x, y);
+  return word;
+};
+/** At the upper right of the word. */
+export const besideWord = (word: Container) => ({ x: word.x + word.width / 2, y: word.y - 40 });
