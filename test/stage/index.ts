@@ -25,7 +25,7 @@ export { stage } from '../../src/engine/display';
 const FRAME = 1000 / 60;
 let now = 0;
 
-/** An empty stage of that height, with the clock in the test's hand. What earlier tests left running ends with their screens. */
+/** An empty stage of that height, with the clock in the test's hand. Timers of earlier tests in the same file go on. */
 export const freshStage = (height = 720): typeof stage => {
   setClockSource(() => now);
   onStepError((error) => {
