@@ -27,4 +27,13 @@ export class App {
     App.SERVER_IP = serverHost ? `${serverHost}:${port}` : host;
     App.HTTP_ROOT = `${safe ? 'https://' : 'http://'}${serverHost ? `${serverHost}:${port}` : host}/`;
   }
+
+  /** Takes over the settings that travel with the resources. */
+  static register(settings: { noticeAddr: string; port: number; debugLog: boolean; infoLog: boolean }, huawei = false): void {
+    App.VERSION = buildSettings().resVer;
+    App.DEBUG_LOG = settings.debugLog;
+    App.INFO_LOG = settings.infoLog;
+    App.locate(settings.port);
+    App.NOTICE_PATH = `${settings.noticeAddr || App.HTTP_ROOT}notice/${huawei ? 'd9998' : 'd9999'}/`;
+  }
 }

@@ -59,3 +59,7 @@ export const tellOnSplash = (text: string): void => {
 export const reloadPage = (): void => location.reload();
 /** What stands behind the question mark of the page's address. */
 export const pageQuery = (): string => (globalThis.location?.search ?? '').slice(1);
+/** Hears when the page goes out of sight and when it comes back. */
+export const onPageHidden = (listener: (hidden: boolean) => void): void => {
+  document.addEventListener('visibilitychange', () => listener(document.hidden));
+};

@@ -85,7 +85,7 @@ export const layOut = (runs: readonly Run[], room: number, spacing: number, meas
       return;
     }
     if (BLANK.test(text)) return;
-    if (width > room) {
+    if (width > room && [...text].length > 1) {
       for (const letter of text) put(letter, face);
       return;
     }

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, step, texts } from '../../../test/stage';
+import { useResourceList } from '../../engine/resources';
+import { Director } from '../screens/Director';
+import { clearLoadQueue, loadCustomGroup, loadGroup } from './loading';
+
+/** Files that come when the test says so, or fail so many times before. */
+const wanted = new Map<string, (ok: boolean) => void>();
+const settle = async (): Promise<void> => {
+  for (let i = 0; i < 4; i++) await new Promise((done) => setImmediate(done));
+};
+const answer = async (name: string, ok = true): Promise<void> => {
+  // The engine itself asks three times.
+  for (let i = 0; i < (ok ? 1 : 3); i++) {
+    wanted.get(name)?.(ok);
+    await settle();
+  }
+};
+let heard: string[];
+const tell = (name: string) => () => {
+  heard.push(name);
+};
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const names = ['bag', 'shop', 'mail'];
+  useResourceList(
+    {
+      resources: Object.fromEntries(names.map((name) => [`${name}_json`, { type: 'json', url: name }])),
+      groups: Object.fromEntries(names.map((name) => [name, [`${name}_json`]])),
+    },
+    '',
+    {
+      fetch: (url) =>
+        new Promise((done) => {
+          wanted.set(url, (ok) => done(new Response('{}', { status: ok ? 200 : 404 })));
+        }),
+      picture: () => Promise.reject(new Error('no pictures here')),
+    },
+  );
+  Director.initFramework(freshStage());
+  heard = [];
+});
+
+test('one group loads at a time, then the one asked for last; each request hears of it once', async () => {
+  loadGroup('bag', ['bag'], tell('bag'));
+  loadGroup('shop', ['shop'], tell('shop'));
+  loadGroup('mail', ['mail'], tell('mail'));
+  loadGroup('shop', ['shop'], tell('shop again'), tell('shop dropped'));
+  expect(texts()).toEqual(['资源加载中...', '0/1']);
+  await answer('bag');
+  expect(texts()).toEqual([]);
+  await answer('mail');
+  await answer('shop');
+  expect(heard).toEqual(['shop dropped', 'bag', 'mail', 'shop']);
+});
+
+test('a group that never comes is given up after ten retries, and the next one loads', async () => {
+  loadGroup('bag', ['bag'], tell('bag'), tell('bag failed'));
+  loadGroup('shop', ['shop'], tell('shop'));
+  await answer('bag', false);
+  expect(texts()).toContain('下载出错,正在重新尝试(1/10)');
+  for (let i = 0; i < 10; i++) await answer('bag', false);
+  expect(texts()).toContain('下载失败,请检查网络是否正确');
+  step(520);
+  expect([heard, texts()]).toEqual([['bag failed'], []]);
+  await answer('shop');
+  expect(heard).toEqual(['bag failed', 'shop']);
+});
+
+test('a load beside it neither stops nor is stopped', async () => {
+  loadGroup('bag', ['bag'], tell('bag'));
+  loadCustomGroup('shop', ['shop'], tell('shop'));
+  loadCustomGroup('mail', ['mail'], tell('mail'));
+  for (const name of ['shop', 'mail', 'bag']) await answer(name);
+  expect(heard).toEqual(['mail', 'bag']);
+});
+
+test('who waited in a dropped queue goes on', async () => {
+  loadGroup('bag', ['bag'], tell('bag'));
+  loadGroup('shop', ['shop'], tell('shop'), tell('shop dropped'));
+  clearLoadQueue();
+  await answer('bag');
+  expect(heard).toEqual(['shop dropped', 'bag']);
+});

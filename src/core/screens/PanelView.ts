@@ -1,0 +1,54 @@
+import type { Group } from '../../engine/display';
+import { CONFIG } from '../CONFIG';
+import type { UIBase } from '../UIBase';
+import * as UIUtil from '../ui/UIUtil';
+import { Director } from './Director';
+import { ViewBase } from './ViewBase';
+
+/** The skin of a window: what grows, and usually a cross. */
+export type WindowUI = UIBase & { readonly root: Group; readonly closeBtn?: Group };
+
+/** A panel that pops in when it opens and shrinks away when the player closes it. */
+export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase {
+  protected ui!: U;
+  /** It opens or closes: taps on the cross wait. */
+  private moving = false;
+
+  /** Builds the panel; its mediator calls it once it stands on the stack. */
+  abstract initView(): void;
+
+  protected open(ui: U): U {
+    this.ui = this.addChild(ui);
+    const { closeBtn } = ui;
+    if (closeBtn) {
+      closeBtn.label = CONFIG.CLOSE_STR;
+      ui.bindUIClick(closeBtn, () => this.closeView());
+    }
+    this.playAni();
+    return ui;
+  }
+  playAni(): void {
+    this.moving = true;
+    UIUtil.popView(this.ui.root, () => {
+      this.moving = false;
+    });
+  }
+  /** `then` runs when it is gone. */
+  closeView(then?: () => void): void {
+    if (this.moving) return;
+    this.moving = true;
+    UIUtil.closeView(this.ui.root, () => {
+      this.leave();
+      then?.();
+    });
+  }
+  /** Closes without a show. What lies over it stays. */
+  protected leave(): void {
+    if (Director.curView?.getView() === this) Director.popView(false);
+  }
+
+  override destroy(): void {
+    this.ui?.destroy();
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,120 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, tapAt, texts } from '../../../test/stage';
+import { fill } from '../../config/table';
+import { useResourceList } from '../../engine/resources';
+import { UserModel } from '../model/UserModel';
+import { Director } from '../screens/Director';
+import { MediatorBase } from '../screens/MediatorBase';
+import { ViewBase } from '../screens/ViewBase';
+import { gains, openCommonGainByPos, openMultGainByPos } from './gains';
+
+const hint = '点击屏幕继续';
+let player: UserModel;
+let heard: string[];
+const tell = (name: string) => () => {
+  heard.push(name);
+};
+const coins = (count: number) => [{ itemId: 10001, count }];
+
+class Scene extends ViewBase {
+  override destroy(): void {
+    this.removeFromParent();
+  }
+}
+class SceneMediator extends MediatorBase<Scene> {
+  override destroy(): void {}
+}
+
+/** Pictures are there a moment after they were asked for. */
+const arrive = async (): Promise<void> => {
+  for (let i = 0; i < 5; i++) await new Promise((done) => setImmediate(done));
+};
+/** Cuts the entrance short, then closes. */
+const close = (): void => {
+  tapAt(640, 360);
+  expect(texts()).toContain(hint);
+  tapAt(640, 360);
+};
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  fill({ Item_Table: { 10001: { id: 10001, type: 1, bgcolor: 1 } } });
+  useResourceList({ resources: {}, groups: { gainui: [], multgain: [] } }, '');
+  Director.initFramework(freshStage());
+  player = new UserModel();
+  Director.registerModel(UserModel, player);
+  player.setUserId(7);
+  gains.isGainShowIng = false;
+  heard = [];
+});
+
+test('rewards show one after the other, the newest first, and each end is told once', async () => {
+  openCommonGainByPos(null, coins(1), tell('first'));
+  openCommonGainByPos(null, coins(2), tell('second'));
+  openCommonGainByPos(null, coins(3), tell('third'));
+  await arrive();
+  expect(texts()).toContain('x100');
+  close();
+  expect(texts()).toContain('x300');
+  close();
+  close();
+  expect(heard).toEqual(['first', 'third', 'second']);
+  expect(texts()).toEqual([]);
+});
+
+test('nothing worth showing holds nobody up', async () => {
+  openCommonGainByPos(null, coins(1), tell('first'));
+  await arrive();
+  openCommonGainByPos(null, coins(2), tell('second'));
+  openCommonGainByPos(null, [...coins(0), { itemId: 60037, count: 5 }], tell('never'));
+  close();
+  expect(texts()).toContain('x200');
+  close();
+  openCommonGainByPos(null, coins(4), tell('fourth'));
+  close();
+  expect(heard).toEqual(['first', 'second', 'fourth']);
+});
+
+test('who opens another reward at the end of one keeps it, and the waiting ones come after', async () => {
+  openCommonGainByPos(null, coins(1), () => openCommonGainByPos(null, coins(5), tell('opened')));
+  await arrive();
+  openCommonGainByPos(null, coins(2), tell('waiting'));
+  close();
+  expect(texts()).toContain('x500');
+  close();
+  close();
+  expect(heard).toEqual(['opened', 'waiting']);
+});
+
+test('a new list in the large pop-up takes nobody along: both ends are told', async () => {
+  openMultGainByPos(coins(1), tell('first'));
+  await arrive();
+  openMultGainByPos(coins(2), tell('second'));
+  close();
+  expect(heard).toEqual(['first', 'second']);
+});
+
+test('a change of scene ends all rewards, pages that follow included', async () => {
+  openCommonGainByPos(null, coins(1), tell('open'));
+  openCommonGainByPos(null, coins(2), tell('waiting'));
+  openMultGainByPos(coins(3), () => {
+    heard.push('page 1');
+    openMultGainByPos(coins(4), tell('page 2'));
+  });
+  await arrive();
+  Director.repleaceView(new SceneMediator(new Scene()));
+  expect(heard.sort()).toEqual(['open', 'page 1', 'page 2', 'waiting']);
+  openCommonGainByPos(null, coins(5));
+  expect(texts()).toContain('x500');
+  close();
+});
+
+test('nobody else is credited with what a player has won', async () => {
+  openCommonGainByPos(null, coins(1), tell('open'));
+  await arrive();
+  openCommonGainByPos(null, coins(2), tell('waiting'));
+  player.setUserId(8);
+  close();
+  expect([heard, texts()]).toEqual([[], []]);
+});

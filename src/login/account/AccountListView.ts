@@ -1,0 +1,116 @@
+import { button, cross, words } from '../../core/kit';
+import { type AccountRecord, CacheModel } from '../../core/model/CacheModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { UIBase } from '../../core/UIBase';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import * as UIUtil from '../../core/ui/UIUtil';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { stage } from '../../engine/display';
+import { group, picture, scroller, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+const ROW = 68;
+const DARKENS = 2;
+
+const AccountItemSkin = group({ width: 380, height: 60 }).with({
+  infoGroup: group({ left: 0, right: 0, top: 0, bottom: 0 }, picture('cui_selbg2_png', { borders: 18, ...ALL })).with({
+    selectBmp: picture('cui_selbg1_png', { borders: 18, ...ALL }),
+    nameLab: words('', { x: 24, centerY: 0, size: 26 }),
+  }),
+  deleteBtn: group({ right: 10, centerY: 0, width: 44, height: 44, middle: true }, picture('cui_close_png', ALL)),
+});
+
+/** An account that this device knows. */
+class AccountItem extends skinned(AccountItemSkin) {
+  private record?: AccountRecord;
+  private readonly taps = [new UIWrap(this.infoGroup, false, DARKENS), new UIWrap(this.deleteBtn, false, DARKENS)];
+
+  constructor() {
+    super();
+    this.taps[0].onClick = () => _Notification_.send(NotifyEnum.SELECT_ACCOUNT_ITEM, this.record);
+    this.taps[1].onClick = () => this.remove();
+  }
+  setData(record: AccountRecord, selected: boolean, removable: boolean): void {
+    this.record = record;
+    this.nameLab.text = record.userName;
+    this.nameLab.color = selected ? 0xb3762a : 0xbddbef;
+    this.selectBmp.visible = selected;
+    this.deleteBtn.visible = removable;
+  }
+  private remove(): void {
+    const { record } = this;
+    if (!record) return;
+    const sure = (): void => {
+      Director.getModelByKey(CacheModel).removeRecord(record);
+      _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
+    };
+    openConfirmByTwoButton(null, sure, null, '账号未绑定手机，则无法找回！要删除吗？');
+  }
+  override destroy(): void {
+    for (const tap of this.taps) tap.destroy();
+    this.removeFromParent();
+  }
+}
+
+const HIGH = 500;
+const AccountListSkin = group().with({
+  bg: picture('cui_shade_png', ALL),
+  root: group(
+    { width: 460, height: HIGH, centerX: 0, centerY: 0, middle: true },
+    picture('cui_window_png', { borders: 90, ...ALL }),
+    words('选择账号', { centerX: 0, top: 26, size: 30, bold: true, color: 0xffe27a }),
+  ).with({
+    list: scroller({ x: 40, y: 80, width: 380, height: 300 }).with({ listGroup: group() }),
+    createBtn: button('创建新账号', { centerX: 0, bottom: 28, width: 260 }),
+    closeBtn: cross,
+  }),
+});
+
+/** The accounts of this device, the last one in front. */
+export class AccountListView extends skinned(AccountListSkin, UIBase) {
+  private readonly items: AccountItem[] = [];
+
+  constructor() {
+    super();
+    this.bg.eventMode = 'static';
+    this.closeBtn.label = 'closeBtn';
+    this.bindUIClick(this.closeBtn, this.close);
+    this.bindUIClick(this.createBtn, () => {
+      _Notification_.send(NotifyEnum.OPEN_CREATE_ACCOUNT);
+      this.removeFromParent();
+    });
+    this.setAccountList();
+  }
+
+  setAccountList(): void {
+    this.listGroup.removeChildren();
+    const records = Director.getModelByKey(CacheModel).getRecord();
+    for (const [i, record] of records.entries()) {
+      const item = (this.items[i] ??= new AccountItem());
+      item.setData(record, i === 0, records.length > 1);
+      item.y = ROW * i;
+      this.listGroup.addChild(item);
+    }
+    UIUtil.popView(this.root);
+  }
+  /** Slips away upwards. */
+  private close(): void {
+    const { root } = this;
+    removeTweens(root);
+    const rest = root.y;
+    tween(root)
+      .to({ y: rest - Math.min(50, stage.height / 10) }, 200, ease.backIn)
+      .call(() => {
+        root.y = rest;
+        this.removeFromParent();
+      });
+  }
+  override destroy(): void {
+    super.destroy();
+    for (const item of this.items) item.destroy();
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,63 @@
+import { type FishPathStep, type T_Fish, T_Fish_Table, T_FishPath_Table } from '../config/fish';
+import { CONFIG } from '../core/CONFIG';
+import { ResUtils } from '../core/res/ResUtils';
+import type { Clip } from '../engine/clip';
+import { Group } from '../engine/display';
+import type { AppMsg } from '../proto';
+import { type Place, placeAt } from './swimming';
+
+const place = {} as Place;
+const MARGIN = 0.36;
+
+/** One fish on its way through the pond. */
+export class Fish extends Group {
+  readonly serial: number;
+  readonly kind?: T_Fish;
+  private readonly steps: readonly FishPathStep[];
+  private readonly from: { x: number; y: number };
+  private readonly pace: number;
+  private readonly bodySize: { width: number; height: number };
+  private age: number;
+  private body?: Clip;
+  over = false;
+
+  constructor({ fishId, uniId, pathId, coordinate, aliveTime, speed }: AppMsg.AddFish, offset = 0) {
+    super();
+    this.serial = uniId[0]?.id ?? 0;
+    this.kind = T_Fish_Table.getVoByKey(fishId);
+    this.steps = T_FishPath_Table.getVoByKey(pathId)?.path.points ?? [];
+    this.from = { x: coordinate?.xvalue ?? 0, y: (coordinate?.yvalue ?? 0) + offset };
+    this.pace = speed > 0 ? speed : 1;
+    this.age = aliveTime;
+    const [width, height] = (this.kind?.showWH ?? '80_60').split('_').map(Number);
+    const scale = this.kind?.scale || 1;
+    this.bodySize = { width: width * scale, height: height * scale };
+    const art = this.kind?.resRunUrl;
+    if (art && art !== 'null') {
+      ResUtils.getFly(art, art, (clip) => {
+        clip.pivot.set(width / 2, height / 2);
+        clip.scale.set(scale);
+        clip.rate = this.kind?.frameRate || CONFIG.defaultFishFrameRate;
+        clip.play('run', -1);
+        this.body = this.addChild(clip);
+      });
+    }
+    this.step(0);
+  }
+
+  step(ms: number): void {
+    this.age += ms * this.pace;
+    placeAt(this.steps, this.age, place);
+    this.position.set((this.from.x + place.x) * CONFIG.ratioW, (this.from.y + place.y) * CONFIG.ratioH);
+    this.angle = place.turn;
+    if (this.body) this.body.scale.y = Math.abs(this.body.scale.x) * (place.flipped ? -1 : 1);
+    this.over = place.over;
+  }
+  /** Whether a shot at this point touches it. */
+  touches(x: number, y: number): boolean {
+    const { width, height } = this.bodySize;
+    const [dx, dy] = [x - this.x, y - this.y];
+    const [cos, sin] = [Math.cos(this.rotation), Math.sin(this.rotation)];
+    return Math.abs(dx * cos + dy * sin) < width * MARGIN && Math.abs(dy * cos - dx * sin) < height * MARGIN;
+  }
+}

@@ -1,0 +1,65 @@
+import { T_Gun_skin_Table } from '../config/guns';
+import { DBFactory } from '../core/armature/DBFactory';
+import { CONFIG } from '../core/CONFIG';
+import { gold, words } from '../core/kit';
+import type { Roomer } from '../core/model/Roomer';
+import type { Armature } from '../engine/armature/Armature';
+import { Group, Picture, stage } from '../engine/display';
+import { group, picture, skinned } from '../engine/skin';
+
+const EDGE = 20;
+const TURNS = 1.4;
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+
+const PanelSkin = group({ width: 206, height: 66 }, picture('roomui_coinbg2_png', ALL)).with({
+  nameLab: words('', { x: 20, top: 6, size: 18 }),
+  coinsLab: gold('', { x: 20, bottom: 6, size: 22 }),
+});
+class SeatPanel extends skinned(PanelSkin) {}
+
+/** A seat: its gun, and what its player has. Seats 2 and 3 are above. */
+export class Gun extends Group {
+  private readonly barrel = this.addChild(new Group());
+  private readonly gun: Armature;
+  private readonly panel = new SeatPanel();
+  private readonly above: boolean;
+
+  constructor(readonly seat: Roomer) {
+    super();
+    const pos = seat.getRoomPos();
+    this.above = pos > 1;
+    const left = pos === 0 || pos === 3;
+    this.position.set(stage.width * (left ? 0.3 : 0.7), this.above ? EDGE : stage.height - EDGE);
+    const art = T_Gun_skin_Table.getVoByKey(seat.getCurSkinId())?.resUrl ?? 'mugun_20000';
+    this.gun = this.barrel.addChild(DBFactory.instance.creatArmature(art, art, art));
+    this.gun.position.set(-76, -195);
+    this.gun.play('idle', 0);
+    const base = this.addChild(new Picture('gunbg_v1_png'));
+    base.pivot.set(108, 66);
+    if (this.above) this.barrel.rotation = Math.PI;
+    if (this.above) base.scale.y = -1;
+    this.panel.position.set(left ? -320 : 116, this.above ? -8 : -62);
+    this.addChild(this.panel);
+    this.fresh();
+  }
+
+  fresh(): void {
+    this.panel.nameLab.text = this.seat.getName();
+    this.panel.coinsLab.text = CONFIG.reconvertHB(this.seat.getCoins());
+  }
+  /** Turns to a point; the answer is the way a shot takes, in radians from above. */
+  aim(x: number, y: number): number {
+    const angle = Math.atan2(x - this.x, this.y - y);
+    if (this.above) this.barrel.rotation = angle;
+    else this.barrel.rotation = Math.max(-TURNS, Math.min(TURNS, angle));
+    return this.barrel.rotation;
+  }
+  fire(): void {
+    this.gun.play('fire', 1);
+  }
+  override destroy(): void {
+    this.gun.destroy();
+    this.panel.destroy();
+    this.removeFromParent();
+  }
+}

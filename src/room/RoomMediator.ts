@@ -1,0 +1,150 @@
+import { T_Gun_Table } from '../config/guns';
+import { RoomModel } from '../core/model/RoomModel';
+import { UserModel } from '../core/model/UserModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { MessageDispatcher } from '../core/net/MessageDispatcher';
+import { NetManager } from '../core/net/NetManager';
+import * as ProtobufUtil from '../core/net/ProtobufUtil';
+import { MediatorBase } from '../core/screens/MediatorBase';
+import * as GlobalManager from '../core/session/GlobalManager';
+import { SoundMgr } from '../core/sound/SoundMgr';
+import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { popTips } from '../core/ui/tips';
+import * as UIUtil from '../core/ui/UIUtil';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import type { RoomView } from './RoomView';
+
+const HEARD = [
+  Id.AddFish,
+  Id.PondFishes,
+  Id.FishRemoveMsg,
+  Id.FishingHitRes,
+  Id.FishingGunRes,
+  Id.UserBalanceRes,
+  Id.IntoRoomRes,
+  Id.QuitRoom,
+] as const;
+
+/** Speaks with the room's server: who comes, what swims, who has won what. */
+export class RoomMediator extends MediatorBase<RoomView> {
+  private readonly room = this.getModel(RoomModel);
+  private readonly player = this.getModel(UserModel);
+
+  constructor(view: RoomView) {
+    super(view, 'RoomMediator');
+  }
+
+  override init(): void {
+    this.subscrib(NotifyEnum.OPEN_EXIT_PANEL, () => this.askToLeave());
+    this.subscrib(NotifyEnum.SYNC_MAJOR, () => GlobalManager.synProp());
+    GlobalManager.addReconnectListener();
+  }
+  override onAdded(): void {
+    const view = this.getView();
+    view.initView(this.player.getUserId(), {
+      fired: (angle, bulletId) => {
+        const shot = ProtobufUtil.getGunSend();
+        shot.angle = angle;
+        shot.bulletId = bulletId;
+        NetManager.send(shot, Id.FishingGunReq);
+      },
+      hit: (uid) => this.hit(uid),
+      leave: () => this.askToLeave(),
+    });
+    for (const seat of this.room.getRoomerList()) view.addSeat(seat);
+    for (const fish of this.room.getFishList()) view.addFish(fish);
+    this.listen();
+    UIUtil.closeLoading();
+    GlobalManager.closeLoadRoomUI();
+    SoundMgr.playBGM('bgm_scene1');
+    // The server takes this for the sign that the room stands.
+    GlobalManager.checkChargeLog();
+  }
+
+  private listen(): void {
+    const view = this.getView();
+    for (const id of HEARD) MessageDispatcher.unregister(id);
+    MessageDispatcher.register(Id.AddFish, (fish: AppMsg.AddFish) => view.addFish(fish));
+    MessageDispatcher.register(Id.PondFishes, ({ fishes }: AppMsg.PondFishes) => {
+      for (const fish of fishes) view.addFish(fish);
+    });
+    MessageDispatcher.register(Id.FishRemoveMsg, ({ fishUid }: AppMsg.FishRemoveMsg) => view.removeFish(fishUid));
+    MessageDispatcher.register(Id.FishingHitRes, (answer: AppMsg.FishingHitRes) => this.caught(answer));
+    MessageDispatcher.register(Id.FishingGunRes, ({ userId, gun }: AppMsg.FishingGunRes) => {
+      if (userId !== this.player.getUserId()) view.showShot(userId, gun?.angle ?? 0);
+    });
+    MessageDispatcher.register(Id.UserBalanceRes, ({ userId, coins }: AppMsg.UserBalanceRes) => {
+      this.setCoins(userId, Number(coins));
+    });
+    MessageDispatcher.register(Id.IntoRoomRes, (reply: AppMsg.IntoRoomRes) => {
+      GlobalManager.rcvPlayerInfos(reply);
+      for (const { userId } of reply.playerInfo) {
+        const seat = this.room.getRoomerById(userId);
+        if (seat) view.addSeat(seat);
+      }
+    });
+    MessageDispatcher.register(Id.QuitRoom, ({ userId }: AppMsg.QuitRoom) => this.left(userId));
+  }
+
+  // ── Shots and coins ────────────────────────────────────────────────────────
+
+  private setCoins(userId: number, coins: number): void {
+    this.room.getRoomerById(userId)?.setCoins(coins);
+    if (userId === this.player.getUserId()) this.player.setCoins(coins);
+    this.getView().freshSeat(userId);
+  }
+  private hit(uid: number): void {
+    const userId = this.player.getUserId();
+    const seat = this.room.getRoomerById(userId);
+    const cost = T_Gun_Table.getVoByKey(seat?.getGunRate())?.bulletNum ?? 0;
+    if (!seat || !NetManager.settled) return;
+    if (seat.getCoins() < cost) {
+      popTips('金币不足~');
+      return;
+    }
+    this.setCoins(userId, seat.getCoins() - cost);
+    const request = ProtobufUtil.getHitSend();
+    request.fishId = uid;
+    request.cost = cost;
+    NetManager.send(request, Id.FishingHitReq);
+  }
+  private caught({ fishingHit, status }: AppMsg.FishingHitRes): void {
+    for (const { userId, fishId, getItems, bulletCost } of fishingHit) {
+      const seat = this.room.getRoomerById(userId);
+      if (status === 1) {
+        if (seat) this.setCoins(userId, seat.getCoins() + Number(bulletCost));
+        continue;
+      }
+      const coins = getItems
+        .filter(({ itemId }) => itemId === 10001)
+        .reduce((sum, { count }) => sum + Number(count), 0);
+      this.room.removeRoomLiveFish(fishId);
+      this.getView().removeFish(fishId, coins);
+      if (seat) this.setCoins(userId, seat.getCoins() + coins);
+    }
+  }
+
+  // ── Leaving ────────────────────────────────────────────────────────────────
+
+  private askToLeave(): void {
+    openConfirmByTwoButton(null, () => this.leave(), null, '确定要离开房间吗？');
+  }
+  private leave(): void {
+    const userId = this.player.getUserId();
+    const position = this.room.getRoomerById(userId)?.getRoomPos() ?? 0;
+    UIUtil.startLoading();
+    NetManager.send(new AppMsg.QuitRoom({ position, userId }), Id.QuitRoom);
+  }
+  private left(userId: number): void {
+    const seat = this.room.getRoomerById(userId);
+    if (seat) this.room.removeRoomer(seat);
+    this.getView().removeSeat(userId);
+    if (userId === this.player.getUserId()) GlobalManager.backToHall();
+  }
+
+  override destroy(): void {
+    for (const id of HEARD) MessageDispatcher.unregister(id);
+    MessageDispatcher.unregister(Id.LoginRes);
+    this.getView().destroy();
+  }
+}

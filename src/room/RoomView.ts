@@ -1,0 +1,224 @@
+import { T_RoomType_Table } from '../config/rooms';
+import { CONFIG } from '../core/CONFIG';
+import { button, gold } from '../core/kit';
+import type { Roomer } from '../core/model/Roomer';
+import { FullView } from '../core/screens/FullView';
+import { SoundMgr } from '../core/sound/SoundMgr';
+import { UIWrap } from '../core/ui/UIWrap';
+import { Clip } from '../engine/clip';
+import { type FederatedPointerEvent, Group, Picture, stage } from '../engine/display';
+import { offFrame, onFrame } from '../engine/ticker';
+import { tween } from '../engine/tween';
+import type { AppMsg } from '../proto';
+import { Fish } from './Fish';
+import { Gun } from './Gun';
+
+const MUZZLE = 120;
+const BOUNCES = 5;
+
+interface Bullet {
+  picture: Picture;
+  dx: number;
+  dy: number;
+  bounces: number;
+  flying: boolean;
+}
+
+/** What happens in the pond that the server must hear. */
+export interface PondEvents {
+  fired(angle: number, bulletId: number): void;
+  hit(fishUid: number): void;
+  leave(): void;
+}
+
+/** A pond with its seats: fish swim, the own gun follows the finger. */
+export class RoomView extends FullView {
+  private readonly water = new Picture();
+  private readonly pond = new Group();
+  private readonly shots = new Group();
+  private readonly seats = new Group();
+  private readonly fish: Fish[] = [];
+  private readonly bullets: Bullet[] = [];
+  private readonly guns = new Map<number, Gun>();
+  private exit?: UIWrap;
+  private own = 0;
+  private events!: PondEvents;
+  private firing = false;
+  private sinceShot = 0;
+  private aim = { x: 0, y: 0 };
+  private lastBullet = 0;
+
+  constructor(readonly roomType: number) {
+    super();
+    const ground = T_RoomType_Table.getVoByKey(roomType)?.bgRes.at(-1) ?? 1;
+    this.water.key = `background_${ground}_png`;
+    this.water.width = stage.width;
+    this.water.height = stage.height;
+    this.addChild(this.water, this.pond, this.shots, this.seats);
+  }
+
+  initView(own: number, events: PondEvents): void {
+    this.own = own;
+    this.events = events;
+    this.eventMode = 'static';
+    this.on('pointerdown', this.press, this);
+    this.on('globalpointermove', this.move, this);
+    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) this.on(end, this.release, this);
+    const exit = this.addChild(button('退出', { color: 'blue', width: 110, height: 52, size: 24 })({}));
+    exit.label = 'btnExit';
+    exit.position.set(75, stage.height / 2);
+    this.exit = new UIWrap(exit);
+    this.exit.onClick = () => events.leave();
+    exit.on('pointerdown', (event) => event.stopPropagation());
+    onFrame(this.step, this);
+  }
+
+  // ── Who is there ───────────────────────────────────────────────────────────
+
+  addSeat(seat: Roomer): void {
+    this.removeSeat(seat.getUserId());
+    this.guns.set(seat.getUserId(), this.seats.addChild(new Gun(seat)));
+  }
+  removeSeat(userId: number): void {
+    this.guns.get(userId)?.destroy();
+    this.guns.delete(userId);
+  }
+  freshSeat(userId: number): void {
+    this.guns.get(userId)?.fresh();
+  }
+  showShot(userId: number, degrees: number): void {
+    const gun = this.guns.get(userId);
+    if (!gun) return;
+    const angle = (degrees * Math.PI) / 180;
+    gun.aim(gun.x + Math.sin(angle) * 100, gun.y - Math.cos(angle) * 100);
+    this.shoot(gun, angle, false);
+  }
+
+  addFish(added: AppMsg.AddFish): void {
+    const shoal = added.uniId.length ? added.uniId : [];
+    for (const [i, one] of shoal.entries()) {
+      const fish = new Fish(Object.assign(Object.create(added), { uniId: [one] }), i * 34);
+      this.fish.push(fish);
+      this.pond.addChild(fish);
+    }
+  }
+  /** Takes a fish out; whoever caught it sees what it was worth. */
+  removeFish(uid: number, coins = 0): void {
+    const at = this.fish.findIndex((one) => one.serial === uid);
+    if (at < 0) return;
+    const [fish] = this.fish.splice(at, 1);
+    if (coins) {
+      this.showCoins(fish.x, fish.y, coins);
+      SoundMgr.playFishDeathSound(fish.kind?.id);
+    }
+    tween(fish as Group)
+      .to({ alpha: 0 }, 400)
+      .call(() => fish.destroy({ children: true }));
+  }
+  private showCoins(x: number, y: number, coins: number): void {
+    const label = this.seats.addChild(gold(`+${CONFIG.reconvertHB(coins)}`, { size: 34 })({}));
+    label.position.set(x - label.width / 2, y);
+    tween(label)
+      .to({ y: y - 90 }, 700)
+      .call(() => label.destroy());
+  }
+
+  // ── Firing ─────────────────────────────────────────────────────────────────
+
+  private press({ global }: FederatedPointerEvent): void {
+    this.firing = true;
+    this.aim = { x: global.x, y: global.y };
+  }
+  private move({ global }: FederatedPointerEvent): void {
+    this.aim.x = global.x;
+    this.aim.y = global.y;
+    if (!this.firing) this.guns.get(this.own)?.aim(global.x, global.y);
+  }
+  private release(): void {
+    this.firing = false;
+  }
+  private fire(): void {
+    const gun = this.guns.get(this.own);
+    if (!gun) return;
+    const angle = gun.aim(this.aim.x, this.aim.y);
+    this.shoot(gun, angle, true);
+    this.events.fired(Math.round((angle * 180) / Math.PI + 360) % 360, ++this.lastBullet);
+  }
+  private shoot(gun: Gun, angle: number, own: boolean): void {
+    gun.fire();
+    if (own) SoundMgr.playGunSound();
+    let bullet = this.bullets.find(({ flying }) => !flying);
+    if (!bullet) {
+      const picture = this.shots.addChild(new Picture('bullet_v1_png'));
+      picture.pivot.set(picture.width / 2, picture.height / 2);
+      bullet = { picture, dx: 0, dy: 0, bounces: 0, flying: false };
+      this.bullets.push(bullet);
+    }
+    const [x, y] = [Math.sin(angle), -Math.cos(angle)];
+    bullet.dx = x * CONFIG.BULLET_SPEED;
+    bullet.dy = y * CONFIG.BULLET_SPEED;
+    // A stranger's shot is only seen: its own client tells what it hits.
+    bullet.bounces = own ? BOUNCES : -1;
+    bullet.flying = true;
+    bullet.picture.visible = true;
+    bullet.picture.position.set(gun.x + x * MUZZLE, gun.y + y * MUZZLE);
+  }
+
+  // ── Frame by frame ─────────────────────────────────────────────────────────
+
+  private step(ms: number): void {
+    for (let i = this.fish.length - 1; i >= 0; i--) {
+      const fish = this.fish[i];
+      fish.step(ms);
+      if (fish.over) this.removeFish(fish.serial);
+    }
+    this.sinceShot += ms;
+    if (this.firing && this.sinceShot >= CONFIG.GUN_FRAME_TIME) {
+      this.sinceShot = 0;
+      this.fire();
+    }
+    for (const bullet of this.bullets) if (bullet.flying) this.fly(bullet, ms);
+  }
+  private fly(bullet: Bullet, ms: number): void {
+    const { picture } = bullet;
+    picture.x += bullet.dx * ms;
+    picture.y += bullet.dy * ms;
+    picture.rotation = Math.atan2(bullet.dx, -bullet.dy);
+    const outX = picture.x < 0 || picture.x > stage.width;
+    const outY = picture.y < 0 || picture.y > stage.height;
+    if (outX || outY) {
+      if (--bullet.bounces < 0) {
+        this.land(bullet);
+        return;
+      }
+      if (outX) bullet.dx = picture.x < 0 ? Math.abs(bullet.dx) : -Math.abs(bullet.dx);
+      if (outY) bullet.dy = picture.y < 0 ? Math.abs(bullet.dy) : -Math.abs(bullet.dy);
+    }
+    const fish = this.fish.find((one) => one.touches(picture.x, picture.y));
+    if (!fish) return;
+    const own = bullet.bounces >= 0;
+    this.land(bullet);
+    this.showNet(picture.x, picture.y);
+    if (own) this.events.hit(fish.serial);
+  }
+  private land(bullet: Bullet): void {
+    bullet.flying = false;
+    bullet.picture.visible = false;
+  }
+  private showNet(x: number, y: number): void {
+    const net = this.shots.addChild(new Clip('gunnet_v1'));
+    net.pivot.set(net.width / 2 + net.offsetX, net.height / 2 + net.offsetY);
+    net.position.set(x, y);
+    net.blendMode = 'add';
+    net.play(1, 1, () => net.destroy());
+  }
+
+  override destroy(): void {
+    super.destroy();
+    offFrame(this.step, this);
+    this.exit?.destroy();
+    for (const gun of this.guns.values()) gun.destroy();
+    this.guns.clear();
+    this.removeFromParent();
+  }
+}

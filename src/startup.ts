@@ -1,0 +1,183 @@
+import { loadFirstTables, loadOtherTables, parseTables } from './config/tables';
+import { App } from './core/App';
+import { CenterEvent } from './core/CenterEvent';
+import { CONFIG } from './core/CONFIG';
+import * as bag from './core/config/bag';
+import * as guns from './core/config/guns';
+import { Log } from './core/Log';
+import { registerModels } from './core/model';
+import { ACCOUNT_KEYS } from './core/model/CacheModel';
+import { UserModel } from './core/model/UserModel';
+import { ScreenFit } from './core/motion/ScreenFit';
+import { NotifyEnum } from './core/NotifyEnum';
+import { _Notification_ } from './core/notify';
+import { VersionController } from './core/res/VersionController';
+import { Director } from './core/screens/Director';
+import { PLATFORM_ID } from './core/session/BaseSdk';
+import * as GlobalManager from './core/session/GlobalManager';
+import { QDModel } from './core/session/QDModel';
+import { initRoomCards } from './core/session/rooms';
+import { startTicks } from './core/session/ticks';
+import { SoundMgr } from './core/sound/SoundMgr';
+import { StageUtil } from './core/time/StageUtil';
+import { openConfirm } from './core/ui/dialogs';
+import { PlatUtils } from './core/util/PlatUtils';
+import { openStage } from './engine/app';
+import { getTimer } from './engine/clock';
+import { stage } from './engine/display';
+import { buildSettings, onPageError, onPageHidden, removeSplash, tellOnSplash } from './engine/page';
+import type { ResourceList } from './engine/resourceList';
+import { getJson, loadGroup, makeGroup, setUrlRule, useResourceList } from './engine/resources';
+import { openSecrets } from './engine/secrets';
+import { shell } from './engine/shell';
+import { unlockSound } from './engine/sound';
+import { loadTextFonts } from './engine/text';
+import { setTimer, ticker } from './engine/ticker';
+import { launchers } from './launchers';
+import { adapterOf } from './sdk/adapters';
+
+const TRIES = 3;
+const FAILED = '网络不太顺畅，请重新连接。';
+
+/** What loads behind the first picture, and what the player reads meanwhile. */
+const STEPS = [
+  { key: 'first', group: ['first'], desc: '正在读取本地字体文件~' },
+  { key: 'mainUI', group: ['mainUI'], desc: '正在读取本地动画配置文件~' },
+  { key: 'hallui', group: ['hallui'], desc: '正在读取本地大厅UI资源~' },
+  { key: 'load1', group: ['dbAni', 'common', 'commonui'], desc: '正在读取本地龙骨资源~' },
+];
+
+/** From an empty page to the login screen. */
+export const startUp = async (): Promise<void> => {
+  const page = document.getElementById('gameDiv');
+  if (!page) return;
+  try {
+    reportErrors();
+    App.PLATFORM_ID = buildSettings().appType;
+    App.RES_PATH = buildSettings().resUrl;
+    unlockSound(window);
+    // Everything that needs nobody else runs at once.
+    const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
+    const secrets = openSecrets([ACCOUNT_KEYS]);
+    const first = loadResourceList().then(() => Promise.all([group('loading'), loadTextFonts()]));
+    if (!(await openStage(page))) return;
+    openFrame();
+    await first;
+    await Promise.all([tables, secrets]);
+    parseTables();
+    App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false });
+    registerModels();
+    GlobalManager.openSession();
+    await loadSteps();
+    startScene();
+  } catch (error) {
+    console.error(error);
+    tellOnSplash(FAILED);
+  }
+};
+
+/** Each distinct error of a run is told to the server once. */
+const reportErrors = (): void => {
+  onPageError((...args) => {
+    const text = CONFIG.getErrorMes(args);
+    if (text) GlobalManager.checkError(text);
+  });
+};
+
+// ── Resources ────────────────────────────────────────────────────────────────
+
+const again = async <T>(what: () => Promise<T>, tries = TRIES): Promise<T> => {
+  try {
+    return await what();
+  } catch (error) {
+    if (tries <= 1) throw error;
+    return again(what, tries - 1);
+  }
+};
+const loadResourceList = async (): Promise<void> => {
+  const { resVer } = buildSettings();
+  const root = App.RES_PATH;
+  const versions = new VersionController(root, resVer);
+  if (buildSettings().buildKind === 'release') {
+    await versions.init();
+    setUrlRule(versions.getVirtualUrl);
+  }
+  const name = QDModel.qd.loadType === 1 ? `default.res${resVer}.json` : 'default.res.json';
+  const list = await again(async () => {
+    const answer = await fetch(versions.getVirtualUrl(root + name));
+    if (!answer.ok) throw new Error(`${answer.status} ${name}`);
+    return (await answer.json()) as ResourceList;
+  });
+  useResourceList(list, root);
+};
+/** A group that doesn't come whole counts as loaded: what is missing shows nothing. */
+const group = (name: string, progress?: (loaded: number, total: number) => void): Promise<void> =>
+  new Promise((done) =>
+    loadGroup(name, {
+      progress,
+      done: (missing) => {
+        if (missing.length) Log.warn(`Group:${name} has failed to load`);
+        done();
+      },
+    }),
+  );
+const loadSteps = async (): Promise<void> => {
+  const view = GlobalManager.addLoadHallUI();
+  removeSplash();
+  for (const { key, group: names, desc } of STEPS) {
+    view.setTipsText(desc);
+    if (names.length > 1) makeGroup(key, names);
+    await group(key, GlobalManager.updateLoadHall);
+  }
+};
+
+// ── The frame around all screens ─────────────────────────────────────────────
+
+const openFrame = (): void => {
+  const { width, height } = stage;
+  Object.assign(CONFIG, { width, height, contentWidth: width, contentHeight: height });
+  Object.assign(CONFIG, { ratioW: width / 1280, ratioH: height / 720, screenRect: { x: 0, y: 0, width, height } });
+  Object.assign(CONFIG, bag, guns, launchers, { checkNewGunPopup: () => {} });
+  Director.initFramework(stage);
+  QDModel.init(adapterOf(App.PLATFORM_ID));
+  ScreenFit.channel = QDModel.qd;
+  QDModel.qd.asyncModeData(null);
+  onPageHidden((hidden) => (hidden ? deactivate() : activate()));
+  shell().listen(CenterEvent.NATIVE_KEYEVENT, exitGame);
+};
+
+/** A phone's app rests in the background; what it missed there is asked for when it comes back. */
+const deactivate = (): void => {
+  if (PlatUtils.isPC || CONFIG.isDeactivate) return;
+  CONFIG.isDeactivate = true;
+  SoundMgr.onDeactivate();
+  ticker.pause();
+  GlobalManager.setOutTime(getTimer());
+};
+const activate = (): void => {
+  if (PlatUtils.isPC || !CONFIG.isDeactivate) return;
+  CONFIG.isDeactivate = false;
+  ticker.resume();
+  SoundMgr.onActivate();
+  GlobalManager.resetGame();
+};
+
+/** The back key: out of a room first, then out of the game. */
+const exitGame = (): void => {
+  const leave = (): void => shell().call(CenterEvent.SNATIVE_EXITGAME, 'close');
+  if (Director.hasModel(UserModel) && GlobalManager.um().getRoomType() !== 0) {
+    _Notification_.send(NotifyEnum.OPEN_EXIT_PANEL);
+  } else if (QDModel.qd.id === PLATFORM_ID.KELOR) leave();
+  else openConfirm(null, leave, null, '是否要退出游戏^_^？');
+};
+
+// ── The first screen ─────────────────────────────────────────────────────────
+
+const startScene = (): void => {
+  startTicks();
+  StageUtil.Init();
+  initRoomCards();
+  GlobalManager.showScene(GlobalManager.scenes.login(true));
+  GlobalManager.closeLoadHallUI();
+  setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
+};
