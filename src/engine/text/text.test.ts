@@ -17,6 +17,7 @@ test.each<[string, number, string[]]>([
   ['abcdefghijkl', 25, ['abcde', 'fghij', 'kl']],
   ['一\n\n二\r\n三', 100, ['一', '', '二', '三']],
   ['字', 3, ['字']],
+  ['宽字', 3, ['宽', '字']],
   ['👍👍👍', 20, ['👍👍', '👍']],
   ['', 50, ['']],
 ])('%j in %d pixels', (text, room, lines) => {
