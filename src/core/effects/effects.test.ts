@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, givePictures, stage, step } from '../../../test/stage';
 import { fill } from '../../config/table';
 import { type Container, Group, Rect } from '../../engine/display';
@@ -7,7 +7,6 @@ import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { SoundMgr } from '../sound/SoundMgr';
 import { flyCoins, flyCoinsTOTOTO } from './coinFlights';
 import { FilterEnmu } from './FilterEnmu';
 import { FlyItem } from './FlyItem';
@@ -43,6 +42,12 @@ beforeEach(async () => {
   for (const id of [NotifyEnum.ADD_COINS, NotifyEnum.SET_PROP_NUM, NotifyEnum.POP_EXCHANGE]) hear(id);
 });
 
+/** What still flies lands before the next test. */
+afterEach(async () => {
+  await new Promise((done) => setImmediate(done));
+  step(8000, 100);
+});
+
 // ── Coins ────────────────────────────────────────────────────────────────────
 
 test.each([
@@ -68,7 +73,7 @@ test('the whole amount arrives with the first coin, once, though no coin is draw
 
 test('coins that were given are credited even when none of them flies', () => {
   const run = vi.fn();
-  CONFIG.rewardSync = { run };
+  Object.assign(CONFIG, { rewardSync: { run } });
   flyCoinsTOTOTO(800, 0, layer, seat, ME, from, false);
   expect(run).toHaveBeenCalledWith(ME, [{ itemId: 10001, count: 800 }]);
 });
