@@ -159,10 +159,13 @@ export const picture = (key = '', { borders, ...place }: Place & { borders?: num
 /** A rectangle of one colour. */
 export const rect = ({ color, ...place }: Place & { color?: number }) => own(() => new Rect(0, 0, color), place);
 
+/** No part may be called like something that every component has. */
+type Free<P> = [keyof P & keyof Component] extends [never] ? unknown : { taken: keyof P & keyof Component };
+
 /** A component class whose fields are the skin's named parts. Its constructor takes another skin with at least the same parts. */
-export const skinned = <P, B extends new () => Component = typeof Component>(skin: Skin<P>, Base?: B) =>
+export const skinned = <P, B extends new () => Component = typeof Component>(skin: Skin<P> & Free<P>, Base?: B) =>
   class extends ((Base ?? Component) as typeof Component) {
-    constructor(chosen = skin) {
+    constructor(chosen: Skin<P> = skin) {
       super();
       chosen(this as unknown as Named, this);
     }

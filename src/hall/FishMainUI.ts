@@ -15,7 +15,7 @@ const small = (key: string) => group({ width: 92, height: 104, middle: true }, p
 
 const FishMainSkin = group().with({
   bg: picture('hall_bg_png'),
-  top: group(
+  headBar: group(
     { left: 0, right: 0, top: 0, height: 110 },
     picture('hall_up_png', { left: 0, right: 0, top: 0, height: 84 }),
   ).with({
