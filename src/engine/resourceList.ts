@@ -18,9 +18,9 @@ export type ResourceEntry =
       at: readonly [x: number, y: number, width: number, height: number];
       trim?: readonly [left: number, top: number, width: number, height: number];
     }
-  | { type: 'json' | 'text' | 'binary' | 'font' | 'sound'; url: string }
-  /** A piece of music with the seconds between which it loops. */
-  | { type: 'sound'; url: string; loop: readonly [start: number, end: number] };
+  | { type: 'json' | 'text' | 'binary' | 'font'; url: string }
+  /** `others` are sister takes that take turns with it; `loop` are the seconds between which it goes round. */
+  | { type: 'sound'; url: string; others?: readonly string[]; loop?: readonly [start: number, end: number] };
 
 /**
  * A sheet of frame clips: `name_json`. Frames lie on the picture `name_png`, wherever that lies itself.

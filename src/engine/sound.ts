@@ -40,9 +40,13 @@ export const unlockSound = (page: EventTarget): void => {
 };
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
+/** Which of its sister takes each sound plays next. */
+const turns = new Map<string, number>();
 const addressOf = (key: string): string | undefined => {
   const entry = entryOf(key);
-  return entry?.type === 'sound' ? urlOf(entry.url) : undefined;
+  if (entry?.type !== 'sound') return undefined;
+  const takes = [entry.url, ...(entry.others ?? [])];
+  return urlOf(takes[(turns.get(key) ?? 0) % takes.length]);
 };
 
 export const isSoundReady = (key: string): boolean => !audio() || buffers.has(addressOf(key) ?? '');
@@ -94,7 +98,9 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   // A silent page would let all effects of its first minutes go at the first touch; music may wait for it.
   if (!sound || !buffer || (sound.state !== 'running' && times > 0)) return silence(options);
   const entry = entryOf(key);
-  const [loopStart, loopEnd] = entry?.type === 'sound' && 'loop' in entry ? entry.loop : [0, buffer.duration];
+  const [loopStart, loopEnd] = (entry?.type === 'sound' && entry.loop) || [0, buffer.duration];
+  turns.set(key, (turns.get(key) ?? 0) + 1);
+  loadSound(key, () => {});
   const source = sound.createBufferSource();
   const gain = sound.createGain();
   source.buffer = buffer;

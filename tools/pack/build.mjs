@@ -25,7 +25,7 @@ export async function build({ sheets = false } = {}) {
   const crew = hireCrew();
   try {
     const [pieces, fonts] = await Promise.all([drawings(crew), fontEntries(crew, publish)]);
-    const others = { ...dataEntries(), ...soundEntries(publish), ...fonts };
+    const others = { ...dataEntries(), ...(await soundEntries(publish)), ...fonts };
 
     const known = new Map();
     const know = (name, keys, from = '') => {
