@@ -39,8 +39,7 @@ export class FishMainView extends FullView {
     this.freshHead(player);
   }
   private freshHead(player: UserModel): void {
-    const head = IconUtil.getHeadIcon(player.getHeadUrl());
-    if (head) this.ui.avaterIcon.texture = head;
+    this.ui.avaterIcon.key = `head_${player.getHeadUrl() || 1}_png`;
     ResUtils.loadResSingle(IconUtil.getKuangById(player.getCurKuangId()), (texture) => {
       if (texture && this.parent) this.ui.avaterKuang.texture = texture;
     });

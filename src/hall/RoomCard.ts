@@ -8,14 +8,14 @@ import { UIWrap } from '../core/ui/UIWrap';
 import { group, picture, skinned } from '../engine/skin';
 
 const DARKENS = 2;
-const SCALE = 0.86;
+const SCALE = 0.82;
 
 const RoomCardSkin = group({ width: 400 * SCALE, height: 620 * SCALE }).with({
   card: group({ width: 400, height: 620, scale: SCALE }).with({
     roomBmp: picture(),
     lifeBmp: picture('', { centerX: 0, y: 70 }),
-    titleBmp: picture('', { centerX: 0, bottom: 66 }),
-    conditionLab: words('', { centerX: 0, bottom: 32, size: 22, color: 0xfff3c4 }),
+    titleBmp: picture('', { centerX: 0, y: 434 }),
+    conditionLab: words('', { centerX: 0, y: 521, size: 22, color: 0xfff3c4 }),
   }),
 });
 

@@ -2,7 +2,7 @@ import { words } from '../core/kit';
 import { ScreenFit } from '../core/motion/ScreenFit';
 import { UIBase } from '../core/UIBase';
 import { stage } from '../engine/display';
-import { group, late, picture, skinned } from '../engine/skin';
+import { group, late, picture, rect, skinned } from '../engine/skin';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ADVICE =
@@ -33,7 +33,7 @@ const FishLoginSkin = group().with({
       btnKF: side('service', 184),
       btnNickLogin: side('account', 294),
       tipsBtn: group({ right: 26, top: 24, width: 78, height: 100, middle: true }, picture('login_age_png')),
-      btnLogin: group({ centerX: 0, bottom: 112, width: 320, height: 132, middle: true }),
+      btnLogin: group({ centerX: 0, bottom: 112, width: 320, height: 132, middle: true }, rect({ ...ALL, alpha: 0 })),
       accountGroup: group({ centerX: 0, bottom: 250, width: 330, height: 56 }, strip).with({
         accountLab: words('', { left: 24, right: 24, centerY: 0, size: 26, align: 'center' }),
       }),
