@@ -59,7 +59,7 @@ export const keys = {
 
   // ---- beasts
   'boss-roar': [
-    'jzzy_out lyjg_out hblw_out yjml_out jxjx_out dy_out zw_span nz_span qtlgspan jwh_span jwhren_span tssl_out',
+    'bossRoar jzzy_out lyjg_out hblw_out yjml_out jxjx_out dy_out zw_span nz_span qtlgspan jwh_span jwhren_span tssl_out',
     'lyjg_roar tssl_trans qtlg1_bian2 qtlg2_bian3 nz_bian sound_hj_02 nz_span{1-2}',
   ].join(' '),
   'boss-strike': [

@@ -1,7 +1,7 @@
 // Pictures as they are served.
 
 /** Stills are looked at for long; the frames of clips and armatures pass by. */
-const QUALITY = { still: 86, moving: 80, opaque: 82 };
+const QUALITY = { still: 82, moving: 78, opaque: 80 };
 /** Transparency is kept without loss: fewer steps of it make soft lights half as large. */
 const STEPS = { still: 3, moving: 5 };
 
