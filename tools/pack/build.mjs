@@ -75,7 +75,7 @@ async function pictureEntries(crew, pieces, groups, first) {
   );
   await Promise.all(
     pages.map(async ({ key, width, height, places }) => {
-      const marks = places.flatMap(({ x, y, piece }) => [`${x},${y}`, piece.cache.slice(CACHE.length)]);
+      const marks = places.flatMap(({ x, y, piece }) => [`${x},${y}`, piece.mark]);
       const url = addressOf(key, markOf(look, ...marks), 'webp');
       entries[key] = { type: 'image', url, size: [width, height] };
       for (const { x, y, piece } of places) enter(piece, key, x, y);
@@ -85,8 +85,8 @@ async function pictureEntries(crew, pieces, groups, first) {
     }),
   );
   for (const piece of pieces.filter(({ alone }) => alone)) {
-    const { key, also, trim, size, cache } = piece;
-    const url = addressOf(key, markOf(cache.slice(CACHE.length)), 'webp');
+    const { key, also, trim, size, cache, mark } = piece;
+    const url = addressOf(key, mark, 'webp');
     if (!has(join(OUT, url))) keep(join(OUT, url), readFileSync(join(cache, 'picture.webp')));
     const page = trim ? `${key}_page` : key;
     entries[page] = { type: 'image', url, size };

@@ -3,6 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { whereIs } from './armature/where.mjs';
+import { located } from './located.mjs';
 import { CACHE, filesBelow, has, keep, markOf, markOfModule, place } from './sources.mjs';
 
 const FOLDERS = ['resource/armatures', 'resource/art', 'resource/fonts'];
@@ -39,7 +40,9 @@ const placeOf = (...marks) => join(CACHE, 'pieces', markOf(...marks));
 async function namesIn(file, kinds, mark) {
   const note = join(CACHE, 'names', `${mark}.json`);
   if (has(note)) return JSON.parse(readFileSync(note, 'utf8'));
-  const module = await import(pathToFileURL(file).href);
+  const module = await import(pathToFileURL(file).href).catch((error) => {
+    throw located(error, file);
+  });
   const names = Object.fromEntries(kinds.map((kind) => [kind, Object.keys(module[kind])]));
   keep(note, JSON.stringify(names));
   return names;
@@ -65,7 +68,7 @@ export async function drawings(crew) {
   for (const { keys, file, name } of all) {
     for (const key of keys) {
       const other = owners.get(key);
-      if (other) throw new Error(`${place(whereIs(file, name))}: the key "${key}" is taken by ${place(other.file)}`);
+      if (other) throw new Error(`${whereIs(file, name)}: the key "${key}" is taken by ${place(other.file)}`);
       owners.set(key, { file });
     }
   }
@@ -73,7 +76,7 @@ export async function drawings(crew) {
   for (const { like, key, file, name } of all) {
     if (!like) continue;
     const shared = pieces.get(`${like}_png`) ?? pieces.get(`${like}_jpg`);
-    if (!shared) throw new Error(`${place(whereIs(file, name))}: "${name}" is like "${like}", which isn't drawn`);
+    if (!shared) throw new Error(`${whereIs(file, name)}: "${name}" is like "${like}", which isn't drawn`);
     shared.also.push(key);
   }
   return [...pieces.values()];

@@ -1,11 +1,12 @@
 // The text font, cut down to what is written and what people type.
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
-import { CACHE, filesBelow, has, keep, markOf } from './sources.mjs';
+import { pathToFileURL } from 'node:url';
+import { CACHE, filesBelow, has, keep, markOf, ROOT } from './sources.mjs';
 
 const { resolve } = createRequire(import.meta.url);
-const PACKAGES = '@expo-google-fonts';
+const SOURCE = join(ROOT, 'resource/fonts/text.mjs');
 const PLAIN =
   Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('') +
   '，。！？、：；（）【】《》“”‘’…—·～￥×％＋－';
@@ -31,22 +32,13 @@ const used = () => {
   return [...letters].sort().join('');
 };
 
-/** Bold is for what we write; typed names fall back to the plain face. */
-const FACES = {
-  text: {
-    file: `${PACKAGES}/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf`,
-    letters: () => PLAIN + common() + used(),
-  },
-  textBold: {
-    file: `${PACKAGES}/noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf`,
-    letters: () => PLAIN + used(),
-  },
-};
-
 export async function fontEntries(crew, publish) {
+  if (!existsSync(SOURCE)) return {};
+  const { faces } = await import(pathToFileURL(SOURCE).href);
+  const written = PLAIN + used();
   const entries = await Promise.all(
-    Object.entries(FACES).map(async ([name, { file, letters }]) => {
-      const wanted = [...new Set(letters())].sort().join('');
+    Object.entries(faces).map(async ([name, { file, typed }]) => {
+      const wanted = [...new Set(typed ? written + common() : written)].sort().join('');
       const kept = join(CACHE, 'fonts', `${markOf(file, wanted)}.woff2`);
       if (!has(kept)) await crew.work('cutFont', { file, wanted, kept });
       return [`${name}_woff2`, { type: 'binary', url: publish(name, readFileSync(kept), 'woff2') }];

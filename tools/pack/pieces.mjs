@@ -45,9 +45,9 @@ function packed(canvases) {
 }
 
 /** Lays canvases out on one picture; answers with it and the place of each. */
-export function laidOut(canvases, where) {
+export function laidOut(canvases) {
   const bin = packed(canvases);
-  if (!bin) throw new Error(`${where}: the frames don't fit on one picture of ${SIDES.at(-1)} pixels`);
+  if (!bin) throw new Error(`the frames don't fit on one picture of ${SIDES.at(-1)} pixels`);
   const { width, height, rects } = bin;
   const whole = createCanvas(width, height);
   const ctx = whole.getContext('2d');
@@ -59,10 +59,10 @@ export function laidOut(canvases, where) {
   return { canvas: whole, places };
 }
 
-export function pictureOf(name, { size, draw, opaque, like, borders }, file) {
+export function pictureOf(_name, { size, draw, opaque, like, borders }) {
   // The same picture under another name.
   if (like) return { like };
-  if (!size || !draw) throw new Error(`${file}: picture "${name}" needs a size and a drawing`);
+  if (!size || !draw) throw new Error('a picture needs a size and a drawing');
   const canvas = drawn(size, draw);
   const whole = [canvas.width, canvas.height];
   if (opaque) return { canvas, whole, opaque: true };
@@ -75,14 +75,13 @@ export function pictureOf(name, { size, draw, opaque, like, borders }, file) {
   return { canvas: cut, whole, trim: [left, top, ...whole] };
 }
 
-export function sheetOf(name, { clips }, file) {
+export function sheetOf(name, { clips }) {
   const canvases = [];
   const sheet = { clips: {} };
   for (const [clip, { rate = 12, frames, size, origin = [0, 0], draw, labels, events }] of Object.entries(clips)) {
-    const where = `${file}: clip "${clip}" of "${name}"`;
-    if (!(frames > 0) || !size) throw new Error(`${where} needs frames and a size`);
+    if (!(frames > 0) || !size || !draw) throw new Error(`clip "${clip}" needs frames, a size and a drawing`);
     for (const frame of [...Object.values(labels ?? {}), ...Object.keys(events ?? {}).map(Number)]) {
-      if (!(frame >= 1 && frame <= frames)) throw new Error(`${where} has no frame ${frame}`);
+      if (!(frame >= 1 && frame <= frames)) throw new Error(`clip "${clip}" has no frame ${frame}`);
     }
     const own = Array.from({ length: frames }, (_, frame) => {
       const canvas = drawn(size, draw, frame / frames, frame);
@@ -93,7 +92,7 @@ export function sheetOf(name, { clips }, file) {
     });
     sheet.clips[clip] = { rate, frames: own, labels, events };
   }
-  const { canvas, places } = laidOut(canvases, `${file}: sheet "${name}"`);
+  const { canvas, places } = laidOut(canvases);
   for (const clip of Object.values(sheet.clips)) {
     clip.frames = clip.frames.map(({ number, at }) => [...places[number], ...at]);
   }
@@ -102,10 +101,7 @@ export function sheetOf(name, { clips }, file) {
 
 export function armatureOf(name, declaration, file) {
   const { bytes, textures } = buildArmature(name, declaration, file);
-  const { canvas, places } = laidOut(
-    textures.map((texture) => texture.canvas),
-    `${file}: armature "${name}"`,
-  );
+  const { canvas, places } = laidOut(textures.map((texture) => texture.canvas));
   const frames = Object.fromEntries(textures.map((texture, i) => [texture.name, places[i]]));
   return {
     canvas,
@@ -117,7 +113,7 @@ export function armatureOf(name, declaration, file) {
 const GLYPHS = '0123456789+-,，.x%/: 倍万亿';
 
 /** Numbers in one look: every glyph is drawn as art letters are, and keeps its rim. */
-export function fontOf(name, { size, ink, font = faces.number }, file) {
+export function fontOf(name, { size, ink, font = faces.number }) {
   const rim = size * 0.17;
   const room = Math.ceil(rim);
   const line = Math.ceil(size * 1.2) + room;
@@ -135,7 +131,7 @@ export function fontOf(name, { size, ink, font = faces.number }, file) {
     cut.getContext('2d').drawImage(canvas, -left, -top);
     glyphs[letter] = { number: cuts.push(cut) - 1, offset: [left - room, top], advance };
   }
-  const { canvas, places } = laidOut(cuts, `${file}: font "${name}"`);
+  const { canvas, places } = laidOut(cuts);
   const sheet = {
     line,
     base: baseline(pen, font, size, line / 2),

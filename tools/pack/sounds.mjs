@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { whereIs } from './armature/where.mjs';
-import { place, ROOT } from './sources.mjs';
+import { ROOT } from './sources.mjs';
 
 const HOME = join(ROOT, 'resource/sounds');
 const KEYS = join(HOME, 'keys.mjs');
@@ -20,12 +20,13 @@ const fileOf = (recording) =>
   ['music', 'effects'].map((folder) => join(HOME, folder, `${recording}.mp3`)).find(existsSync);
 
 export async function soundEntries(publish) {
+  if (!existsSync(KEYS)) return {};
   const { keys } = await import(pathToFileURL(KEYS).href);
   const loops = JSON.parse(readFileSync(join(HOME, 'loops.json'), 'utf8'));
   const entries = {};
   for (const [recording, names] of Object.entries(keys)) {
     const fail = (message) => {
-      throw new Error(`${place(whereIs(KEYS, recording))}: ${message}`);
+      throw new Error(`${whereIs(KEYS, recording)}: ${message}`);
     };
     const files = [];
     for (let take = 1, file = fileOf(recording); file; file = fileOf(`${recording}-${++take}`)) files.push(file);

@@ -14,8 +14,9 @@ import {
 import { dirname, join, relative, resolve } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
-export const ROOT = resolve(import.meta.dirname, '../..');
-/** Everything generated lies here; another place keeps a second build apart. */
+const PROJECT = resolve(import.meta.dirname, '../..');
+/** Where sources are read, and where everything generated goes: tests and benchmarks have places of their own. */
+export const ROOT = process.env.PACK_ROOT ?? PROJECT;
 const HOME = process.env.PACK_HOME ?? join(ROOT, 'build');
 export const OUT = join(HOME, 'pack');
 export const CACHE = join(HOME, 'cache');
@@ -55,7 +56,7 @@ function closure(file, seen = new Set()) {
 
 /** What the builder itself does to drawings, and with which tools. */
 const BUILDER = ['worker.mjs', 'pieces.mjs', 'webp.mjs'].map((name) => readFileSync(join(import.meta.dirname, name)));
-const { devDependencies } = JSON.parse(readFileSync(join(ROOT, 'package.json'), 'utf8'));
+const { devDependencies } = JSON.parse(readFileSync(join(PROJECT, 'package.json'), 'utf8'));
 const TOOLS = Object.entries(devDependencies).filter(([name]) => /canvas|fonts|packer/.test(name));
 
 export const markOfModule = (file) =>
@@ -65,7 +66,7 @@ export const markOfModule = (file) =>
     ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]),
   );
 /** A path, or a message that begins with one, as people read it: from the top of the project. */
-export const place = (file) => relative(ROOT, file);
+export const place = (text) => text.replaceAll(`${ROOT}/`, '');
 
 let parts = 0;
 /** Writes a file that is whole as soon as it is there, also when two builds run at once. */

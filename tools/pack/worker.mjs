@@ -3,13 +3,13 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parentPort } from 'node:worker_threads';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { whereIs } from './armature/where.mjs';
 import { cutFont } from './fonts.mjs';
+import { located } from './located.mjs';
 import { standsAlone } from './pages.mjs';
 import { armatureOf, fontOf, pictureOf, sheetOf } from './pieces.mjs';
 import { plateOf } from './plates.mjs';
 import { lookOver } from './sheets.mjs';
-import { keep, place } from './sources.mjs';
+import { keep, markOf } from './sources.mjs';
 import { webpOf } from './webp.mjs';
 
 const MAKERS = { pictures: pictureOf, sheets: sheetOf, armatures: armatureOf, digits: fontOf, plates: plateOf };
@@ -23,22 +23,20 @@ Math.random = () => {
 async function draw({ kind, name, file, cache }) {
   try {
     const module = await import(pathToFileURL(file).href);
-    const { canvas, files = {}, ...piece } = MAKERS[kind](name, module[kind]?.[name], place(file));
+    const { canvas, files = {}, ...piece } = MAKERS[kind](name, module[kind]?.[name], file);
     const made = { ...piece, size: canvas && [canvas.width, canvas.height], files: Object.keys(files) };
     if (canvas) {
       made.alone = standsAlone(made);
       const still = kind === 'pictures';
-      if (made.alone) keep(join(cache, 'picture.webp'), await webpOf(canvas, { still, opaque: made.opaque }));
-      else keep(join(cache, 'picture.png'), await canvas.encode('png'));
+      const bytes = await (made.alone ? webpOf(canvas, { still, opaque: made.opaque }) : canvas.encode('png'));
+      keep(join(cache, made.alone ? 'picture.webp' : 'picture.png'), bytes);
+      made.mark = markOf(bytes);
     }
     for (const [key, content] of Object.entries(files)) keep(join(cache, key), content);
     keep(join(cache, 'piece.json'), JSON.stringify(made));
     return made;
   } catch (error) {
-    // The line that went wrong if a drawing broke, else the one that names it.
-    const [, line] = /(resource\/[^\s():]+:\d+)/.exec(error.stack?.slice(error.stack.indexOf('\n')) ?? '') ?? [];
-    const known = /^resource\/\S+:/.test(error.message);
-    throw known ? error : new Error(`${line ?? place(whereIs(file, name))}: "${name}": ${error.message}`);
+    throw located(error, file, name);
   }
 }
 
