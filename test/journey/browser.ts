@@ -65,6 +65,8 @@ export class Player {
   static async open(path = '/', { width = 1280, height = 720 }: Window = {}): Promise<Player> {
     if (!browser) throw new Error('startGame comes first');
     const page = await browser.newPage({ viewport: { width, height } });
+    // The benchmarks' compiler names functions with a helper of its own, which the page doesn't have.
+    await page.addInitScript('globalThis.__name = (named) => named');
     const player = new Player(page);
     await page.goto(address + path);
     return player;

@@ -1,5 +1,6 @@
 import { stage } from '../../engine/display';
-import { group, label, picture, rect, skinned } from '../../engine/skin';
+import { crop } from '../../engine/looks';
+import { group, label, picture, skinned } from '../../engine/skin';
 import { words } from '../kit';
 import { UIBase } from '../UIBase';
 import { MathUtils } from '../util/MathUtils';
@@ -14,7 +15,6 @@ const LoadingSkin = group().with({
     infoLab: words('', { size: 24, centerX: 0, bottom: 36, outline: 0x06264f }),
     bar: group({ width: BAR, height: 38, centerX: 0, bottom: 84 }, picture('loading_rail_png', { x: -8, y: -8 })).with({
       progressBar: picture('loading_bar_png'),
-      proMask: rect({ width: BAR, height: 20 }),
       fishAniGroup: group({ y: -40 }, picture('loading_fish_png', { x: -55, y: -38 })),
     }),
     preLab: label({ size: 30, bold: true, color: 0xffe27a, outline: 0x4a2508, centerX: 0, bottom: 140 }),
@@ -26,7 +26,6 @@ class LoadingScreen extends skinned(LoadingSkin, UIBase) {
 
   constructor() {
     super();
-    this.progressBar.mask = this.proMask;
     this.eventMode = 'static';
     this.playDB();
   }
@@ -43,7 +42,7 @@ class LoadingScreen extends skinned(LoadingSkin, UIBase) {
   }
   setProgress(loaded: number, total: number): void {
     const part = Math.min(1, loaded / total);
-    this.proMask.x = BAR * (part - 1);
+    crop(this.progressBar, { x: 0, y: 0, width: BAR * part, height: 20 });
     this.fishAniGroup.x = BAR * part;
     this.preLab.text = `${Math.floor(100 * part)}%`;
   }

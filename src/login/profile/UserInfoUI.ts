@@ -34,7 +34,6 @@ const UserView = group().with({
         picture('cui_well_png', { borders: 10, ...ALL }),
       ).with({
         expBar: picture('loading_bar_png', { width: BAR, height: 24 }),
-        expMask: picture('cui_row_png', { width: BAR, height: 24, x: -BAR }),
         proLab: label({ centerX: 0, centerY: 0, size: 16, bold: true, color: 0xffffff, outline: 0x17407d }),
       }),
       vipDBGroup: group({ x: 610, y: 90 }),

@@ -11,6 +11,7 @@ import { FullView } from '../../core/screens/FullView';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
+import { crop } from '../../engine/looks';
 import { ChangeHeadMediator, ChangeHeadView } from './ChangeHeadView';
 import { ChangeNameMediator, ChangeNameView } from './ChangeNameView';
 import { UNBindMediator, UNBindView } from './UNBindView';
@@ -30,7 +31,6 @@ export class UserInfoView extends FullView {
     const ui = this.addChild(new UserInfoUI());
     this.ui = ui;
     ui.centerBgByHeight();
-    ui.expBar.mask = ui.expMask;
     this.title = this.addChild(new TitleUI());
     this.title.initData('roleui_title_png', () => Director.popView());
     ui.bindUIClick(ui.changeHeadBtn, () => Director.pushView(new ChangeHeadMediator(new ChangeHeadView())));
@@ -76,7 +76,7 @@ export class UserInfoView extends FullView {
     const most = record?.levelUpExp ?? 0;
     const exp = Math.min(model.getExp(), most);
     ui.levelLabel.text = `Lv.${record?.roleLevel ?? model.getLevel()}`;
-    ui.expMask.x = most ? -(BAR - (BAR * exp) / most) : 0;
+    crop(ui.expBar, { x: 0, y: 0, width: most ? (BAR * exp) / most : BAR, height: 24 });
     ui.proLab.text = `${CONFIG.reconvertCount(0, exp, 1)}/${CONFIG.reconvertCount(0, most, 1)}`;
   }
   private freshHead(model: UserModel): void {
