@@ -7,7 +7,8 @@ test('a group brings what it needs and little else', () => {
   const groups = {
     common: ['button'],
     shop: ['button', 'shelf', 'coin', 'dot'],
-    bag: ['button', 'sack', 'coin', 'dot'],
+    bag: ['button', 'sack', 'coin'],
+    mail: ['dot'],
   };
   const names = ['button', 'shelf', 'sack', 'coin'].map((key) => piece(key));
   const pages = pagesOf([...names, piece('dot', 20), piece('loose')], groups, new Set(['common']));
