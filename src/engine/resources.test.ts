@@ -77,3 +77,33 @@ test('what another loaded group holds stays', async () => {
   await settled();
   expect(resources.isGroupLoaded('more')).toBe(true);
 });
+
+test('a group that gets other members lets go of the old ones', async () => {
+  resources.makeGroup('room', ['coin']);
+  resources.loadGroup('room');
+  await settled();
+  resources.makeGroup('room', ['table_json'], true);
+  expect(resources.getTexture('coin')).toBeUndefined();
+});
+
+test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
+  const seen: unknown[] = [];
+  resources.loadGroup('coins');
+  resources.fetchRes('coin', () => seen.push(resources.getTexture('coin') !== undefined));
+  resources.releaseGroup('coins');
+  await settled();
+  expect(seen).toEqual([true]);
+  expect(resources.getJson('table_json')).toBeUndefined();
+});
+
+test('a group ends though its progress bar breaks', async () => {
+  const broken = new Promise((caught) => process.once('unhandledRejection', caught));
+  const ended = new Promise((done) => {
+    const progress = (): void => {
+      throw new Error('no bar');
+    };
+    resources.loadGroup('broken', { progress, done });
+  });
+  expect(await ended).toEqual(['gone_json']);
+  await broken;
+});

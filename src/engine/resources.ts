@@ -5,18 +5,23 @@ import type { ResourceEntry, ResourceList } from './resourceList';
 export interface Loader {
   fetch(url: string): Promise<Response>;
   picture(url: string): Promise<Texture>;
+  /** What passes before a file that failed is tried again. */
+  rest?(tried: number): Promise<void>;
 }
 
 const TRIES = 3;
+/** A line that died says nothing: after this time a file has failed. */
+const PATIENCE = 60_000;
 
 const pageLoader: Loader = {
-  fetch: (url) => fetch(url),
+  fetch: (url) => fetch(url, { signal: AbortSignal.timeout?.(PATIENCE) }),
   async picture(url) {
-    const answer = await fetch(url);
+    const answer = await pageLoader.fetch(url);
     if (!answer.ok) throw new Error(`${answer.status} ${url}`);
     const bitmap = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' });
     return new Texture({ source: new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha' }) });
   },
+  rest: (tried) => new Promise((done) => setTimeout(done, tried * 400)),
 };
 
 let loader = pageLoader;
@@ -31,6 +36,7 @@ export const useResourceList = (taken: ResourceList, base: string, by: Loader = 
   loader = by;
   loaded.clear();
   loading.clear();
+  asked.clear();
   groups.clear();
   for (const [name, keys] of Object.entries(taken.groups)) groups.set(name, { members: keys, held: 0 });
 };
@@ -45,6 +51,8 @@ export const urlOf = (path: string): string => resolve(root + path);
 type Content = Texture | string | ArrayBuffer | object;
 const loaded = new Map<string, Content>();
 const loading = new Map<string, Promise<boolean>>();
+/** Files that somebody waits for beside all groups. */
+const asked = new Set<string>();
 
 /** The listed form of a key: pictures are also known without their ending. */
 const listed = (key: string): string | undefined => {
@@ -119,13 +127,18 @@ const bring = (name: string): Promise<boolean> => {
       if (loading.get(name) === job) loaded.set(name, content);
       return true;
     } catch (error) {
-      if (left > 1) return attempt(left - 1);
+      if (left > 1) {
+        await loader.rest?.(TRIES - left + 1);
+        return attempt(left - 1);
+      }
       console.warn(`Url:${entry.url} has failed to load`, name, error);
       return false;
     }
   };
   const job: Promise<boolean> = attempt(TRIES).finally(() => {
-    if (loading.get(name) === job) loading.delete(name);
+    if (loading.get(name) !== job) return;
+    loading.delete(name);
+    asked.delete(name);
   });
   loading.set(name, job);
   return job;
@@ -134,19 +147,33 @@ const bring = (name: string): Promise<boolean> => {
 /** Loads a key if need be; `done` runs exactly once, after a failure with `false`, and never before this returns. */
 export const fetchRes = (key: string, done: (found: boolean) => void): void => {
   const name = listed(key);
-  (name === undefined ? Promise.resolve(false) : bring(name)).then(done);
+  if (name === undefined) {
+    Promise.resolve(false).then(done);
+    return;
+  }
+  const job = bring(name);
+  if (loading.has(fileOf(name))) asked.add(fileOf(name));
+  job.then(done);
 };
 
 const outside = new Map<string, Promise<Texture | undefined>>();
+/** So many pictures from outside are kept: players' portraits come and go. */
+const MOST_OUTSIDE = 60;
 /** Loads the picture at an address outside the pack. */
 export const fetchPicture = (url: string, done: (texture?: Texture) => void): void => {
-  let job = outside.get(url);
-  if (!job) {
-    job = loader.picture(url).catch(() => {
+  const job =
+    outside.get(url) ??
+    loader.picture(resolve(url)).catch(() => {
       outside.delete(url);
       return undefined;
     });
-    outside.set(url, job);
+  // The newest stands last.
+  outside.delete(url);
+  outside.set(url, job);
+  const [[oldest, left]] = outside;
+  if (outside.size > MOST_OUTSIDE) {
+    outside.delete(oldest);
+    left.then((texture) => texture?.source.unload());
   }
   job.then(done);
 };
@@ -195,7 +222,9 @@ export const isGroupLoaded = (name: string): boolean => {
 export const makeGroup = (name: string, members: readonly string[], replace = false): boolean => {
   const old = groups.get(name);
   if (old && !replace) return false;
+  const before = old?.held ? filesOf(name) : [];
   groups.set(name, { members, held: old?.held ?? 0 });
+  forget(before);
   return true;
 };
 
@@ -211,10 +240,8 @@ export const loadGroup = (name: string, { progress, done }: GroupEvents = {}): v
   const total = Math.max(1, files.length);
   const failed: string[] = [];
   let ready = 0;
-  const jobs = files.map(async (file) => {
-    if (!(await bring(file))) failed.push(file);
-    progress?.(++ready, total);
-  });
+  const jobs = files.map((file) => bring(file).then((came) => came || failed.push(file)));
+  for (const job of jobs) job.then(() => progress?.(++ready, total));
   Promise.all(jobs).then(() => {
     if (!files.length) progress?.(1, 1);
     done?.(failed);
@@ -224,20 +251,22 @@ export const loadGroup = (name: string, { progress, done }: GroupEvents = {}): v
 /** Takes a load back; with the last one, what no other loaded group holds leaves the memory. */
 export const releaseGroup = (name: string): void => {
   const group = groups.get(name);
-  if (!group?.held || --group.held) return;
-  const kept = new Set<string>();
-  for (const [other, { held }] of groups) if (held) for (const file of filesOf(other)) kept.add(file);
-  const gone = filesOf(name);
+  if (group?.held && !--group.held) forget(filesOf(name));
+};
+
+/** Lets go of those files that no loaded group holds. */
+const forget = (files: Iterable<string>): void => {
+  const gone = new Set(files);
+  for (const [name, { held }] of groups) if (held) for (const file of filesOf(name)) gone.delete(file);
   for (const file of gone) {
-    if (kept.has(file)) continue;
+    if (!asked.has(file)) loading.delete(file);
     const content = loaded.get(file);
     loaded.delete(file);
-    loading.delete(file);
     // Never destroyed: what still shows it for a closing animation brings it back by itself.
     if (content instanceof Texture) content.source.unload();
   }
   for (const key of loaded.keys()) {
     const entry = list.resources[key];
-    if (entry.type === 'frame' && gone.has(entry.page) && !kept.has(entry.page)) loaded.delete(key);
+    if (entry.type === 'frame' && gone.has(entry.page)) loaded.delete(key);
   }
 };
