@@ -42,6 +42,8 @@ export class Connection {
     private readonly socket: WebSocket,
     /** The way that the client took: rooms hand out tickets in it. */
     readonly path: string,
+    /** The name under which the client found this server. */
+    readonly host: string,
     readonly local: boolean,
   ) {}
 

@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { loadTables } from '../src/config/tables';
 import type { Connection, Handlers, MessageName, OpenHandlers, Session } from './connection';
 import type { PlayerData } from './player';
 import { Store } from './store';
@@ -23,6 +24,7 @@ class Game {
 
   /** Opens the store and takes in every feature: adding one is adding a file. */
   async open(folder: string): Promise<void> {
+    await loadTables();
     this.store = new Store(folder);
     const home = new URL('./features/', import.meta.url);
     for (const file of readdirSync(home).filter((name) => name.endsWith('.ts') && !name.includes('.test.'))) {

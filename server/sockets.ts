@@ -20,7 +20,7 @@ export const openSockets = (server: Server): void => {
     }
     sockets.handleUpgrade(request, socket, head, (native) => {
       const local = LOCAL.test(request.socket.remoteAddress ?? '');
-      const connection = new Connection(native, pathname, local);
+      const connection = new Connection(native, pathname, request.headers.host ?? '', local);
       connections.add(connection);
       native.on('message', (data: Buffer) => game.receive(connection, data));
       native.on('pong', () => {
@@ -30,6 +30,7 @@ export const openSockets = (server: Server): void => {
       native.on('close', () => {
         connections.delete(connection);
         game.leave(connection);
+        if (connection.seat?.connection === connection) connection.seat.connection = undefined;
       });
     });
   });
