@@ -208,6 +208,11 @@ export class TextInput extends Component {
     this.#follow();
     onFrame(this.#follow, this);
     field.focus();
+    // Some phones open their keyboard for a click alone, and that comes after the touch's end.
+    const again = (): void => {
+      if (this.#field === field) field.focus();
+    };
+    window.addEventListener('click', again, { once: true });
   }
 
   /** Keeps the page field on the drawn one, however that is moved, scaled or turned. */
