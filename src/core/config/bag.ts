@@ -4,6 +4,7 @@ import { AddModel } from '../model/AddModel';
 import { UserModel } from '../model/UserModel';
 import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
+import { syncItemByRoomid } from '../session/rewards';
 import { Item } from '../util/Item';
 import { MathUtils } from '../util/MathUtils';
 import { TimeUtil } from '../util/TimeUtil';
@@ -102,11 +103,9 @@ export const getShoujiCard = <T extends { itemId: number }>(items: readonly T[])
 export const getDayByExpried = (expiry: number): number =>
   Math.max(0, Math.ceil(MathUtils.roundToPrecision((expiry - TimeUtil.getCurrTime()) / DAY, 3)));
 
-/** Puts rewards into the bag; rooms put their own way in its place. */
+/** Credits rewards, in the hall and in rooms. */
 export const rewardSync: { run: (userId: number, items: readonly Reward[]) => void } = {
-  run: (_userId, items) => {
-    for (const { itemId, count, expried = 0 } of items) user().addItem(new Item(itemId, Number(count), expried));
-  },
+  run: (userId, items) => syncItemByRoomid(userId, items),
 };
 const sync = (items: readonly Reward[]): void => {
   if (NetManager.settled) rewardSync.run(user().getUserId(), items);
