@@ -15,6 +15,7 @@ import { VersionController } from './core/res/VersionController';
 import { Director } from './core/screens/Director';
 import { PLATFORM_ID } from './core/session/BaseSdk';
 import * as GlobalManager from './core/session/GlobalManager';
+import { checkNewGunPopup } from './core/session/promotions';
 import { QDModel } from './core/session/QDModel';
 import { initRoomCards } from './core/session/rooms';
 import { startTicks } from './core/session/ticks';
@@ -137,7 +138,7 @@ const openFrame = (): void => {
   const { width, height } = stage;
   Object.assign(CONFIG, { width, height, contentWidth: width, contentHeight: height });
   Object.assign(CONFIG, { ratioW: width / 1280, ratioH: height / 720, screenRect: { x: 0, y: 0, width, height } });
-  Object.assign(CONFIG, bag, guns, launchers, { checkNewGunPopup: () => {} });
+  Object.assign(CONFIG, bag, guns, launchers, { checkNewGunPopup });
   Director.initFramework(stage);
   QDModel.init(adapterOf(App.PLATFORM_ID));
   ScreenFit.channel = QDModel.qd;

@@ -1,4 +1,7 @@
 /** What every screen can say and show: `import * as GameUtil`. */
+
+export { isForgeGun } from './config/guns';
+export { clearForgeTipsAnimaion, playForgeTipsAnimation } from './effects/Announcement';
 export {
   clearCoinAnimation,
   flyBmpTOTOTO,
@@ -11,6 +14,15 @@ export {
 export { revertFlyItem } from './effects/FlyItem';
 export { flyCard, flyItems, flyProp, flyPropByItemID, flyPropToUI, getFlyPropNum } from './effects/itemFlights';
 export { getPosByCount, getPosByCountOld } from './effects/scatter';
+export {
+  checkUserGunId,
+  getGunListByRoomId,
+  getMaxGunByRoomType,
+  getMaxGunRate,
+  getMinGunByRoomType,
+  verifyRoomGunRate,
+} from './session/guns';
+export { checkNewGunPopup, checkOpenPop, isFirstEnterRoomFour, isPop } from './session/promotions';
 export {
   oopenCheckBoxConfirm,
   openConfirm,

@@ -1,0 +1,53 @@
+import type { Armature } from '../../engine/armature/Armature';
+import { type Container, stage } from '../../engine/display';
+import { DBFactory } from '../armature/DBFactory';
+import { ResUtils } from '../res/ResUtils';
+import { Director } from '../screens/Director';
+
+/** Great letters in the middle of the screen that go when they have been read. They are built once. */
+export class Announcement {
+  private display?: Armature;
+  /** Grows with each call: files that come late are shown for the newest one only, and not after the end. */
+  private call = 0;
+
+  /** `name` is that of the resource, its data and its armature. */
+  constructor(
+    private readonly name: string,
+    private readonly layer: () => Container,
+  ) {}
+
+  play(animation: string): void {
+    const call = ++this.call;
+    ResUtils.loadDBRes(this.name, () => {
+      if (call === this.call) this.show(animation);
+    });
+  }
+  /** Frees it with its data. */
+  clear(): void {
+    this.call++;
+    if (this.display) DBFactory.instance.destory(this.display, this.name);
+    this.display = undefined;
+  }
+
+  private show(animation: string): void {
+    this.display ??= this.make();
+    DBFactory.instance.resetDB(this.display);
+    this.display.play(animation, 1);
+    this.layer().addChild(this.display);
+  }
+  private make(): Armature {
+    const display = DBFactory.instance.buildArmature(this.name, this.name, this.name);
+    display.eventMode = 'none';
+    display.position.set(stage.width / 2, stage.height / 2);
+    display.on('loopComplete', () => {
+      DBFactory.instance.cacheDB(display);
+      display.removeFromParent();
+    });
+    return display;
+  }
+}
+
+const forge = new Announcement('forge_zi', () => Director.getTopLayer());
+/** "forge_suc" or "forge_fail". */
+export const playForgeTipsAnimation = (animation: string): void => forge.play(animation);
+export const clearForgeTipsAnimaion = (): void => forge.clear();
