@@ -43,15 +43,13 @@ export const onPageError = (listener: (...args: unknown[]) => void): void => {
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => listener(String(reason), reason));
 };
 
-/** Takes away what stood on the page while the client loaded. */
-export const removeSplash = (): void => {
-  const splash = document.getElementById('bgimgbg');
-  if (!splash) return;
-  splash.style.opacity = '0';
-  splash.addEventListener('transitionend', () => splash.remove(), { once: true });
-};
-/** What the splash says when the client can't go on; its button starts anew. */
+const splash = (): HTMLElement | null => document.getElementById('bgimgbg');
+
+/** Fades out what stood on the page while the client loaded. */
+export const removeSplash = (): void => splash()?.classList.add('gone');
+/** What the splash says when the client can't go on, over whatever is there; its button starts anew. */
 export const tellOnSplash = (text: string): void => {
+  splash()?.classList.remove('gone');
   const line = document.getElementById('splashText');
   if (line) line.textContent = text;
   document.getElementById('splashAgain')?.removeAttribute('hidden');

@@ -9,6 +9,8 @@ const TABLE = 'keys';
 const NAME = 'secrets';
 const PREFIX = 'secret.';
 const IV_BYTES = 12;
+/** Some browsers never answer when their key store is asked first thing. */
+const PATIENCE = 3000;
 
 const known = new Map<string, string>();
 let cipher: CryptoKey | undefined;
@@ -26,13 +28,15 @@ const openKeys = (): Promise<IDBDatabase> => {
 };
 /** The device's own key, made on the first visit. */
 const keyOfDevice = async (): Promise<CryptoKey> => {
-  const keys = await openKeys();
-  const kept = (await answerOf(keys.transaction(TABLE).objectStore(TABLE).get(NAME))) as CryptoKey | undefined;
-  if (kept) return kept;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  await answerOf(keys.transaction(TABLE, 'readwrite').objectStore(TABLE).put(made, NAME));
-  return made;
+  const keys = (await openKeys()).transaction(TABLE, 'readwrite').objectStore(TABLE);
+  // One transaction: of two tabs that open at once, the second finds the key of the first.
+  const kept = (await answerOf(keys.get(NAME))) as CryptoKey | undefined;
+  if (!kept) await answerOf(keys.put(made, NAME));
+  return kept ?? made;
 };
+const inTime = <T>(job: Promise<T>): Promise<T> =>
+  Promise.race([job, new Promise<never>((_, fail) => setTimeout(fail, PATIENCE))]);
 
 const toText = (bytes: Uint8Array): string => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const toBytes = (text: string): Uint8Array<ArrayBuffer> =>
@@ -51,7 +55,7 @@ const decrypted = async (key: CryptoKey, text: string): Promise<string> => {
 /** Brings the secrets of these names in; what can't be read is empty. Never fails: without a key store they last for the visit. */
 export const openSecrets = async (names: readonly string[]): Promise<void> => {
   try {
-    cipher = await keyOfDevice();
+    cipher = await inTime(keyOfDevice());
   } catch {
     return;
   }
@@ -69,13 +73,12 @@ let last = Promise.resolve();
 export const writeSecret = (name: string, text: string): void => {
   known.set(name, text);
   const key = cipher;
+  // What was kept on an earlier visit is old now, whether or not this one can keep anything.
+  if (!key || !text) forgetText(PREFIX + name);
   if (!key) return;
   last = last
     .then(async () => {
-      if (!text) {
-        forgetText(PREFIX + name);
-        return;
-      }
+      if (known.get(name) !== text || !text) return;
       const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
       const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
       writeText(PREFIX + name, toText(Uint8Array.from([...iv, ...new Uint8Array(sealed)])));

@@ -16,6 +16,9 @@ export interface SoundOptions {
 
 /** Longer sounds are music: only the newest stays decoded. */
 const MUSIC_SECONDS = 20;
+/** A sound that is cut off at once clicks. */
+const FADE = 0.04;
+const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 let context: AudioContext | undefined;
 const buffers = new Map<string, AudioBuffer>();
@@ -27,18 +30,17 @@ const audio = (): AudioContext | undefined => {
   return context;
 };
 
-/** Browsers keep pages silent until they are touched: from the first touch on the wanted music plays. */
+/**
+ * Browsers keep pages silent until they are touched: from the first touch on the wanted music plays. Phones silence
+ * them again for a call, so later touches wake them too.
+ */
 export const unlockSound = (page: EventTarget): void => {
-  const unlock = (): void => {
-    audio()
-      ?.resume()
-      .then(() => {
-        for (const type of TOUCHES) page.removeEventListener(type, unlock, true);
-      });
+  const wake = (): void => {
+    const sound = audio();
+    if (sound && sound.state !== 'running') sound.resume().catch(() => {});
   };
-  for (const type of TOUCHES) page.addEventListener(type, unlock, true);
+  for (const type of TOUCHES) page.addEventListener(type, wake, true);
 };
-const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /** Which of its sister takes each sound plays next. */
 const turns = new Map<string, number>();
@@ -50,6 +52,13 @@ const addressOf = (key: string): string | undefined => {
 };
 
 export const isSoundReady = (key: string): boolean => !audio() || buffers.has(addressOf(key) ?? '');
+
+const keep = (url: string, buffer: AudioBuffer): void => {
+  if (buffer.duration > MUSIC_SECONDS) {
+    for (const [other, known] of buffers) if (known.duration > MUSIC_SECONDS) buffers.delete(other);
+  }
+  buffers.set(url, buffer);
+};
 
 /** Brings a sound in; `done` runs once, after a failure with `false`. */
 export const loadSound = (key: string, done: (found: boolean) => void): void => {
@@ -65,10 +74,7 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
       .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
       .then((bytes) => sound.decodeAudioData(bytes))
       .then((buffer) => {
-        if (buffer.duration > MUSIC_SECONDS) {
-          for (const [other, known] of buffers) if (known.duration > MUSIC_SECONDS) buffers.delete(other);
-        }
-        buffers.set(url, buffer);
+        keep(url, buffer);
         return true;
       })
       .catch(() => false)
@@ -101,6 +107,7 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   const [loopStart, loopEnd] = (entry?.type === 'sound' && entry.loop) || [0, buffer.duration];
   turns.set(key, (turns.get(key) ?? 0) + 1);
   loadSound(key, () => {});
+
   const source = sound.createBufferSource();
   const gain = sound.createGain();
   source.buffer = buffer;
@@ -109,11 +116,13 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   source.loopEnd = loopEnd;
   gain.gain.value = volume;
   source.connect(gain).connect(sound.destination);
+  let playing = true;
   source.onended = () => {
     gain.disconnect();
-    onEnd?.();
+    if (playing) onEnd?.();
   };
-  source.start(0, times === 1 ? 0 : loopStart);
+  // What lies before a loop's start is its other end.
+  source.start(0, loopStart);
   if (times > 1) source.stop(sound.currentTime + (loopEnd - loopStart) * times);
   return {
     get volume() {
@@ -123,9 +132,9 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
       gain.gain.value = value;
     },
     stop() {
-      source.onended = null;
-      source.stop();
-      gain.disconnect();
+      playing = false;
+      gain.gain.setTargetAtTime(0, sound.currentTime, FADE / 4);
+      source.stop(sound.currentTime + FADE);
     },
   };
 };

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useResourceList } from './resources';
+
+/** What the page's audio is asked to do. */
+class Source {
+  onended?: () => void;
+  loop = false;
+  loopStart = 0;
+  loopEnd = 0;
+  buffer?: { duration: number };
+  start = vi.fn();
+  stop = vi.fn();
+  connect = (next: unknown) => next;
+}
+class Audio {
+  state = 'suspended';
+  currentTime = 10;
+  readonly sources: Source[] = [];
+  constructor() {
+    audio = this;
+  }
+  resume = async () => {
+    this.state = 'running';
+  };
+  createBufferSource = () => {
+    const source = new Source();
+    this.sources.push(source);
+    return source;
+  };
+  createGain = () => ({
+    gain: { value: 1, setTargetAtTime: vi.fn() },
+    connect: (next: unknown) => next,
+    disconnect: vi.fn(),
+  });
+  decodeAudioData = async (bytes: ArrayBuffer) => ({ duration: bytes.byteLength });
+}
+let audio: Audio;
+let sound: typeof import('./sound');
+const load = (key: string): Promise<boolean> => new Promise((done) => sound.loadSound(key, done));
+
+beforeEach(async () => {
+  vi.resetModules();
+  vi.stubGlobal('AudioContext', Audio);
+  vi.stubGlobal('fetch', async (url: string) => {
+    const seconds = { 'pond.mp3': 60, 'boss.mp3': 50, 'coin.mp3': 1, 'coin-2.mp3': 1 }[url];
+    return seconds ? new Response(new Uint8Array(seconds)) : new Response('', { status: 404 });
+  });
+  const resources = await import('./resources');
+  resources.useResourceList(
+    {
+      resources: {
+        pond_mp3: { type: 'sound', url: 'pond.mp3', loop: [0.5, 58] },
+        boss_mp3: { type: 'sound', url: 'boss.mp3' },
+        coin_mp3: { type: 'sound', url: 'coin.mp3', others: ['coin-2.mp3'] },
+        gone_mp3: { type: 'sound', url: 'gone.mp3' },
+      },
+      groups: {},
+    },
+    '',
+  );
+  sound = await import('./sound');
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  useResourceList({ resources: {}, groups: {} }, '');
+});
+
+test('a silent page keeps the wanted music for its first touch, and lets effects go', async () => {
+  const page = new EventTarget();
+  sound.unlockSound(page);
+  await Promise.all([load('pond_mp3'), load('coin_mp3')]);
+  sound.startSound('pond_mp3', { times: 0 });
+  sound.startSound('coin_mp3');
+  expect(audio.sources).toHaveLength(1);
+  expect(audio.sources[0]).toMatchObject({ loop: true, loopStart: 0.5, loopEnd: 58 });
+  page.dispatchEvent(new Event('pointerdown'));
+  expect(audio.state).toBe('running');
+  audio.state = 'interrupted';
+  page.dispatchEvent(new Event('pointerdown'));
+  expect(audio.state).toBe('running');
+});
+
+test('a sound tells its own end, and is silent about being stopped', async () => {
+  await load('coin_mp3');
+  audio.state = 'running';
+  const onEnd = vi.fn();
+  sound.startSound('coin_mp3', { onEnd });
+  audio.sources[0].onended?.();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  await load('coin_mp3');
+  sound.startSound('coin_mp3', { onEnd }).stop();
+  audio.sources[1].onended?.();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+test('only the newest music stays in memory, and a missing sound says so', async () => {
+  await load('pond_mp3');
+  await load('boss_mp3');
+  expect([sound.isSoundReady('pond_mp3'), sound.isSoundReady('boss_mp3')]).toEqual([false, true]);
+  expect(await load('gone_mp3')).toBe(false);
+});
