@@ -74,14 +74,14 @@ async function pictureEntries(crew, pieces, groups, first) {
     first,
   );
   await Promise.all(
-    pages.map(async ({ key, width, height, places }) => {
+    pages.map(async ({ key, kind, width, height, places }) => {
       const marks = places.flatMap(({ x, y, piece }) => [`${x},${y}`, piece.mark]);
       const url = addressOf(key, markOf(look, ...marks), 'webp');
       entries[key] = { type: 'image', url, size: [width, height] };
       for (const { x, y, piece } of places) enter(piece, key, x, y);
       if (has(join(OUT, url))) return;
       const pictures = places.map(({ x, y, piece }) => ({ x, y, picture: join(piece.cache, 'picture.png') }));
-      await crew.work('paint', { file: join(OUT, url), width, height, places: pictures });
+      await crew.work('paint', { file: join(OUT, url), width, height, places: pictures, kind });
     }),
   );
   for (const piece of pieces.filter(({ alone }) => alone)) {

@@ -23,9 +23,13 @@ function heapsOf(pieces, groups, first) {
     for (const key of keys) needs.set(key, [...(needs.get(key) ?? []), name]);
   }
   const heaps = new Map();
-  const put = (name, side, more) => {
-    if (!heaps.has(name)) heaps.set(name, { name, side, pieces: [] });
-    heaps.get(name).pieces.push(...more);
+  const put = (group, side, more) => {
+    for (const piece of more) {
+      const kind = piece.stretches ? 'stretching' : 'still';
+      const name = piece.stretches ? `${group}_frames` : group;
+      if (!heaps.has(name)) heaps.set(name, { name, side, kind, pieces: [] });
+      heaps.get(name).pieces.push(piece);
+    }
   };
   const shared = new Map();
   for (const piece of pieces) {
@@ -43,11 +47,12 @@ function heapsOf(pieces, groups, first) {
 }
 
 export function pagesOf(pieces, groups, first) {
-  return heapsOf(pieces, groups, first).flatMap(({ name, side, pieces: heap }) => {
+  return heapsOf(pieces, groups, first).flatMap(({ name, side, kind, pieces: heap }) => {
     const packer = new MaxRectsPacker(side, side, GAP, { smart: true, pot: false, square: false, border: 1 });
     packer.addArray(heap.map((piece) => ({ width: piece.size[0], height: piece.size[1], piece })));
     return packer.bins.map(({ width, height, rects }, number) => ({
       key: `page_${name}_${number}`,
+      kind,
       width,
       height,
       places: rects.map(({ x, y, piece }) => ({ x, y, piece })),

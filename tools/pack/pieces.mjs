@@ -67,7 +67,7 @@ export function pictureOf(_name, { size, draw, opaque, like, borders }) {
   const whole = [canvas.width, canvas.height];
   if (opaque) return { canvas, whole, opaque: true };
   // What stretches by its borders keeps its whole size, or the borders would lie elsewhere.
-  if (borders) return { canvas, whole };
+  if (borders) return { canvas, whole, stretches: true };
   const [left, top, width, height] = edgesOf(canvas);
   if (width === whole[0] && height === whole[1]) return { canvas, whole };
   const cut = createCanvas(width, height);

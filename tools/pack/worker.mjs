@@ -27,8 +27,9 @@ async function draw({ kind, name, file, cache }) {
     const made = { ...piece, size: canvas && [canvas.width, canvas.height], files: Object.keys(files) };
     if (canvas) {
       made.alone = standsAlone(made);
-      const still = kind === 'pictures';
-      const bytes = await (made.alone ? webpOf(canvas, { still, opaque: made.opaque }) : canvas.encode('png'));
+      const look =
+        (made.opaque && 'opaque') || (made.stretches && 'stretching') || (kind === 'pictures' ? 'still' : 'moving');
+      const bytes = await (made.alone ? webpOf(canvas, look) : canvas.encode('png'));
       keep(join(cache, made.alone ? 'picture.webp' : 'picture.png'), bytes);
       made.mark = markOf(bytes);
     }
@@ -40,14 +41,14 @@ async function draw({ kind, name, file, cache }) {
   }
 }
 
-async function paint({ file, width, height, places }) {
+async function paint({ file, width, height, places, kind }) {
   const canvas = createCanvas(width, height);
   const ctx = canvas.getContext('2d');
   const pictures = await Promise.all(places.map(({ picture }) => loadImage(picture)));
   places.forEach(({ x, y }, i) => {
     ctx.drawImage(pictures[i], x, y);
   });
-  keep(file, await webpOf(canvas, { still: true }));
+  keep(file, await webpOf(canvas, kind));
 }
 
 const TASKS = { draw, paint, cutFont, lookOver };
