@@ -7,6 +7,7 @@ const port = Number(process.env.PORT ?? 8080);
 const env = { ...process.env, PORT: String(port + 1), GAME_SERVER: `http://localhost:${port + 1}` };
 await Promise.race([
   run(tool('tsx'), ['watch', '--clear-screen=false', 'server/main.ts'], { env }),
+  run(process.execPath, ['tools/pack.mjs', '--watch']),
   run(tool('vite'), ['--port', String(port), '--strictPort'], { env }),
 ]);
 process.exit();

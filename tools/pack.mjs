@@ -1,10 +1,34 @@
-// Builds the resource pack: node tools/pack.mjs [--sheets]
+// Builds the resource pack: node tools/pack.mjs [--sheets] [--watch]
+import { spawn } from 'node:child_process';
+import { watch } from 'node:fs';
+import { join } from 'node:path';
 import { build } from './pack/build.mjs';
-import { place } from './pack/sources.mjs';
+import { place, ROOT } from './pack/sources.mjs';
+
+const wants = (option) => process.argv.includes(option);
 
 try {
-  await build({ sheets: process.argv.includes('--sheets') });
+  await build({ sheets: wants('--sheets') });
 } catch (error) {
   console.error(`The pack can't be built: ${place(error.message)}`);
-  process.exit(1);
+  if (!wants('--watch')) process.exit(1);
+}
+if (wants('--watch')) followChanges();
+
+/** Builds anew whenever a source changes; in a process of its own, since a module is read only once in each. */
+function followChanges() {
+  const options = process.argv.slice(2).filter((option) => option !== '--watch');
+  let timer;
+  let building = false;
+  const later = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (building) return later();
+      building = true;
+      spawn(process.execPath, [process.argv[1], ...options], { stdio: 'inherit' }).on('close', () => {
+        building = false;
+      });
+    }, 200);
+  };
+  watch(join(ROOT, 'resource'), { recursive: true }, later);
 }

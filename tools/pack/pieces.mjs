@@ -13,17 +13,18 @@ const CLEAR = 3;
 export function edgesOf(canvas) {
   const { width, height } = canvas;
   const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
-  let [left, top, right, bottom] = [width, height, 0, 0];
-  for (let y = 0, at = 3; y < height; y++) {
-    for (let x = 0; x < width; x++, at += 4) {
-      if (data[at] < CLEAR) continue;
-      if (x < left) left = x;
-      if (x >= right) right = x + 1;
-      if (y < top) top = y;
-      if (y >= bottom) bottom = y + 1;
-    }
-  }
-  return right > left ? [left, top, right - left, bottom - top] : [0, 0, 1, 1];
+  const clear = (from, step, count) => {
+    for (let i = 0, at = from * 4 + 3; i < count; i++, at += step * 4) if (data[at] >= CLEAR) return false;
+    return true;
+  };
+  let [top, bottom] = [0, height];
+  while (top < height && clear(top * width, 1, width)) top++;
+  if (top === height) return [0, 0, 1, 1];
+  while (clear((bottom - 1) * width, 1, width)) bottom--;
+  let [left, right] = [0, width];
+  while (clear(top * width + left, width, bottom - top)) left++;
+  while (clear(top * width + right - 1, width, bottom - top)) right--;
+  return [left, top, right - left, bottom - top];
 }
 
 function drawn([width, height], draw, ...args) {
