@@ -1,5 +1,5 @@
 import type { Container } from '../../engine/display';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, type Tween, tween } from '../../engine/tween';
 import { Director } from '../screens/Director';
 import { BusyLoading } from './BusyLoading';
 
@@ -7,40 +7,50 @@ const OVERLAY_PLACE = 10;
 
 // ── Windows that open and close ──────────────────────────────────────────────
 
-/** Where a node stands while it doesn't grow: an animation that is cut short must not move it for good. */
-const resting = new WeakMap<Container, { x: number; y: number }>();
+interface Zoom {
+  /** Where the node stands while it doesn't grow: an animation that is cut short must not move it for good. */
+  x: number;
+  y: number;
+  move?: Tween;
+}
+const zooms = new WeakMap<Container, Zoom>();
 
+/** Begins a new animation in the place of one that still runs. */
+const begin = (node: Container): Zoom => {
+  const zoom = zooms.get(node) ?? { x: node.x, y: node.y };
+  zoom.move?.remove();
+  zooms.set(node, zoom);
+  return zoom;
+};
 /** A node grown about the middle of what it shows; its pivot stays its own. */
-const grown = (node: Container, size: number) => {
-  const { x, y } = resting.get(node) ?? node;
-  return {
-    scaleX: size,
-    scaleY: size,
-    x: x + (node.width / 2 - node.pivot.x) * (1 - size),
-    y: y + (node.height / 2 - node.pivot.y) * (1 - size),
-  };
-};
-const hold = (node: Container): void => {
-  if (!resting.has(node)) resting.set(node, { x: node.x, y: node.y });
-};
-const settle = (node: Container, onDone?: (() => void) | null): void => {
+const grown = (node: Container, { x, y }: Zoom, size: number) => ({
+  scaleX: size,
+  scaleY: size,
+  x: x + (node.width / 2 - node.pivot.x) * (1 - size),
+  y: y + (node.height / 2 - node.pivot.y) * (1 - size),
+});
+const end = (node: Container, { x, y }: Zoom, onDone?: (() => void) | null): void => {
   removeTweens(node);
-  const rest = resting.get(node);
-  if (rest) node.position.copyFrom(rest);
-  resting.delete(node);
+  node.position.set(x, y);
+  zooms.delete(node);
   onDone?.();
 };
 
 /** A window pops in. */
 export const popView = (node: Container, onDone?: (() => void) | null): void => {
-  hold(node);
-  Object.assign(node, grown(node, 1.25));
-  tween(node).to(grown(node, 0.9), 200).to(grown(node, 1), 70).call(settle, undefined, node, onDone);
+  const zoom = begin(node);
+  Object.assign(node, grown(node, zoom, 1.25));
+  zoom.move = tween(node)
+    .to(grown(node, zoom, 0.9), 200)
+    .to(grown(node, zoom, 1), 70)
+    .call(end, undefined, node, zoom, onDone);
 };
 /** A window shrinks away; `onDone` takes it off. */
 export const closeView = (node: Container, onDone?: (() => void) | null): void => {
-  hold(node);
-  tween(node).to(grown(node, 0), 200).call(settle, undefined, node, onDone);
+  const zoom = begin(node);
+  zoom.move = tween(node)
+    .to(grown(node, zoom, 0), 200)
+    .call(end, undefined, node, zoom, onDone);
 };
 
 // ── The busy overlay ─────────────────────────────────────────────────────────

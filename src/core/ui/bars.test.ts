@@ -99,7 +99,7 @@ test('a bar without a way to buy opens nothing', () => {
 
 class Page extends Rect implements IPageItem {
   readonly clicked = vi.fn();
-  constructor(readonly name: string) {
+  constructor(readonly letter: string) {
     super(800, 400);
   }
   getRect(): this {
@@ -114,7 +114,7 @@ const pages = (names: string, loop = false) => {
   view.startRegistEvent();
   view.setData(list);
   view.on('turned', (way) => turns.push(way));
-  return { view, turns, list, shown: () => list.map(({ name }) => name).join('') };
+  return { view, turns, list, shown: () => list.map(({ letter }) => letter).join('') };
 };
 
 test('a swipe turns a page, a short touch is a tap, and the first page stays first', () => {
