@@ -1,7 +1,8 @@
-import { button, cross, field, panel, sheet, words } from '../core/kit';
+import { caption, cross, field, panel, plate, sheet, words } from '../core/kit';
 import { UIBase } from '../core/UIBase';
-import { type Container, Group } from '../engine/display';
-import { column, group, row, scroller, skinned } from '../engine/skin';
+import { closeView, popView } from '../core/ui/UIUtil';
+import { Group } from '../engine/display';
+import { column, group, picture, row, scroller, skinned } from '../engine/skin';
 import { Label } from '../engine/text';
 
 const VERSES = [
@@ -12,16 +13,19 @@ const VERSES = [
   '青箬笠，绿蓑衣，斜风细雨不须归。桃花流水鳜鱼肥。',
 ];
 
+const tab = { color: 'blue', width: 160, height: 62 } as const;
+const chosen = picture('cui_btn_gold_png', { borders: 30, left: 0, right: 0, top: 0, bottom: 0 });
+
 const skin = panel('试验台', 900, 560, {
   closeBtn: cross,
-  tabs: row({ x: 50, y: 70, gap: 14 }).with({
-    readBtn: button('诗句', { color: 'blue', width: 160, height: 62 }),
-    writeBtn: button('写字', { color: 'blue', width: 160, height: 62 }),
+  tabs: row({ x: 44, y: 60, gap: 14 }).with({
+    readBtn: plate(tab).with({ readOn: chosen, readWord: caption('诗句') }),
+    writeBtn: plate(tab).with({ writeOn: chosen, writeWord: caption('写字') }),
   }),
-  readPage: sheet({ left: 44, right: 44, top: 150, bottom: 40 }).with({
-    verses: scroller({ left: 12, right: 12, top: 12, bottom: 12 }).with({ list: column({ gap: 18 }) }),
+  readPage: sheet({ left: 40, right: 40, top: 134, bottom: 40 }).with({
+    verses: scroller({ left: 20, right: 20, top: 14, bottom: 14 }).with({ list: column({ gap: 18 }) }),
   }),
-  writePage: group({ left: 44, right: 44, top: 150, bottom: 40, visible: false }).with({
+  writePage: group({ left: 44, right: 44, top: 134, bottom: 40 }).with({
     nameInput: field({ x: 0, y: 20, width: 460, prompt: '请输入昵称' }),
     passwordInput: field({ x: 0, y: 100, width: 460, prompt: '请输入密码', password: true }),
     echoLab: words('', { x: 0, y: 190, size: 28 }),
@@ -39,20 +43,18 @@ export class TryWindow extends skinned(skin, UIBase) {
       line.addChild(verse);
       this.list.addChild(line);
     }
-    this.onTap(this.readBtn, () => this.turn(true));
-    this.onTap(this.writeBtn, () => this.turn(false));
-    this.onTap(this.closeBtn, () => this.removeFromParent());
+    this.bindUIClick(this.readBtn, () => this.turn(true));
+    this.bindUIClick(this.writeBtn, () => this.turn(false));
+    this.bindUIClick(this.closeBtn, () => closeView(this.fit, () => this.removeFromParent()));
     this.nameInput.on('change', () => {
       this.echoLab.text = `你好，${this.nameInput.text}！`;
     });
+    this.turn(true);
+    popView(this.fit);
   }
 
   private turn(reading: boolean): void {
-    this.readPage.visible = reading;
-    this.writePage.visible = !reading;
-  }
-  private onTap(part: Container, action: () => void): void {
-    part.eventMode = 'static';
-    part.on('pointertap', action);
+    this.readPage.visible = this.readOn.visible = reading;
+    this.writePage.visible = this.writeOn.visible = !reading;
   }
 }

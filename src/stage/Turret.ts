@@ -1,12 +1,14 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { Clip } from '../engine/clip';
 import { type Container, Group, Picture, stage } from '../engine/display';
-import { startSound } from '../engine/sound';
+import { loadSound, startSound } from '../engine/sound';
 import type { Shoal } from './Shoal';
 
 const SPEED = 1.1;
 const RELOAD = 200;
-const MUZZLE = 120;
+const MUZZLE = 105;
+/** Where a gun turns, on its own drawing. */
+const AXIS = { x: 76, y: 195 };
 
 interface Bullet {
   picture: Picture;
@@ -17,8 +19,9 @@ interface Bullet {
 
 /** A gun that follows the finger and fires while it is down. */
 export class Turret extends Group {
-  private readonly gun = DBFactory.instance.creatArmature('mugun_20000', 'mugun_20000', 'mugun_20000');
+  private readonly base = this.addChild(new Picture('gunbg_v1_png'));
   private readonly barrel = this.addChild(new Group());
+  private readonly gun = DBFactory.instance.creatArmature('mugun_20000', 'mugun_20000', 'mugun_20000');
   private readonly bullets: Bullet[] = [];
   private wait = 0;
   firing = false;
@@ -28,12 +31,13 @@ export class Turret extends Group {
     private readonly shoal: Shoal,
   ) {
     super();
-    this.position.set(stage.width / 2, stage.height - 20);
+    this.position.set(stage.width / 2, stage.height - 46);
+    this.base.middle = true;
     this.barrel.addChild(this.gun);
-    const base = this.addChild(new Picture('gunbg_v1_png'));
-    base.pivot.set(base.width / 2, base.height / 2);
-    this.gun.position.set(-76, -195);
-    this.gun.play('idle', 0);
+    this.gun.position.set(-AXIS.x, -AXIS.y);
+    this.gun.play('loop', 0);
+    this.gun.on('complete', () => this.gun.play('loop', 0));
+    loadSound('gunFire_mp3', () => {});
   }
 
   aim(x: number, y: number): void {

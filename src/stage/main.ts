@@ -1,5 +1,6 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { button } from '../core/kit';
+import { UIWrap } from '../core/ui/UIWrap';
 import { openStage } from '../engine/app';
 import { Group, Picture, stage } from '../engine/display';
 import { removeSplash, tellOnSplash } from '../engine/page';
@@ -7,7 +8,7 @@ import type { ResourceList } from '../engine/resourceList';
 import { loadGroup, useResourceList } from '../engine/resources';
 import { loadSound, startSound, unlockSound } from '../engine/sound';
 import { loadTextFonts } from '../engine/text';
-import { onFrame } from '../engine/ticker';
+import { onFrame, setRepeater } from '../engine/ticker';
 import { tween } from '../engine/tween';
 import { Shoal } from './Shoal';
 import { TryWindow } from './TryWindow';
@@ -16,6 +17,7 @@ import { Turret } from './Turret';
 /** The engine's own stage: a small living pond to try things in. */
 const ROOT = 'resource/';
 const MUSIC = 'bgm_scene1_mp3';
+const ROAR_EVERY = 9000;
 
 const fillStage = (): void => {
   const water = new Picture('background_1_png');
@@ -33,10 +35,12 @@ const fillStage = (): void => {
   dragon.position.set(stage.width / 2, stage.height * 0.4);
   dragon.play('swim', 0);
   dragon.eventMode = 'static';
-  dragon.on('pointertap', () => {
+  const roar = (): void => {
     dragon.play('attack', 1);
-    startSound('bossRoar_mp3');
-  });
+    loadSound('bossRoar_mp3', () => startSound('bossRoar_mp3'));
+  };
+  dragon.on('pointertap', roar);
+  setRepeater(roar, ROAR_EVERY);
   dragon.on('complete', () => dragon.play('swim', 0));
   tween(dragon, { loop: true })
     .to({ x: stage.width * 0.68 }, 5000)
@@ -65,8 +69,7 @@ const fillStage = (): void => {
   const open = stage.addChild(button('打开窗口', { color: 'blue' })({}));
   open.label = 'openBtn';
   open.position.set(stage.width - 120, 52);
-  open.eventMode = 'static';
-  open.on('pointertap', () => stage.addChild(new TryWindow()));
+  new UIWrap(open).onClick = () => stage.addChild(new TryWindow());
 };
 
 const start = async (): Promise<void> => {
