@@ -6,7 +6,7 @@ import { cabochon, METALS } from '../guns/metal.mjs';
 import { item, pieceOf } from './item.mjs';
 
 /** Number after 80000: what the wing is made of, its two metals, and the jewel between. */
-const WINGS = {
+export const WINGS = {
   1: ['feathers', 'silver', 'ice', 'navy'],
   2: ['feathers', 'pearl', 'gold', 'ruby'],
   3: ['bat', 'violet', 'rose', 'gold'],
