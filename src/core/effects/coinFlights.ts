@@ -3,12 +3,12 @@ import { T_Fish_Table } from '../../config/fish';
 import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 import { ease, type Tween, tween } from '../../engine/tween';
-import { CONFIG } from '../CONFIG';
 import { MCFactory } from '../motion/MCFactory';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
+import { syncItem } from '../session/rewards';
 import { SoundMgr } from '../sound/SoundMgr';
 import { isMe } from '../ui/me';
 import { AddEffect } from './AddEffect';
@@ -164,7 +164,7 @@ export const flyCoinsTOTOTO = (
   const pay = (): void => {
     if (notify) {
       if (replace) _Notification_.send(NotifyEnum.REPLACE_COINS, { userId, count: amount });
-      else CONFIG.rewardSync.run(userId, [{ itemId: PropEnum.GOLD, count: amount }]);
+      else syncItem(userId, [{ itemId: PropEnum.GOLD, count: amount }], false, true);
     }
     chime();
   };

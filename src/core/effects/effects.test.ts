@@ -2,9 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, givePictures, stage, step } from '../../../test/stage';
 import { fill } from '../../config/table';
 import { type Container, Group, Rect } from '../../engine/display';
-import { CONFIG } from '../CONFIG';
+import { RoomModel } from '../model/RoomModel';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { flyCoins, flyCoinsTOTOTO } from './coinFlights';
@@ -36,6 +37,7 @@ beforeEach(async () => {
   const player = new UserModel();
   Director.registerModel(UserModel, player);
   player.setUserId(ME);
+  Director.registerModel(RoomModel, new RoomModel());
   await givePictures({ goodsicon_40001_png: [100, 100] });
   heard = [];
   layer = stage.addChild(new Group());
@@ -72,10 +74,9 @@ test('the whole amount arrives with the first coin, once, though no coin is draw
 });
 
 test('coins that were given are credited even when none of them flies', () => {
-  const run = vi.fn();
-  Object.assign(CONFIG, { rewardSync: { run } });
+  NetManager.settled = true;
   flyCoinsTOTOTO(800, 0, layer, seat, ME, from, false);
-  expect(run).toHaveBeenCalledWith(ME, [{ itemId: 10001, count: 800 }]);
+  expect(heard).toEqual([{ userId: ME, count: 800 }]);
 });
 
 // ── Items ────────────────────────────────────────────────────────────────────

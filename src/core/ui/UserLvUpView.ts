@@ -13,6 +13,7 @@ import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { syncBagItem } from '../session/rewards';
 import { UIBase } from '../UIBase';
 import { Item } from '../util/Item';
 import type { ItemUI } from './ItemUI';
@@ -113,8 +114,7 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
     const player = Director.getModelByKey(UserModel);
     const energy = CONFIG.isEnergy(player.getRoomType());
     const userId = player.getUserId();
-    const items = this.awards.filter(({ itemId }) => itemId !== PropEnum.GOLD);
-    if (items.length) CONFIG.rewardSync.run(userId, items);
+    syncBagItem(this.awards, false);
     const land = (cell?: ItemUI, count = 0): void => {
       if (count && !energy) _Notification_.send(NotifyEnum.ADD_COINS, { userId, count });
       if (cell) ItemUtils.pushPool(cell);
