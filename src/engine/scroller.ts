@@ -200,7 +200,7 @@ export class Scroller extends Component {
   #letGo(): void {
     if (this.#finger === undefined) return;
     this.#finger = undefined;
-    stage.off('pointermove', this.#follow, this);
+    stage.off('pointermovecapture', this.#follow, this);
     for (const end of ENDS) stage.off(end, this.#end, this);
     if (!this.#gripped) return;
     this.#gripped = undefined;
