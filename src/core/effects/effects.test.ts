@@ -2,12 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, givePictures, stage, step } from '../../../test/stage';
 import { fill } from '../../config/table';
 import { type Container, Group, Rect } from '../../engine/display';
+import { getTexture } from '../../engine/resources';
 import { RoomModel } from '../model/RoomModel';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { AtlasNumberLabel } from './AtlasNumberLabel';
 import { flyCoins, flyCoinsTOTOTO } from './coinFlights';
 import { FilterEnmu } from './FilterEnmu';
 import { FlyItem } from './FlyItem';
@@ -190,4 +192,16 @@ test('a shake ends at home, and a new one takes over', () => {
 test('looks are shared', () => {
   expect(FilterEnmu.getFilter(FilterEnmu.GRAY)).toBe(FilterEnmu.getFilter(FilterEnmu.GRAY));
   expect(FilterEnmu.getFilter(99)).toBeNull();
+});
+
+test('drawn letters stand close together, and what is not drawn takes no room', async () => {
+  await givePictures({ glyph_png: [20, 30] });
+  const glyph = getTexture('glyph_png');
+  const label = new AtlasNumberLabel((name) => (/^f_\d_png$/.test(name) ? glyph : undefined), 'f_', -2);
+  label.autoCenter = true;
+  label.text = '1金2';
+  const places = label.children.filter(({ visible }) => visible).map(({ x }) => x);
+  expect([places, label.textWidth, label.textHeight, label.pivot.x]).toEqual([[0, 18], 38, 30, 19]);
+  label.text = '1'.repeat(30);
+  expect(label.children).toHaveLength(24);
 });

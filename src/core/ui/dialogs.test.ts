@@ -2,6 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { find, freshStage, middleOf, press, release, shows, stage, step, tap, texts } from '../../../test/stage';
 import type { Container } from '../../engine/display';
 import { Director } from '../screens/Director';
+import { MediatorBase } from '../screens/MediatorBase';
+import { ViewBase } from '../screens/ViewBase';
+import { CareTipsMediator, CareTipsView } from './CareTipsView';
 import type { CheckBoxConfirmView } from './CheckBoxConfirmView';
 import * as dialogs from './dialogs';
 import { ItemUI } from './ItemUI';
@@ -117,4 +120,15 @@ test('rules open at their beginning each time, and close only once they stand', 
   view.playAni();
   step(300);
   expect([view.scroller.scrollV, view.root.scaleX]).toEqual([0, 1]);
+});
+
+test('advice lies on the stack of panels until its cross is tapped', () => {
+  const scene = new MediatorBase(new ViewBase());
+  Director.repleaceView(scene);
+  Director.pushView(new CareTipsMediator(new CareTipsView([{ text: '您携带' }, { text: '金币', color: 0xffc02f }])));
+  expect(texts()).toContain('您携带金币');
+  step(300);
+  tap(find('closeBtn'));
+  step(300);
+  expect([texts(), Director.curView]).toEqual([[], scene]);
 });
