@@ -46,9 +46,14 @@ export type T_Match = {
   free: number;
   /** "item_count". */
   cost: string;
-  award: { rank: string; award: Prize }[];
+  /** By the last place that still wins the prize. */
+  award: { rank: number; award: Prize }[];
   highAward?: Prize;
   detailed: string[];
+  entryRules: string;
+  playRules: string;
+  rankingRules: string;
+  rewardRules: string;
   basicsScore: number;
   basicsReward: number;
   basicCount: number;
@@ -61,12 +66,13 @@ export const T_Match_Table = {
   getVoListByRoomId: (roomId: Key): T_Match[] => every(allMatches(), 'roomid', roomId).sort((a, b) => a.sort - b.sort),
 };
 
+/** A task of a room; matches ask for several fish at once, as texts joined by ",". */
 export type T_Task = {
   id: number;
   roomid: number;
   type: number;
-  typeId: number;
-  target: number;
+  typeId: number | string;
+  target: number | string;
   des: string;
   award: Prize[];
   time: number;
@@ -80,7 +86,7 @@ export type T_Roomtask = {
   type: number;
   typeid: number;
   target: number;
-  award: Pair[];
+  award: Pair;
   desc: string;
   descPz?: Pieces;
 };
@@ -117,7 +123,7 @@ export const T_MaxAward_Table = {
 export type T_LittleGames = {
   id: number;
   type: number;
-  cost: Pair[];
+  cost: Pair;
   /** By result: weight, item and count. */
   award: Record<string, [weight: number, item: number, count: number]>;
 };

@@ -24,20 +24,24 @@ const ANY_ORDER = [
 /** Items in any form that rewards and prices are written in: texts, pairs, records, and lists of these. */
 const itemsIn = (value: unknown): number[] => {
   if (typeof value === 'string')
-    return value.split(',').flatMap((part) => (part.includes('_') ? part.split('_').slice(0, -1).map(Number) : []));
+    return value.split(',').flatMap((part) => (part.includes('_') ? [Number.parseInt(part, 10)] : []));
   if (Array.isArray(value))
     return typeof value[0] === 'number' ? (value.length > 1 ? [value[0]] : []) : value.flatMap(itemsIn);
   const { itemId, item, award } = (value ?? {}) as Item;
   const id = itemId ?? item;
   return id === undefined ? itemsIn(award ?? []) : [id].flat().map(Number);
 };
+/** Costs that any of several materials pays: "first_second_count". */
+const materialsIn = (value: unknown): number[] =>
+  `${value ?? ''}`.split(',').flatMap((part) => part.split('_').slice(0, -1).map(Number));
 /** Plain ids: a number, a list of them, or text joined by ",". */
 const idsIn = (value: unknown): number[] =>
   [value].flat(9).flatMap((id) => (typeof id === 'string' ? id.split(',').map(Number) : Number(id ?? 0)));
 
 /** Fields that mean the same in every table. */
 const ALIKE: [fields: RegExp, read: typeof idsIn, target: string][] = [
-  [/award|reward|^(price|cost|forgeCostGem|upgradeOrForgeCost|unlockskill)$/i, itemsIn, 'Item_Table'],
+  [/award|reward|^(price|cost|forgeCostGem|unlockskill)$/i, itemsIn, 'Item_Table'],
+  [/^upgradeOrForgeCost$/, materialsIn, 'Item_Table'],
   [/^(itemid|chip|spid|sqid)$/i, idsIn, 'Item_Table'],
   [/^(er|e)?shopids?[cp]?[1-4]?$|^lbIds[cp]$|^upgrade_shop$/i, idsIn, 'Shop_Table'],
   [/^(bulletId|rageBulletId)$/, idsIn, 'Bullet_Table'],
@@ -88,7 +92,7 @@ const REFERENCES: Record<string, Record<string, string>> = {
 /** Numbers that stand for no record: nothing, no limit, and the running event's own token in a pack. */
 const NONE = [0, -1, 6666];
 /** Amounts, codes and goods where a field of that name has items elsewhere. */
-const NOT_ITEMS = ['Worldb_Conf_Table.award'];
+const NOT_ITEMS = ['Worldb_Conf_Table.award', 'LuckyXhbz_Table.award'];
 /** These are complete: whoever names one of their records must find it. The others still grow. */
 const COMPLETE = ['Item_Table', 'Language_Table', 'Gun_Table', 'RoomType_Table', 'Bullet_Table', 'Net_Table'];
 

@@ -12,6 +12,8 @@ export { GunShow_Table } from '../data/GunShow_Table';
 export { Item_Table } from '../data/Item_Table';
 export { KingTask_Table } from '../data/KingTask_Table';
 export { Language_Table } from '../data/Language_Table';
+export { LittleGames_Table } from '../data/LittleGames_Table';
 export { Net_Table } from '../data/Net_Table';
+export { Pog_Table } from '../data/Pog_Table';
 export { RoomType_Table } from '../data/RoomType_Table';
 export { Shop_Table } from '../data/Shop_Table';

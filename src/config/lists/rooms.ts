@@ -1,1 +1,14 @@
-export {};
+export { Hsboss_Table } from '../data/Hsboss_Table';
+export { Ljl_Level_Table } from '../data/Ljl_Level_Table';
+export { Ljl_Rank_Table } from '../data/Ljl_Rank_Table';
+export { Lottery_Table } from '../data/Lottery_Table';
+export { Luckywheel_Table } from '../data/Luckywheel_Table';
+export { Luckywheel1_Table } from '../data/Luckywheel1_Table';
+export { LuckyXhbz_Table } from '../data/LuckyXhbz_Table';
+export { LuckyZZ_Table } from '../data/LuckyZZ_Table';
+export { Match_Table } from '../data/Match_Table';
+export { MaxAward_Table } from '../data/MaxAward_Table';
+export { Miling_Client_Table } from '../data/Miling_Client_Table';
+export { Roomtask_Table } from '../data/Roomtask_Table';
+export { Roomtaskwheel_Table } from '../data/Roomtaskwheel_Table';
+export { Task_Table } from '../data/Task_Table';
