@@ -58,6 +58,13 @@ const weight = (text: string): number =>
 export const isGoodName = (name: string): boolean => NAME.test(name) && weight(name) >= 4 && weight(name) <= 16;
 export const isGoodPassword = (password: string): boolean => PASSWORD.test(password);
 
+/** The gift for a bound phone: 0 there is no phone, 1 it waits, 2 it is taken. */
+export const GIFT_WAITS = 1;
+export const bindAwardOf = ({ phone, notes }: PlayerData): number => (phone ? (notes.bindGift ? 2 : GIFT_WAITS) : 0);
+
+/** Nobody is asked who he is until the operator wants to know. */
+export const isVerified = ({ notes }: PlayerData): boolean => !notes.unverified;
+
 // ── Phone codes ──────────────────────────────────────────────────────────────
 
 const CODE_LASTS = 5 * 60_000;

@@ -11,6 +11,17 @@ type Types = typeof AppMsg;
 /** The message of an id; ids that share another's type say so where they are handled. */
 export type MessageOf<N extends MessageName> = N extends keyof Types ? InstanceType<Types[N]> : object;
 
+/** What a sender writes of a message: the fields that matter. */
+export type Content<T> = T extends (infer U)[]
+  ? Content<U>[]
+  : T extends object
+    ? { [K in keyof T]?: Content<T[K]> }
+    : T;
+
+/** The bytes of a message, for one or for many. */
+export const packed = <N extends MessageName>(name: N, message: Content<MessageOf<N>>): Uint8Array | undefined =>
+  encode(idOf(name), message);
+
 /** What somebody logged in may send. */
 export type Handlers = {
   [N in MessageName]?: (from: Session, message: MessageOf<N>) => void | Promise<void>;
@@ -47,14 +58,12 @@ export class Connection {
     readonly local: boolean,
   ) {}
 
-  send<N extends MessageName>(name: N, message: Partial<MessageOf<N>> = {}): void {
-    if (this.socket.readyState !== this.socket.OPEN) return;
-    const bytes = encode(idOf(name), message);
-    if (bytes) this.socket.send(bytes);
+  send<N extends MessageName>(name: N, message: Content<MessageOf<N>> = {} as Content<MessageOf<N>>): void {
+    if (this.socket.readyState === this.socket.OPEN) this.sendBytes(packed(name, message));
   }
-  /** Sends what was encoded once for many. */
-  sendBytes(bytes: Uint8Array): void {
-    if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+  /** Sends what was packed once for many. */
+  sendBytes(bytes: Uint8Array | undefined): void {
+    if (bytes && this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
   }
   ping(): void {
     this.socket.ping();

@@ -1,9 +1,10 @@
-import { createReadStream } from 'node:fs';
+import { createReadStream, type Stats } from 'node:fs';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
+import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -18,24 +19,57 @@ const TYPES: Record<string, string> = {
   '.action': 'text/plain; charset=utf-8',
   '.txt': 'text/plain; charset=utf-8',
 };
-const PACKED = new Set(['.html', '.js', '.css', '.json', '.svg', '.bin']);
+const PACKED = new Set(['.html', '.js', '.css', '.json', '.svg', '.bin', '.action', '.txt']);
 const YEAR = 'public, max-age=31536000, immutable';
 /** Names that change with their content may be kept for ever. */
 const NAMED_BY_CONTENT = /-[\w-]{8,}\.\w+$/;
 
-const compress = promisify(brotliCompress);
-const compressed = new Map<string, { time: number; bytes: Buffer }>();
+const brotli = promisify(brotliCompress);
+const CODINGS = {
+  br: (bytes: Buffer) => brotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: promisify<Buffer, Buffer>(gzip),
+};
+type Coding = keyof typeof CODINGS;
+const compressed = new Map<string, { tag: string; bytes: Promise<Buffer> }>();
 
 /** Text files are sent compressed, worked out once for each version of the file. */
-const packed = async (file: string, time: number): Promise<Buffer> => {
-  const known = compressed.get(file);
-  if (known?.time === time) return known.bytes;
-  const bytes = await compress(await readFile(file), { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
-  compressed.set(file, { time, bytes });
+const packed = (file: string, tag: string, coding: Coding): Promise<Buffer> => {
+  const known = compressed.get(coding + file);
+  if (known?.tag === tag) return known.bytes;
+  const bytes = readFile(file).then(CODINGS[coding]);
+  compressed.set(coding + file, { tag, bytes });
+  bytes.catch(() => compressed.delete(coding + file));
   return bytes;
 };
+/** Browsers offer brotli only to safe pages and to those of the machine itself. */
+const codingFor = (file: string, request: IncomingMessage): Coding | undefined => {
+  if (!PACKED.has(extname(file))) return undefined;
+  const offered = String(request.headers['accept-encoding']);
+  return (['br', 'gzip'] as const).find((coding) => new RegExp(`\\b${coding}\\b`).test(offered));
+};
 
-/** Serves the files below some folders: each address prefix has one. */
+const send = async (file: string, info: Stats, request: IncomingMessage, response: ServerResponse): Promise<void> => {
+  const tag = `"${info.size.toString(36)}-${Math.floor(info.mtimeMs).toString(36)}"`;
+  response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+  response.setHeader('Cache-Control', NAMED_BY_CONTENT.test(file) ? YEAR : 'no-cache');
+  response.setHeader('ETag', tag);
+  response.setHeader('Vary', 'Accept-Encoding');
+  response.setHeader('X-Content-Type-Options', 'nosniff');
+  if (request.headers['if-none-match'] === tag) {
+    response.writeHead(304).end();
+    return;
+  }
+  const coding = codingFor(file, request);
+  const bytes = coding && (await packed(file, tag, coding));
+  if (coding) response.setHeader('Content-Encoding', coding);
+  response.setHeader('Content-Length', bytes?.length ?? info.size);
+  if (request.method === 'HEAD') response.end();
+  else if (bytes) response.end(bytes);
+  // Whoever leaves in the middle of a file is no error.
+  else await pipeline(createReadStream(file), response).catch(() => response.destroy());
+};
+
+/** Serves the files below some folders: each address prefix has one. The answer tells whether there was one. */
 export const serveFiles = (folders: Readonly<Record<string, string>>) => {
   const prefixes = Object.entries(folders).sort(([a], [b]) => b.length - a.length);
   return async (request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
@@ -53,21 +87,7 @@ export const serveFiles = (folders: Readonly<Record<string, string>>) => {
     if (!file.startsWith(folder + sep)) return false;
     const info = await stat(file).catch(() => undefined);
     if (!info?.isFile()) return false;
-
-    const type = extname(file);
-    response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
-    response.setHeader('Cache-Control', NAMED_BY_CONTENT.test(file) ? YEAR : 'no-cache');
-    response.setHeader('X-Content-Type-Options', 'nosniff');
-    if (PACKED.has(type) && /\bbr\b/.test(String(request.headers['accept-encoding']))) {
-      const bytes = await packed(file, info.mtimeMs);
-      response.setHeader('Content-Encoding', 'br');
-      response.setHeader('Content-Length', bytes.length);
-      response.end(request.method === 'HEAD' ? undefined : bytes);
-      return true;
-    }
-    response.setHeader('Content-Length', info.size);
-    if (request.method === 'HEAD') response.end();
-    else createReadStream(file).pipe(response);
+    await send(file, info, request, response);
     return true;
   };
 };

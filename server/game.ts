@@ -9,18 +9,27 @@ interface Feature {
   open?: OpenHandlers;
   /** Runs after each login, on the hall's connection. */
   greet?: (session: Session) => void;
+  /** Answers to plain requests, by path. */
+  requests?: Record<string, (body: Record<string, unknown>) => object | string>;
+  /** What the operator may type at the console, by its first word; each answers in a line. */
+  orders?: Record<string, (rest: string) => string>;
 }
 
 /** The running game: its store, who is connected, and what each feature answers. */
 class Game {
   store!: Store;
-  /** Players whose data is in use; there is one copy of each. */
-  private readonly players = new Map<number, PlayerData>();
+  /** Players whose data somebody still holds: a connection, a seat, a write. There is one copy of each. */
+  private readonly players = new Map<number, WeakRef<PlayerData>>();
+  private readonly forgotten = new FinalizationRegistry((id: number) => {
+    if (!this.players.get(id)?.deref()) this.players.delete(id);
+  });
   private readonly connections = new Map<number, Set<Connection>>();
   private readonly handlers = new Map<MessageName, (from: never, message: never) => void | Promise<void>>();
   private readonly openTo = new Set<MessageName>();
   private readonly greetings: ((session: Session) => void)[] = [];
   private readonly changed = new Set<PlayerData>();
+  readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
+  readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
   /** Opens the store and takes in every feature: adding one is adding a file. */
   async open(folder: string): Promise<void> {
@@ -31,7 +40,9 @@ class Game {
       this.add((await import(new URL(file, home).href)) as Feature);
     }
   }
-  add({ handlers = {}, open = {}, greet }: Feature): void {
+  add({ handlers = {}, open = {}, greet, requests = {}, orders = {} }: Feature): void {
+    for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
+    for (const [word, order] of Object.entries(orders)) this.orders.set(word, order);
     for (const [name, handler] of [...Object.entries(handlers), ...Object.entries(open)]) {
       if (this.handlers.has(name as MessageName)) throw new Error(`Two features answer ${name}`);
       this.handlers.set(name as MessageName, handler);
@@ -55,15 +66,20 @@ class Game {
 
   /** The one copy of a player's data, brought in from the store when need be. */
   player(id: number): PlayerData | undefined {
-    const known = this.players.get(id);
+    const known = this.players.get(id)?.deref();
     if (known) return known;
     const stored = this.store.byId(id);
-    if (stored) this.players.set(id, stored);
+    if (stored) this.hold(stored);
     return stored;
+  }
+  private hold(player: PlayerData): void {
+    if (this.players.get(player.id)?.deref() === player) return;
+    this.players.set(player.id, new WeakRef(player));
+    this.forgotten.register(player, player.id);
   }
   /** Ties a connection to its player. */
   enter(connection: Connection, player: PlayerData): Session {
-    this.players.set(player.id, player);
+    this.hold(player);
     this.leave(connection);
     connection.player = player;
     const all = this.connections.get(player.id) ?? new Set();
@@ -98,7 +114,6 @@ class Game {
     const changed = [...this.changed];
     this.changed.clear();
     await Promise.all(changed.map((player) => this.store.save(player)));
-    for (const { id } of changed) if (!this.connections.has(id) && !this.changed.size) this.players.delete(id);
   }
   async close(): Promise<void> {
     await this.flush();

@@ -2,17 +2,24 @@ import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
 import { serveFiles } from './files';
 import { game } from './game';
+import { hearOrders } from './orders';
+import { answerRequest } from './requests';
+import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
 
 const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
 await game.open(process.env.DATA_DIR ?? join(ROOT, 'data'));
-const files = serveFiles({ '/': join(ROOT, 'build/page'), '/resource/': join(ROOT, 'build/pack') });
+const files = serveFiles({
+  '/': join(ROOT, 'build/page'),
+  '/resource/': join(ROOT, 'build/pack'),
+  '/notice/': join(ROOT, 'resource/notice'),
+});
 
 const server = createServer(async (request, response) => {
   try {
-    if (await files(request, response)) return;
+    if ((await files(request, response)) || (await answerRequest(request, response))) return;
     response.writeHead(404).end();
   } catch (error) {
     console.error(error);
@@ -21,6 +28,8 @@ const server = createServer(async (request, response) => {
   }
 });
 openSockets(server);
+runRooms();
+hearOrders();
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(

@@ -1,5 +1,7 @@
-import { PropEnum } from '../src/config/enums/items';
+import { BagItemType, PropEnum } from '../src/config/enums/items';
+import { T_Item_Table } from '../src/config/general';
 import { AppMsg } from '../src/proto';
+import type { Content } from './connection';
 
 /** One kind of item in a bag. */
 export interface Held {
@@ -71,6 +73,7 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
     [PropEnum.FROZEN]: { count: 10, expried: 0, lv: 0 },
     [PropEnum.FREE_RAGE]: { count: 3, expried: 0, lv: 0 },
     [PropEnum.CALABASH]: { count: 3, expried: 0, lv: 0 },
+    [PropEnum.FORGE_STONE]: { count: 5, expried: 0, lv: 0 },
     [DEFAULT_SKIN]: { count: 1, expried: 0, lv: 0 },
   },
   roleLevel: 1,
@@ -200,3 +203,25 @@ export const totals = (player: PlayerData): AppMsg.MajorParameterChange =>
     coupon: player.coupon,
     item: itemInfos(player),
   });
+
+const isVoucher = (itemId: number): boolean => {
+  const type = T_Item_Table.getVoByKey(itemId)?.type;
+  return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
+};
+/**
+ * What a player holds besides coins: rooms keep their own count of those. `itemIds` names the items that a request has
+ * changed; without it all are told. Vouchers are left out, since the client adds them to its list.
+ */
+export const holdings = (player: PlayerData, itemIds?: readonly number[]): Content<AppMsg.MajorParameterChange> => ({
+  userId: player.id,
+  coins: -1,
+  gems: player.gems,
+  level: 0,
+  coupon: player.coupon,
+  item: (itemIds ?? Object.keys(player.items).map(Number))
+    .filter((itemId) => !purseOf(itemId) && !isVoucher(itemId))
+    .map((itemId) => {
+      const { count = 0, expried = 0, lv = 0 } = player.items[itemId] ?? {};
+      return { itemId, totalCount: count, expried, lv };
+    }),
+});

@@ -1,8 +1,19 @@
-import { PropEnum } from '../../src/config/enums/items';
-import { createPlayer, hashed, isGoodName, isGoodPassword, lskOf, newKey, sendCode, useCode } from '../accounts';
-import type { Handlers, OpenHandlers } from '../connection';
+import { T_BindActivity_Table } from '../../src/config/awards';
+import {
+  bindAwardOf,
+  createPlayer,
+  GIFT_WAITS,
+  hashed,
+  isGoodName,
+  isGoodPassword,
+  lskOf,
+  newKey,
+  sendCode,
+  useCode,
+} from '../accounts';
+import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
-import { give, take, totals } from '../player';
+import { give, totals } from '../player';
 
 const RESET = 1;
 const CREATE = 2;
@@ -11,15 +22,6 @@ const NO_ACCOUNT = 2;
 const BAD_NAME = 3;
 const OTHER_PHONE = 4;
 const BAD_CODE = 5;
-
-/** What a bound phone brings. */
-const BINDING_REWARDS = [
-  [PropEnum.GOLD, 100_000_000],
-  [PropEnum.GEM, 100],
-  [PropEnum.LOCK, 10],
-  [PropEnum.FROZEN, 10],
-  [PropEnum.FREE_RAGE, 2],
-] as const;
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(_connection, { phone }) {
@@ -59,20 +61,31 @@ export const open: OpenHandlers = {
   },
 };
 
+/** Credits the gift of a bound phone, once; the totals come before the answer that shows it. */
+const takeGift = (session: Session): void => {
+  const { player } = session;
+  player.notes.bindGift = true;
+  for (const { itemId, count } of T_BindActivity_Table.getAllVo()) give(player, itemId, count);
+  game.save(player);
+  session.send('MajorParameterChange', totals(player));
+};
+
 export const handlers: Handlers = {
-  /** Binds a phone to a guest and gives it a password. */
+  /** Binds a phone to a guest and gives it a password. An account that had its phone from the start only takes the gift. */
   async VerifyReq(session, { phone, code, password }) {
     const { player } = session;
-    if (player.phone || !isGoodPassword(password) || !useCode(phone, code)) {
-      session.send('VerifyRes', { state: BAD_CODE });
+    const refuse = (): void => session.send('VerifyRes', { state: BAD_CODE });
+    if (player.phone) {
+      if (bindAwardOf(player) !== GIFT_WAITS) return refuse();
+      takeGift(session);
+      session.send('VerifyRes', { state: DONE });
       return;
     }
+    if (!isGoodPassword(password) || !useCode(phone, code)) return refuse();
     player.password = await hashed(password);
     player.key = newKey();
     game.store.bindPhone(player, phone);
-    for (const [itemId, count] of BINDING_REWARDS) give(player, itemId, count);
-    game.save(player);
-    session.send('MajorParameterChange', totals(player));
+    takeGift(session);
     // The client keeps what comes as `password`: its next login key, never what was typed.
     session.send('VerifyRes', { state: DONE, phone, password: lskOf(player) });
   },
@@ -82,18 +95,5 @@ export const handlers: Handlers = {
     const proven = player.phone === phone && useCode(phone, code) && useCode(newphone, newcode);
     if (proven) game.store.bindPhone(player, newphone);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });
-  },
-
-  ChangeUserNameReq(session, { name }) {
-    const { player } = session;
-    const may = isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1);
-    if (may) game.store.rename(player, name);
-    session.send('ChangeUserNameRes', { code: may ? DONE : BAD_NAME, name: player.name });
-    if (!may) session.send('MajorParameterChange', totals(player));
-  },
-  ChangeUserHeadReq({ player }, { url }) {
-    if (!/^[1-6]$/.test(url)) return;
-    player.head = url;
-    game.save(player);
   },
 };

@@ -1,6 +1,6 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
-import { createPlayer, isKey, isOutdated, isPassword, lskOf } from '../accounts';
+import { bindAwardOf, createPlayer, isKey, isOutdated, isPassword, isVerified, lskOf } from '../accounts';
 import type { Connection, OpenHandlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
@@ -21,10 +21,10 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     systemTime: nowSeconds(),
     registerTime: player.registered,
     phone: player.phone,
-    getBindAward: player.phone ? 2 : 0,
+    getBindAward: bindAwardOf(player),
     rtotal: '[0,0,0,0]',
     newbieGuideId: -1,
-    isReal: 1,
+    isReal: Number(isVerified(player)),
     isTodayFirstLogin: Number(first),
     giftTaskIsGet: 1,
     everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
@@ -84,5 +84,4 @@ export const open: OpenHandlers = {
     else if (!player?.password) enterAsGuest(connection);
     else connection.send('LoginRes', { state: REFUSED });
   },
-  Heartbeat() {},
 };

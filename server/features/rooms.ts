@@ -1,52 +1,69 @@
-import type { Connection, Handlers, OpenHandlers, Session } from '../connection';
+import type { Connection, Handlers, OpenHandlers } from '../connection';
 import { game } from '../game';
-import { kindsOf, Pond } from '../room/Pond';
-import { byTicket, mayEnter, reserve } from '../room/rooms';
+import { kindsOf } from '../room/kinds';
+import { byTicket, mayEnter, reserve, seatOf } from '../room/rooms';
 
+const OPEN = 1;
 const GONE = 2;
+const REFUSED = 3;
+const REFUSED_CHANGE = 1;
 const TICKET = /\/r\/([\w-]+)\/ws$/;
+const seatBy = ({ path }: Connection) => byTicket(TICKET.exec(path)?.[1] ?? '');
 
-/** Ways into a room, and what happens there. */
+/** Ways into a room, and out of it. */
 export const handlers: Handlers = {
   RoomFishVoIdReq(session, { roomid }) {
     session.send('RoomFishVoIdRes', { roomid, fishes: kindsOf(roomid).map(({ id }) => id) });
   },
   RoomInfoReq(session, { type }) {
     if (!mayEnter(session.player, type)) {
-      session.send('RoomInfoRes', { flag: 3 });
+      session.send('RoomInfoRes', { flag: REFUSED });
       return;
     }
-    const seat = reserve(session.player, type);
-    session.send('RoomInfoRes', { flag: 1, ip: `${session.host}/r/${seat.ticket}`, roomId: seat.room.id, type });
+    const { room, ticket } = reserve(session.player, type);
+    session.send('RoomInfoRes', { flag: OPEN, ip: `${session.host}/r/${ticket}`, roomId: room.id, type });
   },
   PondFishes({ seat }) {
-    if (!seat) return;
-    const fishes = [...seat.room.pond.fish.values()].map(Pond.message);
-    seat.connection?.send('PondFishes', { fishes, isForzen: Number(seat.room.pond.frozen) });
+    seat?.room.showPond(seat);
   },
+  /** Sent when the room's screen stands, among other times. */
   ChargeLogReq({ seat }) {
     seat?.room.arrive(seat);
   },
-  FishingGunReq({ seat, player }, gun) {
-    seat?.room.tellOthers(seat, 'FishingGunRes', { userId: player.id, gun });
-  },
-  FishingHitReq({ seat }, { fishId, cost }) {
-    seat?.room.hit(seat, fishId, Number(cost));
+  /** The new seat waits while the old connection goes on answering. */
+  ChangeRoom(session, { roomId }) {
+    const { seat, player } = session;
+    const may = seat && mayEnter(player, roomId);
+    if (may) {
+      seat.room.leave(seat);
+      reserve(player, roomId, seat.room);
+    }
+    session.send('ChangeRoom', { roomId, status: may ? 0 : REFUSED_CHANGE });
   },
   QuitRoom({ seat }) {
-    seat?.room.leave(seat);
+    seat?.room.leave(seat, true);
   },
 };
 
 export const open: OpenHandlers = {
   /** The ticket tells who comes: nobody else knows it. */
-  IntoRoomReq(connection: Connection, { reConnect }) {
-    const seat = byTicket(TICKET.exec(connection.path)?.[1] ?? '');
+  IntoRoomReq(connection, { reConnect }) {
+    const seat = seatBy(connection);
     if (!seat) {
       connection.send('IntoRoomRes', { flag: GONE });
       return;
     }
-    const session: Session = game.enter(connection, seat.player);
-    seat.room.enter(seat, session, reConnect);
+    seat.room.enter(seat, game.enter(connection, seat.player), reConnect);
   },
+  /** A player who still loads what his room needs keeps his seat. */
+  Heartbeat(connection) {
+    const seat = connection.seat ? undefined : seatBy(connection);
+    if (seat) seat.away = 0;
+  },
+};
+
+/** Who is back in the hall has left his room. */
+export const greet = ({ player }: { player: { id: number } }): void => {
+  const seat = seatOf(player.id);
+  seat?.room.leave(seat);
 };

@@ -1,101 +1,102 @@
-import { PATHS, type Path } from '../../src/config/data/paths';
-import { type T_Fish, T_Fish_Table, T_FishKinds_Table, T_FishPath_Table } from '../../src/config/fish';
-import { AppMsg } from '../../src/proto';
+import { PATHS, type Path, SHOAL_PATHS } from '../../src/config/data/paths';
+import type { FishPathStep, T_Fish } from '../../src/config/fish';
+import type { AppMsg } from '../../src/proto';
+import type { Content } from '../connection';
+import { reachOf } from './kinds';
+import { drawn } from './odds';
 
+/** A path, and how long it takes at its own speed. */
+export type Way = Path & { during: number };
+const withTime = (path: Path): Way => ({ ...path, during: path.points.reduce((sum, { d }) => sum + d, 0) });
+const FOR_SHOALS: ReadonlySet<number> = new Set([...SHOAL_PATHS.left, ...SHOAL_PATHS.right]);
+const ALL_WAYS = new Map(PATHS.map((path) => [path.id, withTime(path)]));
+const WAYS = [...ALL_WAYS.values()].filter(({ id }) => !FOR_SHOALS.has(id));
+export const wayOf = (pathId: number): Way | undefined => ALL_WAYS.get(pathId);
+
+export type Point = [x: number, y: number];
+
+/** One fish on its way. Places are in design pixels. */
 export interface Swimmer {
   uid: number;
   kind: T_Fish;
-  path: Path;
-  /** Milliseconds on its way, at its own speed. */
+  way: Way;
+  from: Point;
+  /** Milliseconds on its way, at the way's own speed. */
   age: number;
   speed: number;
-  during: number;
 }
 
-/** So many fish make a lively pond; fewer come faster. */
-const LIVELY = 26;
-const CROWDED = 34;
-const PAUSE = 700;
-/** Kinds that need a game or a show of their own wait until it is built. */
-const PLAIN_GAMES: ReadonlySet<number> = new Set([0, 1, 2]);
-const MOST_SCORE = 420;
+/** Where a fish is, or will be in so many milliseconds. */
+export const placeOf = ({ way, from: [x, y], age, speed }: Swimmer, later = 0): Point => {
+  let left = age + later * speed;
+  const place: Point = [x, y];
+  for (const step of way.points as readonly FishPathStep[]) {
+    const part = left < step.d ? left / step.d : 1;
+    place[0] += step.x * part;
+    place[1] += step.y * part;
+    if (part < 1) break;
+    left -= step.d;
+  }
+  return place;
+};
+const [WIDTH, HEIGHT] = [1280, 720];
+/** Whether it can be seen, and a shot can reach it before it is gone. */
+export const isInSight = (fish: Swimmer, later = 0): boolean => {
+  const [x, y] = placeOf(fish, later);
+  return x > 0 && x < WIDTH && y > 0 && y < HEIGHT;
+};
 
-/** What may swim in a room: all that its players can be shown. */
-export const kindsOf = (roomType: number): T_Fish[] =>
-  Object.values(T_FishKinds_Table.getAllVo())
-    .filter(({ containRoomId }) => containRoomId.split(',').includes(`${roomType}`))
-    .flatMap(({ id }) => T_Fish_Table.getVoByKey(id) ?? [])
-    .filter(({ resRunUrl, functionType, score }) => {
-      return resRunUrl !== 'null' && PLAIN_GAMES.has(functionType) && score <= MOST_SCORE;
-    });
-
-const halfOf = ({ showWH, scale }: T_Fish): number => (Math.max(...showWH.split('_').map(Number)) * (scale || 1)) / 2;
+export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen = false): Content<AppMsg.AddFish> => ({
+  type: 1,
+  fishId: kind.id,
+  pathId: way.id,
+  uniId: [{ id: uid }],
+  coordinate: { xvalue: Math.round(from[0]), yvalue: Math.round(from[1]) },
+  aliveTime: Math.round(age),
+  isForzen: Number(frozen),
+  speed,
+});
 
 /** The fish of one room: they come, swim their ways and go. */
 export class Pond {
   readonly fish = new Map<number, Swimmer>();
-  private readonly weights: number[];
-  private lastUid = 0;
-  private wait = 0;
-  frozen = false;
+  /** Milliseconds that everything stands still. */
+  frozen = 0;
+  lastUid = 0;
 
-  constructor(
-    private readonly kinds: readonly T_Fish[],
-    private readonly onNew: (fish: Swimmer) => void,
-  ) {
-    // Dear fish are rare, but never a fairy tale.
-    this.weights = kinds.map(({ score }) => 1 / score ** 0.62);
-  }
+  constructor(private readonly events: { came(fish: Swimmer): void; left(fish: Swimmer): void; thawed(): void }) {}
 
   step(ms: number): void {
-    if (!this.frozen) {
-      for (const fish of this.fish.values()) {
-        fish.age += ms * fish.speed;
-        if (fish.age >= fish.during) this.fish.delete(fish.uid);
-      }
+    if (this.frozen > 0) {
+      this.frozen -= ms;
+      if (this.frozen > 0) return;
+      this.events.thawed();
     }
-    this.wait -= ms;
-    if (this.wait > 0 || this.fish.size >= CROWDED) return;
-    this.wait = this.fish.size < LIVELY ? PAUSE * (0.2 + this.fish.size / LIVELY) : PAUSE * 2;
-    this.spawn(this.pick());
-  }
-  private pick(): T_Fish {
-    let left = Math.random() * this.weights.reduce((sum, weight) => sum + weight, 0);
-    const at = this.weights.findIndex((weight) => (left -= weight) <= 0);
-    return this.kinds[Math.max(0, at)];
+    for (const fish of this.fish.values()) {
+      fish.age += ms * fish.speed;
+      if (fish.age >= fish.way.during) this.remove(fish);
+    }
   }
 
-  /** Sends a fish in on a way that nobody else is on. */
-  spawn(kind: T_Fish): Swimmer | undefined {
-    const half = halfOf(kind);
-    const taken = new Set([...this.fish.values()].map(({ path }) => path.id));
-    const free = PATHS.filter(({ id, room }) => room >= half && id >= 1_000_000 && !taken.has(id));
-    const path = free[Math.floor(Math.random() * free.length)];
-    const during = path && T_FishPath_Table.getVoByKey(path.id)?.during;
-    if (!during) return undefined;
-    const fish: Swimmer = { uid: ++this.lastUid, kind, path, age: 0, speed: 1, during };
+  /** Sends a fish in; `from` tells where it starts if not where the way does. */
+  add(kind: T_Fish, way: Way, { from = way.start, speed = 1 }: { from?: Point; speed?: number } = {}): Swimmer {
+    const fish: Swimmer = { uid: ++this.lastUid, kind, way, from, age: 0, speed };
     this.fish.set(fish.uid, fish);
-    this.onNew(fish);
+    this.events.came(fish);
     return fish;
   }
-  /** A pond that somebody enters has been alive for a while. */
-  fill(): void {
-    for (let i = 0; i < LIVELY; i++) {
-      const fish = this.spawn(this.pick());
-      if (fish) fish.age = Math.random() * fish.during * 0.8;
-    }
+  remove(fish: Swimmer): void {
+    if (this.fish.delete(fish.uid)) this.events.left(fish);
+  }
+  clear(): void {
+    for (const fish of this.fish.values()) this.remove(fish);
   }
 
-  static message({ uid, kind, path, age, speed }: Swimmer): AppMsg.AddFish {
-    const [xvalue, yvalue] = path.start;
-    return new AppMsg.AddFish({
-      type: 1,
-      fishId: kind.id,
-      pathId: path.id,
-      uniId: [new AppMsg.IdOneInt32({ id: uid })],
-      coordinate: new AppMsg.Coordinate({ xvalue, yvalue }),
-      aliveTime: Math.round(age),
-      speed,
-    });
+  /** A way that hides the fish at its start, with whatever follows it, and that nobody else is on if possible. */
+  wayFor(kind: T_Fish, [shortest, longest]: [number, number], tail = 0): Way | undefined {
+    const room = reachOf(kind) + tail;
+    const fits = WAYS.filter((way) => way.room >= room && way.during >= shortest && way.during <= longest);
+    const taken = new Set([...this.fish.values()].map(({ way }) => way.id));
+    return drawn(fits.filter(({ id }) => !taken.has(id))) ?? drawn(fits);
   }
 }

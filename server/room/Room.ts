@@ -1,122 +1,201 @@
-import { PropEnum } from '../../src/config/enums/items';
-import { T_Gun_Table } from '../../src/config/guns';
-import { T_RoomType_Table } from '../../src/config/rooms';
-import { AppMsg } from '../../src/proto';
-import type { MessageName, MessageOf, Session } from '../connection';
+import { pondState } from '../../src/config/enums/pond';
+import { T_BossComing_Table } from '../../src/config/fish';
+import { type Content, type MessageName, type MessageOf, packed, type Session } from '../connection';
 import { game } from '../game';
-import type { PlayerData } from '../player';
-import { isCatch } from './odds';
-import { kindsOf, Pond } from './Pond';
+import { holdings, type PlayerData } from '../player';
+import { Arrivals } from './Arrivals';
+import { Bots } from './Bots';
+import { kindsOf } from './kinds';
+import { messageOf, Pond, type Swimmer } from './Pond';
 import { Seat } from './Seat';
 
 const SEATS = 4;
-const STEP = 250;
 /** So long a seat waits for a player whose line broke: a phone may have slept. */
 const KEPT = 200_000;
-const REFUSED = 1;
+const BALANCES = 10_000;
+/** A player's own counter is only set right when no win of his is on its way. */
+const QUIET = 2000;
+/** A pond that somebody enters has been alive for a while. */
+const HISTORY = 40_000;
+
+/** What a player is told later when his screen still loads; the rest is over by then. */
+const HELD: ReadonlySet<MessageName> = new Set([
+  'IntoRoomRes',
+  'QuitRoom',
+  'ChangeGunRes',
+  'UseItemRes',
+  'LockItemEnd',
+]);
 
 /** One table with its pond. */
 export class Room {
   readonly seats: (Seat | undefined)[] = Array(SEATS).fill(undefined);
-  readonly kinds;
   readonly pond: Pond;
-  private readonly timer: NodeJS.Timeout;
+  readonly arrivals: Arrivals;
+  private readonly bots: Bots;
+  private isOpen = false;
 
   constructor(
     readonly id: number,
     readonly type: number,
-    private readonly onEmpty: () => void,
   ) {
-    this.kinds = kindsOf(type);
-    this.pond = new Pond(this.kinds, (fish) => this.tell('AddFish', Pond.message(fish)));
-    this.pond.fill();
-    this.timer = setInterval(() => this.step(), STEP);
-    this.timer.unref();
+    this.pond = new Pond({
+      came: (fish) => this.showFish(fish),
+      left: ({ kind }) => {
+        if (kind.bb) this.tell('BossCountDownMsg', { type: 1, fishId: kind.id, countDown: 0 });
+      },
+      thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
+    });
+    this.arrivals = new Arrivals(this.pond, kindsOf(type), () =>
+      this.tell('PondState', { type: pondState.WAVE_COMING }),
+    );
+    for (let ms = 0; ms < HISTORY; ms += 250) this.swim(250);
+    this.isOpen = true;
+    this.bots = new Bots(this);
   }
 
-  private step(): void {
-    this.pond.step(STEP);
-    for (const seat of this.seats) {
-      if (seat?.connection) seat.seen = Date.now();
-      else if (seat && Date.now() - seat.seen > KEPT) this.leave(seat);
+  step(ms: number): void {
+    this.swim(ms);
+    this.bots.step(ms);
+    for (const seat of this.seats) if (seat) this.watch(seat, ms);
+  }
+  private swim(ms: number): void {
+    this.pond.step(ms);
+    this.arrivals.step(ms);
+  }
+  private watch(seat: Seat, ms: number): void {
+    seat.idle += ms;
+    seat.untold += ms;
+    seat.away = seat.connection || seat.isBot ? 0 : seat.away + ms;
+    if (seat.away > KEPT) {
+      this.leave(seat);
+      return;
     }
+    for (const [itemId, left] of seat.skills) {
+      seat.skills.set(itemId, left - ms);
+      if (left > ms) continue;
+      seat.skills.delete(itemId);
+      this.tell('LockItemEnd', { itemId, userId: seat.player.id });
+    }
+    if (seat.untold < BALANCES || seat.idle < QUIET) return;
+    seat.untold = 0;
+    this.tellBalance(seat);
+  }
+
+  // ── What happens in the pond ───────────────────────────────────────────────
+
+  private showFish(fish: Swimmer): void {
+    if (!this.isOpen) return;
+    this.tell('AddFish', messageOf(fish));
+    const { id, isBoss } = fish.kind;
+    if (isBoss && T_BossComing_Table.getVoByKey(id)) {
+      this.tell('PondState', { type: pondState.BOSS_COMING, fishId: id, delay: 0 });
+    }
+  }
+  /** The pond as it is, for somebody who comes; the client takes one fish of each way. */
+  showPond(seat: Seat): void {
+    const ways = new Map<number, Swimmer>();
+    for (const fish of this.pond.fish.values()) if (!ways.has(fish.way.id)) ways.set(fish.way.id, fish);
+    const first = [...ways.values()];
+    seat.shown = new Set(first.map(({ uid }) => uid));
+    const frozen = this.pond.frozen > 0;
+    seat.connection?.send('PondFishes', {
+      fishes: first.map((fish) => messageOf(fish, frozen)),
+      isForzen: Number(frozen),
+    });
   }
 
   // ── Who sits here ──────────────────────────────────────────────────────────
 
-  get free(): number {
-    return this.seats.indexOf(undefined);
+  get people(): Seat[] {
+    return this.seats.filter((seat) => seat !== undefined).filter(({ isBot }) => !isBot);
   }
-  sit(player: PlayerData): Seat {
-    const seat = new Seat(this, this.free, player);
-    this.seats[seat.position] = seat;
+  /** Whether a player finds a place: bots stand up for him. */
+  get hasRoom(): boolean {
+    return this.people.length < SEATS;
+  }
+  sit(player: PlayerData, isBot = false): Seat | undefined {
+    if (!this.seats.includes(undefined)) this.bots.makeRoom();
+    const free = this.seats.flatMap((seat, position) => (seat ? [] : position));
+    if (!free.length) return undefined;
+    const position = free[Math.floor(Math.random() * free.length)];
+    const seat = new Seat(this, position, player, isBot);
+    this.seats[position] = seat;
+    if (isBot) this.introduce(seat);
     return seat;
   }
   enter(seat: Seat, session: Session, reConnect: number): void {
+    const { connection } = seat;
+    if (connection && connection !== session) {
+      connection.seat = undefined;
+      game.leave(connection);
+      connection.close();
+    }
     seat.connection = session;
-    seat.ready = false;
     session.seat = seat;
-    const playerInfo = this.seats.flatMap((one) => one?.info() ?? []);
-    session.send('IntoRoomRes', { flag: 1, playerInfo, reConnect, autoCd: 0 });
+    seat.ready = false;
+    seat.held = [];
+    const playerInfo = this.seats.flatMap((one) => (one && (one === seat || one.introduced) ? one.info() : []));
+    session.send('IntoRoomRes', { flag: 1, playerInfo, reConnect });
   }
-  /** The player sees the room now. */
+  /** The player sees the room now: he hears what he missed, and the others of him. */
   arrive(seat: Seat): void {
-    if (seat.ready) return;
+    const { connection, player } = seat;
+    if (seat.ready || !connection) return;
     seat.ready = true;
+    for (const fishUid of seat.shown) if (!this.pond.fish.has(fishUid)) connection.send('FishRemoveMsg', { fishUid });
+    for (const bytes of seat.held) connection.sendBytes(bytes);
+    for (const fish of this.pond.fish.values()) {
+      if (!seat.shown.has(fish.uid)) connection.send('AddFish', messageOf(fish, this.pond.frozen > 0));
+    }
+    seat.held = [];
+    seat.shown = new Set();
+    for (const itemId of seat.skills.keys())
+      connection.send('UseItemRes', { userId: player.id, itemId, state: 1, value: 2 });
+    connection.send('MajorParameterChange', holdings(player));
+    this.introduce(seat);
+  }
+  private introduce(seat: Seat): void {
+    if (seat.introduced) return;
+    seat.introduced = true;
     this.tellOthers(seat, 'IntoRoomRes', { flag: 1, playerInfo: [seat.info()] });
   }
-  leave(seat: Seat): void {
-    const { position, player } = seat;
-    this.tell('QuitRoom', { position, userId: player.id });
-    if (this.seats[position] === seat) this.seats[position] = undefined;
-    if (seat.connection) seat.connection.seat = undefined;
-    game.save(player);
-    if (this.seats.some((one) => one)) return;
-    clearInterval(this.timer);
-    this.onEmpty();
+  /** Frees a seat. The others see it; the player himself is only told when he is to go to the hall. */
+  leave(seat: Seat, toHall = false): void {
+    const { position, player, connection } = seat;
+    if (this.seats[position] !== seat) return;
+    this.seats[position] = undefined;
+    const gone = { position, userId: player.id };
+    if (toHall) connection?.send('QuitRoom', gone);
+    this.tell('QuitRoom', gone);
+    if (connection) connection.seat = undefined;
+    seat.connection = undefined;
+    this.keep(seat);
   }
 
-  tell<N extends MessageName>(name: N, message: Partial<MessageOf<N>>): void {
-    for (const seat of this.seats) if (seat?.ready) seat.connection?.send(name, message);
-  }
-  tellOthers<N extends MessageName>(from: Seat, name: N, message: Partial<MessageOf<N>>): void {
-    for (const seat of this.seats) if (seat?.ready && seat !== from) seat.connection?.send(name, message);
+  /** Saves what a player has won and lost. */
+  keep({ isBot, player }: Seat): void {
+    if (!isBot) game.save(player);
   }
 
-  // ── Shots ──────────────────────────────────────────────────────────────────
+  // ── Telling ────────────────────────────────────────────────────────────────
 
-  /** What a shot here may cost this player, as his guns go. */
-  private isPrice({ player }: Seat, cost: number): boolean {
-    const [lowest, highest] = T_RoomType_Table.getVoByKey(this.type)?.gunInterval ?? [1, 1];
-    return T_Gun_Table.getAllVo().some(({ id, bulletNum }) => {
-      return bulletNum === cost && id <= Math.max(lowest, Math.min(highest, player.maxGunId));
-    });
-  }
-
-  hit(seat: Seat, fishId: number, cost: number): void {
-    const { player } = seat;
-    const fish = this.pond.fish.get(fishId);
-    const refuse = (bulletCost: number): void => {
-      const hit = new AppMsg.FishingHit({ userId: player.id, fishId, bulletCost });
-      seat.connection?.send('FishingHitRes', { status: REFUSED, fishingHit: [hit] });
-    };
-    if (!fish) {
-      refuse(cost);
-      return;
+  tell<N extends MessageName>(name: N, message: Content<MessageOf<N>>, except?: Seat): void {
+    let bytes: Uint8Array | undefined;
+    for (const seat of this.seats) {
+      if (!seat?.connection || seat === except) continue;
+      // Who has the pond but not the room yet still hears which fish are gone.
+      const isHeard = seat.ready || (name === 'FishingHitRes' && seat.shown.size > 0);
+      if (!isHeard && !HELD.has(name)) continue;
+      bytes ??= packed(name, message);
+      if (isHeard) seat.connection.sendBytes(bytes);
+      else if (bytes) seat.held.push(bytes);
     }
-    if (!this.isPrice(seat, cost) || player.coins <= 0) {
-      refuse(0);
-      return;
-    }
-    const paid = Math.min(cost, player.coins);
-    player.coins -= paid;
-    game.save(player);
-    if (!isCatch(fish.kind.score, paid / cost)) return;
-    this.pond.fish.delete(fishId);
-    const coins = fish.kind.score * cost;
-    player.coins += coins;
-    const getItems = [new AppMsg.GetItem({ itemId: PropEnum.GOLD, count: coins })];
-    const caught = { userId: player.id, fishId, voId: fish.kind.id, getItems, effect: 0, bulletCost: cost };
-    this.tell('FishingHitRes', { status: 0, fishingHit: [new AppMsg.FishingHit(caught)] });
+  }
+  tellOthers<N extends MessageName>(from: Seat, name: N, message: Content<MessageOf<N>>): void {
+    this.tell(name, message, from);
+  }
+  tellBalance({ player, coins }: Seat): void {
+    this.tell('UserBalanceRes', { userId: player.id, coins, gems: player.gems });
   }
 }

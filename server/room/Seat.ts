@@ -1,25 +1,89 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState as Type } from '../../src/config/enums/status';
+import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
 import { type PlayerData, playerInfo } from '../player';
 import type { Room } from './Room';
 
+const ENERGY_ROOMS: ReadonlySet<number> = new Set([
+  Type.EnergyRoom_Normal,
+  Type.EnergyRoom_Middle,
+  Type.EnergyRoom_High,
+  Type.WorldB1Room_Energy,
+  Type.SpecialNormal_Normal,
+  Type.SpecialNormal_Middle,
+  Type.SpecialNormal_High,
+]);
+/** What a room is played for. */
+export const purseOf = (roomType: number): 'coins' | 'energys' => (ENERGY_ROOMS.has(roomType) ? 'energys' : 'coins');
+
+/** The free card runs the same skill as the paid one. */
+const SAME: Readonly<Record<number, PropEnum>> = {
+  [PropEnum.FREE_RAGE]: PropEnum.RAGE,
+  [PropEnum.FREE_CLONE]: PropEnum.CLONE,
+};
+
 /** A player's place in a room. It stays his for a while when his line breaks. */
 export class Seat {
   /** Proves the player to the room: it stands in the address that only he was given. */
   readonly ticket = crypto.randomUUID();
+  readonly purse;
   connection?: Session;
   /** His screen shows the room: from now on he hears of everything. */
   ready = false;
-  /** When the line was last there. */
-  seen = Date.now();
+  /** The others know of him. */
+  introduced = false;
+  /** What happened while his screen loaded. */
+  held: Uint8Array[] = [];
+  /** The fish that he was shown when he came. */
+  shown: ReadonlySet<number> = new Set();
+
+  gunId: number;
+  /** Skills that run, by the card that started them, and for how many milliseconds more. */
+  readonly skills = new Map<number, number>();
+  /** Fish that his guns are locked on, by gun. */
+  readonly locks = new Map<number, number>();
+  /** What a bonus card adds to every shot. */
+  gunAdd = 0;
+
+  /** Milliseconds since his line broke, his last hit, and since all were told what he has. */
+  away = 0;
+  idle = 0;
+  untold = 0;
+  broke = false;
+  /** Server seconds from which relief can be claimed. */
+  reliefAt = -1;
 
   constructor(
     readonly room: Room,
     readonly position: number,
     readonly player: PlayerData,
-  ) {}
+    readonly isBot = false,
+  ) {
+    this.purse = purseOf(room.type);
+    const [lowest, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
+    this.gunId = Math.max(lowest, Math.min(highest, player.gunId, player.maxGunId));
+  }
 
+  get coins(): number {
+    return this.player[this.purse];
+  }
+  set coins(coins: number) {
+    this.player[this.purse] = coins;
+  }
+
+  isRunning(skill: PropEnum): boolean {
+    return [...this.skills.keys()].some((card) => (SAME[card] ?? card) === skill);
+  }
   info(): AppMsg.PlayerInfo {
-    return Object.assign(playerInfo(this.player), { position: this.position, skillMaxNum: [1, 1, 1, 1] });
+    return Object.assign(playerInfo(this.player), {
+      position: this.position,
+      coins: this.coins,
+      gunId: this.gunId,
+      items: [...this.skills.keys()].map((card) => SAME[card] ?? card),
+      lockRelation: [...this.locks].map(([gunIndex, fishId]) => ({ gunIndex, fishId })),
+      skillMaxNum: [1, 1, 1, 1],
+    });
   }
 }

@@ -1,9 +1,26 @@
 /** The share of all bets that the pond pays back. */
 export const PAYBACK = Number(process.env.PAYBACK ?? 0.96);
 
+export type Dice = () => number;
+
 /**
  * Whether a shot takes a fish: the more it is worth the rarer, so that every fish pays back the same share. `part` is
  * how much of the shot's price the player could still pay.
  */
-export const isCatch = (score: number, part = 1, dice: () => number = Math.random): boolean =>
-  dice() < (PAYBACK * part) / score;
+export const isCatch = (worth: number, part = 1, dice: Dice = Math.random): boolean =>
+  dice() < (PAYBACK * part) / worth;
+
+const CRITICAL = 0.2;
+/** How often a catch pays again: 1, or now and then up to `most`. */
+export const luckyRate = (most: number, dice: Dice = Math.random): number =>
+  most > 1 && dice() < CRITICAL ? 2 + Math.floor(dice() * (most - 1)) : 1;
+/** What that comes to over many catches: the odds allow for it. */
+export const meanRate = (most: number): number => (most > 1 ? 1 + CRITICAL * (most / 2) : 1);
+
+export const between = (least: number, most: number, dice: Dice = Math.random): number =>
+  least + dice() * (most - least);
+/** One of them, each as likely as it weighs. */
+export const drawn = <T>(all: readonly T[], weight: (one: T) => number = () => 1): T | undefined => {
+  let left = Math.random() * all.reduce((sum, one) => sum + weight(one), 0);
+  return all.find((one) => (left -= weight(one)) <= 0) ?? all.at(-1);
+};

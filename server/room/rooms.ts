@@ -1,32 +1,53 @@
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import type { PlayerData } from '../player';
 import { Room } from './Room';
-import type { Seat } from './Seat';
+import { purseOf, type Seat } from './Seat';
 
 const rooms = new Set<Room>();
 let lastId = 0;
 
-/** Why a player may not enter, or nothing. */
+const ENERGY_VIP = 3;
+const FOR_VIPS: ReadonlySet<number> = new Set([RequesetRoomState.EnergyRoom_Middle, RequesetRoomState.EnergyRoom_High]);
+/** Whether a player may enter a kind of room: by his guns, his balance and his VIP level. */
 export const mayEnter = (player: PlayerData, roomType: number): boolean => {
   const room = T_RoomType_Table.getVoByKey(roomType);
-  if (!room) return false;
-  return player.maxGunId >= room.gunInterval[0] && player.coins >= room.minCoins;
+  if (!room || (FOR_VIPS.has(roomType) && player.vipLevel < ENERGY_VIP)) return false;
+  return player.maxGunId >= room.gunInterval[0] && player[purseOf(roomType)] >= room.minCoins;
 };
 
-/** Gives the player a seat at a table that has one; at his own table he keeps the old. */
-export const reserve = (player: PlayerData, roomType: number): Seat => {
+/** Gives the player a seat where people sit already, or at a fresh table. `not` is the table that he leaves. */
+export const reserve = (player: PlayerData, roomType: number, not?: Room): Seat => {
   const old = seatOf(player.id);
-  if (old?.room.type === roomType) return old;
+  if (old?.room.type === roomType && old.room !== not) return old;
   old?.room.leave(old);
-  let room = [...rooms].find(({ type, free }) => type === roomType && free >= 0);
-  if (!room) {
-    const fresh: Room = new Room(++lastId, roomType, () => rooms.delete(fresh));
-    rooms.add(fresh);
-    room = fresh;
-  }
-  return room.sit(player);
+  const open = [...rooms].find((room) => room.type === roomType && room !== not && room.hasRoom);
+  const room = open ?? new Room(++lastId, roomType);
+  rooms.add(room);
+  return room.sit(player)!;
 };
 
-const all = (): Seat[] => [...rooms].flatMap(({ seats }) => seats.filter((seat) => seat !== undefined));
+const all = (): Seat[] => [...rooms].flatMap(({ people }) => people);
 export const seatOf = (playerId: number): Seat | undefined => all().find(({ player }) => player.id === playerId);
 export const byTicket = (ticket: string): Seat | undefined => all().find((seat) => seat.ticket === ticket);
+
+/** Lets all rooms live on for so many milliseconds; those without people close. */
+export const stepRooms = (ms: number): void => {
+  for (const room of rooms) {
+    if (room.people.length) room.step(ms);
+    else rooms.delete(room);
+  }
+};
+
+const STEP = 100;
+/** A machine that slept doesn't make up for all of it. */
+const LONGEST = 2000;
+/** Starts the clock of the rooms. */
+export const runRooms = (): void => {
+  let last = performance.now();
+  setInterval(() => {
+    const now = performance.now();
+    stepRooms(Math.min(LONGEST, now - last));
+    last = now;
+  }, STEP).unref();
+};

@@ -1,0 +1,62 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { CommonEnum } from '../../src/config/enums/status';
+import { T_RealActivity_Table } from '../../src/config/offers';
+import { isGoodName, isVerified } from '../accounts';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { give, take, totals } from '../player';
+
+const DONE = 1;
+const REFUSED = 3;
+
+const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+/** Resident identity numbers of 18 digits end in a check digit. */
+const isIdentity = (code: string): boolean => {
+  if (/^\d{15}$/.test(code)) return true;
+  if (!/^\d{17}[\dX]$/.test(code)) return false;
+  return '10X98765432'[WEIGHTS.reduce((sum, weight, i) => sum + weight * Number(code[i]), 0) % 11] === code[17];
+};
+
+export const handlers: Handlers = {
+  ChangeUserNameReq(session, { name }) {
+    const { player } = session;
+    const may = isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1);
+    if (may) game.store.rename(player, name);
+    session.send('ChangeUserNameRes', { code: may ? DONE : REFUSED, name: player.name });
+    if (!may) session.send('MajorParameterChange', totals(player));
+  },
+  ChangeUserHeadReq({ player }, { url }) {
+    if (!/^[1-6]$/.test(url)) return;
+    player.head = url;
+    game.save(player);
+  },
+  ChangeAutoLock({ player }, { mode }) {
+    player.autoLock = mode ? 1 : 0;
+    game.save(player);
+  },
+
+  /** The client credits the reward itself once its player has seen it. */
+  RealVerifiReq(session, { name, code }) {
+    const { player } = session;
+    const may = !isVerified(player) && name.trim() !== '' && isIdentity(code);
+    if (may) {
+      player.notes.unverified = false;
+      for (const { itemId, count } of T_RealActivity_Table.getAllVo()) give(player, itemId, count);
+      game.save(player);
+    }
+    session.send('RealVerifiRes', { code: may ? DONE : REFUSED });
+  },
+};
+
+export const orders: Record<string, (rest: string) => string> = {
+  实名(rest) {
+    const player = game.player(Number(rest));
+    if (!player) return '用法：实名 玩家ID';
+    player.notes.unverified = true;
+    game.save(player);
+    for (const connection of game.connectionsOf(player.id)) {
+      connection.send('CommonStatus', { code: CommonEnum.REAL_VERIFI, msg: `${player.id}` });
+    }
+    return `${player.name} 需要实名认证`;
+  },
+};

@@ -1,0 +1,89 @@
+import { createHash } from 'node:crypto';
+import { CommonEnum } from '../../src/config/enums/status';
+import { lskOf } from '../accounts';
+import { game } from '../game';
+import type { PlayerData } from '../player';
+
+interface Reply {
+  id: number;
+  roast: string;
+}
+/** A player's talk with customer service: its own words stay on its device, here are the answers. */
+interface Talk {
+  replies: Reply[];
+  /** Messages since the last answer. */
+  waiting: number;
+}
+type Body = Record<string, unknown>;
+
+const OK = 0;
+const UNREAD = 1;
+const REFUSED = 2;
+const MOST_WAITING = 20;
+const MOST_REPLIES = 50;
+const LONGEST = 160;
+const MOST_ERRORS = 200;
+
+/** What players write must not move the console's cursor. */
+const printable = (text: unknown): string => String(text).replace(/\p{C}/gu, ' ').slice(0, 300);
+
+const talkOf = ({ notes }: PlayerData): Talk => {
+  notes.service ??= { replies: [], waiting: 0 } satisfies Talk;
+  return notes.service as Talk;
+};
+/** Only who holds the login key reads or writes in a player's name. */
+const asker = ({ pid, proof }: Body): PlayerData | undefined => {
+  const player = game.player(Number(pid));
+  const wanted =
+    player &&
+    createHash('md5')
+      .update(`${player.id}${lskOf(player)}`)
+      .digest('hex');
+  return proof === wanted ? player : undefined;
+};
+const unread = (player: PlayerData | undefined, maxId: unknown): Reply[] =>
+  player ? talkOf(player).replies.filter(({ id }) => id > Number(maxId ?? 0)) : [];
+
+const errors = new Set<string>();
+
+export const requests: Record<string, (body: Body) => object | string> = {
+  gmroastjson(body) {
+    const { roast } = body;
+    if (typeof roast !== 'string' || !roast || roast.length > LONGEST) return { errno: REFUSED };
+    const player = asker(body);
+    // Who has never been in the game may ask as well; the answer then needs the contact that he left.
+    console.log(`客服 ${player ? `${player.id} ${player.name}` : '未登录'}：${printable(roast)}`);
+    if (!player) return { errno: OK };
+    const talk = talkOf(player);
+    if (talk.waiting >= MOST_WAITING) return { errno: REFUSED };
+    talk.waiting++;
+    game.save(player);
+    return { errno: OK };
+  },
+  gmroastlist: (body) => ({ errno: OK, data: unread(asker(body), body.maxId) }),
+  gmroastUnread: (body) => ({ errno: unread(asker(body), body.maxId).length ? UNREAD : OK }),
+
+  getserinfo: () => '暂时无法进入游戏，请稍后再试。<br>如果多次失败，请通过登录界面的“客服”告诉我们。',
+  clientPlayerErr({ pid, err }) {
+    const text = printable(err);
+    if (errors.size < MOST_ERRORS && !errors.has(text)) console.warn(`客户端错误 ${Number(pid)}：${text}`);
+    errors.add(text);
+    return '';
+  },
+};
+
+export const orders: Record<string, (rest: string) => string> = {
+  回复(rest) {
+    const [, id, roast] = /^(\d+)\s+(.+)$/.exec(rest) ?? [];
+    const player = game.player(Number(id));
+    if (!player || !roast) return '用法：回复 玩家ID 内容';
+    const talk = talkOf(player);
+    talk.replies = [...talk.replies, { id: (talk.replies.at(-1)?.id ?? 0) + 1, roast }].slice(-MOST_REPLIES);
+    talk.waiting = 0;
+    game.save(player);
+    for (const connection of game.connectionsOf(player.id)) {
+      connection.send('CommonStatus', { code: CommonEnum.KF_MSG });
+    }
+    return `已回复 ${player.name}`;
+  },
+};

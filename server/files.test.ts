@@ -1,0 +1,46 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer, request, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { serveFiles } from './files';
+
+const home = mkdtempSync(join(tmpdir(), 'files-'));
+let server: Server;
+let origin: string;
+
+beforeAll(async () => {
+  writeFileSync(join(home, 'index.html'), '<p>潮汐</p>');
+  writeFileSync(join(home, 'fish-0a1b2c3d.webp'), 'picture');
+  const files = serveFiles({ '/': home });
+  server = createServer(async (asked, answer) => {
+    if (!(await files(asked, answer))) answer.writeHead(404).end();
+  });
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.close();
+  rmSync(home, { recursive: true });
+});
+
+test('a page comes packed and is asked for again; a picture named by its content stays', async () => {
+  const page = await fetch(origin);
+  expect(await page.text()).toBe('<p>潮汐</p>');
+  expect(page.headers.get('content-encoding')).toBe('br');
+  expect(page.headers.get('cache-control')).toBe('no-cache');
+  const again = await fetch(origin, { headers: { 'if-none-match': page.headers.get('etag') ?? '' } });
+  expect(again.status).toBe(304);
+  const picture = await fetch(`${origin}/fish-0a1b2c3d.webp`);
+  expect(picture.headers.get('cache-control')).toContain('immutable');
+});
+
+/** Asks for a path as it stands: `fetch` would tidy it up first. */
+const statusOf = (path: string): Promise<number | undefined> =>
+  new Promise((done) => request(origin, { path }, (answer) => done(answer.resume().statusCode)).end());
+
+test.each(['/../package.json', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc%2fpasswd', '/%00', '/%', '/none', '//'])(
+  'nothing is served at %s',
+  async (path) => expect(await statusOf(path)).toBe(404),
+);

@@ -1,0 +1,161 @@
+import { FishGroupType } from '../../src/config/enums/pond';
+import { type T_Fish, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
+import { type Crowd, crowdOf } from './kinds';
+import { between, drawn } from './odds';
+import { type Point, type Pond, wayOf } from './Pond';
+
+/** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
+const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
+  small: { wanted: 17, pause: 900, school: 6 },
+  fair: { wanted: 9, pause: 1600, school: 3 },
+  dear: { wanted: 4, pause: 5000, school: 1 },
+  special: { wanted: 1, pause: 25_000, school: 1 },
+};
+const CROWDED = 42;
+/** Ordinary ways, and the long ones of bosses. */
+const CROSSING: [number, number] = [0, 50_000];
+const PATROL: [number, number] = [60_000, 150_000];
+const GAP = 62;
+
+const BOSS_PAUSE = [60_000, 110_000] as const;
+const TIDE_PAUSE = [210_000, 300_000] as const;
+/** The wave takes so long to wash the pond clean. */
+const WAVE = 3000;
+const PARADE = 9;
+const PARADE_PAUSE = 4600;
+const MIDDLE: Point = [640, 360];
+
+const offsetsOf = ({ pos }: T_FishGroup): Point[] =>
+  pos.split('|').map((place) => place.split(',').map(Number) as Point);
+const shuffled = <T>(all: T[]): T[] =>
+  all
+    .map((one) => ({ one, at: Math.random() }))
+    .sort((a, b) => a.at - b.at)
+    .map(({ one }) => one);
+
+/** What comes into the pond and when: schools, lone treasures, now and then a boss, and every few minutes a tide. */
+export class Arrivals {
+  private readonly kinds: Record<Crowd, T_Fish[]> = { small: [], fair: [], dear: [], special: [], boss: [] };
+  private readonly groups: T_FishGroup[];
+  private readonly waits = { small: 0, fair: 0, dear: 0, special: between(0, CROWDS.special.pause) };
+  private untilBoss = between(20_000, BOSS_PAUSE[1]);
+  private untilTide = between(...TIDE_PAUSE);
+  /** Formations still to come, and how long until the next; nothing on an ordinary day. */
+  private parade?: { groups: T_FishGroup[]; wait: number; washed: boolean };
+
+  constructor(
+    private readonly pond: Pond,
+    kinds: readonly T_Fish[],
+    private readonly onTide: () => void,
+  ) {
+    for (const kind of kinds) this.kinds[crowdOf(kind)].push(kind);
+    const ids = new Set(kinds.map(({ id }) => id));
+    this.groups = T_FishGroup_Table.getAllVo().filter(
+      ({ type, fishId }) => type !== FishGroupType.SIMPLE && ids.has(fishId),
+    );
+  }
+
+  get isTide(): boolean {
+    return this.parade !== undefined;
+  }
+
+  step(ms: number): void {
+    if (this.pond.frozen > 0) return;
+    if (this.parade) {
+      this.march(ms);
+      return;
+    }
+    this.untilBoss -= ms;
+    this.untilTide -= ms;
+    const hasBoss = [...this.pond.fish.values()].some(({ kind }) => kind.isBoss);
+    if (this.untilTide <= 0 && !hasBoss && this.groups.length) {
+      this.startTide();
+      return;
+    }
+    if (this.untilBoss <= 0 && !hasBoss) {
+      this.untilBoss = between(...BOSS_PAUSE);
+      this.callBoss();
+    }
+    this.mingle(ms);
+  }
+
+  /** Keeps the pond lively: never empty, never crowded. */
+  private mingle(ms: number): void {
+    const there = { small: 0, fair: 0, dear: 0, special: 0, boss: 0 };
+    for (const { kind } of this.pond.fish.values()) there[crowdOf(kind)]++;
+    for (const crowd of ['small', 'fair', 'dear', 'special'] as const) {
+      const { wanted, pause, school } = CROWDS[crowd];
+      this.waits[crowd] -= ms;
+      if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.pond.fish.size >= CROWDED) continue;
+      this.waits[crowd] = pause * between(0.6, 1.4);
+      // Dear fish are rare, but never a fairy tale.
+      const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
+      if (kind) this.sendSchool(kind, Math.ceil(Math.random() ** 1.5 * school));
+    }
+  }
+  /** Some of a kind, one behind the other and a little apart. */
+  private sendSchool(kind: T_Fish, size: number): void {
+    const gap = Math.max(GAP, Number(kind.showWH.split('_')[0]) * 0.8);
+    const way = this.pond.wayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.wayFor(kind, CROSSING);
+    if (!way) return;
+    const heading = (way.points[0].r * Math.PI) / 180;
+    const [ahead, aside] = [Math.cos(heading), Math.sin(heading)];
+    const speed = Number(between(0.9, 1.3).toFixed(2));
+    for (let place = 0; place < size; place++) {
+      const back = place * gap;
+      const away = place && between(-0.6, 0.6) * gap;
+      const from: Point = [way.start[0] - back * ahead - away * aside, way.start[1] - back * aside + away * ahead];
+      this.pond.add(kind, way, { from, speed });
+    }
+  }
+  /** Sends in a boss, or the one that was asked for. */
+  callBoss(kind = drawn(this.kinds.boss)): boolean {
+    const way = kind && this.pond.wayFor(kind, PATROL);
+    if (way) this.pond.add(kind, way);
+    return way !== undefined;
+  }
+  /** Brings one of the dearest fish. */
+  callTreasure(): ReturnType<Pond['add']> | undefined {
+    const kind = drawn(this.kinds.dear, ({ score }) => score);
+    const way = kind && this.pond.wayFor(kind, CROSSING);
+    return way && this.pond.add(kind, way);
+  }
+
+  // ── The tide ───────────────────────────────────────────────────────────────
+
+  startTide(): void {
+    this.onTide();
+    this.parade = { groups: shuffled(this.groups).slice(0, PARADE), wait: WAVE, washed: false };
+  }
+  private march(ms: number): void {
+    const parade = this.parade!;
+    parade.wait -= ms;
+    if (parade.wait > 0) return;
+    if (!parade.washed) {
+      this.pond.clear();
+      parade.washed = true;
+    }
+    const group = parade.groups.pop();
+    if (!group) {
+      this.parade = undefined;
+      this.untilTide = between(...TIDE_PAUSE);
+      return;
+    }
+    parade.wait = PARADE_PAUSE;
+    this.sendGroup(group);
+  }
+  private sendGroup(group: T_FishGroup): void {
+    const kind = Object.values(this.kinds)
+      .flat()
+      .find(({ id }) => id === group.fishId);
+    const ways = group.move.split(',').flatMap((id) => wayOf(Number(id)) ?? []);
+    if (!kind || !ways.length) return;
+    const common = drawn(ways)!;
+    for (const [place, [x, y]] of offsetsOf(group).entries()) {
+      // A formation is set around the middle of the pond; a line follows its first fish.
+      const way = group.type === FishGroupType.GROUP ? ways[place % ways.length] : common;
+      const [startX, startY] = group.type === FishGroupType.GROUP ? MIDDLE : way.start;
+      this.pond.add(kind, way, { from: [startX + x, startY + y] });
+    }
+  }
+}

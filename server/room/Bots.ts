@@ -1,0 +1,124 @@
+import { T_Gun_Table } from '../../src/config/guns';
+import { T_RoomType_Table } from '../../src/config/rooms';
+import { newPlayer, type PlayerData } from '../player';
+import { between, drawn } from './odds';
+import { isInSight, type Point, placeOf, type Swimmer } from './Pond';
+import type { Room } from './Room';
+import type { Seat } from './Seat';
+import { strike } from './shots';
+
+const MOST = 3;
+const STAY = [3 * 60_000, 15 * 60_000] as const;
+const NEXT = [3000, 20_000] as const;
+const SHOT = 210;
+/** Design pixels that a shot flies in a millisecond. */
+const SPEED = 1.2;
+/** A boss is shown first. */
+const SHOW = 10_200;
+/** Where the shots of each seat begin. */
+const MUZZLES: Point[] = [
+  [400, 529],
+  [880, 529],
+  [400, 165],
+  [880, 165],
+];
+
+const FIRST = ['深海', '蓝鲸', '小', '老', '快乐', '海边', '月光', '无敌', '幸运', '南湾', '星', '大'];
+const LAST = ['渔夫', '船长', '阿明', '水手', '贝壳', '浪花', '鱼丸', '舵手', '海星', '灯塔', '小七', '潮汐'];
+/** Below the first id of people. */
+const LAST_ID = 99_999;
+let lastId = 1000;
+
+const newBot = (roomType: number): PlayerData => {
+  lastId = lastId < LAST_ID ? lastId + 1 : 1001;
+  const player = newPlayer(lastId, `${drawn(FIRST)}${drawn(LAST)}`, '');
+  const [lowest, highest] = T_RoomType_Table.getVoByKey(roomType)?.gunInterval ?? [1, 1];
+  player.gunId = player.maxGunId = Math.min(highest, lowest + Math.floor(Math.random() * 6));
+  const price = T_Gun_Table.getVoByKey(player.gunId)?.bulletNum ?? 1;
+  player.coins = player.energys = Math.round(price * between(600, 9000));
+  player.vipLevel = Math.floor(Math.random() ** 2 * 5);
+  player.roleLevel = 1 + Math.floor(Math.random() * 30);
+  player.head = `${1 + Math.floor(Math.random() * 6)}`;
+  return player;
+};
+
+interface Bot {
+  seat: Seat;
+  stay: number;
+  /** Until the next shot. */
+  wait: number;
+  target?: Swimmer;
+  /** Shots that it still has for its target. */
+  patience: number;
+  /** On their way to the target. */
+  flying: { fish: Swimmer; ms: number }[];
+}
+
+/** The server's own players: they fill a table while people are few, and play by the same dice. */
+export class Bots {
+  private bots: Bot[] = [];
+  private untilNext = 0;
+
+  constructor(private readonly room: Room) {
+    for (let i = 0; i < MOST - 1; i++) this.invite();
+  }
+
+  step(ms: number): void {
+    this.bots = this.bots.filter(({ seat }) => this.room.seats[seat.position] === seat);
+    this.untilNext -= ms;
+    if (this.untilNext <= 0) {
+      this.untilNext = between(...NEXT);
+      if (this.bots.length + this.room.people.length < MOST) this.invite();
+    }
+    for (const bot of this.bots) this.play(bot, ms);
+  }
+  private invite(): void {
+    const seat = this.room.sit(newBot(this.room.type), true);
+    if (seat) this.bots.push({ seat, stay: between(...STAY), wait: between(500, 3000), patience: 0, flying: [] });
+  }
+  /** Somebody wants to sit down. */
+  makeRoom(): void {
+    const bot = this.bots.pop();
+    if (bot) this.room.leave(bot.seat);
+  }
+
+  private play(bot: Bot, ms: number): void {
+    const { seat } = bot;
+    const price = T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 1;
+    bot.stay -= ms;
+    for (const shot of bot.flying) {
+      shot.ms -= ms;
+      if (shot.ms <= 0 && this.room.pond.fish.has(shot.fish.uid)) strike(seat, shot.fish, price);
+    }
+    bot.flying = bot.flying.filter((shot) => shot.ms > 0);
+    if (bot.stay <= 0 || seat.coins < price) {
+      this.room.leave(seat);
+      return;
+    }
+    bot.wait -= ms;
+    if (bot.wait <= 0) this.shoot(bot);
+  }
+  private shoot(bot: Bot): void {
+    const { pond } = this.room;
+    if (bot.patience-- <= 0 || !bot.target || !pond.fish.has(bot.target.uid) || !isInSight(bot.target, 300)) {
+      bot.patience = Math.round(between(3, 14));
+      bot.target = drawn([...pond.fish.values()].filter(isWorthy), ({ kind }) => kind.score ** 0.4);
+      bot.wait = between(300, 2600);
+      return;
+    }
+    bot.wait += SHOT;
+    const [x, y] = MUZZLES[bot.seat.position];
+    const distance = (later: number): number => {
+      const [fishX, fishY] = placeOf(bot.target!, later);
+      return Math.hypot(fishX - x, fishY - y);
+    };
+    const ms = distance(distance(0) / SPEED) / SPEED;
+    const [fishX, fishY] = placeOf(bot.target, ms);
+    const angle = Math.round((Math.atan2(fishX - x, y - fishY) * 180) / Math.PI + 360) % 360;
+    bot.flying.push({ fish: bot.target, ms });
+    this.room.tell('FishingGunRes', { userId: bot.seat.player.id, gun: { angle, gunIndex: 0 }, robotFishId: 0 });
+  }
+}
+
+const isWorthy = (fish: Swimmer): boolean =>
+  isInSight(fish) && isInSight(fish, 900) && (!fish.kind.isBoss || fish.age > SHOW);
