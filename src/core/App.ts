@@ -29,7 +29,10 @@ export class App {
   }
 
   /** Takes over the settings that travel with the resources. */
-  static register(settings: { noticeAddr: string; port: number; debugLog: boolean; infoLog: boolean }, huawei = false): void {
+  static register(
+    settings: { noticeAddr: string; port: number; debugLog: boolean; infoLog: boolean },
+    huawei = false,
+  ): void {
     App.VERSION = buildSettings().resVer;
     App.DEBUG_LOG = settings.debugLog;
     App.INFO_LOG = settings.infoLog;

@@ -32,7 +32,9 @@ const FishMainSkin = group().with({
     }),
   }),
   rooms: late(() =>
-    scroller({ left: 0, right: 0, top: Math.max(84, (stage.height - 530) / 2), height: 530 }).with({ cards: row({ gap: 6 }) }),
+    scroller({ left: 0, right: 0, top: Math.max(84, (stage.height - 530) / 2), height: 530 }).with({
+      cards: row({ gap: 6 }),
+    }),
   ),
   menu: row({ right: 24, bottom: 10, gap: 14 }).with({
     btnBind: small('bind'),

@@ -12,8 +12,8 @@ const TURNS = 1.4;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const PanelSkin = group({ width: 206, height: 66 }, picture('roomui_coinbg2_png', ALL)).with({
-  nameLab: words('', { x: 20, top: 6, size: 18 }),
-  coinsLab: gold('', { x: 20, bottom: 6, size: 22 }),
+  nameLab: words('', { x: 20, top: 11, size: 16 }),
+  coinsLab: gold('', { x: 20, bottom: 11, size: 20 }),
 });
 class SeatPanel extends skinned(PanelSkin) {}
 

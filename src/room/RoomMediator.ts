@@ -115,9 +115,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
         if (seat) this.setCoins(userId, seat.getCoins() + Number(bulletCost));
         continue;
       }
-      const coins = getItems
-        .filter(({ itemId }) => itemId === 10001)
-        .reduce((sum, { count }) => sum + Number(count), 0);
+      const coins = getItems.filter(({ itemId }) => itemId === 10001).reduce((sum, { count }) => sum + count, 0);
       this.room.removeRoomLiveFish(fishId);
       this.getView().removeFish(fishId, coins);
       if (seat) this.setCoins(userId, seat.getCoins() + coins);

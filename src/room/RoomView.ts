@@ -62,7 +62,7 @@ export class RoomView extends FullView {
     this.events = events;
     this.eventMode = 'static';
     this.on('pointerdown', this.press, this);
-    this.on('globalpointermove', this.move, this);
+    stage.on('pointermovecapture', this.move, this);
     for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) this.on(end, this.release, this);
     const exit = this.addChild(button('退出', { color: 'blue', width: 110, height: 52, size: 24 })({}));
     exit.label = 'btnExit';
@@ -216,6 +216,7 @@ export class RoomView extends FullView {
   override destroy(): void {
     super.destroy();
     offFrame(this.step, this);
+    stage.off('pointermovecapture', this.move, this);
     this.exit?.destroy();
     for (const gun of this.guns.values()) gun.destroy();
     this.guns.clear();

@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser, ROOT } from '../../tools/setup.mjs';
@@ -22,23 +23,26 @@ const freePort = (): Promise<number> =>
 let server: ChildProcess | undefined;
 let browser: Browser | undefined;
 let address = '';
+let players = '';
 
 export const startGame = async (env: Record<string, string> = {}): Promise<string> => {
   const port = await freePort();
+  players = mkdtempSync(join(tmpdir(), 'players-'));
   server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: ROOT,
-    env: { ...process.env, PORT: `${port}`, ...env },
+    env: { ...process.env, PORT: `${port}`, DATA_DIR: players, ...env },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   await new Promise((done) => server?.stdout?.once('data', done));
-  const { executablePath, args } = await findBrowser();
-  browser = await chromium.launch({ executablePath, args: [...args, '--autoplay-policy=no-user-gesture-required'] });
+  const { args, ...where } = await findBrowser();
+  browser = await chromium.launch({ ...where, args: [...args, '--disable-background-networking'] });
   address = `http://localhost:${port}`;
   return address;
 };
 export const stopGame = async (): Promise<void> => {
   await browser?.close();
   server?.kill();
+  rmSync(players, { recursive: true, force: true });
 };
 
 interface Window {
