@@ -15,6 +15,7 @@ const sheet: ClipSheet = {
       events: { 1: 'pop', 3: 'top', 4: 'flash' },
     },
     still: { rate: 10, frames: [[0, 0, 10, 10, 0, 0]] },
+    soft: { rate: 10, detail: 0.5, frames: [[0, 0, 50, 40, -50, -40]] },
   },
 };
 // On a page at 500, 100, and without its 20 clear pixels on the left.
@@ -54,6 +55,12 @@ test('a frame stands where the sheet says, cut from what the page has of it', ()
   clip.width = 100;
   expect([clip.width, clip.height, clip.scale.x]).toEqual([100, 40, -2]);
   expect(clip.visualBounds).toMatchObject({ minX: -50, maxX: 50, minY: -19, maxY: 21 });
+});
+
+test('a frame with few pixels shows at its full size', () => {
+  const clip = new Clip('fx', 'soft');
+  expect([clip.offsetX, clip.offsetY, clip.width, clip.height]).toEqual([-50, -40, 100, 80]);
+  expect(clip.visualBounds).toMatchObject({ minX: -10, maxX: 50, minY: -40, maxY: 40 });
 });
 
 test('a label plays its own frames, so many times, then completes once and stays on its last frame', () => {

@@ -17,8 +17,11 @@ interface Film {
 /** By the sheet's picture: what is cut from it is forgotten with it. */
 const films = new WeakMap<Texture, Map<string, Film>>();
 
-/** A part of a picture that may itself be a part of a larger one, without its clear edges. */
-const cut = (picture: Texture, [x, y, width, height, offsetX, offsetY]: readonly number[]): Texture => {
+/**
+ * A part of a picture that may itself be a part of a larger one, without its clear edges. `detail` is how many pixels it has
+ * for each that it shows.
+ */
+const cut = (picture: Texture, [x, y, width, height, offsetX, offsetY]: readonly number[], detail: number): Texture => {
   const { frame, trim } = picture;
   const left = Math.max(x, trim?.x ?? 0);
   const top = Math.max(y, trim?.y ?? 0);
@@ -28,8 +31,13 @@ const cut = (picture: Texture, [x, y, width, height, offsetX, offsetY]: readonly
   return new Texture({
     source: picture.source,
     frame: new Rectangle(frame.x + left - (trim?.x ?? 0), frame.y + top - (trim?.y ?? 0), size.width, size.height),
-    orig: new Rectangle(offsetX, offsetY, width, height),
-    trim: new Rectangle(offsetX + left - x, offsetY + top - y, size.width, size.height),
+    orig: new Rectangle(offsetX, offsetY, width / detail, height / detail),
+    trim: new Rectangle(
+      offsetX + (left - x) / detail,
+      offsetY + (top - y) / detail,
+      size.width / detail,
+      size.height / detail,
+    ),
   });
 };
 
@@ -44,7 +52,7 @@ const filmOf = (sheet: string, name: string): Film | undefined => {
     const events = Object.entries(data.events ?? {});
     film = {
       rate: data.rate,
-      frames: data.frames.map((frame) => cut(picture, frame)),
+      frames: data.frames.map((frame) => cut(picture, frame, data.detail ?? 1)),
       labels: Object.entries(data.labels ?? {}).sort(([, a], [, b]) => a - b),
       events: new Map(events.map(([at, event]) => [Number(at), { type: 'frameEvent', name: event, animation: name }])),
     };

@@ -35,6 +35,8 @@ export interface ClipData {
   frames: ReadonlyArray<
     readonly [x: number, y: number, width: number, height: number, offsetX: number, offsetY: number]
   >;
+  /** How many pixels a frame has for each that it shows, when it is not one: soft lights need few. */
+  detail?: number;
   /** First frame (from 1) of each label. */
   labels?: Record<string, number>;
   /** Frame (from 1) to the event it raises. */

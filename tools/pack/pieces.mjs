@@ -27,9 +27,11 @@ export function edgesOf(canvas) {
   return [left, top, right - left, bottom - top];
 }
 
-function drawn([width, height], draw, ...args) {
-  const canvas = createCanvas(Math.ceil(width), Math.ceil(height));
-  draw(canvas.getContext('2d'), ...args);
+function drawn([width, height], detail, draw, ...args) {
+  const canvas = createCanvas(Math.ceil(width * detail), Math.ceil(height * detail));
+  const ctx = canvas.getContext('2d');
+  ctx.scale(detail, detail);
+  draw(ctx, ...args);
   return canvas;
 }
 
@@ -64,7 +66,7 @@ export function pictureOf(_name, { size, draw, opaque, like, borders }) {
   // The same picture under another name.
   if (like) return { like };
   if (!size || !draw) throw new Error('a picture needs a size and a drawing');
-  const canvas = drawn(size, draw);
+  const canvas = drawn(size, 1, draw);
   const whole = [canvas.width, canvas.height];
   if (opaque) return { canvas, whole, opaque: true };
   // What stretches by its borders keeps its whole size, or the borders would lie elsewhere.
@@ -79,19 +81,20 @@ export function pictureOf(_name, { size, draw, opaque, like, borders }) {
 export function sheetOf(name, { clips }) {
   const canvases = [];
   const sheet = { clips: {} };
-  for (const [clip, { rate = 12, frames, size, origin = [0, 0], draw, labels, events }] of Object.entries(clips)) {
+  for (const [clip, declared] of Object.entries(clips)) {
+    const { rate = 12, frames, size, origin = [0, 0], detail = 1, draw, labels, events } = declared;
     if (!(frames > 0) || !size || !draw) throw new Error(`clip "${clip}" needs frames, a size and a drawing`);
     for (const frame of [...Object.values(labels ?? {}), ...Object.keys(events ?? {}).map(Number)]) {
       if (!(frame >= 1 && frame <= frames)) throw new Error(`clip "${clip}" has no frame ${frame}`);
     }
     const own = Array.from({ length: frames }, (_, frame) => {
-      const canvas = drawn(size, draw, frame / frames, frame);
+      const canvas = drawn(size, detail, draw, frame / frames, frame);
       const [left, top, width, height] = edgesOf(canvas);
       const cut = createCanvas(width, height);
       cut.getContext('2d').drawImage(canvas, -left, -top);
-      return { number: canvases.push(cut) - 1, at: [left - origin[0], top - origin[1]] };
+      return { number: canvases.push(cut) - 1, at: [left / detail - origin[0], top / detail - origin[1]] };
     });
-    sheet.clips[clip] = { rate, frames: own, labels, events };
+    sheet.clips[clip] = { rate, frames: own, ...(detail !== 1 && { detail }), labels, events };
   }
   const { canvas, places } = laidOut(canvases);
   for (const clip of Object.values(sheet.clips)) {
@@ -124,7 +127,7 @@ export function fontOf(name, { size, ink, font = faces.number }) {
   const cuts = [];
   for (const letter of GLYPHS) {
     const advance = Math.round(pen.measureText(letter).width);
-    const canvas = drawn([advance + room * 2, line], (ctx) =>
+    const canvas = drawn([advance + room * 2, line], 1, (ctx) =>
       lettering(ctx, letter, room, line / 2, { size, ink, font, rim, align: 'left' }),
     );
     const [left, top, width, height] = edgesOf(canvas);

@@ -354,9 +354,12 @@ const readyLight = clip([93, 93], 12, 12, (ctx, phase) => {
   rays(ctx, 46.5, 46.5, 45, '#FFF0B0', { count: 8, phase });
 });
 
+/** Soft lights show no pixels. */
+const SOFT = 0.5;
+
 export const sheets = {
-  ef_boguang: only('ef_boguang', waterLight('#E8FFF6')),
-  ef_boguang1: only('ef_boguang1', waterLight('#FFF0C0')),
+  ef_boguang: only('ef_boguang', { ...waterLight('#E8FFF6'), detail: SOFT }),
+  ef_boguang1: only('ef_boguang1', { ...waterLight('#FFF0C0'), detail: SOFT }),
   wave: only(
     'wave',
     clip([500, 225], 14, 12, (ctx, t) => breaker(ctx, 500, 225, Math.min(1, t * 1.25), t * 2)),
@@ -397,6 +400,7 @@ export const sheets = {
     clips: {
       ef_pan: {
         size: [400, 400],
+        detail: SOFT,
         frames: 20,
         rate: 24,
         origin: [0, 0],
@@ -406,13 +410,13 @@ export const sheets = {
     },
   },
   ef_gunUpLv: only('ef_gunUpLv', upgrade),
-  ef_baojinbi: only('ef_baojinbi', coinBurst(600)),
-  ef_baojbguang: only('ef_baojbguang', winLight(400)),
+  ef_baojinbi: only('ef_baojinbi', { ...coinBurst(600), detail: 0.7 }),
+  ef_baojbguang: only('ef_baojbguang', { ...winLight(400), detail: SOFT }),
   ef_kuang: only('ef_kuang', frameLight),
   roommc: only('zfx', readyLight),
   pot: only('pot', pot),
   diCp1: only('diCp1', underPlate(153, 154, '#5CE4FF')),
-  diCp2: only('diCp2', underPlate(266, 266, '#FFC93C')),
+  diCp2: only('diCp2', { ...underPlate(266, 266, '#FFC93C'), detail: 0.7 }),
   asyncui_SGSmallItem: {
     clips: {
       asyncui_SGSmallItem: {
