@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { splashFont } from './tools/splash.mjs';
 
 const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
 const behind = ['/resource', '/ws', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice'];
@@ -6,6 +7,7 @@ const behind = ['/resource', '/ws', '/getserinfo', '/clientPlayerErr', '/gmroast
 export default defineConfig({
   base: './',
   publicDir: false,
+  plugins: [splashFont()],
   build: {
     outDir: 'build/page',
     emptyOutDir: true,

@@ -28,7 +28,7 @@ afterAll(() => {
 test('a page comes packed and is asked for again; a picture named by its content stays', async () => {
   const page = await fetch(origin);
   expect(await page.text()).toBe('<p>潮汐</p>');
-  expect(page.headers.get('content-encoding')).toBe('br');
+  expect(page.headers.get('content-encoding')).toBe('gzip');
   expect(page.headers.get('cache-control')).toBe('no-cache');
   const again = await fetch(origin, { headers: { 'if-none-match': page.headers.get('etag') ?? '' } });
   expect(again.status).toBe(304);

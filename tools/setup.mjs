@@ -7,12 +7,20 @@ import { join, resolve } from 'node:path';
 export const ROOT = resolve(import.meta.dirname, '..');
 const OLDEST = 20;
 
-/** Runs a command to its end; its output goes where ours goes. */
+const ENDS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
+/** Runs a command to its end; its output goes where ours goes, and whoever ends us ends it. */
 export const run = (command, args, options = {}) =>
   new Promise((done) => {
     const child = spawn(command, args, { cwd: ROOT, stdio: 'inherit', ...options });
-    child.on('error', () => done(127));
-    child.on('exit', (code, signal) => done(signal ? 1 : code));
+    const end = (signal) => child.kill(signal);
+    for (const signal of ENDS) process.on(signal, end);
+    const finish = (code) => {
+      for (const signal of ENDS) process.off(signal, end);
+      done(code);
+    };
+    child.on('error', () => finish(127));
+    child.on('exit', (code, signal) => finish(signal ? 1 : code));
   });
 
 const fail = (message) => {
@@ -34,7 +42,7 @@ export async function installPackages() {
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Installing packages …');
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  const code = await run(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const code = await run(npm, ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
     shell: process.platform === 'win32',
   });
   if (code === 127) fail('npm is missing: it comes with Node.js. 找不到 npm，它随 Node.js 一起安装。');
@@ -55,14 +63,39 @@ export async function generate() {
 /** The path of a command of the installed packages. */
 export const tool = (name) => join(ROOT, 'node_modules/.bin', process.platform === 'win32' ? `${name}.cmd` : name);
 
-/** A browser for journeys: the machine's own, or the one that comes as a package. */
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+/** What a bare Linux lacks for the browser that comes as a package. */
+const LIBRARIES = ['libnss3', 'libnspr4'];
+
+/** The stage needs WebGL, also on machines without a graphics card. */
+const GRAPHICS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+
+const onPath = (name) => spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout?.trim();
+const starts = (path) => spawnSync(path, ['--version'], { stdio: 'ignore' }).status === 0;
+
+/** A browser for journeys, as Playwright starts it: the machine's own, or the one that comes as a package. */
 export async function findBrowser() {
-  const named = process.env.CHROMIUM_PATH;
-  if (named) return { executablePath: named, args: [] };
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'chrome']) {
-    const found = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout?.trim();
-    if (found) return { executablePath: found, args: [] };
+  const executablePath = process.env.CHROMIUM_PATH || BROWSERS.map(onPath).find(Boolean);
+  if (executablePath) return { executablePath, args: GRAPHICS };
+  // Playwright knows where other systems keep theirs.
+  if (process.platform !== 'linux') {
+    return { channel: process.platform === 'win32' ? 'msedge' : 'chrome', args: GRAPHICS };
   }
   const { default: chromium } = await import('@sparticuz/chromium');
-  return { executablePath: await chromium.executablePath(), args: chromium.args };
+  return { executablePath: await chromium.executablePath(), args: GRAPHICS };
+}
+
+/** Sees to it that journeys have a browser that starts; the answer says what is missing, if anything is. */
+export async function prepareBrowser() {
+  const { executablePath } = await findBrowser();
+  if (!executablePath || starts(executablePath)) return '';
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    console.log('Installing what the browser needs …');
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    const quiet = { env, stdio: ['ignore', 'ignore', 'inherit'] };
+    await run('apt-get', ['update', '-qq'], quiet);
+    await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...LIBRARIES], quiet);
+    if (starts(executablePath)) return '';
+  }
+  return `The browser ${executablePath} doesn't start. Install Chromium, or name one in CHROMIUM_PATH. 请安装 Chromium 浏览器。`;
 }

@@ -1,9 +1,9 @@
 // npm test: every check, on a fresh machine too. The last line counts what passed.
 import { spawn } from 'node:child_process';
-import { generate, installPackages, ROOT, tool } from './setup.mjs';
+import { generate, installPackages, prepareBrowser, ROOT, tool } from './setup.mjs';
 
 await installPackages();
-await generate();
+const [noBrowser] = await Promise.all([prepareBrowser(), generate()]);
 
 /** Runs a check quietly; its output is shown when it is over. */
 const check = (name, command, args, env = {}) =>

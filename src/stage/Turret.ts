@@ -87,6 +87,7 @@ export class Turret extends Group {
 
   private net(x: number, y: number, caught?: () => void): void {
     const net = this.layer.addChild(new Clip('gunnet_v1'));
+    net.label = 'net';
     net.pivot.set(net.width / 2 + net.offsetX, net.height / 2 + net.offsetY);
     net.position.set(x, y);
     net.play(1, 1, () => net.destroy());

@@ -104,9 +104,7 @@ export class Player {
         typeof one.text === 'string' ? one.text : one.children.map(textOf).join('');
       const { x, y, width, height } = node.getBounds();
       const canvas = app.canvas.getBoundingClientRect();
-      const scale = canvas.width / app.canvas.width;
-      const sharp = app.canvas.width / 1280;
-      const at = (value: number): number => value * scale * sharp;
+      const at = (value: number): number => (value * canvas.width) / 1280;
       return {
         x: canvas.x + at(x + width / 2),
         y: canvas.y + at(y + height / 2),
@@ -131,8 +129,27 @@ export class Player {
       await this.page.waitForTimeout(60);
     }
   }
+  /** Waits until a part shows no more. */
+  async gone(name: string, ms = 15_000): Promise<void> {
+    const end = Date.now() + ms;
+    while (await this.find(name)) {
+      if (Date.now() > end) {
+        await this.shot(`staying-${name}`);
+        throw new Error(`"${name}" doesn't go`);
+      }
+      await this.page.waitForTimeout(60);
+    }
+  }
+  /** Taps a part as soon as it stands still: windows pop in, lists roll. */
   async tap(name: string): Promise<void> {
-    const { x, y } = await this.see(name);
+    let { x, y } = await this.see(name);
+    for (let moves = 0; moves < 40; moves++) {
+      await this.page.waitForTimeout(60);
+      const now = await this.see(name);
+      const still = Math.hypot(now.x - x, now.y - y) < 1;
+      ({ x, y } = now);
+      if (still) break;
+    }
     await this.page.mouse.click(x, y, { delay: 40 });
   }
   async type(name: string, text: string): Promise<void> {

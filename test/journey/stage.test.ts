@@ -9,7 +9,7 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.see('dragon', undefined, 30_000);
   await player.page.mouse.move(500, 300);
   await player.page.mouse.down();
-  await player.page.waitForTimeout(900);
+  await player.see('net');
   await player.shot('stage');
   await player.page.mouse.up();
   await player.tap('openBtn');
@@ -20,6 +20,6 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.see('echoLab', '你好，小海螺！');
   await player.shot('stage-input');
   await player.tap('closeBtn');
-  expect(await player.find('echoLab')).toBeUndefined();
+  await player.gone('echoLab');
   expect(player.errors).toEqual([]);
 }, 90_000);

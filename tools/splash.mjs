@@ -1,0 +1,24 @@
+// The letters that the page shows before anything is loaded travel within the page itself.
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import subset from 'subset-font';
+
+const ROOT = join(import.meta.dirname, '..');
+const { resolve } = createRequire(import.meta.url);
+const FONT = '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf';
+/** Says what the splash tells when the start fails. */
+const START = 'src/startup.ts';
+
+const lettersOf = (text) => [...new Set(text.match(/[\u2000-\uffee]/g))].sort().join('');
+
+/** Gives a page the font "Splash" with exactly the letters that it may have to show. */
+export const splashFont = () => ({
+  name: 'splash-font',
+  async transformIndexHtml(html) {
+    const letters = lettersOf(html + readFileSync(join(ROOT, START), 'utf8'));
+    const font = await subset(readFileSync(resolve(FONT)), letters, { targetFormat: 'woff2' });
+    const source = `url(data:font/woff2;base64,${font.toString('base64')})`;
+    return [{ tag: 'style', children: `@font-face{font-family:Splash;src:${source}}`, injectTo: 'head' }];
+  },
+});
