@@ -50,7 +50,7 @@ export class Fish extends Group {
     placeAt(this.steps, this.age, place);
     this.position.set((this.from.x + place.x) * CONFIG.ratioW, (this.from.y + place.y) * CONFIG.ratioH);
     this.angle = place.turn;
-    if (this.body) this.body.scale.y = Math.abs(this.body.scale.x) * (place.flipped ? -1 : 1);
+    if (this.body) this.body.scale.y = Math.abs(this.body.scale.x) * (place.flipped === CONFIG.isFlipY ? 1 : -1);
     this.over = place.over;
   }
   /** Whether a shot at this point touches it. */

@@ -6,18 +6,19 @@ import type { Roomer } from '../core/model/Roomer';
 import type { Armature } from '../engine/armature/Armature';
 import { Group, Picture, stage } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
+import { getPosByFlip } from './actors/seats';
 
 const EDGE = 20;
 const TURNS = 1.4;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const PanelSkin = group({ width: 206, height: 66 }, picture('roomui_coinbg2_png', ALL)).with({
-  nameLab: words('', { x: 20, top: 11, size: 16 }),
-  coinsLab: gold('', { x: 20, bottom: 11, size: 20 }),
+  nameLab: words('', { x: 20, top: 14, size: 15 }),
+  coinsLab: gold('', { x: 20, bottom: 12, size: 19 }),
 });
 class SeatPanel extends skinned(PanelSkin) {}
 
-/** A seat: its gun, and what its player has. Seats 2 and 3 are above. */
+/** A seat: its gun, and what its player has. */
 export class Gun extends Group {
   private readonly barrel = this.addChild(new Group());
   private readonly gun: Armature;
@@ -26,9 +27,9 @@ export class Gun extends Group {
 
   constructor(readonly seat: Roomer) {
     super();
-    const pos = seat.getRoomPos();
-    this.above = pos > 1;
-    const left = pos === 0 || pos === 3;
+    const place = getPosByFlip(seat.getRoomPos(), CONFIG.isFlipY);
+    this.above = place > 1;
+    const left = place % 2 === 0;
     this.position.set(stage.width * (left ? 0.3 : 0.7), this.above ? EDGE : stage.height - EDGE);
     const art = T_Gun_skin_Table.getVoByKey(seat.getCurSkinId())?.resUrl ?? 'mugun_20000';
     this.gun = this.barrel.addChild(DBFactory.instance.creatArmature(art, art, art));

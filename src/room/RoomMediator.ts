@@ -41,7 +41,9 @@ export class RoomMediator extends MediatorBase<RoomView> {
   }
   override onAdded(): void {
     const view = this.getView();
-    view.initView(this.player.getUserId(), {
+    const userId = this.player.getUserId();
+    const isFlip = (this.room.getRoomerById(userId)?.getRoomPos() ?? 0) > 1;
+    view.initView(userId, isFlip, {
       fired: (angle, bulletId) => {
         const shot = ProtobufUtil.getGunSend();
         shot.angle = angle;

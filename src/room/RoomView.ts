@@ -6,10 +6,11 @@ import { FullView } from '../core/screens/FullView';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { UIWrap } from '../core/ui/UIWrap';
 import { Clip } from '../engine/clip';
-import { type FederatedPointerEvent, Group, Picture, stage } from '../engine/display';
+import { type FederatedPointerEvent, Group, Picture, Point, type PointData, stage } from '../engine/display';
 import { offFrame, onFrame } from '../engine/ticker';
 import { tween } from '../engine/tween';
 import type { AppMsg } from '../proto';
+import { getAngleByFlip } from './actors/seats';
 import { Fish } from './Fish';
 import { Gun } from './Gun';
 
@@ -47,6 +48,7 @@ export class RoomView extends FullView {
   private sinceShot = 0;
   private aim = { x: 0, y: 0 };
   private lastBullet = 0;
+  private readonly spot = new Point();
 
   constructor(readonly roomType: number) {
     super();
@@ -57,8 +59,13 @@ export class RoomView extends FullView {
     this.addChild(this.water, this.pond, this.shots, this.seats);
   }
 
-  initView(own: number, events: PondEvents): void {
+  initView(own: number, isFlip: boolean, events: PondEvents): void {
     this.own = own;
+    CONFIG.isFlipY = isFlip;
+    if (isFlip) {
+      this.pond.rotation = Math.PI;
+      this.pond.position.set(stage.width, stage.height);
+    }
     this.events = events;
     this.eventMode = 'static';
     this.on('pointerdown', this.press, this);
@@ -89,7 +96,7 @@ export class RoomView extends FullView {
   showShot(userId: number, degrees: number): void {
     const gun = this.guns.get(userId);
     if (!gun) return;
-    const angle = (degrees * Math.PI) / 180;
+    const angle = (getAngleByFlip(degrees, CONFIG.isFlipY) * Math.PI) / 180;
     gun.aim(gun.x + Math.sin(angle) * 100, gun.y - Math.cos(angle) * 100);
     this.shoot(gun, angle, false);
   }
@@ -108,16 +115,22 @@ export class RoomView extends FullView {
     if (at < 0) return;
     const [fish] = this.fish.splice(at, 1);
     if (coins) {
-      this.showCoins(fish.x, fish.y, coins);
+      const { x, y } = this.turned(fish.x, fish.y);
+      this.showCoins(x, y, coins);
       SoundMgr.playFishDeathSound(fish.kind?.id);
     }
     tween(fish as Group)
       .to({ alpha: 0 }, 400)
       .call(() => fish.destroy({ children: true }));
   }
+  /** From the screen to the water and back: who sits above sees the pond upside down. */
+  private turned(x: number, y: number): PointData {
+    if (!CONFIG.isFlipY) return this.spot.set(x, y);
+    return this.spot.set(stage.width - x, stage.height - y);
+  }
   private showCoins(x: number, y: number, coins: number): void {
     const label = this.seats.addChild(gold(`+${CONFIG.reconvertHB(coins)}`, { size: 34 })({}));
-    label.position.set(x - label.width / 2, y);
+    label.position.set(Math.max(0, Math.min(stage.width - label.width, x - label.width / 2)), Math.max(90, y));
     tween(label)
       .to({ y: y - 90 }, 700)
       .call(() => label.destroy());
@@ -142,7 +155,8 @@ export class RoomView extends FullView {
     if (!gun) return;
     const angle = gun.aim(this.aim.x, this.aim.y);
     this.shoot(gun, angle, true);
-    this.events.fired(Math.round((angle * 180) / Math.PI + 360) % 360, ++this.lastBullet);
+    const degrees = getAngleByFlip((angle * 180) / Math.PI, CONFIG.isFlipY);
+    this.events.fired(Math.round(degrees + 360) % 360, ++this.lastBullet);
   }
   private shoot(gun: Gun, angle: number, own: boolean): void {
     gun.fire();
@@ -194,12 +208,17 @@ export class RoomView extends FullView {
       if (outX) bullet.dx = picture.x < 0 ? Math.abs(bullet.dx) : -Math.abs(bullet.dx);
       if (outY) bullet.dy = picture.y < 0 ? Math.abs(bullet.dy) : -Math.abs(bullet.dy);
     }
-    const fish = this.fish.find((one) => one.touches(picture.x, picture.y));
+    const { x, y } = this.turned(picture.x, picture.y);
+    const fish = this.fishAt(x, y);
     if (!fish) return;
     const own = bullet.bounces >= 0;
     this.land(bullet);
     this.showNet(picture.x, picture.y);
     if (own) this.events.hit(fish.serial);
+  }
+  private fishAt(x: number, y: number): Fish | undefined {
+    for (const fish of this.fish) if (fish.touches(x, y)) return fish;
+    return undefined;
   }
   private land(bullet: Bullet): void {
     bullet.flying = false;
