@@ -1,0 +1,53 @@
+/** What happens at the seats of a room: `import * as FrameUtil`. */
+export {
+  cleaGBRainTitleEffectList,
+  cleaGBSuperSkillEFFList,
+  clearComByPos,
+  clearComList,
+  clearDoubleSuitByPos,
+  clearDoubleSuitList,
+  clearGBRainTitleEffectByPos,
+  clearGBSuperSkillEFFByPos,
+  clearItemByPos,
+  clearItemList,
+  clearSeByPos,
+  clearSeList,
+  clearSlotByPos,
+  clearSlotList,
+  playAddItem,
+  playComSkill,
+  playDoubleSuitEffect,
+  playEndComSkill,
+  playEndDoubleSuitEffect,
+  playEndGBRainTitleEffect,
+  playEndGBSuperSkillEffect,
+  playEndItem,
+  playEndSe,
+  playEndSlot,
+  playGBRainTitleEffect,
+  playGBSuperSkillEffect,
+  playSe,
+  playSlot,
+} from './shows/atSeats';
+export {
+  clearActEffect,
+  clearBaoji,
+  clearSmallActEffect,
+  playAct,
+  playBaoji,
+  playEndAct,
+  playSmallAct,
+  playSmallEndAct,
+} from './shows/bossShows';
+export { clearHuoBiFly, clearHuoBiFlyItem, HuoBiFly, playHuoBiFly } from './shows/currencyFlights';
+export {
+  clearBankruptByPos,
+  clearBankruptList,
+  clearHuLuList,
+  clearRoomChatList,
+  playAddCoinsEff,
+  playBankrupt,
+  playChatMsg,
+  playHuluEffect,
+} from './shows/marks';
+export { clearPanList, playCaipan, playEndCaipan } from './shows/plates';

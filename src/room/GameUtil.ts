@@ -1,0 +1,36 @@
+/** What every screen can say and show, and what a room shows besides: `import * as GameUtil`. */
+export * from '../core/GameUtil';
+export {
+  baoFuDBEffect,
+  baoFuEffect,
+  clearBaofuDBList,
+  clearBaofuList,
+  playEndBaofu,
+  playEndBaofuDB,
+} from './shows/bigWins';
+export { bobmHexEffect, clearBobmHexEffect, removeBobmHexEffect } from './shows/blasts';
+export {
+  matchingAction,
+  playCountDown,
+  removeCountDownAction,
+  removeMatchingAction,
+  removeMatchStart,
+  showMatchStart,
+} from './shows/countdown';
+export {
+  addHitToFish,
+  clearDrillEF,
+  realLockPosY,
+  removeHitToFish,
+  setLockedEffect,
+  showDrillEF,
+} from './shows/fishMarks';
+export { splitIntegerIntoRandomParts } from './shows/parts';
+export {
+  clearSpecialCaipanList,
+  clearSpecialPanList,
+  playEndSpecialCaipan,
+  playEndSpecialPan,
+  specialPan,
+} from './shows/specialPlates';
+export { clearTaskAnimaion, playTaskAnimaion, taskGuide } from './shows/taskBanner';

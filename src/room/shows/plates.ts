@@ -1,0 +1,72 @@
+import type { Roomer } from '../../core/model/Roomer';
+import { isMe } from '../../core/ui/me';
+import { type Container, stage } from '../../engine/display';
+import { BossPanEffect } from '../actors/BossPanEffect';
+import { PanEffect } from '../actors/PanEffect';
+import { TicketPanEffect } from '../actors/TicketPanEffect';
+import type { WinPlate } from '../actors/WinPlate';
+import { getFlyRes } from './coins';
+import { placeOf, type ShowRoom } from './ShowRoom';
+
+type Plate = WinPlate | TicketPanEffect;
+const TICKETS = 'h_30002';
+
+const idle: Plate[] = [];
+const showing = new Set<Plate>();
+
+/** Called by a plate that has ended: it waits for the next catch. */
+export const playEndCaipan = (plate: Plate): void => {
+  showing.delete(plate);
+  plate.removeFromParent();
+  idle.push(plate);
+};
+const take = <P extends Plate>(
+  Kind: new (over: (plate: Plate) => void) => P,
+  layer: Container,
+  x: number,
+  y: number,
+): P => {
+  const at = idle.findIndex((plate) => plate instanceof Kind);
+  const plate = at < 0 ? new Kind(playEndCaipan) : (idle.splice(at, 1)[0] as P);
+  showing.add(plate);
+  plate.position.set(x, y);
+  return layer.addChild(plate);
+};
+
+/**
+ * Shows what a catch was worth; every catch has a plate of its own. The key tells what was caught: "f_" and a fish, "s_" and
+ * a kind of kill, "d_" and a warhead, "h_30002" for tickets, "boss_", a fish and a number of steps for a boss.
+ */
+export const playCaipan = (
+  room: ShowRoom,
+  roomer: Roomer | null | undefined,
+  amount: number,
+  plateKey: string,
+  onEnd: (() => void) | null = null,
+): void => {
+  if (!roomer || !(amount > 0)) return;
+  const { x, y, down } = placeOf(room, roomer);
+  const own = isMe(roomer.getUserId());
+  if (plateKey === TICKETS) {
+    take(TicketPanEffect, room.getEffectLayer(), x, stage.height - 150).playCaipan(amount);
+  } else if (plateKey.includes('boss_')) {
+    const [, fishId, steps] = plateKey.split('_');
+    const pay = {
+      steps: Number.parseInt(steps, 10),
+      from: [x, y(200)],
+      to: [x, y(50)],
+      userId: roomer.getUserId(),
+      layer: room.getEffectLayer(),
+      coin: getFlyRes(room.getRoomId()),
+    } as const;
+    take(BossPanEffect, room.getTipsLayer(), x, y(180)).playCaipan(own, amount, Number(fishId), down, pay, onEnd);
+  } else {
+    take(PanEffect, room.getTipsLayer(), x, y(180)).playCaipan(own, amount, plateKey, down, onEnd);
+  }
+};
+
+/** The room closes. */
+export const clearPanList = (): void => {
+  for (const plate of [...idle.splice(0), ...showing]) plate.destroy();
+  showing.clear();
+};

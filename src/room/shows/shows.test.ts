@@ -1,0 +1,266 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, stage, step, texts } from '../../../test/stage';
+import { PropEnum } from '../../config/enums/items';
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { fill } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
+import * as bag from '../../core/config/bag';
+import { Roomer } from '../../core/model/Roomer';
+import { RoomModel } from '../../core/model/RoomModel';
+import { UserModel } from '../../core/model/UserModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { Dictionary } from '../../core/util/Dictionary';
+import { type Container, Group } from '../../engine/display';
+import { AppMsg } from '../../proto';
+import { getFishPathById, getPointsAndPos } from '../actors/paths';
+import { getGunPointByPos } from '../actors/seats';
+import * as FrameUtil from '../FrameUtil';
+import * as GameUtil from '../GameUtil';
+import * as RoomUtil from '../RoomUtil';
+import type { ShowHud, ShowRoom } from './ShowRoom';
+
+const ME = 7;
+const { GOLD } = PropEnum;
+
+class Hud extends Group implements ShowHud {
+  readonly purse = this.addChild(new Group());
+  getGunPointByPos = (seat: number, flipped: boolean) => getGunPointByPos(seat, flipped)!;
+  getSuperEffectPointByPos = this.getGunPointByPos;
+  getUserRoomStateByPos = this.getGunPointByPos;
+  getUserRoomHuoBiByPos = (): Container => this.purse;
+}
+class TestRoom extends Group implements ShowRoom {
+  private readonly hud = this.addChild(new Hud());
+  private readonly layers = ['bg', 'bullets', 'tips', 'effects'].map((label) =>
+    this.addChild(Object.assign(new Group(), { label })),
+  );
+  getRoomId = () => Room.ROOM1;
+  getIsFlip = () => false;
+  getRoomUI = () => this.hud;
+  getBgLayer = () => this.layers[0];
+  getBulletLayer = () => this.layers[1];
+  getTipsLayer = () => this.layers[2];
+  getEffectLayer = () => this.layers[3];
+}
+
+let room: TestRoom;
+/** What reached a seat's counter. */
+let paid: Record<number, number>;
+const seats = [0, 1, 2, 3].map((pos) => new Roomer(ME + pos, pos, '', 1, 0, 0, [], [], 0, 0, 0, 1, 0, '', 0, 1));
+const gold = (count: number) => [{ itemId: GOLD, count }];
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  GameUtil.clearBaofuList();
+  GameUtil.clearBaofuDBList();
+  GameUtil.clearBobmHexEffect();
+  GameUtil.clearSpecialPanList();
+  FrameUtil.clearComList();
+  FrameUtil.clearSlotList();
+  FrameUtil.clearDoubleSuitList();
+  FrameUtil.clearActEffect();
+  FrameUtil.clearSmallActEffect();
+  FrameUtil.clearBaoji();
+  FrameUtil.clearPanList();
+  FrameUtil.clearHuoBiFly();
+  Object.assign(CONFIG, bag);
+  NetManager.settled = true;
+  fill({
+    Fish_Table: { 5: { id: 5, score: 100, resRunUrl: 'shark' } },
+    FishPath_Table: {},
+    Gun_Table: [],
+  });
+  Director.initFramework(freshStage());
+  const player = new UserModel();
+  Director.registerModel(UserModel, player);
+  Director.registerModel(RoomModel, new RoomModel());
+  player.setUserId(ME);
+  player.setRoomType(Room.ROOM1);
+  room = stage.addChild(new TestRoom());
+  paid = {};
+  _Notification_.removebByType(NotifyEnum.ADD_COINS);
+  _Notification_.subscrib(NotifyEnum.ADD_COINS, ({ userId, count }: { userId: number; count: number }) => {
+    paid[userId] = (paid[userId] ?? 0) + count;
+  });
+});
+
+// ── One at a time, newest first ──────────────────────────────────────────────
+
+test('great wins wait their turn, the newest first, and each is paid', () => {
+  const ended: number[] = [];
+  for (const count of [1, 2, 3]) {
+    GameUtil.baoFuEffect(1, gold(count), seats[0], room, 'f_5', () => ended.push(count));
+  }
+  step(20_000);
+  expect([ended, paid]).toEqual([[1, 3, 2], { [ME]: 6 }]);
+});
+
+test('a win that begins later keeps its place; a room that closes shows nothing more', () => {
+  const ended: number[] = [];
+  const ask = (count: number, delay: number): void =>
+    GameUtil.baoFuEffect(1, gold(count), seats[0], room, null, () => ended.push(count), true, delay);
+  ask(1, 1000);
+  step(200);
+  ask(2, 0);
+  step(500);
+  expect(ended).toEqual([]);
+  step(5000);
+  expect(ended).toEqual([1, 2]);
+  ask(3, 1000);
+  ask(4, 0);
+  GameUtil.clearBaofuList();
+  step(5000);
+  expect(ended).toEqual([1, 2]);
+});
+
+test('seats never wait for each other, and a seat that was left shows nothing more', () => {
+  const ended: string[] = [];
+  const play = (seat: number, name: string): void => FrameUtil.playComSkill(room, seats[seat], () => ended.push(name));
+  for (const name of ['a', 'b', 'c']) play(2, name);
+  play(0, 'other');
+  step(1100);
+  expect(ended).toEqual(['a', 'other']);
+  step(5000);
+  expect(ended).toEqual(['a', 'other', 'c', 'b']);
+  play(1, 'plays');
+  play(1, 'waits');
+  FrameUtil.clearComByPos(1);
+  step(5000);
+  expect(ended.slice(4)).toEqual(['plays']);
+});
+
+test('suits multiply a win one after the other, then the payout goes on', () => {
+  const suits = new Dictionary<number, number>();
+  suits.add(1, 2);
+  suits.add(3, 1.5);
+  const done = vi.fn();
+  FrameUtil.playDoubleSuitEffect(room, seats[0], suits, 10, done);
+  expect(texts(room)).toEqual(['x1.5 1,500']);
+  step(2000);
+  expect([texts(room), done.mock.calls.length]).toEqual([['x2 3,000'], 0]);
+  step(2000);
+  expect([texts(room), done.mock.calls.length]).toEqual([[], 1]);
+});
+
+// ── Money ────────────────────────────────────────────────────────────────────
+
+test('every critical hit is paid once, though only one is shown', async () => {
+  const hit = (coins: number, delay: number): void => FrameUtil.playBaoji(coins, 9, 5, seats[1], room, delay);
+  hit(1, 1000);
+  step(300);
+  hit(10, 1000);
+  step(1100);
+  await new Promise((done) => setImmediate(done));
+  hit(100, 0);
+  step(8000);
+  await new Promise((done) => setImmediate(done));
+  step(8000);
+  expect(paid).toEqual({ [ME + 1]: 111 });
+});
+
+test.each([
+  ['a slot', () => FrameUtil.playSlot(room, seats[3], 25, gold(500), 21)],
+  ['dice', () => FrameUtil.playSe(room, seats[3], gold(500), '[2,"x",5]', 's_23')],
+  ['a boss plate', () => FrameUtil.playCaipan(room, seats[3], 500, 'boss_5_3')],
+  ['a reward that flies', () => RoomUtil.caipanPopup(gold(500), seats[3], room, 'f_5')],
+  ['a reward that only shows', () => RoomUtil.caipanPopup(gold(500), seats[3], room, 'f_5', false)],
+])('%s pays its seat once', (_, play) => {
+  play();
+  step(25_000);
+  expect(paid).toEqual({ [ME + 3]: 500 });
+  expect(texts(room)).toEqual([]);
+});
+
+test('a caught boss is handed to the room once, with its energy and cards', () => {
+  const handed: { items: { itemId: number; count: number }[] }[] = [];
+  _Notification_.removebByType(NotifyEnum.SHOW_BAO_FU);
+  _Notification_.subscrib(NotifyEnum.SHOW_BAO_FU, (payout: (typeof handed)[number]) => handed.push(payout));
+  const won = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }, { itemId: PropEnum.FISH_CARD, count: 1 }];
+  FrameUtil.playAct(room, seats[0], won, '5', 1, 2, 800);
+  step(100);
+  FrameUtil.playAct(room, seats[1], gold(9), '5', 1, 2);
+  step(8000);
+  expect(handed.map(({ items }) => items.map(({ itemId, count }) => [itemId, count]))).toEqual([
+    [
+      [GOLD, 7],
+      [PropEnum.FISH_CARD, 1],
+    ],
+    [[GOLD, 9]],
+  ]);
+});
+
+test('a warhead pays after its blast, unless the room has closed', () => {
+  const blasts: number[] = [];
+  const throwOne = (addCoins: number): void =>
+    GameUtil.bobmHexEffect(
+      ({ addCoins: coins }) => blasts.push(coins),
+      null,
+      new AppMsg.UseWarheadRes({ userId: ME, itemId: 50001, addCoins }),
+      room,
+    );
+  throwOne(1);
+  throwOne(2);
+  step(1500);
+  expect(blasts).toEqual([]);
+  step(300);
+  expect(blasts).toEqual([1, 2]);
+  throwOne(3);
+  GameUtil.clearBobmHexEffect();
+  step(3000);
+  expect(blasts).toEqual([1, 2]);
+});
+
+// ── Places ───────────────────────────────────────────────────────────────────
+
+test('at most five catches stand beside a purse', () => {
+  const { purse } = room.getRoomUI();
+  for (let i = 1; i <= 6; i++) FrameUtil.HuoBiFly(5, gold(i), seats[0], room, true);
+  expect(texts(purse)).toEqual(['200', '300', '400', '500', '600']);
+  step(60);
+  expect(purse.children.map(({ x }) => x)).toEqual([190, 155, 120, 85, 50]);
+  step(8000);
+  expect(purse.children).toEqual([]);
+});
+
+test('a summoned fish that has left the pond gets no gourd', () => {
+  const legs = [
+    { x: 100, y: 0, r: 10, d: 1000, e: 2 },
+    { x: 40, y: 20, r: 0, d: 1000, e: 0 },
+  ];
+  fill({ FishPath_Table: { 1: { id: 1, during: 2000, path: { points: legs } } } });
+  expect(getPointsAndPos(getFishPathById(1) ?? [], 1500)).toEqual([
+    [{ x: 20, y: 10, r: 0, t: 500, e: 0 }],
+    [120, 10],
+    10,
+    true,
+  ]);
+  const arrived: unknown[] = [];
+  _Notification_.removebByType(NotifyEnum.USE_HULU);
+  _Notification_.subscrib(NotifyEnum.USE_HULU, (call) => arrived.push(call));
+  const call = (aliveTime: number): void =>
+    FrameUtil.playHuluEffect(1, new AppMsg.AddFish({ pathId: 1, aliveTime }), room);
+  call(2000);
+  step(3000);
+  expect(arrived).toEqual([]);
+  call(500);
+  step(3000);
+  expect(arrived).toHaveLength(1);
+});
+
+test('a match counts down in seconds', () => {
+  GameUtil.playCountDown(3);
+  const seen = [0, 1, 2, 3].map((second) => {
+    step(second ? 1010 : 0);
+    return texts(Director.getGameLayer()).join();
+  });
+  expect(seen).toEqual(['3', '2', '1', '']);
+});
+
+test('a total splits into random parts', () => {
+  const parts = GameUtil.splitIntegerIntoRandomParts(10, 3);
+  expect([parts.length, parts.reduce((sum, part) => sum + part), Math.min(...parts) >= 1]).toEqual([3, 10, true]);
+});

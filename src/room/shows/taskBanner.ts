@@ -1,0 +1,14 @@
+import { Announcement } from '../../core/effects/Announcement';
+import { Director } from '../../core/screens/Director';
+
+const ANIMATIONS = ['ef_taskStart', 'ef_taskComplete', 'ef_taskFail', 'ef_boosMiss'];
+const banner = new Announcement('ef_task', () => Director.getGameLayer());
+
+/** 0 a task begins, 1 it is done, 2 it has failed, 3 a boss got away. */
+export const playTaskAnimaion = (kind: number): void => {
+  if (ANIMATIONS[kind]) banner.play(ANIMATIONS[kind]);
+};
+export const clearTaskAnimaion = (): void => banner.clear();
+
+/** The time of the task that the guide will explain as soon as the room is ready; 0 when there is none. */
+export const taskGuide = { guideForTaskTime: 0 };

@@ -1,0 +1,11 @@
+import { type BossCatch, CatchShow } from './CatchShow';
+
+/** The show of a small boss, from where it was caught. */
+export class SmallActEffect extends CatchShow {
+  show(caught: BossCatch, from: readonly [number, number], onEnd: () => void): void {
+    this.start(caught, from, onEnd);
+  }
+  protected flyNum(): number {
+    return 50;
+  }
+}
