@@ -1,26 +1,79 @@
-import type { Handlers } from '../connection';
-import { totals } from '../player';
+import { T_RoomType_Table } from '../../src/config/rooms';
+import { T_NewPlayerGift_Table } from '../../src/config/welfare';
+import type { Handlers, Session } from '../connection';
+import { game } from '../game';
+import { give, holdings, totals } from '../player';
+import { mayEnter } from '../room/rooms';
 
 /** Switches of a quiet hall. */
 const ZZ_GIFT = 35;
+const CLASSIC = 1;
+const FROM_HALL = 0;
+const PUSHED_OFFERS = 2;
+/** The seat has closed the gift that waits for tomorrow. */
+const NO_GIFT = -1;
+
+/** Rooms count coins themselves: they are only told of the rest. */
+const tellTotals = (session: Session): void => {
+  const { player, seat } = session;
+  session.send('MajorParameterChange', seat ? holdings(player) : totals(player));
+};
 
 export const handlers: Handlers = {
   ClientParamReq(session, { type }) {
-    session.send('ClientParamRes', { type, params: [{ key: ZZ_GIFT, value: 0 }] as never });
+    session.send('ClientParamRes', { type, params: [{ key: ZZ_GIFT, value: 0 }] });
+    if (type === FROM_HALL) session.send('ShopPushMsg', { type: PUSHED_OFFERS });
   },
   ActivityCenter(session) {
-    session.send('ActivityCenter', { info: [] });
+    session.send('ActivityCenter');
   },
   MailReq(session) {
-    session.send('MailRes', { mails: [] });
+    session.send('MailRes');
   },
   CollectInitPush(session) {
-    session.send('CollectInitPush', { cfgJson: '{}', fishInfo: [], pbIdx: 0 });
+    session.send('CollectInitPush', { cfgJson: '{}' });
   },
   BossFightBaseInfoReq(session) {
     session.send('BossFightBaseInfoRes', { state: 0, isOpen: false });
   },
-  SynCoinItem(session) {
-    session.send('MajorParameterChange', totals(session.player));
+  GetGmInfoReq(session) {
+    session.send('GetGmInfoRes');
+  },
+  TFInfoReq(session) {
+    session.send('TFInfoRes');
+  },
+  YDNSKillGhsyProReq(session) {
+    session.send('YDNSKillGhsyProRes');
+  },
+  GetTomorrowReq(session, { type }) {
+    session.send('GetTomorrowRes', { type, isEnd: NO_GIFT });
+  },
+  SynCoinItem: tellTotals,
+  MajorParameterChange: tellTotals,
+
+  /** The best room that lets the player in. */
+  AutoInRoomMsg(session) {
+    const rooms = T_RoomType_Table.getRoomIdsByType(CLASSIC);
+    session.send('AutoInRoomMsg', { roomVoId: rooms.findLast((id) => mayEnter(session.player, id)) ?? rooms[0] });
+  },
+
+  // ── Newcomers ──────────────────────────────────────────────────────────────
+
+  /** Once for each player; the client books nothing of it. */
+  GetNewPlayerGift(session) {
+    const { player } = session;
+    if (!player.notes.welcomed) {
+      player.notes.welcomed = true;
+      for (const { itemId, count, time } of T_NewPlayerGift_Table.getVoByKey(1)?.award ?? []) {
+        give(player, itemId, count, time / (24 * 60));
+      }
+      game.save(player);
+      session.send('MajorParameterChange', totals(player));
+    }
+    session.send('GetNewPlayerGift');
+  },
+  GuideReq({ player }, { guideId }) {
+    player.notes.guide = guideId | 0;
+    game.save(player);
   },
 };

@@ -2,7 +2,7 @@ import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { type Crowd, crowdOf } from './kinds';
 import { between, drawn } from './odds';
-import { type Point, type Pond, wayOf } from './Pond';
+import { type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
 const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
@@ -74,7 +74,7 @@ export class Arrivals {
     }
     if (this.untilBoss <= 0 && !hasBoss) {
       this.untilBoss = between(...BOSS_PAUSE);
-      this.callBoss();
+      this.sendBoss();
     }
     this.mingle(ms);
   }
@@ -108,17 +108,29 @@ export class Arrivals {
       this.pond.add(kind, way, { from, speed });
     }
   }
-  /** Sends in a boss, or the one that was asked for. */
-  callBoss(kind = drawn(this.kinds.boss)): boolean {
+  private sendBoss(): void {
+    const kind = drawn(this.kinds.boss);
     const way = kind && this.pond.wayFor(kind, PATROL);
     if (way) this.pond.add(kind, way);
-    return way !== undefined;
+  }
+
+  // ── Fish that players call ─────────────────────────────────────────────────
+
+  /** Whether a boss can come; without a kind, whether any can. */
+  knows(kindId?: number): boolean {
+    return this.kinds.boss.some(({ id }) => kindId === undefined || id === kindId);
+  }
+  /** Puts a boss into the pond whose arrival the call itself shows; it sets out after `ms`. */
+  call(kindId: number | undefined, ms: number): Swimmer | undefined {
+    const kind = drawn(this.kinds.boss.filter(({ id }) => kindId === undefined || id === kindId));
+    const way = kind && this.pond.wayFor(kind, PATROL);
+    return way && this.pond.put(kind, way, { age: -ms });
   }
   /** Brings one of the dearest fish. */
-  callTreasure(): ReturnType<Pond['add']> | undefined {
+  callTreasure(): void {
     const kind = drawn(this.kinds.dear, ({ score }) => score);
     const way = kind && this.pond.wayFor(kind, CROSSING);
-    return way && this.pond.add(kind, way);
+    if (way) this.pond.add(kind, way);
   }
 
   // ── The tide ───────────────────────────────────────────────────────────────

@@ -28,7 +28,7 @@ export interface Swimmer {
 
 /** Where a fish is, or will be in so many milliseconds. */
 export const placeOf = ({ way, from: [x, y], age, speed }: Swimmer, later = 0): Point => {
-  let left = age + later * speed;
+  let left = Math.max(0, age + later * speed);
   const place: Point = [x, y];
   for (const step of way.points as readonly FishPathStep[]) {
     const part = left < step.d ? left / step.d : 1;
@@ -52,7 +52,7 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
   pathId: way.id,
   uniId: [{ id: uid }],
   coordinate: { xvalue: Math.round(from[0]), yvalue: Math.round(from[1]) },
-  aliveTime: Math.round(age),
+  aliveTime: Math.max(0, Math.round(age)),
   isForzen: Number(frozen),
   speed,
 });
@@ -78,11 +78,14 @@ export class Pond {
     }
   }
 
-  /** Sends a fish in; `from` tells where it starts if not where the way does. */
-  add(kind: T_Fish, way: Way, { from = way.start, speed = 1 }: { from?: Point; speed?: number } = {}): Swimmer {
-    const fish: Swimmer = { uid: ++this.lastUid, kind, way, from, age: 0, speed };
+  /** Sends a fish in, for all to see; what isn't told follows from its way. */
+  add(kind: T_Fish, way: Way, start?: Partial<Swimmer>): void {
+    this.events.came(this.put(kind, way, start));
+  }
+  /** Puts a fish into the pond that is shown in another way. */
+  put(kind: T_Fish, way: Way, start: Partial<Swimmer> = {}): Swimmer {
+    const fish: Swimmer = { uid: ++this.lastUid, kind, way, from: way.start, age: 0, speed: 1, ...start };
     this.fish.set(fish.uid, fish);
-    this.events.came(fish);
     return fish;
   }
   remove(fish: Swimmer): void {

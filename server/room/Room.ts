@@ -1,3 +1,4 @@
+import { PropEnum } from '../../src/config/enums/items';
 import { pondState } from '../../src/config/enums/pond';
 import { T_BossComing_Table } from '../../src/config/fish';
 import { type Content, type MessageName, type MessageOf, packed, type Session } from '../connection';
@@ -7,6 +8,7 @@ import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
 import { kindsOf } from './kinds';
 import { messageOf, Pond, type Swimmer } from './Pond';
+import { checkPurse } from './relief';
 import { Seat } from './Seat';
 
 const SEATS = 4;
@@ -77,6 +79,8 @@ export class Room {
       seat.skills.delete(itemId);
       this.tell('LockItemEnd', { itemId, userId: seat.player.id });
     }
+    checkPurse(seat);
+    seat.sinceRage = seat.isRunning(PropEnum.RAGE) ? 0 : seat.sinceRage + ms;
     if (seat.untold < BALANCES || seat.idle < QUIET) return;
     seat.untold = 0;
     this.tellBalance(seat);

@@ -47,9 +47,10 @@ export class Seat {
   /** What a bonus card adds to every shot. */
   gunAdd = 0;
 
-  /** Milliseconds since his line broke, his last hit, and since all were told what he has. */
+  /** Milliseconds since his line broke, his last hit, his last rage, and since all were told what he has. */
   away = 0;
   idle = 0;
+  sinceRage = Number.POSITIVE_INFINITY;
   untold = 0;
   broke = false;
   /** Server seconds from which relief can be claimed. */

@@ -12,6 +12,8 @@ import type { Seat } from './Seat';
 const REFUSED = 1;
 /** A rage shot costs so many shots, and pays as many. */
 export const RAGE = 2;
+/** A rage shot may still fly when the rage is over. */
+const LATE = 3000;
 /** The client's way to say that no secretary helps. */
 const NO_SECRETARY = 4_294_967_295;
 
@@ -24,7 +26,7 @@ export const priceOf = (seat: Seat, { cost, isRage, gunAdd, msAdd }: AppMsg.Fish
   const gun = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(cost));
   const isOwn = gun && gun.id <= Math.min(highest, Math.max(seat.player.maxGunId, seat.gunId));
   if (!isOwn || Number(gunAdd) !== seat.gunAdd || (msAdd && msAdd !== NO_SECRETARY)) return undefined;
-  return (gun.bulletNum + seat.gunAdd) * (isRage ? RAGE : 1);
+  return (gun.bulletNum + seat.gunAdd) * (isRage && seat.sinceRage < LATE ? RAGE : 1);
 };
 
 // ── Catches ──────────────────────────────────────────────────────────────────

@@ -1,0 +1,144 @@
+import {
+  BagItemType,
+  ChangeGunState as Change,
+  GunUpdateType,
+  PropEnum,
+  UpdateOrForgeType as Result,
+} from '../../src/config/enums/items';
+import { T_Item_Table } from '../../src/config/general';
+import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns';
+import { T_RoomType_Table } from '../../src/config/rooms';
+import type { AppMsg } from '../../src/proto';
+import type { Content, Handlers, Session } from '../connection';
+import { game } from '../game';
+import { amountOf, give, holdings, nowSeconds, type PlayerData, take } from '../player';
+import { report } from '../room/news';
+import type { Seat } from '../room/Seat';
+
+// ── What a player carries ────────────────────────────────────────────────────
+
+type Worn = 'skinId' | 'wingId' | 'frameId' | 'weaponId' | 'secretaryId';
+const WEARABLE: Readonly<Record<number, [type: BagItemType, place: Worn]>> = {
+  [Change.CHANGE_SKIN]: [BagItemType.BATTERY, 'skinId'],
+  [Change.CHANGE_WING]: [BagItemType.WING, 'wingId'],
+  [Change.CHANGE_KUANG]: [BagItemType.HEAD_KUANG, 'frameId'],
+  [Change.CHANGE_GB]: [BagItemType.GB, 'weaponId'],
+  [Change.CHANGE_MS]: [BagItemType.MISHU, 'secretaryId'],
+};
+const owns = ({ items }: PlayerData, itemId: number, type: BagItemType): boolean => {
+  const held = items[itemId];
+  const lasts = held && (held.expried === 0 || held.expried > nowSeconds());
+  return Boolean(lasts) && T_Item_Table.getVoByKey(itemId)?.type === type;
+};
+
+/** Any gun of the room up to the player's own best. */
+const changeRate = (seat: Seat, gunId: number): void => {
+  const [lowest, highest] = T_RoomType_Table.getVoByKey(seat.room.type)?.gunInterval ?? [1, 1];
+  const { player } = seat;
+  if (gunId >= lowest && gunId <= Math.min(highest, player.maxGunId)) seat.gunId = player.gunId = gunId;
+  // Refused means: the old one again.
+  seat.room.tell('ChangeGunRes', { userId: player.id, type: Change.CHANGE_RATE, gunId: seat.gunId });
+};
+/** A card that makes each shot dearer, and what it wins. */
+const changeBonus = (seat: Seat, itemId: number): boolean => {
+  const [[bonus, least] = [0, 0]] = T_Item_Table.getVoByKey(itemId)?.props ?? [];
+  const price = T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0;
+  const may = itemId === 0 || (bonus > 0 && price >= least && amountOf(seat.player, itemId) > 0);
+  if (may) seat.gunAdd = bonus;
+  return may;
+};
+
+// ── Better guns ──────────────────────────────────────────────────────────────
+
+const FIRST_FORGED = 15;
+const LAST_FORGED = 59;
+
+const listed = (text: string): number[][] => text.split(',').map((part) => part.split('_').map(Number));
+/** Gifts that the client hands out itself at some guns; those with such a picture only announce something. */
+const NEWS: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 9, 11]);
+const giveMilestone = (player: PlayerData): void => {
+  const step = T_GunLvUp_Table.getVoByGunId(player.maxGunId);
+  if (!step || step.awardResid.some((picture) => NEWS.has(picture))) return;
+  for (const { itemId, count, time } of step.award) give(player, itemId, count, time / (24 * 60));
+};
+const raise = (player: PlayerData, seat?: Seat): void => {
+  player.maxGunId++;
+  player.gunId = player.maxGunId;
+  if (seat) {
+    seat.gunId = player.gunId;
+    report('raisedGun', seat);
+  }
+};
+
+/** Unlocks the next gun for stones, in a room. */
+const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOrForgeRes> => {
+  const [, highest] = T_RoomType_Table.getVoByKey(seat?.room.type ?? 1)?.gunInterval ?? [1, 1];
+  if (gun.id >= FIRST_FORGED) return { state: Result.TYPE_NULL };
+  if (gun.id >= highest) return { state: Result.TYPE_CUR_ROOM_MAX };
+  const [[stone, needed]] = listed(gun.upgradeOrForgeCost);
+  if (!take(player, stone, needed)) return { state: Result.TYPE_NOENOUGH };
+  const [[itemId, count]] = listed(gun.upgradeOrForgeAward);
+  give(player, itemId, count);
+  raise(player, seat);
+  giveMilestone(player);
+  return { state: Result.TYPE_SUC, itemProto: { itemId, count } };
+};
+
+/** Tries to forge the next gun from a stone and one material for each slot; each failure makes the next try likelier. */
+const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): Content<AppMsg.UpgradeOrForgeRes> => {
+  if (gun.id < FIRST_FORGED) return { state: Result.TYPE_NULL };
+  if (gun.id > LAST_FORGED) return { state: Result.TYPE_MAX };
+  const slots = listed(gun.upgradeOrForgeCost);
+  const fits = slots.length === chosen.length && slots.every((slot, i) => slot.slice(0, -1).includes(chosen[i]));
+  if (!fits) return { state: Result.TYPE_NOENOUGH };
+  const costs = new Map<number, number>(listed(gun.forgeCostGem) as [number, number][]);
+  for (const [i, itemId] of chosen.entries()) costs.set(itemId, (costs.get(itemId) ?? 0) + (slots[i].at(-1) ?? 0));
+  if ([...costs].some(([itemId, count]) => amountOf(player, itemId) < count)) return { state: Result.TYPE_NOENOUGH };
+
+  for (const [itemId, count] of costs) take(player, itemId, count);
+  const materials = chosen.reduce((sum, itemId) => sum + (T_Item_Table.getVoByKey(itemId)?.upGunRate ?? 0), 0);
+  const gathered = Number(player.notes.forgeBonus ?? 0);
+  const works = Math.random() < gun.chance + materials + gathered / 100;
+  player.notes.forgeBonus = works ? 0 : gathered + 1;
+  if (works) raise(player, seat);
+  return { state: works ? Result.TYPE_SUC : Result.TYPE_FAIL, upGunSucRate: Number(player.notes.forgeBonus) };
+};
+
+export const handlers: Handlers = {
+  ChangeGunReq(session, { type, changeValue }) {
+    const { seat, player } = session;
+    const tell = (message: Content<AppMsg.ChangeGunRes>): void => {
+      const full = { userId: player.id, type, skinId: changeValue, ...message };
+      if (seat) seat.room.tell('ChangeGunRes', full);
+      else session.send('ChangeGunRes', full);
+    };
+    if (type === Change.CHANGE_RATE) {
+      if (seat) changeRate(seat, changeValue);
+    } else if (type === Change.CHANGE_SANDAN) {
+      if (seat && changeBonus(seat, changeValue)) tell({ state: 1 });
+    } else if (type in WEARABLE) {
+      const [kind, place] = WEARABLE[type];
+      const isOff = changeValue === 0 && type !== Change.CHANGE_SKIN;
+      const may = isOff || owns(player, changeValue, kind);
+      if (may) player[place] = changeValue;
+      if (type === Change.CHANGE_KUANG) return game.save(player);
+      if (may) tell({ state: 1 });
+      else session.send('ChangeGunRes', { userId: player.id, type, skinId: player[place], state: 0 });
+    }
+    game.save(player);
+  },
+
+  UpgradeOrForgeReq(session, { type, itemId }) {
+    const { player, seat } = session;
+    const gun = T_Gun_Table.getVoByKey(player.maxGunId);
+    const isUnlock = type === GunUpdateType.UNLOCK;
+    const result = gun && (isUnlock ? unlock(session, gun) : forge(session, gun, itemId));
+    if (!result) return;
+    game.save(player);
+    const answer = { type, userId: player.id, afterGunId: player.maxGunId, ...result };
+    if (seat && result.state === Result.TYPE_SUC) seat.room.tell('UpgradeOrForgeRes', answer);
+    else session.send('UpgradeOrForgeRes', answer);
+    // The client has taken its price early, or takes it now: these are the true counts.
+    session.send('MajorParameterChange', holdings(player, isUnlock ? [PropEnum.FORGE_STONE] : itemId));
+  },
+};

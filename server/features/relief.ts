@@ -1,0 +1,35 @@
+import { PropEnum } from '../../src/config/enums/items';
+import type { Handlers } from '../connection';
+import { holdings, take } from '../player';
+import { claim, tellBroke, valuables } from '../room/relief';
+import { blast } from '../room/warheads';
+
+const CLAIM = 7;
+const USE_ALL = 3;
+
+export const handlers: Handlers = {
+  /** Everything but a claim asks how things stand. */
+  Bankrupt({ seat }, { state }) {
+    if (!seat) return;
+    if (state === CLAIM) claim(seat);
+    else if (seat.broke) tellBroke(seat);
+  },
+  /** Uses what is of value at once, instead of a relief. */
+  UnbankruptReq(session, { type }) {
+    const { seat, player } = session;
+    if (!seat || type !== USE_ALL) return;
+    const items = valuables(seat).filter(({ itemId, count }) => take(player, itemId, count));
+    const count = items.reduce((sum, item) => sum + (blast(item.itemId, item.count)?.coins ?? 0), 0);
+    if (!count) return;
+    seat.coins += count;
+    seat.room.keep(seat);
+    session.send('UnbankruptRes', { type: USE_ALL, items: [{ itemId: PropEnum.GOLD, count }] });
+    session.send(
+      'MajorParameterChange',
+      holdings(
+        player,
+        items.map(({ itemId }) => itemId),
+      ),
+    );
+  },
+};

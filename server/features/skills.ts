@@ -1,0 +1,151 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { UseItemFail as Refusal } from '../../src/config/enums/pond';
+import { CommonEnum } from '../../src/config/enums/status';
+import { T_Call_Table } from '../../src/config/fish';
+import { T_Item_Table, T_VipLevel_Table } from '../../src/config/general';
+import type { Handlers } from '../connection';
+import { amountOf, holdings, type PlayerData, take } from '../player';
+import { report } from '../room/news';
+import { messageOf } from '../room/Pond';
+import type { Seat } from '../room/Seat';
+import { RAGE } from '../room/shots';
+import { blast } from '../room/warheads';
+
+const USED = 1;
+/** How long a skill runs, by the card that starts it. */
+const LASTING: Readonly<Record<number, number>> = {
+  [PropEnum.LOCK]: 20_000,
+  [PropEnum.RAGE]: 20_000,
+  [PropEnum.CLONE]: 20_000,
+  [PropEnum.FREE_RAGE]: 20_000,
+  [PropEnum.FREE_CLONE]: 20_000,
+};
+const FREEZE = 5000;
+/** Without a card of these, forge stones pay. */
+const BOUGHT: ReadonlySet<number> = new Set([
+  PropEnum.LOCK,
+  PropEnum.FROZEN,
+  PropEnum.CALABASH,
+  PropEnum.RAGE,
+  PropEnum.CLONE,
+]);
+const CALLS: ReadonlySet<number> = new Set([PropEnum.CALL, PropEnum.BCALL]);
+const FULL_POND = 35;
+const MOST_BOSSES = 4;
+/** A called fish comes when its show has played. */
+const CALL_SHOW = 1500;
+
+/** What a VIP level opens stands in its record, "card_level". */
+const isOpen = ({ vipLevel }: PlayerData, card: number): boolean => {
+  const opens = T_VipLevel_Table.getAllVo().find(({ unlockskill }) => unlockskill.startsWith(`${card}_`));
+  return !opens || vipLevel >= opens.vipLevel;
+};
+const pay = (player: PlayerData, card: number): boolean =>
+  take(player, card, 1) ||
+  (BOUGHT.has(card) && take(player, PropEnum.FORGE_STONE, T_Item_Table.getVoByKey(card)?.worth ?? 1));
+
+/** Why a card can't be used now. */
+const refusalOf = (seat: Seat, card: number): Refusal | undefined => {
+  const { pond, arrivals } = seat.room;
+  const [rages, clones] = [seat.isRunning(PropEnum.RAGE), seat.isRunning(PropEnum.CLONE)];
+  if (!isOpen(seat.player, card)) return Refusal.USE_ITEM_NO_VIP_LEVEL;
+  switch (card) {
+    case PropEnum.LOCK:
+      if (rages || clones) return Refusal.USE_ITEM_LOCK_CONFLICT;
+      return seat.isRunning(PropEnum.LOCK) ? Refusal.CD_ING : undefined;
+    case PropEnum.RAGE:
+    case PropEnum.FREE_RAGE:
+      return rages ? Refusal.CD_ING : undefined;
+    case PropEnum.CLONE:
+    case PropEnum.FREE_CLONE:
+      return clones ? Refusal.CD_ING : undefined;
+    case PropEnum.CALABASH:
+      if (pond.fish.size > FULL_POND) return Refusal.USE_ITEM_ALIVE_FISHES_TOO_MUCH;
+      return arrivals.isTide ? Refusal.WAVE_ING : undefined;
+    case PropEnum.CALL:
+    case PropEnum.BCALL:
+      if ([...pond.fish.values()].filter(({ kind }) => kind.isBoss).length >= MOST_BOSSES)
+        return Refusal.NO_USE_ITEM_CALL;
+      return arrivals.isTide ? Refusal.WAVE_ING : undefined;
+    default:
+      return arrivals.isTide ? Refusal.WAVE_ING : undefined;
+  }
+};
+
+/** A refusal that needs no tip of its own. */
+const SILENT = Refusal.UN_FROZEN;
+
+/** Calls the boss that stands at a place of the room's horn list. */
+const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
+  const { room, player, connection } = seat;
+  const [needed, count, kind] = T_Call_Table.getVoByKey(room.type)?.fishinfo[place - 1] ?? [];
+  if (needed !== card) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
+  if (!room.arrivals.knows(kind)) {
+    connection?.send('CommonStatus', { code: CommonEnum.SYSTEM_TIPS, msg: '这位首领还在远海，暂时无法召唤~' });
+    return SILENT;
+  }
+  if (!take(player, card, count)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
+  const fish = room.arrivals.call(kind, CALL_SHOW);
+  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: fish && messageOf(fish) });
+  return undefined;
+};
+
+/** Uses a card, or tells why not. */
+const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
+  const { player, room } = seat;
+  const refusal = refusalOf(seat, card);
+  if (refusal !== undefined) return refusal;
+  if (CALLS.has(card)) return call(seat, card, place);
+  if (!pay(player, card)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
+
+  const frozenFishIds = card === PropEnum.FROZEN ? [...room.pond.fish.keys()].map((id) => ({ id })) : [];
+  if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE;
+  else if (card === PropEnum.CALABASH) room.arrivals.callTreasure();
+  else seat.skills.set(card, LASTING[card]);
+  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, value: RAGE, frozenFishIds });
+  return undefined;
+};
+
+export const handlers: Handlers = {
+  UseItemReq(session, { itemId, itemSubId }) {
+    const { seat, player } = session;
+    if (!seat || !(BOUGHT.has(itemId) || itemId in LASTING || CALLS.has(itemId))) return;
+    const refusal = use(seat, itemId, itemSubId);
+    if (refusal === undefined) report('used', seat, itemId);
+    else session.send('UseItemRes', { userId: player.id, itemId, state: refusal });
+    seat.room.keep(seat);
+    // The client counts no card down: it waits for what is left.
+    session.send('MajorParameterChange', holdings(player, [itemId, PropEnum.FORGE_STONE]));
+  },
+
+  UseLockItem({ seat, player }, { fishId, gunIndex }) {
+    if (!seat || gunIndex > 2) return;
+    seat.locks.set(gunIndex, fishId);
+    seat.room.tellOthers(seat, 'UseLockItem', { userId: player.id, fishId, gunIndex });
+  },
+  PauseSkill({ seat, player }, { skillid, status }) {
+    seat?.room.tellOthers(seat, 'PauseSkill', { userid: player.id, skillid, status });
+  },
+  /** Area skills come with equipment. */
+  UseKillSoonReq({ seat, player }, { type, subId }) {
+    seat?.connection?.send('UseKillSoonRes', { code: 1, type, userid: player.id, subId });
+  },
+
+  UseWarheadReq(session, { itemId, num }) {
+    const { seat, player } = session;
+    const count = Math.max(1, num);
+    // Bound golden warheads are counted with the others.
+    const isBound = itemId === PropEnum.GOLD_WARHEAD && amountOf(player, itemId) < count;
+    const taken = isBound ? PropEnum.BIND_GOLD_WARHEAD : itemId;
+    const win = blast(taken, count);
+    if (seat && win && take(player, taken, count)) {
+      seat.coins += win.coins;
+      // The blast lifts the mark on all screens.
+      seat.broke = false;
+      seat.room.keep(seat);
+      seat.room.tell('UseWarheadRes', { userId: player.id, addCoins: win.coins, itemId, effect: win.effect });
+      report('used', seat, itemId);
+    }
+    session.send('MajorParameterChange', holdings(player, [taken]));
+  },
+};

@@ -1,0 +1,70 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { BankruptStauts } from '../../src/config/enums/pond';
+import { RequesetRoomState } from '../../src/config/enums/status';
+import { T_VipLevel_Table } from '../../src/config/general';
+import { amountOf, dailyOf, nowSeconds } from '../player';
+import type { Seat } from './Seat';
+import { WARHEAD_IDS } from './warheads';
+
+/** Seconds until relief can be claimed: longer each time. */
+const WAIT = 30;
+const NONE = -1;
+
+const rightsOf = ({ player }: Seat) => T_VipLevel_Table.getVoByKey(player.vipLevel);
+const hasRelief = (seat: Seat): boolean =>
+  seat.purse === 'coins' && (dailyOf(seat.player).relief ?? 0) < (rightsOf(seat)?.bankrupt ?? 0);
+/** Takes today's next relief. */
+const pay = (seat: Seat): number => {
+  const daily = dailyOf(seat.player);
+  const coins = rightsOf(seat)?.bankruptMoney ?? 0;
+  daily.relief = (daily.relief ?? 0) + 1;
+  seat.coins += coins;
+  seat.broke = false;
+  return coins;
+};
+
+/** What a player still has that would bring coins at once. */
+export const valuables = ({ player }: Seat): { itemId: number; count: number }[] =>
+  WARHEAD_IDS.flatMap((itemId) => {
+    const count = amountOf(player, itemId);
+    return count ? { itemId, count } : [];
+  });
+
+const OFFER = 1;
+const GRANTED = 2;
+/** Where nobody goes bankrupt, help comes by itself. */
+const help = (seat: Seat): void => {
+  const items = valuables(seat);
+  if (items.length) seat.connection?.send('UnbankruptRes', { type: OFFER, items });
+  else if (hasRelief(seat)) {
+    const count = pay(seat);
+    seat.connection?.send('UnbankruptRes', { type: GRANTED, items: [{ itemId: PropEnum.GOLD, count }] });
+  }
+};
+
+export const tellBroke = (seat: Seat): void =>
+  seat.room.tell('Bankrupt', {
+    state: BankruptStauts.BANKRUPT,
+    userId: seat.player.id,
+    canReliefTime: seat.reliefAt,
+  });
+/** Notices when a purse runs empty, and when it fills again. */
+export const checkPurse = (seat: Seat): void => {
+  const isBroke = seat.coins <= 0;
+  if (isBroke === seat.broke || seat.isBot || !seat.ready) return;
+  seat.broke = isBroke;
+  if (seat.room.type === RequesetRoomState.NoBankruptRoom) {
+    if (isBroke) help(seat);
+  } else if (isBroke) {
+    seat.reliefAt = hasRelief(seat) ? nowSeconds() + WAIT * (1 + (dailyOf(seat.player).relief ?? 0)) : NONE;
+    tellBroke(seat);
+  } else seat.room.tell('Bankrupt', { state: BankruptStauts.STATE_RESUME, userId: seat.player.id });
+};
+
+/** Pays a relief that is due, once however often it is asked for. */
+export const claim = (seat: Seat): void => {
+  if (!seat.broke || seat.reliefAt === NONE || nowSeconds() < seat.reliefAt || !hasRelief(seat)) return;
+  const coins = pay(seat);
+  seat.room.keep(seat);
+  seat.room.tell('Bankrupt', { state: BankruptStauts.GET_SUCC, userId: seat.player.id, coins });
+};
