@@ -39,12 +39,16 @@ export class Client {
     this.socket.send(bytes);
   }
   /** The next message of that name, what came before included; messages of other names stay for later. */
-  async next<N extends MessageName>(name: N, ms = 3000): Promise<MessageOf<N>> {
-    const end = Date.now() + ms;
+  async next<N extends MessageName>(
+    name: N,
+    fits: (message: MessageOf<N>) => boolean = () => true,
+    ms = 3000,
+  ): Promise<MessageOf<N>> {
+    const end = performance.now() + ms;
     for (;;) {
-      const at = this.heard.findIndex((packet) => packet.name === name);
+      const at = this.heard.findIndex((packet) => packet.name === name && fits(packet.message as MessageOf<N>));
       if (at >= 0) return this.heard.splice(at, 1)[0].message as MessageOf<N>;
-      const left = end - Date.now();
+      const left = end - performance.now();
       if (left <= 0 || this.closed) throw new Error(`${name} didn't come`);
       await new Promise<void>((done) => {
         const timer = setTimeout(done, left);
@@ -54,6 +58,13 @@ export class Client {
         };
       });
     }
+  }
+  /** Whether such a message has come, or comes right away. */
+  async hears(name: MessageName): Promise<boolean> {
+    return this.next(name, undefined, 50).then(
+      () => true,
+      () => false,
+    );
   }
   async ask<N extends MessageName, A extends MessageName>(
     name: N,

@@ -82,5 +82,5 @@ test('garbage and requests without a login are ignored', async () => {
   client.sendRaw(Uint8Array.from([1, 2, 3, 255]));
   client.send('ChangeUserNameReq', { name: '新的名字' });
   expect((await client.ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
-  await expect(client.next('ChangeUserNameRes', 50)).rejects.toThrow();
+  expect(await client.hears('ChangeUserNameRes')).toBe(false);
 });

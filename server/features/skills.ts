@@ -35,9 +35,9 @@ const MOST_BOSSES = 4;
 /** A called fish comes when its show has played. */
 const CALL_SHOW = 1500;
 
-/** What a VIP level opens stands in its record, "card_level". */
+/** A VIP level's record names the skill that it opens or betters: "card_stage". */
 const isOpen = ({ vipLevel }: PlayerData, card: number): boolean => {
-  const opens = T_VipLevel_Table.getAllVo().find(({ unlockskill }) => unlockskill.startsWith(`${card}_`));
+  const opens = T_VipLevel_Table.getAllVo().find(({ unlockskill }) => unlockskill === `${card}_1`);
   return !opens || vipLevel >= opens.vipLevel;
 };
 const pay = (player: PlayerData, card: number): boolean =>

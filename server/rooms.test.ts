@@ -1,0 +1,210 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PropEnum } from '../src/config/enums/items';
+import { UseItemFail } from '../src/config/enums/pond';
+import { T_Gun_Table } from '../src/config/guns';
+import type { AppMsg } from '../src/proto';
+import { Client } from './client';
+import { game } from './game';
+import { amountOf, type PlayerData } from './player';
+import { seatOf, stepRooms } from './room/rooms';
+import { sure } from './room/shots';
+import { startServer } from './testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const SHOT = 100_000;
+
+interface Guest {
+  id: number;
+  lsk: string;
+  player: PlayerData;
+}
+const newGuest = async (): Promise<Guest & { hall: Client }> => {
+  const hall = await Client.connect(server.host);
+  const { playerInfo, lsk } = await hall.ask('LoginReq', {}, 'LoginRes');
+  const id = playerInfo?.userId ?? 0;
+  return { id, lsk, hall, player: game.player(id)! };
+};
+/** Everything that a client does until its room stands. */
+const load = async (address: string, reConnect = 0): Promise<{ room: Client; pond: AppMsg.PondFishes }> => {
+  const room = await Client.connect(address);
+  expect((await room.ask('IntoRoomReq', { reConnect }, 'IntoRoomRes')).flag).toBe(1);
+  const pond = await room.ask('PondFishes', {}, 'PondFishes');
+  room.send('ChargeLogReq');
+  await room.next('MajorParameterChange');
+  return { room, pond };
+};
+const enter = async (guest: { hall: Client }, type = 1) => {
+  const { flag, ip } = await guest.hall.ask('RoomInfoReq', { type }, 'RoomInfoRes');
+  expect(flag).toBe(1);
+  guest.hall.close();
+  return { address: ip, ...(await load(ip)) };
+};
+const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
+  const hall = await Client.connect(server.host);
+  return (await hall.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes')).playerInfo;
+};
+
+test('a player enters, catches, leaves, and finds the same balance in the hall and in the store', async () => {
+  const guest = await newGuest();
+  const { room, pond } = await enter(guest);
+  expect(pond.fishes.length).toBeGreaterThan(5);
+  expect(new Set(pond.fishes.map(({ pathId }) => pathId)).size).toBe(pond.fishes.length);
+
+  const before = guest.player.coins;
+  const [{ uniId, fishId }] = pond.fishes;
+  sure.set(guest.id, {});
+  const hit = { fishId: uniId[0].id, cost: SHOT };
+  const { fishingHit } = await room.ask('FishingHitReq', hit, 'FishingHitRes');
+  const [{ getItems, voId, userId }] = fishingHit;
+  expect([userId, voId]).toEqual([guest.id, fishId]);
+  expect(getItems[0].count).toBeGreaterThanOrEqual(2 * SHOT);
+  const after = before - SHOT + getItems[0].count;
+
+  // The same shot again finds no fish: what the client took is given back.
+  const late = await room.ask('FishingHitReq', hit, 'FishingHitRes');
+  expect([late.status, late.fishingHit[0].bulletCost]).toEqual([1, SHOT]);
+
+  expect((await room.ask('QuitRoom', {}, 'QuitRoom')).userId).toBe(guest.id);
+  expect((await back(guest))?.coins).toBe(after);
+  await game.flush();
+  expect(game.store.byId(guest.id)?.coins).toBe(after);
+});
+
+test('lies cost nobody but the liar', async () => {
+  const guest = await newGuest();
+  expect((await guest.hall.ask('RoomInfoReq', { type: 5 }, 'RoomInfoRes')).flag).toBe(3);
+  const stranger = await Client.connect(`${server.host}/r/no-such-ticket`);
+  expect((await stranger.ask('IntoRoomReq', { userId: guest.id }, 'IntoRoomRes')).flag).toBe(2);
+
+  const { room, pond } = await enter(guest);
+  const fishId = pond.fishes[0].uniId[0].id;
+  const before = guest.player.coins;
+  const dearest = T_Gun_Table.getAllVo().at(-1)?.bulletNum;
+  for (const lie of [{ cost: 1 }, { cost: dearest }, { cost: SHOT, gunAdd: 5e9 }, { cost: SHOT, msAdd: 900 }]) {
+    const { status, fishingHit } = await room.ask('FishingHitReq', { fishId, ...lie }, 'FishingHitRes');
+    expect([status, fishingHit[0].bulletCost]).toEqual([1, 0]);
+  }
+  room.send('FishingHitReq', { fishId, cost: SHOT, robotId: 1001 });
+  expect((await room.ask('ChangeGunReq', { type: 1, changeValue: 8 }, 'ChangeGunRes')).gunId).toBe(1);
+  expect((await room.ask('ChangeGunReq', { type: 3, changeValue: 20_005 }, 'ChangeGunRes')).state).toBe(0);
+  expect(guest.player.coins).toBe(before);
+});
+
+test('a broken line keeps the seat, and what runs there', async () => {
+  const guest = await newGuest();
+  const { room, address } = await enter(guest);
+  const { state } = await room.ask('UseItemReq', { itemId: PropEnum.LOCK }, 'UseItemRes');
+  expect(state).toBe(1);
+  const seat = seatOf(guest.id);
+  room.close();
+  await vi.waitFor(() => expect(seat?.connection).toBeUndefined());
+  stepRooms(15_000);
+
+  const again = await load(address, 1);
+  expect(seatOf(guest.id)).toBe(seat);
+  expect((await again.room.next('UseItemRes')).itemId).toBe(PropEnum.LOCK);
+  stepRooms(6000);
+  expect((await again.room.next('LockItemEnd')).itemId).toBe(PropEnum.LOCK);
+
+  again.room.close();
+  await vi.waitFor(() => expect(seat?.connection).toBeUndefined());
+  stepRooms(200_001);
+  expect(seatOf(guest.id)).toBeUndefined();
+  const late = await Client.connect(address);
+  expect((await late.ask('IntoRoomReq', { reConnect: 1 }, 'IntoRoomRes')).flag).toBe(2);
+});
+
+test('players at one table see each other come, shoot, change tables and go', async () => {
+  const [one, other] = [await newGuest(), await newGuest()];
+  const first = await enter(one);
+  const second = await enter(other);
+  expect(seatOf(one.id)?.room).toBe(seatOf(other.id)?.room);
+  const isOther = ({ userId }: { userId: number }) => userId === other.id;
+  const { playerInfo } = await first.room.next('IntoRoomRes', (joined) => isOther(joined.playerInfo[0]));
+  expect(playerInfo[0].position).toBe(seatOf(other.id)?.position);
+
+  second.room.send('FishingGunReq', { angle: 45, gunIndex: 0, bulletId: 1 });
+  const { userId, gun } = await first.room.next('FishingGunRes');
+  expect([userId, gun?.angle]).toEqual([other.id, 45]);
+
+  // The old connection leads to the new table.
+  expect((await second.room.ask('ChangeRoom', { roomId: 1 }, 'ChangeRoom')).status).toBe(0);
+  await first.room.next('QuitRoom', isOther);
+  const { ip } = await second.room.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  await load(ip);
+  expect(seatOf(other.id)?.room).not.toBe(seatOf(one.id)?.room);
+  expect((await second.room.ask('ChangeRoom', { roomId: 7 }, 'ChangeRoom')).status).toBe(1);
+});
+
+test('cards are used up, then stones pay, and clashing skills are refused', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { player } = guest;
+  player.items[PropEnum.RAGE] = { count: 1, expried: 0, lv: 0 };
+  const stones = amountOf(player, PropEnum.FORGE_STONE);
+  const use = async (itemId: number) => {
+    const { state } = await room.ask('UseItemReq', { itemId }, 'UseItemRes');
+    const { coins, item } = await room.next('MajorParameterChange');
+    expect(coins).toBe(-1);
+    return [state, item.find((one) => one.itemId === itemId)?.totalCount];
+  };
+  expect(await use(PropEnum.RAGE)).toEqual([1, 0]);
+  expect(await use(PropEnum.LOCK)).toEqual([UseItemFail.USE_ITEM_LOCK_CONFLICT, amountOf(player, PropEnum.LOCK)]);
+  expect(await use(PropEnum.CLONE)).toEqual([UseItemFail.USE_ITEM_NO_VIP_LEVEL, 0]);
+  stepRooms(20_000);
+  expect(await use(PropEnum.RAGE)).toEqual([1, 0]);
+  expect(amountOf(player, PropEnum.FORGE_STONE)).toBe(stones - 5);
+  stepRooms(20_000);
+  expect(await use(PropEnum.RAGE)).toEqual([UseItemFail.USE_ITEM_NO_ITEM_NO_MONEY, 0]);
+});
+
+test('who loses all gets relief, once, when it is due', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  try {
+    const guest = await newGuest();
+    const { room } = await enter(guest);
+    guest.player.coins = 0;
+    stepRooms(100);
+    const { state, userId, canReliefTime } = await room.next('Bankrupt');
+    expect([state, userId]).toEqual([0, guest.id]);
+    room.send('Bankrupt', { state: 7 });
+    expect(await room.hears('Bankrupt')).toBe(false);
+    expect(guest.player.coins).toBe(0);
+
+    vi.setSystemTime(canReliefTime * 1000);
+    for (let tap = 0; tap < 3; tap++) room.send('Bankrupt', { state: 7 });
+    const relief = await room.next('Bankrupt');
+    expect(relief.state).toBe(1);
+    expect(await room.hears('Bankrupt')).toBe(false);
+    expect(guest.player.coins).toBe(relief.coins);
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+test('a task pays when it is done, and stones unlock the next gun', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { player } = guest;
+  const task = await room.ask('RoomTaskStart', { type: 1 }, 'RoomTaskStartRes');
+  const early = await room.ask('GetRoomTaskAwardReq', { taskId: task.taskId }, 'RoomTaskStartRes');
+  expect(early.taskId).toBe(task.taskId);
+  for (let shot = 0; shot < 10; shot++) room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: shot });
+  expect((await room.next('RoomTaskStartRes')).taskStatus).toBe(10);
+  const { getItems } = await room.ask('GetRoomTaskAwardReq', { taskId: task.taskId }, 'GetRoomTaskAwardRes');
+  expect(getItems[0].count).toBeGreaterThan(0);
+  expect((await room.next('RoomTaskStartRes')).taskId).not.toBe(task.taskId);
+
+  const before = player.coins;
+  const { afterGunId, itemProto } = await room.ask(
+    'UpgradeOrForgeReq',
+    { type: 1, itemId: [40_014] },
+    'UpgradeOrForgeRes',
+  );
+  expect([afterGunId, player.maxGunId, player.coins]).toEqual([2, 2, before + (itemProto?.count ?? 0)]);
+});

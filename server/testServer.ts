@@ -1,0 +1,25 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { game } from './game';
+import { openSockets } from './sockets';
+
+/** The whole game on a free port, with an empty store; its rooms stand still until they are stepped. */
+export const startServer = async (): Promise<{ host: string; stop(): Promise<void> }> => {
+  const folder = mkdtempSync(join(tmpdir(), 'game-'));
+  await game.open(folder);
+  const server = createServer();
+  openSockets(server);
+  await new Promise<void>((done) => server.listen(0, done));
+  return {
+    host: `localhost:${(server.address() as AddressInfo).port}`,
+    async stop() {
+      server.closeAllConnections();
+      server.close();
+      await game.close();
+      rmSync(folder, { recursive: true });
+    },
+  };
+};
