@@ -27,7 +27,7 @@ export const T_Gb_Rank_Table = {
 };
 export type T_Gb_Sign = SignDay;
 export const T_Gb_Sign_Table = plain<T_Gb_Sign>('Gb_Sign_Table');
-export type T_Gb_Charge = { id: number; charge: number; award: Pair[] };
+export type T_Gb_Charge = { id: number; charge: number; award: Pair };
 export const T_Gb_Charge_Table = plain<T_Gb_Charge>('Gb_Charge_Table');
 export type T_Gb_Shop = EventGood;
 export const T_Gb_Shop_Table = plain<T_Gb_Shop>('Gb_Shop_Table');
@@ -53,7 +53,7 @@ export type T_Ft_Base = { id: number; item: number; num: number; award: Pair[] }
 export const T_Ft_Base_Table = plain<T_Ft_Base>('Ft_Base_Table');
 export type T_Ft_Sign = SignDay;
 export const T_Ft_Sign_Table = plain<T_Ft_Sign>('Ft_Sign_Table');
-export type T_Ft_Exshop = { id: number; price: number; award: Pair[]; times: number };
+export type T_Ft_Exshop = { id: number; price: number; award: Pair; times: number };
 export const T_Ft_Exshop_Table = plain<T_Ft_Exshop>('Ft_Exshop_Table');
 /** A pack and how often it may be bought. */
 export type LimitedPack = { id: number; shopid: number; times: number };
@@ -83,7 +83,7 @@ export const T_UpGunTY_Table = counted<T_UpGunTY>('UpGunPS_Table');
 
 // ── Towers ───────────────────────────────────────────────────────────────────
 
-export type T_Ttt_Tower = { id: number; award: Pair[] };
+export type T_Ttt_Tower = { id: number; award: Pair };
 export const T_Ttt_Tower_Table = plain<T_Ttt_Tower>('Ttt_Tower_Table');
 /** `level` is its stars; above 5 it is a super task. */
 export type T_Ttt_Task = {
@@ -92,7 +92,7 @@ export type T_Ttt_Task = {
   type: number;
   typeId: number;
   target: number;
-  award: Pair[];
+  award: Pair;
   desc: string;
 };
 export const T_Ttt_Task_Table = plain<T_Ttt_Task>('Ttt_Task_Table');
@@ -105,10 +105,8 @@ export const T_Ttt_Rank_Table = plain<T_Ttt_Rank>('Ttt_Rank_Table');
 export type T_ClimbTower = {
   id: number;
   count: [item: number, count: number, days: number, floors: number][];
-  level?: number;
-  change?: number;
-  upIndex?: number;
-  downIndex?: number;
+  /** Chances of the prizes. */
+  change: number[];
 };
 export const T_ClimbTower_Table = plain<T_ClimbTower>('ClimbTower_Table');
 export type T_ClimbTowerEx = { id: number; times: number; desc: string };
@@ -156,7 +154,7 @@ export const T_GunWingDraw_Table = {
   ...plain<T_GunWingDraw>('Gunwingdraw_Table'),
   getSeason: (season: Key): T_GunWingDraw[] => every(T_GunWingDraw_Table.getAllVo(), 'season', season),
 };
-export type T_GunWingDrawTask = { id: number; condNum: number; reward: Pair[] };
+export type T_GunWingDrawTask = { id: number; condNum: number; reward: Pair };
 export const T_GunWingDrawTask_Table = plain<T_GunWingDrawTask>('Gunwingdrawtask_Table');
 
 /** Type 1: a line and its multiples by stake. Type 2: a stake, its price and its pools. */
@@ -169,7 +167,7 @@ export const T_GS_Table = {
 // ── The activity centre ──────────────────────────────────────────────────────
 // Lists with an entry for each dress of the event.
 
-export type T_ACtogether = { id: number; aname: string; status: number; res: string; sort: number; CN?: number };
+export type T_ACtogether = { id: number; aname: string; status: number; res: string; sort: number };
 export const T_ACtogether_Table = plain<T_ACtogether>('ACtogether_Table');
 export type T_ACEx = {
   id: number;

@@ -32,7 +32,7 @@ export const T_Fsbk_Jaward_Table = {
     T_Fsbk_Jaward_Table.getAllVo().find((track) => same(track.type, type) && same(track.season, season)),
 };
 /** Day 1: a daily task; 7: a weekly one. */
-export type T_Fsbk_Task = Goal & { id: number; day: number; award: Pair[]; desc: string };
+export type T_Fsbk_Task = Goal & { id: number; day: number; award: Pair; desc: string };
 export const T_Fsbk_Task_Table = {
   ...plain<T_Fsbk_Task>('Fsbk_Task_Table'),
   getVoByDay: (day: Key): T_Fsbk_Task[] => every(T_Fsbk_Task_Table.getAllVo(), 'day', day),
@@ -50,11 +50,11 @@ export const T_HGsign_Table = plain<T_HGsign>('HGsign_Table');
 export type T_HGlv = {
   id: number;
   levelUpExp: number;
-  muAward?: Partial<Reward>;
-  tsAward?: Partial<Reward>;
+  muAward: Reward;
+  tsAward: Reward;
 };
 export const T_HGlv_Table = plain<T_HGlv>('HGlv_Table');
-export type T_HGBtpsaward = { id: number; award: Pair[] };
+export type T_HGBtpsaward = { id: number; award: Pair };
 export const T_HGBtpsaward_Table = plain<T_HGBtpsaward>('HGBtpsaward_Table');
 export type T_HGtask = Goal & { id: number; tab: number; giveExp: number };
 const passTasks = grouped<T_HGtask>('HGtask_Table', 'tab');
@@ -74,12 +74,12 @@ export const T_HGtask_Table = {
 // ── The treasure bowl ────────────────────────────────────────────────────────
 
 /** What a ratio in percent brings; `type` is the phase. */
-export type T_JbpTarget = { id: number; type: number; targetValue: number; award: Pair[] };
+export type T_JbpTarget = { id: number; type: number; targetValue: number; award: Pair };
 export const T_JbpTarget_Table = {
   ...plain<T_JbpTarget>('Jbptarget_Table'),
   getListByLun: (phase: Key): T_JbpTarget[] => every(T_JbpTarget_Table.getAllVo(), 'type', phase),
 };
-export type T_JbpTask = Goal & { id: number; lun: number; times: number; desc: string; award: Pair[] };
+export type T_JbpTask = Goal & { id: number; lun: number; times: number; desc: string; award: Pair };
 export const T_JbpTask_Table = {
   ...plain<T_JbpTask>('JbpTask_Table'),
   getListByLun: (phase: Key): T_JbpTask[] => every(T_JbpTask_Table.getAllVo(), 'lun', phase),
@@ -134,13 +134,13 @@ export const T_RewardExShop_Table = plain<T_RewardExShop>('RewardExshop_Table');
 /** A link of the chain: rewards, or the pack to buy. */
 export type T_Endless = {
   id: number;
-  awardc: (Pair | number)[];
-  awardp: (Pair | number)[];
+  awardc: (Pair | [shopId: number])[];
+  awardp: (Pair | [shopId: number])[];
   award1: number;
   isfree: number;
 };
 export const T_Endless_Table = plain<T_Endless>('Endless_Table');
-export type T_Endlessaward = { id: number; award: Pair[]; target: number; season: number };
+export type T_Endlessaward = { id: number; award: Pair; target: number; season: number };
 export const T_Endlessaward_Table = {
   ...plain<T_Endlessaward>('Endlessaward_Table'),
   getWithSession: (season: Key): T_Endlessaward[] =>
@@ -173,7 +173,7 @@ export const T_Shenbingdouble_Table = {
   },
   getAllVo: doubled.getAllVo,
 };
-export type T_Btpslv = { id: number; levelUpExp: number; muAward: Pair[]; tsAward: Pair[] };
+export type T_Btpslv = { id: number; levelUpExp: number; muAward: Pair | [none: 0]; tsAward: Pair[] };
 export const T_Btpslv_Table = plain<T_Btpslv>('Btpslv_Table');
 /** Week 0: a task of the whole season. */
 export type T_Btpstask = Goal & { id: number; weekNum: number; giveExp: number; desc: string };

@@ -8,7 +8,7 @@ export type T_Bs_Bingo = { id: number; target: number };
 export const T_Bs_Bingo_Table = plain<T_Bs_Bingo>('Bs_Bingo_Table');
 
 /** What the board's lines give, then its columns, then the whole. */
-export type T_Bs_Bingoa = { id: number; awardc: Pair[]; awardp: Pair[] };
+export type T_Bs_Bingoa = { id: number; awardc: Pair; awardp: Pair };
 export const T_Bs_Bingoa_Table = plain<T_Bs_Bingoa>('Bs_Bingoa_Table');
 
 export type T_Bs_Task = {
@@ -16,7 +16,7 @@ export type T_Bs_Task = {
   type: number;
   typeId: number;
   target: number;
-  award: Pair[];
+  award: Pair;
   desc: string;
   season: number;
 };
@@ -128,10 +128,6 @@ export const T_Year_Task_Table = {
 
 export type T_Year_ExShop = {
   id: number;
-  name1: string;
-  name2: string;
-  name3: string;
-  name4: string;
   price: number;
   award1: string;
   award2: string;

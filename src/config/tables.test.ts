@@ -87,14 +87,24 @@ const REFERENCES: Record<string, Record<string, string>> = {
   Roomtask_Table: { RoomType_Table: 'room' },
   Roomtaskwheel_Table: { RoomType_Table: 'room' },
   MaxAward_Table: { RoomType_Table: 'roomid' },
+  HdjnhTask_Table: { RoomType_Table: 'roomid' },
+  Worldb_Conf_Table: { RoomType_Table: 'roomVoId' },
+  YearBtps_Table: { FishKinds_Table: 'typeId1 typeId2 typeId3 typeId4' },
+  Gb_Wzxl_Table: { Item_Table: 'bigaward' },
+  Fsbk_Jaward_Table: { Item_Table: 'bigaward' },
+  Jszx_Shop_Table: { Item_Table: 'exaward' },
+  QlzlLottery_Table: { Item_Table: 'award select' },
+  ACDuanwu_Table: { Item_Table: 'awardid' },
 };
 
-/** Numbers that stand for no record: nothing, no limit, and the running event's own token in a pack. */
-const NONE = [0, -1, 6666];
+/** Numbers that stand for no record: nothing, no limit, prizes of a draw's own, and the running event's token. */
+const NONE = [0, -1, 1, 2, 3, 6666];
 /** Amounts, codes and goods where a field of that name has items elsewhere. */
-const NOT_ITEMS = ['Worldb_Conf_Table.award', 'LuckyXhbz_Table.award'];
-/** These are complete: whoever names one of their records must find it. The others still grow. */
-const COMPLETE = ['Item_Table', 'Language_Table', 'Gun_Table', 'RoomType_Table', 'Bullet_Table', 'Net_Table'];
+const NOT_ITEMS = ['Worldb_Conf_Table.award', 'LuckyXhbz_Table.award', 'Gb_Wzxl_Table.jf_award'];
+/** What a task asks for: so many fish of one kind, or so many of one item. */
+const GOALS: Record<number, string> = { 3: 'FishKinds_Table', 5: 'Item_Table' };
+/** This one goes by the fish's picture. */
+const BY_PICTURE = 'HdjnhTask_Table';
 
 const known = (target: string): Set<number> =>
   new Set(
@@ -106,7 +116,7 @@ const lost = (from: string, field: string, read: typeof idsIn, target: string) =
   const there = known(target);
   const ids = new Set(rowsOf(from).flatMap((record) => read(record[field])));
   const gone = [...ids].filter((id) => !NONE.includes(id) && !there.has(id));
-  return gone.length ? [{ target, line: `${from}.${field} → ${target}: ${gone.join(' ')}` }] : [];
+  return gone.length ? [`${from}.${field} → ${target}: ${gone.join(' ')}`] : [];
 };
 
 const missing = [
@@ -134,10 +144,21 @@ describe('the tables', () => {
     expect(wrong.map(([name]) => name)).toEqual([]);
   });
 
-  it('name no item, text, gun or room that does not exist', () => {
-    const open = missing.filter(({ target }) => !COMPLETE.includes(target));
-    if (open.length) console.info(`Records still to come:\n${open.map(({ line }) => `  ${line}`).join('\n')}`);
-    expect(missing.filter(({ target }) => COMPLETE.includes(target)).map(({ line }) => line)).toEqual([]);
+  it('name nothing that does not exist', () => expect(missing).toEqual([]));
+
+  it('ask for fish and items that exist', () => {
+    const vain = lists
+      .filter(([name]) => /task/i.test(name) && name !== BY_PICTURE)
+      .flatMap(([name, list]) =>
+        list.flatMap((task) => {
+          const { type, typeId, typeid = typeId } = (task.condition ?? task) as Item;
+          const target = GOALS[Number(type)];
+          return !target || !typeid || typeof typeid === 'string' || known(target).has(Number(typeid))
+            ? []
+            : [`${name} ${task.id}: ${typeid}`];
+        }),
+      );
+    expect(vain).toEqual([]);
   });
 
   it('price every good and say what is in it', () => {
