@@ -1,5 +1,5 @@
 // npm run dev: the page reloads while you work; the game server runs beside it.
-import { generate, installPackages, run, tool } from './setup.mjs';
+import { endAll, generate, installPackages, run, tool } from './setup.mjs';
 
 await installPackages();
 await generate();
@@ -10,4 +10,4 @@ await Promise.race([
   run(process.execPath, ['tools/pack.mjs', '--watch']),
   run(tool('vite'), ['--port', String(port), '--strictPort'], { env }),
 ]);
-process.exit();
+endAll();

@@ -7,16 +7,32 @@ import { join, resolve } from 'node:path';
 export const ROOT = resolve(import.meta.dirname, '..');
 const OLDEST = 20;
 
-const ENDS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+const running = new Set();
+/** Ends every command that still runs. */
+export const endAll = (signal = 'SIGTERM') => {
+  for (const child of running) child.kill(signal);
+};
 
-/** Runs a command to its end; its output goes where ours goes, and whoever ends us ends it. */
+/** Whoever ends this script ends its commands. An npm that is ended says nothing: its script just loses its parent. */
+const followEnds = () => {
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    process.on(signal, () => (running.size ? endAll(signal) : process.exit(1)));
+  }
+  const parent = process.ppid;
+  if (!process.env.npm_lifecycle_event) return;
+  setInterval(() => process.ppid === parent || endAll(), 500).unref();
+};
+let follows = false;
+
+/** Runs a command to its end; its output goes where ours goes. */
 export const run = (command, args, options = {}) =>
   new Promise((done) => {
+    if (!follows) followEnds();
+    follows = true;
     const child = spawn(command, args, { cwd: ROOT, stdio: 'inherit', ...options });
-    const end = (signal) => child.kill(signal);
-    for (const signal of ENDS) process.on(signal, end);
+    running.add(child);
     const finish = (code) => {
-      for (const signal of ENDS) process.off(signal, end);
+      running.delete(child);
       done(code);
     };
     child.on('error', () => finish(127));

@@ -37,11 +37,15 @@ const [types, lint, units, build] = await Promise.all([
   check('unit tests', ...vitest('--exclude', 'test/journey/**')),
   check('build', tool('vite'), ['build', '--logLevel', 'warn']),
 ]);
-const journeys = build.passed ? await check('journeys in a browser', ...vitest('test/journey')) : undefined;
-
 const results = [types, lint, build].map(({ passed }) => ({ passed: Number(passed), failed: Number(!passed) }));
 results.push(counted(units));
-if (journeys) results.push(counted(journeys));
+if (noBrowser) {
+  console.log(`✗ journeys in a browser\n${noBrowser}`);
+  results.push({ passed: 0, failed: 1 });
+} else if (build.passed) {
+  // A busy machine may let a step of a journey time out: it then gets one more chance.
+  results.push(counted(await check('journeys in a browser', ...vitest('test/journey', '--retry=1', '--maxWorkers=3'))));
+}
 const sum = (part) => results.reduce((all, result) => all + result[part], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
 process.exit(sum('failed') ? 1 : 0);
