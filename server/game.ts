@@ -9,8 +9,8 @@ interface Feature {
   open?: OpenHandlers;
   /** Runs after each login, on the hall's connection. */
   greet?: (session: Session) => void;
-  /** Answers to plain requests, by path. */
-  requests?: Record<string, (body: Record<string, unknown>) => object | string>;
+  /** Answers to plain requests, by path; `local` tells of those that this machine makes for itself. */
+  requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
   /** What the operator may type at the console, by its first word; each answers in a line. */
   orders?: Record<string, (rest: string) => string>;
 }

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { game } from './game';
+import { isLocal } from './local';
 
 const LARGEST = 8 * 1024;
 
@@ -32,7 +33,7 @@ export const answerRequest = async (request: IncomingMessage, response: ServerRe
     response.writeHead(413, { Connection: 'close' }).end();
     return true;
   }
-  const reply = answer(parsed(body));
+  const reply = answer(parsed(body), isLocal(request));
   response.setHeader('Content-Type', 'text/plain; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
   response.end(typeof reply === 'string' ? reply : JSON.stringify(reply));

@@ -2,10 +2,10 @@ import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import { Connection } from './connection';
 import { game } from './game';
+import { isLocal } from './local';
 
 const LARGEST = 64 * 1024;
 const PING_EVERY = 20_000;
-const LOCAL = /^(::1|::ffff:127\.|127\.)/;
 
 /** Opens the game's connections on the page's own port: every address that ends in /ws is one. */
 export const openSockets = (server: Server): void => {
@@ -19,8 +19,7 @@ export const openSockets = (server: Server): void => {
       return;
     }
     sockets.handleUpgrade(request, socket, head, (native) => {
-      const local = LOCAL.test(request.socket.remoteAddress ?? '');
-      const connection = new Connection(native, pathname, request.headers.host ?? '', local);
+      const connection = new Connection(native, pathname, request.headers.host ?? '', isLocal(request));
       connections.add(connection);
       native.on('message', (data: Buffer) => game.receive(connection, data));
       native.on('pong', () => {

@@ -4,6 +4,7 @@ import { bindAwardOf, createPlayer, isKey, isOutdated, isPassword, isVerified, l
 import type { Connection, OpenHandlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
+import { testPlayer } from '../testPlayers';
 
 const WELCOME = 1;
 const REFUSED = 2;
@@ -65,6 +66,11 @@ const enterAsGuest = (connection: Connection): void => {
 
 export const open: OpenHandlers = {
   async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
+    const tester = !userId && connection.local ? testPlayer(account) : undefined;
+    if (tester) {
+      freshLogin(connection, tester);
+      return;
+    }
     if (!userId && account) {
       const known = game.store.byName(account);
       const player = known && game.player(known.id);

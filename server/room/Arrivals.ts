@@ -2,7 +2,7 @@ import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { type Crowd, crowdOf } from './kinds';
 import { between, drawn } from './odds';
-import { type Point, type Pond, type Swimmer, wayOf } from './Pond';
+import { isInSight, type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
 const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
@@ -11,7 +11,9 @@ const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; sc
   dear: { wanted: 4, pause: 5000, school: 1 },
   special: { wanted: 1, pause: 25_000, school: 1 },
 };
-const CROWDED = 42;
+const CROWDED = 46;
+/** From here on a fish is on its way out: the next may come. */
+const LEAVING = 0.68;
 /** Ordinary ways, and the long ones of bosses. */
 const CROSSING: [number, number] = [0, 50_000];
 const PATROL: [number, number] = [60_000, 150_000];
@@ -22,7 +24,10 @@ const TIDE_PAUSE = [210_000, 300_000] as const;
 /** The wave takes so long to wash the pond clean. */
 const WAVE = 3000;
 const PARADE = 9;
-const PARADE_PAUSE = 4600;
+const PARADE_PAUSE = 4200;
+/** With so many fish a formation waits for the last to pass. */
+const FULL = 26;
+const ENTRY = 5000;
 const MIDDLE: Point = [640, 360];
 
 const offsetsOf = ({ pos }: T_FishGroup): Point[] =>
@@ -74,7 +79,7 @@ export class Arrivals {
     }
     if (this.untilBoss <= 0 && !hasBoss) {
       this.untilBoss = between(...BOSS_PAUSE);
-      this.sendBoss();
+      this.send(drawn(this.kinds.boss));
     }
     this.mingle(ms);
   }
@@ -82,7 +87,7 @@ export class Arrivals {
   /** Keeps the pond lively: never empty, never crowded. */
   private mingle(ms: number): void {
     const there = { small: 0, fair: 0, dear: 0, special: 0, boss: 0 };
-    for (const { kind } of this.pond.fish.values()) there[crowdOf(kind)]++;
+    for (const { kind, age, way } of this.pond.fish.values()) if (age < LEAVING * way.during) there[crowdOf(kind)]++;
     for (const crowd of ['small', 'fair', 'dear', 'special'] as const) {
       const { wanted, pause, school } = CROWDS[crowd];
       this.waits[crowd] -= ms;
@@ -108,9 +113,9 @@ export class Arrivals {
       this.pond.add(kind, way, { from, speed });
     }
   }
-  private sendBoss(): void {
-    const kind = drawn(this.kinds.boss);
-    const way = kind && this.pond.wayFor(kind, PATROL);
+  /** Sends one fish in, also of a kind that doesn't come by itself. */
+  send(kind: T_Fish | undefined): void {
+    const way = kind && this.pond.wayFor(kind, kind.isBoss ? PATROL : CROSSING);
     if (way) this.pond.add(kind, way);
   }
 
@@ -128,9 +133,7 @@ export class Arrivals {
   }
   /** Brings one of the dearest fish. */
   callTreasure(): void {
-    const kind = drawn(this.kinds.dear, ({ score }) => score);
-    const way = kind && this.pond.wayFor(kind, CROSSING);
-    if (way) this.pond.add(kind, way);
+    this.send(drawn(this.kinds.dear, ({ score }) => score));
   }
 
   // ── The tide ───────────────────────────────────────────────────────────────
@@ -146,17 +149,21 @@ export class Arrivals {
     if (!parade.washed) {
       this.pond.clear();
       parade.washed = true;
-    }
-    const group = parade.groups.pop();
-    if (!group) {
-      this.parade = undefined;
-      this.untilTide = between(...TIDE_PAUSE);
-      return;
-    }
+      this.sendGroup(parade.groups.pop());
+    } else if (this.busy > FULL) return;
     parade.wait = PARADE_PAUSE;
-    this.sendGroup(group);
+    this.sendGroup(parade.groups.pop());
+    if (parade.groups.length) return;
+    // Ordinary fish follow the last formation in.
+    this.parade = undefined;
+    this.untilTide = between(...TIDE_PAUSE);
   }
-  private sendGroup(group: T_FishGroup): void {
+  /** Fish that are seen, or will be soon. */
+  private get busy(): number {
+    return [...this.pond.fish.values()].filter((fish) => fish.age < ENTRY || isInSight(fish)).length;
+  }
+  private sendGroup(group: T_FishGroup | undefined): void {
+    if (!group) return;
     const kind = Object.values(this.kinds)
       .flat()
       .find(({ id }) => id === group.fishId);

@@ -17,8 +17,8 @@ export const kindsOf = (roomType: number): T_Fish[] =>
     });
 
 /** How far a fish reaches from its middle. */
-export const reachOf = ({ showWH, scale }: T_Fish): number =>
-  (Math.max(...showWH.split('_').map(Number)) * (scale || 1)) / 2;
+export const reachOf = ({ showWH, scale, dis }: T_Fish): number =>
+  (Math.max(...showWH.split('_').map(Number)) * (scale || 1)) / 2 || dis;
 
 /** The kinds of a room by how they come. */
 export type Crowd = 'small' | 'fair' | 'dear' | 'special' | 'boss';

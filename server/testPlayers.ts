@@ -1,0 +1,50 @@
+import { BagItemType, PropEnum } from '../src/config/enums/items';
+import { T_Item_Table } from '../src/config/general';
+import { createPlayer } from './accounts';
+import { game } from './game';
+import type { PlayerData } from './player';
+
+const RICH = 'rich';
+const FRESH = 'fresh';
+const BEST_GUN = 60;
+const BEST_VIP = 12;
+const WORN: ReadonlySet<number> = new Set([
+  BagItemType.BATTERY,
+  BagItemType.WING,
+  BagItemType.HEAD_KUANG,
+  BagItemType.GB,
+  BagItemType.MISHU,
+]);
+
+/** One of everything to wear, plenty of everything else. */
+const enrich = (player: PlayerData): void => {
+  Object.assign(player, {
+    coins: 1e13,
+    energys: 1e13,
+    gems: 1e6,
+    coupon: 1e6,
+    gunId: BEST_GUN,
+    maxGunId: BEST_GUN,
+    maxPetGunId: BEST_GUN,
+    vipLevel: BEST_VIP,
+  });
+  for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
+    if (id in PropEnum && type === BagItemType.BASE) continue;
+    player.items[id] = { count: WORN.has(type) ? 1 : 999, expried: 0, lv: 0 };
+  }
+};
+
+/**
+ * Two accounts for trying things out, for logins from this machine only: `rich` has everything, again at each login, and
+ * `fresh` is new every time. Any password will do.
+ */
+export const testPlayer = (account: string): PlayerData | undefined => {
+  if (account === FRESH) return createPlayer();
+  if (account !== RICH) return undefined;
+  const known = game.store.byName(RICH);
+  const player = known ? game.player(known.id) : createPlayer(RICH);
+  // Somebody may have taken the name for his own.
+  if (!player || player.password) return undefined;
+  enrich(player);
+  return player;
+};
