@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
+import { runDays } from './days';
 import { serveFiles } from './files';
 import { game } from './game';
 import { hearOrders } from './orders';
@@ -29,6 +30,7 @@ const server = createServer(async (request, response) => {
 });
 openSockets(server);
 runRooms();
+runDays();
 hearOrders();
 
 server.on('error', (error: NodeJS.ErrnoException) => {

@@ -103,11 +103,21 @@ const today = (): string => new Date().toLocaleDateString('sv');
 export const dailyOf = (player: PlayerData): Record<string, number> => {
   const day = today();
   if (player.day !== day) {
+    for (const itemId of nightly(player)) delete player.items[itemId];
     player.day = day;
     player.daily = {};
   }
   return player.daily;
 };
+const isVoucher = (itemId: number): boolean => {
+  const type = T_Item_Table.getVoByKey(itemId)?.type;
+  return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
+};
+/** Items that the coming night takes. */
+export const nightly = ({ items }: PlayerData): number[] =>
+  Object.keys(items)
+    .map(Number)
+    .filter((itemId) => (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0) > 0 && !isVoucher(itemId));
 
 // ── What a player owns ───────────────────────────────────────────────────────
 
@@ -204,10 +214,6 @@ export const totals = (player: PlayerData): AppMsg.MajorParameterChange =>
     item: itemInfos(player),
   });
 
-const isVoucher = (itemId: number): boolean => {
-  const type = T_Item_Table.getVoByKey(itemId)?.type;
-  return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
-};
 /**
  * What a player holds besides coins: rooms keep their own count of those. `itemIds` names the items that a request has
  * changed; without it all are told. Vouchers are left out, since the client adds them to its list.

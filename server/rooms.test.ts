@@ -1,11 +1,14 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { PropEnum } from '../src/config/enums/items';
+import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { UseItemFail } from '../src/config/enums/pond';
+import { CommonEnum } from '../src/config/enums/status';
+import { T_Item_Table } from '../src/config/general';
 import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
+import { turnDay } from './days';
 import { game } from './game';
-import { amountOf, type PlayerData } from './player';
+import { amountOf, dailyOf, type PlayerData } from './player';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
 import { startServer } from './testServer';
@@ -207,4 +210,34 @@ test('a task pays when it is done, and stones unlock the next gun', async () => 
     'UpgradeOrForgeRes',
   );
   expect([afterGunId, player.maxGunId, player.coins]).toEqual([2, 2, before + (itemProto?.count ?? 0)]);
+});
+
+test('midnight takes what was for the day, and renews what the day allows', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  try {
+    const { player, hall } = await newGuest();
+    const card = Object.values(T_Item_Table.getAllVo()).find(
+      ({ type, huishou }) => huishou > 0 && type !== BagItemType.YH_TICKET && type !== BagItemType.DK_TICKET,
+    )!;
+    player.items[card.id] = { count: 3, expried: 0, lv: 0 };
+    dailyOf(player).relief = 2;
+    vi.setSystemTime(Date.now() + 86_400_000);
+    turnDay();
+    expect((await hall.next('DayResetMsg')).clearItemIds).toContain(card.id);
+    expect((await hall.next('CommonStatus')).code).toBe(CommonEnum.C_LOG_STATUS);
+    expect([amountOf(player, card.id), dailyOf(player).relief]).toEqual([0, undefined]);
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+test('a flood of messages ends its own line and holds nobody up', async () => {
+  const [guest, other] = [await newGuest(), await newGuest()];
+  const [{ room }, { room: calm, pond }] = [await enter(guest), await enter(other)];
+  for (let i = 0; i < 10_000; i++) room.send('FishingGunReq', { angle: i, gunIndex: 0, bulletId: i });
+  sure.set(other.id, {});
+  const hit = { fishId: pond.fishes[0].uniId[0].id, cost: SHOT };
+  expect((await calm.ask('FishingHitReq', hit, 'FishingHitRes')).status).toBe(0);
+  await vi.waitFor(() => expect(room.closed).toBe(true));
+  expect(calm.closed).toBe(false);
 });

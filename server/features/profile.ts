@@ -30,8 +30,9 @@ export const handlers: Handlers = {
     player.head = url;
     game.save(player);
   },
-  ChangeAutoLock({ player }, { mode }) {
+  ChangeAutoLock({ player, seat }, { mode }) {
     player.autoLock = mode ? 1 : 0;
+    seat?.room.tell('ChangeAutoLock', { mode: player.autoLock, userid: player.id });
     game.save(player);
   },
 
