@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
+import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table } from '../src/config/general';
 import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
@@ -241,3 +242,30 @@ test('a flood of messages ends its own line and holds nobody up', async () => {
   await vi.waitFor(() => expect(room.closed).toBe(true));
   expect(calm.closed).toBe(false);
 });
+
+test.each([101, 103])(
+  'a chain that fish %i starts takes others along and pays what it is worth itself',
+  async (kindId) => {
+    const guest = await newGuest();
+    const { room } = await enter(guest);
+    const { pond, arrivals } = seatOf(guest.id)!.room;
+    // A level gained would pay as well.
+    guest.player.roleExp = -1000;
+    const kind = T_Fish_Table.getVoByKey(kindId)!;
+    arrivals.send(kind);
+    const { uniId } = await room.next('AddFish', ({ fishId }) => fishId === kindId);
+    const before = guest.player.coins;
+    sure.set(guest.id, {});
+    const { fishId, fishingHitback } = await room.ask(
+      'FishingHitReq',
+      { fishId: uniId[0].id, cost: SHOT },
+      'RandomFishHitRes',
+    );
+    const catches = fishingHitback[0].fishingHit;
+    expect(catches[0].fishId).toBe(fishId);
+    expect(catches.length).toBeGreaterThan(1);
+    expect(catches.some((one) => pond.fish.has(one.fishId))).toBe(false);
+    const won = catches.reduce((sum, { getItems }) => sum + getItems[0].count, 0);
+    expect([won, guest.player.coins]).toEqual([kind.score * SHOT, before - SHOT + won]);
+  },
+);

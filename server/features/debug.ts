@@ -3,6 +3,7 @@ import { T_Item_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { game } from '../game';
 import { give, holdings, type PlayerData, totals } from '../player';
+import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { sure } from '../room/shots';
 
@@ -15,7 +16,7 @@ const tell = (player: PlayerData): void => {
   for (const connection of game.connectionsOf(player.id)) {
     connection.send('MajorParameterChange', connection.seat ? holdings(player) : totals(player));
   }
-  seat?.room.tellBalance(seat);
+  if (seat) seat.room.tell('UserBalanceRes', balanceOf(seat));
 };
 
 const ORDERS: Record<string, [usage: string, order: Order]> = {

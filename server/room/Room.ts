@@ -29,6 +29,8 @@ const HELD: ReadonlySet<MessageName> = new Set([
   'LockItemEnd',
 ]);
 
+export const balanceOf = ({ player, coins }: Seat) => ({ userId: player.id, coins, gems: player.gems });
+
 /** One table with its pond. */
 export class Room {
   readonly seats: (Seat | undefined)[] = Array(SEATS).fill(undefined);
@@ -81,9 +83,14 @@ export class Room {
     }
     checkPurse(seat);
     seat.sinceRage = seat.isRunning(PropEnum.RAGE) ? 0 : seat.sinceRage + ms;
-    if (seat.untold < BALANCES || seat.idle < QUIET) return;
-    seat.untold = 0;
-    this.tellBalance(seat);
+    if (seat.untold >= BALANCES) {
+      seat.untold = 0;
+      seat.isStale = true;
+      this.tellOthers(seat, 'UserBalanceRes', balanceOf(seat));
+    }
+    if (!seat.isStale || seat.idle < QUIET) return;
+    seat.isStale = false;
+    seat.connection?.send('UserBalanceRes', balanceOf(seat));
   }
 
   // ── What happens in the pond ───────────────────────────────────────────────
@@ -198,8 +205,5 @@ export class Room {
   }
   tellOthers<N extends MessageName>(from: Seat, name: N, message: Content<MessageOf<N>>): void {
     this.tell(name, message, from);
-  }
-  tellBalance({ player, coins }: Seat): void {
-    this.tell('UserBalanceRes', { userId: player.id, coins, gems: player.gems });
   }
 }

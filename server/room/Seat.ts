@@ -52,6 +52,8 @@ export class Seat {
   idle = 0;
   sinceRage = Number.POSITIVE_INFINITY;
   untold = 0;
+  /** His own counter is to be set right at the next pause. */
+  isStale = false;
   broke = false;
   /** Server seconds from which relief can be claimed. */
   reliefAt = -1;

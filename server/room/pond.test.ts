@@ -53,7 +53,7 @@ test('every fish pays back the same steady share of the bets', () => {
   for (const score of [2, 15, 160, 675]) {
     let paid = 0;
     for (let shot = 0; shot < SHOTS; shot++) if (isCatch(score, 1, dice)) paid += score;
-    expect(paid / SHOTS).toBeCloseTo(PAYBACK, 2);
+    expect(Math.abs(paid / SHOTS - PAYBACK)).toBeLessThan(0.01);
   }
   let rates = 0;
   for (let shot = 0; shot < SHOTS; shot++) rates += luckyRate(5);

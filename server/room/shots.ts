@@ -3,6 +3,7 @@ import type { T_Fish } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
+import { give } from '../player';
 import { games } from './games';
 import { report } from './news';
 import { isCatch, luckyRate, meanRate } from './odds';
@@ -49,7 +50,7 @@ export const land = (
   seat: Seat,
   fish: Swimmer,
   price: number,
-  items: AppMsg.GetItem[] = [],
+  items: { itemId: number; count: number }[] = [],
   rate = 1,
   effect?: number,
 ): void => {
@@ -73,18 +74,27 @@ export const land = (
   report('caught', seat, fish, coins);
 };
 
+/** Every so many shots' worth of fish, one carries a forge stone. */
+const STONE = 900;
+const drops = ({ isBot, player }: Seat, { kind }: Swimmer): { itemId: number; count: number }[] => {
+  if (isBot || Math.random() * STONE >= kind.score) return [];
+  give(player, PropEnum.FORGE_STONE, 1);
+  return [{ itemId: PropEnum.FORGE_STONE, count: 1 }];
+};
+
 /** Charges a shot that has reached its fish, and throws the dice. */
 export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   const paid = Math.min(price, seat.coins);
   seat.coins -= paid;
   seat.idle = 0;
   const { score, multiMax, functionType } = fish.kind;
+  const game = games.get(functionType);
+  const worth = game?.worth?.(seat.room, fish) ?? score * meanRate(game ? 1 : multiMax);
   const wish = sure.get(seat.player.id);
-  if (wish || isCatch(score * meanRate(multiMax), paid / price)) {
+  if (wish || isCatch(worth, paid / price)) {
     sure.delete(seat.player.id);
-    const game = games.get(functionType);
-    if (game) game(seat.room, seat, fish, price);
-    else land(seat, fish, price, [], luckyRate(multiMax), wish?.effect);
+    if (game) game.pay(seat, fish, price);
+    else land(seat, fish, price, drops(seat, fish), luckyRate(multiMax), wish?.effect);
   }
   seat.room.keep(seat);
 };
