@@ -269,3 +269,32 @@ test.each([101, 103])(
     expect([won, guest.player.coins]).toEqual([kind.score * SHOT, before - SHOT + won]);
   },
 );
+
+test('equipment brings an area skill, which charges by the tables, strikes once and rests', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { player } = guest;
+  player.roleExp = -1000;
+  const WING = 80_004;
+  player.items[WING] = { count: 1, expried: 0, lv: 5 };
+  const { list, frPow } = await room.ask('ChangeGunReq', { type: 6, changeValue: WING }, 'SkillBuff');
+  expect(list).toContain(13);
+
+  const shark = T_Fish_Table.getVoByKey(501)!;
+  seatOf(guest.id)!.room.arrivals.send(shark);
+  const { uniId } = await room.next('AddFish', ({ fishId }) => fishId === shark.id);
+  const fids = [uniId[0].id];
+  const before = player.coins;
+  const { code, cost } = await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes');
+  expect([code, cost?.count, player.coins]).toEqual([0, frPow * SHOT, before - frPow * SHOT]);
+  expect((await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes')).code).toBe(1);
+
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0);
+  const { fishingHit } = await room.ask('UseKillSoonReq', { type: 11, fids }, 'FishingHitRes');
+  const won = fishingHit[0].getItems[0].count;
+  expect(won).toBeGreaterThanOrEqual(shark.score * SHOT);
+  expect(player.coins).toBe(before - frPow * SHOT + won);
+  stepRooms(10_000);
+  expect(player.coins).toBe(before - frPow * SHOT + won);
+  vi.restoreAllMocks();
+});

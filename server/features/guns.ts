@@ -12,6 +12,7 @@ import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, give, holdings, nowSeconds, type PlayerData, take } from '../player';
+import { gearOf } from '../room/gear';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
 
@@ -46,6 +47,20 @@ const changeBonus = (seat: Seat, itemId: number): boolean => {
   const may = itemId === 0 || (bonus > 0 && price >= least && amountOf(seat.player, itemId) > 0);
   if (may) seat.gunAdd = bonus;
   return may;
+};
+
+/** Calls the secretary to help for a while, or sends her back. */
+const changeHelp = (seat: Seat, secretaryId: number): boolean => {
+  const { player, gear } = seat;
+  const isRested = seat.sinceHelp >= 1000 * (gear.msSkillCD ?? 0);
+  if (secretaryId && (secretaryId !== player.secretaryId || !gear.msSkillAdd || !isRested)) return false;
+  seat.help = secretaryId ? 1000 * (gear.msSkillSecs ?? 0) : 0;
+  return true;
+};
+/** New equipment does new things. */
+const refit = (seat: Seat): void => {
+  seat.gear = gearOf(seat.player);
+  seat.room.tell('SkillBuff', { userid: seat.player.id, ...seat.gear });
 };
 
 // ── Better guns ──────────────────────────────────────────────────────────────
@@ -116,11 +131,15 @@ export const handlers: Handlers = {
       if (seat) changeRate(seat, changeValue);
     } else if (type === Change.CHANGE_SANDAN) {
       if (seat && changeBonus(seat, changeValue)) tell({ state: 1 });
+    } else if (type === Change.CHANGE_MS_USE) {
+      if (seat && changeHelp(seat, changeValue)) tell({ state: 1 });
+      else session.send('ChangeGunRes', { userId: player.id, type, skinId: 0 });
     } else if (type in WEARABLE) {
       const [kind, place] = WEARABLE[type];
       const isOff = changeValue === 0 && type !== Change.CHANGE_SKIN;
       const may = isOff || owns(player, changeValue, kind);
       if (may) player[place] = changeValue;
+      if (may && seat) refit(seat);
       if (type === Change.CHANGE_KUANG) return game.save(player);
       if (may) tell({ state: 1 });
       else session.send('ChangeGunRes', { userId: player.id, type, skinId: player[place], state: 0 });

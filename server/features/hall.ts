@@ -42,9 +42,6 @@ export const handlers: Handlers = {
   TFInfoReq(session) {
     session.send('TFInfoRes');
   },
-  YDNSKillGhsyProReq(session) {
-    session.send('YDNSKillGhsyProRes');
-  },
   GetTomorrowReq(session, { type }) {
     session.send('GetTomorrowRes', { type, isEnd: NO_GIFT });
   },

@@ -8,7 +8,6 @@ import { amountOf, holdings, type PlayerData, take } from '../player';
 import { report } from '../room/news';
 import { messageOf } from '../room/Pond';
 import type { Seat } from '../room/Seat';
-import { RAGE } from '../room/shots';
 import { blast } from '../room/warheads';
 
 const USED = 1;
@@ -102,7 +101,13 @@ const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
   if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE;
   else if (card === PropEnum.CALABASH) room.arrivals.callTreasure();
   else seat.skills.set(card, LASTING[card]);
-  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, value: RAGE, frozenFishIds });
+  room.tell('UseItemRes', {
+    userId: player.id,
+    itemId: card,
+    state: USED,
+    value: seat.gear.costAdd / 100,
+    frozenFishIds,
+  });
   return undefined;
 };
 
@@ -126,11 +131,6 @@ export const handlers: Handlers = {
   PauseSkill({ seat, player }, { skillid, status }) {
     seat?.room.tellOthers(seat, 'PauseSkill', { userid: player.id, skillid, status });
   },
-  /** Area skills come with equipment. */
-  UseKillSoonReq({ seat, player }, { type, subId }) {
-    seat?.connection?.send('UseKillSoonRes', { code: 1, type, userid: player.id, subId });
-  },
-
   UseWarheadReq(session, { itemId, num }) {
     const { seat, player } = session;
     const count = Math.max(1, num);

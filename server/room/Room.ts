@@ -38,6 +38,7 @@ export class Room {
   readonly arrivals: Arrivals;
   private readonly bots: Bots;
   private isOpen = false;
+  private later: { ms: number; run: () => void }[] = [];
 
   constructor(
     readonly id: number,
@@ -62,6 +63,14 @@ export class Room {
     this.swim(ms);
     this.bots.step(ms);
     for (const seat of this.seats) if (seat) this.watch(seat, ms);
+    for (const task of this.later) task.ms -= ms;
+    const due = this.later.filter((task) => task.ms <= 0);
+    this.later = this.later.filter((task) => task.ms > 0);
+    for (const { run } of due) run();
+  }
+  /** Does something after so many milliseconds of the room's own time. */
+  after(ms: number, run: () => void): void {
+    this.later.push({ ms, run });
   }
   private swim(ms: number): void {
     this.pond.step(ms);
@@ -83,6 +92,8 @@ export class Room {
     }
     checkPurse(seat);
     seat.sinceRage = seat.isRunning(PropEnum.RAGE) ? 0 : seat.sinceRage + ms;
+    seat.sinceHelp = seat.help > 0 ? 0 : seat.sinceHelp + ms;
+    seat.help = Math.max(0, seat.help - ms);
     if (seat.untold >= BALANCES) {
       seat.untold = 0;
       seat.isStale = true;
@@ -162,7 +173,7 @@ export class Room {
     seat.held = [];
     seat.shown = new Set();
     for (const itemId of seat.skills.keys())
-      connection.send('UseItemRes', { userId: player.id, itemId, state: 1, value: 2 });
+      connection.send('UseItemRes', { userId: player.id, itemId, state: 1, value: seat.gear.costAdd / 100 });
     connection.send('MajorParameterChange', holdings(player));
     this.introduce(seat);
   }

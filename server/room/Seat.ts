@@ -4,6 +4,7 @@ import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
 import { type PlayerData, playerInfo } from '../player';
+import { type Gear, gearOf } from './gear';
 import type { Room } from './Room';
 
 const ENERGY_ROOMS: ReadonlySet<number> = new Set([
@@ -46,11 +47,16 @@ export class Seat {
   readonly locks = new Map<number, number>();
   /** What a bonus card adds to every shot. */
   gunAdd = 0;
+  /** What his equipment does here. */
+  gear: Gear;
 
-  /** Milliseconds since his line broke, his last hit, his last rage, and since all were told what he has. */
+  /** Milliseconds since his line broke, his last hit, his last rage and help, and since all were told what he has. */
   away = 0;
   idle = 0;
   sinceRage = Number.POSITIVE_INFINITY;
+  sinceHelp = Number.POSITIVE_INFINITY;
+  /** Milliseconds that his secretary still helps. */
+  help = 0;
   untold = 0;
   /** His own counter is to be set right at the next pause. */
   isStale = false;
@@ -65,6 +71,7 @@ export class Seat {
     readonly isBot = false,
   ) {
     this.purse = purseOf(room.type);
+    this.gear = gearOf(player);
     const [lowest, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
     this.gunId = Math.max(lowest, Math.min(highest, player.gunId, player.maxGunId));
   }
@@ -80,13 +87,14 @@ export class Seat {
     return [...this.skills.keys()].some((card) => (SAME[card] ?? card) === skill);
   }
   info(): AppMsg.PlayerInfo {
-    return Object.assign(playerInfo(this.player), {
+    return Object.assign(playerInfo(this.player), this.gear, {
       position: this.position,
       coins: this.coins,
       gunId: this.gunId,
-      items: [...this.skills.keys()].map((card) => SAME[card] ?? card),
+      items: [...this.skills.keys()]
+        .map((card) => SAME[card] ?? card)
+        .concat(this.help > 0 ? this.player.secretaryId : []),
       lockRelation: [...this.locks].map(([gunIndex, fishId]) => ({ gunIndex, fishId })),
-      skillMaxNum: [1, 1, 1, 1],
     });
   }
 }

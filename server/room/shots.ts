@@ -4,6 +4,7 @@ import { T_Gun_Table } from '../../src/config/guns';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import { give } from '../player';
+import { charge } from './charge';
 import { games } from './games';
 import { report } from './news';
 import { isCatch, luckyRate, meanRate } from './odds';
@@ -11,23 +12,25 @@ import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 
 const REFUSED = 1;
-/** A rage shot costs so many shots, and pays as many. */
-export const RAGE = 2;
-/** A rage shot may still fly when the rage is over. */
+/** A shot may still fly when the skill that strengthened it is over. */
 const LATE = 3000;
 /** The client's way to say that no secretary helps. */
 const NO_SECRETARY = 4_294_967_295;
 
 /**
- * What a hit is charged: a bullet keeps the price of the gun that fired it. Nothing when no gun of this player in this
- * room has that price.
+ * What a hit is charged: a bullet keeps the price of the gun that fired it, and what skills make a shot dearer its catch
+ * pays as well. Nothing when no gun of this player in this room has that price.
  */
 export const priceOf = (seat: Seat, { cost, isRage, gunAdd, msAdd }: AppMsg.FishingHitReq): number | undefined => {
-  const [, highest] = T_RoomType_Table.getVoByKey(seat.room.type)?.gunInterval ?? [1, 1];
+  const { gear, room, player } = seat;
+  const [, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
   const gun = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(cost));
-  const isOwn = gun && gun.id <= Math.min(highest, Math.max(seat.player.maxGunId, seat.gunId));
-  if (!isOwn || Number(gunAdd) !== seat.gunAdd || (msAdd && msAdd !== NO_SECRETARY)) return undefined;
-  return (gun.bulletNum + seat.gunAdd) * (isRage && seat.sinceRage < LATE ? RAGE : 1);
+  const isOwn = gun && gun.id <= Math.min(highest, Math.max(player.maxGunId, seat.gunId));
+  const isHelped = msAdd > 0 && msAdd !== NO_SECRETARY;
+  const isTrue = !isHelped || (msAdd === gear.msSkillAdd && seat.sinceHelp < LATE);
+  if (!isOwn || !isTrue || Number(gunAdd) !== seat.gunAdd) return undefined;
+  const raged = isRage && seat.sinceRage < LATE ? gear.costAdd / 100 : 1;
+  return Math.floor((Math.floor((gun.bulletNum + seat.gunAdd) * raged) * (isHelped ? msAdd : 100)) / 100);
 };
 
 // ── Catches ──────────────────────────────────────────────────────────────────
@@ -36,7 +39,7 @@ export const priceOf = (seat: Seat, { cost, isRage, gunAdd, msAdd }: AppMsg.Fish
 const BANNERS = [150, 200, 400, 1000];
 const BOSS_PLATE = 2;
 /** How the catch is shown: plainly, as a banner, as a critical hit, or as the boss's own show. */
-const effectOf = ({ cp, score }: T_Fish, rate: number): number => {
+export const effectOf = ({ cp, score }: T_Fish, rate: number): number => {
   if (cp === BOSS_PLATE) return 5;
   if (cp > BOSS_PLATE) return 11 + BANNERS.slice(2).filter((least) => score >= least).length;
   return rate > 1 ? 4 + rate : BANNERS.filter((least) => score >= least).length;
@@ -45,32 +48,23 @@ const effectOf = ({ cp, score }: T_Fish, rate: number): number => {
 /** The next shot of a seat takes its fish, with this effect: for those who look at shows. */
 export const sure = new Map<number, { effect?: number }>();
 
+interface Win {
+  /** The price of the shot that took it. */
+  price: number;
+  coins: number;
+  effect: number;
+  items?: { itemId: number; count: number }[];
+  /** 2 when an area skill took it. */
+  isSoonKill?: number;
+}
 /** Takes a fish out for a player and pays him. */
-export const land = (
-  seat: Seat,
-  fish: Swimmer,
-  price: number,
-  items: { itemId: number; count: number }[] = [],
-  rate = 1,
-  effect?: number,
-): void => {
-  const { room } = seat;
-  const coins = fish.kind.score * rate * price;
+export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = [], isSoonKill = 0 }: Win): void => {
+  const { room, player } = seat;
   seat.coins += coins;
   room.pond.remove(fish);
-  room.tell('FishingHitRes', {
-    status: 0,
-    fishingHit: [
-      {
-        userId: seat.player.id,
-        fishId: fish.uid,
-        voId: fish.kind.id,
-        getItems: [{ itemId: PropEnum.GOLD, count: coins }, ...items],
-        effect: effect ?? effectOf(fish.kind, rate),
-        bulletCost: price,
-      },
-    ],
-  });
+  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect, isSoonKill };
+  const getItems = [{ itemId: PropEnum.GOLD, count: coins }, ...items];
+  room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report('caught', seat, fish, coins);
 };
 
@@ -91,10 +85,14 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   const game = games.get(functionType);
   const worth = game?.worth?.(seat.room, fish) ?? score * meanRate(game ? 1 : multiMax);
   const wish = sure.get(seat.player.id);
-  if (wish || isCatch(worth, paid / price)) {
+  if (isCatch(worth, (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);
+    const rate = luckyRate(multiMax);
     if (game) game.pay(seat, fish, price);
-    else land(seat, fish, price, drops(seat, fish), luckyRate(multiMax), wish?.effect);
+    else {
+      const effect = wish?.effect ?? effectOf(fish.kind, rate);
+      land(seat, fish, { price, effect, coins: score * rate * price, items: drops(seat, fish) });
+    }
   }
   seat.room.keep(seat);
 };

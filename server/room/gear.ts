@@ -1,0 +1,63 @@
+import {
+  type Effect,
+  T_FlyShow_Table,
+  T_GBShow_Table,
+  T_GunShow_Table,
+  T_Msshow_Table,
+} from '../../src/config/equipment';
+import type { AppMsg } from '../../src/proto';
+import type { Content } from '../connection';
+import type { PlayerData } from '../player';
+
+/** Skills of guns and wings that a room plays. */
+const PLAYED: ReadonlySet<number> = new Set([2, 6, 7, 8, 9, 13, 14, 18, 19, 20]);
+const RAGES = [6, 7, 14, 19];
+const RAINS = [9, 13];
+const KILL_SOON = 18;
+const RAGE_POWER = 1;
+/** Divine weapons: what their two skills strike with, and how often more. */
+const [RAIN_POWER, RAIN_USES, KILL_POWER, KILL_USES] = [1064, 1065, 1066, 1067];
+const HELP = 301;
+const HELP_SECONDS = 10;
+const HELP_PAUSE = 30;
+
+/** What a player's equipment does in a room, as the client is told it. */
+export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: number[]; costAdd: number };
+
+/** The strongest that an effect has become by a star. */
+const reached = (stars: readonly Effect[], effect: number, star: number): number =>
+  Math.max(0, ...stars.slice(0, Math.max(1, star)).map(([id, value]) => (id === effect ? value : 0)));
+
+export const gearOf = ({ items, skinId, wingId, weaponId, secretaryId }: PlayerData): Gear => {
+  const starOf = (itemId: number): number => items[itemId]?.lv ?? 0;
+  const worn = [
+    { id: skinId, piece: T_GunShow_Table.getVoByKey(skinId) },
+    { id: wingId, piece: T_FlyShow_Table.getVoByKey(wingId) },
+  ].flatMap(
+    ({ id, piece }) => piece?.icSkill.map((skill, at) => ({ skill, stars: piece.skStar[at], star: starOf(id) })) ?? [],
+  );
+  /** The value of a skill, whatever effect carries it. */
+  const power = (skills: readonly number[], effect?: number): number =>
+    Math.max(
+      0,
+      ...worn
+        .filter(({ skill }) => skills.includes(skill))
+        .map(({ stars, star }) => reached(stars, effect ?? stars[0][0], star)),
+    );
+  const [rain, kill] = T_GBShow_Table.getVoByKey(weaponId)?.skStar ?? [[], []];
+  const help = T_Msshow_Table.getVoByKey(secretaryId)?.skStar[0] ?? [];
+  const weaponStar = starOf(weaponId);
+  const msSkillAdd = Math.round(100 * reached(help, HELP, starOf(secretaryId)));
+  return {
+    list: worn.map(({ skill }) => skill).filter((skill) => PLAYED.has(skill)),
+    costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))),
+    frPow: power(RAINS),
+    ksPow: power([KILL_SOON]),
+    gbFrSkillPow: reached(rain, RAIN_POWER, weaponStar),
+    gbKsSkillPow: reached(kill, KILL_POWER, weaponStar),
+    skillMaxNum: [1, 1, 1 + reached(rain, RAIN_USES, weaponStar), 1 + reached(kill, KILL_USES, weaponStar)],
+    msSkillAdd,
+    msSkillSecs: msSkillAdd && HELP_SECONDS,
+    msSkillCD: msSkillAdd && HELP_PAUSE,
+  };
+};
