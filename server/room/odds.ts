@@ -1,5 +1,6 @@
+const wanted = Number(process.env.PAYBACK);
 /** The share of all bets that the pond pays back. */
-export const PAYBACK = Number(process.env.PAYBACK ?? 0.96);
+export const PAYBACK = wanted > 0 && wanted <= 1 ? wanted : 0.96;
 
 export type Dice = () => number;
 

@@ -1,16 +1,22 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { loadTables } from '../../src/config/tables';
+import { newPlayer } from '../player';
 import { Arrivals } from './Arrivals';
 import { type Crowd, crowdOf, kindsOf } from './kinds';
-import { isCatch, luckyRate, meanRate, PAYBACK } from './odds';
+import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
 import { isInSight, Pond, type Swimmer } from './Pond';
+import { Room } from './Room';
+import { strike } from './shots';
 
 beforeAll(async () => {
   await loadTables();
+  // The same dice at each run.
   let seed = 7;
   vi.spyOn(Math, 'random').mockImplementation(() => {
-    seed = (seed * 48_271) % 2_147_483_647;
-    return seed / 2_147_483_647;
+    seed = (seed + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   });
 });
 
@@ -61,4 +67,21 @@ test('every fish pays back the same steady share of the bets', () => {
   // Who can pay half a shot catches half as often.
   expect(isCatch(2, 0.5, () => 0.3)).toBe(false);
   expect(isCatch(2, 1, () => 0.3)).toBe(true);
+});
+
+test('a long evening at a table comes out at that share', () => {
+  const SHOTS = 300_000;
+  const PRICE = 100_000;
+  const room = new Room(1, 1);
+  const start = PRICE * SHOTS;
+  const seat = room.sit(Object.assign(newPlayer(1, '', ''), { coins: start }), true)!;
+  let bets = 0;
+  for (let shot = 0; shot < SHOTS; shot++) {
+    if (shot % 20 === 0) room.step(250);
+    const fish = drawn([...room.pond.fish.values()].slice(0, 12));
+    if (!fish) continue;
+    strike(seat, fish, PRICE);
+    bets += PRICE;
+  }
+  expect(Math.abs((seat.coins - start + bets) / bets - PAYBACK)).toBeLessThan(0.03);
 });
