@@ -81,7 +81,7 @@ export const tool = (name) => join(ROOT, 'node_modules/.bin', process.platform =
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
 /** What a bare Linux lacks for the browser that comes as a package. */
-const LIBRARIES = ['libnss3', 'libnspr4'];
+const LIBRARIES = ['libnss3', 'libnspr4', 'libexpat1'];
 
 /** The stage needs WebGL, also on machines without a graphics card. */
 const GRAPHICS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
