@@ -1,5 +1,5 @@
 import { App } from '../core/App';
-import { caption, plate, sheet } from '../core/kit';
+import { caption, panel, plate, well } from '../core/kit';
 import { CacheModel } from '../core/model/CacheModel';
 import * as LoaderUtils from '../core/res/LoaderUtils';
 import { Director } from '../core/screens/Director';
@@ -12,24 +12,20 @@ import { popTips } from '../core/ui/tips';
 import { column, group, picture, scroller, skinned } from '../engine/skin';
 import { Label } from '../engine/text';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const PARAGRAPHS = ':::::';
 const WIDTH = 675;
 const cancelling = '您正在进行取消同意《用户协议》和《隐私保护政策》';
 
-const AgreeInfoSkin = group().with({
-  bg: picture('cui_shade_png', ALL),
-  root: group(
-    { width: 800, height: 560, centerX: 0, centerY: 0, middle: true },
-    picture('cui_window_png', { borders: 90, ...ALL }),
-    picture('cui_title_png', { width: 340, height: 100, centerX: 0, top: -46 }),
-  ).with({
-    titleBg: picture('', { centerX: 0, top: -32 }),
-    paper: sheet({ left: 40, right: 40, top: 64, bottom: 122 }).with({
-      scroll: scroller({ left: 22, right: 22, top: 16, bottom: 16 }).with({ txtGroup: column({ gap: 14 }) }),
-    }),
-    fqBtn: plate({ color: 'blue', width: 206, height: 72, bottom: 30 }, caption('不同意', 30)),
-    tyBtn: plate({ width: 206, height: 72, bottom: 30 }, caption('同意', 30)),
+const key = { width: 200, bottom: 30 } as const;
+
+const AgreeInfoSkin = panel('', 800, 570, {
+  titleBg: picture('', { centerX: 0, top: -32 }),
+  paper: well({ left: 40, right: 40, top: 66, height: 376 }).with({
+    scroll: scroller({ left: 22, right: 18, top: 14, bottom: 14 }).with({ txtGroup: column({ gap: 16 }) }),
+  }),
+  foot: group({ x: 40, width: 720, top: 0, bottom: 0 }).with({
+    fqBtn: plate({ ...key, color: 'blue' }, caption('不同意', 30)),
+    tyBtn: plate(key, caption('同意', 30)),
   }),
 });
 class AgreeInfoUI extends skinned(AgreeInfoSkin, UIBase) {}
@@ -47,8 +43,8 @@ export class AgreeInfoView extends PanelView<AgreeInfoUI> {
     const ui = this.open(new AgreeInfoUI());
     ui.titleBg.key = this.xyType === 1 ? 'notice_title1_png' : 'notice_title2_png';
     ui.fqBtn.visible = this.isCancel;
-    ui.fqBtn.x = 236 + 50;
-    ui.tyBtn.x = this.isCancel ? 461 + 50 : 400;
+    ui.fqBtn.x = 236;
+    ui.tyBtn.x = this.isCancel ? 461 : 360;
     ui.bindUIClick(ui.tyBtn, () => this.closeView());
     ui.bindUIClick(ui.fqBtn, this.withdraw, this);
     const file = this.xyType === 1 ? 'agreeInfo.action' : 'privacyInfo.action';
@@ -60,7 +56,7 @@ export class AgreeInfoView extends PanelView<AgreeInfoUI> {
   private readonly fill = (text: string): void => {
     const { txtGroup } = this.ui;
     for (const paragraph of text.split(PARAGRAPHS)) {
-      const label = new Label({ color: 0x17407d, size: 20, lineSpacing: 10, wrap: true });
+      const label = new Label({ color: 0xc0e9ff, size: 20, lineSpacing: 10, wrap: true });
       label.width = WIDTH;
       label.runs = Language.getTextFiled(paragraph.trim());
       txtGroup.addChild(label);

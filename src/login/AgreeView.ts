@@ -5,25 +5,25 @@ import { Director } from '../core/screens/Director';
 import { UIBase } from '../core/UIBase';
 import { openSmallConfirm } from '../core/ui/dialogs';
 import * as UIUtil from '../core/ui/UIUtil';
-import { group, label, skinned } from '../engine/skin';
+import { group, label, picture, skinned } from '../engine/skin';
 import { removeTweens } from '../engine/tween';
 import { AgreeInfoMediator } from './AgreeInfoMediator';
 import { AgreeInfoView } from './AgreeInfoView';
 
 const DARKENS = 2;
-const WORDS =
-  '欢迎来到潮汐猎手！\n在开始游戏之前，请您认真阅读并充分理解以下协议。点击“同意”，表示您已阅读并接受其中的全部内容，我们会尽力保护您的个人信息安全。';
-const link = (text: string, x: number) =>
+const WORDS = '欢迎来到潮汐猎手！开始游戏之前，请您认真阅读以下协议。点击“同意”，表示您已阅读并接受其中的全部内容。';
+const link = (text: string, centerX: number) =>
   group(
-    { x, y: 158, width: 236, height: 44, middle: true },
-    label({ text, size: 26, bold: true, color: 0x1769d2, centerX: 0, centerY: 0 }),
+    { centerX, bottom: 12, width: 280, height: 64, middle: true },
+    picture('cui_selbg2_png', { borders: 18, left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ text, size: 26, bold: true, color: 0xffffff, centerX: 0, centerY: 0 }),
   );
 
 const AgreeUISkin = panel('温馨提示', 720, 430, {
   paper: sheet({ left: 40, right: 40, top: 68, height: 226 }).with({
-    tips: ink({ text: WORDS, left: 26, right: 26, top: 16, size: 24, lineSpacing: 8 }),
-    xy1Btn: link('《用户协议》', 194),
-    xy2Btn: link('《隐私保护政策》', 446),
+    tips: ink({ text: WORDS, left: 28, right: 28, top: 20, size: 26, lineSpacing: 10, wrap: true }),
+    xy1Btn: link('《用户协议》', -150),
+    xy2Btn: link('《隐私保护政策》', 150),
   }),
   fqBtn: plate({ color: 'blue', width: 220, height: 76, centerX: -132, bottom: 36 }, caption('不同意', 30)),
   tyBtn: plate({ width: 220, height: 76, centerX: 132, bottom: 36 }, caption('同意', 30)),

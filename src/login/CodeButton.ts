@@ -24,8 +24,11 @@ export class CodeButton extends skinned(CodeButtonSkin) {
   set onAsk(ask: () => void) {
     this.wrap.onClick = ask;
   }
+  get counts(): boolean {
+    return this.timer !== -1;
+  }
   send(phone: string): void {
-    if (this.timer !== -1) {
+    if (this.counts) {
       popTips('验证码已发送，请稍后再试');
       return;
     }

@@ -5,6 +5,8 @@ import { stage } from '../engine/display';
 import { group, late, picture, rect, skinned } from '../engine/skin';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+const DEEP = 0x06264f;
+/** What the law wants on the first screen. */
 const ADVICE =
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
 /** Drawn for 720 lines: a lower stage shows less of the sea above the name. */
@@ -27,27 +29,24 @@ const FishLoginSkin = group().with({
         width: stage.height < LOW ? 800 : 1010,
         height: stage.height < LOW ? 301 : 380,
       }),
-      words(ADVICE, { centerX: 0, bottom: 14, size: 16, alpha: 0.85 }),
+      words(ADVICE, { centerX: 0, bottom: 10, size: 18, outline: DEEP }),
     ).with({
       btnNotice: side('notice', 74),
       btnKF: side('service', 184),
       btnNickLogin: side('account', 294),
+      btnChange: side('switch', 404),
       tipsBtn: group({ right: 26, top: 24, width: 78, height: 100, middle: true }, picture('login_age_png')),
       btnLogin: group({ centerX: 0, bottom: 112, width: 320, height: 132, middle: true }, rect({ ...ALL, alpha: 0 })),
       accountGroup: group({ centerX: 0, bottom: 250, width: 330, height: 56 }, strip).with({
         accountLab: words('', { left: 24, right: 24, centerY: 0, size: 26, align: 'center' }),
       }),
-      btnChange: group(
-        { centerX: 226, bottom: 226, width: 92, height: 104, middle: true },
-        picture('login_switch_png'),
-      ),
       agreeBtn: group(
         { centerX: 0, bottom: 46, width: 570, height: 56 },
         strip,
         picture('cui_check_png', { x: 10, centerY: 0 }),
         words('我已阅读并同意《用户协议》和《隐私保护政策》', { x: 70, centerY: 0, size: 22 }),
       ).with({ selectBmp: picture('cui_checkOn_png', { x: 10, centerY: 0, visible: false }) }),
-      versionLab: words('', { right: 18, bottom: 14, size: 18, alpha: 0.85 }),
+      versionLab: words('', { right: 14, bottom: 10, size: 18, outline: DEEP }),
     }),
   ),
 });
@@ -57,8 +56,8 @@ export class FishLoginUI extends skinned(FishLoginSkin, UIBase) {
   constructor() {
     super();
     const inset = ScreenFit.offsetX;
-    this.btnNotice.x = this.btnKF.x = inset + 36.5 + 16;
-    this.btnNickLogin.x = inset + 38 + 16;
+    this.btnNotice.x = this.btnKF.x = this.btnChange.x = inset + 36.5;
+    this.btnNickLogin.x = inset + 38;
   }
   agreeInfoSelect(on: boolean): void {
     this.selectBmp.visible = on;

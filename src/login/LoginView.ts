@@ -2,6 +2,7 @@ import { RequesetRoomState } from '../config/enums/status';
 import { App } from '../core/App';
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
+import { Log } from '../core/Log';
 import { type AccountRecord, CacheModel } from '../core/model/CacheModel';
 import { HttpManager } from '../core/net/HttpManager';
 import { SocketManager } from '../core/net/SocketManager';
@@ -92,6 +93,7 @@ export class LoginView extends FullView {
   }
   setAgreeXY(flag: boolean): void {
     this.agreeXY = flag;
+    Log.info(`是否同意:${flag}`);
     this.ui?.agreeInfoSelect(flag);
   }
   freshListView(): void {

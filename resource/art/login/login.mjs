@@ -134,20 +134,20 @@ const AGE_ADVICE = [
   ['合理游戏', '请合理安排时间，享受健康生活。游戏内的金币仅供娱乐，不能兑换现金。'],
 ];
 const advice = {
-  size: [820, 560],
+  size: [760, 540],
   draw(ctx) {
-    let y = 30;
+    let y = 24;
     for (const [head, text] of AGE_ADVICE) {
       const top = !text;
       ctx.font = `${top ? 32 : 26}px "${fonts.text.family}"`;
       ctx.textAlign = top ? 'center' : 'left';
-      ctx.fillStyle = top ? '#FFE27A' : '#8FE8FF';
-      ctx.fillText(head, top ? 410 : 20, y + 12);
+      ctx.fillStyle = top ? '#C2500A' : '#1769D2';
+      ctx.fillText(head, top ? 380 : 10, y + 12);
       y += top ? 56 : 40;
       ctx.font = `23px "${fonts.text.family}"`;
-      ctx.fillStyle = '#EAF6FF';
-      for (let i = 0; i < text.length; i += 33) {
-        ctx.fillText(text.slice(i, i + 33), 20, y + 8);
+      ctx.fillStyle = '#17407D';
+      for (let i = 0; i < text.length; i += 32) {
+        ctx.fillText(text.slice(i, i + 32), 10, y + 8);
         y += 34;
       }
       y += text ? 18 : 0;
@@ -254,6 +254,28 @@ export const pictures = {
     draw: (ctx) => fillShape(ctx, slab(0, 0, 80, 60, 30), 'rgba(5,28,84,.66)'),
   },
   login_cadpainfo: advice,
+  /** Opens the name for writing: a pencil on a round key. */
+  roleui_edit: {
+    size: [56, 58],
+    draw(ctx) {
+      placed(ctx, 28, 27, 0, 1, () => dial(ctx, 24, 'blue'));
+      placed(ctx, 28, 27, Math.PI / 4, 1, () => {
+        fillShape(ctx, slab(-5.5, -17, 11, 7, 2.5), '#FF8E7A');
+        fillShape(ctx, slab(-5.5, -9, 11, 18, 1), '#FFE27A');
+        fillShape(ctx, pen('M-5.5 9L5.5 9L0 17Z'), '#FFF6DC');
+        fillShape(ctx, pen('M-1.9 14.2L1.9 14.2L0 17Z'), '#17407D');
+      });
+    },
+  },
+  /** Shows whether an answer is open. */
+  kf_arrow: {
+    size: [30, 22],
+    draw(ctx) {
+      ctx.lineCap = ctx.lineJoin = 'round';
+      contour(ctx, pen('M5 15L15 6L25 15'), '#0A2E6E', 8, 0, 1);
+      contour(ctx, pen('M5 15L15 6L25 15'), '#FFE27A', 4.6);
+    },
+  },
   cui_check: box,
   cui_checkOn: tick,
   loading_rail: rail,

@@ -20,13 +20,13 @@ const AccountItemSkin = group({ width: 380, height: 60 }).with({
     selectBmp: picture('cui_selbg1_png', { borders: 18, ...ALL }),
     nameLab: words('', { x: 24, centerY: 0, size: 26 }),
   }),
-  deleteBtn: group({ right: 10, centerY: 0, width: 44, height: 44, middle: true }, picture('cui_close_png', ALL)),
+  closeBtn: group({ right: 8, centerY: 0, width: 50, height: 50, middle: true }, picture('cui_close_png', ALL)),
 });
 
 /** An account that this device knows. */
 class AccountItem extends skinned(AccountItemSkin) {
   private record?: AccountRecord;
-  private readonly taps = [new UIWrap(this.infoGroup, false, DARKENS), new UIWrap(this.deleteBtn, false, DARKENS)];
+  private readonly taps = [new UIWrap(this.infoGroup, false, DARKENS), new UIWrap(this.closeBtn, false, DARKENS)];
 
   constructor() {
     super();
@@ -36,9 +36,9 @@ class AccountItem extends skinned(AccountItemSkin) {
   setData(record: AccountRecord, selected: boolean, removable: boolean): void {
     this.record = record;
     this.nameLab.text = record.userName;
-    this.nameLab.color = selected ? 0xb3762a : 0xbddbef;
+    this.nameLab.color = selected ? 0x6a2c00 : 0xbddbef;
     this.selectBmp.visible = selected;
-    this.deleteBtn.visible = removable;
+    this.closeBtn.visible = removable;
   }
   private remove(): void {
     const { record } = this;
@@ -55,16 +55,17 @@ class AccountItem extends skinned(AccountItemSkin) {
   }
 }
 
-const HIGH = 500;
+/** How far the window's top lies above the foot of the stage. */
+const RISE = 558;
 const AccountListSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   root: group(
-    { width: 460, height: HIGH, centerX: 0, centerY: 0, middle: true },
+    { width: 480, height: 520, centerX: 0, bottom: RISE - 520 },
     picture('cui_window_png', { borders: 90, ...ALL }),
-    words('选择账号', { centerX: 0, top: 26, size: 30, bold: true, color: 0xffe27a }),
+    words('选择账号', { centerX: 0, top: 42, size: 32, bold: true, color: 0xffe27a }),
   ).with({
-    list: scroller({ x: 40, y: 80, width: 380, height: 300 }).with({ listGroup: group() }),
-    createBtn: button('创建新账号', { centerX: 0, bottom: 28, width: 260 }),
+    list: scroller({ x: 50, y: 96, width: 380, height: 300 }).with({ listGroup: group() }),
+    createBtn: button('创建新账号', { centerX: 0, bottom: 36, width: 270 }),
     closeBtn: cross,
   }),
 });
@@ -76,7 +77,6 @@ export class AccountListView extends skinned(AccountListSkin, UIBase) {
   constructor() {
     super();
     this.bg.eventMode = 'static';
-    this.closeBtn.label = 'closeBtn';
     this.bindUIClick(this.closeBtn, this.close);
     this.bindUIClick(this.createBtn, () => {
       _Notification_.send(NotifyEnum.OPEN_CREATE_ACCOUNT);
@@ -99,14 +99,12 @@ export class AccountListView extends skinned(AccountListSkin, UIBase) {
   /** Slips away upwards. */
   private close(): void {
     const { root } = this;
+    const rest = stage.height - RISE;
     removeTweens(root);
-    const rest = root.y;
+    root.y = rest + 50;
     tween(root)
-      .to({ y: rest - Math.min(50, stage.height / 10) }, 200, ease.backIn)
-      .call(() => {
-        root.y = rest;
-        this.removeFromParent();
-      });
+      .to({ y: rest }, 200, ease.backIn)
+      .call(() => this.removeFromParent());
   }
   override destroy(): void {
     super.destroy();

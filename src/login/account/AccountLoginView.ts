@@ -9,6 +9,7 @@ import * as UIUtil from '../../core/ui/UIUtil';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
+import { emptied } from '../fields';
 import { AccountLoginUI } from './AccountLoginUI';
 import { ForgetAccountLoginItemView } from './ForgetAccountLoginItemView';
 
@@ -66,8 +67,9 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
     for (const button of [ui.closeBtn1, ui.closeBtn2]) tap(button, this.goBack);
     tap(ui.accountClose, () => this.showPart(ui.phoneView));
     tap(ui.accountViewCloseBtn, () => this.showByType('login'));
-    ui.btnSendCode.onAsk = () => this.sendCode(ui.btnSendCode, ui.phoneEdit.text);
-    ui.btnSendAccCode.onAsk = () => this.sendCode(ui.btnSendAccCode, ui.phoneAccEdit.text);
+    ui.btnSendCode.onAsk = () => this.sendCode(ui.btnSendCode, ui.phoneEdit);
+    ui.btnSendAccCode.onAsk = () => this.sendCode(ui.btnSendAccCode, ui.phoneAccEdit);
+    emptied(ui.nameEdit, ui.phoneEdit, ui.codeEdit, ui.passWordEdit, ui.passwordEdit1, ui.phoneAccEdit, ui.codeAccEdit);
     this.showByType(this.type);
   }
 
@@ -108,7 +110,9 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
   }
 
   private gameInLogin(): void {
-    const [account, password] = [this.ui.login_user.text, this.ui.login_pwd.text];
+    // A field that nobody has touched counts with what stands in it.
+    const { login_user, login_pwd } = this.ui;
+    const [account, password] = [login_user.text || login_user.prompt, login_pwd.text];
     const fault = loginFault(account, password);
     if (fault) popTips(fault);
     if (fault || this.isLogining) return;
@@ -125,7 +129,7 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
     const [username, phone, code, psw] = [ui.nameEdit.text, ui.phoneEdit.text, ui.codeEdit.text, ui.passWordEdit.text];
     const fault =
       nameFault(username) ??
-      (phone ? undefined : '请输入你要绑定的手机号') ??
+      (phone ? undefined : ui.phoneEdit.prompt) ??
       (is(code, 'code') ? undefined : '请输入正确的验证码') ??
       passwordFault(psw, ui.passwordEdit1.text);
     if (fault) popTips(fault);
@@ -137,17 +141,18 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
   }
   private query(): void {
     const { phoneAccEdit, codeAccEdit } = this.ui;
-    if (!is(codeAccEdit.text, 'code')) {
-      popTips('请输入正确的验证码');
+    const fault = phoneAccEdit.text ? undefined : phoneAccEdit.prompt;
+    if (fault || !is(codeAccEdit.text, 'code')) {
+      popTips(fault ?? '请输入正确的验证码');
       return;
     }
     this.begin();
     const request = new AppMsg.VerifyBackAccountReq({ phone: phoneAccEdit.text, code: Number(codeAccEdit.text) });
     GlobalManager.sendMsg(() => NetManager.send(request, MsgActionDefine.VerifyBackAccountReq));
   }
-  private sendCode(button: AccountLoginUI['btnSendCode'], phone: string): void {
-    if (phone) button.send(phone);
-    else popTips('请输入你要绑定的手机号');
+  private sendCode(button: AccountLoginUI['btnSendCode'], phone: AccountLoginUI['phoneEdit']): void {
+    if (phone.text || button.counts) button.send(phone.text);
+    else popTips(phone.prompt);
   }
 
   /** Hands the account over to the login. */

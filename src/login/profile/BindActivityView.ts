@@ -22,30 +22,32 @@ import { group, label, own, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { passwordFault } from '../account/AccountLoginView';
 import { CodeButton } from '../CodeButton';
+import { emptied } from '../fields';
 
 const LINE = 70;
 const WAITING = 1;
 const TAKEN = 2;
-const SLOT = 150;
+const SLOT = 158;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const named = (text: string, line: number) => words(text, { x: 10, y: 12 + line * LINE, size: 26 });
 const at = (line: number, width = 500) => ({ x: 140, y: line * LINE, width });
-const secret = { password: true, maxLength: 16 } as const;
+const inks = { color: 0xfff0ac, promptColor: 0xff8e50 } as const;
+const secret = { ...inks, password: true, maxLength: 16 } as const;
 const slot = (i: number) =>
-  group({ x: 16 + SLOT * i, y: 8, width: 130, height: 90 }, picture('cui_row_png', { borders: 16, ...ALL }));
+  group({ x: 24 + SLOT * i, y: 8, width: 138, height: 90 }, picture('cui_row_png', { borders: 16, ...ALL }));
 const bmp = picture('', { centerX: 0, top: 4, width: 56, height: 56 });
 const lab = label({ centerX: 0, bottom: 4, size: 20, bold: true, color: 0xffffff, outline: 0x17407d });
 
-const BindActivity = panel('绑定手机有礼', 760, 590, {
+const BindActivity = panel('绑定手机', 760, 590, {
   awards: well({ left: 50, right: 50, top: 66, height: 106 }).with({
     slot1: slot(0).with({ award1Bmp: bmp, award1Lab: lab }),
     slot2: slot(1).with({ award2Bmp: bmp, award2Lab: lab }),
     slot3: slot(2).with({ award3Bmp: bmp, award3Lab: lab }),
     slot4: slot(3).with({ award4Bmp: bmp, award4Lab: lab }),
   }),
-  infoGroup: group({ x: 60, y: 190, width: 640, height: 290 }, named('手机号', 0), named('验证码', 1)).with({
-    phoneEdit: field({ ...at(0), prompt: '请输入你要绑定的手机号', maxLength: 11, keys: 'tel' }),
-    codeEdit: field({ ...at(1, 316), prompt: '请输入验证码', maxLength: 4, keys: 'numeric' }),
+  infoGroup: group({ x: 60, y: 186, width: 640, height: 290 }, named('手机号', 0), named('验证码', 1)).with({
+    phoneEdit: field({ ...at(0), ...inks, prompt: '请输入你要绑定的手机号', maxLength: 11, keys: 'tel' }),
+    codeEdit: field({ ...at(1, 316), ...inks, prompt: '请输入验证码', maxLength: 4, keys: 'numeric' }),
     btnSendCode: own(() => new CodeButton(), { x: 470, y: LINE }),
     passwrodGroup: group(ALL, named('密码', 2), named('确认密码', 3)).with({
       passWordEdit: field({ ...at(2), prompt: '请输入8-16位数字或字母', ...secret }),
@@ -53,7 +55,7 @@ const BindActivity = panel('绑定手机有礼', 760, 590, {
     }),
   }),
   tipsLab: words('您的手机号已绑定，点击下方按钮领取奖励~', { centerX: 0, y: 300, size: 28 }),
-  btnSure: button('确定', { centerX: 0, bottom: 22, width: 240 }),
+  btnSure: button('确定', { centerX: 0, bottom: 34, width: 240 }),
   closeBtn: cross,
 });
 class BindAcvitityUI extends skinned(BindActivity, UIBase) {}
@@ -70,6 +72,7 @@ export class BindActivityView extends PanelView<BindAcvitityUI> {
     ui.infoGroup.visible = !this.waits;
     ui.tipsLab.visible = this.waits;
     ui.passwrodGroup.visible = QDModel.mySelf();
+    emptied(ui.phoneEdit, ui.codeEdit, ui.passWordEdit, ui.passwordEdit1);
     ui.btnSendCode.onAsk = () => this.onSendCodeButtonClick();
     ui.bindUIClick(ui.btnSure, this.onSureButtonClick, this);
     this.createAward();

@@ -66,7 +66,7 @@ class HeadItem extends skinned(ChangeItemSkin) {
 
 const ChangeHeadSkin = panel('更换头像', 800, 570, {
   tabs: own(() => new HButtonBar(), { x: 65, y: 75 }),
-  paper: sheet({ left: 40, right: 40, top: 140, height: 310 }).with({ listGroup: group({ x: 8, y: 8 }) }),
+  paper: sheet({ left: 40, right: 40, top: 140, height: 310 }).with({ listGroup: group({ x: 17, y: 10 }) }),
   cencelBtn: button('取消', { color: 'blue', width: 200, height: 72, centerX: -120, bottom: 32 }),
   sureBtn: button('确定', { width: 200, height: 72, centerX: 120, bottom: 32 }),
   closeBtn: cross,
@@ -82,6 +82,7 @@ export class ChangeHeadView extends PanelView<ChangeHeadUI> {
 
   initView(): void {
     const ui = this.open(new ChangeHeadUI());
+    ui.tabs.setDefColor(0xcdebff, 0x6a2c00);
     ui.tabs.setData(['选择头像', '选择头像框'], this.showTab, 0, 5);
     ui.bindUIClick(ui.cencelBtn, () => this.closeView());
     ui.bindUIClick(ui.sureBtn, this.confirm, this);

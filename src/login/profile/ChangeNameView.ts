@@ -9,11 +9,12 @@ import { popTips } from '../../core/ui/tips';
 import { skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { nameFault } from '../account/AccountLoginView';
+import { emptied } from '../fields';
 
 const ChangeNameSkin = panel('修改昵称', 640, 380, {
-  paper: sheet({ left: 40, right: 40, top: 70, height: 150 }).with({
-    nameEditText: field({ left: 40, right: 40, centerY: -14, prompt: '包含中文、数字和字母', maxLength: 16 }),
-    cost: words('消耗改名卡x1', { centerX: 0, bottom: 12, size: 20, color: 0xd2571a }),
+  paper: sheet({ left: 40, right: 40, top: 70, height: 176 }).with({
+    nameEditText: field({ left: 40, right: 40, centerY: -16, prompt: '包含中文、数字和字母', maxLength: 16 }),
+    cost: words('消耗改名卡x1', { centerX: 0, bottom: 22, size: 22, color: 0xd2571a }),
   }),
   btnCancel: button('取消', { color: 'blue', width: 200, height: 72, centerX: -120, bottom: 36 }),
   btnSure: button('确定', { width: 200, height: 72, centerX: 120, bottom: 36 }),
@@ -25,6 +26,7 @@ class ChangeNameUI extends skinned(ChangeNameSkin, UIBase) {}
 export class ChangeNameView extends PanelView<ChangeNameUI> {
   initView(): void {
     const ui = this.open(new ChangeNameUI());
+    emptied(ui.nameEditText);
     ui.bindUIClick(ui.btnCancel, () => this.closeView());
     ui.bindUIClick(ui.btnSure, this.rename, this);
   }

@@ -1,9 +1,8 @@
 import { PropEnum } from '../../config/enums/items';
 import { T_RealActivity_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
-import { rewardSync } from '../../core/config/bag';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
-import { button, field, gold, ink, panel, sheet, words } from '../../core/kit';
+import { button, cross, field, gold, ink, panel, sheet, words } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
@@ -13,15 +12,18 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { syncItemByRoomid } from '../../core/session/rewards';
 import { UIBase } from '../../core/UIBase';
 import { openConfirm } from '../../core/ui/dialogs';
 import { openCommonGainByPos } from '../../core/ui/gains';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
 import { Item } from '../../core/util/Item';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
+import { emptied } from '../fields';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ADULT = 18;
@@ -39,7 +41,7 @@ const RealVerifiSkin = panel('实名认证', 760, 520, {
   totalLab: gold('', { x: 160, y: 262, size: 28 }),
   awardGroup: group({ x: 60, y: 300, height: 96 }),
   btnStart: button('提交认证', { centerX: 0, bottom: 26, width: 240 }),
-  closeBtn: group({ width: 1, height: 1, visible: false }),
+  closeBtn: cross,
 });
 class RealVerifiUI extends skinned(RealVerifiSkin, UIBase) {}
 
@@ -50,15 +52,26 @@ const CellSkin = group({ width: 110, height: 96 }).with({
 });
 /** One reward of the verification. */
 class RealVerifiItemView extends skinned(CellSkin) {
+  private readonly press: IconLongPress;
+
   constructor(itemId: number, count: number) {
     super();
-    this.icon.key = IconUtil.getPropRes(itemId);
+    this.eventMode = 'static';
+    this.press = new IconLongPress(this, itemId);
+    IconUtil.getPropIconAsync(itemId, (texture) => {
+      if (texture) this.icon.texture = texture;
+    });
     this.countLab.text = `x${CONFIG.reconvertCount(itemId, count)}`;
+  }
+  override destroy(): void {
+    this.press.destroy();
+    this.removeFromParent();
   }
 }
 
 /** Asks for name and identity number; the law wants to know who plays. */
 export class RealVerifiView extends PanelView<RealVerifiUI> {
+  private cells: RealVerifiItemView[] = [];
   private pending = -1;
 
   constructor(private readonly userId?: number) {
@@ -68,15 +81,17 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
   initView(): void {
     const ui = this.open(new RealVerifiUI());
     ui.bindUIClick(ui.btnStart, this.submit, this);
-    let x = 0;
+    emptied(ui.realName, ui.realCode);
+    // Nobody goes on playing without.
+    ui.closeBtn.visible = false;
     for (const { itemId, count } of T_RealActivity_Table.getAllVo()) {
       if (itemId === PropEnum.GOLD) {
         ui.totalLab.text = `${CONFIG.reconvertHB(count)}金币`;
         continue;
       }
       const cell = ui.awardGroup.addChild(new RealVerifiItemView(itemId, count));
-      cell.x = x;
-      x += STEP;
+      cell.x = STEP * this.cells.length;
+      this.cells.push(cell);
     }
   }
 
@@ -103,6 +118,7 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
     return waited;
   }
   override destroy(): void {
+    for (const cell of this.cells) cell.destroy();
     this.answered();
     super.destroy();
   }
@@ -132,7 +148,7 @@ export class RealVerifiMediator extends PanelMediator<RealVerifiView> {
     view.closeView(() => AutoFFPopUtils.next());
     _Notification_.send(NotifyEnum.REAL_SUCCESS);
     const items = T_RealActivity_Table.getAllVo().map(({ itemId, count }) => new Item(itemId, count));
-    openCommonGainByPos(null, items, () => rewardSync.run(player.getUserId(), items));
+    openCommonGainByPos(null, items, () => syncItemByRoomid(player.getUserId(), items));
     AutoFFPopUtils.resetPop([]);
   };
 }

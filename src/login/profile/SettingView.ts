@@ -17,20 +17,21 @@ import { AgreeInfoView } from '../AgreeInfoView';
 import { DelAccountMediator, DelAccountView } from './DelAccountView';
 
 const DARKENS = 2;
-const small = { color: 'blue', width: 166, height: 60, size: 22 } as const;
+const link = { color: 'blue', width: 180, height: 60, size: 22, y: 124 } as const;
 
-const SettingSkin = panel('设置', 780, 540, {
-  switches: column({ x: 70, y: 74, gap: 10 }).with({
+const SettingSkin = panel('设置', 780, 560, {
+  switches: column({ x: 70, y: 72, gap: 8 }).with({
     groupMus: option('音乐').with({ music_sel: lit }),
     groupSel: option('音效').with({ sound_sel: lit }),
     groupAutoLock: option('技能自动切换目标').with({ sound_lock: lit }),
     groupKillSoon: option('装备技能优先锁定目标').with({ killSoon_lock: lit }),
   }),
-  buttomGroup: group({ left: 0, right: 0, bottom: 0, height: 150 }).with({
-    xy1Btn: button('用户协议', { ...small, x: 153, y: 40 }),
-    xy2Btn: button('隐私政策', { ...small, x: 331, y: 40 }),
-    xy3Btn: button('账号注销', { ...small, x: 509, y: 40 }),
-    changeBtn: button('切换账号', { color: 'gold', width: 150, height: 60, size: 22, x: 675, y: 40 }),
+  // Its middle is where the account's button goes.
+  buttomGroup: group({ x: 390 - 455, width: 910, bottom: 20, height: 170 }).with({
+    changeBtn: button('切换账号', { width: 260, height: 76, y: 48 }),
+    xy1Btn: button('用户协议', { ...link, x: 255 }),
+    xy2Btn: button('隐私保护政策', { ...link, x: 455 }),
+    xy3Btn: button('账号注销', { ...link, x: 655 }),
   }),
   closeBtn: cross,
 });
@@ -62,6 +63,7 @@ export class SettingView extends PanelView<SettingUI> {
     );
     ui.bindUIClick(ui.xy3Btn, () => this.goOn(() => Director.pushView(new DelAccountMediator(new DelAccountView()))));
     ui.bindUIClick(ui.changeBtn, () => this.goOn(() => QDModel.qd.loginOut()));
+    ui.changeBtn.x = 455;
     ui.buttomGroup.visible = !this.inRoom;
     this.showSounds();
     this.showLocks();

@@ -16,6 +16,7 @@ import { own, skinned } from '../../engine/skin';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CodeButton } from '../CodeButton';
+import { emptied } from '../fields';
 
 const PATIENCE = 5000;
 const LINE = 74;
@@ -53,6 +54,7 @@ export class UNBindView extends PanelView<UNBindUI> {
 
   initView(): void {
     const ui = this.open(new UNBindUI());
+    emptied(ui.phoneEdit, ui.codeEdit, ui.codeNewEdit);
     ui.phoneLab.text = this.phone;
     ui.btnSendCode.onAsk = () => ui.btnSendCode.send(this.phone);
     ui.btnSendNewCode.onAsk = () => {

@@ -5,49 +5,53 @@ import { group, label, own, picture, skinned } from '../../engine/skin';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 export const BAR = 180;
-const line = (text: string, y: number) => ink({ text, x: 40, y, size: 26 });
-const value = (y: number) => ink({ x: 176, y, size: 26, bold: true });
+/** The two halves of the page: as high as the showcase, which is made smaller. */
+const TOP = 167;
+const HIGH = 460 * 0.9;
+const ROW = 58;
+const line = (text: string, i: number) =>
+  group(
+    { x: 24, y: 226 + i * ROW, width: 590, height: 52 },
+    picture('cui_row_png', { borders: 16, ...ALL }),
+    words(text, { x: 20, centerY: 0, size: 24 }),
+  );
+const value = words('', { x: 150, centerY: 0, size: 26, bold: true, color: 0xffe27a });
+const small = { width: 148, height: 50, size: 22, right: 6, centerY: 0 } as const;
 
 const UserView = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.55 }),
-  root: group({ width: 1220, height: 560, centerX: 0, centerY: 36 }).with({
-    paper: sheet({ x: 30, y: 0, width: 700, height: 540 }).with({
-      avater: group({ x: 40, y: 32, width: 140, height: 140 }).with({
+  root: group({ width: 1280, height: 640, centerX: 0, centerY: 0 }).with({
+    paper: sheet({ x: 112, y: TOP, width: 638, height: HIGH }).with({
+      avater: group({ x: 28, y: 14, width: 140, height: 140 }).with({
         avaterBg: picture('nhall_roleKuang_png', ALL),
         avaterIcon: picture('', { centerX: 0, centerY: 0 }),
         avaterKuang: picture('', { centerX: 0, centerY: 0 }),
       }),
-      changeHeadBtn: button('更换头像', { color: 'blue', x: 110, y: 214, width: 148, height: 52, size: 22 }),
-      nameLabel: ink({ x: 214, y: 34, size: 32, bold: true }),
-      editBtn: group(
-        { y: 52, width: 44, height: 44, middle: true },
-        picture('cui_round_blue_png', ALL),
-        words('✎', { centerX: 0, centerY: -1, size: 24 }),
-      ),
-      changeNameTips: words('改个名字吧~', { y: 78, size: 18, color: 0xd2571a }),
-      idTitle: ink({ text: 'ID', x: 214, y: 86, size: 24 }),
-      userIdLabel: ink({ x: 250, y: 86, size: 24 }),
-      levelLabel: ink({ x: 214, y: 134, size: 26, bold: true }),
+      changeHeadBtn: button('更换头像', { color: 'blue', x: 98, y: 188, width: 150, height: 52, size: 22 }),
+      nameLabel: ink({ x: 194, y: 22, size: 30, bold: true }),
+      editBtn: group({ y: 37, width: 56, height: 58, middle: true }, picture('roleui_edit_png')),
+      changeNameTips: label({ text: '改个名字吧~', y: 68, size: 18, color: 0xd2571a }),
+      idTitle: ink({ text: 'ID', x: 194, y: 68, size: 24 }),
+      userIdLabel: ink({ x: 230, y: 68, size: 24 }),
+      levelLabel: ink({ x: 194, y: 112, size: 26, bold: true }),
       expGroup: group(
-        { x: 300, y: 136, width: BAR, height: 24 },
+        { x: 284, y: 114, width: BAR, height: 24 },
         picture('cui_well_png', { borders: 10, ...ALL }),
       ).with({
         expBar: picture('loading_bar_png', { width: BAR, height: 24 }),
         proLab: label({ centerX: 0, centerY: 0, size: 16, bold: true, color: 0xffffff, outline: 0x17407d }),
       }),
-      vipDBGroup: group({ x: 610, y: 90 }),
-      gunTitle: line('最高炮倍', 280),
-      gunLabel: value(280),
-      monthTitle: line('月卡', 340),
-      monthLabel: value(340),
-      monthBtn: button('获取', { color: 'green', x: 420, y: 354, width: 130, height: 52, size: 24 }),
-      phoneTitle: line('手机号', 400),
-      phoneLab: value(400),
-      bindBtn: button('绑定有礼', { x: 250, y: 414, width: 150, height: 52, size: 24 }),
-      bindUnBtn: button('更换手机', { color: 'blue', x: 460, y: 414, width: 150, height: 52, size: 24 }),
+      vipDBGroup: group({ x: 552, y: 136 }),
+      gunRow: line('最高炮倍', 0).with({ gunLabel: value }),
+      monthRow: line('月卡', 1).with({ monthLabel: value, monthBtn: button('获取', { ...small, color: 'green' }) }),
+      phoneRow: line('手机号', 2).with({
+        phoneLab: value,
+        bindBtn: button('绑定有礼', small),
+        bindUnBtn: button('更换手机', { ...small, color: 'blue' }),
+      }),
     }),
-    gunShow: own(() => new GunShowView(), { x: 772, y: 30 }),
+    gunShow: own(() => new GunShowView(), { x: 772, y: TOP, scale: 0.9 }),
   }),
 });
 

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_RoleLevel_Table } from '../../config/general';
 import { T_Gun_Table, T_GunShow_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
@@ -9,6 +10,7 @@ import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { TitleUI } from '../../core/ui/TitleUI';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
 import { crop } from '../../engine/looks';
@@ -52,10 +54,12 @@ export class UserInfoView extends FullView {
     const { ui } = this;
     ui.userIdLabel.text = `${model.getUserId()}`;
     ui.nameLabel.text = model.getUserName();
-    ui.editBtn.x = ui.nameLabel.x + ui.nameLabel.textWidth + 52;
-    ui.changeNameTips.x = ui.editBtn.x - 20;
+    const end = ui.nameLabel.x + ui.nameLabel.textWidth + 30;
+    ui.editBtn.x = end + ui.editBtn.pivot.x;
+    ui.changeNameTips.x = end;
     ui.changeNameTips.visible = model.getUserName().includes(GUEST);
     ui.gunLabel.text = CONFIG.expandGunRate(T_Gun_Table.getVoByKey(model.getMaxGunID())?.bulletNum ?? 0);
+    this.freshPurses(model);
     this.freshLevel(model);
     this.freshHead(model);
     this.freshVip(model.getVipLevel());
@@ -69,6 +73,12 @@ export class UserInfoView extends FullView {
     ui.bindBtn.visible = !phone;
     ui.phoneLab.text = phone;
     ui.phoneLab.visible = ui.bindUnBtn.visible = phone !== '';
+  }
+  private freshPurses(model: UserModel): void {
+    this.title.setCoins(model.getCoins());
+    this.title.setStones(CONFIG.getPropNum(PropEnum.FORGE_STONE));
+    this.title.setTickets(model.getTicket());
+    this.title.setFishTickets(model.getFishTicket());
   }
   private freshLevel(model: UserModel): void {
     const { ui } = this;
@@ -98,7 +108,9 @@ export class UserInfoView extends FullView {
     this.vipShow = undefined;
     if (level < 0) return;
     const name = LoaderUtil.getVIPDBByLv(level);
+    UIUtil.startLoading();
     ResUtils.loadDBRes(name, () => {
+      UIUtil.closeLoading();
       if (this.vip !== level || !this.parent) return;
       const show = this.ui.vipDBGroup.addChild(DBFactory.instance.creatArmature(name, name, name));
       show.scale.set(0.5);
@@ -115,7 +127,7 @@ export class UserInfoView extends FullView {
     this.vipShow?.destroy();
     this.ui?.gunShow.destroy();
     this.ui?.destroy();
-    this.title?.destroy();
+    this.title?.destory();
     this.removeFromParent();
   }
 }

@@ -12,17 +12,19 @@ import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { http } from '../../engine/http';
 import { column, group, scroller, skinned } from '../../engine/skin';
+import { emptied } from '../fields';
 import { KFItemView } from './KFItemView';
 import { KFMsgItem } from './KFMsgItem';
 import { NoticeTabBtn } from './NoticeTabBtn';
 
 const ENTRIES = /#{10}\r?\n/;
 const TABS = ['常见问题', '问题反馈'];
-const STEP = 80;
+const STEP = 110;
 const PATIENCE = 8000;
 const OWN = '1';
-const OWN_X = 690;
-const WIDTH = 700;
+/** Where the heads stand: the service's on the left, the player's on the right. */
+const HEADS = [35, 635];
+const WIDTH = 670;
 
 const KFSkin = panel('客服中心', 1020, 570, {
   btnGroup: group({ x: 36, y: 80 }),
@@ -30,14 +32,23 @@ const KFSkin = panel('客服中心', 1020, 570, {
     scroller1: scroller({ left: 18, right: 18, top: 16, bottom: 16 }).with({ listGroup: column({ gap: 6 }) }),
   }),
   tab2Group: group({ left: 246, right: 36, top: 70, bottom: 36 }).with({
-    talk: well({ left: 0, right: 0, top: 0, bottom: 150 }).with({
+    talk: well({ left: 0, right: 0, top: 0, bottom: 166 }).with({
       scroller2: scroller({ left: 18, right: 18, top: 14, bottom: 14 }).with({ msgGroup: group() }),
     }),
-    measure: ink({ size: 22, visible: false, wrap: false }),
-    contact: words('联系方式', { x: 6, bottom: 92, size: 22 }),
-    adressEdit: field({ x: 106, bottom: 80, width: 360, height: 52, size: 22, prompt: '(选填)', maxLength: 30 }),
-    talkEdit: field({ x: 0, bottom: 8, width: 560, height: 60, size: 22, prompt: '文字长度5-100个字', maxLength: 120 }),
-    btnSure: button('发送', { color: 'green', right: 0, bottom: 2, width: 160, height: 70 }),
+    descLab: ink({ size: 22, visible: false, wrap: false }),
+    contact: words('联系方式', { x: 6, bottom: 118, size: 22 }),
+    adressEdit: field({ x: 106, bottom: 102, width: 454, height: 54, size: 22, prompt: '(选填)', maxLength: 30 }),
+    talkEdit: field({
+      x: 0,
+      bottom: 0,
+      width: 560,
+      height: 94,
+      size: 22,
+      prompt: '文字长度5-100个字',
+      maxLength: 120,
+      multiline: true,
+    }),
+    btnSure: button('发送', { color: 'green', right: 0, bottom: 10, width: 164, height: 76 }),
   }),
   closeBtn: cross,
 });
@@ -60,6 +71,7 @@ export class KFView extends PanelView<KFUI> {
       tab.y = STEP * i;
       return tab;
     });
+    emptied(ui.adressEdit, ui.talkEdit);
     ui.bindUIClick(ui.btnSure, this.sendText, this);
     this.select(0);
     this.loadQuestions();
@@ -111,16 +123,16 @@ export class KFView extends PanelView<KFUI> {
     this.frshMsgList();
   }
   frshMsgList(reset = false): void {
-    const { msgGroup, scroller2, measure, talkEdit } = this.ui;
+    const { msgGroup, scroller2, descLab, talkEdit } = this.ui;
     if (reset) talkEdit.text = '';
     msgGroup.removeChildren();
-    let y = 10;
+    let y = 35;
     for (const [i, [direction, text]] of this.model.getKFCache().entries()) {
       const bubble = (this.bubbles[i] ??= new KFMsgItem());
       const own = direction === OWN;
-      measure.text = text;
-      bubble.setData(text, own, measure.textWidth);
-      bubble.position.set(own ? OWN_X : 0, y);
+      descLab.text = text;
+      bubble.setData(text, own, descLab.textWidth);
+      bubble.position.set(HEADS[Number(own)], y);
       msgGroup.addChild(bubble);
       y += bubble.height + 20;
     }
@@ -130,7 +142,9 @@ export class KFView extends PanelView<KFUI> {
   }
 
   private sendText(): void {
-    const [text, contact] = [this.ui.talkEdit.text, this.ui.adressEdit.text];
+    const { talkEdit, adressEdit } = this.ui;
+    const text = talkEdit.text;
+    const contact = adressEdit.text || adressEdit.prompt;
     const stop = (why: string): void => {
       openConfirm(null, null, null, why);
     };
@@ -143,7 +157,7 @@ export class KFView extends PanelView<KFUI> {
     else {
       const line = text.replace(/[\r\n]/g, '');
       this.model.setSubCache(line);
-      this.model.kfInfo(`${line}【${contact || '(选填)'}】`);
+      this.model.kfInfo(`${line}【${contact}】`);
     }
   }
 

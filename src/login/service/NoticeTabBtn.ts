@@ -26,7 +26,7 @@ export class NoticeTabBtn extends skinned(NoticeTabBtnSkin) {
   }
   select(on: boolean): void {
     this.selectBmp.visible = on;
-    this.btnLab.color = on ? 0xb3762a : 0xbddbef;
+    this.btnLab.color = on ? 0x6a2c00 : 0xbddbef;
   }
   override destroy(): void {
     this.wrap.destroy();
