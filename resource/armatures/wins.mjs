@@ -10,7 +10,7 @@ const { bigwin } = great;
 const { tz } = twice;
 
 /** The live amount of the game stands where the plaque's own numbers are drawn. */
-const BOARD = { draw: tray(250, 46) };
+const BOARD = { draw: tray(290, 60) };
 const NUMBER = { bone: 'board', box: [-240, -40, 240, 40] };
 const HELD = 2.8;
 
