@@ -32,7 +32,7 @@ export class BossPanEffect extends WinPlate {
     { steps, from, to, userId, layer, coin }: BossPay,
     playCom?: (() => void) | null,
   ): void {
-    const pop = this.open(own, down, artOf(T_Fish_Table.getVoByKey(fishId)?.resRunUrl ?? ''), playCom);
+    const pop = this.open(own, down, artOf(`c_${T_Fish_Table.getVoByKey(fishId)?.resRunUrl}`), playCom);
     const count = Math.max(1, steps);
     this.pay = () => flyCoins(amount, fishId, from, to, layer, userId, true, coin);
     this.numLab.text = '0';

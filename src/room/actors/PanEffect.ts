@@ -3,6 +3,7 @@ import { T_Fish_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { MathUtils } from '../../core/util/MathUtils';
 import { StringUtils } from '../../core/util/StringUtils';
+import { hasRes } from '../../engine/resources';
 import { artOf, type PlateArt, WinPlate } from './WinPlate';
 
 const TICKET_FISH = 'huafeiyu';
@@ -11,30 +12,31 @@ const SMALL = 40;
 
 /** Catches of many fish, and small games, are shown as the fish that brought them. */
 const KILLS: Readonly<Record<number, string>> = {
-  [OneKillManyType.ELECTRIC]: 'spfish1',
-  [OneKillManyType.BOMB]: 'zhadan',
-  [FunctionKillType.BOX_END]: 'boxfish',
-  [FunctionKillType.SLOT1]: 'slotfish1',
-  [FunctionKillType.SLOT2]: 'slotfish2',
-  [FunctionKillType.SLOT3]: 'slotfish3',
-  [FunctionKillType.SE]: 'shaiziyu',
-  [FunctionKillType.PAK_END]: 'fudaiyu',
-  [FunctionKillType.LASER]: 'laser',
+  [OneKillManyType.ELECTRIC]: 'c_spfish1',
+  [OneKillManyType.BOMB]: 'c_zhadan',
+  [FunctionKillType.BOX_END]: 'c_boxfish',
+  [FunctionKillType.SLOT1]: 'c_slotfish1',
+  [FunctionKillType.SLOT2]: 'c_slotfish2',
+  [FunctionKillType.SLOT3]: 'c_slotfish3',
+  [FunctionKillType.SE]: 'c_shaiziyu',
+  [FunctionKillType.PAK_END]: 'c_fudaiyu',
+  [FunctionKillType.LASER]: 'c_laser',
 };
 const GOLD_WARHEAD = 50001;
 const BOUND_GOLD_WARHEAD = 50005;
 
 const cheer = (plain = false): PlateArt => ({ title: `c_font${MathUtils.randomInt(0, 5)}_png`, plain });
+const card = (key: string): PlateArt => (hasRes(`${key}_png`) ? artOf(key) : cheer());
 /** What a plate key stands for: "f_" a fish, "s_" a kill of its own kind, "d_" a warhead. */
 export const plateArt = (key: string): PlateArt | undefined => {
   const [kind, id] = key.split('_');
   if (kind === 'd') {
     return { title: `c_warhead${Number(id) === BOUND_GOLD_WARHEAD ? GOLD_WARHEAD : id}_f_png` };
   }
-  if (kind === 's') return KILLS[Number(id)] ? artOf(KILLS[Number(id)]) : cheer();
+  if (kind === 's') return card(KILLS[Number(id)]);
   if (kind !== 'f') return undefined;
   const fish = T_Fish_Table.getVoByKey(id);
-  return !fish || fish.resRunUrl === TICKET_FISH || fish.score <= SMALL ? cheer(true) : artOf(fish.resRunUrl);
+  return !fish || fish.resRunUrl === TICKET_FISH || fish.score <= SMALL ? cheer(true) : card(`c_${fish.resRunUrl}`);
 };
 
 /** The plate of a common catch: the whole amount at once. */

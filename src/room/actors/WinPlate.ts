@@ -154,5 +154,5 @@ export interface PlateArt {
   /** No disc behind it. */
   plain?: boolean;
 }
-/** The picture of a kind of fish with its name. */
-export const artOf = (key: string): PlateArt => ({ icon: `c_${key}_png`, title: `c_${key}_f_png` });
+/** The card of a kind of fish with its name. */
+export const artOf = (key: string): PlateArt => ({ icon: `${key}_png`, title: `${key}_f_png` });

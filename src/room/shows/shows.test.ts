@@ -218,8 +218,9 @@ test('a warhead pays after its blast, unless the room has closed', () => {
 
 test('at most five catches stand beside a purse', () => {
   const { purse } = room.getRoomUI();
-  for (let i = 1; i <= 6; i++) FrameUtil.HuoBiFly(5, gold(i), seats[0], room, true);
-  expect(texts(purse)).toEqual(['200', '300', '400', '500', '600']);
+  for (let i = 1; i <= 6; i++) FrameUtil.HuoBiFly(5, gold(i * 40), seats[0], room, true);
+  // The more a catch was worth the higher its pile.
+  expect(purse.children.map(({ children }) => children.length)).toEqual([4, 6, 8, 9, 10]);
   step(60);
   expect(purse.children.map(({ x }) => x)).toEqual([190, 155, 120, 85, 50]);
   step(8000);

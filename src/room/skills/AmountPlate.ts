@@ -21,7 +21,7 @@ export class AmountPlate extends Group {
   }
   set text(text: string) {
     this.number.text = text;
-    this.number.scale.set(Math.min(0.8, 220 / this.number.width));
+    this.number.scale.set(Math.min(0.8, 190 / this.number.width));
   }
   pop(size = 1): Tween<Group> {
     removeTweens(this);

@@ -8,7 +8,7 @@ import { removeTweens, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import type { ShowRoom } from '../shows/ShowRoom';
 
-const BURST = 'ef_baojinbi';
+const BURST = 'ef_hulu_bomb';
 
 /** The gourd that brings a summoned fish: it tumbles in, and where it bursts the fish begins to swim. */
 export class HuLuEffect {
@@ -45,7 +45,7 @@ export class HuLuEffect {
     burst.position.set(x, y);
     burst.scale.set(0.3);
     room.getBgLayer().addChild(burst);
-    burst.play(1);
+    burst.play();
     tween(burst)
       .to({ scaleX: 2, scaleY: 2 }, 200)
       .call(arrive)

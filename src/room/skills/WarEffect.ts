@@ -10,7 +10,7 @@ import type { ShowRoom } from '../shows/ShowRoom';
 
 const FLIGHT = 1000;
 const BLAST = 650;
-const FIRE = 'ef_baojinbi';
+const FIRE = 'ef_war';
 
 /** A warhead flies from its seat to the middle of the pond and goes off. */
 export class WarEffect {
@@ -59,7 +59,7 @@ export class WarEffect {
   private explode(room: ShowRoom): void {
     this.blast = MCFactory.instance.getMovieClip(FIRE, FIRE);
     if (this.blast) {
-      this.blast.scale.set(4);
+      this.blast.scale.set(2);
       this.blast.position.set(stage.width / 2, stage.height / 2);
       room.getTipsLayer().addChild(this.blast);
       this.blast.play(1, 1);
