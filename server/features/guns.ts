@@ -15,6 +15,7 @@ import { amountOf, give, holdings, nowSeconds, type PlayerData, take } from '../
 import { gearOf } from '../room/gear';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
+import { stacksOf } from '../stacks';
 
 // ── What a player carries ────────────────────────────────────────────────────
 
@@ -68,7 +69,6 @@ const refit = (seat: Seat): void => {
 const FIRST_FORGED = 15;
 const LAST_FORGED = 59;
 
-const listed = (text: string): number[][] => text.split(',').map((part) => part.split('_').map(Number));
 /** Gifts that the client hands out itself at some guns; those with such a picture only announce something. */
 const NEWS: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 9, 11]);
 const giveMilestone = (player: PlayerData): void => {
@@ -90,23 +90,24 @@ const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOr
   const [, highest] = T_RoomType_Table.getVoByKey(seat?.room.type ?? 1)?.gunInterval ?? [1, 1];
   if (gun.id >= FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id >= highest) return { state: Result.TYPE_CUR_ROOM_MAX };
-  const [[stone, needed]] = listed(gun.upgradeOrForgeCost);
-  if (!take(player, stone, needed)) return { state: Result.TYPE_NOENOUGH };
-  const [[itemId, count]] = listed(gun.upgradeOrForgeAward);
-  give(player, itemId, count);
+  const [stones] = stacksOf(gun.upgradeOrForgeCost);
+  if (!take(player, stones.itemId, stones.count)) return { state: Result.TYPE_NOENOUGH };
+  const [award] = stacksOf(gun.upgradeOrForgeAward);
+  give(player, award.itemId, award.count);
   raise(player, seat);
   giveMilestone(player);
-  return { state: Result.TYPE_SUC, itemProto: { itemId, count } };
+  return { state: Result.TYPE_SUC, itemProto: award };
 };
 
 /** Tries to forge the next gun from a stone and one material for each slot; each failure makes the next try likelier. */
 const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): Content<AppMsg.UpgradeOrForgeRes> => {
   if (gun.id < FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id > LAST_FORGED) return { state: Result.TYPE_MAX };
-  const slots = listed(gun.upgradeOrForgeCost);
+  // Any of some materials, and how many of it.
+  const slots = gun.upgradeOrForgeCost.split(',').map((slot) => slot.split('_').map(Number));
   const fits = slots.length === chosen.length && slots.every((slot, i) => slot.slice(0, -1).includes(chosen[i]));
   if (!fits) return { state: Result.TYPE_NOENOUGH };
-  const costs = new Map<number, number>(listed(gun.forgeCostGem) as [number, number][]);
+  const costs = new Map(stacksOf(gun.forgeCostGem).map((stones) => [stones.itemId, stones.count]));
   for (const [i, itemId] of chosen.entries()) costs.set(itemId, (costs.get(itemId) ?? 0) + (slots[i].at(-1) ?? 0));
   if ([...costs].some(([itemId, count]) => amountOf(player, itemId) < count)) return { state: Result.TYPE_NOENOUGH };
 

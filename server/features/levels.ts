@@ -1,6 +1,7 @@
 import { T_RoleLevel_Table } from '../../src/config/general';
 import { give } from '../player';
 import { watch } from '../room/news';
+import { stacksOf } from '../stacks';
 
 /** Catches make experience, and experience levels; the client shows what a level brings and books it itself. */
 watch({
@@ -9,10 +10,7 @@ watch({
     player.roleExp += kind.score;
     const level = T_RoleLevel_Table.getVoByKey(player.roleLevel);
     if (!level || player.roleExp < level.levelUpExp || !T_RoleLevel_Table.getVoByKey(player.roleLevel + 1)) return;
-    for (const award of level.levelUpAward.split(',')) {
-      const [itemId, count] = award.split('_').map(Number);
-      if (itemId && count) give(player, itemId, count);
-    }
+    for (const { itemId, count } of stacksOf(level.levelUpAward)) give(player, itemId, count);
     player.roleLevel++;
     room.tell('LevelUp', { oldLevel: level.roleLevel, newLevel: player.roleLevel, userId: player.id });
   },

@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Shop_Table } from '../../src/config/general';
+import type { AppMsg } from '../../src/proto';
+import { Client } from '../client';
+import { game } from '../game';
+import { amountOf, type PlayerData } from '../player';
+import { startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let client: Client;
+let player: PlayerData;
+beforeAll(async () => {
+  server = await startServer();
+  client = await Client.connect(server.host);
+  player = game.player((await client.ask('LoginReq', {}, 'LoginRes')).playerInfo?.userId ?? 0)!;
+});
+afterAll(() => server.stop());
+
+const CALABASH = 15;
+const FOR_VIPS = 13;
+const FREE_TODAY = 248;
+const SIX_TICKETS = 123;
+const MONTH_PACK = 27;
+const EVENT_PRIZE = 68;
+const MONEY = 10_012;
+
+test('goods cost what the tables say, and free ones come once', async () => {
+  const buy = (chargedRmb: number, num = 1) =>
+    client.ask('FakeItemChargeReq', { chargedRmb, num }, 'FakeItemChargeRes');
+  player.items[PropEnum.FORGE_STONE] = { count: 2, expried: 0, lv: 0 };
+  expect((await buy(CALABASH)).state).toBe(0);
+  player.items[PropEnum.FORGE_STONE] = { count: 500, expried: 0, lv: 0 };
+  const { state, rndItems, cosetItems } = await buy(CALABASH, 2);
+  expect([state, rndItems[0].count, cosetItems[0].count]).toEqual([1, 2, 6]);
+  expect([amountOf(player, PropEnum.CALABASH), amountOf(player, PropEnum.FORGE_STONE)]).toEqual([5, 494]);
+  expect((await buy(FOR_VIPS)).state).toBe(0);
+
+  expect((await buy(FREE_TODAY)).state).toBe(1);
+  expect((await buy(FREE_TODAY)).state).toBe(3);
+  expect((await buy(EVENT_PRIZE)).state).toBe(0);
+});
+
+test('an order is paid with tickets, topped up when asked, and counts towards VIP levels', async () => {
+  const order = { shopId: MONTH_PACK, buyDqNum: 0, yhItem: 0 } as Partial<AppMsg.QQXcxPay>;
+  expect((await client.ask('QuickPay', order, 'CommonErr')).errId).toBe(11);
+  const before = player.coins;
+  const result = await client.ask('QuickPay', { ...order, buyDqNum: 6 } as object, 'ChargeLogReq');
+  const price = Number(T_Shop_Table.getVoById(MONTH_PACK)?.price.split('_')[1]);
+  expect([result.vipExp, amountOf(player, MONEY)]).toEqual([6, 6 - price]);
+  expect(player.coins).toBeGreaterThan(before);
+  const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
+  expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
+});

@@ -1,0 +1,182 @@
+import { BagItemType, PropEnum, ShopType } from '../../src/config/enums/items';
+import { T_Item_Table, type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../../src/config/general';
+import type { AppMsg } from '../../src/proto';
+import type { Handlers, Session } from '../connection';
+import { game } from '../game';
+import { amountOf, give, type PlayerData, take, totals } from '../player';
+import { type Stack, stacksOf } from '../stacks';
+
+const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
+/** No such dialog can buy more at once. */
+const MOST = 20;
+const NOT_ENOUGH = 11;
+/** Sold for money itself, not for tickets. */
+const FOR_MONEY: ReadonlySet<number> = new Set([ShopType.Ticket, 16]);
+
+/** Of these nobody needs two. */
+const EQUIPMENT: ReadonlySet<number> = new Set([
+  BagItemType.BATTERY,
+  BagItemType.WING,
+  BagItemType.HEAD_KUANG,
+  BagItemType.GB,
+]);
+
+// ── How often something was bought ───────────────────────────────────────────
+
+interface Bought {
+  count: number;
+  period: string;
+}
+/** Goods renew by the day, some by the week or the month. */
+const periodOf = ({ type }: T_Shop): string => {
+  const date = new Date();
+  if (type === ShopType.WEEK) date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
+  if (type === ShopType.MONTH) date.setDate(1);
+  return date.toLocaleDateString('sv');
+};
+const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
+  notes.bought ??= {};
+  return notes.bought as Record<number, Bought>;
+};
+const countOf = (player: PlayerData, good: T_Shop): number => {
+  const bought = boughtBy(player)[good.id];
+  return bought?.period === periodOf(good) ? bought.count : 0;
+};
+/** Goods without a price are prizes of events. */
+const goodOf = (shopId: number): T_Shop | undefined => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good?.price ? good : undefined;
+};
+const priceOf = ({ price }: T_Shop): Stack => {
+  const [itemId, count = 0] = price.split('_').map(Number);
+  return { itemId, count };
+};
+const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean => {
+  const limit = good.dayLimit || (priceOf(good).count ? Number.POSITIVE_INFINITY : 1);
+  return countOf(player, good) + count > limit;
+};
+
+/** Hands over what is in a pack; guns and wings may last for some days only. */
+const handOver = (player: PlayerData, good: T_Shop, count = 1): (Stack & { expried: number })[] => {
+  boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodOf(good) };
+  return stacksOf(good.award).map((stack) => {
+    const type = T_Item_Table.getVoByKey(stack.itemId)?.type;
+    const days = { [BagItemType.BATTERY]: good.gunAwardTime, [BagItemType.WING]: good.wingAwardTime }[type ?? 0] ?? 0;
+    give(player, stack.itemId, stack.count * count, days);
+    return { itemId: stack.itemId, count: stack.count * count, expried: player.items[stack.itemId]?.expried ?? 0 };
+  });
+};
+
+// ── For money ────────────────────────────────────────────────────────────────
+
+/** Counts what was paid, and raises the VIP level with it; the answer is the new level, or 0. */
+const countMoney = (player: PlayerData, yuan: number): number => {
+  player.charged += yuan;
+  const reached = T_VipLevel_Table.getAllVo().filter(
+    ({ vipLevel, levelUpExp }) => vipLevel > player.vipLevel && levelUpExp <= player.charged,
+  );
+  for (const { vipLevel, levelUpAward } of reached) {
+    player.vipLevel = vipLevel;
+    for (const { itemId, count } of stacksOf(levelUpAward)) give(player, itemId, count);
+  }
+  return reached.at(-1)?.vipLevel ?? 0;
+};
+/** What a voucher takes off a price, if the player has it and the price is high enough. */
+const discountOf = (player: PlayerData, itemId: number, price: number): number => {
+  const voucher = T_Item_Table.getVoByKey(itemId);
+  const fits = voucher && (voucher.type === BagItemType.YH_TICKET || voucher.type === BagItemType.DK_TICKET);
+  return fits && price >= voucher.huishou && amountOf(player, itemId) > 0 ? voucher.worth : 0;
+};
+/** Buys tickets as far as asked for, and pays with them. */
+const payTickets = (player: PlayerData, good: T_Shop, topUp: number, voucher: number): boolean => {
+  const { itemId, count } = priceOf(good);
+  const pack = T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === topUp);
+  if (topUp && !pack) return false;
+  const discount = voucher ? discountOf(player, voucher, count) : 0;
+  const due = Math.max(0, count - discount);
+  const added = pack ? stacksOf(pack.award).reduce((sum, stack) => sum + stack.count, 0) : 0;
+  if ((voucher && !discount) || amountOf(player, itemId) + added < due) return false;
+  if (pack) handOver(player, pack);
+  if (discount) take(player, voucher, 1);
+  return take(player, itemId, due);
+};
+
+const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
+  const { player, seat } = session;
+  const good = goodOf(shopId);
+  const isForMoney = good !== undefined && FOR_MONEY.has(good.type);
+  const may = good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit;
+  if (!may || !(isForMoney || payTickets(player, good, buyDqNum, yhItem))) {
+    session.send('CommonErr', { errId: NOT_ENOUGH });
+    return;
+  }
+  const rndItems = handOver(player, good);
+  const isVipUp = countMoney(player, isForMoney ? priceOf(good).count : buyDqNum);
+  game.save(player);
+  // The client shows the goods and books none: its totals come first.
+  session.send('MajorParameterChange', totals(player));
+  const coins = rndItems.filter(({ itemId }) => itemId === PropEnum.GOLD);
+  if (seat?.purse === 'coins' && coins.length) seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
+  session.send('ChargeLogReq', { shopId, rShopId: shopId, vipExp: player.charged, isVipUp, rndItems });
+};
+
+export const handlers: Handlers = {
+  /** Orders of the game's own shop, where only the money is free. */
+  QuickPay: (session, message) => buy(session, message as AppMsg.QQXcxPay),
+
+  /** Buys with what the game itself gives; the client books goods and price from the answer. */
+  FakeItemChargeReq(session, { chargedRmb: shopId, num }) {
+    const { player } = session;
+    const good = goodOf(shopId);
+    const count = Math.max(1, num);
+    const answer = (state: number, more: { rndItems?: Stack[]; cosetItems?: Stack[] } = {}): void =>
+      session.send('FakeItemChargeRes', { state, shopId, vipLevel: player.vipLevel, vipExp: player.charged, ...more });
+    if (!good || count > MOST || player.vipLevel < good.viplimit) answer(REFUSED);
+    else if (isSoldOut(player, good, count)) answer(SOLD_OUT);
+    else {
+      const price = priceOf(good);
+      const cost = { ...price, count: price.count * count };
+      if (cost.count && !take(player, cost.itemId, cost.count)) {
+        answer(REFUSED);
+        return;
+      }
+      answer(BOUGHT, { rndItems: handOver(player, good, count), cosetItems: cost.count ? [cost] : [] });
+      game.save(player);
+    }
+  },
+  FreeShop(session, { id }) {
+    const { player } = session;
+    const good = goodOf(id);
+    if (!good || priceOf(good).count || isSoldOut(player, good, 1)) return;
+    session.send('FreeShop', { id, addItem: handOver(player, good) });
+    game.save(player);
+  },
+  ShopRecordReq(session) {
+    const { player } = session;
+    const bought = Object.keys(boughtBy(player)).flatMap((id) => T_Shop_Table.getVoById(id) ?? []);
+    const chargedShopIds = bought.map((good) => ({ id: good.id, count: countOf(player, good) }));
+    session.send('ShopRecordRes', { chargedShopIds: chargedShopIds.filter(({ count }) => count > 0) });
+  },
+  GetLibaoListReq(session, { isLimit }) {
+    const lbList = Object.entries(boughtBy(session.player)).map(([id, { count }]) => ({ id: Number(id), count }));
+    session.send('GetLibaoListRes', { isLimit, lbList });
+  },
+
+  /** Further copies of equipment become coins. */
+  AutoConvertProp(session) {
+    const { player } = session;
+    const extra = Object.entries(player.items).flatMap(([id, { count }]) => {
+      const { type = 0, recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
+      return count > 1 && recoins > 0 && EQUIPMENT.has(type) ? { itemId: Number(id), count: count - 1, recoins } : [];
+    });
+    for (const { itemId, count, recoins } of extra) {
+      take(player, itemId, count);
+      give(player, PropEnum.GOLD, count * recoins);
+    }
+    if (extra.length) game.save(player);
+    session.send('AutoConvertProp', {
+      items: extra.map(({ itemId, count }) => ({ itemId, count })),
+      citems: extra.map(({ count, recoins }) => ({ itemId: PropEnum.GOLD, count: count * recoins })),
+    });
+  },
+};
