@@ -1,5 +1,6 @@
 import type { T_Email_Template } from '../general';
 import type { Run } from '../table';
+import { numbered } from './rewards';
 
 const gold = (text: string): Run => ({ text, style: { textColor: 0xf8d83e } });
 const amber = (text: string): Run => ({ text, style: { textColor: 0xf8d83f } });
@@ -176,7 +177,4 @@ const templates: T_Email_Template['template'][] = [
   ],
 ];
 
-export const Email_Template_Table: T_Email_Template[] = templates.map((template, place) => ({
-  id: place + 1,
-  template,
-}));
+export const Email_Template_Table: T_Email_Template[] = numbered(templates.map((template) => ({ template })));

@@ -1,4 +1,5 @@
 import type { T_GiftMonthSign } from '../welfare';
+import { numbered } from './rewards';
 
 /** A month of days; the last number is the VIP level on the day's badge. */
 const days: [itemId: number, count: number, vip?: number][] = [
@@ -34,9 +35,6 @@ const days: [itemId: number, count: number, vip?: number][] = [
   [185001, 100],
 ];
 
-export const GiftMonthSign_Table: T_GiftMonthSign[] = days.map(([itemId, count, vip = 0], place) => ({
-  id: place + 1,
-  itemId,
-  count,
-  vip,
-}));
+export const GiftMonthSign_Table: T_GiftMonthSign[] = numbered(
+  days.map(([itemId, count, vip = 0]) => ({ itemId, count, vip })),
+);

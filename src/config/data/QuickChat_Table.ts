@@ -1,4 +1,5 @@
 import type { T_QuickChat } from '../offers';
+import { numbered } from './rewards';
 
 const phrases = [
   '有能耐你再怼一只啊!',
@@ -12,4 +13,4 @@ const phrases = [
   '爷开单间去了，不跟你们玩了！',
 ];
 
-export const QuickChat_Table: T_QuickChat[] = phrases.map((value, place) => ({ id: place + 1, value }));
+export const QuickChat_Table: T_QuickChat[] = numbered(phrases.map((value) => ({ value })));

@@ -1,4 +1,5 @@
 import type { T_ReBate } from '../offers';
+import { numbered } from './rewards';
 
 /** Pages by what must have been paid; their days pay more and more. */
 const pages: [price: number, nextprice: number, totalPrice: number, ...days: string[]][] = [
@@ -42,8 +43,10 @@ const pages: [price: number, nextprice: number, totalPrice: number, ...days: str
   ],
 ];
 
-export const ReBate_Table: T_ReBate[] = pages
-  .flatMap(([price, nextprice, totalPrice, ...days], type) =>
-    days.map((award) => ({ price, type, award, totalPrice, nextprice })),
-  )
-  .map((day, place) => ({ id: place + 1, ...day }));
+export const ReBate_Table: T_ReBate[] = numbered(
+  pages
+    .flatMap(([price, nextprice, totalPrice, ...days], type) =>
+      days.map((award) => ({ price, type, award, totalPrice, nextprice })),
+    )
+    .map((day) => ({ ...day })),
+);

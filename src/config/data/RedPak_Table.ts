@@ -1,4 +1,5 @@
 import type { T_RedPak } from '../offers';
+import { numbered } from './rewards';
 
 /** Levels with the five amounts of a draw and what must be shot for each packet. */
 const levels: [giveArr: string, ...costs: number[]][] = [
@@ -10,6 +11,8 @@ const levels: [giveArr: string, ...costs: number[]][] = [
   ['2_3_3.5_4_6', 5.4e11, 6e11, 9e11, 1.2e12, 1.5e12, 1.8e12, 2.1e12, 2.4e12, 2.7e12, 2.7e12],
 ];
 
-export const RedPak_Table: T_RedPak[] = levels
-  .flatMap(([giveArr, ...costs], level) => costs.map((cost) => ({ roomId: level + 1, num: 1, cost, giveArr })))
-  .map((packet, place) => ({ id: place + 1, ...packet }));
+export const RedPak_Table: T_RedPak[] = numbered(
+  levels
+    .flatMap(([giveArr, ...costs], level) => costs.map((cost) => ({ roomId: level + 1, num: 1, cost, giveArr })))
+    .map((packet) => ({ ...packet })),
+);

@@ -1,4 +1,5 @@
 import type { T_Shenbingdouble } from '../activities';
+import { numbered } from './rewards';
 
 const scaled = (counts: number[], by: number): number[] => counts.map((count) => count * by);
 
@@ -7,9 +8,8 @@ const packs: [weapon: number, piece: number, shopid: number[], pieces: number[],
   [171001, 175001, [808, 809, 810], [25, 50, 100], [5, 3, 2]],
 ];
 
-export const Shenbingdouble_Table: T_Shenbingdouble[] = packs.map(
-  ([sqid, spid, shopid, pieces, limitCount], place) => ({
-    id: place + 1,
+export const Shenbingdouble_Table: T_Shenbingdouble[] = numbered(
+  packs.map(([sqid, spid, shopid, pieces, limitCount]) => ({
     sqid,
     spid,
     shopid,
@@ -17,5 +17,5 @@ export const Shenbingdouble_Table: T_Shenbingdouble[] = packs.map(
     double: scaled(pieces, 2),
     superDouble: scaled(pieces, 4),
     limitCount,
-  }),
+  })),
 );

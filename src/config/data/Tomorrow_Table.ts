@@ -1,4 +1,5 @@
 import type { T_Tomorrow } from '../welfare';
+import { numbered } from './rewards';
 
 const gifts: [type: number, time: number, coins: number][] = [
   [1, 3, 1e9],
@@ -9,9 +10,6 @@ const gifts: [type: number, time: number, coins: number][] = [
   [2, 7, 5e9],
 ];
 
-export const Tomorrow_Table: T_Tomorrow[] = gifts.map(([type, time, coins], place) => ({
-  id: place + 1,
-  type,
-  time,
-  award: [[10001, coins]],
-}));
+export const Tomorrow_Table: T_Tomorrow[] = numbered(
+  gifts.map(([type, time, coins]) => ({ type, time, award: [[10001, coins]] })),
+);

@@ -1,4 +1,5 @@
 import type { T_Wheel } from '../offers';
+import { numbered } from './rewards';
 
 const prizes: [itemId: number, count: number][] = [
   [50004, 1],
@@ -13,9 +14,4 @@ const prizes: [itemId: number, count: number][] = [
   [50003, 1],
 ];
 
-export const Wheel_Table: T_Wheel[] = prizes.map(([itemId, count], place) => ({
-  id: place + 1,
-  itemId,
-  type: 1,
-  count,
-}));
+export const Wheel_Table: T_Wheel[] = numbered(prizes.map(([itemId, count]) => ({ itemId, type: 1, count })));

@@ -1,4 +1,5 @@
 import type { T_Yxsign } from '../activities';
+import { numbered } from './rewards';
 
 const days: T_Yxsign['award'][] = [
   [
@@ -20,4 +21,4 @@ const days: T_Yxsign['award'][] = [
 /** The pack beside the days: its award names the good. */
 const PACK: T_Yxsign = { id: 4, type: 2, award: [[291]] };
 
-export const Yxsign_Table: T_Yxsign[] = [...days.map((award, place) => ({ id: place + 1, type: 1, award })), PACK];
+export const Yxsign_Table: T_Yxsign[] = numbered([...days.map((award) => ({ type: 1, award })), PACK]);

@@ -1,5 +1,6 @@
 import type { T_ZSBK_Btp } from '../activities';
 import type { Pair } from '../table';
+import { numbered } from './rewards';
 
 /** Levels of the furnace pass: coins to fire for each, and what the two tracks give. */
 const levels: [cost: number, free: Pair, bought: Pair][] = [
@@ -35,9 +36,6 @@ const levels: [cost: number, free: Pair, bought: Pair][] = [
   [1e13, [60057, 1], [60058, 2]],
 ];
 
-export const ZSBK_Btp_Table: T_ZSBK_Btp[] = levels.map(([cost, muAward, tsAward], place) => ({
-  id: place + 1,
-  cost,
-  muAward,
-  tsAward,
-}));
+export const ZSBK_Btp_Table: T_ZSBK_Btp[] = numbered(
+  levels.map(([cost, muAward, tsAward]) => ({ cost, muAward, tsAward })),
+);

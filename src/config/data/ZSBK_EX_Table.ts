@@ -1,5 +1,6 @@
 import type { T_ZSBK_Ex } from '../activities';
 import type { Pair } from '../table';
+import { numbered } from './rewards';
 
 const goods: [price: number, award: Pair, times: number, sort: number, bg: number][] = [
   [12000, [91001, 1], 1, 1, 0],
@@ -19,11 +20,6 @@ const goods: [price: number, award: Pair, times: number, sort: number, bg: numbe
   [30, [10005, 1e9], 9999, 15, 2],
 ];
 
-export const ZSBK_EX_Table: T_ZSBK_Ex[] = goods.map(([price, award, times, sort, bg], place) => ({
-  id: place + 1,
-  price,
-  award,
-  times,
-  sort,
-  bg,
-}));
+export const ZSBK_EX_Table: T_ZSBK_Ex[] = numbered(
+  goods.map(([price, award, times, sort, bg]) => ({ price, award, times, sort, bg })),
+);

@@ -1,4 +1,5 @@
 import type { T_ZZT } from '../activities';
+import { numbered } from './rewards';
 
 /** The reel of prices, the reel of bonuses in percent, and the bonuses of its super state. */
 const REELS = [
@@ -23,4 +24,4 @@ const slots = REELS.flatMap((reel, kind) =>
   }),
 );
 
-export const ZZT_Table: T_ZZT[] = slots.map((slot, place) => ({ id: place + 1, ...slot }));
+export const ZZT_Table: T_ZZT[] = numbered(slots.map((slot) => ({ ...slot })));

@@ -1,5 +1,6 @@
 import type { T_Zqhl } from '../activities';
 import type { Pair } from '../table';
+import { numbered } from './rewards';
 
 /** Seven days; the second track must be bought. */
 const days: [free: Pair[], bought: Pair[]][] = [
@@ -89,4 +90,4 @@ const days: [free: Pair[], bought: Pair[]][] = [
   ],
 ];
 
-export const Zqhl_Table: T_Zqhl[] = days.map(([award1, award2], place) => ({ id: place + 1, award1, award2 }));
+export const Zqhl_Table: T_Zqhl[] = numbered(days.map(([award1, award2]) => ({ award1, award2 })));
