@@ -7,15 +7,14 @@ import { QDModel } from '../../core/session/QDModel';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
-import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
+import { Pending } from '../Pending';
 import { AccountLoginUI } from './AccountLoginUI';
 import { ForgetAccountLoginItemView } from './ForgetAccountLoginItemView';
 
 export type Mode = 'login' | 'forget' | 'create' | 'forgetAccount';
 
-const PATIENCE = 5000;
 const ROW = 70;
 const RESET = 1;
 const CREATE = 2;
@@ -38,17 +37,15 @@ export const nameFault = (name: string, form = '昵称长度在8~16之间，只�
     [VerifyUtils.getStrLength(name) > 16, '昵称不能超过8位汉字'],
     [!is(name, 'name'), form],
   ]);
-export const passwordFault = (password: string, again: string): string | undefined =>
+export const passwordFault = (password: string, again: string, differ = '两次输入的密码不同'): string | undefined =>
   wrong([
     [!/^[A-Za-z\d]{8,16}$/.test(password), '请输入8-16位数字或字母的密码'],
-    [password !== again, '两次输入的密码不同'],
+    [password !== again, differ],
   ]);
 
 /** Enters, creates or finds again one of the game's own accounts. */
 export class AccountLoginView extends PanelView<AccountLoginUI> {
-  /** A request is on its way. */
-  private isLogining = false;
-  private timerId = -1;
+  private readonly pending = new Pending(() => UIUtil.closeLoading());
   private found: ForgetAccountLoginItemView[] = [];
 
   constructor(private type: Mode) {
@@ -95,18 +92,13 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
 
   // ── Requests ───────────────────────────────────────────────────────────────
 
-  /** Keeps further requests away until an answer comes, or long enough has passed. */
-  private begin(): void {
-    this.isLogining = true;
+  private begin(): boolean {
+    if (!this.pending.begin()) return false;
     UIUtil.startLoading();
-    clearTimer(this.timerId);
-    this.timerId = setTimer(() => this.endRequest(), PATIENCE);
+    return true;
   }
   endRequest(): void {
-    this.isLogining = false;
-    clearTimer(this.timerId);
-    this.timerId = -1;
-    UIUtil.closeLoading();
+    this.pending.end();
   }
 
   private gameInLogin(): void {
@@ -115,8 +107,7 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
     const [account, password] = [login_user.text || login_user.prompt, login_pwd.text];
     const fault = loginFault(account, password);
     if (fault) popTips(fault);
-    if (fault || this.isLogining) return;
-    this.begin();
+    if (fault || !this.begin()) return;
     CONFIG.USER_ID = 0;
     CONFIG.ACCOUNT = account;
     CONFIG.PASSWORD = password;
@@ -133,8 +124,7 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
       (is(code, 'code') ? undefined : '请输入正确的验证码') ??
       passwordFault(psw, ui.passwordEdit1.text);
     if (fault) popTips(fault);
-    if (fault || this.isLogining) return;
-    this.begin();
+    if (fault || !this.begin()) return;
     const type = this.type === 'create' ? CREATE : RESET;
     const request = new AppMsg.AccountReq({ type, phone, code, psw, username, platformid: QDModel.qd.getCannelID() });
     GlobalManager.sendMsg(() => NetManager.send(request, MsgActionDefine.AccountReq));
@@ -146,7 +136,7 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
       popTips(fault ?? '请输入正确的验证码');
       return;
     }
-    this.begin();
+    if (!this.begin()) return;
     const request = new AppMsg.VerifyBackAccountReq({ phone: phoneAccEdit.text, code: Number(codeAccEdit.text) });
     GlobalManager.sendMsg(() => NetManager.send(request, MsgActionDefine.VerifyBackAccountReq));
   }

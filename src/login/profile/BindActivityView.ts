@@ -23,6 +23,7 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import { passwordFault } from '../account/AccountLoginView';
 import { CodeButton } from '../CodeButton';
 import { emptied } from '../fields';
+import { Pending } from '../Pending';
 
 const LINE = 70;
 const WAITING = 1;
@@ -63,6 +64,7 @@ class BindAcvitityUI extends skinned(BindActivity, UIBase) {}
 /** Binds a phone to the account, and with it a password: then no device is needed to find it again. */
 export class BindActivityView extends PanelView<BindAcvitityUI> {
   private readonly player = Director.getModelByKey(UserModel);
+  readonly pending = new Pending();
   private get waits(): boolean {
     return this.player.getGetBindAward() === WAITING;
   }
@@ -106,24 +108,23 @@ export class BindActivityView extends PanelView<BindAcvitityUI> {
   onSureButtonClick(): void {
     const { phoneEdit, codeEdit, passWordEdit, passwordEdit1 } = this.ui;
     if (this.waits) {
-      NetManager.send(new AppMsg.VerifyReq(), MsgActionDefine.VerifyReq);
+      if (this.pending.begin()) NetManager.send(new AppMsg.VerifyReq(), MsgActionDefine.VerifyReq);
       return;
     }
     const own = QDModel.mySelf();
     const fault =
       (this.isPhone() ? undefined : '请输入正确的手机号') ??
       (VerifyUtils.checkStr(codeEdit.text, 'code') ? undefined : '请输入4位数字验证码') ??
-      (own ? passwordFault(passWordEdit.text, passwordEdit1.text) : undefined);
-    if (fault) {
-      popTips(fault);
-      return;
-    }
+      (own ? passwordFault(passWordEdit.text, passwordEdit1.text, '两次输入密码不同') : undefined);
+    if (fault) popTips(fault);
+    if (fault || !this.pending.begin()) return;
     const request = new AppMsg.VerifyReq({ phone: phoneEdit.text, code: Number(codeEdit.text) });
     if (own) request.password = passwordEdit1.text;
     NetManager.send(request, MsgActionDefine.VerifyReq);
   }
 
   override destroy(): void {
+    this.pending.end();
     this.ui?.btnSendCode.stop();
     super.destroy();
   }
@@ -142,6 +143,7 @@ export class BindMediator extends PanelMediator<BindActivityView> {
   }
   /** What comes as the password is the new login key. The totals with the rewards have come before. */
   private readonly verifyResBack = ({ state, phone, password }: AppMsg.VerifyRes): void => {
+    this.getView().pending.end();
     if (state !== 1) {
       popTips('验证码有误~');
       return;

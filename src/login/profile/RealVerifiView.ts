@@ -21,14 +21,13 @@ import { popTips } from '../../core/ui/tips';
 import { Item } from '../../core/util/Item';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { group, label, picture, skinned } from '../../engine/skin';
-import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
+import { Pending } from '../Pending';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ADULT = 18;
 const STEP = 125;
-const PATIENCE = 5000;
 
 const RealVerifiSkin = panel('实名认证', 760, 520, {
   paper: sheet({ left: 40, right: 40, top: 68, height: 180 }).with({
@@ -69,10 +68,18 @@ class RealVerifiItemView extends skinned(CellSkin) {
   }
 }
 
+/** Whether the number carries a day that there was. */
+const hasBirthday = (code: string): boolean => {
+  const born = code.length === 15 ? `19${code.slice(6, 12)}` : code.slice(6, 14);
+  const day = born.replace(/(....)(..)(..)/, '$1-$2-$3');
+  const date = new Date(`${day}T00:00:00Z`);
+  return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(day);
+};
+
 /** Asks for name and identity number; the law wants to know who plays. */
 export class RealVerifiView extends PanelView<RealVerifiUI> {
   private cells: RealVerifiItemView[] = [];
-  private pending = -1;
+  readonly pending = new Pending();
 
   constructor(private readonly userId?: number) {
     super();
@@ -99,27 +106,19 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
     const [name, code] = [this.ui.realName.text, this.ui.realCode.text];
     const age = VerifyUtils.checkAge(code);
     if (!name) popTips('请输入正确的名字');
-    else if (!VerifyUtils.checkStr(code, 'card') || !(age >= 0 && age < 130)) popTips('请输入正确的身份证');
+    else if (!VerifyUtils.checkStr(code, 'card') || !hasBirthday(code) || age < 0) popTips('请输入正确的身份证');
     else if (age < ADULT) {
       const text = '您为未满18周岁未成年人\n现根据相关规定,无法向您提供服务。';
       openConfirm(null, null, null, text).setTipsSize(22);
-    } else if (this.pending === -1) {
-      this.pending = setTimer(() => this.answered(), PATIENCE);
+    } else if (this.pending.begin()) {
       const uid = this.userId ?? Director.getModelByKey(UserModel).getUserId();
       const request = new AppMsg.RealVerifiReq({ name, code: code.toUpperCase(), uid });
       NetManager.send(request, MsgActionDefine.RealVerifiReq);
     }
   }
-  /** Whether this answer was waited for: a reward is paid once. */
-  answered(): boolean {
-    const waited = this.pending !== -1;
-    clearTimer(this.pending);
-    this.pending = -1;
-    return waited;
-  }
   override destroy(): void {
     for (const cell of this.cells) cell.destroy();
-    this.answered();
+    this.pending.end();
     super.destroy();
   }
 }
@@ -137,13 +136,14 @@ export class RealVerifiMediator extends PanelMediator<RealVerifiView> {
   }
   private readonly answer = ({ code }: AppMsg.RealVerifiRes): void => {
     const view = this.getView();
-    if (!view.answered()) return;
+    const player = this.getModel(UserModel);
+    // A reward is paid once, however often the server says so.
+    if (!view.pending.end() && player.getIsReal()) return;
     if (code !== 1) {
       popTips('实名认证失败~');
       return;
     }
     popTips('实名认证成功~');
-    const player = this.getModel(UserModel);
     player.setIsReal(1);
     view.closeView(() => AutoFFPopUtils.next());
     _Notification_.send(NotifyEnum.REAL_SUCCESS);

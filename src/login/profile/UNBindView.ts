@@ -13,12 +13,11 @@ import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { own, skinned } from '../../engine/skin';
-import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CodeButton } from '../CodeButton';
 import { emptied } from '../fields';
+import { Pending } from '../Pending';
 
-const PATIENCE = 5000;
 const LINE = 74;
 const TOP = 84;
 const named = (text: string, line: number) => words(text, { x: 60, y: TOP + 12 + line * LINE, size: 26 });
@@ -45,8 +44,7 @@ class UNBindUI extends skinned(UNBindAcountSkin, UIBase) {}
 /** Moves the account from one phone to another; codes prove both. */
 export class UNBindView extends PanelView<UNBindUI> {
   private readonly record: AccountRecord | undefined = Director.getModelByKey(CacheModel).getCurRecord();
-  private isLogining = false;
-  private timerId = -1;
+  readonly pending = new Pending();
 
   constructor(private readonly phone: string) {
     super();
@@ -74,13 +72,11 @@ export class UNBindView extends PanelView<UNBindUI> {
     const codes = [codeEdit.text, codeNewEdit.text].every((text) => VerifyUtils.checkStr(text, 'code'));
     const fault = this.phoneFault() ?? (codes ? undefined : '请输入正确的验证码');
     if (fault) popTips(fault);
-    if (fault || this.isLogining) return;
-    this.isLogining = true;
-    this.timerId = setTimer(() => this.endRequest(), PATIENCE);
+    if (fault || !this.pending.begin()) return;
     GlobalManager.sendMsg(() => {
       const username = Director.getModelByKey(CacheModel).getCurRecord()?.userName;
       if (!username) {
-        this.endRequest();
+        this.pending.end();
         popTips('游戏账号数据不存在');
         return;
       }
@@ -94,16 +90,12 @@ export class UNBindView extends PanelView<UNBindUI> {
       NetManager.send(request, MsgActionDefine.UnBindPhoneReq);
     });
   }
-  endRequest(): void {
-    this.isLogining = false;
-    clearTimer(this.timerId);
-  }
   done(): void {
     this.leave();
   }
 
   override destroy(): void {
-    this.endRequest();
+    this.pending.end();
     this.ui?.btnSendCode.stop();
     this.ui?.btnSendNewCode.stop();
     super.destroy();
@@ -123,7 +115,7 @@ export class UNBindMediator extends PanelMediator<UNBindView> {
   }
   private readonly answer = ({ code: result, phone }: AppMsg.UnBindPhoneRes): void => {
     const view = this.getView();
-    view.endRequest();
+    view.pending.end();
     if (result !== 1) {
       popTips('改绑手机失败');
       return;
