@@ -67,24 +67,27 @@ export class Director {
     mediator.init();
   }
 
-  /** Closes the panel on top; the scene stays. */
+  /** Closes the panel on top. */
   static popView(sendClose = true): void {
-    if (!Director.pop((top) => top.destroy())) return;
-    if (sendClose) _Notification_.send(NotifyEnum.CLOSE_PANEL, false);
+    Director.close(Director._uiMedList.length - 1, sendClose);
   }
   static noEffectPopView(): void {
-    Director.pop((top) => top.noEffectDestory());
+    Director.close(Director._uiMedList.length - 1, false, (top) => top.noEffectDestory());
   }
-
+  /** Closes the panel that shows this view: others may lie over it by now. */
+  static popViewOf(view: Container, sendClose = true): void {
+    Director.close(
+      Director._uiMedList.findIndex((mediator) => mediator.getView() === view),
+      sendClose,
+    );
+  }
   /** Closes a panel wherever it lies. */
   static popViewByName(name: string): void {
     if (name === '') return;
-    const at = Director._uiMedList.findIndex((mediator) => mediator.getName() === name);
-    if (at < 0) return;
-    const [mediator] = Director._uiMedList.splice(at, 1);
-    mediator.unsubscrib();
-    mediator.destroy();
-    Director.showTop();
+    Director.close(
+      Director._uiMedList.findIndex((mediator) => mediator.getName() === name),
+      false,
+    );
   }
 
   /** Ends every screen; the layers stay as they are. */
@@ -147,16 +150,18 @@ export class Director {
     for (const model of Director._modelList.values()) model.clear();
   }
 
-  private static pop(end: (top: MediatorBase) => void): boolean {
-    if (Director._uiMedList.length < 2) return false;
-    const top = Director._uiMedList.pop() as MediatorBase;
-    top.unsubscrib();
-    end(top);
-    Director.showTop();
-    return true;
-  }
-  private static showTop(): void {
+  /** The scene at the bottom is never closed, only replaced. */
+  private static close(
+    at: number,
+    sendClose: boolean,
+    end = (mediator: MediatorBase): void => mediator.destroy(),
+  ): void {
+    if (at < 1) return;
+    const [mediator] = Director._uiMedList.splice(at, 1);
+    mediator.unsubscrib();
+    end(mediator);
     Director._viewMed = Director._uiMedList.at(-1);
     Director._viewMed?.update();
+    if (sendClose) _Notification_.send(NotifyEnum.CLOSE_PANEL, false);
   }
 }

@@ -44,7 +44,7 @@ export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase 
   }
   /** Closes without a show. What lies over it stays. */
   protected leave(): void {
-    if (Director.curView?.getView() === this) Director.popView(false);
+    Director.popViewOf(this, false);
   }
 
   override destroy(): void {

@@ -18,22 +18,18 @@ export class SimpleMediator<V extends Container = Container> extends MediatorBas
     this.timeId = setTimer(() => {
       this.clearTimeout();
       popTips('网络连接不好获取数据异常');
-      Director.popView();
+      Director.popViewOf(this.getView());
     }, DATA_TIMEOUT);
   }
   clearTimeout(): void {
     UIUtil.closeLoading();
-    this.stopWaiting();
+    clearTimer(this.timeId);
+    this.timeId = -1;
   }
 
   override unsubscrib(): void {
     // A panel that closes first takes its wait along: later it would close whatever is on top then.
     if (this.timeId !== -1) this.clearTimeout();
     super.unsubscrib();
-  }
-
-  private stopWaiting(): void {
-    clearTimer(this.timeId);
-    this.timeId = -1;
   }
 }
