@@ -1,11 +1,12 @@
 import { Component, type Container, type Group, stage } from '../engine/display';
-import { type Press, UIWrap } from './ui/UIWrap';
+import { Buttons, type PressLook } from './ui/Buttons';
+import type { Press } from './ui/UIWrap';
 
 /** A skin holder as large as the stage: it places its background and its root, and makes its buttons. */
 export class UIBase extends Component {
   declare readonly bg?: Container;
   declare readonly root?: Group;
-  private _btns: UIWrap[] = [];
+  private readonly _btns = new Buttons();
 
   constructor() {
     super();
@@ -47,29 +48,16 @@ export class UIBase extends Component {
   }
 
   /** Gives a button its look, its sound and its action. */
-  bindUIClick(
-    target: Container,
-    handler: Press,
-    receiver: unknown = this,
-    autoAnchor = false,
-    effectType = 1,
-    shineSize: readonly number[] = [],
-  ): void {
-    if (!handler) {
-      console.error('func is null');
-      return;
-    }
-    const button = new UIWrap(target, autoAnchor, effectType, shineSize);
-    button.onClick = handler.bind(receiver);
-    this._btns.push(button);
+  bindUIClick(target: Container, handler: Press, receiver: unknown = this, ...look: PressLook): void {
+    this._btns.bind(target, handler, receiver, look);
   }
   /** A button's look and sound alone. */
-  pushUIClickTarget(target: Container, autoAnchor = false, effectType = 1, shineSize: readonly number[] = []): void {
-    this._btns.push(new UIWrap(target, autoAnchor, effectType, shineSize));
+  pushUIClickTarget(target: Container, ...look: PressLook): void {
+    this._btns.add(target, look);
   }
 
   /** Lets its buttons go. Whoever shows it takes it off the stage. */
   override destroy(): void {
-    while (this._btns.length) this._btns.pop()?.destroy();
+    this._btns.release();
   }
 }

@@ -1,12 +1,13 @@
-import { Group } from '../../engine/display';
+import { type Container, Group } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
 import type { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
-import { type Press, UIWrap } from '../ui/UIWrap';
+import { Buttons, type PressLook } from '../ui/Buttons';
+import type { Press } from '../ui/UIWrap';
 
 /** A view as large as the stage: it builds its skin in `initView` and reports what the player does. */
 export class FullView extends Group {
-  private readonly _btns: UIWrap[] = [];
+  private readonly _btns = new Buttons();
 
   constructor() {
     super();
@@ -19,31 +20,14 @@ export class FullView extends Group {
   }
 
   /** Gives a button its look, its sound and its action. */
-  bindClick(
-    target: Group,
-    handler: Press,
-    receiver: unknown = this,
-    autoAnchor = false,
-    effectType = 1,
-    shineSize: readonly number[] = [],
-  ): void {
-    if (!handler) {
-      console.error('func is null');
-      return;
-    }
-    const button = new UIWrap(target, autoAnchor, effectType, shineSize);
-    button.onClick = handler.bind(receiver);
-    this._btns.push(button);
+  bindClick(target: Container, handler: Press, receiver: unknown = this, ...look: PressLook): void {
+    this._btns.bind(target, handler, receiver, look);
   }
 
   noEffectDestory(): void {
-    this.releaseButtons();
+    this._btns.release();
   }
   override destroy(): void {
-    this.releaseButtons();
-  }
-
-  private releaseButtons(): void {
-    while (this._btns.length) this._btns.pop()?.destroy();
+    this._btns.release();
   }
 }
