@@ -4,6 +4,7 @@ import { CenterEvent } from './core/CenterEvent';
 import { CONFIG } from './core/CONFIG';
 import * as bag from './core/config/bag';
 import * as guns from './core/config/guns';
+import * as touches from './core/config/touches';
 import { Log } from './core/Log';
 import { registerModels } from './core/model';
 import { ACCOUNT_KEYS } from './core/model/CacheModel';
@@ -61,7 +62,11 @@ export const startUp = async (): Promise<void> => {
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
     const secrets = openSecrets([ACCOUNT_KEYS]);
     const first = loadResourceList().then(() => Promise.all([group('loading'), loadTextFonts()]));
-    if (!(await openStage(page))) return;
+    if (!(await openStage(page))) {
+      // The page itself says why, below the splash.
+      removeSplash();
+      return;
+    }
     openFrame();
     await first;
     await Promise.all([tables, secrets]);
@@ -138,8 +143,9 @@ const openFrame = (): void => {
   const { width, height } = stage;
   Object.assign(CONFIG, { width, height, contentWidth: width, contentHeight: height });
   Object.assign(CONFIG, { ratioW: width / 1280, ratioH: height / 720, screenRect: { x: 0, y: 0, width, height } });
-  Object.assign(CONFIG, bag, guns, launchers, { checkNewGunPopup });
+  Object.assign(CONFIG, bag, guns, touches, launchers, { checkNewGunPopup });
   Director.initFramework(stage);
+  App.registerOS();
   QDModel.init(adapterOf(App.PLATFORM_ID));
   ScreenFit.channel = QDModel.qd;
   QDModel.qd.asyncModeData(null);

@@ -1,4 +1,6 @@
 import { buildSettings, pageAddress } from '../engine/page';
+import { CONFIG } from './CONFIG';
+import { PlatUtils } from './util/PlatUtils';
 
 /** Where the game server lives, and what kind of build this is. */
 export class App {
@@ -16,6 +18,13 @@ export class App {
   static HTTP_ROOT = '';
   static DEBUG_LOG = false;
   static INFO_LOG = false;
+
+  /** Mini-game runtimes draw less often: shots are slower there, and rarer. */
+  static registerOS(): void {
+    const slow = PlatUtils.isQQ || PlatUtils.isWX;
+    CONFIG.BULLET_SPEED = slow ? 0.9 : 1;
+    CONFIG.GUN_FRAME_TIME = slow ? 225 : 200;
+  }
 
   /** Without a host of its own the build plays on the machine that served the page. */
   static locate(port: number): void {

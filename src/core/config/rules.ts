@@ -1,11 +1,9 @@
 import { BagItemType, PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Fish_Table } from '../../config/fish';
+import { oneOf } from '../util/oneOf';
+import { reconvertCount } from './amounts';
 import { values } from './values';
-
-const oneOf = (...ids: readonly number[]) => {
-  const set = new Set(ids);
-  return (id: number): boolean => set.has(Number(id));
-};
 
 // ── Rooms ────────────────────────────────────────────────────────────────────
 
@@ -127,4 +125,15 @@ export const addRateFishScore = (fish: { resRunUrl: string; btParam3?: number },
   if (!field) return;
   const grown = values[field] + (growsByOne(fish.resRunUrl) ? 1 : add);
   values[field] = checkRateFishScore(grown, fish.btParam3 ?? Number.POSITIVE_INFINITY);
+};
+/** What such a fish shows; no text for any other. */
+export const getRateFishScore = (art: string): string => {
+  const field = rateFish(art);
+  if (!field) return '';
+  return growsByOne(art) ? `${values[field]}倍` : reconvertCount(0, values[field], 3);
+};
+
+/** A fish that kept the pond to itself has gone. */
+export const resetClearFlag = (fishId: number): void => {
+  if (T_Fish_Table.getVoByKey(fishId)?.isClearOther === 1) values.clearFlag = false;
 };

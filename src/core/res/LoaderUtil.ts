@@ -1,15 +1,12 @@
 import type { Clip } from '../../engine/clip';
 import { Picture } from '../../engine/display';
 import { DBFactory } from '../armature/DBFactory';
+import { oneOf } from '../util/oneOf';
 import { ResUtils } from './ResUtils';
 import { getEightSoonSkillRes } from './skillArt';
 
-const oneOf = (...kinds: readonly number[]) => {
-  const set = new Set(kinds);
-  return (kind: number): boolean => set.has(kind);
-};
-
-const VIP_BADGES = ['0and1', '0and1', '2', '3and4', '3and4', '5and6', '5and6', '7and8', '7and8', '9and10', '9and10'];
+/** Levels share their badges. */
+const VIP_BADGES = '0and1 0and1 2 3and4 3and4 5and6 5and6 7and8 7and8 9and10 9and10 11and12 11and12'.split(' ');
 const BOSS_MUSIC: Readonly<Record<number, string>> = {
   216: 'sound_anbsbgm_01',
   221: 'sound_qtlgbgm_01',
@@ -54,7 +51,7 @@ export class LoaderUtil {
     DBFactory.instance.destory(null, 'econvert_ef');
   }
   static getVIPDBByLv(vip: number): string {
-    return `ef_vip_${VIP_BADGES[vip] ?? (vip === 11 || vip === 12 ? '11and12' : '9')}`;
+    return `ef_vip_${VIP_BADGES[vip] ?? '9'}`;
   }
 
   /** The fish whose coming every player hears of. */
@@ -65,7 +62,7 @@ export class LoaderUtil {
     return BOSS_MUSIC[fishId] ?? 'bgm_boss';
   }
   static isRateBoss(art: string): boolean {
-    return art in RATE_BOSSES;
+    return Object.hasOwn(RATE_BOSSES, art);
   }
   static rateBossTxtRes(art: string): Picture {
     const plate = new Picture(RATE_BOSSES[art]?.[0]);

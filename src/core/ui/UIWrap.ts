@@ -17,8 +17,14 @@ const SHINE = 'asyncui_SGButton';
 const SHINE_SIZE = [180, 70];
 const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
+const buttons = new WeakSet<object>();
+
 /** Gives a button its look while pressed, its sound and its action. */
 export class UIWrap {
+  static isButton(object: object): boolean {
+    return buttons.has(object);
+  }
+
   private _btn?: Container;
   private _effectType = GROWS;
   private _orginScale = 1;
@@ -44,6 +50,7 @@ export class UIWrap {
       return;
     }
     this._btn = node;
+    buttons.add(node);
     this._effectType = effectType;
     this._orginScale = node.scale.x;
     this._isAutoAnchor = autoAnchor;
@@ -87,6 +94,7 @@ export class UIWrap {
     this._effectMovie = undefined;
     button.off('pointerdown', this.press, this);
     for (const end of ENDS) button.off(end, this.release, this);
+    buttons.delete(button);
     this._btn = undefined;
     this._clickBack = undefined;
     this._clickStart = false;
