@@ -2,6 +2,7 @@ import { BagItemType, ChangeGunState, ShopIndex } from '../../config/enums/items
 import { T_Item_Table } from '../../config/general';
 import { T_GBShow_Table, T_Gun_skin_Table, T_Gun_Table } from '../../config/guns';
 import { T_RoomType_Table } from '../../config/rooms';
+import { getTimer } from '../../engine/clock';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { CacheModel } from '../model/CacheModel';
@@ -13,6 +14,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import type { ConfirmView } from '../ui/ConfirmView';
 import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -42,12 +44,13 @@ export const getEquipSkin = (itemId: number) =>
 export const getEquipSkinByRoomer = (seat: Roomer) =>
   seat.getGBId() ? T_GBShow_Table.getVoByKey(seat.getGBId()) : T_Gun_skin_Table.getVoByKey(seat.getCurSkinId());
 
-/** A change of skin that the server hasn't answered yet: shots meanwhile ask nothing again. */
-let changing = false;
-let warned = false;
+/** So long a change of skin may take: shots meanwhile ask nothing again. */
+const ANSWER_TIME = 5000;
+let askedAt = Number.NEGATIVE_INFINITY;
+let warning: ConfirmView | undefined;
+/** The server has answered a change. */
 export const gunChanged = (): void => {
-  changing = false;
-  warned = false;
+  askedAt = Number.NEGATIVE_INFINITY;
 };
 
 /** Whether the gun may fire: a skin that has ended is given up first. */
@@ -55,11 +58,12 @@ export const checkGunMature = (): boolean => {
   const player = user();
   const skin = player.getCurSkinId();
   if (skin === DEFAULT_SKIN) return true;
-  if (changing) return false;
+  if (getTimer() - askedAt < ANSWER_TIME) return false;
   const item = player.getItemById(skin);
   if (!item) {
-    if (!warned) openConfirm(null, () => changeGun(skin), null, '当前炮台已经过期!', 'center', false);
-    warned = true;
+    if (!warning?.parent) {
+      warning = openConfirm(null, () => changeGun(skin), null, '当前炮台已经过期!', 'center', false);
+    }
     return false;
   }
   if (item.expried <= 0 || item.isAct()) return true;
@@ -74,7 +78,7 @@ export const checkGunMature = (): boolean => {
   return false;
 };
 export const changeGun = (skinId: number): void => {
-  changing = true;
+  askedAt = getTimer();
   user().removeItemById(skinId);
   UIUtil.startLoading();
   const request = new AppMsg.ChangeGunReq({ type: ChangeGunState.CHANGE_SKIN, changeValue: DEFAULT_SKIN });
