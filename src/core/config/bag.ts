@@ -2,7 +2,6 @@ import { PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { AddModel } from '../model/AddModel';
 import { UserModel } from '../model/UserModel';
-import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { syncItemByRoomid } from '../session/rewards';
 import { Item } from '../util/Item';
@@ -103,13 +102,8 @@ export const getShoujiCard = <T extends { itemId: number }>(items: readonly T[])
 export const getDayByExpried = (expiry: number): number =>
   Math.max(0, Math.ceil(MathUtils.roundToPrecision((expiry - TimeUtil.getCurrTime()) / DAY, 3)));
 
-/** Credits rewards, in the hall and in rooms. */
-export const rewardSync: { run: (userId: number, items: readonly Reward[]) => void } = {
-  run: (userId, items) => syncItemByRoomid(userId, items),
-};
-const sync = (items: readonly Reward[]): void => {
-  if (NetManager.settled) rewardSync.run(user().getUserId(), items);
-};
+/** Credits the own player; a room hears of the gold and counts it at the seat. */
+const sync = (items: readonly Reward[]): void => syncItemByRoomid(user().getUserId(), items, false, true);
 const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
 
 /** Credits rewards whose equipment lasts for days: a piece that is owned lasts longer, or for ever. */

@@ -114,10 +114,10 @@ export const syncItem = (userId: number, items: readonly Reward[], addCoins = tr
     if (itemId === PropEnum.GOLD) send(NotifyEnum.ADD_COINS, { userId, count });
   }
 };
-/** The same from anywhere: in the hall there is only the own player. */
+/** The same from anywhere: in the hall there is only the own player, and nobody else who would count the gold. */
 export const syncItemByRoomid = (userId: number, items: readonly Reward[], addCoins = true, notify = false): void => {
   if (user().getRoomType()) syncItem(userId, items, addCoins, notify);
-  else syncBagItem(items, addCoins);
+  else syncBagItem(items);
 };
 
 /** Some rooms play for another currency, which their coin counters show: it takes the gold's place, for good. */
