@@ -2,16 +2,16 @@ import { App } from './App';
 
 /** Words for developers. They show only when the settings file asks for them. */
 export class Log {
-  static debug(...words: unknown[]): void {
-    if (App.DEBUG_LOG) console.debug('[Debug]', ...words);
+  static debug(text: string, ...more: unknown[]): void {
+    Log.warn(`[Debug]${text}`, ...more);
   }
-  static info(...words: unknown[]): void {
-    if (App.DEBUG_LOG && App.INFO_LOG) console.info('[Info]', ...words);
+  static info(text: string, ...more: unknown[]): void {
+    if (App.INFO_LOG) Log.warn(`[Info]${text}`, ...more);
   }
-  static warn(...words: unknown[]): void {
-    if (App.DEBUG_LOG) console.warn('[Warn]', ...words);
+  static warn(text: string, ...more: unknown[]): void {
+    if (App.DEBUG_LOG) console.warn(`[Warn]${text}`, ...more);
   }
-  static error(...words: unknown[]): void {
-    if (App.DEBUG_LOG) console.error('[Error]', ...words);
+  static error(text: string, ...more: unknown[]): void {
+    if (App.DEBUG_LOG) console.error(`[Error]${text}`, ...more);
   }
 }

@@ -1,4 +1,5 @@
 import { type Container, type PointData, toStage } from '../../engine/display';
+import { shuffleArray } from '../config/rules';
 
 /** Random numbers, rounding and distances. */
 export class MathUtils {
@@ -23,11 +24,7 @@ export class MathUtils {
   }
   /** Puts a list into a random order, in place. */
   static shuffle<T>(list: T[]): T[] {
-    for (let i = list.length - 1; i > 0; i--) {
-      const other = Math.floor(Math.random() * (i + 1));
-      [list[i], list[other]] = [list[other], list[i]];
-    }
-    return list;
+    return shuffleArray(list);
   }
   static getRandomArray<T>(list: T[]): T[] {
     return MathUtils.shuffle(list);

@@ -1,4 +1,6 @@
 import { type Container, fromStage, Point, toStage } from '../../engine/display';
+import { colours } from '../../engine/looks';
+import { FilterEnmu } from '../effects/FilterEnmu';
 import { StageUtil } from '../time/StageUtil';
 
 const hundredths = (value: number): number => Math.round(value * 100) / 100;
@@ -15,6 +17,23 @@ export class Tools {
   }
   static removeAllDelay(owner: object): void {
     StageUtil.CancelEventFromObj(owner);
+  }
+
+  /** Takes every look off a node. */
+  static restoreColor(node?: Container | null): void {
+    if (node) node.filters = null;
+  }
+  static setGray(node: Container): void {
+    node.filters = FilterEnmu.getFilter(FilterEnmu.GRAY);
+  }
+  /** Grey by how bright each colour looks, and a little brighter. */
+  static setLightGray(node: Container, add = 10): void {
+    const grey = [0.299, 0.587, 0.114, 0, add];
+    node.filters = colours([...grey, ...grey, ...grey, ...[0, 0, 0, 1, 0]]);
+  }
+  static setDarken(node: Container, factor = 0.6): void {
+    const rows = [0, 1, 2].flatMap((row) => [0, 1, 2, 3, 4].map((column) => (row === column ? factor : 0)));
+    node.filters = colours([...rows, ...[0, 0, 0, 1, 0]]);
   }
 
   /** Splits a total into random parts between min and max; what can't be split stays whole. */
