@@ -28,11 +28,19 @@ export class UIBase extends Component {
   resetBg(): void {
     if (this.bg) Object.assign(this.bg, { x: 0, width: stage.width, height: stage.height });
   }
-  /** Fits the background to the stage's height in its own proportions, in the middle. */
+  /** Fits the background to the stage's height, in the middle: a low stage shows 1600 pixels of its width. */
   centerBgByHeight(): void {
     const { bg } = this;
     if (!bg) return;
     const scale = stage.height / 720;
+    bg.scale.set(scale);
+    bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
+  }
+  /** Covers the stage with the background in its own proportions, from its middle. */
+  coverByBg(): void {
+    const { bg } = this;
+    if (!bg) return;
+    const scale = Math.max(stage.width / bg.width, stage.height / bg.height);
     bg.scale.set(scale);
     bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
   }

@@ -62,7 +62,8 @@ export class TextInput extends Component {
       this.addChild(Object.assign(frame, { left: 0, right: 0, top: 0, bottom: 0 }));
     }
     const { padding = 0 } = look;
-    this.addChild(Object.assign(this.#label, { left: padding, right: padding, top: 0, bottom: 0 }));
+    const upper = look.multiline ? padding / 2 : 0;
+    this.addChild(Object.assign(this.#label, { left: padding, right: padding, top: upper, bottom: upper }));
     this.cursor = 'text';
     this.on('pointertap', this.focus, this);
     this.on('onStage', this.#show, this);

@@ -15,7 +15,7 @@ export class FishMainView extends FullView {
   initView(player: UserModel, openProfile: () => void): void {
     const ui = this.addChild(new FishMainUI());
     this.ui = ui;
-    ui.centerBgByHeight();
+    ui.coverByBg();
     ui.bindUIClick(ui.headGroup, openProfile);
     ui.bindUIClick(ui.btnNotice, () => CONFIG.openNotice());
     ui.bindUIClick(ui.btnHelp, () => CONFIG.openKFView());

@@ -60,7 +60,7 @@ export class LoginView extends FullView {
     GlobalManager.um().setRoomType(RequesetRoomState.HALL);
     const ui = this.addChild(new FishLoginUI());
     this.ui = ui;
-    ui.centerBgByHeight();
+    ui.coverByBg();
     const start = ui.btnLogin.addChild(DBFactory.instance.creatArmature(START, START, START));
     start.eventMode = 'none';
     start.position.set(160, 66);

@@ -32,7 +32,7 @@ export class UserInfoView extends FullView {
   initView(model: UserModel): void {
     const ui = this.addChild(new UserInfoUI());
     this.ui = ui;
-    ui.centerBgByHeight();
+    ui.coverByBg();
     this.title = this.addChild(new TitleUI());
     this.title.initData('roleui_title_png', () => Director.popView());
     ui.bindUIClick(ui.changeHeadBtn, () => Director.pushView(new ChangeHeadMediator(new ChangeHeadView())));

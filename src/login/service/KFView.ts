@@ -34,6 +34,7 @@ const KFSkin = panel('客服中心', 1020, 570, {
   tab2Group: group({ left: 246, right: 36, top: 70, bottom: 36 }).with({
     talk: well({ left: 0, right: 0, top: 0, bottom: 166 }).with({
       scroller2: scroller({ left: 18, right: 18, top: 14, bottom: 14 }).with({ msgGroup: group() }),
+      emptyLab: words('遇到问题了吗？请在下方告诉我们，客服会尽快回复您~', { centerX: 0, centerY: 0, size: 24 }),
     }),
     descLab: ink({ size: 22, visible: false, wrap: false }),
     contact: words('联系方式', { x: 6, bottom: 118, size: 22 }),
@@ -123,11 +124,13 @@ export class KFView extends PanelView<KFUI> {
     this.frshMsgList();
   }
   frshMsgList(reset = false): void {
-    const { msgGroup, scroller2, descLab, talkEdit } = this.ui;
+    const { msgGroup, scroller2, emptyLab, descLab, talkEdit } = this.ui;
     if (reset) talkEdit.text = '';
     msgGroup.removeChildren();
     let y = 35;
-    for (const [i, [direction, text]] of this.model.getKFCache().entries()) {
+    const talk = this.model.getKFCache();
+    emptyLab.visible = !talk.length;
+    for (const [i, [direction, text]] of talk.entries()) {
       const bubble = (this.bubbles[i] ??= new KFMsgItem());
       const own = direction === OWN;
       descLab.text = text;
