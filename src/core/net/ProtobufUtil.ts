@@ -1,10 +1,12 @@
-import { BagItemType, GunUpdateType, PropEnum } from '../../config/enums/items';
+import { BagItemType, GunUpdateType, PropEnum, UpdateOrForgeType } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { syncBagItem } from '../session/rewards';
+import { isMe } from '../ui/me';
 import * as UIUtil from '../ui/UIUtil';
 import { NetManager } from './NetManager';
 
@@ -42,15 +44,27 @@ export const sendWB1Record = (): void => NetManager.send(new AppMsg.WorldBoss1Re
 export const syncExpriedEquip = (itemIds: number[]): void =>
   NetManager.send(new AppMsg.ExpriedItemReq({ itemIds }), Id.ExpriedItemReq);
 
+/** What the last unlock has cost, until its answer is there. */
+let price: { itemId: number; count: number }[] = [];
 /** Unlocks the next gun; the price leaves the purses at once. */
 export const sendUpForge = (stones: number, gems: number): void => {
   UIUtil.startLoading();
   const request = new AppMsg.UpgradeOrForgeReq({ type: GunUpdateType.UNLOCK, itemId: [PropEnum.FORGE_STONE] });
   NetManager.send(request, Id.UpgradeOrForgeReq);
   const player = Director.getModelByKey(UserModel);
+  price = [];
   if (stones > 0) {
-    player.removeItem(PropEnum.FORGE_STONE, stones);
+    if (player.removeItem(PropEnum.FORGE_STONE, stones)) price.push({ itemId: PropEnum.FORGE_STONE, count: stones });
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: player.getUserId() });
   }
-  if (gems > 0) player.reduceGems(gems);
+  if (gems > 0) {
+    player.reduceGems(gems);
+    price.push({ itemId: PropEnum.GEM, count: gems });
+  }
+};
+/** Whoever hears the answer passes it on: a refusal gives the price back. */
+export const upForgeBack = ({ type, state, userId }: AppMsg.UpgradeOrForgeRes): void => {
+  if (type !== GunUpdateType.UNLOCK || !isMe(userId)) return;
+  if (state !== UpdateOrForgeType.TYPE_SUC) syncBagItem(price);
+  price = [];
 };
