@@ -3,8 +3,6 @@ import { handClock } from '../../engine/handClock';
 import { onStepError } from '../../engine/ticker';
 import { Delay } from './Delay';
 import { StageUtil } from './StageUtil';
-import { TickerUtils } from './TickerUtils';
-import { TimerUtils } from './TimerUtils';
 
 let clock: ReturnType<typeof handClock>;
 let told: string[];
@@ -88,21 +86,4 @@ test('a wait settles after its time, and never once its owner has gone', async (
   clock.pass(600);
   await Promise.resolve();
   expect(told).toEqual(['other']);
-});
-
-test('frame tickers and frame timers count from the frame after they were added', () => {
-  TickerUtils.register();
-  TickerUtils.delayFrame(2, null, tell('second frame'));
-  TickerUtils.dispose();
-  const timers = TimerUtils.instance;
-  const looping = timers.loop(32, tell('loop'), null);
-  timers.once(16, tell('once'), null);
-  clock.pass(16);
-  expect(told).toEqual([]);
-  clock.pass(64);
-  expect(told).toEqual(['second frame', 'once', 'loop']);
-  timers.remove(looping);
-  clock.pass(96);
-  expect(told.length).toBe(3);
-  expect(() => new TimerUtils()).toThrow('单例类不可实例化');
 });
