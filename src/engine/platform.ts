@@ -1,5 +1,11 @@
 export type Runtime = 'web' | 'native' | 'qq' | 'wx' | 'oppo' | 'vivo' | 'my' | 'mi' | 'bd';
 
+/** Files that a mini-game runtime keeps from one start to the next. */
+export interface KeptFiles {
+  list(folder: string): Promise<string[]>;
+  remove(path: string): Promise<void>;
+}
+
 /** What the client runs on. */
 export interface Platform {
   runtime: Runtime;
@@ -7,6 +13,8 @@ export interface Platform {
   system: string;
   /** The browser's own description; empty outside a page. */
   agent: string;
+  /** A browser looks after its own. */
+  files?: KeptFiles;
 }
 
 const SYSTEMS: readonly (readonly [mark: RegExp, system: string])[] = [

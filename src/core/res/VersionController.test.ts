@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { setPlatform } from '../../engine/platform';
 import { VersionController } from './VersionController';
 
 let versions: VersionController;
@@ -20,7 +21,19 @@ test('files are asked for by their published names', async () => {
   ]) {
     expect(versions.getVirtualUrl(asked)).toBe(loaded);
   }
-  expect(versions.getRemoveList(['f5cd6044.png', 'cd60.png', '77aa.png'])).toEqual(['77aa.png']);
+});
+
+test('the first start of a version clears away what only older ones used', async () => {
+  const kept = ['f5cd6044.png', '77aa.png', 'cd60.png', '88bb.mp3'];
+  const removed: string[] = [];
+  const files = { list: async () => kept, remove: async (path: string) => void removed.push(path) };
+  setPlatform({ runtime: 'wx', system: '', agent: '', files });
+  for (let start = 0; start < 2; start++) {
+    await new VersionController('resource/', '10').init(answer('{"bullet/a.png":"f5cd6044"}'));
+    await new Promise(setImmediate);
+  }
+  setPlatform();
+  expect(removed).toEqual(['cache_crc32/assets/77aa.png', 'cache_crc32/assets/88bb.mp3']);
 });
 
 test('a damaged list changes nothing', async () => {

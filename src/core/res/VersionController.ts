@@ -1,7 +1,9 @@
+import { type KeptFiles, platform } from '../../engine/platform';
 import { readText, writeText } from '../../engine/storage';
 
 const KEY = 'resVersion';
 const FOLDER = 'assets/';
+const KEPT = 'cache_crc32/assets';
 
 /** Finds the published name of a resource file: a build may list them by the hash of what they hold. */
 export class VersionController {
@@ -22,7 +24,14 @@ export class VersionController {
       console.error(`versionConfig error:${error}`);
       return;
     }
-    if (readText(KEY) !== this.currentVersion) writeText(KEY, this.currentVersion);
+    if (readText(KEY) === this.currentVersion) return;
+    writeText(KEY, this.currentVersion);
+    const { files } = platform();
+    if (files) this.clean(files).catch(() => {});
+  }
+  /** After an update the files of older versions go; nobody waits for it. */
+  private async clean(files: KeptFiles): Promise<void> {
+    for (const name of this.getRemoveList(await files.list(KEPT))) await files.remove(`${KEPT}/${name}`);
   }
 
   getVirtualUrl = (url: string): string => this.getResUrlByVersion(url);
