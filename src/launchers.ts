@@ -3,6 +3,8 @@ import type { Launchers } from './core/config/Launchers';
 import { Log } from './core/Log';
 import { HDModel } from './core/model/HDModel';
 import { KFModel } from './core/model/KFModel';
+import { NotifyEnum } from './core/NotifyEnum';
+import { _Notification_ } from './core/notify';
 import { Director } from './core/screens/Director';
 import type { MediatorBase } from './core/screens/MediatorBase';
 import { checkAward, getEquipUnQueue } from './core/session/GlobalManager';
@@ -21,12 +23,13 @@ const panel =
   (...args: A): void => {
     UIUtil.startLoading();
     bring()
+      // The panel may put up an overlay of its own, which has to stay.
+      .finally(() => UIUtil.closeLoading())
       .then((make) => Director.pushView(make(...args)))
       .catch((error) => {
         console.error(error);
         popTips('下载失败,请检查网络是否正确');
-      })
-      .finally(() => UIUtil.closeLoading());
+      });
   };
 
 /** Panels that are still being built. Whoever waits for one to open goes on. */
@@ -155,10 +158,7 @@ const ADULTS_ONLY =
 export const launchers: Launchers = {
   ...later,
 
-  openCareTipsView: (runs) => {
-    const shown = runs.map(({ text, textColor, size, bold }) => ({ text, color: textColor, size, bold }));
-    Director.pushView(new CareTipsMediator(new CareTipsView(shown)));
-  },
+  openCareTipsView: (runs) => Director.pushView(new CareTipsMediator(new CareTipsView(runs))),
   openNotice: panel(async () => {
     const { NoticeMediator, NoticeView } = await import('./login/service/NoticeView');
     return () => new NoticeMediator(new NoticeView());
@@ -200,7 +200,9 @@ export const launchers: Launchers = {
   },
   openWjbz: notYet('openWjbz'),
   openVipLvUpView: (level) => {
-    if (level !== -1) popTips(`恭喜您升级到VIP${level}~`);
+    if (level === -1) return;
+    _Notification_.send(NotifyEnum.VIP_UP, level);
+    popTips(`恭喜您升级到VIP${level}~`);
   },
 
   // What was bought is shown, whatever becomes of the panel that would show it.

@@ -1,14 +1,7 @@
 import type { ShopIndex } from '../../config/enums/items';
 import type { Container } from '../../engine/display';
+import type { TextRun } from '../../engine/text';
 import type { Item } from '../util/Item';
-
-/** A run of text in a rule sheet. */
-export interface TipRun {
-  text: string;
-  textColor?: number;
-  size?: number;
-  bold?: boolean;
-}
 
 /** How any part of the client opens a panel: it names the panel, the table of launchers knows the rest. */
 export interface Launchers {
@@ -97,7 +90,7 @@ export interface Launchers {
   openActivityCenter(entryId?: number): void;
   openAutoMView(): void;
   openBindActivity(): void;
-  openCareTipsView(ruleText: TipRun[]): void;
+  openCareTipsView(ruleText: readonly TextRun[]): void;
   openDropChipView(roomType: number): void;
   openEnergyGame(gameId: number, purchaseMessage?: object): void;
   openExConfirm(exchangeRecord: object, hide?: boolean): void;

@@ -107,7 +107,7 @@ export const checkRoomCoins = (): void => {
   if (!floor || coins <= 0 || coins >= floor[0]) return;
   CONFIG.openCareTipsView([
     { text: '您携带' },
-    { text: floor[1], textColor: COLORS[floor[1]] },
+    { text: floor[1], color: COLORS[floor[1]] },
     { text: '数量过低，为了更好的游戏体验建议您前往较低炮倍房间游戏或使用弹头及游戏玩法道具哦~' },
   ]);
 };
