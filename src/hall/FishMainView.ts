@@ -26,6 +26,7 @@ export class FishMainView extends FullView {
       ui.cards.addChild(new RoomCard(id, (roomType) => GlobalManager.gotoRoom(roomType, false, true))),
     );
     this.fresh(player);
+    CONFIG.addHallMouse();
   }
   fresh(player: UserModel): void {
     const { ui } = this;
@@ -47,6 +48,7 @@ export class FishMainView extends FullView {
 
   override destroy(): void {
     super.destroy();
+    CONFIG.removeHallMouse();
     for (const card of this.cards) card.destroy();
     this.ui?.destroy();
     this.removeFromParent();
