@@ -2,7 +2,7 @@ import type { FederatedWheelEvent } from 'pixi.js';
 import { Component, type FederatedPointerEvent, fromStage, Group, Point, stage } from './display';
 import { areaOf, crop } from './looks';
 import { offFrame, onFrame } from './ticker';
-import { touch } from './touch';
+import { ENDS, touch } from './touch';
 
 declare global {
   namespace PixiMixins {
@@ -245,5 +245,4 @@ const cull = (group: Group, left: number, top: number, right: number, bottom: nu
     cull(child, (left - tx) / a, (top - ty) / d, (right - tx) / a, (bottom - ty) / d);
   }
 };
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 const here = new Point();

@@ -10,6 +10,9 @@ import { Group, hits, stage } from './display';
 import { Window } from './render/WindowPipe';
 import { reportStepError } from './ticker';
 
+/** A touch has ended, whichever way. */
+export const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
+
 type Solid = Container & { containsPoint?(point: PointData): boolean };
 
 const here = new Point();

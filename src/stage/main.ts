@@ -9,6 +9,7 @@ import { loadGroup, useResourceList } from '../engine/resources';
 import { loadSound, startSound, unlockSound } from '../engine/sound';
 import { loadTextFonts } from '../engine/text';
 import { onFrame, setRepeater } from '../engine/ticker';
+import { ENDS } from '../engine/touch';
 import { tween } from '../engine/tween';
 import { Shoal } from './Shoal';
 import { TryWindow } from './TryWindow';
@@ -56,7 +57,7 @@ const fillStage = (): void => {
     turret.firing = true;
   });
   pond.on('pointermove', ({ global }) => turret.aim(global.x, global.y));
-  for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) {
+  for (const end of ENDS) {
     pond.on(end, () => {
       turret.firing = false;
     });

@@ -1,17 +1,14 @@
 import { PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { AddModel } from '../model/AddModel';
-import { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
+import { um } from '../session/player';
 import { syncItemByRoomid } from '../session/rewards';
 import { Item } from '../util/Item';
 import { MathUtils } from '../util/MathUtils';
-import { TimeUtil } from '../util/TimeUtil';
+import { DAY, TimeUtil } from '../util/TimeUtil';
 import { isEquip } from './rules';
 import { values } from './values';
-
-const DAY = 86_400;
-const user = (): UserModel => Director.getModelByKey(UserModel);
 
 /** An entry of a reward list, from the server or from a table. */
 export interface Reward {
@@ -31,8 +28,8 @@ export interface Purses {
 
 // ── What the player holds ────────────────────────────────────────────────────
 
-export const getPropItem = (itemId: number, player = user()): Item | null => player.getItemById(Number(itemId));
-export const getPropNum = (itemId: number, player = user()): number => getPropItem(itemId, player)?.count ?? 0;
+export const getPropItem = (itemId: number, player = um()): Item | null => player.getItemById(Number(itemId));
+export const getPropNum = (itemId: number, player = um()): number => getPropItem(itemId, player)?.count ?? 0;
 
 /** Bound gold warheads count with the others. */
 export const getWarHeadNum = (itemId: number): number =>
@@ -49,7 +46,7 @@ const WARHEADS = [
 export const hasWar = (): boolean => WARHEADS.some((id) => getPropNum(id) > 0);
 const SUMMONING = [60004, 60005, 60006, 60007, 60008, 60009, 60013];
 export const hasLZ = (): boolean => SUMMONING.some((id) => getPropNum(id) > 0);
-export const gunAddPropCount = (player = user()): number =>
+export const gunAddPropCount = (player = um()): number =>
   values.propItems.reduce((sum, id) => sum + getPropNum(id, player), 0);
 /** Seconds that the auto-fire card still has. */
 export const getAutoTime = (): number => {
@@ -67,7 +64,7 @@ export const getHBObj = (
   stones?: unknown,
 ): Purses => ({ coins, gems, tickets, fishticket, stones });
 export const getAllHB = (): Purses => {
-  const player = user();
+  const player = um();
   return getHBObj(
     `${player.getCoins()}`,
     `${player.getMoney()}`,
@@ -80,7 +77,7 @@ export const getAllHB = (): Purses => {
 export const deductGem = (cost: number): number => {
   const missing = cost - getPropNum(PropEnum.FORGE_STONE);
   if (missing <= 0) return 0;
-  return missing <= user().getMoney() ? missing : -1;
+  return missing <= um().getMoney() ? missing : -1;
 };
 
 const lowest = (ids: readonly number[]): number => Math.min(...ids.map((id) => getPropItem(id)?.lv ?? 0));
@@ -103,7 +100,7 @@ export const getDayByExpried = (expiry: number): number =>
   Math.max(0, Math.ceil(MathUtils.roundToPrecision((expiry - TimeUtil.getCurrTime()) / DAY, 3)));
 
 /** Credits the own player; a room hears of the gold and counts it at the seat. */
-const sync = (items: readonly Reward[]): void => syncItemByRoomid(user().getUserId(), items, false, true);
+const sync = (items: readonly Reward[]): void => syncItemByRoomid(um().getUserId(), items, false, true);
 const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
 
 /** Credits rewards whose equipment lasts for days: a piece that is owned lasts longer, or for ever. */

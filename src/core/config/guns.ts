@@ -9,11 +9,11 @@ import { CacheModel } from '../model/CacheModel';
 import { HDModel } from '../model/HDModel';
 import type { Roomer } from '../model/Roomer';
 import { RoomModel } from '../model/RoomModel';
-import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { um } from '../session/player';
 import type { ConfirmView } from '../ui/ConfirmView';
 import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
@@ -22,7 +22,6 @@ import * as UIUtil from '../ui/UIUtil';
 const DEFAULT_SKIN = 20000;
 const BIG_WIN = 5000;
 const GIFT_FROM_GUN = 9;
-const user = (): UserModel => Director.getModelByKey(UserModel);
 
 export const isBigWin = (rate: number, roomType: number): boolean =>
   rate >= (T_RoomType_Table.getVoByKey(roomType)?.bigRate ?? BIG_WIN);
@@ -30,12 +29,12 @@ export const isGB = (itemId: number): boolean => T_Item_Table.getVoByKey(itemId)
 
 // ── The gun ──────────────────────────────────────────────────────────────────
 
-const highestGun = () => T_Gun_Table.getVoByKey(user().getMaxGunID());
+const highestGun = () => T_Gun_Table.getVoByKey(um().getMaxGunID());
 export const getGunJiaCheng = (): number => (highestGun()?.base_add ?? 0) + 1;
 export const GetJiaCheng = (useGun: boolean): number => (useGun ? getGunJiaCheng() : 1);
 export const getGunAddValue = (): number => Math.round(100 * (highestGun()?.gm_coin ?? 0));
 /** The next step of this gun is a forge. */
-export const isForgeGun = (player = user()): boolean =>
+export const isForgeGun = (player = um()): boolean =>
   `${T_Gun_Table.getVoByKey(player.getCurGunID())?.upgradeOrForgeCost ?? ''}`.includes(',');
 export const getEquipSkin = (itemId: number) =>
   T_Item_Table.getVoByKey(itemId)?.type === BagItemType.BATTERY
@@ -55,7 +54,7 @@ export const gunChanged = (): void => {
 
 /** Whether the gun may fire: a skin that has ended is given up first. */
 export const checkGunMature = (): boolean => {
-  const player = user();
+  const player = um();
   const skin = player.getCurSkinId();
   if (skin === DEFAULT_SKIN) return true;
   if (getTimer() - askedAt < ANSWER_TIME) return false;
@@ -79,7 +78,7 @@ export const checkGunMature = (): boolean => {
 };
 export const changeGun = (skinId: number): void => {
   askedAt = getTimer();
-  user().removeItemById(skinId);
+  um().removeItemById(skinId);
   UIUtil.startLoading();
   const request = new AppMsg.ChangeGunReq({ type: ChangeGunState.CHANGE_SKIN, changeValue: DEFAULT_SKIN });
   NetManager.send(request, MsgActionDefine.ChangeGunReq);
@@ -113,10 +112,10 @@ export const totoByTaskType = (type: number, roomType: number, callback?: (opene
   };
   switch (type) {
     case 0:
-      if (user().getRoomType() === roomType) {
+      if (um().getRoomType() === roomType) {
         popTips('已经在房间了哦~');
         callback?.(false);
-      } else callback?.(CONFIG.gotoRoom(roomType, roomType > 3000, user().getRoomType() === 0));
+      } else callback?.(CONFIG.gotoRoom(roomType, roomType > 3000, um().getRoomType() === 0));
       break;
     case 1:
       callback?.(false);

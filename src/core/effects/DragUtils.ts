@@ -1,4 +1,5 @@
 import { type Container, type FederatedPointerEvent, fromStage, stage } from '../../engine/display';
+import { ENDS } from '../../engine/touch';
 import { CenterEvent } from '../CenterEvent';
 import { EventCenter } from '../notify';
 
@@ -7,7 +8,6 @@ const CLICK = 5;
 const from = { x: 0, y: 0 };
 /** From the object to the finger. */
 const offset = { x: 0, y: 0 };
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
 /** Lets one object be carried about by its part named "dragRect". */
 export class DragUtils {

@@ -112,7 +112,7 @@ const HY_TITLES =
 const SHOP_TITLES: Readonly<Record<number, string>> = { 1: '双11商城', 2: '双12商城', 3: '国庆献礼' };
 const SHOP_ART: Readonly<Record<number, string>> = { 1: 'discui1', 2: 'discui', 3: 'discui3' };
 
-const refresh = (key: string): void => _Notification_.send(NotifyEnum.FRESH_REDALERT, key);
+const { refresh } = Red;
 const redrawHall = (what: string): void => _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, what);
 
 /** Which activities run, in which dress and how long: the switchboard of the hall. */

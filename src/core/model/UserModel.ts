@@ -9,11 +9,10 @@ import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
 import { Item } from '../util/Item';
-import { TimeUtil } from '../util/TimeUtil';
+import { DAY, TimeUtil } from '../util/TimeUtil';
 import { withFields } from './fields';
 import { RedPakModel } from './lotteries';
 
-const DAY = 86_400;
 const DEFAULT_SKIN = 20000;
 
 /** Anew at each login. */

@@ -2,10 +2,9 @@ import { T_BG2Rank_Table, T_BG3Rank_Table, T_BG5Rank_Table } from '../../config/
 import type { TextRun } from '../../engine/text';
 import type { AppMsg } from '../../proto';
 import { ModelBase } from '../screens/ModelBase';
-import { TimeUtil } from '../util/TimeUtil';
+import { DAY, TimeUtil } from '../util/TimeUtil';
 import { withFields } from './fields';
 
-const DAY = 86_400;
 type Board = AppMsg.GetRankDataRes | null;
 
 // ── The boss fight ───────────────────────────────────────────────────────────

@@ -5,16 +5,15 @@ import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { ModelBase } from '../screens/ModelBase';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
-import { TimeUtil } from '../util/TimeUtil';
+import { DAY, TimeUtil } from '../util/TimeUtil';
 import { withFields } from './fields';
 
-const DAY = 86_400;
 /** States of a task: not reached, ready to collect, collected. */
 const NOGET = 0;
 const GETING = 1;
 const GET = 2;
 
-const refresh = (key: string): void => _Notification_.send(NotifyEnum.FRESH_REDALERT, key);
+const { refresh } = RedTipsUitls;
 
 // ── The king's tasks ─────────────────────────────────────────────────────────
 

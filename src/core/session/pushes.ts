@@ -33,7 +33,7 @@ import { pushes, session } from './session';
 import { commonErr, commonStatus } from './status';
 
 const { send } = _Notification_;
-const refresh = (key: string): void => send(NotifyEnum.FRESH_REDALERT, key);
+const { refresh } = Red;
 
 // ── Mail and days ────────────────────────────────────────────────────────────
 

@@ -4,15 +4,15 @@ import { CONFIG } from '../CONFIG';
 import type { Reward } from '../config/bag';
 import { isEquip, isTicket } from '../config/rules';
 import { RoomModel } from '../model/RoomModel';
-import { UserModel } from '../model/UserModel';
+import type { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { isMe } from '../ui/me';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
+import { um } from './player';
 
-const user = (): UserModel => Director.getModelByKey(UserModel);
 const send = (id: NotifyEnum, data?: unknown): void => _Notification_.send(id, data);
 const sum = (items: readonly Reward[], wanted: PropEnum): number =>
   items.reduce((total, { itemId, count }) => (itemId === wanted ? total + count : total), 0);
@@ -54,7 +54,7 @@ export const syncSingleBagItem = ({ itemId, count, expried = 0 }: Reward, player
 export const syncBagItem = (items?: readonly Reward[] | null, addCoins = true): boolean | undefined => {
   if (!items) return undefined;
   if (!NetManager.settled) return false;
-  const player = user();
+  const player = um();
   const userId = player.getUserId();
   const seat = Director.getModelByKey(RoomModel).getRoomerById(userId);
 
@@ -116,7 +116,7 @@ export const syncItem = (userId: number, items: readonly Reward[], addCoins = tr
 };
 /** The same from anywhere: in the hall there is only the own player, and nobody else who would count the gold. */
 export const syncItemByRoomid = (userId: number, items: readonly Reward[], addCoins = true, notify = false): void => {
-  if (user().getRoomType()) syncItem(userId, items, addCoins, notify);
+  if (um().getRoomType()) syncItem(userId, items, addCoins, notify);
   else syncBagItem(items);
 };
 
@@ -127,7 +127,7 @@ const asGold = (items: readonly Reward[], currency: PropEnum): Reward[] => {
   return others;
 };
 export const syncItemByEnergy = (userId: number, items: readonly Reward[], addCoins = true, notify = false): void => {
-  const roomType = user().getRoomType();
+  const roomType = um().getRoomType();
   const forEnergy = CONFIG.isEnergy(roomType) || CONFIG.isSpecialNormal(roomType);
   syncItemByRoomid(
     userId,
@@ -137,6 +137,6 @@ export const syncItemByEnergy = (userId: number, items: readonly Reward[], addCo
   );
 };
 export const syncItemByNeng = (userId: number, items: readonly Reward[], addCoins = true, notify = false): void => {
-  const forWarheads = CONFIG.isBossFightNormal(user().getRoomType());
+  const forWarheads = CONFIG.isBossFightNormal(um().getRoomType());
   syncItemByRoomid(userId, forWarheads ? asGold(items, PropEnum.ENERGY_WARHEAD) : items, addCoins, notify);
 };

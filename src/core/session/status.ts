@@ -25,7 +25,7 @@ import { session } from './session';
 const say = (text: string): void => {
   openConfirm(null, null, null, text);
 };
-const refresh = (key: string): void => _Notification_.send(NotifyEnum.FRESH_REDALERT, key);
+const { refresh } = RedTipsUitls;
 const logout = (text: string): void => {
   reLogin();
   say(text);

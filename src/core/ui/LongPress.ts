@@ -1,10 +1,10 @@
 import { type Container, toStage } from '../../engine/display';
+import { ENDS } from '../../engine/touch';
 import { Log } from '../Log';
 import { Director } from '../screens/Director';
 import { LongPressTipsView } from './LongPressTipsView';
 
 const CORNER = { x: 0, y: 0 };
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
 /** Shows the tip while a finger lies on a node. */
 abstract class LongPress {

@@ -1,4 +1,6 @@
 import { type Container, Group, Picture } from '../../engine/display';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
 
 /** The red dot of one key: there is one, wherever it hangs. */
 class RedUI extends Group {
@@ -67,6 +69,9 @@ export class RedTipsUitls {
   static readonly MORE = 'more';
   /** Never a dot: asks for every one to be looked at again. */
   static readonly ALL = 'all';
+
+  /** Asks the screen that is open to look at a dot again. */
+  static readonly refresh = (key: string): void => _Notification_.send(NotifyEnum.FRESH_REDALERT, key);
 
   private static readonly redPool = new Map<string, RedUI>();
   private static readonly keyPool = new Set<string>();

@@ -1,4 +1,5 @@
 import { type Container, type FederatedPointerEvent, fromStage, Group, stage } from '../../engine/display';
+import { ENDS } from '../../engine/touch';
 import { FilterEnmu } from '../effects/FilterEnmu';
 
 declare global {
@@ -9,8 +10,6 @@ declare global {
     }
   }
 }
-
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
 /** A track with a fill and a thumb that picks a whole number. */
 export class SliderBar extends Group {

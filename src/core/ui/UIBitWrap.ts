@@ -1,8 +1,8 @@
 import type { Picture } from '../../engine/display';
+import { ENDS } from '../../engine/touch';
 import { SoundMgr } from '../sound/SoundMgr';
 
 const GROWTH = 0.1;
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
 /** A picture that grows and clicks under the finger; whoever shows it listens for taps itself. */
 export class UIBitWrap {

@@ -1,6 +1,6 @@
 import type { Clip } from '../../engine/clip';
 import type { Container, FederatedPointerEvent } from '../../engine/display';
-import { touch } from '../../engine/touch';
+import { ENDS, touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
 import { FilterEnmu } from '../effects/FilterEnmu';
 import { MCFactory } from '../motion/MCFactory';
@@ -15,7 +15,6 @@ const GROWTH = 0.1;
 const SHINE = 'asyncui_SGButton';
 /** The shine is drawn for a button of this size. */
 const SHINE_SIZE = [180, 70];
-const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
 const buttons = new WeakSet<object>();
 

@@ -1,6 +1,7 @@
 import { getTimer } from '../../engine/clock';
 
-const DAY = 86_400;
+/** Seconds of a day. */
+export const DAY = 86_400;
 
 /** A duration in whole days, hours, minutes and seconds. */
 const split = (seconds: number) => {

@@ -11,7 +11,7 @@ import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { TitleUI } from '../../core/ui/TitleUI';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { TimeUtil } from '../../core/util/TimeUtil';
+import { DAY, TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
 import { crop } from '../../engine/looks';
 import { ChangeHeadMediator, ChangeHeadView } from './ChangeHeadView';
@@ -19,7 +19,6 @@ import { ChangeNameMediator, ChangeNameView } from './ChangeNameView';
 import { UNBindMediator, UNBindView } from './UNBindView';
 import { BAR, UserInfoUI } from './UserInfoUI';
 
-const DAY = 86_400;
 const GUEST = '游客';
 
 /** Who the player is. */
