@@ -1,19 +1,14 @@
 import type { Armature } from '../../engine/armature/Armature';
 import { fetchRes } from '../../engine/resources';
+import { Singleton } from '../util/Singleton';
 import { DBFactory } from './DBFactory';
 import { keyOf, wake } from './pooled';
 
 const FILES = ['_ske_dbbin', '_tex_json', '_tex_png'];
 
 /** Skeletal animations that are loaded when they are first wanted, and kept until the program ends. */
-export class DBCache {
-  private static made?: DBCache;
+export class DBCache extends Singleton {
   private readonly caches = new Map<string, Armature[]>();
-
-  static Inst(): DBCache {
-    DBCache.made ??= new DBCache();
-    return DBCache.made;
-  }
 
   /** Hands over an idle display at once, or a new one when its files are there; an empty one when they don't come. */
   asyncGet(resource: string, callback: (display: Armature) => void, data = '', armature = 'armatureName'): void {

@@ -3,21 +3,27 @@ import { popTips } from './tips';
 import * as UIUtil from './UIUtil';
 
 const PATIENCE = 5000;
-const waits = new Set<number>();
 
-/** Covers the screen until an answer comes; without one the player is told, and `onTimeout` runs. */
-export const checkTimeout = (onTimeout?: () => void): void => {
-  UIUtil.startLoading();
-  const wait = setTimer(() => {
-    clearTimeout();
-    popTips('网络连接不好获取数据异常');
-    onTimeout?.();
-  }, PATIENCE);
-  waits.add(wait);
-};
-/** The answer is there: nobody is told any more that it isn't. */
-export const clearTimeout = (): void => {
-  UIUtil.closeLoading();
-  for (const wait of waits) clearTimer(wait);
-  waits.clear();
-};
+/** Covers the screen until an answer comes; without one the player is told. */
+export class Waiting {
+  private timer = -1;
+
+  begin(onTimeout?: () => void): void {
+    UIUtil.startLoading();
+    clearTimer(this.timer);
+    this.timer = setTimer(() => {
+      this.end();
+      popTips('网络连接不好获取数据异常');
+      onTimeout?.();
+    }, PATIENCE);
+  }
+  /** The answer is there, or nobody wants it any more. */
+  end(): void {
+    UIUtil.closeLoading();
+    clearTimer(this.timer);
+    this.timer = -1;
+  }
+  get isOn(): boolean {
+    return this.timer !== -1;
+  }
+}
