@@ -12,6 +12,7 @@ const table = {
   get: (name: string) => answer(keys.get(name)),
   put: (key: unknown, name: string) => answer(keys.set(name, key)),
 };
+const database = { transaction: () => ({ objectStore: () => table }) };
 
 /** A new visit of the same device. */
 const visit = async (): Promise<typeof import('./secrets')> => {
@@ -30,7 +31,7 @@ beforeEach(() => {
     setItem: (key: string, text: string) => device.set(key, text),
     removeItem: (key: string) => device.delete(key),
   });
-  vi.stubGlobal('indexedDB', { open: () => answer({ transaction: () => ({ objectStore: () => table }) }) });
+  vi.stubGlobal('indexedDB', { open: () => answer(database) });
 });
 afterEach(() => vi.unstubAllGlobals());
 
@@ -57,4 +58,19 @@ test('without a key store secrets last for the visit, and none comes back after 
   secrets.writeSecret('login', 'b');
   expect(secrets.readSecret('login')).toBe('b');
   expect(device.size).toBe(0);
+});
+
+test('a key store that answers late still keeps what was written meanwhile', async () => {
+  vi.useFakeTimers();
+  const request: { result: unknown; onsuccess?: () => void } = { result: database };
+  vi.stubGlobal('indexedDB', { open: () => request });
+  const visiting = visit();
+  await vi.waitFor(() => expect(request.onsuccess).toBeDefined());
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  (await visiting).writeSecret('login', 'late');
+  request.onsuccess?.();
+  await written();
+  vi.stubGlobal('indexedDB', { open: () => answer(database) });
+  expect((await visit()).readSecret('login')).toBe('late');
 });

@@ -9,10 +9,12 @@ const TABLE = 'keys';
 const NAME = 'secrets';
 const PREFIX = 'secret.';
 const IV_BYTES = 12;
-/** Some browsers never answer when their key store is asked first thing. */
-const PATIENCE = 3000;
+/** Some browsers never answer when their key store is asked first thing; a busy one may take seconds. */
+const PATIENCE = 10_000;
 
 const known = new Map<string, string>();
+/** Written before there was a key. */
+const unkept = new Set<string>();
 let cipher: CryptoKey | undefined;
 
 const answerOf = <T>(request: IDBRequest<T>): Promise<T> =>
@@ -35,9 +37,6 @@ const keyOfDevice = async (): Promise<CryptoKey> => {
   if (!kept) await answerOf(keys.put(made, NAME));
   return kept ?? made;
 };
-const inTime = <T>(job: Promise<T>): Promise<T> =>
-  Promise.race([job, new Promise<never>((_, fail) => setTimeout(fail, PATIENCE))]);
-
 const toText = (bytes: Uint8Array): string => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const toBytes = (text: string): Uint8Array<ArrayBuffer> =>
   Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
@@ -54,28 +53,25 @@ const decrypted = async (key: CryptoKey, text: string): Promise<string> => {
 
 /** Brings the secrets of these names in; what can't be read is empty. Never fails: without a key store they last for the visit. */
 export const openSecrets = async (names: readonly string[]): Promise<void> => {
-  try {
-    cipher = await inTime(keyOfDevice());
-  } catch {
-    return;
-  }
-  for (const name of names) {
-    const text = readText(PREFIX + name);
-    if (!text) continue;
-    known.set(name, await decrypted(cipher, text).catch(() => ''));
-  }
+  const opened = keyOfDevice().then(async (key) => {
+    for (const name of names) {
+      const text = readText(PREFIX + name);
+      const plain = text && (await decrypted(key, text).catch(() => ''));
+      if (plain && !known.has(name)) known.set(name, plain);
+    }
+    cipher = key;
+    for (const name of unkept) seal(name, key);
+    unkept.clear();
+  });
+  await Promise.race([opened, new Promise((done) => setTimeout(done, PATIENCE))]).catch(() => {});
 };
 
 export const readSecret = (name: string): string => known.get(name) ?? '';
 
 let last = Promise.resolve();
-/** Keeps a secret; writes follow each other in their order. */
-export const writeSecret = (name: string, text: string): void => {
-  known.set(name, text);
-  const key = cipher;
-  // What was kept on an earlier visit is old now, whether or not this one can keep anything.
-  if (!key || !text) forgetText(PREFIX + name);
-  if (!key) return;
+/** Writes follow each other in their order. */
+const seal = (name: string, key: CryptoKey): void => {
+  const text = known.get(name);
   last = last
     .then(async () => {
       if (known.get(name) !== text || !text) return;
@@ -84,4 +80,12 @@ export const writeSecret = (name: string, text: string): void => {
       writeText(PREFIX + name, toText(Uint8Array.from([...iv, ...new Uint8Array(sealed)])));
     })
     .catch(() => console.warn('A secret could not be kept'));
+};
+/** Keeps a secret: at once, or when the key store answers at last. */
+export const writeSecret = (name: string, text: string): void => {
+  known.set(name, text);
+  // What was kept on an earlier visit is old now, whether or not this one can keep anything.
+  if (!cipher || !text) forgetText(PREFIX + name);
+  if (cipher) seal(name, cipher);
+  else unkept.add(name);
 };

@@ -84,7 +84,9 @@ export class RoomView extends FullView {
 
   addSeat(seat: Roomer): void {
     this.removeSeat(seat.getUserId());
-    this.guns.set(seat.getUserId(), this.seats.addChild(new Gun(seat)));
+    const gun = this.seats.addChild(new Gun(seat));
+    gun.label = seat.getUserId() === this.own ? 'ownSeat' : 'seat';
+    this.guns.set(seat.getUserId(), gun);
   }
   removeSeat(userId: number): void {
     this.guns.get(userId)?.destroy();

@@ -22,22 +22,48 @@ const freePort = (): Promise<number> =>
 
 let server: ChildProcess | undefined;
 let browser: Browser | undefined;
-let address = '';
+let port = 0;
 let players = '';
+/** All that the server has written to its console. */
+let said = '';
 
-export const startGame = async (env: Record<string, string> = {}): Promise<string> => {
-  const port = await freePort();
-  players = mkdtempSync(join(tmpdir(), 'players-'));
+const serve = async (): Promise<void> => {
   server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: ROOT,
-    env: { ...process.env, PORT: `${port}`, DATA_DIR: players, ...env },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, PORT: `${port}`, DATA_DIR: players },
+    stdio: ['pipe', 'pipe', 'inherit'],
+  });
+  server.stdout?.on('data', (text) => {
+    said += text;
   });
   await new Promise((done) => server?.stdout?.once('data', done));
+};
+
+export const startGame = async (): Promise<void> => {
+  port = await freePort();
+  players = mkdtempSync(join(tmpdir(), 'players-'));
+  await serve();
   const { args, ...where } = await findBrowser();
   browser = await chromium.launch({ ...where, args: [...args, '--disable-background-networking'] });
-  address = `http://localhost:${port}`;
-  return address;
+};
+/** The server dies without a word, and stands up again. */
+export const killGame = async (): Promise<void> => {
+  const ended = new Promise((done) => server?.once('exit', done));
+  server?.kill('SIGKILL');
+  await ended;
+  await serve();
+};
+/** Waits for a line on the server's console: phone codes come there. */
+export const serverSays = async (line: RegExp, ms = 10_000): Promise<string> => {
+  for (const end = Date.now() + ms; Date.now() < end; await new Promise((done) => setTimeout(done, 60))) {
+    const found = line.exec(said);
+    if (found) return found[1] ?? found[0];
+  }
+  throw new Error(`The server doesn't say ${line}`);
+};
+/** Types an order at the server's console. */
+export const tellServer = (order: string): void => {
+  server?.stdin?.write(`${order}\n`);
 };
 export const stopGame = async (): Promise<void> => {
   await browser?.close();
@@ -72,7 +98,7 @@ export class Player {
     // The benchmarks' compiler names functions with a helper of its own, which the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
     const player = new Player(page);
-    await page.goto(address + path);
+    await page.goto(`http://localhost:${port}${path}`);
     return player;
   }
 

@@ -1,22 +1,36 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Player, startGame, stopGame } from './browser';
+import { killGame, Player, startGame, stopGame } from './browser';
 
 beforeAll(() => startGame(), 60_000);
 afterAll(stopGame);
 
-test('a guest logs in, goes fishing, pays for the shots and comes back', async () => {
+const shoot = async (player: Player): Promise<string> => {
+  await player.see('btnExit', undefined, 30_000);
+  const { text } = await player.see('ownSeat coinsLab');
+  await player.page.mouse.move(700, 300);
+  await player.page.mouse.down();
+  await player.see('ownSeat coinsLab', new RegExp(`^(?!${text}$)`));
+  await player.page.mouse.up();
+  // Bullets still fly, and their answers are on the way.
+  await player.page.waitForTimeout(3000);
+  return (await player.see('ownSeat coinsLab')).text;
+};
+
+test('a guest goes fishing, comes back, and keeps his purse when the server dies', async () => {
   const player = await Player.open();
   await player.tap('tyBtn');
   await player.tap('btnLogin');
   await player.tap('btnStart');
-  await player.see('btnExit', undefined, 30_000);
-  const { text } = await player.see('coinsLab');
-  await player.page.mouse.move(700, 300);
-  await player.page.mouse.down();
-  await player.see('coinsLab', new RegExp(`^(?!${text}$)`));
-  await player.page.mouse.up();
+  await shoot(player);
   await player.tap('btnExit');
   await player.tap('okBtn');
-  await player.see('btnStart');
+  await player.tap('btnStart');
+  const purse = await shoot(player);
   expect(player.errors).toEqual([]);
-}, 90_000);
+  await killGame();
+  await player.see('btnStart', undefined, 30_000);
+  await player.see('coinsLab', purse);
+  await player.page.reload();
+  await player.tap('btnLogin');
+  await player.see('coinsLab', purse);
+}, 120_000);

@@ -1,0 +1,100 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
+
+beforeAll(() => startGame(), 60_000);
+afterAll(stopGame);
+
+const PHONE = '13800000001';
+const SECRET = 'abcd1234';
+const codeFor = (phone: string): Promise<string> => serverSays(new RegExp(`${phone}: (\\d{4})(?![\\s\\S]*${phone}: )`));
+const fill = async (player: Player, fields: Record<string, string>): Promise<void> => {
+  for (const [name, text] of Object.entries(fields)) await player.type(name, text);
+};
+/** Everything that this device keeps in the open. */
+const stored = (player: Player): Promise<string> => player.page.evaluate(() => JSON.stringify({ ...localStorage }));
+
+test('from the agreements to an account that outlives the device and the server', async () => {
+  const player = await Player.open();
+  // Nobody plays before he has agreed.
+  await player.tap('fqBtn');
+  await player.tap('okOneBtn');
+  await player.gone('okOneBtn');
+  await player.page.mouse.click(640, 400);
+  await player.tap('xy2Btn');
+  await player.see('txtGroup', '个人信息');
+  await player.tap('foot tyBtn');
+  await player.gone('txtGroup');
+  await player.tap('tyBtn');
+  await player.see('selectBmp');
+
+  // A guest looks at himself.
+  await player.tap('btnLogin');
+  await player.tap('headGroup');
+  const { text: guest } = await player.see('nameLabel', /^游客\d+$/);
+  await player.tap('changeHeadBtn');
+  await player.tap('listGroup 3');
+  await player.tap('sureBtn');
+  await player.gone('sureBtn');
+
+  // A phone makes him known everywhere.
+  await player.tap('bindBtn');
+  await player.type('phoneEdit', PHONE);
+  await player.tap('btnSendCode');
+  await fill(player, { codeEdit: await codeFor(PHONE), passWordEdit: SECRET, passwordEdit1: SECRET });
+  await player.shot('login-bind');
+  await player.tap('btnSure');
+  await player.gone('btnSendCode');
+  await player.see('gainGroup');
+  await player.shot('login-bound');
+  expect(await stored(player)).not.toContain(SECRET);
+
+  // Settings last.
+  await player.page.reload();
+  await player.see('accountLab', guest);
+  await player.tap('btnLogin');
+  await player.tap('btnSetting');
+  await player.tap('groupMus');
+  await player.gone('music_sel');
+  await player.tap('changeBtn');
+
+  // A second account on the same device.
+  await player.tap('btnChange');
+  await player.tap('createBtn');
+  await fill(player, { nameEdit: '珊瑚船长', phoneEdit: PHONE });
+  await player.tap('btnSendCode');
+  const code = await codeFor(PHONE);
+  await fill(player, { codeEdit: code, passWordEdit: SECRET, passwordEdit1: SECRET });
+  await player.tap('btnSure');
+  await player.see('nameLab', '珊瑚船长');
+
+  // The line breaks, and the way back leads to the same place.
+  await killGame();
+  await player.tap('okOneBtn');
+  await player.see('nameLab', '珊瑚船长');
+  await player.page.reload();
+  await player.tap('btnChange');
+  await player.see('listGroup 1', guest);
+  await player.tap('listGroup 1');
+  await player.see('accountLab', guest);
+  await player.tap('btnLogin');
+  await player.see('nameLab', guest);
+  expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
+}, 240_000);
+
+test('customer service answers', async () => {
+  const player = await Player.open('/', { width: 812, height: 375 });
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  const { text } = await player.see('nameLab', /^游客\d+$/);
+  await player.tap('btnHelp');
+  await player.see('listGroup', 'Q:');
+  await player.tap('btnGroup 1');
+  await player.type('talkEdit', '怎么解锁更高的炮倍？');
+  await player.tap('btnSure');
+  await player.see('msgGroup', '怎么解锁更高的炮倍？');
+  const id = await serverSays(new RegExp(`客服 (\\d+) ${text}：怎么解锁`));
+  tellServer(`回复 ${id} 收集钻石就可以啦`);
+  await player.see('msgGroup', '收集钻石就可以啦');
+  await player.shot('login-service');
+  expect(player.errors).toEqual([]);
+}, 120_000);
