@@ -28,6 +28,8 @@ class Game {
   private readonly openTo = new Set<MessageName>();
   private readonly greetings: ((session: Session) => void)[] = [];
   private readonly changed = new Set<PlayerData>();
+  /** Players on their way to the store: until they are there, nobody may read them anew. */
+  private readonly writing = new Set<PlayerData[]>();
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
@@ -113,7 +115,9 @@ class Game {
   async flush(): Promise<void> {
     const changed = [...this.changed];
     this.changed.clear();
+    this.writing.add(changed);
     await Promise.all(changed.map((player) => this.store.save(player)));
+    this.writing.delete(changed);
   }
   async close(): Promise<void> {
     await this.flush();

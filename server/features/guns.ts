@@ -120,7 +120,30 @@ const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): 
   return { state: works ? Result.TYPE_SUC : Result.TYPE_FAIL, upGunSucRate: Number(player.notes.forgeBonus) };
 };
 
+// ── Gifts of the guns ────────────────────────────────────────────────────────
+
+/** Asks which gifts were taken, or takes one. */
+const [ASK, TAKE] = [0, 1];
+const takenBy = ({ notes }: PlayerData): number[] => {
+  notes.gunGifts ??= [];
+  return notes.gunGifts as number[];
+};
+
 export const handlers: Handlers = {
+  /** Each forged gun has a gift, once its player has come so far. */
+  FreeGiftReq(session, { type, value }) {
+    const { player } = session;
+    const taken = takenBy(player);
+    if (type === ASK) session.send('FreeGiftRes', { type, addItem: taken.map((itemId) => ({ itemId })) });
+    const gun = T_Gun_Table.getVoByKey(value);
+    if (type !== TAKE || !gun || value < FIRST_FORGED || value > player.maxGunId || taken.includes(value)) return;
+    taken.push(value);
+    const addItem = stacksOf(gun.upgradeOrForgeAward);
+    for (const { itemId, count } of addItem) give(player, itemId, count);
+    game.save(player);
+    session.send('FreeGiftRes', { type, addItem });
+  },
+
   ChangeGunReq(session, { type, changeValue }) {
     const { seat, player } = session;
     const tell = (message: Content<AppMsg.ChangeGunRes>): void => {

@@ -10,6 +10,7 @@ import { kindsOf } from './kinds';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
 import { Seat } from './Seat';
+import { trialLeft } from './trial';
 
 const SEATS = 4;
 /** So long a seat waits for a player whose line broke: a phone may have slept. */
@@ -158,7 +159,7 @@ export class Room {
     seat.ready = false;
     seat.held = [];
     const playerInfo = this.seats.flatMap((one) => (one && (one === seat || one.introduced) ? one.info() : []));
-    session.send('IntoRoomRes', { flag: 1, playerInfo, reConnect });
+    session.send('IntoRoomRes', { flag: 1, playerInfo, reConnect, autoCd: trialLeft(seat.player) });
   }
   /** The player sees the room now: he hears what he missed, and the others of him. */
   arrive(seat: Seat): void {

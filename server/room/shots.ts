@@ -3,6 +3,8 @@ import type { T_Fish } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
+import { packed } from '../connection';
+import { game } from '../game';
 import { give } from '../player';
 import { charge } from './charge';
 import { games } from './games';
@@ -66,6 +68,19 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const getItems = [{ itemId: PropEnum.GOLD, count: coins }, ...items];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report('caught', seat, fish, coins);
+  if (fish.kind.isBoss) announce(seat, fish, coins);
+};
+/** Lets all rooms hear of a boss that somebody has caught. */
+const announce = ({ player, purse }: Seat, { kind }: Swimmer, coinNum: number): void => {
+  const isCoin = Number(purse === 'coins');
+  const notice = packed('HitNotice', {
+    fishid: kind.id,
+    userName: player.name,
+    userVip: player.vipLevel,
+    coinNum,
+    isCoin,
+  });
+  for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(notice);
 };
 
 /** Every so many shots' worth of fish, one carries a forge stone. */

@@ -1,0 +1,25 @@
+import { PropEnum } from '../../src/config/enums/items';
+import type { Handlers } from '../connection';
+import { nowSeconds } from '../player';
+import { watch } from '../room/news';
+import type { Seat } from '../room/Seat';
+import { trialLeft, useTrial } from '../room/trial';
+
+/** Seats that fire by themselves for free. No client tells when it stops: what they shoot is counted. */
+const trials = new WeakSet<Seat>();
+watch({
+  fired(seat) {
+    if (trials.has(seat)) useTrial(seat.player);
+  },
+});
+
+export const handlers: Handlers = {
+  FreeAutoShootReq(session, { isStart }) {
+    const { seat, player } = session;
+    if (!seat || !isStart) return;
+    const hasCard = (player.items[PropEnum.AUTOGUN_CARD]?.expried ?? 0) > nowSeconds();
+    const may = hasCard || trialLeft(player) > 0;
+    if (may && !hasCard) trials.add(seat);
+    session.send('FreeAutoShootRes', { state: Number(may) });
+  },
+};
