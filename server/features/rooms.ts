@@ -1,11 +1,12 @@
 import type { Connection, Handlers, OpenHandlers } from '../connection';
 import { game } from '../game';
 import { kindsOf } from '../room/kinds';
-import { byTicket, mayEnter, reserve, seatOf } from '../room/rooms';
+import { byTicket, isOpen, mayEnter, reserve, seatOf } from '../room/rooms';
 
 const OPEN = 1;
-const GONE = 2;
+const CLOSED = 2;
 const REFUSED = 3;
+const GONE = 2;
 const REFUSED_CHANGE = 1;
 const TICKET = /\/r\/([\w-]+)\/ws$/;
 const seatBy = ({ path }: Connection) => byTicket(TICKET.exec(path)?.[1] ?? '');
@@ -15,12 +16,12 @@ export const handlers: Handlers = {
   RoomFishVoIdReq(session, { roomid }) {
     session.send('RoomFishVoIdRes', { roomid, fishes: kindsOf(roomid).map(({ id }) => id) });
   },
-  RoomInfoReq(session, { type }) {
+  RoomInfoReq(session, { type, isAlone }) {
     if (!mayEnter(session.player, type)) {
-      session.send('RoomInfoRes', { flag: REFUSED });
+      session.send('RoomInfoRes', { flag: isOpen(type) ? REFUSED : CLOSED });
       return;
     }
-    const { room, ticket } = reserve(session.player, type);
+    const { room, ticket } = reserve(session.player, type, { isAlone: isAlone === 1 });
     session.send('RoomInfoRes', { flag: OPEN, ip: `${session.host}/r/${ticket}`, roomId: room.id, type });
   },
   PondFishes({ seat }) {
@@ -36,7 +37,7 @@ export const handlers: Handlers = {
     const may = seat && mayEnter(player, roomId);
     if (may) {
       seat.room.leave(seat);
-      reserve(player, roomId, seat.room);
+      reserve(player, roomId, { not: seat.room });
     }
     session.send('ChangeRoom', { roomId, status: may ? 0 : REFUSED_CHANGE });
   },

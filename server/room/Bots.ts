@@ -59,8 +59,12 @@ export class Bots {
   private bots: Bot[] = [];
   private untilNext = 0;
 
-  constructor(private readonly room: Room) {
-    for (let i = 0; i < MOST - 1; i++) this.invite();
+  constructor(
+    private readonly room: Room,
+    /** So many play with the people here, or instead of them. */
+    private readonly most = MOST,
+  ) {
+    for (let i = 1; i < most; i++) this.invite();
   }
 
   step(ms: number): void {
@@ -68,7 +72,7 @@ export class Bots {
     this.untilNext -= ms;
     if (this.untilNext <= 0) {
       this.untilNext = between(...NEXT);
-      if (this.bots.length + this.room.people.length < MOST) this.invite();
+      if (this.bots.length + this.room.people.length < this.most) this.invite();
     }
     for (const bot of this.bots) this.play(bot, ms);
   }
@@ -108,14 +112,16 @@ export class Bots {
     }
     bot.wait += SHOT;
     const [x, y] = MUZZLES[bot.seat.position];
-    const distance = (later: number): number => {
-      const [fishX, fishY] = placeOf(bot.target!, later);
-      return Math.hypot(fishX - x, fishY - y);
+    const { target } = bot;
+    const wayTo = (later: number): Point => {
+      const [fishX, fishY] = placeOf(target, pond.frozen > 0 ? 0 : later);
+      return [fishX - x, fishY - y];
     };
-    const ms = distance(distance(0) / SPEED) / SPEED;
-    const [fishX, fishY] = placeOf(bot.target, ms);
-    const angle = Math.round((Math.atan2(fishX - x, y - fishY) * 180) / Math.PI + 360) % 360;
-    bot.flying.push({ fish: bot.target, ms });
+    const flight = (later: number): number => Math.hypot(...wayTo(later)) / SPEED;
+    const ms = flight(flight(0));
+    const [dx, dy] = wayTo(ms);
+    const angle = Math.round((Math.atan2(dx, -dy) * 180) / Math.PI + 360) % 360;
+    bot.flying.push({ fish: target, ms });
     this.room.tell('FishingGunRes', { userId: bot.seat.player.id, gun: { angle, gunIndex: 0 }, robotFishId: 0 });
   }
 }

@@ -44,6 +44,8 @@ export class Room {
   constructor(
     readonly id: number,
     readonly type: number,
+    /** One player has it for himself. */
+    private readonly isPrivate = false,
   ) {
     this.pond = new Pond({
       came: (fish) => this.showFish(fish),
@@ -57,7 +59,7 @@ export class Room {
     );
     for (let ms = 0; ms < HISTORY; ms += 250) this.swim(250);
     this.isOpen = true;
-    this.bots = new Bots(this);
+    this.bots = new Bots(this, isPrivate ? 0 : undefined);
   }
 
   step(ms: number): void {
@@ -135,7 +137,7 @@ export class Room {
   }
   /** Whether a player finds a place: bots stand up for him. */
   get hasRoom(): boolean {
-    return this.people.length < SEATS;
+    return !this.isPrivate && this.people.length < SEATS;
   }
   sit(player: PlayerData, isBot = false): Seat | undefined {
     if (!this.seats.includes(undefined)) this.bots.makeRoom();

@@ -9,20 +9,29 @@ let lastId = 0;
 
 const ENERGY_VIP = 3;
 const FOR_VIPS: ReadonlySet<number> = new Set([RequesetRoomState.EnergyRoom_Middle, RequesetRoomState.EnergyRoom_High]);
+/** Rooms that play like the classic ones; matches and boss fights wait for their rules. */
+const OPEN: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001, 1001, 3001, 3002, 3003, 5001, 5002, 5003]);
+export const isOpen = (roomType: number): boolean => OPEN.has(roomType);
+
 /** Whether a player may enter a kind of room: by his guns, his balance and his VIP level. */
 export const mayEnter = (player: PlayerData, roomType: number): boolean => {
-  const room = T_RoomType_Table.getVoByKey(roomType);
+  const room = isOpen(roomType) ? T_RoomType_Table.getVoByKey(roomType) : undefined;
   if (!room || (FOR_VIPS.has(roomType) && player.vipLevel < ENERGY_VIP)) return false;
   return player.maxGunId >= room.gunInterval[0] && player[purseOf(roomType)] >= room.minCoins;
 };
 
-/** Gives the player a seat where people sit already, or at a fresh table. `not` is the table that he leaves. */
-export const reserve = (player: PlayerData, roomType: number, not?: Room): Seat => {
+interface Wish {
+  /** The table that he leaves. */
+  not?: Room;
+  isAlone?: boolean;
+}
+/** Gives the player a seat where people sit already, or at a fresh table. */
+export const reserve = (player: PlayerData, roomType: number, { not, isAlone = false }: Wish = {}): Seat => {
   const old = seatOf(player.id);
   if (old?.room.type === roomType && old.room !== not) return old;
   old?.room.leave(old);
-  const open = [...rooms].find((room) => room.type === roomType && room !== not && room.hasRoom);
-  const room = open ?? new Room(++lastId, roomType);
+  const shared = [...rooms].find((room) => room.type === roomType && room !== not && room.hasRoom);
+  const room = (isAlone ? undefined : shared) ?? new Room(++lastId, roomType, isAlone);
   rooms.add(room);
   return room.sit(player)!;
 };
