@@ -18,7 +18,7 @@ const chosen = picture('cui_btn_gold_png', { borders: 30, left: 0, right: 0, top
 
 const skin = panel('试验台', 900, 560, {
   closeBtn: cross,
-  tabs: row({ x: 44, y: 60, gap: 14 }).with({
+  tabs: row({ x: 44, y: 92, gap: 14 }).with({
     readBtn: plate(tab).with({ readOn: chosen, readWord: caption('诗句') }),
     writeBtn: plate(tab).with({ writeOn: chosen, writeWord: caption('写字') }),
   }),
@@ -45,12 +45,12 @@ export class TryWindow extends skinned(skin, UIBase) {
     }
     this.bindUIClick(this.readBtn, () => this.turn(true));
     this.bindUIClick(this.writeBtn, () => this.turn(false));
-    this.bindUIClick(this.closeBtn, () => closeView(this.fit, () => this.removeFromParent()));
+    this.bindUIClick(this.closeBtn, () => closeView(this.root, () => this.removeFromParent()));
     this.nameInput.on('change', () => {
       this.echoLab.text = `你好，${this.nameInput.text}！`;
     });
     this.turn(true);
-    popView(this.fit);
+    popView(this.root);
   }
 
   private turn(reading: boolean): void {
