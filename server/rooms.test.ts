@@ -89,8 +89,8 @@ test('lies cost nobody but the liar', async () => {
   const fishId = pond.fishes[0].uniId[0].id;
   const before = guest.player.coins;
   const dearest = T_Gun_Table.getAllVo().at(-1)?.bulletNum;
-  for (const lie of [{ cost: 1 }, { cost: dearest }, { cost: SHOT, gunAdd: 5e9 }, { cost: SHOT, msAdd: 900 }]) {
-    const { status, fishingHit } = await room.ask('FishingHitReq', { fishId, ...lie }, 'FishingHitRes');
+  for (const cost of [1, dearest]) {
+    const { status, fishingHit } = await room.ask('FishingHitReq', { fishId, cost }, 'FishingHitRes');
     expect([status, fishingHit[0].bulletCost]).toEqual([1, 0]);
   }
   room.send('FishingHitReq', { fishId, cost: SHOT, robotId: 1001 });

@@ -50,7 +50,7 @@ const chain = (type: Chain) => ({
       fishId: fish.uid,
       fishingHitback: [{ fishingHit }],
     });
-    report('caught', seat, fish, coins);
+    report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   },
 });
 games.set(Chain.ELECTRIC, chain(Chain.ELECTRIC));
@@ -73,7 +73,7 @@ games.set(FunctionKillType.LASER, {
     const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price };
     room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
     room.tell('FunctionFishHitRes', { userId: player.id, fishFunctionType: FunctionKillType.LASER });
-    report('caught', seat, fish, coins);
+    report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   },
 });
 

@@ -81,7 +81,7 @@ const raise = (player: PlayerData, seat?: Seat): void => {
   player.gunId = player.maxGunId;
   if (seat) {
     seat.gunId = player.gunId;
-    report('raisedGun', seat);
+    report(seat, (watcher) => watcher.raisedGun?.(seat));
   }
 };
 

@@ -5,7 +5,7 @@ import { priceOf, refund, strike } from '../room/shots';
 export const handlers: Handlers = {
   FishingGunReq({ seat, player }, { angle, gunIndex, bulletId }) {
     if (!seat) return;
-    report('fired', seat);
+    report(seat, (watcher) => watcher.fired?.(seat));
     seat.room.tellOthers(seat, 'FishingGunRes', { userId: player.id, gun: { angle, gunIndex, bulletId } });
   },
   FishingHitReq({ seat }, hit) {
@@ -17,7 +17,7 @@ export const handlers: Handlers = {
     else if (!fish) refund(seat, hit.fishId, price);
     else {
       // Guns that are locked on a fish tell of no shots.
-      if (seat.skills.size) report('fired', seat);
+      if (seat.skills.size) report(seat, (watcher) => watcher.fired?.(seat));
       strike(seat, fish, price);
     }
   },

@@ -116,7 +116,7 @@ export const handlers: Handlers = {
     const { seat, player } = session;
     if (!seat || !(BOUGHT.has(itemId) || itemId in LASTING || CALLS.has(itemId))) return;
     const refusal = use(seat, itemId, itemSubId);
-    if (refusal === undefined) report('used', seat, itemId);
+    if (refusal === undefined) report(seat, (watcher) => watcher.used?.(seat, itemId));
     else session.send('UseItemRes', { userId: player.id, itemId, state: refusal });
     seat.room.keep(seat);
     // The client counts no card down: it waits for what is left.
@@ -144,7 +144,7 @@ export const handlers: Handlers = {
       seat.broke = false;
       seat.room.keep(seat);
       seat.room.tell('UseWarheadRes', { userId: player.id, addCoins: win.coins, itemId, effect: win.effect });
-      report('used', seat, itemId);
+      report(seat, (watcher) => watcher.used?.(seat, itemId));
     }
     session.send('MajorParameterChange', holdings(player, [taken]));
   },

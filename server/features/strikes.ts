@@ -2,43 +2,31 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Handlers } from '../connection';
 import { discharge, tellCharge } from '../room/charge';
+import type { Gear } from '../room/gear';
+import { watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
 import { effectOf, land } from '../room/shots';
 
-/** An area skill: what it takes to have it, and what it strikes with. */
+/** Seconds until all uses of a skill are back, and the least worth of its targets. */
+const RAIN = { pause: 20, least: 50, isKill: false };
+const KILL = { pause: 40, least: 951, isKill: true };
+
 interface Skill {
-  power(seat: Seat): number;
+  kind: typeof RAIN;
+  /** How many shots it costs; 0 for who doesn't have it. */
+  power(gear: Gear): number | undefined;
   /** Its place in the list of uses. */
   uses: number;
-  /** Seconds until all uses are back, and the least worth of its targets. */
-  pause: number;
-  least: number;
-  /** Milliseconds after which the strike lands by itself, if the player's own screen doesn't tell before. */
+  /** Milliseconds after which it strikes, if the player's own screen doesn't tell before. */
   lands: number;
-  isKill: boolean;
 }
-const has = ({ gear }: Seat, ...skills: number[]): boolean => skills.some((skill) => gear.list.includes(skill));
 const SKILLS: Readonly<Record<number, Skill>> = {
-  1: {
-    power: (seat) => (has(seat, 9, 13) ? (seat.gear.frPow ?? 0) : 0),
-    uses: 0,
-    pause: 20,
-    least: 50,
-    lands: 6000,
-    isKill: false,
-  },
-  2: {
-    power: (seat) => (has(seat, 18) ? (seat.gear.ksPow ?? 0) : 0),
-    uses: 1,
-    pause: 40,
-    least: 951,
-    lands: 8000,
-    isKill: true,
-  },
-  4: { power: ({ gear }) => gear.gbFrSkillPow ?? 0, uses: 2, pause: 20, least: 50, lands: 1800, isKill: false },
-  5: { power: ({ gear }) => gear.gbKsSkillPow ?? 0, uses: 3, pause: 40, least: 951, lands: 8000, isKill: true },
+  1: { kind: RAIN, power: ({ frPow }) => frPow, uses: 0, lands: 6000 },
+  2: { kind: KILL, power: ({ ksPow }) => ksPow, uses: 1, lands: 8000 },
+  4: { kind: RAIN, power: ({ gbFrSkillPow }) => gbFrSkillPow, uses: 2, lands: 1800 },
+  5: { kind: KILL, power: ({ gbKsSkillPow }) => gbKsSkillPow, uses: 3, lands: 8000 },
 };
 const MOST_TARGETS = 3;
 /** The screen counts a little longer than a skill's pause. */
@@ -88,7 +76,14 @@ const hit = (seat: Seat, strike: Strike): void => {
   room.keep(seat);
 };
 
-const isReady = (seat: Seat, type: number, { uses, pause }: Skill): boolean => {
+watch({
+  // What he has paid for strikes before he is gone.
+  left(seat) {
+    for (const strike of flying.get(seat) ?? []) hit(seat, strike);
+  },
+});
+
+const isReady = (seat: Seat, type: number, { uses, kind: { pause } }: Skill): boolean => {
   const all = begun.get(seat) ?? new Map<number, { at: number; used: number }>();
   begun.set(seat, all);
   const set = all.get(type);
@@ -110,9 +105,9 @@ export const handlers: Handlers = {
       seat.connection?.send('UseKillSoonRes', { code, type, userid: player.id, subId });
     };
     const skill = SKILLS[type];
-    const power = skill?.power(seat) ?? 0;
+    const power = skill?.power(seat.gear) ?? 0;
     const targets = fids.slice(0, MOST_TARGETS).flatMap((uid) => seat.room.pond.fish.get(uid) ?? []);
-    const fits = targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.least);
+    const fits = targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.kind.least);
     const price = (T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0) + seat.gunAdd;
     const count = power * price;
     if (!count || !fits) return refuse(REFUSED);
@@ -130,7 +125,7 @@ export const handlers: Handlers = {
       subId,
     });
     for (const fish of targets) {
-      const strike = { fish, price, bet: Math.floor(count / targets.length), isKill: skill.isKill };
+      const strike = { fish, price, bet: Math.floor(count / targets.length), isKill: skill.kind.isKill };
       flying.set(seat, [...(flying.get(seat) ?? []), strike]);
       seat.room.after(skill.lands, () => hit(seat, strike));
     }

@@ -1,5 +1,5 @@
 import { FishGroupType } from '../../src/config/enums/pond';
-import { type T_Fish, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
+import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { type Crowd, crowdOf } from './kinds';
 import { between, drawn } from './odds';
 import { isInSight, type Point, type Pond, type Swimmer, wayOf } from './Pond';
@@ -164,9 +164,7 @@ export class Arrivals {
   }
   private sendGroup(group: T_FishGroup | undefined): void {
     if (!group) return;
-    const kind = Object.values(this.kinds)
-      .flat()
-      .find(({ id }) => id === group.fishId);
+    const kind = T_Fish_Table.getVoByKey(group.fishId);
     const ways = group.move.split(',').flatMap((id) => wayOf(Number(id)) ?? []);
     if (!kind || !ways.length) return;
     const common = drawn(ways)!;

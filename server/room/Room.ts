@@ -7,6 +7,7 @@ import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
 import { kindsOf } from './kinds';
+import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
 import { Seat } from './Seat';
@@ -189,6 +190,7 @@ export class Room {
   leave(seat: Seat, toHall = false): void {
     const { position, player, connection } = seat;
     if (this.seats[position] !== seat) return;
+    report(seat, (watcher) => watcher.left?.(seat));
     this.seats[position] = undefined;
     const gone = { position, userId: player.id };
     if (toHall) connection?.send('QuitRoom', gone);

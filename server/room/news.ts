@@ -7,20 +7,15 @@ export interface Watcher {
   caught?(seat: Seat, fish: Swimmer, coins: number): void;
   used?(seat: Seat, itemId: number): void;
   raisedGun?(seat: Seat): void;
+  /** He is about to stand up. */
+  left?(seat: Seat): void;
 }
 const watchers: Watcher[] = [];
 export const watch = (watcher: Watcher): void => {
   watchers.push(watcher);
 };
 
-type Events = Required<Watcher>;
 /** Tells everybody who watches. */
-export const report = <E extends keyof Events>(
-  event: E,
-  seat: Seat,
-  ...rest: Parameters<Events[E]> extends [Seat, ...infer R] ? R : never
-): void => {
-  if (seat.isBot) return;
-  for (const watcher of watchers)
-    (watcher[event] as ((seat: Seat, ...rest: unknown[]) => void) | undefined)?.(seat, ...rest);
+export const report = (seat: Seat, tell: (watcher: Watcher) => void): void => {
+  if (!seat.isBot) for (const watcher of watchers) tell(watcher);
 };

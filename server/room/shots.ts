@@ -20,19 +20,17 @@ const LATE = 3000;
 const NO_SECRETARY = 4_294_967_295;
 
 /**
- * What a hit is charged: a bullet keeps the price of the gun that fired it, and what skills make a shot dearer its catch
- * pays as well. Nothing when no gun of this player in this room has that price.
+ * What a hit is charged: a bullet keeps the price of the gun that fired it, and what makes a shot dearer its catch pays
+ * as well. Nothing when no gun of this player in this room has that price.
  */
-export const priceOf = (seat: Seat, { cost, isRage, gunAdd, msAdd }: AppMsg.FishingHitReq): number | undefined => {
+export const priceOf = (seat: Seat, { cost, isRage, msAdd }: AppMsg.FishingHitReq): number | undefined => {
   const { gear, room, player } = seat;
   const [, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
   const gun = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(cost));
-  const isOwn = gun && gun.id <= Math.min(highest, Math.max(player.maxGunId, seat.gunId));
-  const isHelped = msAdd > 0 && msAdd !== NO_SECRETARY;
-  const isTrue = !isHelped || (msAdd === gear.msSkillAdd && seat.sinceHelp < LATE);
-  if (!isOwn || !isTrue || Number(gunAdd) !== seat.gunAdd) return undefined;
-  const raged = isRage && seat.sinceRage < LATE ? gear.costAdd / 100 : 1;
-  return Math.floor((Math.floor((gun.bulletNum + seat.gunAdd) * raged) * (isHelped ? msAdd : 100)) / 100);
+  if (!gun || gun.id > Math.min(highest, Math.max(player.maxGunId, seat.gunId))) return undefined;
+  const rage = isRage && seat.sinceRage < LATE ? gear.costAdd : 100;
+  const help = msAdd !== NO_SECRETARY && seat.sinceHelp < LATE ? gear.msSkillAdd || 100 : 100;
+  return Math.floor((Math.floor(((gun.bulletNum + seat.gunAdd) * rage) / 100) * help) / 100);
 };
 
 // ── Catches ──────────────────────────────────────────────────────────────────
@@ -67,7 +65,7 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect, isSoonKill };
   const getItems = [{ itemId: PropEnum.GOLD, count: coins }, ...items];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
-  report('caught', seat, fish, coins);
+  report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
 /** Lets all rooms hear of a boss that somebody has caught. */
