@@ -36,11 +36,14 @@ import { unlockSound } from './engine/sound';
 import { loadTextFonts } from './engine/text';
 import { setTimer, ticker } from './engine/ticker';
 import { launchers } from './launchers';
+import { FirstStart } from './login/FirstStart';
 import { adapterOf } from './sdk/adapters';
 
 const TRIES = 3;
 const FAILED = '网络不太顺畅，请重新连接。';
 
+/** Stands there while the first picture loads, where the law wants it. */
+let advice: FirstStart | undefined;
 /** What loads behind the first picture, and what the player reads meanwhile. */
 const STEPS = [
   { key: 'first', group: ['first'], desc: '正在读取本地字体文件~' },
@@ -128,6 +131,7 @@ const group = (name: string, progress?: (loaded: number, total: number) => void)
     }),
   );
 const loadSteps = async (): Promise<void> => {
+  advice?.destroy();
   const view = GlobalManager.addLoadHallUI();
   removeSplash();
   for (const { key, group: names, desc } of STEPS) {
@@ -148,6 +152,10 @@ const openFrame = (): void => {
   App.registerOS();
   QDModel.init(adapterOf(App.PLATFORM_ID));
   ScreenFit.channel = QDModel.qd;
+  if (QDModel.qd.firstStart) {
+    advice = stage.addChild(new FirstStart());
+    removeSplash();
+  }
   QDModel.qd.asyncModeData(null);
   onPageHidden((hidden) => (hidden ? deactivate() : activate()));
   shell().listen(CenterEvent.NATIVE_KEYEVENT, exitGame);

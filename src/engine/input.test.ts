@@ -22,7 +22,7 @@ test('the prompt stands until something is written', () => {
 test('a password never shows', () => {
   const secret = field({ password: true });
   write(secret, 'ab大3');
-  expect([texts(), secret.text]).toEqual([['●●●●'], 'ab大3']);
+  expect([texts(), secret.text]).toEqual([['••••'], 'ab大3']);
 });
 
 test('only what is allowed gets in, and no more than that', () => {

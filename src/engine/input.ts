@@ -33,7 +33,7 @@ declare global {
   }
 }
 
-const MASK = '●';
+const MASK = '•';
 const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
 /**

@@ -5,8 +5,9 @@ beforeAll(() => startGame(), 60_000);
 afterAll(stopGame);
 
 const PHONE = '13800000001';
+const OTHER = '13800000002';
 const SECRET = 'abcd1234';
-const codeFor = (phone: string): Promise<string> => serverSays(new RegExp(`${phone}: (\\d{4})(?![\\s\\S]*${phone}: )`));
+const codeFor = (phone: string): Promise<string> => serverSays(new RegExp(`${phone}: (\\d{4})`));
 const fill = async (player: Player, fields: Record<string, string>): Promise<void> => {
   for (const [name, text] of Object.entries(fields)) await player.type(name, text);
 };
@@ -44,8 +45,7 @@ test('from the agreements to an account that outlives the device and the server'
   await player.shot('login-bind');
   await player.tap('btnSure');
   await player.gone('btnSendCode');
-  await player.see('gainGroup');
-  await player.shot('login-bound');
+  await player.see('scrolGroup', 'x2000亿');
   expect(await stored(player)).not.toContain(SECRET);
 
   // Settings last.
@@ -60,10 +60,9 @@ test('from the agreements to an account that outlives the device and the server'
   // A second account on the same device.
   await player.tap('btnChange');
   await player.tap('createBtn');
-  await fill(player, { nameEdit: '珊瑚船长', phoneEdit: PHONE });
+  await fill(player, { nameEdit: '珊瑚船长', phoneEdit: OTHER });
   await player.tap('btnSendCode');
-  const code = await codeFor(PHONE);
-  await fill(player, { codeEdit: code, passWordEdit: SECRET, passwordEdit1: SECRET });
+  await fill(player, { codeEdit: await codeFor(OTHER), passWordEdit: SECRET, passwordEdit1: SECRET });
   await player.tap('btnSure');
   await player.see('nameLab', '珊瑚船长');
 

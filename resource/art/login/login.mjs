@@ -289,6 +289,6 @@ export const pictures = {
     },
   },
   notice_title1: title('用户协议'),
-  notice_title2: title('隐私保护政策'),
+  notice_title2: title('隐私保护政策', 37),
   roleui_title: title('个人信息', 40),
 };

@@ -14,14 +14,16 @@ import { Language } from '../text/Language';
 import { MathUtils } from '../util/MathUtils';
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Models stand around this point, whatever their size. */
+const MIDDLE = { centerX: 0, centerY: 10, width: 0, height: 0 };
 const ROLE_Y = 180;
 const TURN = 500;
 
 const GunShow = group({ width: 420, height: 460 }).with({
   bgGroup: group(ALL, picture('cui_sheet_png', { borders: 16, ...ALL, alpha: 0.9 })),
   leftGroup: group(ALL).with({
-    gunGroup: group({ centerX: 0, centerY: 10 }),
-    flyGroup: group({ centerX: 0, centerY: 10 }),
+    gunGroup: group(MIDDLE),
+    flyGroup: group(MIDDLE),
   }),
   loadBmp: group(
     { centerX: 0, centerY: 0, width: 90, height: 90, middle: true, visible: false },
@@ -61,6 +63,7 @@ export class GunShowView extends skinned(GunShow) {
   showBao(record: T_SQShow, showBg = true, entrance = 'span', onLoaded?: () => void): void {
     const version = this.begin('bao', record.id, showBg);
     const arrived = (model: Armature): void => {
+      this.spin(false);
       if (!this.place(model, version, this.gunGroup, record.id)) return;
       if (record.type === 2 && entrance === 'span') {
         this.playThen('span', 'idle', NotifyEnum.BAO_SHOW_COMPLETE);
@@ -107,6 +110,7 @@ export class GunShowView extends skinned(GunShow) {
     this.kind = '';
     if (this.model) {
       this.model.off('complete');
+      this.model.pivot.set(0);
       DBCache.Inst().revert(this.model);
     }
     this.model = undefined;
@@ -141,6 +145,8 @@ export class GunShowView extends skinned(GunShow) {
     }
     this.spin(false);
     this.model = model;
+    // Guns and wings are drawn where a turret wears them.
+    if (this.kind === 'gun' || this.kind === 'wing') model.pivot.copyFrom(model.centre);
     holder.addChild(model);
     if (!model.hasArt) {
       IconUtil.getIconByIdAsync(IconType.PROP, itemId, (icon) => {

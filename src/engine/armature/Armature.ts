@@ -136,6 +136,11 @@ export class Armature extends Group {
     return this.slot(name)?.box(this.world);
   }
 
+  /** The middle of its box, in its own coordinates. */
+  get centre(): PointData {
+    const [left, top, right, bottom] = this.rig?.box ?? NOWHERE;
+    return { x: (left + right) / 2, y: (top + bottom) / 2 };
+  }
   /** Touches hit its whole box; live objects in slots take their own. */
   containsPoint({ x, y }: PointData): boolean {
     const [left, top, right, bottom] = this.rig?.box ?? NOWHERE;

@@ -8,7 +8,7 @@ const FORM = { left: 0, right: 0, top: 70, bottom: 0 };
 const LINE = 74;
 const LABEL = { x: 64, size: 26, width: 120 };
 const FIELD = { x: 190, width: 500, height: 58 };
-const named = (text: string, line: number) => words(text, { ...LABEL, y: 14 + line * LINE });
+const named = (text: string, line: number) => words(text, { ...LABEL, y: 16 + line * LINE });
 const at = (line: number) => ({ ...FIELD, y: line * LINE });
 const secret = { password: true } as const;
 const title = (text: string) => carved(text, 44, { centerX: 0, top: -24, visible: false });
@@ -47,8 +47,8 @@ const AccountLoginSkin = panel('', 760, 560, {
     btnSendCode: own(() => new CodeButton(), { x: 520, y: 2 * LINE }),
     passWordEdit: field({ ...at(3), prompt: '请输入8-16位数字或字母', maxLength: 16, ...secret }),
     passwordEdit1: field({ ...at(4), prompt: '请再次输入你的新密码', maxLength: 16, ...secret }),
-    closeBtn1: button('返回', { ...back, y: 424 }),
-    btnSure: button('确定', { width: 200, height: 72, centerX: 120, y: 424 }),
+    closeBtn1: button('返回', { ...back, y: 418 }),
+    btnSure: button('确定', { width: 200, height: 72, centerX: 120, y: 418 }),
   }),
 
   forgetAccountView: group({ ...FORM, top: 112 }).with({

@@ -30,7 +30,7 @@ const WAITING = 1;
 const TAKEN = 2;
 const SLOT = 158;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
-const named = (text: string, line: number) => words(text, { x: 10, y: 12 + line * LINE, size: 26 });
+const named = (text: string, line: number) => words(text, { x: 10, y: 17 + line * LINE, size: 26 });
 const at = (line: number, width = 500) => ({ x: 140, y: line * LINE, width });
 const inks = { color: 0xfff0ac, promptColor: 0xff8e50 } as const;
 const secret = { ...inks, password: true, maxLength: 16 } as const;

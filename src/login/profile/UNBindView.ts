@@ -20,14 +20,14 @@ import { Pending } from '../Pending';
 
 const LINE = 74;
 const TOP = 84;
-const named = (text: string, line: number) => words(text, { x: 60, y: TOP + 12 + line * LINE, size: 26 });
+const named = (text: string, line: number) => words(text, { x: 60, y: TOP + 17 + line * LINE, size: 26 });
 const at = (line: number, width = 490) => ({ x: 190, y: TOP + line * LINE, width });
 const codeAt = (line: number) => own(() => new CodeButton(), { x: 510, y: TOP + line * LINE });
 const code = { prompt: '请输入验证码', maxLength: 4, keys: 'numeric' } as const;
 
 const UNBindAcountSkin = panel('更换手机', 740, 510, {
   oldTitle: named('原手机号', 0),
-  phoneLab: words('', { x: 190, y: TOP + 12, size: 28, bold: true, color: 0xffe27a }),
+  phoneLab: words('', { x: 190, y: TOP + 16, size: 28, bold: true, color: 0xffe27a }),
   oldCode: named('验证码', 1),
   codeEdit: field({ ...at(1, 306), ...code }),
   btnSendCode: codeAt(1),
