@@ -119,6 +119,19 @@ export const nightly = ({ items }: PlayerData): number[] =>
     .map(Number)
     .filter((itemId) => (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0) > 0 && !isVoucher(itemId));
 
+const isOver = ({ expried }: Held): boolean => expried > 0 && expried <= nowSeconds();
+/** Takes away equipment whose time is over, also from who wears it; the answer is what that was. */
+export const endEquipment = (player: PlayerData): number[] => {
+  const ended = Object.keys(player.items)
+    .map(Number)
+    .filter((itemId) => isOver(player.items[itemId]) && !isVoucher(itemId));
+  for (const itemId of ended) delete player.items[itemId];
+  for (const place of ['skinId', 'wingId', 'frameId', 'weaponId', 'secretaryId'] as const) {
+    if (ended.includes(player[place])) player[place] = place === 'skinId' ? DEFAULT_SKIN : 0;
+  }
+  return ended;
+};
+
 // ── What a player owns ───────────────────────────────────────────────────────
 
 /** Items that are purses: they have no place in the bag. */

@@ -9,7 +9,7 @@ import type { AppMsg } from '../src/proto';
 import { Client } from './client';
 import { turnDay } from './days';
 import { game } from './game';
-import { amountOf, dailyOf, type PlayerData } from './player';
+import { amountOf, dailyOf, give, type PlayerData } from './player';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
 import { startServer } from './testServer';
@@ -216,7 +216,7 @@ test('a task pays when it is done, and stones unlock the next gun', async () => 
 test('midnight takes what was for the day, and renews what the day allows', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   try {
-    const { player, hall } = await newGuest();
+    const { id, lsk, player, hall } = await newGuest();
     const card = Object.values(T_Item_Table.getAllVo()).find(
       ({ type, huishou }) => huishou > 0 && type !== BagItemType.YH_TICKET && type !== BagItemType.DK_TICKET,
     )!;
@@ -227,6 +227,17 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
     expect((await hall.next('DayResetMsg')).clearItemIds).toContain(card.id);
     expect((await hall.next('CommonStatus')).code).toBe(CommonEnum.C_LOG_STATUS);
     expect([amountOf(player, card.id), dailyOf(player).relief]).toEqual([0, undefined]);
+
+    // What was lent for a day is gone as well, and nobody wears it any more.
+    const [WING, skin] = [80_002, player.skinId];
+    give(player, WING, 1, 1);
+    player.wingId = WING;
+    vi.setSystemTime(Date.now() + 90_000_000);
+    const hallAgain = await Client.connect(server.host);
+    const { playerInfo } = await hallAgain.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes');
+    expect([playerInfo?.wingId, playerInfo?.batterySkinId]).toEqual([0, skin]);
+    const { expired } = await hallAgain.ask('ClientParamReq', { type: 0 }, 'ExpriedItemRes');
+    expect(expired.map(({ itemId }) => itemId)).toEqual([WING]);
   } finally {
     vi.useRealTimers();
   }

@@ -2,7 +2,7 @@ import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { give, holdings, totals } from '../player';
+import { endEquipment, give, holdings, totals } from '../player';
 import { mayEnter } from '../room/rooms';
 
 /** Switches of a quiet hall. */
@@ -19,10 +19,20 @@ const tellTotals = (session: Session): void => {
   session.send('MajorParameterChange', seat ? holdings(player) : totals(player));
 };
 
+const tellEnded = (session: Session, ended: readonly number[]): void => {
+  if (ended.length) session.send('ExpriedItemRes', { expired: ended.map((itemId) => ({ itemId })) });
+};
+
 export const handlers: Handlers = {
   ClientParamReq(session, { type }) {
     session.send('ClientParamRes', { type, params: [{ key: ZZ_GIFT, value: 0 }] });
     if (type === FROM_HALL) session.send('ShopPushMsg', { type: PUSHED_OFFERS });
+    const { notes } = session.player;
+    tellEnded(session, (notes.ended ?? []) as number[]);
+    notes.ended = [];
+  },
+  ExpriedItemReq(session) {
+    tellEnded(session, endEquipment(session.player));
   },
   ActivityCenter(session) {
     session.send('ActivityCenter');

@@ -3,7 +3,7 @@ import { AppMsg } from '../../src/proto';
 import { bindAwardOf, createPlayer, isKey, isOutdated, isPassword, isVerified, lskOf } from '../accounts';
 import type { Connection, OpenHandlers } from '../connection';
 import { game } from '../game';
-import { dailyOf, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
+import { dailyOf, endEquipment, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
 import { testPlayer } from '../testPlayers';
 
 const WELCOME = 1;
@@ -37,6 +37,8 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
 
 const welcome = (connection: Connection, player: PlayerData, state: number): void => {
   const session = game.enter(connection, player);
+  // The hall tells of it once it stands.
+  player.notes.ended = endEquipment(player);
   game.save(player);
   session.send('LoginRes', answer(player, state));
   game.greet(session);
