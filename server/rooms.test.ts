@@ -145,6 +145,30 @@ test('players at one table see each other come, shoot, change tables and go', as
   expect((await second.room.ask('ChangeRoom', { roomId: 7 }, 'ChangeRoom')).status).toBe(1);
 });
 
+test('who still loads hears later what lasts, and at once which fish are gone', async () => {
+  const [one, other] = [await newGuest(), await newGuest()];
+  const { room } = await enter(one);
+  const { ip } = await other.hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  const late = await Client.connect(ip);
+  await late.ask('IntoRoomReq', {}, 'IntoRoomRes');
+  const { fishes } = await late.ask('PondFishes', {}, 'PondFishes');
+
+  const { pond, arrivals } = seatOf(one.id)!.room;
+  const [caught, gone] = fishes.map(({ uniId }) => uniId[0].id);
+  sure.set(one.id, {});
+  room.send('FishingHitReq', { fishId: caught, cost: SHOT });
+  expect((await late.next('FishingHitRes')).fishingHit[0].fishId).toBe(caught);
+  pond.remove(pond.fish.get(gone)!);
+  arrivals.callTreasure();
+  await room.ask('UseItemReq', { itemId: PropEnum.LOCK }, 'UseItemRes');
+  expect(await late.hears('UseItemRes')).toBe(false);
+
+  late.send('ChargeLogReq');
+  await late.next('FishRemoveMsg', ({ fishUid }) => fishUid === gone);
+  expect((await late.next('UseItemRes')).userId).toBe(one.id);
+  await late.next('AddFish', ({ uniId }) => uniId[0].id === pond.lastUid);
+});
+
 test('cards are used up, then stones pay, and clashing skills are refused', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);
