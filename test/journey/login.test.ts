@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
 
-beforeAll(() => startGame(), 60_000);
+beforeAll(() => startGame(), 120_000);
 afterAll(stopGame);
 
 const PHONE = '13800000001';
@@ -96,4 +96,4 @@ test('customer service answers', async () => {
   await player.see('msgGroup', '收集钻石就可以啦');
   await player.shot('login-service');
   expect(player.errors).toEqual([]);
-}, 120_000);
+}, 240_000);

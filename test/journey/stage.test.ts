@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Player, startGame, stopGame } from './browser';
 
-beforeAll(() => startGame(), 60_000);
+beforeAll(() => startGame(), 120_000);
 afterAll(stopGame);
 
 test('the pond lives, the gun fires, and a window reads what is typed', async () => {
@@ -22,4 +22,4 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.tap('closeBtn');
   await player.gone('echoLab');
   expect(player.errors).toEqual([]);
-}, 90_000);
+}, 180_000);

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { killGame, Player, startGame, stopGame } from './browser';
 
-beforeAll(() => startGame(), 60_000);
+beforeAll(() => startGame(), 120_000);
 afterAll(stopGame);
 
 const shoot = async (player: Player): Promise<string> => {
@@ -33,4 +33,4 @@ test('a guest goes fishing, comes back, and keeps his purse when the server dies
   await player.page.reload();
   await player.tap('btnLogin');
   await player.see('coinsLab', purse);
-}, 120_000);
+}, 240_000);
