@@ -1,8 +1,7 @@
 import { readSecret, writeSecret } from '../../engine/secrets';
-import { Log } from '../Log';
 import { ModelBase } from '../screens/ModelBase';
 import { readJson } from '../util/json';
-import { readRecord, writeRecord } from './device';
+import { beginDay, readRecord, writeRecord } from './device';
 
 const KEY = 'catchKey';
 const MOST_ACCOUNTS = 10;
@@ -44,17 +43,7 @@ export class CacheModel extends ModelBase {
     const keys = this.readKeys();
     // An older client left the keys in the open: they move at the next save.
     for (const account of record.record) account.lsk ||= keys[account.userid] ?? '';
-    if (isNew) {
-      Log.debug('清除缓存');
-      this.save();
-      return;
-    }
-    const now = new Date();
-    const today = `${now.getMonth() + 1}-${now.getDate()}`;
-    if (record.cacheTime === today) return;
-    record.cacheTime = today;
-    record.autoPop = true;
-    this.save();
+    if (isNew || beginDay(record, { autoPop: true })) this.save();
   }
   override destroy(): void {}
 

@@ -1,6 +1,6 @@
 import { T_Ft_Exshop_Table } from '../../config/activities';
 import { ModelBase } from '../screens/ModelBase';
-import { readRecord, writeRecord } from './device';
+import { beginDay, readRecord, writeRecord } from './device';
 
 const KEY = 'catchKey';
 type Entry = readonly (string | number)[];
@@ -49,6 +49,8 @@ export class HistoryModel extends ModelBase {
   private key = '';
   private stored?: Stored;
   private readonly empty = structuredClone(DEFAULTS);
+  /** Switches that last until the next login: nothing saves them. */
+  private visit = { killSoonAutoLock: true, gunAddAndUseKill: false };
 
   override destroy(): void {}
 
@@ -56,13 +58,9 @@ export class HistoryModel extends ModelBase {
     this.key = `${KEY}${userId}`;
     const { record, isNew } = readRecord(this.key, DEFAULTS);
     this.stored = record;
-    const now = new Date();
-    const today = `${now.getMonth() + 1}-${now.getDate()}`;
-    if (isNew) this.save();
-    else if (record.cacheTime !== today) {
-      Object.assign(record, { cacheTime: today, autoPop: true, useLock: false, useRage: false });
-      this.save();
-    }
+    const { killSoonAutoLock, gunAddAndUseKill } = record;
+    this.visit = { killSoonAutoLock, gunAddAndUseKill };
+    if (isNew || beginDay(record, { autoPop: true, useLock: false, useRage: false })) this.save();
     done?.();
   }
 
@@ -103,14 +101,17 @@ export class HistoryModel extends ModelBase {
   getDuanZaoGuide = this.reader('duanzaoGuide');
   setDuanZaoGuide = this.writer('duanzaoGuide');
 
-  // These two last for the visit only.
-  getKillSoonAutoLock = this.reader('killSoonAutoLock');
-  setkillSoonAutoLock(on: boolean): void {
-    if (this.stored) this.stored.killSoonAutoLock = on;
+  getKillSoonAutoLock(): boolean {
+    return this.visit.killSoonAutoLock;
   }
-  getGunAddAndUseKill = this.reader('gunAddAndUseKill');
+  setkillSoonAutoLock(on: boolean): void {
+    this.visit.killSoonAutoLock = on;
+  }
+  getGunAddAndUseKill(): boolean {
+    return this.visit.gunAddAndUseKill;
+  }
   setGunAddAndUseKill(on: boolean): void {
-    if (this.stored) this.stored.gunAddAndUseKill = on;
+    this.visit.gunAddAndUseKill = on;
   }
 
   // ── Histories, oldest first ────────────────────────────────────────────────
