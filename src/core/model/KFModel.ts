@@ -1,11 +1,11 @@
 import { http } from '../../engine/http';
-import { buildSettings } from '../../engine/page';
 import { App } from '../App';
 import { Log } from '../Log';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
+import { signature } from '../session/signature';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -134,12 +134,9 @@ export class KFModel extends ModelBase {
 
   /** The reply's text, or nothing when none came. */
   private ask(question: Question, fields: object, done: (reply?: string) => void): void {
-    const record = Director.getModelByKey(CacheModel).getCurRecord();
-    const pid = record?.userid ?? 0;
-    const platid = App.PLATFORM_ID;
-    const sign = MD5.hex_md5(`${pid}${buildSettings().signWord}${platid}`);
+    const { pid, platid, sign } = signature();
     // Who only knows the number of another player can't read its conversation.
-    const proof = MD5.hex_md5(`${pid}${record?.lsk ?? ''}`);
+    const proof = MD5.hex_md5(`${pid}${Director.getModelByKey(CacheModel).getCurRecord()?.lsk ?? ''}`);
     this.open.get(question)?.();
     this.open.set(
       question,

@@ -1,13 +1,9 @@
 import { http } from '../../engine/http';
-import { buildSettings } from '../../engine/page';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
-import { CacheModel } from '../model/CacheModel';
-import { Director } from '../screens/Director';
 import { openConfirm, openSmallConfirm } from '../ui/dialogs';
 import * as UIUtil from '../ui/UIUtil';
-import { MD5 } from '../util/MD5';
-import { QDModel } from './QDModel';
+import { signature } from './signature';
 
 const LONGEST_REPORT = 300;
 /** The last notice that the server had; it holds for the whole run. */
@@ -21,14 +17,19 @@ export const versionInfo = (): void => {
     return;
   }
   asking?.();
-  const end = (then: () => void) => (): void => {
+  const end = (): void => {
     asking = undefined;
     UIUtil.closeLoading();
-    then();
   };
   asking = http('POST', `${App.HTTP_ROOT}getserinfo`, {
-    done: (text) => end(() => popVersionInfo(text))(),
-    failed: end(() => openSmallConfirm(null, null, '无法连接服务器，请检查您的网络~')),
+    done(text) {
+      end();
+      popVersionInfo(text);
+    },
+    failed() {
+      end();
+      openSmallConfirm(null, null, '无法连接服务器，请检查您的网络~');
+    },
   });
 };
 export const popVersionInfo = (text: string): void => {
@@ -43,10 +44,7 @@ export const popVersionInfo = (text: string): void => {
 };
 
 export const putErrorToServer = (err: string): void => {
-  const pid = Director.getModelByKey(CacheModel)?.getCurRecord()?.userid ?? 0;
-  const platid = QDModel.qd.getCannelID();
-  const sign = MD5.hex_md5(`${pid}${buildSettings().signWord}${platid}`);
-  http('POST', `${App.HTTP_ROOT}clientPlayerErr`, { body: JSON.stringify({ pid, platid, sign, err }) });
+  http('POST', `${App.HTTP_ROOT}clientPlayerErr`, { body: JSON.stringify({ ...signature(), err }) });
 };
 /** Reports an error once a run. */
 export const checkError = (text: string): void => {
