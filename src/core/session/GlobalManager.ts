@@ -5,8 +5,10 @@ import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
 import { Language } from '../text/Language';
+import type { ConfirmView } from '../ui/ConfirmView';
 import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
+import { stopBossRoom } from './bossRoom';
 import { entryBroken, reConnect2Room } from './entry';
 import { versionInfo } from './notice';
 import { um } from './player';
@@ -57,6 +59,9 @@ export { rcvFishingHit, rcvPlayerInfos, rcvPondFishes, removeFish, setSkillBuff 
 export { type Scenes, scenes } from './session';
 
 const CONNECTION_LOST = 64;
+let question: ConfirmView | undefined;
+/** Whoever has found another way back must not be asked any more. */
+const closeQuestion = (): void => question?.closePanel();
 
 /** Opens the session hub: from now on the server is heard, and what breaks finds its way back. */
 export const openSession = (): void => {
@@ -68,13 +73,15 @@ export const openSession = (): void => {
       versionInfo();
     },
     askToReconnect: (reconnect) => {
-      const dialog = openConfirm(null, reconnect, null, Language.getText(CONNECTION_LOST), 'center', false);
-      dialog.setOneOkBtnLabel('点击重新连接');
+      closeQuestion();
+      question = openConfirm(null, reconnect, null, Language.getText(CONNECTION_LOST), 'center', false);
+      question.setOneOkBtnLabel('点击重新连接');
     },
     backInHall: reConnect2Server,
     backInRoom: reConnect2Room,
     lost: () => {
       Guide.clear();
+      stopBossRoom();
       entryBroken();
       reloginBroken();
     },
@@ -87,6 +94,7 @@ export const openSession = (): void => {
     saveMusic: (on) => history().setBackSound(on),
     saveEffects: (on) => history().setEffectSound(on),
   };
+  Director.beforeScene(closeQuestion);
   CONFIG.gotoRoom = gotoRoom;
   listPushes();
   hearPushes();

@@ -20,7 +20,7 @@ import { gains } from '../ui/gains';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { stopBossRoom } from './bossRoom';
-import { endEntry } from './entry';
+import { endEntry, entryBroken } from './entry';
 import { reconnect, showScene } from './hall';
 import { closeLoadHallUI, closeLoadRoomUI } from './loadViews';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, timerFunc, um } from './player';
@@ -72,7 +72,7 @@ export const reConnect2Server = (): void => {
   });
   NetManager.send(request, MsgActionDefine.LoginReq);
   stopWaiting();
-  answerTimer = setTimer(reLogin, PATIENCE);
+  answerTimer = setTimer(loginAnew, PATIENCE);
 };
 /** The wait for an answer ends with its connection: the next one asks again. */
 export const reloginBroken = stopWaiting;
@@ -110,6 +110,12 @@ export const reLogin = (): void => {
   clearAllGameData();
   um().setIsLogin(false);
   showScene(scenes.login(false));
+};
+
+/** The same for a player who did nothing to end it, and reads why. */
+const loginAnew = (): void => {
+  reLogin();
+  openConfirm(null, null, null, '网络连接断开,请重新登陆');
 };
 
 /** Leaves nothing of the old session: no connection, no timer, nobody who listens. */
@@ -154,8 +160,7 @@ export const resetGame = (fromPay = false): void => {
   const away = getTimer() - session.outTime;
   session.outTime = 0;
   if (!fromPay && away >= LONG_AWAY) {
-    reLogin();
-    openConfirm(null, null, null, '网络连接断开,请重新登陆');
+    loginAnew();
     return;
   }
   if (CONFIG.isQkDeactivate) {
@@ -169,6 +174,7 @@ export const resetGame = (fromPay = false): void => {
     NetManager.reconnect(fromPay);
     return;
   }
+  entryBroken();
   Director.getModelByKey(HDModel).clear();
   NetManager.reconnHall();
 };

@@ -229,6 +229,18 @@ test('a change of room that breaks on its way leads back to the old seat', async
   expect([scene(), GlobalManager.um().getRoomType()]).toEqual(['room', ROOM]);
 });
 
+test('a player who comes back by another way is not asked to connect again', () => {
+  login();
+  const shown = covers();
+  server.last.drop();
+  expect(covers()).toBe(shown + 1);
+  GlobalManager.setOutTime(clock.now);
+  GlobalManager.resetGame();
+  server.last.open();
+  server.last.say(Id.LoginRes, welcome());
+  expect([scene(), covers()]).toEqual(['hall', shown]);
+});
+
 test('a refused return keeps the account and leads to the login screen', () => {
   login();
   NetManager.reconnHall();
