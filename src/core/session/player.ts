@@ -82,7 +82,7 @@ export const initItemInfo = (items: readonly AppMsg.ItemInfo[], player: UserMode
     const expiry = expiryOf(info, type);
     if (player.addTicketItem(info.itemId, count, expiry)) continue;
     const item = player.getItemByPool();
-    Object.assign(item, { itemId: info.itemId, count, expried: expiry, lv: info.lv });
+    Object.assign(item, { itemId: info.itemId, count, expried: expiry, expriedSec: 0, fromSq: 0, lv: info.lv });
     player.putItem(item);
   }
 };

@@ -131,7 +131,8 @@ export const checkAward = (result: AppMsg.ChargeLogReq): void => {
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
   }
   if (items.length > ONE_POPUP) showMulitAward([...items], shopId, vipExp, isVipUp, items);
-  else openCommonGainByPos(null, items, () => getEnd(items, shopId, vipExp, isVipUp));
+  else if (items.length) openCommonGainByPos(null, items, () => getEnd(items, shopId, vipExp, isVipUp));
+  else getEnd(items, shopId, vipExp, isVipUp);
   takeOver(shopId);
 };
 

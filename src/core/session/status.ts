@@ -1,5 +1,5 @@
 import { CommonEnum as Code } from '../../config/enums/status';
-import type { TextRun } from '../../engine/text';
+import type { Run } from '../../config/table';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { BossModel } from '../model/bosses';
@@ -79,8 +79,9 @@ const ACTIONS: Readonly<Partial<Record<Code, (msg: string) => void>>> = {
   [Code.FGIFT]: () => CONFIG.openFGiftActivity(1),
   [Code.RTOTAL]: (msg) => um().setRTotal(msg),
   [Code.SYSPOP]: (msg) =>
-    data<TextRun>(msg, (runs) => {
-      const dialog = openTextFlowConfirmByTwoButton(null, () => QDModel.qd.setComent(1), null, runs);
+    data<Run>(msg, (runs) => {
+      const text = runs.map(({ text, style }) => ({ text, color: style?.textColor }));
+      const dialog = openTextFlowConfirmByTwoButton(null, () => QDModel.qd.setComent(1), null, text);
       dialog.setOkBtnLabel('去升级');
     }),
   [Code.TJHF_RED]: () => {
