@@ -51,6 +51,7 @@ export class FishMainMediator extends SimpleMediator<FishMainView> {
     this.getView().initView(this.getModel(UserModel), this.openProfile);
     GlobalManager.addListenerIntoRoom();
     MessageDispatcher.register(Id.ClientParamRes, (answer: AppMsg.ClientParamRes) => {
+      this.getModel(HDModel).init();
       this.getModel(HDModel).parse(answer);
       this.getModel(HDModel).checkRed(answer);
     });
