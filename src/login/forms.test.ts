@@ -1,24 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, freshStage, middleOf, step, tap, tapAt, texts, write } from '../../test/stage';
-import { FakeServer } from '../../test/stage/socket';
+import { find, middleOf, step, tap, tapAt, texts, write } from '../../test/stage';
+import { openClient } from '../../test/stage/session';
+import type { FakeServer } from '../../test/stage/socket';
 import { PropEnum } from '../config/enums/items';
-import { fill } from '../config/table';
-import { App } from '../core/App';
-import { CONFIG } from '../core/CONFIG';
-import * as bag from '../core/config/bag';
-import * as guns from '../core/config/guns';
-import { registerModels } from '../core/model';
 import { CacheModel } from '../core/model/CacheModel';
-import { NetManager } from '../core/net/NetManager';
 import { Director } from '../core/screens/Director';
-import { MediatorBase } from '../core/screens/MediatorBase';
-import { ViewBase } from '../core/screens/ViewBase';
 import * as GlobalManager from '../core/session/GlobalManager';
-import { QDModel } from '../core/session/QDModel';
 import type { stage } from '../engine/display';
-import { forgetText } from '../engine/storage';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
-import { LocalSdk } from '../sdk/LocalSdk';
 import { AccountLoginMediator } from './account/AccountLoginMediator';
 import { AccountLoginView, type Mode } from './account/AccountLoginView';
 import { BindActivityView, BindMediator } from './profile/BindActivityView';
@@ -29,12 +18,6 @@ import { UNBindMediator, UNBindView } from './profile/UNBindView';
 const PHONE = '13800000001';
 const ME = { userName: '小丑', userid: 7, lsk: 'key.1', phoneid: PHONE };
 
-class Scene extends MediatorBase {
-  constructor() {
-    super(new ViewBase(), 'scene');
-  }
-  override destroy(): void {}
-}
 const account = (mode: Mode) => () => new AccountLoginMediator(new AccountLoginView(mode));
 const FORMS = {
   login: { open: account('login'), button: 'btnStart' },
@@ -64,22 +47,8 @@ const submit = (form: Form, fields: Record<string, string>) => {
 
 beforeEach(() => {
   for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
-  forgetText('catchKey');
-  server = new FakeServer();
-  App.SERVER_IP = 'hall:1';
-  fill({ Item_Table: {}, BindActivity_Table: [], RealActivity_Table: [] });
-  Object.assign(CONFIG, bag, guns, { checkNewGunPopup: () => {} });
-  Director.initFramework(freshStage());
-  registerModels();
-  QDModel.init(new LocalSdk());
-  Object.assign(GlobalManager.scenes, { login: () => new Scene(), hall: () => new Scene() });
-  GlobalManager.openSession();
-  GlobalManager.reLogin();
-  GlobalManager.setServerTime(Date.UTC(2026, 0, 1) / 1000);
-  Director.getModelByKey(CacheModel).addRecord(ME);
+  server = openClient([ME], { BindActivity_Table: [], RealActivity_Table: [] });
   GlobalManager.um().updateItem(PropEnum.RENAME_CARD, 1);
-  NetManager.initNet(App.SERVER_IP, 0);
-  server.last.open();
 });
 
 const made = { nameEdit: '珊瑚船长', phoneEdit: PHONE, codeEdit: '0123', passWordEdit: 'abcd1234' };

@@ -1,0 +1,113 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, givePictures, shows, stage, step, tap, tapAt, texts } from '../../test/stage';
+import { openClient } from '../../test/stage/session';
+import type { FakeServer } from '../../test/stage/socket';
+import { CacheModel } from '../core/model/CacheModel';
+import { Director } from '../core/screens/Director';
+import * as GlobalManager from '../core/session/GlobalManager';
+import { QDModel } from '../core/session/QDModel';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { LoginMediator } from './LoginMediator';
+import { LoginView } from './LoginView';
+import { RealVerifiTips } from './profile/RealVerifiTips';
+import { parseNotices } from './service/NoticeView';
+
+const CLOWN = { userName: '小丑', userid: 7, lsk: 'key.7', phoneid: '' };
+const CAPTAIN = { userName: '珊瑚船长', userid: 9, lsk: 'key.9', phoneid: '' };
+const cache = (): CacheModel => Director.getModelByKey(CacheModel);
+let server: FakeServer;
+
+const open = (first = true): void => {
+  GlobalManager.showScene(new LoginMediator(new LoginView(first)));
+  step(400);
+};
+const lastSent = () => {
+  const { id, message } = server.last.sent.at(-1) ?? { id: 0, message: {} };
+  return [id, { ...message }];
+};
+
+beforeEach(async () => {
+  await givePictures({ login_switch_png: [92, 104] });
+  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
+  server = openClient([CLOWN, CAPTAIN]);
+});
+
+test('nobody plays before he has agreed; then one tap takes the known account in', () => {
+  open();
+  tap(find('fqBtn'));
+  expect(texts()).toContain('您需要同意《用户协议》和《隐私保护政策》才能继续游戏哦~');
+  tap(find('okOneBtn'));
+  // Nothing below can be reached: a tap anywhere asks again.
+  tapAt(stage.width / 2, stage.height - 180);
+  step(400);
+  expect(server.last.sent).toEqual([]);
+  tap(find('tyBtn'));
+  expect([shows(find('selectBmp')), cache().getAgreeXY()]).toEqual([true, 1]);
+  tap(find('btnLogin'));
+  const known = { userId: 7, account: '小丑', lsk: 'key.7', password: '' };
+  expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining(known)]);
+});
+
+test('a login that ran by itself and failed leaves a screen to try again', () => {
+  cache().setAgreeXY(1);
+  QDModel.qd.pLogin = true;
+  open();
+  expect(texts()).toEqual([]);
+  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
+  expect(texts()).toEqual(expect.arrayContaining(['账号信息已过期,请重新用昵称登录', '小丑']));
+  tap(find('btnLogin'));
+  server.last.open();
+  expect(lastSent()[0]).toBe(Id.LoginReq);
+});
+
+test('the accounts of the device can be changed and forgotten, but for the last', () => {
+  cache().setAgreeXY(1);
+  open();
+  tap(find('btnChange'));
+  step(400);
+  const rows = () => find('listGroup').children;
+  tap(find('infoGroup', rows()[1]));
+  expect(find<{ text: string } & typeof stage>('accountLab').text).toBe('珊瑚船长');
+  tap(find('btnChange'));
+  step(400);
+  tap(find('closeBtn', rows()[0]));
+  tap(find('okBtn'));
+  step(400);
+  expect(cache().getRecord()).toEqual([CLOWN]);
+  expect([rows().length, shows(find('closeBtn', rows()[0]))]).toEqual([1, false]);
+});
+
+test.each([
+  [
+    'two notices',
+    '甲|||乙tttttttttt\r\n##########\r\n一\r\n##########\r\n二',
+    [
+      ['甲', '一\r\n'],
+      ['乙', '二'],
+    ],
+  ],
+  [
+    'a title without a text',
+    '甲|||乙tttttttttt\n##########\n一',
+    [
+      ['甲', '一'],
+      ['乙', ''],
+    ],
+  ],
+])('%s', (_name, file, notices) => {
+  expect(parseNotices(file)).toEqual(notices.map(([title, body]) => ({ title, body })));
+});
+
+test('an hour of play ends on the login screen', () => {
+  const tips = RealVerifiTips.getInstance();
+  tips.showTips('1');
+  step(61_500, 250);
+  expect([tips.staged, Director.curView?.getName()]).toEqual([false, 'login']);
+  GlobalManager.showScene(GlobalManager.scenes.hall());
+  tips.showTips('2');
+  step(6500, 250);
+  expect(texts()).toContain('(0s后关闭)');
+  step(1000, 250);
+  expect([tips.staged, Director.curView?.getName()]).toEqual([false, 'login']);
+  expect(texts()).toContain('您今天的游戏时长结束，无法再登陆游戏。');
+});
