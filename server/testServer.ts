@@ -4,13 +4,14 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { game } from './game';
+import { answerRequest } from './requests';
 import { openSockets } from './sockets';
 
 /** The whole game on a free port, with an empty store; its rooms stand still until they are stepped. */
 export const startServer = async (): Promise<{ host: string; stop(): Promise<void> }> => {
   const folder = mkdtempSync(join(tmpdir(), 'game-'));
   await game.open(folder);
-  const server = createServer();
+  const server = createServer((request, response) => void answerRequest(request, response));
   openSockets(server);
   await new Promise<void>((done) => server.listen(0, done));
   return {

@@ -1,0 +1,89 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { CommonEnum } from '../../src/config/enums/status';
+import { Client } from '../client';
+import { game } from '../game';
+import { amountOf, type PlayerData } from '../player';
+import { startServer } from '../testServer';
+
+const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const guest = async () => {
+  const client = await Client.connect(server.host);
+  const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
+  const player = game.player(playerInfo?.userId ?? 0) as PlayerData;
+  return { client, player, lsk };
+};
+const order = (word: string, rest: string): string => game.orders.get(word)?.(rest) ?? '';
+const codeFor = async (client: Client, phone: string): Promise<number> => {
+  client.send('GetVerifyCodeReq', { phone });
+  const told = await vi.waitFor(() => {
+    const line = log.mock.calls.flat().find((text) => String(text).includes(phone));
+    expect(line).toBeDefined();
+    return String(line);
+  });
+  return Number(told.split(': ')[1]);
+};
+
+test('a phone is bound with its code, and its gift is given once', async () => {
+  const { client, player } = await guest();
+  const phone = '13800000009';
+  const bind = { phone, password: 'abcd1234', code: await codeFor(client, phone) };
+  expect((await client.ask('VerifyReq', { ...bind, code: bind.code + 1 }, 'VerifyRes')).state).not.toBe(1);
+  const coins = player.coins;
+  const answer = await client.ask('VerifyReq', bind, 'VerifyRes');
+  expect(answer).toMatchObject({ state: 1, phone });
+  expect(answer.password).not.toContain(bind.password);
+  expect(player.coins).toBeGreaterThan(coins);
+  const rich = player.coins;
+  expect((await client.ask('VerifyReq', {}, 'VerifyRes')).state).not.toBe(1);
+  expect(player.coins).toBe(rich);
+});
+
+test('a new name costs a card; a taken or bad one costs nothing', async () => {
+  const [{ client, player }, other] = [await guest(), await guest()];
+  player.items[PropEnum.RENAME_CARD] = { count: 1, expried: 0, lv: 0 };
+  const rename = async (name: string) => (await client.ask('ChangeUserNameReq', { name }, 'ChangeUserNameRes')).code;
+  for (const name of [other.player.name, 'a', '<b>x</b>']) expect(await rename(name)).not.toBe(1);
+  expect(amountOf(player, PropEnum.RENAME_CARD)).toBe(1);
+  expect(await rename('小丑')).toBe(1);
+  expect([amountOf(player, PropEnum.RENAME_CARD), await rename('大丑')]).toEqual([0, 3]);
+});
+
+test('who has to say who he is gets his reward once', async () => {
+  const { client, player } = await guest();
+  const verify = async (code: string) =>
+    (await client.ask('RealVerifiReq', { name: '张三', code }, 'RealVerifiRes')).code;
+  expect(await verify('11010519491231002X')).not.toBe(1);
+  order('实名', `${player.id}`);
+  expect((await client.next('CommonStatus')).code).toBe(CommonEnum.REAL_VERIFI);
+  const coins = player.coins;
+  expect(await verify('110105194912310021')).not.toBe(1);
+  expect(await verify('11010519491231002X')).toBe(1);
+  expect(player.coins).toBeGreaterThan(coins);
+  expect(await verify('11010519491231002X')).not.toBe(1);
+});
+
+test('customer service answers the one who asked, and nobody else reads it', async () => {
+  const { client, player, lsk } = await guest();
+  const proof = createHash('md5').update(`${player.id}${lsk}`).digest('hex');
+  const ask = async (path: string, body: object) => {
+    const answer = await fetch(`http://${server.host}/${path}`, { method: 'POST', body: JSON.stringify(body) });
+    return answer.json();
+  };
+  const me = { pid: player.id, proof };
+  expect(await ask('gmroastjson', { ...me, roast: '金币不见了\u001b[2J' })).toEqual({ errno: 0 });
+  expect(log.mock.lastCall?.[0]).toMatch(/金币不见了 \[2J$/);
+  order('回复', `${player.id} 已经找回来了`);
+  expect((await client.next('CommonStatus')).code).toBe(CommonEnum.KF_MSG);
+  expect(await ask('gmroastUnread', { ...me, maxId: 0 })).toEqual({ errno: 1 });
+  expect(await ask('gmroastlist', { ...me, maxId: 0 })).toEqual({ errno: 0, data: [{ id: 1, roast: '已经找回来了' }] });
+  expect(await ask('gmroastlist', { ...me, maxId: 1 })).toEqual({ errno: 0, data: [] });
+  expect(await ask('gmroastlist', { pid: player.id, proof: 'x', maxId: 0 })).toEqual({ errno: 0, data: [] });
+});
