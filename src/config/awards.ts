@@ -1,4 +1,4 @@
-import { first, grouped, type Key, type Pieces, plain, type Reward, search, stored } from './table';
+import { counted, first, grouped, type Key, type Pieces, plain, type Reward, search, stored } from './table';
 
 /** What the egg draw gives for so many claws, by result. */
 export type T_BG1Award = { id: number; num: number; award: number; count: number[] };
@@ -51,16 +51,10 @@ export const T_BigWinRank_Table = {
 
 /** A floor of the alchemy tower, the top one first. */
 export type T_LJL_Level = { id: number; award: Reward; desc: string };
-export const T_LJL_Level_Table = {
-  ...plain<T_LJL_Level>('Ljl_Level_Table'),
-  getLen: (): number => T_LJL_Level_Table.getAllVo().length,
-};
+export const T_LJL_Level_Table = counted<T_LJL_Level>('Ljl_Level_Table');
 
 export type T_LJL_Rank = RankBracket;
-export const T_LJL_Rank_Table = {
-  ...plain<T_LJL_Rank>('Ljl_Rank_Table'),
-  getLen: (): number => T_LJL_Rank_Table.getAllVo().length,
-};
+export const T_LJL_Rank_Table = counted<T_LJL_Rank>('Ljl_Rank_Table');
 
 /** What binding a phone number gives. */
 export type T_BindActivity = Reward & { id: number };

@@ -1,30 +1,16 @@
 import type { EventGood, SignDay } from './seasons';
-import { every, first, type Key, type Pair, plain, type Reward } from './table';
-
-/** The records of a season, by ascending id. */
-const ofSeason = <T extends { id: number; season: number }>(list: readonly T[], season: Key): T[] =>
-  every(list, 'season', season).sort((a, b) => a.id - b.id);
-const counted = <T>(name: string) => {
-  const table = plain<T>(name);
-  return { ...table, getLen: (): number => table.getAllVo().length };
-};
+import { counted, every, first, type Key, type Pair, plain, type Reward, seasonal } from './table';
 
 // ── Seasonal draw ────────────────────────────────────────────────────────────
 
 /** Type 1: the prizes and their chances. Type 2: what so many draws bring besides. */
 export type T_Gb_Rate = { id: number; type: number; award: Pair[]; rate: number[]; season: number };
-export const T_Gb_Rate_Table = {
-  ...plain<T_Gb_Rate>('Gb_Rate_Table'),
-  getWithSession: (season: Key): T_Gb_Rate[] => ofSeason(T_Gb_Rate_Table.getAllVo(), season),
-};
+export const T_Gb_Rate_Table = seasonal<T_Gb_Rate>('Gb_Rate_Table');
 
 /** A band of a board, up to `rank`. */
 export type RankBand = { id: number; type: number; rank: number; award: Pair[]; desc: string };
 export type T_Gb_Rank = RankBand & { season: number };
-export const T_Gb_Rank_Table = {
-  ...plain<T_Gb_Rank>('Gb_Rank_Table'),
-  getWithSession: (season: Key): T_Gb_Rank[] => ofSeason(T_Gb_Rank_Table.getAllVo(), season),
-};
+export const T_Gb_Rank_Table = seasonal<T_Gb_Rank>('Gb_Rank_Table');
 export type T_Gb_Sign = SignDay;
 export const T_Gb_Sign_Table = plain<T_Gb_Sign>('Gb_Sign_Table');
 export type T_Gb_Charge = { id: number; charge: number; award: Pair };

@@ -11,6 +11,7 @@ import {
   plain,
   type Reward,
   same,
+  seasonal,
   stored,
 } from './table';
 
@@ -141,11 +142,7 @@ export type T_Endless = {
 };
 export const T_Endless_Table = plain<T_Endless>('Endless_Table');
 export type T_Endlessaward = { id: number; award: Pair; target: number; season: number };
-export const T_Endlessaward_Table = {
-  ...plain<T_Endlessaward>('Endlessaward_Table'),
-  getWithSession: (season: Key): T_Endlessaward[] =>
-    every(T_Endlessaward_Table.getAllVo(), 'season', season).sort((a, b) => a.id - b.id),
-};
+export const T_Endlessaward_Table = seasonal<T_Endlessaward>('Endlessaward_Table');
 export type T_HDGB = { id: number; lbIdsc: number[]; lbIdsp: number[]; limit: number; limitAward: Pair[] };
 export const T_HDGB_Table = plain<T_HDGB>('HDGB_Table');
 export type T_Jjshop = EventGood & { zk: string };

@@ -1,4 +1,4 @@
-import { type ById, first, type Key, plain, rekeyed, type TimedReward } from './table';
+import { first, type Key, plain, rekeyed, type TimedReward } from './table';
 
 export * from './equipment';
 
@@ -72,7 +72,7 @@ export type T_GunLvUp = {
   gotoRoom: number;
 };
 const milestones = rekeyed<T_GunLvUp>('GunLvUp_Table');
-const steps = (): T_GunLvUp[] => Object.values<T_GunLvUp>(milestones.getAllVo() as ById<T_GunLvUp>);
+const steps = (): T_GunLvUp[] => Object.values(milestones.getAllVo());
 export const T_GunLvUp_Table = {
   parse: milestones.parse,
   getVoByKey: milestones.getVoByKey,

@@ -1,4 +1,4 @@
-import { every, first, grouped, type Key, type Pair, plain, type Reward } from './table';
+import { counted, every, first, grouped, type Key, type Pair, plain, type Reward } from './table';
 
 // ── The boss season ──────────────────────────────────────────────────────────
 // "c" and "p" at the end of a field: the value for coins and the one for energy.
@@ -166,10 +166,7 @@ export type T_Year_Btps = {
   muAward4: Pair[];
   tsAward4: Pair[];
 };
-export const T_Year_Btps_Table = {
-  ...plain<T_Year_Btps>('YearBtps_Table'),
-  getLen: (): number => T_Year_Btps_Table.getAllVo().length,
-};
+export const T_Year_Btps_Table = counted<T_Year_Btps>('YearBtps_Table');
 
 export type T_Year_Rank = {
   id: number;

@@ -78,6 +78,21 @@ export const plain = <T>(name: string, key = 'id' as keyof T) => ({
   getAllVo: (): readonly T[] => stored<T[]>(name),
 });
 
+/** The same, for readers that want to know how long it is. */
+export const counted = <T>(name: string) => {
+  const table = plain<T>(name);
+  return { ...table, getLen: (): number => table.getAllVo().length };
+};
+/** The same, for events whose records change with the season. */
+export const seasonal = <T extends { id: number; season: number }>(name: string) => {
+  const table = plain<T>(name);
+  return {
+    ...table,
+    /** A season's records by ascending id. */
+    getWithSession: (season: Key): T[] => every(table.getAllVo(), 'season', season).sort((a, b) => a.id - b.id),
+  };
+};
+
 /** A table that becomes a map from id to record at start. */
 export const rekeyed = <T extends { id: Id }>(name: string) => ({
   parse(): void {
