@@ -46,7 +46,9 @@ test('from the agreements to an account that outlives the device and the server'
   await player.tap('btnSure');
   await player.gone('btnSendCode');
   await player.see('scrolGroup', 'x2000亿');
-  expect(await stored(player)).not.toContain(SECRET);
+  const kept = await stored(player);
+  expect(kept).toContain('lsk');
+  expect(kept).not.toMatch(new RegExp(`${SECRET}|lsk\\\\":\\\\"[^\\\\]`));
 
   // Settings last.
   await player.page.reload();

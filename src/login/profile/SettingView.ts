@@ -17,6 +17,8 @@ import { AgreeInfoView } from '../AgreeInfoView';
 import { DelAccountMediator, DelAccountView } from './DelAccountView';
 
 const DARKENS = 2;
+/** Without the account's buttons. */
+const LOW = 400;
 const link = { color: 'blue', width: 180, height: 60, size: 22, y: 124 } as const;
 
 const SettingSkin = panel('设置', 780, 560, {
@@ -49,7 +51,10 @@ export class SettingView extends PanelView<SettingUI> {
   }
 
   initView(): void {
-    const ui = this.open(new SettingUI());
+    const ui = new SettingUI();
+    ui.buttomGroup.visible = !this.inRoom;
+    if (this.inRoom) ui.root.height = LOW;
+    this.open(ui);
     const tap = (part: typeof ui.groupMus, run: () => void): void => ui.bindUIClick(part, run, this, false, DARKENS);
     tap(ui.groupMus, () => this.send(NotifyEnum.CHANGE_SETTING, { type: 'music' }));
     tap(ui.groupSel, () => this.send(NotifyEnum.CHANGE_SETTING, { type: 'sound' }));
@@ -64,7 +69,6 @@ export class SettingView extends PanelView<SettingUI> {
     ui.bindUIClick(ui.xy3Btn, () => this.goOn(() => Director.pushView(new DelAccountMediator(new DelAccountView()))));
     ui.bindUIClick(ui.changeBtn, () => this.goOn(() => QDModel.qd.loginOut()));
     ui.changeBtn.x = 455;
-    ui.buttomGroup.visible = !this.inRoom;
     this.showSounds();
     this.showLocks();
   }

@@ -40,7 +40,7 @@ export class UserInfoView extends FullView {
     ui.bindUIClick(ui.bindBtn, () => this.leaveFor(() => CONFIG.openBindActivity()));
     ui.bindUIClick(ui.bindUnBtn, () => Director.pushView(new UNBindMediator(new UNBindView(model.getPhone()))));
     const skin = T_GunShow_Table.getVoByKey(model.getCurSkinId());
-    if (skin) ui.gunShow.show(skin);
+    if (skin) ui.gunShow.show(skin, true, () => ui.gunShow.changeGunScale(1.5));
     ui.gunShow.showLockBmp(true);
     this.freshUI(model);
   }
