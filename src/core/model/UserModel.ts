@@ -298,14 +298,10 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   updateItem(itemId: number, count: number, expried = 0, lv = 0): void {
     if (itemId === 0) return;
     const end = expried > 0 && expried < 1 ? TimeUtil.getCurrTime() + expried * DAY : expried;
+    const total = CONFIG.isEquip(typeOf(itemId) ?? -1) ? 1 : count;
     const held = this.find(itemId);
-    if (!held) {
-      this.putItem(new Item(itemId, count, end, 0, lv));
-      return;
-    }
-    held.count = CONFIG.isEquip(typeOf(itemId) ?? -1) ? 1 : count;
-    held.expried = end;
-    held.lv = lv;
+    if (held) Object.assign(held, { count: total, expried: end, lv });
+    else this.putItem(new Item(itemId, total, end, 0, lv));
   }
   removeItem(itemId: number, count: number): boolean {
     const held = this.find(itemId);
