@@ -8,7 +8,8 @@ import { Group, Picture, stage } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
 import { getPosByFlip } from './actors/seats';
 
-const EDGE = 20;
+const SIDE = 400;
+const EDGE = 46;
 const TURNS = 1.4;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -20,6 +21,7 @@ class SeatPanel extends skinned(PanelSkin) {}
 
 /** A seat: its gun, and what its player has. */
 export class Gun extends Group {
+  private readonly base = this.addChild(new Picture('gunbg_v1_png'));
   private readonly barrel = this.addChild(new Group());
   private readonly gun: Armature;
   private readonly panel = new SeatPanel();
@@ -30,16 +32,18 @@ export class Gun extends Group {
     const place = getPosByFlip(seat.getRoomPos(), CONFIG.isFlipY);
     this.above = place > 1;
     const left = place % 2 === 0;
-    this.position.set(stage.width * (left ? 0.3 : 0.7), this.above ? EDGE : stage.height - EDGE);
+    this.position.set(left ? SIDE : stage.width - SIDE, this.above ? EDGE : stage.height - EDGE);
     const art = T_Gun_skin_Table.getVoByKey(seat.getCurSkinId())?.resUrl ?? 'mugun_20000';
     this.gun = this.barrel.addChild(DBFactory.instance.creatArmature(art, art, art));
     this.gun.position.set(-76, -195);
-    this.gun.play('idle', 0);
-    const base = this.addChild(new Picture('gunbg_v1_png'));
-    base.pivot.set(108, 66);
-    if (this.above) this.barrel.rotation = Math.PI;
-    if (this.above) base.scale.y = -1;
-    this.panel.position.set(left ? -320 : 116, this.above ? -8 : -62);
+    this.gun.play('loop', 0);
+    this.gun.on('complete', () => this.gun.play('loop', 0));
+    this.base.middle = true;
+    if (this.above) {
+      this.barrel.rotation = Math.PI;
+      this.base.scale.y = -1;
+    }
+    this.panel.position.set(left ? -320 : 116, this.above ? -34 : -36);
     this.addChild(this.panel);
     this.fresh();
   }

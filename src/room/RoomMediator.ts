@@ -1,4 +1,6 @@
+import { T_Fish_Table } from '../config/fish';
 import { T_Gun_Table } from '../config/guns';
+import { CONFIG } from '../core/CONFIG';
 import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
@@ -7,12 +9,15 @@ import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
 import { MediatorBase } from '../core/screens/MediatorBase';
 import * as GlobalManager from '../core/session/GlobalManager';
+import { syncItem } from '../core/session/rewards';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { isMe } from '../core/ui/me';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import type { RoomView } from './RoomView';
+import { clearWins, showWin } from './wins';
 
 const HEARD = [
   Id.AddFish,
@@ -24,6 +29,11 @@ const HEARD = [
   Id.IntoRoomRes,
   Id.QuitRoom,
 ] as const;
+
+interface SeatCoins {
+  userId: number;
+  count: number;
+}
 
 /** Speaks with the room's server: who comes, what swims, who has won what. */
 export class RoomMediator extends MediatorBase<RoomView> {
@@ -37,7 +47,13 @@ export class RoomMediator extends MediatorBase<RoomView> {
   override init(): void {
     this.subscrib(NotifyEnum.OPEN_EXIT_PANEL, () => this.askToLeave());
     this.subscrib(NotifyEnum.SYNC_MAJOR, () => GlobalManager.synProp());
+    this.subscrib(NotifyEnum.ADD_COINS, ({ userId, count }: SeatCoins) => {
+      const had = isMe(userId) ? this.player.getCoins() : this.room.getRoomerById(userId)?.getCoins();
+      this.setCoins(userId, (had ?? 0) + count);
+    });
+    this.subscrib(NotifyEnum.REPLACE_COINS, ({ userId, count }: SeatCoins) => this.setCoins(userId, count));
     GlobalManager.addReconnectListener();
+    CONFIG.addGameMouse();
   }
   override onAdded(): void {
     const view = this.getView();
@@ -111,16 +127,20 @@ export class RoomMediator extends MediatorBase<RoomView> {
     NetManager.send(request, Id.FishingHitReq);
   }
   private caught({ fishingHit, status }: AppMsg.FishingHitRes): void {
-    for (const { userId, fishId, getItems, bulletCost } of fishingHit) {
+    for (const { userId, fishId, voId, getItems, effect, bulletCost } of fishingHit) {
       const seat = this.room.getRoomerById(userId);
       if (status === 1) {
         if (seat) this.setCoins(userId, seat.getCoins() + Number(bulletCost));
         continue;
       }
-      const coins = getItems.filter(({ itemId }) => itemId === 10001).reduce((sum, { count }) => sum + count, 0);
       this.room.removeRoomLiveFish(fishId);
-      this.getView().removeFish(fishId, coins);
-      if (seat) this.setCoins(userId, seat.getCoins() + coins);
+      const from = this.getView().removeFish(fishId);
+      const kind = T_Fish_Table.getVoByKey(voId);
+      if (!seat) continue;
+      if (from && kind) {
+        SoundMgr.playFishDeathSound(kind.id);
+        showWin(this.getView(), seat, { kind, items: getItems, effect, bulletCost: Number(bulletCost), from });
+      } else syncItem(userId, getItems, false, true);
     }
   }
 
@@ -145,6 +165,8 @@ export class RoomMediator extends MediatorBase<RoomView> {
   override destroy(): void {
     for (const id of HEARD) MessageDispatcher.unregister(id);
     MessageDispatcher.unregister(Id.LoginRes);
+    CONFIG.removeGameMouse();
+    clearWins();
     this.getView().destroy();
   }
 }

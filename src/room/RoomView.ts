@@ -1,18 +1,28 @@
 import { T_RoomType_Table } from '../config/rooms';
 import { CONFIG } from '../core/CONFIG';
-import { button, gold } from '../core/kit';
+import type { Spot } from '../core/effects/scatter';
+import { button } from '../core/kit';
 import type { Roomer } from '../core/model/Roomer';
 import { FullView } from '../core/screens/FullView';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { UIWrap } from '../core/ui/UIWrap';
 import { Clip } from '../engine/clip';
-import { type FederatedPointerEvent, Group, Picture, Point, type PointData, stage } from '../engine/display';
+import {
+  type Container,
+  type FederatedPointerEvent,
+  Group,
+  Picture,
+  Point,
+  type PointData,
+  stage,
+} from '../engine/display';
 import { offFrame, onFrame } from '../engine/ticker';
 import { tween } from '../engine/tween';
 import type { AppMsg } from '../proto';
-import { getAngleByFlip } from './actors/seats';
+import { getAngleByFlip, getGunPointByPos } from './actors/seats';
 import { Fish } from './Fish';
 import { Gun } from './Gun';
+import type { ShowHud, ShowRoom } from './shows/ShowRoom';
 
 const MUZZLE = 120;
 const BOUNCES = 5;
@@ -32,12 +42,26 @@ export interface PondEvents {
   leave(): void;
 }
 
+/** Where the seats are. */
+class Hud extends Group implements ShowHud {
+  getGunPointByPos(seat: number, flipped: boolean): PointData {
+    return getGunPointByPos(seat, flipped) ?? this.position;
+  }
+  getSuperEffectPointByPos = this.getGunPointByPos;
+  getUserRoomStateByPos = this.getGunPointByPos;
+  getUserRoomHuoBiByPos(): Container {
+    return this;
+  }
+}
+
 /** A pond with its seats: fish swim, the own gun follows the finger. */
-export class RoomView extends FullView {
+export class RoomView extends FullView implements ShowRoom {
   private readonly water = new Picture();
   private readonly pond = new Group();
   private readonly shots = new Group();
-  private readonly seats = new Group();
+  private readonly seats = new Hud();
+  private readonly winLayer = new Group();
+  private readonly tips = new Group();
   private readonly fish: Fish[] = [];
   private readonly bullets: Bullet[] = [];
   private readonly guns = new Map<number, Gun>();
@@ -56,7 +80,8 @@ export class RoomView extends FullView {
     this.water.key = `background_${ground}_png`;
     this.water.width = stage.width;
     this.water.height = stage.height;
-    this.addChild(this.water, this.pond, this.shots, this.seats);
+    this.addChild(this.water, this.pond, this.shots, this.seats, this.winLayer, this.tips);
+    for (const shown of [this.winLayer, this.tips]) shown.eventMode = 'none';
   }
 
   initView(own: number, isFlip: boolean, events: PondEvents): void {
@@ -111,31 +136,45 @@ export class RoomView extends FullView {
       this.pond.addChild(fish);
     }
   }
-  /** Takes a fish out; whoever caught it sees what it was worth. */
-  removeFish(uid: number, coins = 0): void {
+  /** Takes a fish out, and tells where it was. */
+  removeFish(uid: number): Spot | undefined {
     const at = this.fish.findIndex((one) => one.serial === uid);
-    if (at < 0) return;
+    if (at < 0) return undefined;
     const [fish] = this.fish.splice(at, 1);
-    if (coins) {
-      const { x, y } = this.turned(fish.x, fish.y);
-      this.showCoins(x, y, coins);
-      SoundMgr.playFishDeathSound(fish.kind?.id);
-    }
     tween(fish as Group)
       .to({ alpha: 0 }, 400)
       .call(() => fish.destroy({ children: true }));
+    const { x, y } = this.turned(fish.x, fish.y);
+    return [x, y];
   }
   /** From the screen to the water and back: who sits above sees the pond upside down. */
   private turned(x: number, y: number): PointData {
     if (!CONFIG.isFlipY) return this.spot.set(x, y);
     return this.spot.set(stage.width - x, stage.height - y);
   }
-  private showCoins(x: number, y: number, coins: number): void {
-    const label = this.seats.addChild(gold(`+${CONFIG.reconvertHB(coins)}`, { size: 34 })({}));
-    label.position.set(Math.max(0, Math.min(stage.width - label.width, x - label.width / 2)), Math.max(90, y));
-    tween(label)
-      .to({ y: y - 90 }, 700)
-      .call(() => label.destroy());
+
+  // ── For shows ──────────────────────────────────────────────────────────────
+
+  getRoomId(): number {
+    return this.roomType;
+  }
+  getIsFlip(): boolean {
+    return CONFIG.isFlipY;
+  }
+  getRoomUI(): ShowHud {
+    return this.seats;
+  }
+  getBgLayer(): Container {
+    return this.water;
+  }
+  getBulletLayer(): Container {
+    return this.shots;
+  }
+  getTipsLayer(): Container {
+    return this.tips;
+  }
+  getEffectLayer(): Container {
+    return this.winLayer;
   }
 
   // ── Firing ─────────────────────────────────────────────────────────────────
@@ -230,7 +269,6 @@ export class RoomView extends FullView {
     const net = this.shots.addChild(new Clip('gunnet_v1'));
     net.pivot.set(net.width / 2 + net.offsetX, net.height / 2 + net.offsetY);
     net.position.set(x, y);
-    net.blendMode = 'add';
     net.play(1, 1, () => net.destroy());
   }
 
