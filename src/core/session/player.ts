@@ -16,6 +16,9 @@ const HEARTBEAT = 10_000;
 export const um = (): UserModel => Director.getModelByKey(UserModel);
 export const getUserId = (): number => um().getUserId();
 
+/** Fields without a sign carry -1 as their highest number. */
+export const orMinusOne = (value: number): number => (value === 0xffffffff ? -1 : value);
+
 /** What every login answer tells of the player, in the order in which the screens rely on it. */
 export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): void => {
   const player = um();
@@ -34,7 +37,7 @@ export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo):
   player.setMonthSignActive(answer.monthSignActiveInfo ?? null);
   player.setCurSkinId(info.batterySkinId);
   player.setCurKuangId(info.gunrestSkinId);
-  player.setMonthEndTime(answer.monthEndTime);
+  player.setMonthEndTime(orMinusOne(answer.monthEndTime));
   player.setSuperMonthEndTime(answer.superMonthEndTime);
   player.setVipWheelLeftTimes(answer.vipWheelLeftTimes);
   player.setRTotal(answer.rtotal);

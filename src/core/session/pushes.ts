@@ -26,7 +26,7 @@ import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { onCollectInitPush } from './collection';
 import { roomFishVoIdBack } from './entry';
-import { expiryOf, um } from './player';
+import { expiryOf, orMinusOne, um } from './player';
 import { chargeLog } from './purchases';
 import { gotoRoom } from './rooms';
 import { pushes, session } from './session';
@@ -66,7 +66,7 @@ const UNCHANGED = -1;
 const ownTotals = (change: AppMsg.MajorParameterChange): void => {
   const player = um();
   const userId = player.getUserId();
-  const [coins, gems] = [Number(change.coins), Number(change.gems)];
+  const [coins, gems] = [Number(change.coins), orMinusOne(change.gems)];
   if (Number(change.level)) player.setLevel(Number(change.level));
   // In a room the seats keep the coins.
   if (player.getRoomType() === Room.HALL && coins !== UNCHANGED) {

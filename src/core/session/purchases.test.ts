@@ -1,0 +1,112 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Shop_Table } from '../../config/general';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { RedPointModel } from '../model/RedPointModel';
+import { Director } from '../screens/Director';
+import { TimeUtil } from '../util/TimeUtil';
+import * as GlobalManager from './GlobalManager';
+import { QDModel } from './QDModel';
+
+/** Pages of rewards as the player sees them; closing one brings the next. */
+const pages: { count: number; close?: () => void }[] = [];
+vi.mock('../ui/gains', () => {
+  const open = (items: readonly unknown[], close?: () => void) => pages.push({ count: items.length, close });
+  return {
+    gains: {},
+    openCommonGainByPos: (_parent: unknown, items: readonly unknown[], close?: () => void) => open(items, close),
+    openMultGainByPos: open,
+    queueGain: open,
+  };
+});
+
+const HIDDEN = 40015;
+const good = (id: number, type: number, price: string) => ({ id, type, price, name: '', award: '', dayLimit: 0 });
+let server: FakeServer;
+const opened = { openVipLvUpView: vi.fn(), openEveryGiftView: vi.fn(), openRealVerifi: vi.fn() };
+const um = GlobalManager.um;
+const bought = (shopId: number, rewards: number | number[], more: object = {}): void => {
+  const ids = typeof rewards === 'number' ? Array(rewards).fill(10001) : rewards;
+  const rndItems = ids.map((itemId) => new AppMsg.GetItem({ itemId, count: 1 }));
+  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ shopId, rndItems, vipExp: 30, ...more }));
+};
+const closeAll = (): number[] => {
+  const seen: number[] = [];
+  for (let page = pages.shift(); page; page = pages.shift()) {
+    seen.push(page.count);
+    page.close?.();
+  }
+  return seen;
+};
+
+beforeEach(() => {
+  pages.length = 0;
+  server = openClient([], {
+    Shop_Table: [
+      good(1, 1, '10012_6'),
+      good(2, 2, '10002_60'),
+      good(90, 6, '10012_6'),
+      good(26, 3, '10012_30'),
+      good(700, 3, '10012_6'),
+    ],
+    Every1_Table: [{ id: 700 }],
+  });
+  T_Shop_Table.parse();
+  Object.assign(CONFIG, opened);
+  for (const launcher of Object.values(opened)) launcher.mockClear();
+});
+
+test.each([
+  [1, [1]],
+  [10, [10]],
+  [11, [11]],
+  [25, [12, 12, 1]],
+  [[HIDDEN], []],
+])('a purchase of %j shows its pages and counts once', (rewards, expected) => {
+  um().setVipLevel(3);
+  bought(1, rewards, { isVipUp: 4 });
+  expect(closeAll()).toEqual(expected);
+  expect([um().getTatolChargeRMB(), um().getVipLevel()]).toEqual([30, 4]);
+  expect(opened.openVipLvUpView).toHaveBeenCalledExactlyOnceWith(4);
+});
+
+test('nobody rises beyond the last level', () => {
+  um().setVipLevel(12);
+  bought(1, 1, { isVipUp: 13 });
+  closeAll();
+  expect([um().getTatolChargeRMB(), um().getVipLevel()]).toEqual([30, 12]);
+});
+
+test('a month card counts at once in a room; the hall hears of it from the server', () => {
+  bought(26, 1);
+  expect(um().getMonthEndTime()).toBe(0);
+  um().setRoomType(Room.ROOM1);
+  bought(26, 1);
+  expect(um().getMonthEndTime() - TimeUtil.getCurrTime()).toBeCloseTo(30 * 86_400);
+});
+
+test('some goods have panels of their own; a good that nobody knows is still shown', () => {
+  bought(700, 2);
+  expect([opened.openEveryGiftView.mock.calls, pages.length]).toEqual([[[1, 700, true]], 0]);
+  bought(304, 2);
+  expect(closeAll()).toEqual([2]);
+  expect(Director.getModelByKey(RedPointModel).getRed(31, 1)).toBe(true);
+});
+
+test('each price has its way', () => {
+  const pay = vi.spyOn(QDModel.qd, 'getShop').mockImplementation(() => {});
+  const sent = (): number[] => server.last.sent.splice(0).map(({ id }) => id);
+  const covers = (): number => Director.getTopLayer().children.length;
+  sent();
+  GlobalManager.getShop('90');
+  expect(pay).toHaveBeenCalledExactlyOnceWith({ shopid: 90, buyDqNum: 6, yhItem: 0 }, expect.anything());
+  GlobalManager.getShop(2, 3);
+  expect(sent()).toEqual([Id.FakeItemChargeReq]);
+  GlobalManager.getShop(404);
+  const before = covers();
+  GlobalManager.getShop(1);
+  expect([covers() - before, sent(), pay.mock.calls.length]).toEqual([1, [], 1]);
+});

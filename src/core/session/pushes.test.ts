@@ -1,0 +1,126 @@
+import { beforeEach, expect, test } from 'vitest';
+import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { BagItemType, PropEnum } from '../../config/enums/items';
+import { fill } from '../../config/table';
+import { Group } from '../../engine/display';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CONFIG } from '../CONFIG';
+import { ConvertModel } from '../model/ConvertModel';
+import { RedPointModel } from '../model/RedPointModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
+import { Director } from '../screens/Director';
+import { Item } from '../util/Item';
+import { bookRules } from './collection';
+import * as GlobalManager from './GlobalManager';
+import { countDown } from './ticks';
+
+const WING = 80001;
+const GUN = 20001;
+let server: FakeServer;
+
+beforeEach(() => {
+  server = openClient([], {
+    Item_Table: {
+      [WING]: { id: WING, type: BagItemType.WING },
+      [GUN]: { id: GUN, type: BagItemType.BATTERY },
+      [PropEnum.FORGE_STONE]: { id: PropEnum.FORGE_STONE, type: 3 },
+    },
+  });
+  GlobalManager.um().setUserId(7);
+});
+
+test('red dots: of some pushes more becomes than they say', () => {
+  const dots: unknown[] = [];
+  _Notification_.subscrib(NotifyEnum.FRESH_REDALERT, (key) => dots.push(key));
+  const point = (id: number, state: number, subids: number[] = []) => new AppMsg.IdState({ id, state, subids });
+  const redPoint = [point(26, 0), point(16, 3, [99999]), point(34, 5)];
+  server.last.say(Id.RedPointPush, new AppMsg.RedPointPush({ redPoint }));
+  const red = Director.getModelByKey(RedPointModel);
+  expect([red.getRed(26, 1), red.getRedById(16), red.getRedById(34)]).toEqual([true, [], [5]]);
+  expect(dots).toEqual(['wjbz', 'achieve', 'hsdsl', 'hsbsd', 'hdJnh', 'zn', 'all']);
+});
+
+test('totals: -1 leaves a purse and the vouchers alone; forge stones are announced', () => {
+  const heard: unknown[] = [];
+  _Notification_.subscrib(NotifyEnum.UPDATE_ROOM_UI_STONE, (data) => heard.push(data));
+  const um = GlobalManager.um();
+  um.setCoins(50);
+  um.setMoney(6);
+  um.getTicketList().push(new Item(1, 1));
+  const item = [
+    new AppMsg.ItemInfo({ itemId: PropEnum.FORGE_STONE, totalCount: 9 }),
+    new AppMsg.ItemInfo({ itemId: 1 }),
+  ];
+  server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins: -1, gems: -1, item }));
+  expect([um.getCoins(), um.getMoney(), um.getTicketList().length, um.getStone()]).toEqual([50, 6, 1, 9]);
+  expect(heard).toEqual([{ userId: 7 }]);
+});
+
+test('ended equipment leaves the bag, and the last one is announced first', () => {
+  const told: unknown[] = [];
+  CONFIG.openUnPropByQueue = () => told.push(...GlobalManager.getEquipUnQueue().map(({ itemId }) => itemId));
+  const um = GlobalManager.um();
+  for (const id of [WING, GUN, PropEnum.FORGE_STONE]) um.addItem(new Item(id, 1));
+  const expired = [WING, PropEnum.FORGE_STONE, GUN].map((itemId) => new AppMsg.EquipItem({ itemId }));
+  server.last.say(Id.ExpriedItemRes, new AppMsg.ExpriedItemRes({ expired }));
+  expect([um.getItemList(), told]).toEqual([[], [WING, GUN]]);
+});
+
+test('doubles first, then new equipment, one at a time', () => {
+  const shown: (string | number)[] = [];
+  /** A pop-up that stays until the test closes it. */
+  class View extends Group {
+    isShowing = false;
+    setData(...data: (number | AppMsg.EquipItem)[]): void {
+      this.isShowing = true;
+      shown.push(...data.map((entry) => (typeof entry === 'number' ? entry : entry.itemId)));
+    }
+    reset(): void {
+      this.isShowing = false;
+    }
+  }
+  const [doubles, equipment] = [new View(), new View()];
+  ConvertModel.makeConversionView = () => doubles;
+  ConvertModel.makeEquipView = () => equipment;
+  const list = (...ids: number[]) => ids.map((itemId) => new AppMsg.EquipItem({ itemId }));
+  const items = list(GUN, PropEnum.AUTOGUN_CARD, WING, WING);
+  const citems = list(GUN, PropEnum.AUTOGUN_CARD, PropEnum.GOLD, PropEnum.GOLD);
+  server.last.say(Id.AutoConvertProp, new AppMsg.AutoConvertProp({ type: 1, items, citems }));
+  const after = (act: () => void): unknown[] => {
+    act();
+    countDown();
+    return shown.splice(0);
+  };
+  expect(after(() => {})).toEqual([1, WING, PropEnum.GOLD]);
+  expect(after(() => {})).toEqual([]);
+  expect(after(() => doubles.reset())).toEqual([1, WING, PropEnum.GOLD]);
+  expect(after(() => doubles.reset())).toEqual([GUN]);
+});
+
+test('a fish of the book walks its tasks round and round; rules that the server brings stay', () => {
+  const task = (id: number, taskType: number[], typeId: number[], num: number[]) => {
+    return { id, type: 9, subId: id, taskType, typeId, num, award: [[PropEnum.GOLD, id]] };
+  };
+  fill({
+    Collect_Table: [1, 2].map((id) => ({ id, voId: 500 + id, type: 3, taskCondType: 9, maxProgress: 5 })),
+    Collectmain_Table: [{ id: 1, starts: 7, award: [[60001, 2]], coinAddPercent: 0 }],
+    Collecttask_Table: [task(3, [3, 4], [6, 0], [80, 90]), task(1, [1], [0], [10]), task(2, [2], [5], [20])],
+  });
+  const given = { toHpId: 1, taskConfigList: {} };
+  const rules = bookRules({ taskInfo: { 502: given } });
+  expect(rules.bossTypes).toEqual({ 3: { fishIds: [501, 502] } });
+  expect(rules.totalPbAward).toEqual([{ pbIdx: 1, totalStar: 7, propId: 60001, propNum: 2, goldAddPercent: 0 }]);
+  expect(rules.taskInfo?.[502]).toBe(given);
+  const steps = rules.taskInfo?.[501].taskConfigList ?? {};
+  expect(Object.values(steps).map((conditions) => JSON.stringify(conditions))).toEqual([
+    '{"1":[501,10]}',
+    '{"2":[5,501,20]}',
+    '{"3":[501,6,80],"4":[90]}',
+    '{"1":[501,10]}',
+    '{"2":[5,501,20]}',
+  ]);
+  expect(steps[2][3]._displayType).toBe(15);
+  expect(rules.taskAwdCfg?.[9][0]).toEqual({ normalAwdId: PropEnum.GOLD, normalAwdNum: 1 });
+});
