@@ -126,9 +126,11 @@ export function fontOf(name, { size, ink, font = faces.number }) {
   const glyphs = {};
   const cuts = [];
   for (const letter of GLYPHS) {
-    const advance = Math.round(pen.measureText(letter).width);
+    // Amounts may be grouped with either comma; a wide one would tear them apart.
+    const shape = letter === '，' ? ',' : letter;
+    const advance = Math.round(pen.measureText(shape).width);
     const canvas = drawn([advance + room * 2, line], 1, (ctx) =>
-      lettering(ctx, letter, room, line / 2, { size, ink, font, rim, align: 'left' }),
+      lettering(ctx, shape, room, line / 2, { size, ink, font, rim, align: 'left' }),
     );
     const [left, top, width, height] = edgesOf(canvas);
     const cut = createCanvas(width, height);
