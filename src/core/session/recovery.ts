@@ -58,7 +58,8 @@ export const reConnect2Server = (): void => {
   Log.info('退到了大厅');
   const player = um();
   session.atRoom = false;
-  if (!player.getUserId() || !player.getAccount()) return;
+  // The last player is still known on the login screen, where the app may also go away and come back.
+  if (!player.getIsLogin() || !player.getUserId() || !player.getAccount()) return;
   // A room that was left on the way to another has nobody who listens any more.
   if (!MessageDispatcher.hasByType(MsgActionDefine.LoginRes)) addReconnectListener();
   const request = new AppMsg.LoginReq({

@@ -188,6 +188,47 @@ test.each([
   expect(scene()).toBe('room');
 });
 
+/** A server that says yes to whatever still waits, until the client rests. */
+const goOn = async (): Promise<void> => {
+  const { last } = server;
+  if (!last.readyState) last.open();
+  await flush();
+  const seat = new AppMsg.IntoRoomRes({ flag: 1, playerInfo: [new AppMsg.PlayerInfo(player)] });
+  const replies: [number, number, object][] = [
+    [Id.LoginReq, Id.LoginRes, welcome()],
+    [Id.IntoRoomReq, Id.IntoRoomRes, seat],
+    [Id.PondFishes, Id.PondFishes, new AppMsg.PondFishes()],
+  ];
+  for (const [request, id, reply] of replies) if (last.sent.some((one) => one.id === request)) last.say(id, reply);
+  await flush();
+};
+test.each([
+  [0, 'hall'],
+  [1, 'hall'],
+  [2, 'room'],
+  [3, 'room'],
+  [4, 'room'],
+  [5, 'room'],
+] as const)('a connection that breaks after step %i of an entry leads to the %s', async (steps, end) => {
+  login();
+  const shown = covers();
+  await walk(steps);
+  if (server.last.readyState) server.last.drop();
+  else server.last.fail();
+  clock.pass(2100);
+  // In the hall the player is asked first.
+  if (end === 'hall') NetManager.reconnHall();
+  await goOn();
+  clock.pass(11_000);
+  expect([scene(), covers(), NetManager.settled]).toEqual([end, shown, true]);
+  if (end === 'room') {
+    GlobalManager.backToHall();
+    await goOn();
+  }
+  await walk();
+  expect([scene(), covers()]).toEqual(['room', shown]);
+});
+
 test('a lost room is entered again in its seat, without a credit in between', async () => {
   login();
   await walk();
@@ -266,6 +307,18 @@ test.each([
   GlobalManager.resetGame();
   expect(server.lines.length - before).toBe(connections);
   expect(scene()).toBe(end);
+});
+
+test('who has logged out stays so, also when the app comes back from reading a code', () => {
+  login();
+  GlobalManager.reLogin();
+  GlobalManager.verifyCode('13800000000');
+  server.last.open();
+  GlobalManager.setOutTime(clock.now);
+  clock.pass(20_000);
+  GlobalManager.resetGame();
+  server.last.open();
+  expect([scene(), server.last.sent]).toEqual(['login', []]);
 });
 
 test('totals of the hall count there only; a damaged message hurts nobody', async () => {
