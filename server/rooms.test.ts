@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
@@ -19,6 +19,15 @@ beforeAll(async () => {
   server = await startServer();
 });
 afterAll(() => server.stop());
+// Each test has the tables for itself.
+const guests: number[] = [];
+afterEach(() => {
+  for (const id of guests.splice(0)) {
+    const seat = seatOf(id);
+    seat?.room.leave(seat);
+  }
+  stepRooms(0);
+});
 
 const SHOT = 100_000;
 
@@ -31,6 +40,7 @@ const newGuest = async (): Promise<Guest & { hall: Client }> => {
   const hall = await Client.connect(server.host);
   const { playerInfo, lsk } = await hall.ask('LoginReq', {}, 'LoginRes');
   const id = playerInfo?.userId ?? 0;
+  guests.push(id);
   return { id, lsk, hall, player: game.player(id)! };
 };
 /** Everything that a client does until its room stands. */

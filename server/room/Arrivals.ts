@@ -51,7 +51,7 @@ export class Arrivals {
   constructor(
     private readonly pond: Pond,
     kinds: readonly T_Fish[],
-    private readonly onTide: () => void,
+    private readonly tide: { comes(): void; takes(fishUid: number): void },
   ) {
     for (const kind of kinds) this.kinds[crowdOf(kind)].push(kind);
     const ids = new Set(kinds.map(({ id }) => id));
@@ -139,7 +139,7 @@ export class Arrivals {
   // ── The tide ───────────────────────────────────────────────────────────────
 
   startTide(): void {
-    this.onTide();
+    this.tide.comes();
     this.parade = { groups: shuffled(this.groups).slice(0, PARADE), wait: WAVE, washed: false };
   }
   private march(ms: number): void {
@@ -147,6 +147,7 @@ export class Arrivals {
     parade.wait -= ms;
     if (parade.wait > 0) return;
     if (!parade.washed) {
+      for (const uid of this.pond.fish.keys()) this.tide.takes(uid);
       this.pond.clear();
       parade.washed = true;
       this.sendGroup(parade.groups.pop());

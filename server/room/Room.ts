@@ -55,9 +55,11 @@ export class Room {
       },
       thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
     });
-    this.arrivals = new Arrivals(this.pond, kindsOf(type), () =>
-      this.tell('PondState', { type: pondState.WAVE_COMING }),
-    );
+    this.arrivals = new Arrivals(this.pond, kindsOf(type), {
+      comes: () => this.tell('PondState', { type: pondState.WAVE_COMING }),
+      // The wave clears the screens by itself; this is for those that missed it.
+      takes: (fishUid) => this.tell('FishRemoveMsg', { fishUid }),
+    });
     for (let ms = 0; ms < HISTORY; ms += 250) this.swim(250);
     this.isOpen = true;
     this.bots = new Bots(this, isPrivate ? 0 : undefined);

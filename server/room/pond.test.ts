@@ -32,7 +32,7 @@ test.each([1, 4, 7])('an hour in room %i is never empty, never crowded, and brin
     left: () => {},
     thawed: () => {},
   });
-  const arrivals = new Arrivals(pond, kindsOf(type), () => tides++);
+  const arrivals = new Arrivals(pond, kindsOf(type), { comes: () => tides++, takes: () => {} });
   const seen: number[] = [];
   for (let second = 0; second < 3600; second++) {
     for (let step = 0; step < 4; step++) {
