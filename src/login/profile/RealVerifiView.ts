@@ -29,7 +29,7 @@ const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ADULT = 18;
 const STEP = 125;
 
-const RealVerifiSkin = panel('实名认证', 760, 520, {
+const RealVerifiSkin = panel('实名认证', 760, 530, {
   paper: sheet({ left: 40, right: 40, top: 68, height: 180 }).with({
     nameTitle: ink({ text: '真实姓名', x: 30, y: 28, size: 26 }),
     realName: field({ x: 170, y: 16, width: 470, prompt: '请输入真实姓名', maxLength: 12 }),
@@ -39,7 +39,7 @@ const RealVerifiSkin = panel('实名认证', 760, 520, {
   gift: words('认证奖励', { x: 50, y: 264, size: 24 }),
   totalLab: gold('', { x: 160, y: 262, size: 28 }),
   awardGroup: group({ x: 60, y: 300, height: 96 }),
-  btnStart: button('提交认证', { centerX: 0, bottom: 26, width: 240 }),
+  btnStart: button('提交认证', { centerX: 0, bottom: 36, width: 240 }),
   closeBtn: cross,
 });
 class RealVerifiUI extends skinned(RealVerifiSkin, UIBase) {}

@@ -25,7 +25,7 @@ const at = (line: number, width = 490) => ({ x: 190, y: TOP + line * LINE, width
 const codeAt = (line: number) => own(() => new CodeButton(), { x: 510, y: TOP + line * LINE });
 const code = { prompt: '请输入验证码', maxLength: 4, keys: 'numeric' } as const;
 
-const UNBindAcountSkin = panel('更换手机', 740, 510, {
+const UNBindAcountSkin = panel('更换手机', 740, 520, {
   oldTitle: named('原手机号', 0),
   phoneLab: words('', { x: 190, y: TOP + 16, size: 28, bold: true, color: 0xffe27a }),
   oldCode: named('验证码', 1),
@@ -36,7 +36,7 @@ const UNBindAcountSkin = panel('更换手机', 740, 510, {
   newCode: named('验证码', 3),
   codeNewEdit: field({ ...at(3, 306), ...code }),
   btnSendNewCode: codeAt(3),
-  btnSure: button('确定', { centerX: 0, bottom: 24, width: 240 }),
+  btnSure: button('确定', { centerX: 0, bottom: 36, width: 240 }),
   closeBtn: cross,
 });
 class UNBindUI extends skinned(UNBindAcountSkin, UIBase) {}
