@@ -2,6 +2,11 @@ import type { Container } from '../../engine/display';
 import type { AppMsg } from '../../proto';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
+import { syncItemByEnergy } from '../session/rewards';
+import { myId } from '../ui/me';
+
+/** A kind that the server's totals hold already. */
+const BOOKED = 1;
 
 interface Conversion {
   kind: number;
@@ -17,7 +22,10 @@ export interface QueuedView<A extends unknown[]> extends Container {
 
 /** Equipment that came, and doubles that became something else: each is shown, one after the other. */
 export class ConvertModel extends ModelBase {
-  /** Made by the screens that show them, when first needed; without them the queues pass unseen. */
+  /**
+   * Made by the screens that show them, when first needed. The one for doubles credits what they became as it shows it;
+   * without it that happens at once.
+   */
   static makeConversionView?: () => QueuedView<[number, AppMsg.EquipItem, AppMsg.EquipItem]>;
   static makeEquipView?: () => QueuedView<[AppMsg.EquipItem]>;
 
@@ -39,6 +47,7 @@ export class ConvertModel extends ModelBase {
   addItem(kind: number, item: AppMsg.EquipItem, converted: AppMsg.EquipItem): void {
     this.conversionView ??= ConvertModel.makeConversionView?.();
     if (this.conversionView) this.conversions.push({ kind, item, converted });
+    else if (kind !== BOOKED) syncItemByEnergy(myId(), [converted], false, true);
   }
   addEquipItem(item: AppMsg.EquipItem): void {
     this.equipView ??= ConvertModel.makeEquipView?.();

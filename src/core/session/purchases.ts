@@ -131,8 +131,7 @@ export const checkAward = (result: AppMsg.ChargeLogReq): void => {
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
   }
   if (items.length > ONE_POPUP) showMulitAward([...items], shopId, vipExp, isVipUp, items);
-  else if (items.length) openCommonGainByPos(null, items, () => getEnd(items, shopId, vipExp, isVipUp));
-  else getEnd(items, shopId, vipExp, isVipUp);
+  else showAward(items, () => getEnd(items, shopId, vipExp, isVipUp));
   takeOver(shopId);
 };
 
@@ -178,6 +177,11 @@ const takeOver = (shopId: number): void => {
   }
 };
 
+/** What follows doesn't depend on there being something to show. */
+const showAward = (items: readonly Item[], end: () => void): void => {
+  if (items.length) openCommonGainByPos(null, items, end);
+  else end();
+};
 /** Shows a long list page by page. */
 export const showMulitAward = (
   left: Item[],
@@ -224,7 +228,7 @@ const vipOf = ({ vipLevel, vipExp, vipWheelLeftTimes }: AppMsg.FakeItemChargeRes
 export const fakeBack = (reply: AppMsg.FakeItemChargeRes, items: readonly Item[]): void => {
   CONFIG.delayPopShop = false;
   const level = vipOf(reply);
-  openCommonGainByPos(null, items, () => {
+  showAward(items, () => {
     ProtobufUtil.sendAutoCProp(items);
     CONFIG.openVipLvUpView(level);
   });

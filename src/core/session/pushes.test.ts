@@ -99,6 +99,18 @@ test('doubles first, then new equipment, one at a time', () => {
   expect(after(() => doubles.reset())).toEqual([GUN]);
 });
 
+test('a double that nobody shows is paid all the same', () => {
+  ConvertModel.makeConversionView = undefined;
+  const [items, citems] = [
+    [new AppMsg.EquipItem({ itemId: WING })],
+    [new AppMsg.EquipItem({ itemId: 10001, count: 9 })],
+  ];
+  for (const type of [0, 1]) {
+    server.last.say(Id.AutoConvertProp, new AppMsg.AutoConvertProp({ type, items, citems }));
+  }
+  expect(GlobalManager.um().getCoins()).toBe(9);
+});
+
 test('a fish of the book walks its tasks round and round; rules that the server brings stay', () => {
   const task = (id: number, taskType: number[], typeId: number[], num: number[]) => {
     return { id, type: 9, subId: id, taskType, typeId, num, award: [[PropEnum.GOLD, id]] };
