@@ -1,5 +1,6 @@
 import { PATHS, type Path, SHOAL_PATHS } from '../../src/config/data/paths';
 import type { FishPathStep, T_Fish } from '../../src/config/fish';
+import { type Place, placeAt } from '../../src/config/swimming';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import { reachOf } from './kinds';
@@ -26,18 +27,11 @@ export interface Swimmer {
   speed: number;
 }
 
+const place = {} as Place;
 /** Where a fish is, or will be in so many milliseconds. */
 export const placeOf = ({ way, from: [x, y], age, speed }: Swimmer, later = 0): Point => {
-  let left = Math.max(0, age + later * speed);
-  const place: Point = [x, y];
-  for (const step of way.points as readonly FishPathStep[]) {
-    const part = left < step.d ? left / step.d : 1;
-    place[0] += step.x * part;
-    place[1] += step.y * part;
-    if (part < 1) break;
-    left -= step.d;
-  }
-  return place;
+  placeAt(way.points as readonly FishPathStep[], Math.max(0, age + later * speed), place);
+  return [x + place.x, y + place.y];
 };
 const [WIDTH, HEIGHT] = [1280, 720];
 /** Whether it can be seen, and a shot can reach it before it is gone. */

@@ -1,10 +1,10 @@
 import { type FishPathStep, type T_Fish, T_Fish_Table, T_FishPath_Table } from '../config/fish';
+import { type Place, placeAt } from '../config/swimming';
 import { CONFIG } from '../core/CONFIG';
 import { ResUtils } from '../core/res/ResUtils';
 import type { Clip } from '../engine/clip';
 import { Group } from '../engine/display';
 import type { AppMsg } from '../proto';
-import { type Place, placeAt } from './swimming';
 
 const place = {} as Place;
 const MARGIN = 0.36;

@@ -1,4 +1,4 @@
-import type { FishPathStep } from '../config/fish';
+import type { FishPathStep } from './fish';
 
 const FLIP = 2;
 
