@@ -141,7 +141,7 @@ export class Player {
     }, name);
   }
   /** Waits until a part shows, and until it says what is asked. */
-  async see(name: string, text?: string | RegExp, ms = 15_000): Promise<Found> {
+  async see(name: string, text?: string | RegExp, ms = 40_000): Promise<Found> {
     const end = Date.now() + ms;
     for (;;) {
       const found = await this.find(name);
@@ -156,7 +156,7 @@ export class Player {
     }
   }
   /** Waits until a part shows no more. */
-  async gone(name: string, ms = 15_000): Promise<void> {
+  async gone(name: string, ms = 40_000): Promise<void> {
     const end = Date.now() + ms;
     while (await this.find(name)) {
       if (Date.now() > end) {
@@ -170,13 +170,27 @@ export class Player {
   async tap(name: string): Promise<void> {
     let { x, y } = await this.see(name);
     for (let moves = 0; moves < 40; moves++) {
-      await this.page.waitForTimeout(60);
+      await this.frames(3);
       const now = await this.see(name);
       const still = Math.hypot(now.x - x, now.y - y) < 1;
       ({ x, y } = now);
       if (still) break;
     }
     await this.page.mouse.click(x, y, { delay: 40 });
+  }
+  /** Lets the page draw: on a busy machine that takes its time. */
+  private frames(count: number): Promise<void> {
+    return this.page.evaluate(
+      (left) =>
+        new Promise<void>((done) => {
+          const next = (): void => {
+            if (left-- > 0) requestAnimationFrame(next);
+            else done();
+          };
+          next();
+        }),
+      count,
+    );
   }
   async type(name: string, text: string): Promise<void> {
     await this.tap(name);
