@@ -106,7 +106,10 @@ test('cells outside the window are left out, and come back wherever they go', ()
   list.scrollV = 300;
   step();
   expect([list.content.children[0].culled, last.culled]).toEqual([true, false]);
-  const first = list.content.children[0];
+  const [first, second] = list.content.children;
   stage.addChild(first);
   expect(first.culled).toBe(false);
+  second.y = 400;
+  step();
+  expect(second.culled).toBe(false);
 });

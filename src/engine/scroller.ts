@@ -87,6 +87,9 @@ export class Scroller extends Component {
   /** Off: fingers don't move it, and its position can still be set. */
   enabled = true;
   readonly #ways: Record<Axis, Way>;
+  /** The lists whose cells are looked through, and what `#movement` said then. */
+  readonly #lists: Group[] = [];
+  #seen = Number.NaN;
   #finger?: number;
   #gripped?: Way[];
   #last = new Point();
@@ -226,12 +229,25 @@ export class Scroller extends Component {
       this.#place();
       this.emit('scroll');
     }
-    cull(this.content, x.at, y.at, x.at + this.width, y.at + this.height);
+    if (this.#movement() === this.#seen) return;
+    this.#lists.length = 0;
+    cull(this.content, x.at, y.at, x.at + this.width, y.at + this.height, this.#lists);
+    this.#seen = this.#movement();
+  }
+  /** Another number whenever the window or a cell has moved, come or gone: a list at rest costs next to nothing. */
+  #movement(): number {
+    let sum = this.width + this.height + this.content._didContainerChangeTick;
+    for (const list of this.#lists) {
+      sum += list._didViewChangeTick;
+      for (const cell of list.children) sum += cell._didContainerChangeTick;
+    }
+    return sum;
   }
 }
 
 /** Leaves out what lies outside a rectangle of the group; long lists within it are looked through as well. */
-const cull = (group: Group, left: number, top: number, right: number, bottom: number): void => {
+const cull = (group: Group, left: number, top: number, right: number, bottom: number, lists: Group[]): void => {
+  lists.push(group);
   for (const child of group.children) {
     child.updateLocalTransform();
     const { a, b, c, d, tx, ty } = child.localTransform;
@@ -242,7 +258,7 @@ const cull = (group: Group, left: number, top: number, right: number, bottom: nu
     child.culled = tx + across < left || tx - across > right || ty + down < top || ty - down > bottom;
     if (child.culled || b || c || a <= 0 || d <= 0 || !(child instanceof Group)) continue;
     if (width * a <= right - left && height * d <= bottom - top) continue;
-    cull(child, (left - tx) / a, (top - ty) / d, (right - tx) / a, (bottom - ty) / d);
+    cull(child, (left - tx) / a, (top - ty) / d, (right - tx) / a, (bottom - ty) / d, lists);
   }
 };
 const here = new Point();
