@@ -63,12 +63,13 @@ interface Opening extends Instruction {
   /** Whose pixels the window is measured in. */
   container?: Container;
 }
-interface Box {
-  target: RenderTarget;
-  left: number;
-  top: number;
-  right: number;
-  bottom: number;
+/** What a window leaves of a target, in its own pixels. */
+class Box {
+  target?: RenderTarget;
+  left = 0;
+  top = 0;
+  right = 0;
+  bottom = 0;
 }
 
 const way = new Matrix();
@@ -77,7 +78,9 @@ const corner = new Point();
 /** Cuts with the graphics card's own scissors: no mask is drawn. */
 class WindowPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'window' } as const;
+  /** One for each window that is open now, from the outermost; the others wait for the next frame. */
   private readonly boxes: Box[] = [];
+  private open = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
     renderer.runners.prerender.add(this);
@@ -98,12 +101,12 @@ class WindowPipe {
     this.add(instructions, {});
   }
   execute({ window, container }: Opening): void {
-    if (window && container) this.boxes.push(this.boxOf(window, container));
-    else this.boxes.pop();
+    if (window && container) this.fit(window, container);
+    else this.open--;
     this.cut(this.renderer.renderTarget.renderTarget);
   }
   prerender(): void {
-    this.boxes.length = 0;
+    this.open = 0;
   }
   destroy(): void {}
 
@@ -114,7 +117,7 @@ class WindowPipe {
 
   private cut(target: RenderTarget): void {
     const { gl } = this.renderer;
-    const box = this.boxes.at(-1);
+    const box = this.boxes[this.open - 1] as Box | undefined;
     if (box?.target !== target) {
       gl.disable(gl.SCISSOR_TEST);
       return;
@@ -123,37 +126,35 @@ class WindowPipe {
     gl.scissor(box.left, box.top, Math.max(0, box.right - box.left), Math.max(0, box.bottom - box.top));
   }
 
-  private boxOf({ area }: Window | RectMask, container: Container): Box {
+  private fit({ area }: Window | RectMask, container: Container): void {
     const { renderTarget, globalUniforms } = this.renderer;
     const { viewport, renderTarget: target } = renderTarget;
     const { projectionMatrix, worldTransformMatrix, offset } = globalUniforms.globalUniformData;
     way.copyFrom(worldTransformMatrix);
     way.translate(-offset.x, -offset.y).prepend(projectionMatrix).append(container.groupTransform);
-    let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
+    let left = Infinity;
+    let top = Infinity;
+    let right = -Infinity;
+    let bottom = -Infinity;
     for (let i = 0; i < 4; i++) {
       corner.set(area.x + (i & 1 ? area.width : 0), area.y + (i & 2 ? area.height : 0));
       way.apply(corner, corner);
       const x = viewport.x + ((corner.x + 1) / 2) * viewport.width;
       const y = viewport.y + ((corner.y + 1) / 2) * viewport.height;
-      [left, right] = [Math.min(left, x), Math.max(right, x)];
-      [top, bottom] = [Math.min(top, y), Math.max(bottom, y)];
+      left = Math.min(left, x);
+      top = Math.min(top, y);
+      right = Math.max(right, x);
+      bottom = Math.max(bottom, y);
     }
-    const box = {
-      target,
-      left: Math.round(left),
-      top: Math.round(top),
-      right: Math.round(right),
-      bottom: Math.round(bottom),
-    };
-    const outer = this.boxes.at(-1);
-    if (outer?.target !== target) return box;
-    return {
-      target,
-      left: Math.max(box.left, outer.left),
-      top: Math.max(box.top, outer.top),
-      right: Math.min(box.right, outer.right),
-      bottom: Math.min(box.bottom, outer.bottom),
-    };
+    const around = this.boxes[this.open - 1] as Box | undefined;
+    const outer = around?.target === target ? around : undefined;
+    this.boxes[this.open] ??= new Box();
+    const box = this.boxes[this.open++];
+    box.target = target;
+    box.left = Math.max(Math.round(left), outer?.left ?? -Infinity);
+    box.top = Math.max(Math.round(top), outer?.top ?? -Infinity);
+    box.right = Math.min(Math.round(right), outer?.right ?? Infinity);
+    box.bottom = Math.min(Math.round(bottom), outer?.bottom ?? Infinity);
   }
 }
 extensions.add(WindowPipe, RectMask);
