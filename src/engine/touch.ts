@@ -91,6 +91,12 @@ class Touch extends EventBoundary {
       reportStepError(error);
     }
   }
+  /** A spare event holds on to no screen. */
+  protected override freeEvent<T extends FederatedEvent>(event: T): void {
+    event.path = [];
+    Object.assign(event, { target: null, currentTarget: null, originalEvent: null, nativeEvent: null });
+    super.freeEvent(event);
+  }
 
   /** Takes a held touch away from everything within an object: a list that is being dragged presses none of its buttons. */
   take(id: number, by: Container): void {
