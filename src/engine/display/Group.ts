@@ -1,4 +1,4 @@
-import { Container, extensions, ObservablePoint } from 'pixi.js';
+import { Bounds, Container, extensions, ObservablePoint } from 'pixi.js';
 
 /** Where a part stands in its group: at x and y, or at a distance from the group's edges or centre. */
 export interface Place {
@@ -161,6 +161,7 @@ export const bury = (object: Container): void => {
   object._position = object._pivot = object._skew = object._origin = nowhere;
   object._scale = unscaled;
   object.effects = [];
+  if ('_bounds' in object) object._bounds = new Bounds(0, 0, 0, 0);
 };
 
 // ── Layout ───────────────────────────────────────────────────────────────────
@@ -247,6 +248,13 @@ export class Group extends Container {
     this.arrange();
     resized(this);
   }
+  /** What is there already comes to the front. */
+  override addChild<T extends Container[]>(...children: T): T[0] {
+    const again = this.#flowing && children[0]?.parent === this;
+    super.addChild(...children);
+    if (again) this.arrange();
+    return children[0];
+  }
   /** Beyond the end it appends. */
   override addChildAt<T extends Container>(child: T, index: number): T {
     const last = this.children.length - (child.parent === this ? 1 : 0);
@@ -321,24 +329,28 @@ export class Group extends Container {
     if (!this.destroyed) this.settleChild();
   }
 
-  /** How far the children reach to the right or down. */
+  /** How far the children reach to the right or down. Lists ask this of every cell, so it measures no more than it must. */
   #extent(axis: Axis): number {
-    const [near, far, middle] =
-      axis === 'x' ? (['left', 'right', 'centerX'] as const) : (['top', 'bottom', 'centerY'] as const);
-    const length = axis === 'x' ? 'width' : 'height';
+    const onX = axis === 'x';
     let end = 0;
     for (const child of this.children) {
       if (!child.visible || !child.measurable) continue;
       const { bonds } = child;
-      if (bonds && (bonds[far] !== undefined || bonds[middle] !== undefined)) {
+      const far = bonds && (onX ? bonds.right : bonds.bottom);
+      if (far !== undefined || (bonds && (onX ? bonds.centerX : bonds.centerY)) !== undefined) {
         // What follows this group's size has no say in it, except that it needs its own room.
-        if (bonds[near] === undefined) end = Math.max(end, child[length] * share(child, axis) + (bonds[far] ?? 0));
+        if ((onX ? bonds?.left : bonds?.top) !== undefined) continue;
+        end = Math.max(end, (onX ? child.width : child.height) * share(child, axis) + (far ?? 0));
         continue;
       }
       child.updateLocalTransform();
       const { a, b, c, d, tx, ty } = child.localTransform;
-      const [along, across, at] = axis === 'x' ? [a, c, tx] : [b, d, ty];
-      end = Math.max(end, at + Math.max(0, along * child.width) + Math.max(0, across * child.height));
+      const wide = onX ? a : b;
+      const high = onX ? c : d;
+      let reached = onX ? tx : ty;
+      if (wide > 0) reached += wide * child.width;
+      if (high > 0) reached += high * child.height;
+      end = Math.max(end, reached);
     }
     return end;
   }

@@ -1,4 +1,4 @@
-import { Graphics } from 'pixi.js';
+import { Graphics, GraphicsContext } from 'pixi.js';
 import { bury, resized } from './Group';
 
 /** A vector shape; `clear` and draw it anew as often as needed. Its size is that of what is drawn, before its own scale. */
@@ -24,6 +24,8 @@ export class Shape extends Graphics {
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
+    // Who draws it anew in every frame may be the last to learn.
+    this.context = new GraphicsContext();
     bury(this);
   }
 }

@@ -79,6 +79,8 @@ test('a row leaves out what is hidden and what is held by its edges', () => {
   expect([last.x, ground.width]).toEqual([100, 140]);
   row.removeChild(first);
   expect([last.x, ground.width]).toEqual([50, 90]);
+  row.addChild(hidden);
+  expect([last.x, hidden.x]).toEqual([0, 50]);
 });
 
 test('a centred label stays centred as its text changes, however deep', () => {
@@ -188,11 +190,13 @@ test.each([
   ['a group', () => put(box())],
   ['a picture', () => new Picture(Texture.WHITE)],
   ['a label', () => new Label({ text: '完' })],
+  ['a shape', () => new Shape()],
 ])('%s can be destroyed twice, and told things afterwards', (_what, make) => {
   const object = make();
   stage.addChild(object);
   object.destroy();
   object.destroy();
   Object.assign(object, { x: 5, alpha: 0.5, scaleX: 2, angle: 30, width: 10, right: 5, text: '晚', key: 'late_png' });
-  expect([object.staged, object.parent]).toEqual([false, null]);
+  if (object instanceof Shape) object.clear().rect(0, 0, 5, 5).fill(0);
+  expect([object.staged, object.parent, hits(object, { x: -1, y: 0 })]).toEqual([false, null, false]);
 });
