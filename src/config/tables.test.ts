@@ -161,6 +161,17 @@ describe('the tables', () => {
     expect(vain).toEqual([]);
   });
 
+  it('leave no gap where a generator found nothing', () => {
+    // Numbers that aren't any become null as text.
+    const spoilt = Object.entries(tables).flatMap(([name, table]) =>
+      Object.values(table as Item[]).flatMap((record) => {
+        const text = JSON.stringify(record);
+        return /undefined|NaN|\[object|[:,[]null/.test(text) ? [`${name} ${text}`] : [];
+      }),
+    );
+    expect(spoilt).toEqual([]);
+  });
+
   it('price every good and say what is in it', () => {
     const goods = rowsOf('Shop_Table');
     // One wing is never sold; of some packs only the server knows the content.
