@@ -56,7 +56,7 @@ export const NAMES = {
   yinlong: '银龙',
   zhangyuwang: '章鱼仔',
   huangjinzhangyuwang: '金章鱼仔',
-  sunwukong: '美猴王',
+  sunwukong: '龙魂珠',
   feiji: '鲨鱼战机',
   tBaoShiJuE: '宝石巨鳄',
   tJcxb: '金蟾献宝',
