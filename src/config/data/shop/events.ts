@@ -234,7 +234,7 @@ export const eventPacks: Good[] = [
       name: price ? `${price}元祈愿礼包` : '免费祈愿礼包',
       type: 1701,
       price: tickets(price),
-      award: items([62001, price * 10 || 100]),
+      award: items([62001, price * 10 || 20]),
       dayLimit: price ? 0 : 1,
     }),
   ),

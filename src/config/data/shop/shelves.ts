@@ -1,42 +1,37 @@
 import { ShopType } from '../../enums/items';
 import { COINS_A_TICKET, coins, type Good, gems, HIDDEN, items, stones, tickets } from './good';
 
-// The same six prices for coins and gems, by id.
-const PRICES: [price: number, s: number][] = [
-  [6, 2001],
-  [28, 2003],
-  [98, 2005],
-  [328, 2006],
-  [18, 2003],
-  [68, 2004],
-];
+// The same six prices for coins and gems: by id, and as they rise.
+const PRICES = [6, 28, 98, 328, 18, 68];
+const rank = (price: number): number => 1 + PRICES.filter((other) => other < price).length;
 
-const coinPacks = PRICES.map(([price, s], place): Good => {
+const coinPacks = PRICES.map((price, place): Good => {
   const award = coins(price * 1_500_000_000);
   return {
     id: 1 + place,
     name: '金币',
     type: ShopType.Gold,
-    s: s - 1000,
+    s: 1000 + rank(price),
     price: tickets(price),
     award,
     firstAward: award,
-    res: `${101 + [6, 18, 28, 68, 98, 328].indexOf(price)}`,
+    res: `${100 + rank(price)}`,
     productId: gems(price * 10),
   };
 });
 
-const gemPacks = PRICES.map(([price, s], place): Good => {
+const gemPacks = PRICES.map((price, place): Good => {
   const award = gems(price * 10);
   return {
     id: 7 + place,
     name: `${price * 10}钻石`,
     type: ShopType.Gem,
-    s,
+    // The two lesser packs share a place: there the earlier id comes first.
+    s: price === 18 ? 2003 : 2000 + rank(price),
     price: tickets(price),
     award,
     firstAward: award,
-    res: `${201 + [6, 18, 28, 68, 98, 328].indexOf(price)}`,
+    res: `${200 + rank(price)}`,
   };
 });
 
