@@ -26,19 +26,21 @@ type Way = {
   room?: number;
   /** How much further it goes than out of sight, for the last of a shoal. */
   tail?: number;
+  /** Degrees that one step may turn: 12 look round, more suit a large fish or a wide ring. */
+  grain?: number;
 };
 
 const radians = (degrees: number): number => (degrees * Math.PI) / 180;
-/** Steps of a turn are short enough to look round. */
-const pieces = ([length, turn = 0]: Leg): Leg[] => {
-  const count = Math.max(1, Math.ceil(Math.abs(turn) / 12));
+/** A turn in steps. */
+const pieces = ([length, turn = 0]: Leg, grain: number): Leg[] => {
+  const count = Math.max(1, Math.ceil(Math.abs(turn) / grain));
   return Array.from({ length: count }, () => [length / count, turn / count]);
 };
 
 /** Swims a way and notes its steps: whole pixels and degrees, whose rounding never adds up. */
 const swim = (
   id: number,
-  { at, top, heading = top ? 90 : 0, legs = [], speed = 74, room = SMALL, tail = 0 }: Way,
+  { at, top, heading = top ? 90 : 0, legs = [], speed = 74, room = SMALL, tail = 0, grain = 12 }: Way,
   back = false,
 ): Path => {
   // However large the fish, it comes into sight at the same place.
@@ -75,7 +77,7 @@ const swim = (
     last = now;
   };
   if (lead && legs.length) go([lead]);
-  for (const leg of legs) for (const piece of pieces(leg)) go(piece);
+  for (const leg of legs) for (const piece of pieces(leg, grain)) go(piece);
 
   const dx = Math.cos(radians(angle));
   const dy = Math.sin(radians(angle));
@@ -90,8 +92,9 @@ const patrol = (crossings: number, at: number): Way => ({
   at,
   speed: 34,
   room: LARGE,
+  grain: 45,
   legs: Array.from({ length: crossings - 1 }, (_, leg): Leg[] => [
-    [leg ? 980 : 1260],
+    [leg ? 1262 : 1340],
     [130, leg % 2 ? -180 : 180],
   ]).flat(),
 });
@@ -103,6 +106,7 @@ const outAndBack = (at: number, reach: number): Way => ({
 const ring = (at: number, radius: number, heading = 0): Way => ({
   at,
   heading,
+  grain: 18,
   legs: [[420 - heading * 4], [2 * Math.PI * radius, at < 360 ? 360 : -360]],
 });
 /** A curve bends away from the nearer edge. */
@@ -125,7 +129,8 @@ const dive = (at: number, heading: number): Way => ({
   at,
   top: true,
   heading,
-  speed: 90,
+  speed: 97,
+  grain: 4,
   legs: [
     [260, 90 - heading],
     [300, heading - 90],
@@ -200,10 +205,10 @@ const NUMBERED: [firstId: number, ways: Way[]][] = [
       bend(420, 80),
       wave(280, 80),
       corner(160, 620),
-      bend(620, 40),
+      bend(620, 60),
     ],
   ],
-  [1000301, [ring(260, 210, 20), ring(450, 230, -20)]],
+  [1000301, [ring(260, 210, 20), ring(450, 230, -20)].map((way) => ({ ...way, speed: 44 }))],
   [1000304, [2, 3, 4, 5, 6, 7, 2, 3, 4, 5].map((crossings, index) => patrol(crossings, 110 + 35 * (index % 5)))],
   [1000315, [patrol(3, 280)]],
 ];
