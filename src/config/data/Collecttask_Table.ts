@@ -113,6 +113,7 @@ const elites: [
 
 type Condition = [kind: number, parameter: number, amount: number];
 
+/** A condition without an amount isn't asked for; only its parameter stays in the list. */
 const step = (type: number, subId: number, conditions: Condition[], item: number, count: number): T_Collecttask => {
   const asked = conditions.filter(([, , amount]) => amount);
   return {
@@ -120,7 +121,7 @@ const step = (type: number, subId: number, conditions: Condition[], item: number
     type,
     subId,
     taskType: asked.map(([kind]) => kind),
-    typeId: asked.map(([, parameter]) => parameter),
+    typeId: conditions.map(([, parameter]) => parameter),
     num: asked.map(([, , amount]) => amount),
     award: [[item, count]],
   };
@@ -131,10 +132,12 @@ export const Collecttask_Table: T_Collecttask[] = [
     step(
       1,
       place + 1,
-      [
-        [1, 0, catches],
-        [3, 0, coins],
-      ],
+      coins
+        ? [
+            [1, 0, catches],
+            [3, 0, coins],
+          ]
+        : [[1, 0, catches]],
       item,
       count,
     ),
@@ -143,11 +146,13 @@ export const Collecttask_Table: T_Collecttask[] = [
     step(
       2,
       place + 1,
-      [
-        [1, 0, catches],
-        [2, gun, withGun],
-        [3, threshold, amount],
-      ],
+      gun
+        ? [
+            [1, 0, catches],
+            [2, gun, withGun],
+            [3, threshold, amount],
+          ]
+        : [[1, 0, catches]],
       item,
       count,
     ),

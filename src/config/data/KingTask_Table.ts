@@ -54,13 +54,13 @@ const DAYS: Task[][] = [
   ],
   [
     online(30, 5),
-    ['领取免费商城礼包1次', [29, 3, 1], [STONE, 5], 10, Goto.DAILY_SHOP],
+    ['领取免费商城礼包1次', [29, 3, 1], [STONE, 5], 5, Goto.DAILY_SHOP],
     ['领取活跃任务奖励1次', [29, 1, 1], [STONE, 5], 10, Goto.WELFARE],
     gun(5e6),
     shots(1000),
     ['累开启龙族宝盒1次', [5, 60003, 1], [STONE, 10], 10, Goto.ROOM, 3],
     boss(2),
-    boss(4),
+    boss(4, 15),
   ],
   [
     online(60, 10),

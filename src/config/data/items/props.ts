@@ -1,7 +1,7 @@
 import { BagItemType } from '../../enums/items';
 import type { Draft } from './draft';
 
-const { BASE, PROP_CARD, WARHEAN, BOSS_PROP, FORGE_PROP, HEAD_KUANG, NENGHE_CARD, FISH_TICKET } = BagItemType;
+const { BASE, PROP_CARD, WARHEAN, BOSS_PROP, FORGE_PROP, HEAD_KUANG, FISH_TICKET } = BagItemType;
 
 type Text = number | string;
 
@@ -14,7 +14,7 @@ const warheads: Draft[] = [
   { id: 50005, name: '绑定黄金弹头', type: WARHEAN, desc: '只能在房间内使用，不可赠送', sort: 506, bgcolor: 4 },
   { id: 50006, name: 167, type: WARHEAN, desc: '集齐10个可合成1个黄金弹头', sort: 507, bgcolor: 4 },
   { id: 50007, name: 168, type: WARHEAN, desc: '集齐10个可合成1个铂金弹头', sort: 508, bgcolor: 5 },
-  { id: 50008, name: 248, type: NENGHE_CARD, desc: 249, sort: 501, bgcolor: 6 },
+  { id: 50008, name: 248, type: WARHEAN, desc: 249, sort: 501, bgcolor: 6 },
 ];
 
 /** What a material adds to a forge, as a share of success. */
