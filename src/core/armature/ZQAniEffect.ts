@@ -93,6 +93,11 @@ export class ZQAniEffect extends Group {
   }
   static returnEffect(effect?: ZQAniEffect | null): void {
     if (!effect?.m_params) return;
+    // Without art it is not kept: that may come meanwhile.
+    if (!effect.m_db?.hasArt) {
+      effect.dispose();
+      return;
+    }
     effect.resetEffect();
     effect.removeFromParent();
     removeTweens(effect);
@@ -222,12 +227,15 @@ export class ZQAniEffect extends Group {
       return;
     }
     const picture = display instanceof Picture;
-    if (!display || (picture && !display.width)) {
+    if (!display || (picture && !display.width && !display.key)) {
       place.display = undefined;
       return;
     }
-    if (picture || centreX) display.pivot.x = display.width / 2;
-    if (picture || centreY) display.pivot.y = display.height / 2;
+    if (picture) centred(display);
+    else {
+      if (centreX) display.pivot.x = display.width / 2;
+      if (centreY) display.pivot.y = display.height / 2;
+    }
     place.display = display;
   }
   changeSlots(slots: readonly string[], displays: readonly (Container | null)[], centreX = false): void {
@@ -284,7 +292,7 @@ export class ZQAniEffect extends Group {
         one.interactiveChildren = true;
       }
     }
-    if (centre && display) display.pivot.set(display.width / 2, display.height / 2);
+    if (centre && display) centred(display);
     return place.display;
   }
   getSlot(slot: string): Slot | undefined {
@@ -345,6 +353,11 @@ export class ZQAniEffect extends Group {
     if (this.m_factory) DBFactory.instance.destoryCache(this.m_params?.[2], this.m_factory);
     this.end();
   }
+  override destroy(options?: Parameters<Group['destroy']>[0]): void {
+    if (this.destroyed) return;
+    this.dispose();
+    super.destroy(options);
+  }
   private end(): void {
     this.releaseEvts();
     DBFactory.instance.simpleDestory(this.m_db, this.m_factory);
@@ -366,6 +379,11 @@ const idsOf = (poolKey: string, resKey: string): number[] => {
   return ids;
 };
 
+/** Holds an object by its middle; a picture may still be on its way. */
+const centred = (display: Container): void => {
+  if (display instanceof Picture) display.middle = true;
+  else display.pivot.set(display.width / 2, display.height / 2);
+};
 const wrapped = (display: Container): Container => {
   const around = new Group();
   display.position.set(0, 0);

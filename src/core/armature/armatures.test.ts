@@ -122,6 +122,15 @@ test('idle effects are handed out again, apart for every extra text', () => {
   expect([first.m_db, get() === first]).toEqual([undefined, false]);
 });
 
+test('an effect that ends with its view, or has no art, is not kept', () => {
+  const view = new Group();
+  const inside = view.addChild(effect());
+  view.destroy({ children: true });
+  const ghost = ZQAniEffect.getEffect('ghost', 'ghost');
+  ZQAniEffect.returnEffect(ghost);
+  expect([inside, ghost].map(({ uid }) => ZQAniEffect.allZQAniEffects.has(uid))).toEqual([false, false]);
+});
+
 test('a private factory forgets the data of an effect that is disposed', () => {
   const own = new ArmatureFactory();
   const flash = new ZQAniEffect(['open', 'chest', 'mine', 'chest'], null, own, true);
