@@ -179,6 +179,17 @@ describe('the tables', () => {
     expect(goods.filter(({ type, award }) => type !== 302 && type !== 304 && !itemsIn(award).length)).toEqual([]);
   });
 
+  it('ask the same for a pack with coins as for its twin with energy', () => {
+    const prices = new Map(rowsOf('Shop_Table').map(({ id, price }) => [id, price]));
+    const pairs = lists.flatMap(([name, list]) =>
+      list.flatMap((record) => {
+        const [coins, energy] = [record.shopidc ?? record.lbIdsc, record.shopidp ?? record.lbIdsp].map(idsIn);
+        return coins.map((id, place) => ({ name, id, twin: energy[place] }));
+      }),
+    );
+    expect(pairs.filter(({ id, twin }) => prices.get(id) !== prices.get(twin))).toEqual([]);
+  });
+
   it('draw every fish: with art and places to hit, as a shoal, or as a boss that brings its own', () => {
     const own = new Set([...rowsOf('Fishboss_Table'), ...rowsOf('Fishsuperboss_Table')].map((boss) => boss.resRunUrl));
     const boxes = (tables.FishRect_Table ?? {}) as Item;

@@ -1,5 +1,5 @@
 import type { Pair } from '../../table';
-import { COINS_A_TICKET, coins, energy, type Good, HIDDEN, items, tickets } from './good';
+import { COINS_A_TICKET, coins, energy, type Good, HIDDEN, items, MONTH_CARD, tickets } from './good';
 
 /** Prices of event packs, from the first tier up. */
 const LADDER = [6, 18, 28, 68, 128, 198, 328, 648];
@@ -71,6 +71,25 @@ const reels = (from: number, award: (amount: number) => string): Good[] =>
     award: award(price * 1_000_000_000),
   }));
 
+/** The four discount shops: how many tenths of its worth a pack costs there. */
+const TENTHS = [8, 6, 5, 3];
+const WORTHS = [10, 50, 100, 300];
+const discounted = TENTHS.flatMap((tenths, shop) =>
+  WORTHS.map((worth, place): Good => {
+    const cards = Math.ceil(worth / 3);
+    return {
+      id: 131 + WORTHS.length * shop + place,
+      name: `${tenths}折${worth}元礼包`,
+      type: 501 + shop,
+      price: tickets((worth * tenths) / 10),
+      award: items([10001, worth * COINS_A_TICKET], [40004, cards], [40005, cards]),
+      desc: `${worth}`,
+      res: `${101 + place}`,
+      dayLimit: 1,
+    };
+  }),
+);
+
 /** Plates for the pointer wheel come with a head frame. */
 const PLATES: [id: number, price: number, plates: number][] = [
   [194, 68, 7],
@@ -89,12 +108,41 @@ const SHOWPIECES: [item: number, price: number][] = [
   [80008, 328],
 ];
 
+/** The month card of the first purchase, and the one that lasts for ever: both pay what any month card pays. */
+const monthCards: [id: number, name: string, price: number][] = [
+  [801, '限时月卡', 6],
+  [284, '永久月卡', 328],
+];
+
 /** Single packs with contents of their own. */
 const single: Good[] = [
   { id: 119, name: '天元突破', type: HIDDEN, price: tickets(128), award: '10001_6000000000,40004_30,40005_30' },
   { id: 120, name: '提升1级', type: HIDDEN, price: tickets(6), award: coins(150_000_000) },
   { id: 121, name: '提升3级', type: HIDDEN, price: tickets(18), award: coins(450_000_000) },
   { id: 122, name: '提升5级', type: HIDDEN, price: tickets(28), award: coins(1_250_000_000) },
+  // Each on its own, or all in one for less.
+  {
+    id: 202,
+    name: '精粹兔韵礼包',
+    type: HIDDEN,
+    price: tickets(328),
+    award: `20074_1,${coins(656e9)},40004_100,40005_100`,
+  },
+  {
+    id: 203,
+    name: '祥运靠旗礼包',
+    type: HIDDEN,
+    price: tickets(328),
+    award: `80017_1,${coins(656e9)},40004_100,40005_100`,
+  },
+  {
+    id: 204,
+    name: '兔韵祥运合购',
+    type: HIDDEN,
+    price: tickets(588),
+    award: `20074_1,80017_1,${coins(1312e9)},40004_200,40005_200`,
+    desc: '656',
+  },
   { id: 181, name: '回归战令', type: HIDDEN, price: tickets(68), award: '10001_136000000000,60046_200' },
   {
     id: 304,
@@ -112,18 +160,11 @@ const single: Good[] = [
     name: '0元购·炮台',
     type: HIDDEN,
     price: tickets(328),
-    award: '20066_1,80008_1,10001_656000000000,40014_300',
+    award: '20071_1,80013_1,10001_656000000000,40014_300',
   },
-  { id: 406, name: '0元购·雷公', type: HIDDEN, price: tickets(648), award: '91001_1,10001_1296000000000' },
-  { id: 407, name: '0元购·雅典娜', type: HIDDEN, price: tickets(648), award: '91005_1,10001_1296000000000' },
-  {
-    id: 801,
-    name: '限时月卡',
-    type: HIDDEN,
-    price: tickets(18),
-    award: '10001_100000000,40004_5,40005_5',
-    firstAward: coins(2_000_000_000),
-  },
+  { id: 406, name: '0元购·纣王', type: HIDDEN, price: tickets(648), award: '91004_1,10001_1296000000000' },
+  { id: 407, name: '0元购·波塞冬', type: HIDDEN, price: tickets(648), award: '91006_1,10001_1296000000000' },
+  ...monthCards.map(([id, name, price]): Good => ({ id, name, type: HIDDEN, price: tickets(price), ...MONTH_CARD })),
   {
     id: 802,
     name: '至尊月卡',
@@ -143,11 +184,9 @@ export const eventPacks: Good[] = [
   ...single,
   ...series({ from: 111, name: '专属', prices: [6, 30, 68], dayLimit: 1 }),
   ...series({ from: 214, name: '专属', prices: [128, 328], dayLimit: 1 }),
-  ...[501, 502, 503, 504].flatMap((type, tier) =>
-    series({ from: 131 + 4 * tier, name: '折扣', type, prices: [6, 28, 68, 198], dayLimit: 1 }),
-  ),
+  ...discounted,
   ...series({ from: 147, name: '回归', type: 601, prices: SIX, dayLimit: 3, with: [[40004, 3]] }),
-  ...withGun(167, '遗迹钥匙', 60044, [1, 10, 30, 50, 100], 20058),
+  ...withGun(167, '遗迹钥匙', 60044, [1, 10, 30, 50, 100], 20070),
   ...reels(182, coins),
   ...reels(226, energy),
   ...PLATES.map(
@@ -159,14 +198,13 @@ export const eventPacks: Good[] = [
       award: items([71004, 1], [60055, plates]),
     }),
   ),
-  ...series({ from: 202, name: '限时', prices: [6, 30, 68], with: [...CARDS, [40001, 2]] }),
-  ...withGun(205, '科技球', 60053, [2, 10, 30, 50, 100], 20057),
+  ...withGun(205, '科技球', 60053, [2, 10, 20, 40, 80], 20061),
   ...series({ from: 210, name: '限时', prices: [6, 30, 68, 128] }),
   ...[216, 234, 236].flatMap((from, kind) =>
     series({ from, name: '神兵', prices: [68, 328], with: [[[95001, 95003, 95004][kind], 4]] }),
   ),
   ...series({ from: 218, name: '神兵', prices: [128, 648], with: [[95002, 4]] }),
-  ...series({ from: 220, name: '累充', prices: SIX }),
+  ...[28, 68, 128].flatMap((price, tier) => twins(220 + 2 * tier, 221 + 2 * tier, { name: '累充', prices: [price] })),
   { id: 238, name: '炮倍通行证', type: HIDDEN, price: tickets(98), award: coins(98 * COINS_A_TICKET) },
   { id: 239, name: '熔炉通行证', type: HIDDEN, price: tickets(98), award: coins(98 * COINS_A_TICKET) },
   ...series({ from: 240, name: '熔炉', prices: [0, ...SEVEN], with: [[60056, 6]] }),
@@ -192,12 +230,11 @@ export const eventPacks: Good[] = [
     ),
   ),
   ...twins(289, 483, { name: '连环', prices: [198] }),
-  ...series({ from: 284, name: '神降', prices: [68] }),
   ...series({ from: 290, name: '能量', prices: [68], in: 'energy' }),
   ...series({ from: 291, name: '签到', prices: [6, 98] }),
   ...twins(293, 443, { name: '神降', prices: [0, 6, 28, 68, 198], with: [[60063, 6]] }),
-  ...twins(298, 448, { name: '悬赏', prices: [28, 98, 328], with: [[60045, 2]] }),
-  ...series({ from: 301, name: '新手', prices: [1, 6, 18] }),
+  ...twins(298, 448, { name: '降临', prices: [28, 98, 328], with: [[60063, 6]] }),
+  ...twins(301, 466, { name: '充能', prices: [28, 98, 328] }),
   ...series({ from: 307, name: '升炮', prices: [6, 28], with: [...CARDS, [40014, 1]] }),
   ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
@@ -208,7 +245,6 @@ export const eventPacks: Good[] = [
   ...twins(337, 484, { name: '聚惠', prices: [28, 68, 128, 328] }),
   ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
   ...series({ from: 353, name: '庆典', prices: [6, 28, 68, 128] }),
-  ...series({ from: 466, name: '超值', prices: [28, 98, 328] }),
   ...[501, 511, 521, 531, 541].flatMap((from) =>
     [68, 168, 248, 388, 828, 1628].map(
       (price, place): Good => ({

@@ -1,4 +1,4 @@
-import { COINS_A_TICKET, type Good, items, tickets } from './good';
+import { COINS_A_TICKET, type Good, items, MONTH_CARD, tickets } from './good';
 
 // Card panels, first purchases and the gift centre ask for these by id.
 const gifts: Good[] = [
@@ -8,9 +8,8 @@ const gifts: Good[] = [
     type: 104,
     s: 101,
     price: '10012_28',
-    award: '10001_100000000,40004_5,40005_5,40002_5',
-    firstAward: '10001_2800000000',
     desc: '554',
+    ...MONTH_CARD,
   },
   {
     id: 27,

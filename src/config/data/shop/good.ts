@@ -33,3 +33,9 @@ export const items = (...pairs: Pair[]): string => pairs.map((pair) => pair.join
 
 /** What a pack's headline is worth: two thousand million coins a ticket. */
 export const COINS_A_TICKET = 2_000_000_000;
+
+/** What a month card pays at once, and every day. */
+export const MONTH_CARD = {
+  award: '10001_100000000,40004_5,40005_5,40002_5',
+  firstAward: '10001_2800000000',
+};
