@@ -1,4 +1,13 @@
-import { Container, extensions, type Filter, type Renderer, Texture, TextureSource } from 'pixi.js';
+import {
+  CanvasSource,
+  Container,
+  extensions,
+  type Filter,
+  Rectangle,
+  type Renderer,
+  Texture,
+  TextureSource,
+} from 'pixi.js';
 import { Tone } from './render/TonePipes';
 import { Window } from './render/WindowPipe';
 
@@ -48,8 +57,9 @@ export const drawing: { renderer?: Renderer } = {};
 export const drawn = (object: Container, width: number, height: number): Texture => {
   const { renderer } = drawing;
   if (!renderer) return new Texture({ source: new TextureSource({ width, height }) });
-  const source = new TextureSource({ width, height, resolution: renderer.resolution });
-  const texture = new Texture({ source });
-  renderer.render({ container: object, target: texture, clear: true });
-  return texture;
+  const { resolution } = renderer;
+  const frame = new Rectangle(0, 0, width, height);
+  // A picture that lived on the graphics card alone would be gone when it is long unseen, or the card is taken away.
+  const resource = renderer.extract.canvas({ target: object, frame, resolution }) as HTMLCanvasElement;
+  return new Texture({ source: new CanvasSource({ resource, resolution }) });
 };
