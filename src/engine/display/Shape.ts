@@ -6,6 +6,12 @@ export class Shape extends Graphics {
   #w?: number;
   #h?: number;
 
+  constructor() {
+    super();
+    // However large, it takes on the colours of what holds it.
+    this.context.batchMode = 'batch';
+  }
+
   override get width(): number {
     return this.#w ?? Math.max(0, this.bounds.maxX);
   }

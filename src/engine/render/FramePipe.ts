@@ -36,8 +36,11 @@ const cutAxis = (size: number, whole: number, near: number, far: number, scale: 
   from[3] = end;
   for (let i = 0; i < SIDE; i++) {
     const at = from[i];
-    if (at <= near) to[i] = at * scale;
-    else if (at >= whole - far) to[i] = size - (whole - at) * scale;
+    const isNear = at <= near;
+    const isFar = at >= whole - far;
+    // Without a middle both cuts are one line of the picture, and two of the frame.
+    if (isNear && !(isFar && i > 1)) to[i] = at * scale;
+    else if (isFar) to[i] = size - (whole - at) * scale;
     else to[i] = near * scale + (at - near) * stretch;
   }
 };
