@@ -172,6 +172,28 @@ describe('the tables', () => {
     expect(spoilt).toEqual([]);
   });
 
+  it('ask for no picture that their waters lack', () => {
+    const swims = (rooms: unknown, room: unknown) =>
+      room ? `${rooms}`.split(',').includes(`${room}`) : Number.parseInt(`${rooms}`, 10) > 0;
+    const tasks = [
+      ...rowsOf(BY_PICTURE).map((task) => ({ ...task, roomid: 0 }) as Item),
+      ...rowsOf('Task_Table').filter(({ typeId }) => typeof typeId === 'string'),
+    ];
+    const vain = tasks
+      .filter(({ type }) => type === 3)
+      .flatMap(({ id, typeId, roomid }) =>
+        idsIn(typeId)
+          .filter(
+            (picture) =>
+              !rowsOf('FishKinds_Table').some(
+                ({ fishkindIcon, containRoomId }) => fishkindIcon === picture && swims(containRoomId, roomid),
+              ),
+          )
+          .map((picture) => `${id}: ${picture}`),
+      );
+    expect(vain).toEqual([]);
+  });
+
   it('price every good and say what is in it', () => {
     const goods = rowsOf('Shop_Table');
     // One wing is never sold; of some packs only the server knows the content.

@@ -10,6 +10,7 @@ const ENERGY = '3001,3002,3003';
 const ALL = `${CLASSIC},${ENERGY},2201,2301,2202,2302,2203,2303,2204`;
 const TRIAL = '3000';
 const GUIDE = '1001';
+const MATCHES = '2201,2202,2203,2204';
 const ARCADE = '5001,5002,5003';
 
 const BONUS = '奖励玩法';
@@ -59,18 +60,18 @@ const rooms: T_FishKinds[] = [
   kind(19, 1032, ALL),
   kind(20, 1036, ALL),
   kind(21, 1021, TRIAL, { name: 2130 }),
-  kind(22, 1022, TRIAL, { name: 2131 }),
+  kind(22, 1022, `${TRIAL},${MATCHES}`, { name: 2131 }),
   kind(23, 1037, ALL),
-  kind(24, 1024, NOWHERE, { name: 2133, quality: 2 }),
+  kind(24, 1024, MATCHES, { name: 2133, quality: 2 }),
   kind(25, 1041, NOWHERE),
   kind(26, 1038, ALL),
   kind(27, 1027, ALL, { score: '40' }),
-  kind(28, 1028, `${GUIDE},${TRIAL}`, { name: 2137 }),
+  kind(28, 1028, `${GUIDE},${TRIAL},${MATCHES}`, { name: 2137 }),
   kind(29, 1029, `${GUIDE},${TRIAL}`, { name: 2138 }),
-  kind(30, 1030, GUIDE, { name: 2139 }),
+  kind(30, 1030, `${GUIDE},${MATCHES}`, { name: 2139 }),
   kind(31, 1039, NOWHERE, { quality: 1 }),
-  kind(32, 1032, GUIDE, { name: 2141 }),
-  kind(33, 1033, TRIAL, { name: 2142 }),
+  kind(32, 1032, NOWHERE, { name: 2141 }),
+  kind(33, 1033, `${TRIAL},${MATCHES}`, { name: 2142 }),
   kind(34, 1044, NOWHERE, { quality: 1 }),
   kind(35, 1035, `${GUIDE},${TRIAL}`, { name: 2144 }),
   kind(36, 1036, TRIAL, { name: 2145 }),
@@ -111,15 +112,15 @@ const features: T_FishKinds[] = [
   ...[2102, 2518, 2523, 2534].map((name, index) => absent(138 + index, name, 1352 + index)),
   absent(143, 2492, 1356, '最高500倍', [50003]),
   absent(144, 2493, 1357, '最高500倍', [50003]),
-  ...[2534, 2535, 2597, 2597, 2159, 2324].map((name, index) => absent(145 + index, name, 1374 + (index % 4))),
+  ...[2534, 2535, 2597, 2597, 2159, 2324].map((name, index) => absent(145 + index, name, 1367 + (index % 4))),
   absent(208, 2534, 1353, '最高500倍'),
   absent(210, 2597, 1354, '最高500倍'),
   absent(219, 2411, 1362, '最高500倍', [60041]),
   absent(220, 2412, 1364, '最高500倍', [60050]),
-  absent(222, 2413, 1374, '最高1000倍', [60077]),
-  absent(224, 2535, 1375, '最高1000倍', [60047]),
-  absent(226, 2159, 1376, '最高1000倍', [60030]),
-  absent(230, 2597, 1377, '最高1000倍'),
+  absent(222, 2413, 1367, '最高1000倍', [60077]),
+  absent(224, 2535, 1368, '最高1000倍', [60047]),
+  absent(226, 2159, 1369, '最高1000倍', [60030]),
+  absent(230, 2597, 1370, '最高1000倍'),
 ];
 
 /** Old numbers of fish that live on under new ones. */
