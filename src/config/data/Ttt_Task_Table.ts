@@ -12,7 +12,7 @@ const common: [type: number, typeId: number, target: number, fish: string][] = [
 const bosses: [kind: number, name: string][] = [
   [131, '白金真龙'],
   [129, '金晶巨鳄'],
-  [130, '赤焰龙王'],
+  [130, '赤炎龙王'],
   [233, '波塞冬'],
   [232, '雅典娜'],
   [231, '纣王'],
@@ -24,7 +24,7 @@ const bosses: [kind: number, name: string][] = [
   [217, '福运古槐'],
   [132, '冰霜鲲'],
   [213, '乾坤罗盘'],
-  [215, '寄居蟹'],
+  [215, '翻翻宝蟹'],
   [272, '宙斯'],
 ];
 
