@@ -184,6 +184,7 @@ export class Clip extends Sprite {
   }
   /** Touches hit the picture where it stands, not where the origin is. */
   override updateBounds(): void {
+    if (this.destroyed) return;
     const { minX, minY, maxX, maxY } = this.visualBounds;
     this._bounds.set(minX, minY, maxX, maxY);
   }
@@ -212,12 +213,12 @@ export class Clip extends Sprite {
         if (event) this.emit('frameEvent', event);
         continue;
       }
-      if (!(this.rate > 0)) break;
+      if (!(this.rate > 0)) return;
       const need = ((1 - this.spent) * 1000) / this.rate;
       // Sums of fractions fall short of a whole frame by a hair.
       if (left < need - 1e-6) {
         this.spent += (left * this.rate) / 1000;
-        break;
+        return;
       }
       left = Math.max(0, left - need);
       this.spent = 0;
@@ -228,8 +229,8 @@ export class Clip extends Sprite {
         continue;
       }
       this.begun = true;
+      this.show();
     }
-    this.show();
   }
 
   private end(): void {

@@ -13,10 +13,8 @@ const inOut =
   (part) =>
     part < 0.5 ? curve(part * 2) / 2 : 1 - curve(2 - part * 2) / 2;
 
-const power =
-  (exponent: number): Ease =>
-  (part) =>
-    part ** exponent;
+const quad: Ease = (part) => part * part;
+const cubic: Ease = (part) => part * part * part;
 const back =
   (reach: number): Ease =>
   (part) =>
@@ -33,15 +31,15 @@ const circle: Ease = (part) => 1 - Math.sqrt(1 - part * part);
 /** Ways to get from here to there: `in`, `out` and `inOut` of each curve. */
 export const ease = {
   linear,
-  quadIn: power(2),
-  quadOut: out(power(2)),
-  quadInOut: inOut(power(2)),
-  cubicIn: power(3),
-  cubicOut: out(power(3)),
-  cubicInOut: inOut(power(3)),
+  quadIn: quad,
+  quadOut: out(quad),
+  quadInOut: inOut(quad),
+  cubicIn: cubic,
+  cubicOut: out(cubic),
+  cubicInOut: inOut(cubic),
   sineIn: sine,
   sineOut: out(sine),
-  sineInOut: inOut(sine),
+  sineInOut: (part) => (1 - Math.cos(part * Math.PI)) / 2,
   circIn: circle,
   circOut: out(circle),
   circInOut: inOut(circle),
@@ -72,65 +70,61 @@ export interface TweenOptions {
 }
 
 type Bag = Record<string, unknown>;
-type Write = (target: Bag, value: unknown) => void;
-/** What moves most has writers of its own: engines write a named property many times faster than a computed one. */
-const writers: Record<string, Write | undefined> = {
-  x: (target, value) => {
-    target.x = value;
-  },
-  y: (target, value) => {
-    target.y = value;
-  },
-  alpha: (target, value) => {
-    target.alpha = value;
-  },
-  angle: (target, value) => {
-    target.angle = value;
-  },
-  scaleX: (target, value) => {
-    target.scaleX = value;
-  },
-  scaleY: (target, value) => {
-    target.scaleY = value;
-  },
+/** Engines write a named property many times faster than a computed one: what moves most is named here. */
+const write = (target: Bag, key: string, value: unknown): void => {
+  if (key === 'x') target.x = value;
+  else if (key === 'y') target.y = value;
+  else if (key === 'alpha') target.alpha = value;
+  else if (key === 'scaleX') target.scaleX = value;
+  else if (key === 'scaleY') target.scaleY = value;
+  else if (key === 'angle') target.angle = value;
+  else target[key] = value;
 };
 
 /** One property's way through a step. */
 interface Track {
   key: string;
-  write?: Write;
   from: unknown;
   to: unknown;
   /** The first of its loop to change the property: a new round starts from its `from`. */
   opens: boolean;
-  next?: Track;
+  next: Track | undefined;
 }
 interface Step {
   ms: number;
   how: Ease;
-  tracks?: Track;
+  tracks: Track | undefined;
   /** Its tracks know where they start: from the first run on, loops replay that. */
   known: boolean;
-  run?: (...args: never) => void;
-  owner?: object;
-  args?: unknown[];
-  next?: Step;
+  run: ((...args: never) => void) | undefined;
+  owner: object | undefined;
+  args: unknown[] | undefined;
+  next: Step | undefined;
 }
 
+// Both are born with all their fields: objects that grow are slow to read, and these are read every frame.
 let spareTracks: Track | undefined;
 let spareSteps: Step | undefined;
 
 const takeTrack = (key: string, to: unknown, next: Track | undefined): Track => {
-  const track = spareTracks ?? { key, from: undefined, to, opens: false };
+  const track = spareTracks ?? { key, from: undefined, to, opens: false, next: undefined };
   spareTracks = track.next;
   track.key = key;
-  track.write = writers[key];
   track.to = to;
   track.next = next;
   return track;
 };
 const takeStep = (ms: number, how: Ease): Step => {
-  const step = spareSteps ?? { ms, how, known: false };
+  const step = spareSteps ?? {
+    ms,
+    how,
+    tracks: undefined,
+    known: false,
+    run: undefined,
+    owner: undefined,
+    args: undefined,
+    next: undefined,
+  };
   spareSteps = step.next;
   step.next = undefined;
   step.ms = Math.max(ms || 0, 0);
@@ -273,14 +267,12 @@ class Chain<T extends object> implements Tween<T> {
   private apply(step: Step, part: number): void {
     if (!step.tracks) return;
     if (!step.known) this.learn(step);
-    const values = this.target as Bag;
+    const target = this.target as Bag;
     const share = part < 1 ? step.how(part) : 1;
     for (let track: Track | undefined = step.tracks; track; track = track.next) {
-      const { key, write, from, to } = track;
-      if (part < 1 && typeof to !== 'number') continue;
-      const value = part < 1 ? (from as number) + ((to as number) - (from as number)) * share : to;
-      if (write) write(values, value);
-      else values[key] = value;
+      const { key, from, to } = track;
+      if (part === 1) write(target, key, to);
+      else if (typeof to === 'number') write(target, key, (from as number) + (to - (from as number)) * share);
       if (this.removed) return;
       if (this.blind && key in this.blind) this.blind[key] = to;
     }

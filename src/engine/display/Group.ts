@@ -57,15 +57,34 @@ const bond = (name: Bond): PropertyDescriptor => ({
     settle(this);
   },
 });
-const part = (of: 'scale' | 'pivot', axis: Axis): PropertyDescriptor => ({
-  configurable: true,
-  get(this: Container) {
-    return this[`_${of}`][axis];
+/** Written out: these move every frame, and computed names are slow. */
+const points: Pick<Container, 'scaleX' | 'scaleY' | 'pivotX' | 'pivotY'> & ThisType<Container> = {
+  get scaleX() {
+    return this._scale.x;
   },
-  set(this: Container, value: number) {
-    this[of][axis] = value;
+  set scaleX(value) {
+    this.scale.x = value;
   },
-});
+  get scaleY() {
+    return this._scale.y;
+  },
+  set scaleY(value) {
+    this.scale.y = value;
+  },
+  get pivotX() {
+    return this._pivot.x;
+  },
+  set pivotX(value) {
+    this.pivot.x = value;
+  },
+  get pivotY() {
+    return this._pivot.y;
+  },
+  set pivotY(value) {
+    this.pivot.y = value;
+  },
+};
+extensions.mixin(Container, points);
 extensions.mixin(
   Container,
   Object.defineProperties(
@@ -77,10 +96,6 @@ extensions.mixin(
       bottom: bond('bottom'),
       centerX: bond('centerX'),
       centerY: bond('centerY'),
-      scaleX: part('scale', 'x'),
-      scaleY: part('scale', 'y'),
-      pivotX: part('pivot', 'x'),
-      pivotY: part('pivot', 'y'),
       middle: {
         configurable: true,
         get(this: Container) {
