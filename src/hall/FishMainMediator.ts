@@ -1,5 +1,4 @@
 import { RequesetRoomState } from '../config/enums/status';
-import { App } from '../core/App';
 import { EmailModel } from '../core/model/EmailModel';
 import { HDModel } from '../core/model/HDModel';
 import { UserModel } from '../core/model/UserModel';
@@ -8,6 +7,7 @@ import { MessageDispatcher } from '../core/net/MessageDispatcher';
 import { NetManager } from '../core/net/NetManager';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
 import * as GlobalManager from '../core/session/GlobalManager';
+import { QDModel } from '../core/session/QDModel';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import type { FishMainView } from './FishMainView';
@@ -55,7 +55,7 @@ export class FishMainMediator extends SimpleMediator<FishMainView> {
       this.getModel(HDModel).parse(answer);
       this.getModel(HDModel).checkRed(answer);
     });
-    NetManager.send(new AppMsg.ClientParamReq({ platformId: App.PLATFORM_ID, type: 0 }), Id.ClientParamReq);
+    NetManager.send(new AppMsg.ClientParamReq({ platformId: QDModel.qd.getCannelID(), type: 0 }), Id.ClientParamReq);
     NetManager.send(new AppMsg.MailReq({ maxId: this.getModel(EmailModel).getMaxId() }), Id.MailReq);
     GlobalManager.checkChargeLog();
     GlobalManager.checkShouji();

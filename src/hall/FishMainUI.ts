@@ -3,6 +3,10 @@ import { UIBase } from '../core/UIBase';
 import { stage } from '../engine/display';
 import { group, late, picture, row, scroller, skinned } from '../engine/skin';
 
+/** The cards lie between the bar above and the buttons below; a low stage shows them smaller. */
+const CARDS = 510;
+const ABOVE = 84;
+const BELOW = 124;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const purse = (icon: string) =>
   group(
@@ -31,11 +35,11 @@ const FishMainSkin = group().with({
       ticketGroup: purse('cui_pt_png').with({ ticketLab: amount }),
     }),
   }),
-  rooms: late(() =>
-    scroller({ left: 0, right: 0, top: Math.max(84, (stage.height - 530) / 2), height: 530 }).with({
-      cards: row({ gap: 6 }),
-    }),
-  ),
+  rooms: late(() => {
+    const height = Math.min(CARDS, stage.height - ABOVE - BELOW);
+    const top = ABOVE + (stage.height - ABOVE - BELOW - height) / 2;
+    return scroller({ left: 0, right: 0, top, height }).with({ cards: row({ gap: 6, scale: height / CARDS }) });
+  }),
   menu: row({ right: 24, bottom: 10, gap: 14 }).with({
     btnBind: small('bind'),
     btnNotice: small('notice'),
