@@ -3,8 +3,9 @@ import { UIBase } from '../core/UIBase';
 import { stage } from '../engine/display';
 import { group, late, picture, row, scroller, skinned } from '../engine/skin';
 
-/** The cards lie between the bar above and the buttons below; a low stage shows them smaller. */
+/** The cards lie between the bar above and the buttons below; they grow and shrink with the stage. */
 const CARDS = 510;
+const LARGEST = 640;
 const ABOVE = 84;
 const BELOW = 124;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -36,7 +37,7 @@ const FishMainSkin = group().with({
     }),
   }),
   rooms: late(() => {
-    const height = Math.min(CARDS, stage.height - ABOVE - BELOW);
+    const height = Math.min(LARGEST, stage.height - ABOVE - BELOW);
     const top = ABOVE + (stage.height - ABOVE - BELOW - height) / 2;
     return scroller({ left: 0, right: 0, top, height }).with({ cards: row({ gap: 6, scale: height / CARDS }) });
   }),
