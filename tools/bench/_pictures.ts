@@ -21,8 +21,9 @@ export const swim = (fish: Container, time: number): void => {
 };
 
 const renderer = new WebGLRenderer();
-// Small: filling pixels is not the script's time.
 await renderer.init({ width: 64, height: 36, skipExtensionImports: true });
+// Filling pixels is not the script's time; without a graphics card it takes the very processors that the script runs on.
+renderer.gl.drawElements = () => {};
 export const draw = (scene: Container): void => renderer.render(scene);
 
 const BURST = 10;
