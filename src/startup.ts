@@ -64,20 +64,20 @@ export const startUp = async (): Promise<void> => {
     // Everything that needs nobody else runs at once.
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
     const secrets = openSecrets([ACCOUNT_KEYS]);
-    const first = loadResourceList().then(() => Promise.all([group('loading'), loadTextFonts()]));
+    const first = loadResourceList().then(() => Promise.all([group('loading').then(beginSteps), loadTextFonts()]));
     if (!(await openStage(page))) {
       // The page itself says why, below the splash.
       removeSplash();
       return;
     }
     openFrame();
-    await first;
+    const [steps] = await first;
     await Promise.all([tables, secrets]);
     parseTables();
     App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false });
     registerModels();
     GlobalManager.openSession();
-    await loadSteps();
+    await showSteps(steps);
     startScene();
   } catch (error) {
     console.error(error);
@@ -130,14 +130,24 @@ const group = (name: string, progress?: (loaded: number, total: number) => void)
       },
     }),
   );
-const loadSteps = async (): Promise<void> => {
+/** Which step the player reads of: only its progress shows. */
+let shown = -1;
+/** All steps load at once, while the stage still opens. */
+const beginSteps = (): Promise<void>[] =>
+  STEPS.map(({ key, group: names }, at) => {
+    if (names.length > 1) makeGroup(key, names);
+    return group(key, (loaded, total) => {
+      if (at === shown) GlobalManager.updateLoadHall(loaded, total);
+    });
+  });
+const showSteps = async (steps: Promise<void>[]): Promise<void> => {
   advice?.destroy();
   const view = GlobalManager.addLoadHallUI();
   removeSplash();
-  for (const { key, group: names, desc } of STEPS) {
+  for (const [at, { desc }] of STEPS.entries()) {
+    shown = at;
     view.setTipsText(desc);
-    if (names.length > 1) makeGroup(key, names);
-    await group(key, GlobalManager.updateLoadHall);
+    await steps[at];
   }
 };
 
