@@ -2,7 +2,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { fetchRes } from '../../engine/resources';
 import { Singleton } from '../util/Singleton';
 import { DBFactory } from './DBFactory';
-import { keyOf, wake } from './pooled';
+import { keyOf, takeBack, wake } from './pooled';
 
 const FILES = ['_ske_dbbin', '_tex_json', '_tex_png'];
 
@@ -42,7 +42,7 @@ export class DBCache extends Singleton {
     display.stop();
     display.clocked = false;
     display.visible = false;
-    display.removeFromParent();
+    takeBack(display);
     pool.push(display);
   }
   destroy(display?: Armature | null): void {

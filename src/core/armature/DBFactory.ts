@@ -2,7 +2,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { type ArmatureFactory, sharedFactory } from '../../engine/armature/ArmatureFactory';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { removeTweens } from '../../engine/tween';
-import { keyOf, wake } from './pooled';
+import { keyOf, takeBack, wake } from './pooled';
 
 /**
  * The room's skeletal animations, built from resources that are loaded already. Its pools are emptied when a room is left.
@@ -40,7 +40,7 @@ export class DBFactory {
   revertDB(display?: Armature | null): void {
     if (!display || display.destroyed) return;
     this.cacheDB(display);
-    display.removeFromParent();
+    takeBack(display);
     const pool = this.pools.get(display.key ?? '');
     // An empty one would keep standing in for art that may have come meanwhile.
     if (!pool || !display.hasArt) this.destory(display, pool ? null : display.key?.split('>')[1]);

@@ -47,12 +47,17 @@ test('the room gets its displays back as if they were new', () => {
   first.position.set(9, 9);
   first.scale.set(-2);
   first.angle = 30;
+  const late = vi.fn();
+  factory.playAndAutoRemove(first, 1, 'open', late);
   factory.revertDB(first);
   factory.revertDB(first);
   expect([first.visible, first.clocked, first.playing]).toEqual([false, false, false]);
   expect(factory.getDB('chest', 'chest')).toBe(first);
   expect([first.visible, first.clocked, first.x, first.scale.x, first.angle]).toEqual([true, true, 0, 1, 0]);
   expect(factory.getDB('chest', 'chest')).not.toBe(first);
+  first.play('open', 1);
+  clock.pass(1000);
+  expect(late).not.toHaveBeenCalled();
 });
 
 test('what comes back after the room was cleared is freed, with its data', () => {

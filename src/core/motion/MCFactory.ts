@@ -1,4 +1,5 @@
 import { Clip, hasClip } from '../../engine/clip';
+import { takeBack } from '../armature/pooled';
 
 /** Makes and recycles frame clips: flying coins, sparks and small effects come many times a second. */
 export class MCFactory {
@@ -34,7 +35,7 @@ export class MCFactory {
   revertMovieClip(clip?: Clip | null): void {
     if (!clip || clip.destroyed) return;
     clip.stop(1);
-    clip.removeFromParent();
+    takeBack(clip);
     clip.visible = true;
     const pool = this.pools.get(clip.key ?? '');
     // An empty one would keep standing in for art that may have come meanwhile.
