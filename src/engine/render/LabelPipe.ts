@@ -37,6 +37,8 @@ const stepOf = ({ a, b, c, d }: { a: number; b: number; c: number; d: number }):
 class Print extends BatchableSprite {
   version = -1;
   step = 1;
+  /** Whether there is anything to show. */
+  filled = false;
   constructor(inked: Inked) {
     super();
     this.renderable = inked;
@@ -64,10 +66,8 @@ class LabelPipe {
   }
 
   addRenderable(inked: Inked, instructions: InstructionSet): void {
-    const print = this.printOf(inked);
-    const step = stepOf(inked.groupTransform);
-    if (print.version !== inked.version || step > print.step) this.print(inked, print, step);
-    if (inked.ink) this.renderer.renderPipes.batch.addToBatch(print, instructions);
+    const print = this.freshPrint(inked);
+    if (print.filled) this.renderer.renderPipes.batch.addToBatch(print, instructions);
     else print._batch = null as never;
   }
   updateRenderable(inked: Inked): void {
@@ -78,11 +78,8 @@ class LabelPipe {
   }
   /** True asks for a new order of drawing; most new texts fit where the old one stood. */
   validateRenderable(inked: Inked): boolean {
-    const print = this.printOf(inked);
-    if (!inked.ink) return !!print._batch;
-    if (!print._batch) return true;
-    const step = Math.max(print.step, stepOf(inked.groupTransform));
-    if (print.version !== inked.version || step > print.step) this.print(inked, print, step);
+    const print = this.freshPrint(inked);
+    if (!print.filled || !print._batch) return print.filled !== !!print._batch;
     return !print._batcher.checkAndUpdateTexture(print, print.texture);
   }
 
@@ -112,10 +109,18 @@ class LabelPipe {
     return print;
   }
 
+  private freshPrint(inked: Inked): Print {
+    const print = this.printOf(inked);
+    const step = Math.max(print.step, stepOf(inked.groupTransform));
+    if (print.version !== inked.version || step > print.step) this.print(inked, print, step);
+    return print;
+  }
+
   private print(inked: Inked, print: Print, step: number): void {
     print.version = inked.version;
     print.step = step;
     const { ink } = inked;
+    print.filled = !!ink;
     if (!ink) return;
     const density = Math.min(this.renderer.resolution * step, MOST_PIXELS / Math.max(ink.width, ink.height));
     const width = Math.ceil(ink.width * density);
