@@ -32,6 +32,7 @@ export async function bench(): Promise<Record<string, string | number>> {
   factory.register('eel', new ArmatureData(readArmatures(bytes.slice().buffer), { frames }, Texture.WHITE));
   const sea = new Group();
   sea.enableRenderGroup();
+  sea.staged = true;
   for (let i = 0; i < CROWD; i++) {
     const armature = sea.addChild(factory.build('eel', 'eel'));
     armature.play('swim', 0, i / CROWD);

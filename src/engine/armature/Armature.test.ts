@@ -76,10 +76,13 @@ test('one long step reports what many short ones do', () => {
   expect(told).toEqual([...once, ...once, 'complete twice']);
 });
 
-test('endless loops report each pass and no end', () => {
+test('endless loops report each pass and no end, and off the stage only the first', () => {
   boxer.play('idle', 0);
+  pass(3);
+  expect(told).toEqual(['loopComplete idle']);
+  stage.addChild(boxer);
   pass(2.1);
-  expect(told).toEqual(['loopComplete idle', 'loopComplete idle']);
+  expect(told).toEqual(['loopComplete idle', 'loopComplete idle', 'loopComplete idle']);
 });
 
 test('a play that a listener replaces never reports again, and the next one takes over its time', () => {

@@ -42,6 +42,8 @@ export class Armature extends Group {
   private time = 0;
   private next = 0;
   private passes = 0;
+  /** The first pass is over. */
+  private lapped = false;
   /** The loop that goes on beneath actions, so that nothing jumps when they begin and end. */
   private loop?: Clip;
   private loopTime = 0;
@@ -66,6 +68,7 @@ export class Armature extends Group {
     this.height = bottom - top;
     this.slots = data && rig ? rig.slots.map((slot) => new Slot(this, data, rig, slot, () => this.show())) : [];
     this.show();
+    this.on('onStage', this.join, this);
   }
 
   /** Whether its files were there. */
@@ -93,6 +96,7 @@ export class Armature extends Group {
     const passes = clip.length ? (times < 0 ? clip.times : times) : 1;
     this.begin(clip, from, clip.over ?? (passes ? undefined : clip));
     this.passes = passes || Number.POSITIVE_INFINITY;
+    this.lapped = false;
     this.next = clip.moments.findIndex(({ at }) => at >= this.time);
     if (this.next < 0) this.next = clip.moments.length;
     this.moving = true;
@@ -174,6 +178,10 @@ export class Armature extends Group {
     this.moving = false;
     this.quit();
   }
+  /** An endless play off the stage stands still once nobody waits for its first pass: a closed screen can be forgotten. */
+  private get rests(): boolean {
+    return this.lapped && !this.staged && this.passes === Number.POSITIVE_INFINITY;
+  }
   private join(): void {
     if (this.moving && this.onClock) this.leave ??= ticker.add('animations', this.advance);
   }
@@ -190,7 +198,7 @@ export class Armature extends Group {
     // What a listener started in the middle of the step goes on with the rest of it; what has no art waits for the next.
     while (left > 0 && this.moving && this.clip?.length) left = this.run(left);
     if (this.destroyed) return;
-    if (!this.moving) this.quit();
+    if (!this.moving || this.rests) this.quit();
     this.show();
   };
 
@@ -211,6 +219,7 @@ export class Armature extends Group {
       this.time = end;
       if (end < clip.length) return 0;
 
+      this.lapped = true;
       const last = --this.passes <= 0;
       if (last) this.moving = false;
       else this.time = this.next = 0;
