@@ -13,7 +13,7 @@ const even = (size: number): Goal => ({ scaleX: size, scaleY: size });
 const again = (node: Container, recipe: (move: Move) => Move): void => {
   recipe(tween(node)).call(() => {
     removeTweens(node);
-    again(node, recipe);
+    if (!node.destroyed) again(node, recipe);
   });
 };
 /** The same steps, replayed from where the first round began. */
