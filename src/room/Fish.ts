@@ -4,10 +4,21 @@ import { CONFIG } from '../core/CONFIG';
 import { ResUtils } from '../core/res/ResUtils';
 import type { Clip } from '../engine/clip';
 import { Group } from '../engine/display';
+import { loadGroup, makeGroup, releaseGroup } from '../engine/resources';
 import type { AppMsg } from '../proto';
 
 const place = {} as Place;
 const MARGIN = 0.36;
+
+const sheets = new Set<string>();
+const SEEN = 'seenFish';
+/** The room closes: what its fish were drawn from leaves the memory, unless somebody else holds it. */
+export const releaseFish = (): void => {
+  if (!sheets.size) return;
+  makeGroup(SEEN, [...sheets], true);
+  sheets.clear();
+  loadGroup(SEEN, { done: () => releaseGroup(SEEN) });
+};
 
 /** One fish on its way through the pond. */
 export class Fish extends Group {
@@ -34,6 +45,7 @@ export class Fish extends Group {
     this.bodySize = { width: width * scale, height: height * scale };
     const art = this.kind?.resRunUrl;
     if (art && art !== 'null') {
+      sheets.add(`${art}_json`).add(`${art}_png`);
       ResUtils.getFly(art, art, (clip) => {
         clip.pivot.set(width / 2, height / 2);
         clip.scale.set(scale);
@@ -56,8 +68,12 @@ export class Fish extends Group {
   /** Whether a shot at this point touches it. */
   touches(x: number, y: number): boolean {
     const { width, height } = this.bodySize;
-    const [dx, dy] = [x - this.x, y - this.y];
-    const [cos, sin] = [Math.cos(this.rotation), Math.sin(this.rotation)];
+    const dx = x - this.x;
+    const dy = y - this.y;
+    const reach = (width + height) * MARGIN;
+    if (dx > reach || dx < -reach || dy > reach || dy < -reach) return false;
+    const cos = Math.cos(this.rotation);
+    const sin = Math.sin(this.rotation);
     return Math.abs(dx * cos + dy * sin) < width * MARGIN && Math.abs(dy * cos - dx * sin) < height * MARGIN;
   }
 }

@@ -20,7 +20,7 @@ import { offFrame, onFrame } from '../engine/ticker';
 import { tween } from '../engine/tween';
 import type { AppMsg } from '../proto';
 import { getAngleByFlip, getGunPointByPos } from './actors/seats';
-import { Fish } from './Fish';
+import { Fish, releaseFish } from './Fish';
 import { Gun } from './Gun';
 import type { ShowHud, ShowRoom } from './shows/ShowRoom';
 
@@ -81,6 +81,8 @@ export class RoomView extends FullView implements ShowRoom {
     this.water.width = stage.width;
     this.water.height = stage.height;
     this.addChild(this.water, this.pond, this.shots, this.seats, this.winLayer, this.tips);
+    // Bullets come and go in every frame: only their own list is built anew.
+    this.shots.enableRenderGroup();
     for (const shown of [this.winLayer, this.tips]) shown.eventMode = 'none';
   }
 
@@ -280,5 +282,6 @@ export class RoomView extends FullView implements ShowRoom {
     for (const gun of this.guns.values()) gun.destroy();
     this.guns.clear();
     this.removeFromParent();
+    releaseFish();
   }
 }
