@@ -6,7 +6,7 @@ import { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
 import { ViewBase } from '../screens/ViewBase';
-import { gains, openCommonGainByPos, openMultGainByPos } from './gains';
+import { gains, openCommonGainByPos, openCommonGameGain, openMultGainByPos } from './gains';
 
 const hint = '点击屏幕继续';
 let player: UserModel;
@@ -40,7 +40,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   fill({ Item_Table: { 10001: { id: 10001, type: 1, bgcolor: 1 } } });
-  useResourceList({ resources: {}, groups: { gainui: [], multgain: [] } }, '');
+  useResourceList({ resources: {}, groups: { gainui: [], multgain: [], gamegainui: [] } }, '');
   Director.initFramework(freshStage());
   player = new UserModel();
   Director.registerModel(UserModel, player);
@@ -108,6 +108,14 @@ test('a change of scene ends all rewards, pages that follow included', async () 
   openCommonGainByPos(null, coins(5));
   expect(texts()).toContain('x500');
   close();
+});
+
+test('pictures that come after the scene has gone show nothing, though the end is told', async () => {
+  openCommonGameGain(null, null, tell('game'));
+  Director.repleaceView(new SceneMediator(new Scene()));
+  expect(heard).toEqual(['game']);
+  await arrive();
+  expect([heard, Director.getUILayer().children]).toEqual([['game'], []]);
 });
 
 test('nobody else is credited with what a player has won', async () => {

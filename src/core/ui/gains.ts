@@ -20,17 +20,26 @@ const forMe = (run: Run): (() => void) | undefined => {
     if (myId() === winner) run();
   };
 };
+/** What gives up the pop-ups whose pictures are on their way. */
+const coming = new Set<() => void>();
 /** Loads a pop-up's pictures; either way the show goes on. */
-const withGroup = (name: string, loaded: () => void, failed: () => void): void =>
+const withGroup = (name: string, loaded: () => void, failed: () => void): void => {
+  const once = (how: () => void) => (): void => {
+    if (coming.delete(giveUp)) how();
+  };
+  const giveUp = once(failed);
+  const open = once(loaded);
+  coming.add(giveUp);
   loadGroup(
     name,
     [name],
     () => {
       clearCallBack();
-      loaded();
+      open();
     },
-    failed,
+    giveUp,
   );
+};
 
 // ── One line of rewards, one after the other ─────────────────────────────────
 
@@ -53,7 +62,9 @@ const show = ({ root, items, callBack }: Gain): void => {
   gains.isGainShowIng = true;
   const open = (): void => {
     gainView ??= new CommonGainView();
-    if (!gainView.setData(root ?? Director.getUILayer(), items, () => end(callBack))) gains.isGainShowIng = false;
+    if (gainView.setData(root ?? Director.getUILayer(), items, () => end(callBack))) return;
+    gains.isGainShowIng = false;
+    showNext();
   };
   if (gainView) open();
   else withGroup('gainui', open, () => end(callBack));
@@ -89,13 +100,14 @@ export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
 export let multGainView: MultGainView | undefined;
 
 export const openMultGainByPos = (items: readonly Shown[], onClosed?: Run): void => {
+  const ended = forMe(onClosed);
   const open = (): void => {
     multGainView ??= new MultGainView();
-    multGainView.play(items, forMe(onClosed));
+    multGainView.play(items, ended);
     Director.getUILayer().addChild(multGainView);
   };
   if (multGainView) open();
-  else withGroup('multgain', open, () => onClosed?.());
+  else withGroup('multgain', open, () => ended?.());
 };
 
 // ── Small games and levels ───────────────────────────────────────────────────
@@ -119,18 +131,15 @@ let lvUpView: UserLvUpView | undefined;
 export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
   if (userLvUping) return;
   userLvUping = true;
-  const done = (): void => {
-    userLvUping = false;
-    lvUpView = undefined;
+  const open = (): void => {
+    lvUpView = new UserLvUpView(level, targetPos, () => {
+      userLvUping = false;
+      lvUpView = undefined;
+    });
+    Director.getGameLayer().addChild(lvUpView);
   };
-  withGroup(
-    UserLvUpView.resGroups,
-    () => {
-      lvUpView = new UserLvUpView(level, targetPos, done);
-      Director.getGameLayer().addChild(lvUpView);
-    },
-    done,
-  );
+  // It pays the rewards, so it also opens without its pictures: then it ends at once.
+  withGroup(UserLvUpView.resGroups, open, open);
 };
 
 // ── The end of a scene ───────────────────────────────────────────────────────
@@ -140,12 +149,14 @@ const MOST_PAGES = 100;
 
 /** Left open they would block all that comes later: everything ends, and whoever waits for an end hears of it. */
 const endAll = (): void => {
-  lvUpView?.destroy();
-  for (let i = 0; i < MOST_PAGES && (GainList.length || gainView?.isOpen || multGainView?.isOpen); i++) {
+  const isBusy = (): unknown => coming.size || GainList.length || gainView?.isOpen || multGainView?.isOpen;
+  for (let i = 0; i < MOST_PAGES && isBusy(); i++) {
     const waiting = GainList.splice(0);
+    for (const giveUp of [...coming]) giveUp();
     gainView?.close();
     multGainView?.close();
     for (const { callBack } of waiting) callBack?.();
   }
+  lvUpView?.destroy();
 };
 Director.beforeScene(endAll);

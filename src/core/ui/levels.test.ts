@@ -41,4 +41,9 @@ test('a new level pays its rewards once, with or without its animation, and lets
   expect([coins.length, texts()]).toEqual([1, []]);
   await rise(2);
   expect([coins.length, player.getItemById(40001)?.count]).toEqual([2, 4]);
+  // Its pictures never come.
+  useResourceList({ resources: {}, groups: { lvUp: ['lost_png'] } }, '');
+  await rise(2);
+  step(3000);
+  expect([coins.length, player.getItemById(40001)?.count]).toEqual([3, 6]);
 });
