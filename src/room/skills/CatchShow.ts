@@ -55,9 +55,12 @@ export abstract class CatchShow {
         this.plate.stop();
         const won = CONFIG.filterShoujiCard([new Item(PropEnum.GOLD, coins)], items);
         const payout = { items: won, fvoid: plateKey, roomer, flyNum: this.flyNum(roomer) };
-        _Notification_.send(NotifyEnum.SHOW_BAO_FU, payout);
-        this.isPlaying = false;
-        onEnd();
+        try {
+          _Notification_.send(NotifyEnum.SHOW_BAO_FU, payout);
+        } finally {
+          this.isPlaying = false;
+          onEnd();
+        }
       });
   }
   /** With how many coins the room shows the payout. */

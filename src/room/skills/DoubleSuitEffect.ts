@@ -24,9 +24,12 @@ export class DoubleSuitEffect extends AmountPlate {
       const suit = suits.pop();
       if (!suit) {
         this.stop();
-        done();
-        this.isPlaying = false;
-        this.over(seat);
+        try {
+          done();
+        } finally {
+          this.isPlaying = false;
+          this.over(seat);
+        }
         return;
       }
       const [kind, power] = suit;

@@ -42,9 +42,12 @@ export class SeatBanner extends Group {
     const db = this.ribbon();
     const end = (): void => {
       this.stop();
-      done();
-      this.isPlaying = false;
-      this.over(seat);
+      try {
+        done();
+      } finally {
+        this.isPlaying = false;
+        this.over(seat);
+      }
     };
     const close = (): void => {
       this.number.visible = false;

@@ -40,8 +40,11 @@ export class WarEffect {
         this.explode(room);
         setTimer(
           () => {
-            onBlast.call(owner, message, room);
-            onEnd(this);
+            try {
+              onBlast.call(owner, message, room);
+            } finally {
+              onEnd(this);
+            }
           },
           BLAST,
           this,
