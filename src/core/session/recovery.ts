@@ -15,7 +15,7 @@ import { SocketManager } from '../net/SocketManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
-import { openConfirm } from '../ui/dialogs';
+import { closeDialogs, openConfirm } from '../ui/dialogs';
 import { gains } from '../ui/gains';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -134,6 +134,7 @@ export const clearAllGameData = (): void => {
   closeLoadHallUI();
   UIUtil.closeLoading();
   closeGoodConfirm();
+  closeDialogs();
   _Notification_.removeAll();
   MessageDispatcher.removeAll();
   Director.clearAllModel();

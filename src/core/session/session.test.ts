@@ -15,6 +15,7 @@ import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
+import { openConfirm } from '../ui/dialogs';
 import { BaseSdk, PLATFORM_ID } from './BaseSdk';
 import * as GlobalManager from './GlobalManager';
 import { QDModel } from './QDModel';
@@ -294,6 +295,15 @@ test('a refused return keeps the account and leads to the login screen', () => {
   server.last.open();
   clock.pass(10_100);
   expect(scene()).toBe('login');
+});
+
+test('a question of the old session is not asked on the login screen', () => {
+  login();
+  const shown = covers();
+  openConfirm(null, null, null, '?');
+  server.last.say(Id.CommonStatus, new AppMsg.CommonStatus({ code: 5 }));
+  // The reason stands there alone.
+  expect([scene(), covers()]).toEqual(['login', shown + 1]);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import type { Letters, TextRun } from '../../engine/text';
 import { Director } from '../screens/Director';
 import { CheckBoxConfirmView } from './CheckBoxConfirmView';
 import { ConfirmSkin, ConfirmView, SmallConfirmSkin } from './ConfirmView';
+import { Dialog } from './Dialog';
 import { ItemConfirmView } from './ItemConfirmView';
 import type { Shown } from './ItemUI';
 import { UnLockRoomCheck } from './UnLockRoomCheck';
@@ -95,6 +96,11 @@ export const openItemConfirm = <C>(
   view.setOkCallFun(onOk, okOwner);
   view.setCannelCallFun(onCancel);
   return put(view, parent);
+};
+
+/** Takes off whatever still waits for an answer over the scenes: nobody is left who could use it. */
+export const closeDialogs = (): void => {
+  for (const view of [...Director.getTopLayer().children]) if (view instanceof Dialog) view.destroy();
 };
 
 /** Tells why a room is closed, with an offer that opens it. */
