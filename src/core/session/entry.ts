@@ -69,6 +69,7 @@ const giveUp = (tip?: string): void => {
 };
 /** Leaves the room's server for the hall's; its login answer builds the hall. */
 export const backToHall = (): void => {
+  endEntry();
   NetManager.clearTimerFlag();
   room().clearRoom();
   removeListenerIntoRoom();
@@ -138,7 +139,6 @@ const roomInfoResBack = (reply: AppMsg.RoomInfoRes): void => {
     connectRoom();
     return;
   }
-  endEntry();
   popTips(reply.flag === 2 ? CLOSED : REFUSED);
   closeLoadRoomUI();
   backToHall();
