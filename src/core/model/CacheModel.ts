@@ -40,6 +40,7 @@ export class CacheModel extends ModelBase {
   override init(): void {
     const { record, isNew } = readRecord(KEY, DEFAULTS);
     this.stored = record;
+    record.record = record.record.filter((account) => typeof account === 'object');
     const keys = this.readKeys();
     // An older client left the keys in the open: they move at the next save.
     for (const account of record.record) account.lsk ||= keys[account.userid] ?? '';

@@ -91,7 +91,7 @@ test('accounts: the newest first, ten at most, no login key in the open', () => 
   expect(cache.getCurRecord()).toMatchObject({ userid: 5, lsk: 'newer' });
 });
 
-test.each(['oops', '[]', '"text"', '{"record":{"0":1},"threePl":null}', '{"record":[null],"agreeXY":1}'])(
+test.each(['oops', '[]', '"text"', '{"record":{"0":1},"threePl":null}', '{"record":[null,5],"agreeXY":1}'])(
   'a damaged store (%s) stops no start and no login',
   (text) => {
     writeText('catchKey', text);

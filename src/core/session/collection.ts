@@ -1,6 +1,7 @@
 import { T_Collect_Table, T_Collectmain_Table, type T_Collecttask, T_Collecttask_Table } from '../../config/general';
 import type { Pair } from '../../config/table';
 import type { AppMsg } from '../../proto';
+import { Log } from '../Log';
 import { ShoujiData } from '../model/ShoujiData';
 import { readJson } from '../util/json';
 
@@ -71,7 +72,12 @@ export const bookRules = (given: BookRules): BookRules => {
   return { ...given, bossTypes, totalPbAward, taskInfo, taskAwdCfg };
 };
 
-export const onCollectInitPush = ({ cfgJson, fishInfo, pbIdx }: AppMsg.CollectInitPush): void => {
+export const onCollectInitPush = ({ cfgJson, fishInfo, pbIdx, errCode }: AppMsg.CollectInitPush): void => {
+  if (errCode) {
+    // What the book held so far is better than nothing.
+    Log.warn(`The collection can't be read: ${errCode}`);
+    return;
+  }
   const info = Object.fromEntries(fishInfo.map((fish) => [fish.fishId, ShoujiData.ins._parseFishInfo(fish)]));
   ShoujiData.ins.reqAllData({ cfg: bookRules(readJson<BookRules>(cfgJson) ?? {}), info, pbIdx });
 };
