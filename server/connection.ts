@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws';
 import type { AppMsg, MsgActionDefine } from '../src/proto';
 import { decode, encode } from '../src/proto/envelope';
+import { game } from './game';
 import { idOf, nameOf } from './ids';
 import type { PlayerData } from './player';
 import type { Seat } from './room/Seat';
@@ -63,13 +64,16 @@ export class Connection {
   }
   /** Sends what was packed once for many. */
   sendBytes(bytes: Uint8Array | undefined): void {
-    if (bytes && this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+    if (!bytes) return;
+    game.afterSaving(() => {
+      if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+    });
   }
   ping(): void {
     this.socket.ping();
   }
   close(): void {
-    this.socket.close();
+    game.afterSaving(() => this.socket.close());
   }
   end(): void {
     this.socket.terminate();

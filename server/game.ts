@@ -30,6 +30,9 @@ class Game {
   private readonly changed = new Set<PlayerData>();
   /** Players on their way to the store: until they are there, nobody may read them anew. */
   private readonly writing = new Set<PlayerData[]>();
+  private notices: (() => void)[] = [];
+  private noticed: Promise<unknown> = Promise.resolve();
+  private isEnding = false;
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
@@ -107,12 +110,34 @@ class Game {
     for (const greet of this.greetings) greet(session);
   }
 
+  // ── Turns ──────────────────────────────────────────────────────────────────
+
   /** Keeps what changed: one write for all changes of a turn. */
   save(player: PlayerData): void {
-    if (!this.changed.size) setImmediate(() => this.flush());
     this.changed.add(player);
+    this.endSoon();
+  }
+  /** Does what clients notice once the turn's changes are kept: no crash takes back what they were told. */
+  afterSaving(run: () => void): void {
+    this.notices.push(run);
+    this.endSoon();
+  }
+  private endSoon(): void {
+    if (this.isEnding) return;
+    this.isEnding = true;
+    setImmediate(() => this.endTurn());
+  }
+  private endTurn(): void {
+    const { notices } = this;
+    this.notices = [];
+    this.isEnding = false;
+    // A quick turn doesn't overtake the one before.
+    this.noticed = Promise.all([this.flush(), this.noticed]).then(() => {
+      for (const run of notices) run();
+    });
   }
   async flush(): Promise<void> {
+    if (!this.changed.size) return;
     const changed = [...this.changed];
     this.changed.clear();
     this.writing.add(changed);
