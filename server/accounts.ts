@@ -69,23 +69,30 @@ export const isVerified = ({ notes }: PlayerData): boolean => !notes.unverified;
 
 const CODE_LASTS = 5 * 60_000;
 const TRIES = 5;
-const codes = new Map<string, { code: number; until: number; tries: number }>();
+/** A code that wasn't used holds back the next for about as long as the client does: else tries would be endless. */
+const PAUSE = 55_000;
+const codes = new Map<string, { code: number; sent: number; tries: number }>();
 
 /** Makes a code for a phone. No message leaves this machine: the console shows it. */
 export const sendCode = (phone: string): void => {
   if (!/^\d{5,20}$/.test(phone)) return;
+  const now = Date.now();
+  for (const [other, { sent }] of codes) if (now > sent + CODE_LASTS) codes.delete(other);
+  const last = codes.get(phone);
+  if (last && now < last.sent + PAUSE) return;
   const code = randomInt(1000, 10_000);
-  codes.set(phone, { code, until: Date.now() + CODE_LASTS, tries: TRIES });
+  codes.set(phone, { code, sent: now, tries: TRIES });
   console.log(`验证码 ${phone}: ${code}`);
 };
-/** A code works once, for its own phone. */
-export const useCode = (phone: string, code: string | number): boolean => {
+const isCode = (phone: string, code: string | number): boolean => {
   const known = codes.get(phone);
-  if (!known || known.until < Date.now()) return false;
-  if (known.code === Number(code)) {
-    codes.delete(phone);
-    return true;
-  }
-  if (--known.tries <= 0) codes.delete(phone);
-  return false;
+  if (!known || known.tries <= 0 || Date.now() > known.sent + CODE_LASTS) return false;
+  known.tries--;
+  return known.code === Number(code);
+};
+/** A code works once, for its own phone; of several, all work or none is spent. */
+export const useCode = (...proofs: [phone: string, code: string | number][]): boolean => {
+  const proven = proofs.every(([phone, code]) => isCode(phone, code));
+  if (proven) for (const [phone] of proofs) codes.delete(phone);
+  return proven;
 };

@@ -31,12 +31,13 @@ export const open: OpenHandlers = {
   async AccountReq(connection, { type, phone, code, psw, username }) {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
     // The code comes first: without it nothing is said of names and phones.
-    if (!useCode(phone, code)) return refuse(BAD_CODE);
+    if (!useCode([phone, code])) return refuse(BAD_CODE);
     if (type === CREATE) {
       if (!isGoodName(username) || !isGoodPassword(psw)) return refuse(BAD_NAME);
+      const secret = await hashed(psw);
       const player = createPlayer(username);
       if (!player) return refuse(BAD_NAME);
-      player.password = await hashed(psw);
+      player.password = secret;
       game.store.bindPhone(player, phone);
       connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
       return;
@@ -54,7 +55,7 @@ export const open: OpenHandlers = {
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
-    const found = useCode(phone, code) ? game.store.byPhone(phone) : [];
+    const found = useCode([phone, code]) ? game.store.byPhone(phone) : [];
     connection.send('VerifyBackAccountRes', {
       list: found.map(({ name, vipLevel, registered }) => ({ account: name, vip: vipLevel, createTime: registered })),
     });
@@ -81,8 +82,11 @@ export const handlers: Handlers = {
       session.send('VerifyRes', { state: DONE });
       return;
     }
-    if (!isGoodPassword(password) || !useCode(phone, code)) return refuse();
-    player.password = await hashed(password);
+    if (!isGoodPassword(password) || !useCode([phone, code])) return refuse();
+    const secret = await hashed(password);
+    // Another of his connections may have been faster.
+    if (player.phone) return refuse();
+    player.password = secret;
     player.key = newKey();
     game.store.bindPhone(player, phone);
     takeGift(session);
@@ -92,7 +96,7 @@ export const handlers: Handlers = {
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {
     const { player } = session;
-    const proven = player.phone === phone && useCode(phone, code) && useCode(newphone, newcode);
+    const proven = player.phone === phone && useCode([phone, code], [newphone, newcode]);
     if (proven) game.store.bindPhone(player, newphone);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });
   },
