@@ -4,6 +4,7 @@ import { bindAwardOf, createPlayer, isKey, isOutdated, isPassword, isVerified, l
 import type { Connection, OpenHandlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, endEquipment, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
+import { purchasesOf } from '../purchases';
 import { testPlayer } from '../testPlayers';
 
 const WELCOME = 1;
@@ -15,6 +16,7 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
   const first = !daily.seen;
   daily.seen = 1;
   return {
+  const bought = purchasesOf(player).map((purchase) => new AppMsg.IdOneInt32(purchase));
     state,
     lsk: lskOf(player),
     playerInfo: playerInfo(player),
@@ -32,6 +34,8 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     everyWeekActive: new AppMsg.SignInfo({ isTodaySign: 1 }),
     monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date().getMonth() + 1 }),
     redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
+    lbBought: bought,
+    lbOtherBought: bought,
   };
 };
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import type { AppMsg } from '../../src/proto';
@@ -10,19 +10,25 @@ import { startServer } from '../testServer';
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
 let player: PlayerData;
+let key: string;
 beforeAll(async () => {
   server = await startServer();
   client = await Client.connect(server.host);
-  player = game.player((await client.ask('LoginReq', {}, 'LoginRes')).playerInfo?.userId ?? 0)!;
+  const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
+  player = game.player(playerInfo?.userId ?? 0)!;
+  key = lsk;
 });
 afterAll(() => server.stop());
 
 const CALABASH = 15;
 const FOR_VIPS = 13;
 const FREE_TODAY = 248;
+const FREE_THIS_WEEK = 253;
 const SIX_TICKETS = 123;
 const MONTH_PACK = 27;
 const EVENT_PRIZE = 68;
+const EVENT_GIFT = 240;
+const DRAWN_TREASURE = 90;
 const MONEY = 10_012;
 
 test('goods cost what the tables say, and free ones come once', async () => {
@@ -38,7 +44,19 @@ test('goods cost what the tables say, and free ones come once', async () => {
 
   expect((await buy(FREE_TODAY)).state).toBe(1);
   expect((await buy(FREE_TODAY)).state).toBe(3);
-  expect((await buy(EVENT_PRIZE)).state).toBe(0);
+  for (const good of [EVENT_PRIZE, EVENT_GIFT, DRAWN_TREASURE]) expect((await buy(good)).state).toBe(0);
+});
+
+test('nobody hears of a change before it is kept', async () => {
+  let keep = (): void => {};
+  const kept = new Promise<void>((done) => {
+    keep = done;
+  });
+  vi.spyOn(game.store, 'save').mockReturnValueOnce(kept);
+  client.send('FreeShop', { id: FREE_THIS_WEEK });
+  expect(await client.hears('FreeShop')).toBe(false);
+  keep();
+  expect((await client.next('FreeShop')).addItem.length).toBeGreaterThan(0);
 });
 
 test('an order is paid with tickets, topped up when asked, and counts towards VIP levels', async () => {
@@ -51,4 +69,8 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   expect(player.coins).toBeGreaterThan(before);
   const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
   expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
+
+  // The next login still knows of it.
+  const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
+  expect(back.lbBought).toContainEqual({ id: MONTH_PACK, count: 1 });
 });

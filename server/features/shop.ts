@@ -4,6 +4,7 @@ import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, give, type PlayerData, take, totals } from '../player';
+import { countOf, countPurchase, purchasesOf } from '../purchases';
 import { type Stack, stacksOf } from '../stacks';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
@@ -13,6 +14,9 @@ const NOT_ENOUGH = 11;
 /** Sold for money itself, not for tickets. */
 const FOR_MONEY: ReadonlySet<number> = new Set([ShopType.Ticket, 16]);
 
+/** These have a gift among them. */
+const GIVEN: ReadonlySet<number> = new Set([ShopType.DAY, ShopType.WEEK, ShopType.MONTH]);
+
 /** Of these nobody needs two. */
 const EQUIPMENT: ReadonlySet<number> = new Set([
   BagItemType.BATTERY,
@@ -21,35 +25,17 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
   BagItemType.GB,
 ]);
 
-// ── How often something was bought ───────────────────────────────────────────
+// ── Goods ────────────────────────────────────────────────────────────────────
 
-interface Bought {
-  count: number;
-  period: string;
-}
-/** Goods renew by the day, some by the week or the month. */
-const periodOf = ({ type }: T_Shop): string => {
-  const date = new Date();
-  if (type === ShopType.WEEK) date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
-  if (type === ShopType.MONTH) date.setDate(1);
-  return date.toLocaleDateString('sv');
-};
-const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
-  notes.bought ??= {};
-  return notes.bought as Record<number, Bought>;
-};
-const countOf = (player: PlayerData, good: T_Shop): number => {
-  const bought = boughtBy(player)[good.id];
-  return bought?.period === periodOf(good) ? bought.count : 0;
-};
-/** Goods without a price are prizes of events. */
-const goodOf = (shopId: number): T_Shop | undefined => {
-  const good = T_Shop_Table.getVoById(shopId);
-  return good?.price ? good : undefined;
-};
 const priceOf = ({ price }: T_Shop): Stack => {
   const [itemId, count = 0] = price.split('_').map(Number);
   return { itemId, count };
+};
+/** What the shop sells or gives. Goods without contents and other gifts belong to events, which hand them out. */
+const goodOf = (shopId: number): T_Shop | undefined => {
+  const good = T_Shop_Table.getVoById(shopId);
+  if (!good?.price || !good.award) return undefined;
+  return priceOf(good).count || GIVEN.has(good.type) ? good : undefined;
 };
 const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean => {
   const limit = good.dayLimit || (priceOf(good).count ? Number.POSITIVE_INFINITY : 1);
@@ -58,7 +44,7 @@ const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean => 
 
 /** Hands over what is in a pack; guns and wings may last for some days only. */
 const handOver = (player: PlayerData, good: T_Shop, count = 1): (Stack & { expried: number })[] => {
-  boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodOf(good) };
+  countPurchase(player, good, count);
   return stacksOf(good.award).map((stack) => {
     const type = T_Item_Table.getVoByKey(stack.itemId)?.type;
     const days = { [BagItemType.BATTERY]: good.gunAwardTime, [BagItemType.WING]: good.wingAwardTime }[type ?? 0] ?? 0;
@@ -152,14 +138,10 @@ export const handlers: Handlers = {
     game.save(player);
   },
   ShopRecordReq(session) {
-    const { player } = session;
-    const bought = Object.keys(boughtBy(player)).flatMap((id) => T_Shop_Table.getVoById(id) ?? []);
-    const chargedShopIds = bought.map((good) => ({ id: good.id, count: countOf(player, good) }));
-    session.send('ShopRecordRes', { chargedShopIds: chargedShopIds.filter(({ count }) => count > 0) });
+    session.send('ShopRecordRes', { chargedShopIds: purchasesOf(session.player) });
   },
   GetLibaoListReq(session, { isLimit }) {
-    const lbList = Object.entries(boughtBy(session.player)).map(([id, { count }]) => ({ id: Number(id), count }));
-    session.send('GetLibaoListRes', { isLimit, lbList });
+    session.send('GetLibaoListRes', { isLimit, lbList: purchasesOf(session.player) });
   },
 
   /** Further copies of equipment become coins. */
