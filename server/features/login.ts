@@ -9,14 +9,15 @@ import { testPlayer } from '../testPlayers';
 
 const WELCOME = 1;
 const REFUSED = 2;
+const EXPIRED = 5;
 const NEW_ROLE = 10;
 
 const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => {
   const daily = dailyOf(player);
   const first = !daily.seen;
   daily.seen = 1;
-  return {
   const bought = purchasesOf(player).map((purchase) => new AppMsg.IdOneInt32(purchase));
+  return {
     state,
     lsk: lskOf(player),
     playerInfo: playerInfo(player),
@@ -33,9 +34,9 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
     everyWeekActive: new AppMsg.SignInfo({ isTodaySign: 1 }),
     monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date().getMonth() + 1 }),
-    redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
     lbBought: bought,
     lbOtherBought: bought,
+    redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
   };
 };
 
@@ -70,6 +71,9 @@ const enterAsGuest = (connection: Connection): void => {
   if (player) freshLogin(connection, player, NEW_ROLE);
 };
 
+/** No platform vouches for its players here. */
+const refuse = (connection: Connection): void => connection.send('LoginRes', { state: REFUSED });
+
 export const open: OpenHandlers = {
   async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
     const tester = !userId && connection.local ? testPlayer(account) : undefined;
@@ -87,13 +91,16 @@ export const open: OpenHandlers = {
     const player = userId ? game.player(userId) : undefined;
     const proven = player !== undefined && isKey(player, lsk);
     if (isFromQuit) {
-      if (proven && !isOutdated(player, lsk)) welcome(connection, player, WELCOME);
-      else connection.send('CommonStatus', { code: CommonEnum.REPLACED });
+      if (!proven) connection.send('LoginRes', { state: EXPIRED });
+      else if (isOutdated(player, lsk)) connection.send('CommonStatus', { code: CommonEnum.REPLACED });
+      else welcome(connection, player, WELCOME);
       return;
     }
     if (proven) freshLogin(connection, player);
     // A device whose guest is gone must not be locked out; an account with a password is asked for it.
     else if (!player?.password) enterAsGuest(connection);
-    else connection.send('LoginRes', { state: REFUSED });
+    else connection.send('LoginRes', { state: EXPIRED });
   },
+  LoginQDReq: refuse,
+  LoginQDReqTT: refuse,
 };
