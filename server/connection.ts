@@ -37,6 +37,15 @@ export type Session = Connection & { player: PlayerData };
 /** Messages a second that a connection may send for long, and at once. */
 const RATE = 120;
 const BURST = 400;
+/** Messages that are real work count as so many. */
+const WORK: Readonly<Partial<Record<MessageName, number>>> = {
+  LoginReq: 30,
+  AccountReq: 30,
+  VerifyReq: 30,
+  GetVerifyCodeReq: 30,
+  RoomInfoReq: 20,
+  ChangeRoom: 20,
+};
 /** So far behind, it is no game any more. */
 const FLOOD = -4000;
 
@@ -72,6 +81,7 @@ export class Connection {
   ping(): void {
     this.socket.ping();
   }
+  /** Ends the line after the last word. */
   close(): void {
     game.afterSaving(() => this.socket.close());
   }
@@ -89,7 +99,9 @@ export class Connection {
     try {
       const packet = decode(bytes);
       const name = packet && nameOf(packet.id);
-      return name && { name, message: packet.message };
+      if (!name) return undefined;
+      this.budget -= WORK[name] ?? 0;
+      return { name, message: packet.message };
     } catch {
       return undefined;
     }

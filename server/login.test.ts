@@ -1,11 +1,13 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer, type Server } from 'node:http';
+import { createServer, request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { WebSocket } from 'ws';
 import { CommonEnum } from '../src/config/enums/status';
 import { Client } from './client';
+import { Connection, packed } from './connection';
 import { game } from './game';
 import { openSockets } from './sockets';
 
@@ -51,6 +53,7 @@ test('a guest comes back with its key, and a forged key opens nothing', async ()
   expect(other.playerInfo?.userId).not.toBe(userId);
   // The way back from a room with an outdated key: another device is in.
   expect((await thief.ask('LoginReq', { userId, lsk: guest.lsk, isFromQuit: 1 }, 'CommonStatus')).code).toBe(5);
+  expect((await thief.ask('LoginReq', { userId, lsk: 'x.2', isFromQuit: 1 }, 'LoginRes')).state).toBe(5);
   expect((await thief.ask('LoginReq', { userId, lsk: known.lsk, isFromQuit: 1 }, 'LoginRes')).state).toBe(1);
 });
 
@@ -75,6 +78,44 @@ test('an account is made with a phone code, which works once', async () => {
     'VerifyBackAccountRes',
   );
   expect(found.list.map(({ account }) => account)).toEqual(['珊瑚船长']);
+});
+
+test('a code dies of wrong tries, and asking again brings no new ones', async () => {
+  const client = await Client.connect(host);
+  const phone = '13800000002';
+  const code = Number(await codeOf(client, phone));
+  const find = async (tried: number) => {
+    log.mockClear();
+    client.send('GetVerifyCodeReq', { phone });
+    await client.ask('VerifyBackAccountReq', { phone, code: tried }, 'VerifyBackAccountRes');
+    expect(log).not.toHaveBeenCalled();
+  };
+  for (let wrong = 1; wrong <= 5; wrong++) await find(code + wrong);
+  const create = { type: 2, phone, psw: 'abcd1234', username: '海螺船长', code: `${code}` };
+  expect((await client.ask('AccountReq', create, 'AccountRes')).code).toBe(5);
+});
+
+test('hard work is done only so often for one client', () => {
+  const connection = new Connection({} as WebSocket, '/ws', host, false);
+  const login = packed('LoginReq', { account: '珊瑚船长', password: 'wrong123' })!;
+  const done = Array.from({ length: 100 }, () => connection.read(login)).filter(Boolean);
+  expect(done.length).toBeLessThan(20);
+});
+
+test.each(['//', 'http://[/ws', '/%'])('a call to %s stops nobody', async (path) => {
+  const headers = {
+    connection: 'Upgrade',
+    upgrade: 'websocket',
+    'sec-websocket-version': '13',
+    'sec-websocket-key': 'dGhlIHNhbXBsZSBub25jZQ==',
+  };
+  await new Promise<void>((done) => {
+    const call = request(`http://${host}`, { path, headers });
+    call.on('upgrade', (_answer, socket) => done(void socket.destroy()));
+    call.on('error', () => done());
+    call.end();
+  });
+  expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
 });
 
 test('garbage and requests without a login are ignored', async () => {

@@ -13,13 +13,14 @@ export const openSockets = (server: Server): void => {
   const connections = new Set<Connection>();
 
   server.on('upgrade', (request, socket, head) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    if (!pathname.endsWith('/ws')) {
+    // Read as it stands: strangers send what no parser takes.
+    const [path] = (request.url ?? '').split('?');
+    if (!path.endsWith('/ws')) {
       socket.destroy();
       return;
     }
     sockets.handleUpgrade(request, socket, head, (native) => {
-      const connection = new Connection(native, pathname, request.headers.host ?? '', isLocal(request));
+      const connection = new Connection(native, path, request.headers.host ?? '', isLocal(request));
       connections.add(connection);
       native.on('message', (data: Buffer) => game.receive(connection, data));
       native.on('pong', () => {

@@ -44,6 +44,16 @@ const asker = ({ pid, proof }: Body): PlayerData | undefined => {
 const unread = (player: PlayerData | undefined, maxId: unknown): Reply[] =>
   player ? talkOf(player).replies.filter(({ id }) => id > Number(maxId ?? 0)) : [];
 
+const HOUR = 3_600_000;
+const MOST_STRANGERS = 60;
+const strangers = { hour: 0, count: 0 };
+/** Whether too many strangers have written within this hour. */
+const isCrowded = (): boolean => {
+  const hour = Math.floor(Date.now() / HOUR);
+  if (strangers.hour !== hour) Object.assign(strangers, { hour, count: 0 });
+  return ++strangers.count > MOST_STRANGERS;
+};
+
 const errors = new Set<string>();
 
 export const requests: Record<string, (body: Body) => object | string> = {
@@ -52,6 +62,7 @@ export const requests: Record<string, (body: Body) => object | string> = {
     if (typeof roast !== 'string' || !roast || roast.length > LONGEST) return { errno: REFUSED };
     const player = asker(body);
     // Who has never been in the game may ask as well; the answer then needs the contact that he left.
+    if (!player && isCrowded()) return { errno: REFUSED };
     console.log(`客服 ${player ? `${player.id} ${player.name}` : '未登录'}：${printable(roast)}`);
     if (!player) return { errno: OK };
     const talk = talkOf(player);
@@ -66,8 +77,9 @@ export const requests: Record<string, (body: Body) => object | string> = {
   getserinfo: () => '暂时无法进入游戏，请稍后再试。<br>如果多次失败，请通过登录界面的“客服”告诉我们。',
   clientPlayerErr({ pid, err }) {
     const text = printable(err);
-    if (errors.size < MOST_ERRORS && !errors.has(text)) console.warn(`客户端错误 ${Number(pid)}：${text}`);
+    if (errors.size >= MOST_ERRORS || errors.has(text)) return '';
     errors.add(text);
+    console.warn(`客户端错误 ${Number(pid)}：${text}`);
     return '';
   },
 };
