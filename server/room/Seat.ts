@@ -94,7 +94,9 @@ export class Seat {
       items: [...this.skills.keys()]
         .map((card) => SAME[card] ?? card)
         .concat(this.help > 0 ? this.player.secretaryId : []),
-      lockRelation: [...this.locks].map(([gunIndex, fishId]) => ({ gunIndex, fishId })),
+      lockRelation: [...this.locks]
+        .map(([gunIndex, fishId]) => ({ gunIndex, fishId }))
+        .filter(({ fishId }) => this.room.pond.fish.has(fishId)),
     });
   }
 }

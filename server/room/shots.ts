@@ -25,9 +25,9 @@ const NO_SECRETARY = 4_294_967_295;
  */
 export const priceOf = (seat: Seat, { cost, isRage, msAdd }: AppMsg.FishingHitReq): number | undefined => {
   const { gear, room, player } = seat;
-  const [, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
+  const [lowest, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
   const gun = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(cost));
-  if (!gun || gun.id > Math.min(highest, Math.max(player.maxGunId, seat.gunId))) return undefined;
+  if (!gun || gun.id < lowest || gun.id > Math.min(highest, Math.max(player.maxGunId, seat.gunId))) return undefined;
   const rage = isRage && seat.sinceRage < LATE ? gear.costAdd : 100;
   const help = msAdd !== NO_SECRETARY && seat.sinceHelp < LATE ? gear.msSkillAdd || 100 : 100;
   return Math.floor((Math.floor(((gun.bulletNum + seat.gunAdd) * rage) / 100) * help) / 100);
