@@ -8,7 +8,7 @@ import { Log } from '../Log';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { MessageDispatcher } from './MessageDispatcher';
-import { SocketManager } from './SocketManager';
+import { SocketManager, withoutTicket } from './SocketManager';
 
 const MOST_CLOSES = 3;
 const ROOM_PAUSE = 2000;
@@ -101,7 +101,7 @@ export class NetManager {
     NetManager.settled = false;
     NetManager.reconnNum++;
     hooks.lost();
-    Log.info(`*****onClosed...${NetManager.lastIp}:${App.SERVER_IP}`);
+    Log.info(`*****onClosed...${withoutTicket(NetManager.lastIp)}:${App.SERVER_IP}`);
     if (NetManager.reconnNum > MOST_CLOSES) {
       NetManager.reconnNum = 0;
       hooks.giveUp();

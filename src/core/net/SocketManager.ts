@@ -2,6 +2,9 @@ import { Socket } from '../../engine/socket';
 import { App } from '../App';
 import { Log } from '../Log';
 
+/** An address for the log: a room's holds the ticket to the player's seat. */
+export const withoutTicket = (address: string): string => address.replace(/\/r\/[^/]+/, '/r/…');
+
 /** Holds the one connection, to the hall or to a room. */
 export class SocketManager {
   static _socket: Socket | null = null;
@@ -30,7 +33,7 @@ export class SocketManager {
       },
     });
     const url = SocketManager.urlOf(host);
-    Log.info(`connect to: ${url}`);
+    Log.info(`connect to: ${withoutTicket(url)}`);
     SocketManager._socket.connect(url);
   }
   /** Ends the connection without a word; nothing of it arrives any more. */
@@ -43,7 +46,7 @@ export class SocketManager {
       return;
     }
     const url = SocketManager.urlOf(host);
-    Log.info(`reconnect to: ${url}`);
+    Log.info(`reconnect to: ${withoutTicket(url)}`);
     SocketManager._socket.connect(url);
   }
   static send(bytes: Uint8Array): void {
