@@ -91,10 +91,13 @@ class Game {
     this.connections.set(player.id, all.add(connection));
     return connection as Session;
   }
+  /** Unties a connection from its player and his seat, which stays his for a while. */
   leave(connection: Connection): void {
-    const { player } = connection;
+    const { player, seat } = connection;
     if (!player) return;
     connection.player = undefined;
+    connection.seat = undefined;
+    if (seat?.connection === connection) seat.connection = undefined;
     const all = this.connections.get(player.id);
     all?.delete(connection);
     if (all?.size) return;

@@ -107,6 +107,13 @@ test('lies cost nobody but the liar', async () => {
   expect((await room.ask('ChangeGunReq', { type: 1, changeValue: 8 }, 'ChangeGunRes')).gunId).toBe(1);
   expect((await room.ask('ChangeGunReq', { type: 3, changeValue: 20_005 }, 'ChangeGunRes')).state).toBe(0);
   expect(guest.player.coins).toBe(before);
+
+  // Whoever logs in over a room's connection has nothing to do with the seat any more.
+  await room.ask('LoginReq', {}, 'LoginRes');
+  room.send('FishingHitReq', { fishId, cost: SHOT });
+  room.send('QuitRoom');
+  expect(await room.hears('QuitRoom')).toBe(false);
+  expect([seatOf(guest.id)?.connection, guest.player.coins]).toEqual([undefined, before]);
 });
 
 test('a broken line keeps the seat, and what runs there', async () => {

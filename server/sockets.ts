@@ -30,7 +30,6 @@ export const openSockets = (server: Server): void => {
       native.on('close', () => {
         connections.delete(connection);
         game.leave(connection);
-        if (connection.seat?.connection === connection) connection.seat.connection = undefined;
       });
     });
   });

@@ -155,7 +155,6 @@ export class Room {
   enter(seat: Seat, session: Session, reConnect: number): void {
     const { connection } = seat;
     if (connection && connection !== session) {
-      connection.seat = undefined;
       game.leave(connection);
       connection.close();
     }
