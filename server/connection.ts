@@ -78,6 +78,9 @@ export class Connection {
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
     });
   }
+  get isGone(): boolean {
+    return this.socket.readyState === this.socket.CLOSED;
+  }
   ping(): void {
     this.socket.ping();
   }

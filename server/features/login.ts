@@ -84,7 +84,9 @@ export const open: OpenHandlers = {
     if (!userId && account) {
       const known = game.store.byName(account);
       const player = known && game.player(known.id);
-      if (await isPassword(player, password)) freshLogin(connection, player as PlayerData);
+      const isRight = await isPassword(player, password);
+      if (connection.isGone) return;
+      if (isRight) freshLogin(connection, player as PlayerData);
       else connection.send('LoginRes', { state: REFUSED });
       return;
     }
