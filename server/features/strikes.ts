@@ -104,8 +104,9 @@ export const handlers: Handlers = {
     const refuse = (code: number): void => {
       seat.connection?.send('UseKillSoonRes', { code, type, userid: player.id, subId });
     };
+    if (!(type in SKILLS)) return refuse(REFUSED);
     const skill = SKILLS[type];
-    const power = skill?.power(seat.gear) ?? 0;
+    const power = skill.power(seat.gear) ?? 0;
     const targets = fids.slice(0, MOST_TARGETS).flatMap((uid) => seat.room.pond.fish.get(uid) ?? []);
     const fits = targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.kind.least);
     const price = (T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0) + seat.gunAdd;
