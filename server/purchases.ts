@@ -7,6 +7,9 @@ interface Bought {
   period: string;
 }
 
+/** First gifts: nobody buys them twice. */
+const ONCE: ReadonlySet<number> = new Set([27, 37, 60, 61, 104, 105, 106]);
+
 /** Goods with a limit renew by the day, some by the week or the month; what has none is counted for ever. */
 const periodOf = ({ type, dayLimit }: T_Shop): string => {
   if (!dayLimit) return '';
@@ -21,10 +24,12 @@ const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
 };
 
 /** How often a player has bought something since it was last renewed. */
-export const countOf = (player: PlayerData, good: T_Shop): number => {
+const countOf = (player: PlayerData, good: T_Shop): number => {
   const bought = boughtBy(player)[good.id];
   return bought?.period === periodOf(good) ? bought.count : 0;
 };
+export const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean =>
+  countOf(player, good) + count > (ONCE.has(good.id) ? 1 : good.dayLimit || Number.POSITIVE_INFINITY);
 export const countPurchase = (player: PlayerData, good: T_Shop, count: number): void => {
   boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodOf(good) };
 };

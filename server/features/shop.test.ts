@@ -70,6 +70,8 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
   expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
 
+  expect((await client.ask('QuickPay', { ...order, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
+
   // The next login still knows of it.
   const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
   expect(back.lbBought).toContainEqual({ id: MONTH_PACK, count: 1 });

@@ -4,7 +4,7 @@ import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, give, type PlayerData, take, totals } from '../player';
-import { countOf, countPurchase, purchasesOf } from '../purchases';
+import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { type Stack, stacksOf } from '../stacks';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
@@ -36,10 +36,6 @@ const goodOf = (shopId: number): T_Shop | undefined => {
   const good = T_Shop_Table.getVoById(shopId);
   if (!good?.price || !good.award) return undefined;
   return priceOf(good).count || GIVEN.has(good.type) ? good : undefined;
-};
-const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean => {
-  const limit = good.dayLimit || (priceOf(good).count ? Number.POSITIVE_INFINITY : 1);
-  return countOf(player, good) + count > limit;
 };
 
 /** Hands over what is in a pack; guns and wings may last for some days only. */
