@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
 import { claim, tellBroke, valuables } from '../room/relief';
@@ -17,7 +18,7 @@ export const handlers: Handlers = {
   /** Uses what is of value at once, instead of a relief. */
   UnbankruptReq(session, { type }) {
     const { seat, player } = session;
-    if (!seat || type !== USE_ALL) return;
+    if (seat?.room.type !== RequesetRoomState.NoBankruptRoom || type !== USE_ALL) return;
     const items = valuables(seat).filter(({ itemId, count }) => take(player, itemId, count));
     const count = items.reduce((sum, item) => sum + (blast(item.itemId, item.count)?.coins ?? 0), 0);
     if (!count) return;

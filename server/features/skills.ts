@@ -137,8 +137,8 @@ export const handlers: Handlers = {
     // Bound golden warheads are counted with the others.
     const isBound = itemId === PropEnum.GOLD_WARHEAD && amountOf(player, itemId) < count;
     const taken = isBound ? PropEnum.BIND_GOLD_WARHEAD : itemId;
-    const win = blast(taken, count);
-    if (seat && win && take(player, taken, count)) {
+    const win = seat?.purse === 'coins' && blast(taken, count);
+    if (win && take(player, taken, count)) {
       seat.coins += win.coins;
       // The blast lifts the mark on all screens.
       seat.broke = false;
