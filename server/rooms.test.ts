@@ -127,7 +127,7 @@ test('a broken line keeps the seat, and what runs there', async () => {
   stepRooms(15_000);
 
   const again = await load(address, 1);
-  expect(seatOf(guest.id)).toBe(seat);
+  expect([seatOf(guest.id), again.pond.isReconnect]).toEqual([seat, 1]);
   expect((await again.room.next('UseItemRes')).itemId).toBe(PropEnum.LOCK);
   stepRooms(6000);
   expect((await again.room.next('LockItemEnd')).itemId).toBe(PropEnum.LOCK);

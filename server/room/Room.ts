@@ -130,6 +130,7 @@ export class Room {
     seat.connection?.send('PondFishes', {
       fishes: first.map((fish) => messageOf(fish, frozen)),
       isForzen: Number(frozen),
+      isReconnect: Number(seat.isBack),
     });
   }
 
@@ -160,6 +161,7 @@ export class Room {
     }
     seat.connection = session;
     session.seat = seat;
+    seat.isBack = reConnect === 1;
     seat.ready = false;
     seat.held = [];
     const playerInfo = this.seats.flatMap((one) => (one && (one === seat || one.introduced) ? one.info() : []));

@@ -31,6 +31,8 @@ export class Seat {
   readonly ticket = crypto.randomUUID();
   readonly purse;
   connection?: Session;
+  /** He has come back after his line broke, and still has a pond on his screen. */
+  isBack = false;
   /** His screen shows the room: from now on he hears of everything. */
   ready = false;
   /** The others know of him. */
