@@ -77,6 +77,8 @@ export const startUp = async (): Promise<void> => {
     App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false });
     registerModels();
     GlobalManager.openSession();
+    // Until there is a shop: any purchase can be tried from the browser's console.
+    if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop });
     await showSteps(steps);
     startScene();
   } catch (error) {
