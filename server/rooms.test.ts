@@ -348,5 +348,8 @@ test('equipment brings an area skill, which charges by the tables, strikes once 
   expect(player.coins).toBe(before - frPow * SHOT + won);
   stepRooms(10_000);
   expect(player.coins).toBe(before - frPow * SHOT + won);
+
+  player.items[WING].expried = 1;
+  expect((await room.ask('ExpriedItemReq', {}, 'SkillBuff')).list).not.toContain(13);
   vi.restoreAllMocks();
 });

@@ -12,7 +12,6 @@ import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, give, holdings, nowSeconds, type PlayerData, take } from '../player';
-import { gearOf } from '../room/gear';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { stacksOf } from '../stacks';
@@ -57,11 +56,6 @@ const changeHelp = (seat: Seat, secretaryId: number): boolean => {
   if (secretaryId && (secretaryId !== player.secretaryId || !gear.msSkillAdd || !isRested)) return false;
   seat.help = secretaryId ? 1000 * (gear.msSkillSecs ?? 0) : 0;
   return true;
-};
-/** New equipment does new things. */
-const refit = (seat: Seat): void => {
-  seat.gear = gearOf(seat.player);
-  seat.room.tell('SkillBuff', { userid: seat.player.id, ...seat.gear });
 };
 
 // ── Better guns ──────────────────────────────────────────────────────────────
@@ -163,7 +157,7 @@ export const handlers: Handlers = {
       const isOff = changeValue === 0 && type !== Change.CHANGE_SKIN;
       const may = isOff || owns(player, changeValue, kind);
       if (may) player[place] = changeValue;
-      if (may && seat) refit(seat);
+      if (may) seat?.refit();
       if (type === Change.CHANGE_KUANG) return game.save(player);
       if (may) tell({ state: 1 });
       else session.send('ChangeGunRes', { userId: player.id, type, skinId: player[place], state: 0 });

@@ -32,7 +32,12 @@ export const handlers: Handlers = {
     notes.ended = [];
   },
   ExpriedItemReq(session) {
-    tellEnded(session, endEquipment(session.player));
+    const { player, seat } = session;
+    const ended = endEquipment(player);
+    if (!ended.length) return;
+    tellEnded(session, ended);
+    seat?.refit();
+    game.save(player);
   },
   ActivityCenter(session) {
     session.send('ActivityCenter');

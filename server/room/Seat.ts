@@ -85,6 +85,11 @@ export class Seat {
     this.player[this.purse] = coins;
   }
 
+  /** New equipment does new things, and what has ended does nothing any more. */
+  refit(): void {
+    this.gear = gearOf(this.player);
+    this.room.tell('SkillBuff', { userid: this.player.id, ...this.gear });
+  }
   isRunning(skill: PropEnum): boolean {
     return [...this.skills.keys()].some((card) => (SAME[card] ?? card) === skill);
   }
