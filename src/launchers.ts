@@ -46,7 +46,6 @@ const NOT_YET = [
   'openEmailView',
   'openEnergyShop',
   'openEssence',
-  'openEveryGiftView',
   'openEXView',
   'openFirstGift',
   'openFsbk',
@@ -206,6 +205,10 @@ export const launchers: Launchers = {
   },
 
   // What was bought is shown, whatever becomes of the panel that would show it.
+  openEveryGiftView: (_tab, _subId, isBought, after) => {
+    if (isBought) popTips('购买成功~');
+    else notYet('openEveryGiftView')(after);
+  },
   openHdTogetherView: (_tab, award) => {
     if (award) checkAward(award as AppMsg.ChargeLogReq);
     else notYet('openHdTogetherView')();
