@@ -1,6 +1,6 @@
 import { stage } from '../../engine/display';
 import { crop } from '../../engine/looks';
-import { group, label, picture, skinned } from '../../engine/skin';
+import { group, label, picture, rect, skinned } from '../../engine/skin';
 import { words } from '../kit';
 import { UIBase } from '../UIBase';
 import { MathUtils } from '../util/MathUtils';
@@ -9,7 +9,7 @@ const BAR = 1038;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** A great picture with a bar of water on which a fish swims along. */
-const LoadingSkin = group().with({
+const LoadingSkin = group({}, rect({ ...ALL, color: 0x06264f })).with({
   bgBmp: picture(),
   root: group({ left: 0, right: 0, bottom: 0, height: 200 }, picture('loading_shade_png', ALL)).with({
     infoLab: words('', { size: 24, centerX: 0, bottom: 36, outline: 0x06264f }),

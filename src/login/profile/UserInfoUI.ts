@@ -28,6 +28,8 @@ const UserView = group().with({
         avaterIcon: picture('', { centerX: 0, centerY: 0 }),
         avaterKuang: picture('', { centerX: 0, centerY: 0 }),
       }),
+      // Its rays reach below the words around it.
+      vipDBGroup: group({ x: 552, y: 136 }),
       changeHeadBtn: button('更换头像', { color: 'blue', x: 98, y: 188, width: 150, height: 52, size: 22 }),
       nameLabel: ink({ x: 194, y: 22, size: 30, bold: true }),
       editBtn: group({ y: 37, width: 56, height: 58, middle: true }, picture('roleui_edit_png')),
@@ -42,7 +44,6 @@ const UserView = group().with({
         expBar: picture('loading_bar_png', { width: BAR, height: 24 }),
         proLab: label({ centerX: 0, centerY: 0, size: 16, bold: true, color: 0xffffff, outline: 0x17407d }),
       }),
-      vipDBGroup: group({ x: 552, y: 136 }),
       gunRow: line('最高炮倍', 0).with({ gunLabel: value }),
       monthRow: line('月卡', 1).with({ monthLabel: value, monthBtn: button('获取', { ...small, color: 'green' }) }),
       phoneRow: line('手机号', 2).with({

@@ -29,7 +29,7 @@ export class KFMsgItem extends Group {
     label.color = own ? 0xfff3c4 : 0xffffff;
     label.width = Math.min(natural + 2, WIDE - PAD);
     label.text = text;
-    const height = Math.max(HEAD, label.textHeight + 20);
+    const height = Math.max(HEAD, label.textHeight + 32);
     bubble.width = width;
     bubble.height = label.height = height;
     bubble.tint = own ? 0x9fd8ff : 0xffffff;
