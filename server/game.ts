@@ -33,6 +33,7 @@ class Game {
   private notices: (() => void)[] = [];
   private noticed: Promise<unknown> = Promise.resolve();
   private isEnding = false;
+  private isWeighty = false;
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
@@ -117,6 +118,11 @@ class Game {
 
   /** Keeps what changed: one write for all changes of a turn. */
   save(player: PlayerData): void {
+    this.isWeighty = true;
+    this.saveSoon(player);
+  }
+  /** Keeps what changes many times a second: nobody waits for the disk to hear of it. */
+  saveSoon(player: PlayerData): void {
     this.changed.add(player);
     this.endSoon();
   }
@@ -131,11 +137,12 @@ class Game {
     setImmediate(() => this.endTurn());
   }
   private endTurn(): void {
-    const { notices } = this;
+    const { notices, isWeighty } = this;
     this.notices = [];
-    this.isEnding = false;
+    this.isEnding = this.isWeighty = false;
+    const kept = this.flush();
     // A quick turn doesn't overtake the one before.
-    this.noticed = Promise.all([this.flush(), this.noticed]).then(() => {
+    this.noticed = Promise.all([isWeighty && kept, this.noticed]).then(() => {
       for (const run of notices) run();
     });
   }

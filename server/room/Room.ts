@@ -207,6 +207,10 @@ export class Room {
   keep({ isBot, player }: Seat): void {
     if (!isBot) game.save(player);
   }
+  /** The same for the small change of every shot. */
+  keepSoon({ isBot, player }: Seat): void {
+    if (!isBot) game.saveSoon(player);
+  }
 
   // ── Telling ────────────────────────────────────────────────────────────────
 

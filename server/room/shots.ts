@@ -106,8 +106,9 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
       const effect = wish?.effect ?? effectOf(fish.kind, rate);
       land(seat, fish, { price, effect, coins: score * rate * price, items: drops(seat, fish) });
     }
+    if (score >= BANNERS[0]) seat.room.keep(seat);
   }
-  seat.room.keep(seat);
+  seat.room.keepSoon(seat);
 };
 
 /** Gives back what the client has taken for a shot already. */
