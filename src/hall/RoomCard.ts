@@ -41,6 +41,8 @@ export class RoomCard extends skinned(RoomCardSkin) {
     const open = checkRoom(room) === InRoomStatus.OK;
     const coins = room.minCoins ? ` ${CONFIG.reconvertHB(room.minCoins)}金币` : '';
     this.conditionLab.text = open ? '点击进入' : `需要${CONFIG.expandGunRate(least)}倍炮${coins}`;
+    // Short words can be read on a phone too.
+    this.conditionLab.size = room.minCoins && !open ? 22 : 28;
     this.card.alpha = open ? 1 : 0.82;
   }
   override destroy(): void {

@@ -14,7 +14,7 @@ const TURNS = 1.4;
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const PanelSkin = group({ width: 206, height: 66 }, picture('roomui_coinbg2_png', ALL)).with({
-  nameLab: words('', { x: 20, top: 10, size: 16 }),
+  nameLab: words('', { x: 20, top: 13, size: 15 }),
   coinsLab: gold('', { x: 20, bottom: 17, size: 19 }),
 });
 class SeatPanel extends skinned(PanelSkin) {}
