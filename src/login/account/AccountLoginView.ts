@@ -175,6 +175,8 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
   forgetAccountToLogin(name: string): void {
     this.showByType('login');
     this.ui.login_user.text = name;
+    // What was typed before belongs to another account, and can't be seen.
+    this.ui.login_pwd.text = '';
   }
   private clearFound(): void {
     for (const item of this.found) item.destroy();
