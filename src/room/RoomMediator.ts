@@ -1,6 +1,8 @@
+import { BankruptStauts } from '../config/enums/pond';
 import { T_Fish_Table } from '../config/fish';
 import { T_Gun_Table } from '../config/guns';
 import { CONFIG } from '../core/CONFIG';
+import { flyCoinsTOTOTO } from '../core/effects/coinFlights';
 import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
@@ -15,8 +17,12 @@ import { openConfirmByTwoButton } from '../core/ui/dialogs';
 import { isMe } from '../core/ui/me';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { clearTimer, setTimer } from '../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import * as FrameUtil from './FrameUtil';
 import type { RoomView } from './RoomView';
+import { placeOf } from './shows/ShowRoom';
 import { clearWins, showWin } from './wins';
 
 const HEARD = [
@@ -35,10 +41,22 @@ interface SeatCoins {
   count: number;
 }
 
+interface PurseNews {
+  status: BankruptStauts;
+  userId: number;
+  /** When a relief can be claimed; -1 for none. */
+  time?: number;
+  coins?: number;
+}
+/** What a player's own messages about his empty purse ask for. */
+const CLAIM = 7;
+const HOW_IS_IT = -1;
+
 /** Speaks with the room's server: who comes, what swims, who has won what. */
 export class RoomMediator extends MediatorBase<RoomView> {
   private readonly room = this.getModel(RoomModel);
   private readonly player = this.getModel(UserModel);
+  private relief = -1;
 
   constructor(view: RoomView) {
     super(view, 'RoomMediator');
@@ -52,6 +70,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
       this.setCoins(userId, (had ?? 0) + count);
     });
     this.subscrib(NotifyEnum.REPLACE_COINS, ({ userId, count }: SeatCoins) => this.setCoins(userId, count));
+    this.subscrib(NotifyEnum.BANKRUPT_MESSAGE, (news: PurseNews) => this.purseChanged(news));
     GlobalManager.addReconnectListener();
     CONFIG.addGameMouse();
   }
@@ -60,6 +79,11 @@ export class RoomMediator extends MediatorBase<RoomView> {
     const userId = this.player.getUserId();
     const isFlip = (this.room.getRoomerById(userId)?.getRoomPos() ?? 0) > 1;
     view.initView(userId, isFlip, {
+      canFire: () => {
+        if (this.player.getCoins() > 0) return true;
+        popTips('金币不足~');
+        return false;
+      },
       fired: (angle, bulletId) => {
         const shot = ProtobufUtil.getGunSend();
         shot.angle = angle;
@@ -77,6 +101,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
     SoundMgr.playBGM('bgm_scene1');
     // The server takes this for the sign that the room stands.
     GlobalManager.checkChargeLog();
+    NetManager.send(new AppMsg.Bankrupt({ state: HOW_IS_IT }), Id.Bankrupt);
   }
 
   private listen(): void {
@@ -115,12 +140,9 @@ export class RoomMediator extends MediatorBase<RoomView> {
     const userId = this.player.getUserId();
     const seat = this.room.getRoomerById(userId);
     const cost = T_Gun_Table.getVoByKey(seat?.getGunRate())?.bulletNum ?? 0;
-    if (!seat || !NetManager.settled) return;
-    if (seat.getCoins() < cost) {
-      popTips('金币不足~');
-      return;
-    }
-    this.setCoins(userId, seat.getCoins() - cost);
+    if (!seat || !NetManager.settled || seat.getCoins() <= 0) return;
+    // The last shot takes what is left.
+    this.setCoins(userId, Math.max(0, seat.getCoins() - cost));
     const request = ProtobufUtil.getHitSend();
     request.fishId = uid;
     request.cost = cost;
@@ -142,6 +164,33 @@ export class RoomMediator extends MediatorBase<RoomView> {
         showWin(this.getView(), seat, { kind, items: getItems, effect, bulletCost: Number(bulletCost), from });
       } else syncItem(userId, getItems, false, true);
     }
+  }
+
+  // ── An empty purse ─────────────────────────────────────────────────────────
+
+  private purseChanged({ status, userId, time = -1, coins = 0 }: PurseNews): void {
+    const seat = this.room.getRoomerById(userId);
+    if (!seat) return;
+    const view = this.getView();
+    const isOwn = isMe(userId);
+    if (isOwn) clearTimer(this.relief);
+    FrameUtil.clearBankruptByPos(seat.getRoomPos());
+    if (status === BankruptStauts.BANKRUPT) {
+      this.setCoins(userId, 0);
+      view.showBankrupt(seat);
+      if (isOwn && time >= 0) this.awaitRelief(time);
+    } else if (status === BankruptStauts.GET_SUCC) {
+      const { x, y } = placeOf(view, seat);
+      flyCoinsTOTOTO(coins, 8, view.getEffectLayer(), [x, y(50)], userId, [x, y(250)], true);
+    }
+  }
+  private awaitRelief(time: number): void {
+    const seconds = Math.max(0, Math.ceil(time - TimeUtil.getCurrTime()));
+    popTips(`金币用完了，${seconds}秒后送上救济金~`);
+    this.relief = setTimer(
+      () => NetManager.send(new AppMsg.Bankrupt({ state: CLAIM }), Id.Bankrupt),
+      (seconds + 1) * 1000,
+    );
   }
 
   // ── Leaving ────────────────────────────────────────────────────────────────
@@ -166,6 +215,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
     for (const id of HEARD) MessageDispatcher.unregister(id);
     MessageDispatcher.unregister(Id.LoginRes);
     CONFIG.removeGameMouse();
+    clearTimer(this.relief);
     clearWins();
     this.getView().destroy();
   }

@@ -21,6 +21,7 @@ import { tween } from '../engine/tween';
 import type { AppMsg } from '../proto';
 import { getAngleByFlip, getGunPointByPos } from './actors/seats';
 import { Fish, releaseFish } from './Fish';
+import { playBankrupt } from './FrameUtil';
 import { Gun } from './Gun';
 import type { ShowHud, ShowRoom } from './shows/ShowRoom';
 
@@ -37,6 +38,8 @@ interface Bullet {
 
 /** What happens in the pond that the server must hear. */
 export interface PondEvents {
+  /** Asked before each own shot. */
+  canFire(): boolean;
   fired(angle: number, bulletId: number): void;
   hit(fishUid: number): void;
   leave(): void;
@@ -122,6 +125,10 @@ export class RoomView extends FullView implements ShowRoom {
   freshSeat(userId: number): void {
     this.guns.get(userId)?.fresh();
   }
+  showBankrupt(seat: Roomer): void {
+    const gun = this.guns.get(seat.getUserId());
+    if (gun) playBankrupt(gun, seat.getRoomPos());
+  }
   showShot(userId: number, degrees: number): void {
     const gun = this.guns.get(userId);
     if (!gun) return;
@@ -196,6 +203,10 @@ export class RoomView extends FullView implements ShowRoom {
   private fire(): void {
     const gun = this.guns.get(this.own);
     if (!gun) return;
+    if (!this.events.canFire()) {
+      this.firing = false;
+      return;
+    }
     const angle = gun.aim(this.aim.x, this.aim.y);
     this.shoot(gun, angle, true);
     const degrees = getAngleByFlip((angle * 180) / Math.PI, CONFIG.isFlipY);

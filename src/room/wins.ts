@@ -68,4 +68,5 @@ export const clearWins = (): void => {
   GameUtil.clearBaofuDBList();
   FrameUtil.clearBaoji();
   FrameUtil.clearPanList();
+  FrameUtil.clearBankruptList();
 };
