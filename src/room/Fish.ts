@@ -22,7 +22,6 @@ export const releaseFish = (): void => {
 
 /** One fish on its way through the pond. */
 export class Fish extends Group {
-  readonly serial: number;
   readonly kind?: T_Fish;
   private readonly steps: readonly FishPathStep[];
   private readonly from: { x: number; y: number };
@@ -32,9 +31,12 @@ export class Fish extends Group {
   private body?: Clip;
   over = false;
 
-  constructor({ fishId, uniId, pathId, coordinate, aliveTime, speed }: AppMsg.AddFish, offset = 0) {
+  constructor(
+    readonly serial: number,
+    { fishId, pathId, coordinate, aliveTime, speed }: AppMsg.AddFish,
+    offset = 0,
+  ) {
     super();
-    this.serial = uniId[0]?.id ?? 0;
     this.kind = T_Fish_Table.getVoByKey(fishId);
     this.steps = T_FishPath_Table.getVoByKey(pathId)?.path.points ?? [];
     this.from = { x: coordinate?.xvalue ?? 0, y: (coordinate?.yvalue ?? 0) + offset };

@@ -27,11 +27,15 @@ import type { ShowHud, ShowRoom } from './shows/ShowRoom';
 
 const MUZZLE = 120;
 const BOUNCES = 5;
+/** Fish that come together swim so far below each other. */
+const SHOAL = 34;
 
 interface Bullet {
   picture: Picture;
   dx: number;
   dy: number;
+  /** A stranger's shot is only seen: its own client tells what it hits. */
+  own: boolean;
   bounces: number;
   flying: boolean;
 }
@@ -73,7 +77,7 @@ export class RoomView extends FullView implements ShowRoom {
   private events!: PondEvents;
   private firing = false;
   private sinceShot = 0;
-  private aim = { x: 0, y: 0 };
+  private readonly aim = { x: 0, y: 0 };
   private lastBullet = 0;
   private readonly spot = new Point();
 
@@ -138,11 +142,8 @@ export class RoomView extends FullView implements ShowRoom {
   }
 
   addFish(added: AppMsg.AddFish): void {
-    const shoal = added.uniId.length ? added.uniId : [];
-    for (const [i, one] of shoal.entries()) {
-      const fish = new Fish(Object.assign(Object.create(added), { uniId: [one] }), i * 34);
-      this.fish.push(fish);
-      this.pond.addChild(fish);
+    for (const [i, { id }] of added.uniId.entries()) {
+      this.fish.push(this.pond.addChild(new Fish(id, added, i * SHOAL)));
     }
   }
   /** Takes a fish out, and tells where it was. */
@@ -190,7 +191,8 @@ export class RoomView extends FullView implements ShowRoom {
 
   private press({ global }: FederatedPointerEvent): void {
     this.firing = true;
-    this.aim = { x: global.x, y: global.y };
+    this.aim.x = global.x;
+    this.aim.y = global.y;
   }
   private move({ global }: FederatedPointerEvent): void {
     this.aim.x = global.x;
@@ -219,14 +221,15 @@ export class RoomView extends FullView implements ShowRoom {
     if (!bullet) {
       const picture = this.shots.addChild(new Picture('bullet_v1_png'));
       picture.pivot.set(picture.width / 2, picture.height / 2);
-      bullet = { picture, dx: 0, dy: 0, bounces: 0, flying: false };
+      bullet = { picture, dx: 0, dy: 0, own, bounces: 0, flying: false };
       this.bullets.push(bullet);
     }
-    const [x, y] = [Math.sin(angle), -Math.cos(angle)];
+    const x = Math.sin(angle);
+    const y = -Math.cos(angle);
     bullet.dx = x * CONFIG.BULLET_SPEED;
     bullet.dy = y * CONFIG.BULLET_SPEED;
-    // A stranger's shot is only seen: its own client tells what it hits.
-    bullet.bounces = own ? BOUNCES : -1;
+    bullet.own = own;
+    bullet.bounces = own ? BOUNCES : 0;
     bullet.flying = true;
     bullet.picture.visible = true;
     bullet.picture.position.set(gun.x + x * MUZZLE, gun.y + y * MUZZLE);
@@ -265,10 +268,9 @@ export class RoomView extends FullView implements ShowRoom {
     const { x, y } = this.turned(picture.x, picture.y);
     const fish = this.fishAt(x, y);
     if (!fish) return;
-    const own = bullet.bounces >= 0;
     this.land(bullet);
     this.showNet(picture.x, picture.y);
-    if (own) this.events.hit(fish.serial);
+    if (bullet.own) this.events.hit(fish.serial);
   }
   private fishAt(x: number, y: number): Fish | undefined {
     for (const fish of this.fish) if (fish.touches(x, y)) return fish;
