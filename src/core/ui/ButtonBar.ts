@@ -4,33 +4,21 @@ import { removeTweens, tween } from '../../engine/tween';
 import { MCFactory } from '../motion/MCFactory';
 import { ScreenFit } from '../motion/ScreenFit';
 import { ResUtils } from '../res/ResUtils';
-import { besideWord, drawnWord, Tab, TabBar } from './TabBar';
+import { TabBar, WordTab } from './TabBar';
 
 const STEP = 94;
 const SEAM = 90;
 /** Long screens have room for wider tabs. */
 const WIDER = 30;
-const CHOSEN = 0xffffff;
-const RESTING = 0x7dc1fb;
+const COLORS = { chosen: 0xffffff, resting: 0x7dc1fb };
 
-class ButtonBarItem extends Tab {
-  private readonly textBmp: Picture;
-
+class ButtonBarItem extends WordTab {
   constructor(label: string, index: number, isLong: boolean) {
-    super(index);
     const more = isLong ? WIDER : 0;
+    super(index, label, 93 + more, 46.5, COLORS);
     this.bg.key = 'cui_barbg_png';
     this.bg.width += more;
     this.over.key = isLong ? 'cui_bar2_png' : 'cui_bar1_png';
-    this.textBmp = this.addChild(drawnWord(label, 93 + more, 46.5));
-    this.select(false);
-  }
-  override select(on: boolean): void {
-    super.select(on);
-    this.textBmp.tint = on ? CHOSEN : RESTING;
-  }
-  protected redPlace() {
-    return besideWord(this.textBmp);
   }
 }
 

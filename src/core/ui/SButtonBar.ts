@@ -1,8 +1,6 @@
-import type { Picture } from '../../engine/display';
-import { besideWord, drawnWord, Tab, TabBar } from './TabBar';
+import { TabBar, WordTab } from './TabBar';
 
-const CHOSEN = 0x6c1d01;
-const RESTING = 0x76eaff;
+const COLORS = { chosen: 0x6c1d01, resting: 0x76eaff };
 
 export interface SButton {
   /** Key of the drawn word. */
@@ -13,11 +11,9 @@ export interface SButton {
   h: number;
 }
 
-class SButtonBarItem extends Tab {
-  private readonly textBmp: Picture;
-
+class SButtonBarItem extends WordTab {
   constructor({ label, res, w, h }: SButton, index: number) {
-    super(index);
+    super(index, label, w / 2, h / 2, COLORS);
     this.width = w;
     this.height = h;
     this.bg.key = `cui_bar${res}_png`;
@@ -26,15 +22,6 @@ class SButtonBarItem extends Tab {
       picture.width = w;
       picture.height = h;
     }
-    this.textBmp = this.addChild(drawnWord(label, w / 2, h / 2));
-    this.select(false);
-  }
-  override select(on: boolean): void {
-    super.select(on);
-    this.textBmp.tint = on ? CHOSEN : RESTING;
-  }
-  protected redPlace() {
-    return besideWord(this.textBmp);
   }
 }
 

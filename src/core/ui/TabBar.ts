@@ -1,4 +1,4 @@
-import { Component, type Container, Group, Picture } from '../../engine/display';
+import { Component, Group, Picture } from '../../engine/display';
 
 /** One tab: it can be chosen, and marked with a red dot. */
 export abstract class Tab extends Component {
@@ -34,6 +34,34 @@ export abstract class Tab extends Component {
   }
   cancelRed(): void {
     if (this.red) this.red.visible = false;
+  }
+}
+
+/** A tab that a drawn word names; the word's colour tells whether the tab is chosen. */
+export class WordTab extends Tab {
+  private readonly word: Picture;
+
+  constructor(
+    index: number,
+    key: string,
+    x: number,
+    y: number,
+    private readonly colors: { readonly chosen: number; readonly resting: number },
+  ) {
+    super(index);
+    this.word = this.addChild(new Picture(key));
+    this.word.middle = true;
+    this.word.scale.set(1.2);
+    this.word.position.set(x, y);
+    this.select(false);
+  }
+  override select(on: boolean): void {
+    super.select(on);
+    this.word.tint = on ? this.colors.chosen : this.colors.resting;
+  }
+  /** At the upper right of the word. */
+  protected redPlace() {
+    return { x: this.word.x + this.word.width / 2, y: this.word.y - 40 };
   }
 }
 
@@ -79,14 +107,3 @@ export class TabBar<T extends Tab> extends Group {
     this.selectBack?.(index);
   }
 }
-
-/** A drawn word in the middle of a tab; its colour tells whether the tab is chosen. */
-export const drawnWord = (key: string, x: number, y: number): Picture => {
-  const word = new Picture(key);
-  word.middle = true;
-  word.scale.set(1.2);
-  word.position.set(x, y);
-  return word;
-};
-/** At the upper right of the word. */
-export const besideWord = (word: Container) => ({ x: word.x + word.width / 2, y: word.y - 40 });
