@@ -6,6 +6,9 @@ import { Label, type Letters } from '../../engine/text';
 type Done = () => void;
 const run = (done: Done | undefined, owner: unknown): void => done?.call(owner);
 
+/** The files of a skeletal animation. */
+export const dbFiles = (name: string): string[] => ['_ske_dbbin', '_tex_json', '_tex_png'].map((end) => name + end);
+
 /** Loads keys one after the other; what is missing doesn't stop the next one. */
 const inTurn = (keys: readonly string[], done: Done): void => {
   const [key, ...rest] = keys;
@@ -46,7 +49,7 @@ export class ResUtils {
     inTurn([`${key}_json`, `${key}_png`], () => run(onReady, owner));
   }
   static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
-    inTurn([`${key}_ske_dbbin`, `${key}_tex_json`, `${key}_tex_png`], () => run(onReady, owner));
+    inTurn(dbFiles(key), () => run(onReady, owner));
   }
   /** Hands over the picture of a key, or nothing. */
   static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {

@@ -1,9 +1,7 @@
 import { T_Fish_Table, T_Fishboss_Table, T_FishKinds_Table, T_FishSuperboss_Table } from '../../config/fish';
 import { T_RoomType_Table } from '../../config/rooms';
 import { isBossRoom, isEnergy, isSpecialNormal } from '../config/rules';
-
-/** The files of a skeletal animation. */
-export const dbFiles = (name: string): string[] => ['_ske_dbbin', '_tex_json', '_tex_png'].map((end) => name + end);
+import { dbFiles } from './ResUtils';
 
 /** What a boss of this art is drawn with. */
 export const bossRes = (art: string): string[] =>
@@ -37,7 +35,7 @@ export const superBossRes = (art: string): string[] =>
         ];
       }),
     ]);
-export const superBossBase = ['font18_png', 'font18_fnt', 'superBoss_png', 'superBoss_fnt', ...dbFiles('doubleHit')];
+const superBossBase = ['font18_png', 'font18_fnt', 'superBoss_png', 'superBoss_fnt', ...dbFiles('doubleHit')];
 
 /** Everything that a room with these fish loads before it opens. */
 export const getRoomGroupByServer = (fishIds: readonly number[], roomType: number): string[] => [
