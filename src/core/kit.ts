@@ -3,7 +3,8 @@ import type { InputLook } from '../engine/input';
 import { type Content, digits, group, input, label, late, type Part, picture } from '../engine/skin';
 import type { Letters } from '../engine/text';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+/** The place of what is as large as its parent. */
+export const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const FIELD = { key: 'cui_well_png', borders: 16 };
 const SWITCH = { width: 96, height: 44, right: 18, centerY: 0 };
 

@@ -1,6 +1,6 @@
 import type { Container } from '../../engine/display';
 import { group, picture, scroller, skinned } from '../../engine/skin';
-import { words } from '../kit';
+import { ALL, words } from '../kit';
 import { Celebration, withAmount } from './Celebration';
 import type { Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
@@ -13,7 +13,6 @@ const MOST_CENTRED = 8;
 /** Each comes with the item one below it, which shows for both. */
 const HIDDEN: ReadonlySet<number> = new Set([60037, 60042, 60051, 60078]);
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const GainUI = group().with({
   bg: picture('cui_shade_png', ALL),
   dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),

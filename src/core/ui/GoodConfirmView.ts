@@ -4,7 +4,7 @@ import type { Container } from '../../engine/display';
 import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
-import { caption, cross, gold, ink, panel, plate, sheet, words } from '../kit';
+import { ALL, caption, cross, gold, ink, panel, plate, sheet, words } from '../kit';
 import { UserModel } from '../model/UserModel';
 import { IconUtil } from '../res/IconUtil';
 import { Director } from '../screens/Director';
@@ -16,7 +16,6 @@ import { amountOf, offersFor, topUpFor } from './vouchers';
 
 const ROW = 50;
 const LIST = 287;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const DARKENS = 2;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
@@ -58,21 +57,21 @@ export class GoodconfirmItem extends skinned(GoodconfirmItemSkin) {
   }
 }
 
+/** A line for an amount of tickets. */
+const tickets = (name: string, top: number) =>
+  group(
+    { left: 0, right: 0, top, height: 56 },
+    label({ text: name, x: 120, centerY: 0, size: 26, color: 0x17407d }),
+    picture('cui_pt_png', { x: 236, centerY: 0, width: 48, height: 48 }),
+  );
+
 const GoodConfirmSkin = panel('购买确认', 760, 500, {
   goods: sheet({ left: 44, right: 44, top: 70, height: 208 }).with({
     giftName: ink({ left: 20, right: 20, top: 18, size: 32, bold: true, align: 'center' }),
-    price: group(
-      { left: 0, right: 0, top: 74, height: 56 },
-      label({ text: '价格', x: 120, centerY: 0, size: 26, color: 0x17407d }),
-      picture('cui_pt_png', { x: 236, centerY: 0, width: 48, height: 48 }),
-    ).with({
+    price: tickets('价格', 74).with({
       priceLab: label({ x: 296, centerY: 0, size: 30, bold: true, color: 0xd2571a }),
     }),
-    balance: group(
-      { left: 0, right: 0, top: 134, height: 56 },
-      label({ text: '持有', x: 120, centerY: 0, size: 26, color: 0x17407d }),
-      picture('cui_pt_png', { x: 236, centerY: 0, width: 48, height: 48 }),
-    ).with({
+    balance: tickets('持有', 134).with({
       countLab: label({ x: 296, centerY: 0, size: 30, bold: true, color: 0x17407d }),
     }),
   }),

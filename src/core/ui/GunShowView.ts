@@ -6,14 +6,13 @@ import type { Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { DBCache } from '../armature/DBCache';
 import { TweenTools } from '../effects/TweenTools';
-import { gold, words } from '../kit';
+import { ALL, gold, words } from '../kit';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { IconUtil } from '../res/IconUtil';
 import { Language } from '../text/Language';
 import { MathUtils } from '../util/MathUtils';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Models stand around this point, whatever their size. */
 const MIDDLE = { centerX: 0, centerY: 10, width: 0, height: 0 };
 const ROLE_Y = 180;

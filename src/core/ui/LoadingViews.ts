@@ -1,12 +1,11 @@
 import { stage } from '../../engine/display';
 import { crop } from '../../engine/looks';
 import { group, label, picture, rect, skinned } from '../../engine/skin';
-import { words } from '../kit';
+import { ALL, words } from '../kit';
 import { UIBase } from '../UIBase';
 import { MathUtils } from '../util/MathUtils';
 
 const BAR = 1038;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** A great picture with a bar of water on which a fish swims along. */
 const LoadingSkin = group({}, rect({ ...ALL, color: 0x06264f })).with({

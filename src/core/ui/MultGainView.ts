@@ -1,6 +1,6 @@
 import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { words } from '../kit';
+import { ALL, words } from '../kit';
 import { Celebration, withAmount } from './Celebration';
 import type { Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
@@ -9,7 +9,6 @@ const CELL = 115;
 const STEP = 125;
 const COLUMNS = 6;
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const MultGainUI = group().with({
   bg: picture('cui_shade_png', ALL),
   dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),

@@ -1,18 +1,15 @@
 import { group, picture, skinned } from '../../engine/skin';
 import { TweenTools } from '../effects/TweenTools';
-import { words } from '../kit';
+import { ALL, words } from '../kit';
 import { UIBase } from '../UIBase';
 
 const SLoading = group().with({
   root: group(
     { width: 460, height: 250, centerX: 0, centerY: 0 },
-    picture('cui_tips_png', { borders: 24, left: 0, right: 0, top: 0, bottom: 0 }),
+    picture('cui_tips_png', { borders: 24, ...ALL }),
     picture('cui_busy_png', { centerX: 0, top: 22, width: 120, height: 120 }),
   ).with({
-    circleBmp: group(
-      { centerX: 0, top: 22, width: 120, height: 120, middle: true },
-      picture('cui_busyRing_png', { left: 0, right: 0, top: 0, bottom: 0 }),
-    ),
+    circleBmp: group({ centerX: 0, top: 22, width: 120, height: 120, middle: true }, picture('cui_busyRing_png', ALL)),
     tipsLab: words('', { centerX: 0, top: 160, size: 24 }),
     loadLab: words('', { centerX: 0, top: 198, size: 22, color: 0xffdd55 }),
   }),

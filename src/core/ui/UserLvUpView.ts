@@ -9,6 +9,7 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { DBFactory } from '../armature/DBFactory';
 import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
+import { ALL } from '../kit';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
@@ -24,13 +25,13 @@ const CELL = 100;
 const STEP = 140;
 
 const UserLvUpSkin = group().with({
-  bg: picture('cui_shade_png', { left: 0, right: 0, top: 0, bottom: 0 }),
+  bg: picture('cui_shade_png', ALL),
   dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
   awardGroup: group({ centerX: 0, centerY: 196, height: CELL, visible: false }),
 });
 
 /** What reaching a level brings: the award of the level just left. */
-export const awardOf = (level: number): Item[] =>
+const awardOf = (level: number): Item[] =>
   (T_RoleLevel_Table.getVoByKey(level - 1)?.levelUpAward ?? '')
     .split(',')
     .filter(Boolean)
