@@ -43,6 +43,8 @@ export class PageView extends Component {
   private busy = false;
   private begin?: PointData;
   private darkens = false;
+  /** The page that is dark under the finger. */
+  private dark?: IPageItem;
 
   constructor(private readonly clip = true) {
     super();
@@ -126,7 +128,7 @@ export class PageView extends Component {
   }
   private rest(): void {
     this.busy = false;
-    this.begin = undefined;
+    this.letGo();
   }
   private move(way: 'left' | 'right', animate: boolean): void {
     this.busy = true;
@@ -165,8 +167,8 @@ export class PageView extends Component {
   private press({ global: { x, y } }: FederatedPointerEvent): void {
     if (this.list.length < 2 || this.begin) return;
     this.begin = { x, y };
-    const item = this.darkens && this.at(this.begin);
-    if (item) item.filters = FilterEnmu.getFilter(FilterEnmu.DARK);
+    if (this.darkens) this.dark = this.at(this.begin);
+    if (this.dark) this.dark.filters = FilterEnmu.getFilter(FilterEnmu.DARK);
   }
   private release({ global }: FederatedPointerEvent): void {
     const { begin } = this;
@@ -178,8 +180,8 @@ export class PageView extends Component {
     else this.prevPosition();
   }
   private letGo(): void {
-    const item = this.darkens && this.begin && this.at(this.begin);
-    if (item) item.filters = null;
+    if (this.dark) this.dark.filters = null;
+    this.dark = undefined;
     this.begin = undefined;
   }
 }

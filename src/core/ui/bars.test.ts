@@ -136,6 +136,19 @@ test('a swipe turns a page, a short touch is a tap, and the first page stays fir
   expect([turns, shown()]).toEqual([['left', 'right'], 'ABC']);
 });
 
+test('a page that is pressed while it moves does not stay dark', () => {
+  const { view, list } = pages('AB');
+  view.startRegistEvent(true);
+  const isDark = (): boolean => list.some(({ filters }) => filters?.length);
+  view.prevPosition();
+  step(100);
+  press({ x: 400, y: 200 });
+  expect(isDark()).toBe(true);
+  release({ x: 400, y: 200 });
+  step(160);
+  expect(isDark()).toBe(false);
+});
+
 test('a jump is silent and goes both ways', () => {
   const { view, turns, shown } = pages('ABCD');
   view.gotoPage(2);
