@@ -1,21 +1,12 @@
 import { group, picture, skinned } from '../../engine/skin';
 import type { TextRun } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
-import { button, ink, panel, sheet, words } from '../kit';
-import { Dialog } from './Dialog';
+import { button, panel, sheet, words } from '../kit';
+import { Dialog, notice } from './Dialog';
 
 const CheckBoxConfirm = panel('提示', 680, 450, {
   message: sheet({ left: 40, right: 40, top: 66, bottom: 192 }).with({
-    showTips: ink({
-      left: 22,
-      right: 22,
-      top: 12,
-      bottom: 12,
-      size: 27,
-      lineSpacing: 10,
-      align: 'center',
-      verticalAlign: 'middle',
-    }),
+    showTips: notice(27),
   }),
   agreeBtn: group(
     { centerX: 0, bottom: 126, width: 210, height: 56 },
@@ -28,14 +19,12 @@ const CheckBoxConfirm = panel('提示', 680, 450, {
 
 /** A question with a box to tick: the yes tells whether it was ticked. */
 export class CheckBoxConfirmView extends skinned(CheckBoxConfirm, Dialog) {
-  private readonly least: number;
   private _defalutSel = false;
   private _callFun?: ((ticked: boolean) => void) | null;
   private _callCannelFun?: (() => void) | null;
 
   constructor(message: string | readonly TextRun[], lineSpace = -1, ticked = false) {
     super();
-    this.least = this.root.height;
     this.cancleBtn.label = CONFIG.CANNEL_STR;
     this.answer(this.okBtn, () => this._callFun?.(this._defalutSel));
     this.answer(this.cancleBtn, () => this._callCannelFun?.());
@@ -58,7 +47,7 @@ export class CheckBoxConfirmView extends skinned(CheckBoxConfirm, Dialog) {
   }
   setTipsByTextFlow(runs: readonly TextRun[]): void {
     this.showTips.runs = runs;
-    this.fitTo(this.showTips, this.least);
+    this.fitTo(this.showTips);
   }
   setAgree(ticked: boolean): void {
     this._defalutSel = ticked;

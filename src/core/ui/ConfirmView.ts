@@ -1,8 +1,8 @@
 import { group, skinned } from '../../engine/skin';
 import type { Letters, TextRun } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
-import { caption, cross, ink, panel, plate, sheet } from '../kit';
-import { Dialog } from './Dialog';
+import { caption, cross, panel, plate, sheet } from '../kit';
+import { Dialog, notice } from './Dialog';
 
 const ROW = { left: 0, right: 0, bottom: 42, height: 76 };
 const KEY = { width: 220, height: 76, centerY: 0 };
@@ -10,16 +10,7 @@ const KEY = { width: 220, height: 76, centerY: 0 };
 const question = (width: number, height: number, size: number) =>
   panel('提示', width, height, {
     message: sheet({ left: 40, right: 40, top: 66, bottom: 134 }).with({
-      showTips: ink({
-        left: 22,
-        right: 22,
-        top: 12,
-        bottom: 12,
-        size,
-        lineSpacing: 10,
-        align: 'center',
-        verticalAlign: 'middle',
-      }),
+      showTips: notice(size),
     }),
     oneGroup: group({ ...ROW, visible: false }).with({
       okOneBtn: plate({ ...KEY, centerX: 0 }).with({ oneOKLab: caption('确定', 32) }),
@@ -37,13 +28,11 @@ export const SmallConfirmSkin = question(580, 340, 26);
 
 /** A message, or a question to be answered with yes or no. */
 export class ConfirmView extends skinned(ConfirmSkin, Dialog) {
-  private readonly least: number;
   private _callOKFun?: (() => void) | null;
   private _callNOFun?: (() => void) | null;
 
   constructor(setup?: ((view: ConfirmView) => void) | null, showClose = true, skin = ConfirmSkin) {
     super(skin);
-    this.least = this.root.height;
     this.cfmCloseBtn.label = CONFIG.CLOSE_STR;
     this.cancleBtn.label = CONFIG.CANNEL_STR;
     this.cfmCloseBtn.visible = showClose;
@@ -95,6 +84,6 @@ export class ConfirmView extends skinned(ConfirmSkin, Dialog) {
 
   private write(look: Letters & { runs?: readonly TextRun[] }): void {
     Object.assign(this.showTips, look);
-    this.fitTo(this.showTips, this.least);
+    this.fitTo(this.showTips);
   }
 }

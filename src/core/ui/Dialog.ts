@@ -1,5 +1,6 @@
 import { type Container, stage } from '../../engine/display';
 import type { Label } from '../../engine/text';
+import { ink } from '../kit';
 import { UIBase } from '../UIBase';
 
 const GROWS = 1;
@@ -7,9 +8,15 @@ const DARKENS = 2;
 /** What stays free above and below the tallest window. */
 const AIR = 130;
 
+/** What a dialog says, in the middle of its sheet. */
+export const notice = (size: number) =>
+  ink({ left: 22, right: 22, top: 12, bottom: 12, size, lineSpacing: 10, align: 'center', verticalAlign: 'middle' });
+
 /** A window over everything that waits for one answer. */
 export class Dialog extends UIBase {
   private answered = false;
+  /** How high it was drawn. */
+  private least?: number;
 
   /** A tap ends the dialog; `run` hears of it first, and only once. */
   protected answer(button: Container, run?: () => void, grows = false): void {
@@ -25,11 +32,12 @@ export class Dialog extends UIBase {
     });
   }
   /** Makes the window as high as its message needs, and never lower than it was drawn. */
-  protected fitTo(message: Label, least: number): void {
+  protected fitTo(message: Label): void {
     const { root } = this;
     if (!root) return;
-    root.height = least;
-    root.height = Math.min(least + Math.max(0, message.textHeight - message.height), stage.height - AIR);
+    this.least ??= root.height;
+    root.height = this.least;
+    root.height = Math.min(this.least + Math.max(0, message.textHeight - message.height), stage.height - AIR);
   }
   override destroy(): void {
     super.destroy();
