@@ -30,17 +30,14 @@ export class UIBase extends Component {
   }
   /** Fits the background to the stage's height, in the middle: a low stage shows 1600 pixels of its width. */
   centerBgByHeight(): void {
-    const { bg } = this;
-    if (!bg) return;
-    const scale = stage.height / 720;
-    bg.scale.set(scale);
-    bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
+    if (this.bg) this.growBg(this.bg, stage.height / 720);
   }
   /** Covers the stage with the background in its own proportions, from its middle. */
   coverByBg(): void {
     const { bg } = this;
-    if (!bg) return;
-    const scale = Math.max(stage.width / bg.width, stage.height / bg.height);
+    if (bg) this.growBg(bg, Math.max(stage.width / bg.width, stage.height / bg.height));
+  }
+  private growBg(bg: Container, scale: number): void {
     bg.scale.set(scale);
     bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
   }
