@@ -95,6 +95,7 @@ export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onC
 export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
   GainList.push({ root: null, items, callBack: forMe(onClosed), winner: myId() });
 };
+
 // ── Much at once ─────────────────────────────────────────────────────────────
 
 export let multGainView: MultGainView | undefined;
