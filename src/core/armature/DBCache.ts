@@ -1,10 +1,9 @@
 import type { Armature } from '../../engine/armature/Armature';
 import { fetchRes } from '../../engine/resources';
+import { dbFiles } from '../res/ResUtils';
 import { Singleton } from '../util/Singleton';
 import { DBFactory } from './DBFactory';
-import { keyOf, takeBack, wake } from './pooled';
-
-const FILES = ['_ske_dbbin', '_tex_json', '_tex_png'];
+import { keyOf, listAt, takeBack, wake } from './pooled';
 
 /** Skeletal animations that are loaded when they are first wanted, and kept until the program ends. */
 export class DBCache extends Singleton {
@@ -18,11 +17,12 @@ export class DBCache extends Singleton {
       callback(wake(idle));
       return;
     }
-    let waiting = FILES.length;
+    const files = dbFiles(resource);
+    let waiting = files.length;
     const arrived = (): void => {
       if (--waiting === 0) callback(this.make(resource, name, armature));
     };
-    for (const file of FILES) fetchRes(resource + file, arrived);
+    for (const file of files) fetchRes(file, arrived);
   }
   get(resource: string, data = 'armatureName', armature = 'armatureName'): Armature {
     const idle = this.caches.get(keyOf(resource, data))?.pop();
@@ -32,8 +32,7 @@ export class DBCache extends Singleton {
   revert(display?: Armature | null): void {
     if (!display || display.destroyed) return;
     const key = display.key ?? '';
-    const pool = this.caches.get(key) ?? [];
-    this.caches.set(key, pool);
+    const pool = listAt(this.caches, key);
     // An empty one would keep standing in for art that may have come meanwhile.
     if (pool.includes(display) || !display.hasArt || !key) {
       this.destroy(display);

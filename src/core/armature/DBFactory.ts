@@ -2,7 +2,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { type ArmatureFactory, sharedFactory } from '../../engine/armature/ArmatureFactory';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { removeTweens } from '../../engine/tween';
-import { keyOf, takeBack, wake } from './pooled';
+import { keyOf, listAt, takeBack, wake } from './pooled';
 
 /**
  * The room's skeletal animations, built from resources that are loaded already. Its pools are emptied when a room is left.
@@ -29,9 +29,7 @@ export class DBFactory {
 
   getDB(resource: string, data: string, armature?: string): Armature {
     const key = keyOf(resource, data);
-    const pool = this.pools.get(key) ?? [];
-    this.pools.set(key, pool);
-    const idle = pool.pop();
+    const idle = listAt(this.pools, key).pop();
     if (idle) return wake(idle);
     const made = this.creatArmature(resource, data, armature);
     made.key = key;

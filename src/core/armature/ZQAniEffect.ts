@@ -5,6 +5,7 @@ import type { Slot } from '../../engine/armature/Slot';
 import { type Container, Group, Picture } from '../../engine/display';
 import { removeTweens } from '../../engine/tween';
 import { DBFactory } from './DBFactory';
+import { listAt } from './pooled';
 
 /** Default animation, resource key, data name, armature name. */
 export type EffectParams = readonly [animation: string, resource: string, data: string, armature: string];
@@ -183,9 +184,7 @@ export class ZQAniEffect extends Group {
   addDbEvent(listener: Listener, owner?: unknown, kind: EventKind = 'frameEvent'): void {
     if (!this.m_db) return;
     this.m_db.on(kind, listener, owner);
-    const known = this.m_dbEvents.get(kind) ?? [];
-    known.push([listener, owner]);
-    this.m_dbEvents.set(kind, known);
+    listAt(this.m_dbEvents, kind).push([listener, owner]);
   }
   /** Listens so many times, and is told how many are left. */
   addEffectEvent(
@@ -374,9 +373,7 @@ export class ZQAniEffect extends Group {
 const idsOf = (poolKey: string, resKey: string): number[] => {
   const pools = ZQAniEffect.effPool.get(poolKey) ?? new Map<string, number[]>();
   ZQAniEffect.effPool.set(poolKey, pools);
-  const ids = pools.get(resKey) ?? [];
-  pools.set(resKey, ids);
-  return ids;
+  return listAt(pools, resKey);
 };
 
 /** Holds an object by its middle; a picture may still be on its way. */

@@ -4,6 +4,13 @@ import type { Container } from '../../engine/display';
 /** Under this key a pool keeps the displays of a resource and its data name. */
 export const keyOf = (resource: string, data: string): string => `${resource}>${data}`;
 
+/** The list that a map keeps under a key, made when it is first asked for. */
+export const listAt = <K, V>(lists: Map<K, V[]>, key: K): V[] => {
+  const list = lists.get(key) ?? [];
+  lists.set(key, list);
+  return list;
+};
+
 const HEARD = /^(pointer|frameEvent|loopComplete|complete)/;
 /** Takes a lent display from the stage; whoever listened to it hears nothing of its next use. */
 export const takeBack = (display: Container): void => {

@@ -1,5 +1,5 @@
 import { Clip, hasClip } from '../../engine/clip';
-import { takeBack } from '../armature/pooled';
+import { keyOf, listAt, takeBack } from '../armature/pooled';
 
 /** Makes and recycles frame clips: flying coins, sparks and small effects come many times a second. */
 export class MCFactory {
@@ -17,10 +17,8 @@ export class MCFactory {
    */
   getMovieClip(resource: string | null | undefined, name: string, center = true): Clip | null {
     if (!resource || resource === 'undefined' || resource === 'null') return null;
-    const key = `${resource}>${name}`;
-    const pool = this.pools.get(key) ?? [];
-    this.pools.set(key, pool);
-    const idle = pool.pop();
+    const key = keyOf(resource, name);
+    const idle = listAt(this.pools, key).pop();
     if (idle) {
       idle.position.set(0, 0);
       idle.angle = 0;
@@ -46,7 +44,7 @@ export class MCFactory {
     if (center) clip.pivot.set(clip.width / 2 + clip.offsetX, clip.height / 2 + clip.offsetY);
   }
   clear(resource: string, name: string): void {
-    this.pools.delete(`${resource}>${name}`);
+    this.pools.delete(keyOf(resource, name));
   }
 
   /** Plays from frame 1 and calls back after the last pass; -1 plays without end. */
