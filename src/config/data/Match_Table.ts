@@ -14,6 +14,9 @@ const rewarded = (first: string): string =>
   lines(first, '比赛结算的信息会发送至您的邮箱中；', '比赛的奖励会直接添加至账号中。');
 const NO_FIRST_PRIZE = rewarded('本比赛没有积分首次突破奖励；');
 
+/** No reward for a first good score. */
+const NO_BASICS = { basicsScore: 0, basicsReward: 0, basicCount: 0, numMax: 0, show: 0 };
+
 type Own = 'id' | 'sort' | 'title' | 'cost' | 'highAward';
 
 /** Points matches: everybody shoots alone, the day's best score counts. */
@@ -34,11 +37,7 @@ const points = (
     '如积分相同，完成比赛用时最短玩家排名靠前；',
     '若使用时间相同，重赛次数少排名靠前。',
   ),
-  basicsScore: 0,
-  basicsReward: 0,
-  basicCount: 0,
-  numMax: 0,
-  show: 0,
+  ...NO_BASICS,
   ...match,
 });
 
@@ -58,11 +57,7 @@ const duel = (sort: number, metal: string, warhead: number): T_Match => ({
   playRules: '1',
   rankingRules: '1',
   rewardRules: '1',
-  basicsScore: 0,
-  basicsReward: 0,
-  basicCount: 0,
-  numMax: 0,
-  show: 0,
+  ...NO_BASICS,
 });
 
 export const Match_Table: T_Match[] = [
