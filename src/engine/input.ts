@@ -2,6 +2,7 @@ import { Component, Picture, Point, toStage } from './display';
 import { areaOf, crop } from './looks';
 import { overlay } from './overlay';
 import { Label, type Letters } from './text';
+import { css } from './text/fonts';
 import { offFrame, onFrame } from './ticker';
 
 export interface InputLook extends Omit<Letters, 'wrap'> {
@@ -34,7 +35,6 @@ declare global {
 }
 
 const MASK = '•';
-const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
 /**
  * A field to write in. While it has the focus a page field lies over it, so that every input method works; else it is

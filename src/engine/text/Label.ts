@@ -1,7 +1,7 @@
 import { ViewContainer } from 'pixi.js';
 import { bury, resized } from '../display/Group';
 import { type Inked, LABEL_PIPE } from '../render/LabelPipe';
-import { fontOf, measure } from './fonts';
+import { css, fontOf, measure } from './fonts';
 import { type Face, type Laid, type Line, layOut, type Run } from './layout';
 
 export interface Letters {
@@ -33,7 +33,6 @@ export interface TextRun {
 const BASE = 0.88;
 /** Accents and tails reach beyond the line. */
 const TAIL = 0.3;
-const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
 /**
  * Text in a box: as wide as it is told, else as its longest line; as high as it is told, else as its lines. A line is

@@ -11,6 +11,9 @@ const KNOWN_MOST = 8000;
 export const fontOf = ({ bold, size }: Pick<Face, 'bold' | 'size'>): string =>
   `${bold ? 800 : 500} ${size}px ${FAMILIES}`;
 
+/** A colour as canvases and page elements want it. */
+export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+
 let context: CanvasRenderingContext2D | undefined;
 const widths = { plain: new Map<string, number>(), bold: new Map<string, number>() };
 
