@@ -122,9 +122,6 @@ export class Clip extends Sprite {
   get frame(): number {
     return this.at;
   }
-  get frameCount(): number {
-    return this.film?.frames.length ?? 0;
-  }
   /** Where the first frame's picture stands relative to the clip's origin. */
   get offsetX(): number {
     return this.film?.frames[0].orig.x ?? 0;

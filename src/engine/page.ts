@@ -34,8 +34,6 @@ export const pageAddress = (): { secure: boolean; host: string } => {
   const { protocol, host } = globalThis.location ?? { protocol: 'http:', host: 'localhost' };
   return { secure: protocol === 'https:', host };
 };
-export const urlParameter = (name: string): string =>
-  new URLSearchParams(globalThis.location?.search ?? '').get(name) ?? '';
 
 /** Hears every error that nobody caught, with the arguments of the page's own hook. */
 export const onPageError = (listener: (...args: unknown[]) => void): void => {
@@ -54,7 +52,6 @@ export const tellOnSplash = (text: string): void => {
   if (line) line.textContent = text;
   document.getElementById('splashAgain')?.removeAttribute('hidden');
 };
-export const reloadPage = (): void => location.reload();
 /** What stands behind the question mark of the page's address. */
 export const pageQuery = (): string => (globalThis.location?.search ?? '').slice(1);
 /** Hears when the page goes out of sight and when it comes back. */

@@ -211,7 +211,6 @@ const fileOf = (name: string): string => {
 };
 const filesOf = (name: string): Set<string> => new Set(keysOf(name).map(fileOf));
 
-export const hasGroup = (name: string): boolean => groups.has(name);
 export const isGroupLoaded = (name: string): boolean => {
   const group = groups.get(name);
   if (!group?.held) return false;
