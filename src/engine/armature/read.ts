@@ -1,4 +1,6 @@
 // The bytes of an armature file. `tools/pack/armature/write.mjs` is their other half.
+import { BONE, SLOT } from './pose';
+
 const VERSION = 1;
 const MARK = [0x5a, 0x53, 0x4b];
 
@@ -134,7 +136,7 @@ export const readArmatures = (buffer: ArrayBuffer): ArmatureFile => {
   };
   const readRig = (): Rig => {
     const [name, area, parents, slots] = [text(), box(), Int16Array.from(list(int)), list(readSlot)];
-    const rest = Float32Array.from({ length: parents.length * 5 + slots.length * 3 }, real);
+    const rest = Float32Array.from({ length: parents.length * BONE + slots.length * SLOT }, real);
     const clips = list(readClip);
     for (const [clip, over] of clips) clip.over = clips[over]?.[0];
     return { name, box: area, parents, rest, slots, clips: new Map(clips.map(([clip]) => [clip.name, clip])) };
