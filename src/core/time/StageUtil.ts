@@ -86,7 +86,6 @@ export class StageUtil {
   ): number {
     if (!callback) return -1;
     const event = StageUtil.pool.pop() ?? new EventData();
-    event.Clear();
     event.eventID = ++StageUtil.lastID;
     event.callback = callback;
     event.callObj = callObj;
