@@ -1,3 +1,4 @@
+import { MCFactory } from '../core/motion/MCFactory';
 import { Clip } from '../engine/clip';
 import { type Container, stage } from '../engine/display';
 
@@ -32,7 +33,7 @@ export class Shoal {
     for (let i = 0; i < COUNT; i++) {
       const name = KINDS[Math.min(KINDS.length - 1, Math.floor(Math.random() ** 1.6 * KINDS.length))];
       const clip = layer.addChild(new Clip(name));
-      clip.pivot.set(clip.width / 2 + clip.offsetX, clip.height / 2 + clip.offsetY);
+      MCFactory.instance.setCenter(clip, true);
       clip.play();
       const swimmer = { clip, speed: 0, y: 0, swing: 0, beat: 0, gone: 0 };
       this.send(swimmer);

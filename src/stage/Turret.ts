@@ -1,4 +1,5 @@
 import { DBFactory } from '../core/armature/DBFactory';
+import { MCFactory } from '../core/motion/MCFactory';
 import { Clip } from '../engine/clip';
 import { type Container, Group, Picture, stage } from '../engine/display';
 import { loadSound, startSound } from '../engine/sound';
@@ -88,7 +89,7 @@ export class Turret extends Group {
   private net(x: number, y: number, caught?: () => void): void {
     const net = this.layer.addChild(new Clip('gunnet_v1'));
     net.label = 'net';
-    net.pivot.set(net.width / 2 + net.offsetX, net.height / 2 + net.offsetY);
+    MCFactory.instance.setCenter(net, true);
     net.position.set(x, y);
     net.play(1, 1, () => net.destroy());
     if (caught && Math.random() < 0.25) caught();
