@@ -34,7 +34,6 @@ export interface PlayerData {
   roleLevel: number;
   roleExp: number;
   vipLevel: number;
-  vipExp: number;
   charged: number;
 
   gunId: number;
@@ -79,7 +78,6 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
   roleLevel: 1,
   roleExp: 0,
   vipLevel: 0,
-  vipExp: 0,
   charged: 0,
   gunId: 1,
   maxGunId: 1,
@@ -109,7 +107,7 @@ export const dailyOf = (player: PlayerData): Record<string, number> => {
   }
   return player.daily;
 };
-const isVoucher = (itemId: number): boolean => {
+export const isVoucher = (itemId: number): boolean => {
   const type = T_Item_Table.getVoByKey(itemId)?.type;
   return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
 };
@@ -119,7 +117,7 @@ export const nightly = ({ items }: PlayerData): number[] =>
     .map(Number)
     .filter((itemId) => (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0) > 0 && !isVoucher(itemId));
 
-const isOver = ({ expried }: Held): boolean => expried > 0 && expried <= nowSeconds();
+export const isOver = ({ expried }: Held): boolean => expried > 0 && expried <= nowSeconds();
 /** Takes away equipment whose time is over, also from who wears it; the answer is what that was. */
 export const endEquipment = (player: PlayerData): number[] => {
   const ended = Object.keys(player.items)

@@ -7,11 +7,11 @@ import {
 } from '../../src/config/enums/items';
 import { T_Item_Table } from '../../src/config/general';
 import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns';
-import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, holdings, nowSeconds, type PlayerData, take } from '../player';
+import { amountOf, give, holdings, isOver, type PlayerData, take } from '../player';
+import { gunsOf, shotCost } from '../room/guns';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { stacksOf } from '../stacks';
@@ -28,13 +28,12 @@ const WEARABLE: Readonly<Record<number, [type: BagItemType, place: Worn]>> = {
 };
 const owns = ({ items }: PlayerData, itemId: number, type: BagItemType): boolean => {
   const held = items[itemId];
-  const lasts = held && (held.expried === 0 || held.expried > nowSeconds());
-  return Boolean(lasts) && T_Item_Table.getVoByKey(itemId)?.type === type;
+  return held !== undefined && !isOver(held) && T_Item_Table.getVoByKey(itemId)?.type === type;
 };
 
 /** Any gun of the room up to the player's own best. */
 const changeRate = (seat: Seat, gunId: number): void => {
-  const [lowest, highest] = T_RoomType_Table.getVoByKey(seat.room.type)?.gunInterval ?? [1, 1];
+  const [lowest, highest] = gunsOf(seat.room.type);
   const { player } = seat;
   if (gunId >= lowest && gunId <= Math.min(highest, player.maxGunId)) seat.gunId = player.gunId = gunId;
   // Refused means: the old one again.
@@ -43,7 +42,7 @@ const changeRate = (seat: Seat, gunId: number): void => {
 /** A card that makes each shot dearer, and what it wins. */
 const changeBonus = (seat: Seat, itemId: number): boolean => {
   const [[bonus, least] = [0, 0]] = T_Item_Table.getVoByKey(itemId)?.props ?? [];
-  const price = T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0;
+  const price = shotCost(seat.gunId);
   const may = itemId === 0 || (bonus > 0 && price >= least && amountOf(seat.player, itemId) > 0);
   if (may) seat.gunAdd = bonus;
   return may;
@@ -81,7 +80,7 @@ const raise = (player: PlayerData, seat?: Seat): void => {
 
 /** Unlocks the next gun for stones, in a room. */
 const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOrForgeRes> => {
-  const [, highest] = T_RoomType_Table.getVoByKey(seat?.room.type ?? 1)?.gunInterval ?? [1, 1];
+  const [, highest] = gunsOf(seat?.room.type ?? 1);
   if (gun.id >= FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id >= highest) return { state: Result.TYPE_CUR_ROOM_MAX };
   const [stones] = stacksOf(gun.upgradeOrForgeCost);

@@ -3,7 +3,7 @@ import { T_Item_Table, type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../..
 import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, type PlayerData, take, totals } from '../player';
+import { amountOf, give, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { type Stack, stacksOf } from '../stacks';
 
@@ -66,8 +66,7 @@ const countMoney = (player: PlayerData, yuan: number): number => {
 /** What a voucher takes off a price, if the player has it and the price is high enough. */
 const discountOf = (player: PlayerData, itemId: number, price: number): number => {
   const voucher = T_Item_Table.getVoByKey(itemId);
-  const fits = voucher && (voucher.type === BagItemType.YH_TICKET || voucher.type === BagItemType.DK_TICKET);
-  return fits && price >= voucher.huishou && amountOf(player, itemId) > 0 ? voucher.worth : 0;
+  return voucher && isVoucher(itemId) && price >= voucher.huishou && amountOf(player, itemId) > 0 ? voucher.worth : 0;
 };
 /** Buys tickets as far as asked for, and pays with them. */
 const payTickets = (player: PlayerData, good: T_Shop, topUp: number, voucher: number): boolean => {

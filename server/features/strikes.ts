@@ -1,8 +1,8 @@
 import { PropEnum } from '../../src/config/enums/items';
-import { T_Gun_Table } from '../../src/config/guns';
 import type { Handlers } from '../connection';
 import { discharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
+import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
@@ -109,7 +109,7 @@ export const handlers: Handlers = {
     const power = skill.power(seat.gear) ?? 0;
     const targets = fids.slice(0, MOST_TARGETS).flatMap((uid) => seat.room.pond.fish.get(uid) ?? []);
     const fits = targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.kind.least);
-    const price = (T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0) + seat.gunAdd;
+    const price = shotCost(seat.gunId) + seat.gunAdd;
     const count = power * price;
     if (!count || !fits) return refuse(REFUSED);
     if (seat.coins < count) return refuse(TOO_DEAR);
@@ -141,7 +141,7 @@ export const handlers: Handlers = {
     if (!seat || !coin) return;
     seat.coins += coin;
     seat.room.keep(seat);
-    const cost = T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0;
+    const cost = shotCost(seat.gunId);
     seat.room.tell('YdnKillRes', { userId: player.id, state: 1, coin, cost, gbId: player.weaponId });
     tellCharge(seat);
   },

@@ -1,9 +1,9 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
-import { T_Gun_Table } from '../../src/config/guns';
 import { T_Roomtask_Table, T_Roomtaskwheel_Table, T_Task_Table } from '../../src/config/rooms';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { give, type PlayerData } from '../player';
+import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 
@@ -37,7 +37,7 @@ const taskOf = (player: PlayerData) =>
 const countOf = (player: PlayerData): number => {
   const task = taskOf(player);
   if (task?.type !== Kind.REACH_GUN) return progressOf(player).count;
-  return T_Gun_Table.getVoByKey(player.maxGunId)?.bulletNum ?? 0;
+  return shotCost(player.maxGunId);
 };
 const tell = ({ connection, player, room }: Seat): void => {
   const task = taskOf(player);
@@ -98,7 +98,7 @@ const stride = ({ player, room, connection }: Seat, fits: (type: number, param: 
 watch({
   fired(seat) {
     advance(seat, Kind.FIRE, 1);
-    const rate = (T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 0) / RATE;
+    const rate = shotCost(seat.gunId) / RATE;
     stride(seat, (type, least) => type === Kind.FIRE && rate >= least);
   },
   caught(seat, { kind }, coins) {

@@ -1,6 +1,5 @@
-import { T_Gun_Table } from '../../src/config/guns';
-import { T_RoomType_Table } from '../../src/config/rooms';
 import { newPlayer, type PlayerData } from '../player';
+import { gunsOf, shotCost } from './guns';
 import { between, drawn } from './odds';
 import { isInSight, type Point, placeOf, type Swimmer } from './Pond';
 import type { Room } from './Room';
@@ -32,9 +31,9 @@ let lastId = 1000;
 const newBot = (roomType: number): PlayerData => {
   lastId = lastId < LAST_ID ? lastId + 1 : 1001;
   const player = newPlayer(lastId, `${drawn(FIRST)}${drawn(LAST)}`, '');
-  const [lowest, highest] = T_RoomType_Table.getVoByKey(roomType)?.gunInterval ?? [1, 1];
+  const [lowest, highest] = gunsOf(roomType);
   player.gunId = player.maxGunId = Math.min(highest, lowest + Math.floor(Math.random() * 6));
-  const price = T_Gun_Table.getVoByKey(player.gunId)?.bulletNum ?? 1;
+  const price = shotCost(player.gunId);
   player.coins = player.energys = Math.round(price * between(600, 9000));
   player.vipLevel = Math.floor(Math.random() ** 2 * 5);
   player.roleLevel = 1 + Math.floor(Math.random() * 30);
@@ -88,7 +87,7 @@ export class Bots {
 
   private play(bot: Bot, ms: number): void {
     const { seat } = bot;
-    const price = T_Gun_Table.getVoByKey(seat.gunId)?.bulletNum ?? 1;
+    const price = shotCost(seat.gunId);
     bot.stay -= ms;
     for (const shot of bot.flying) {
       shot.ms -= ms;

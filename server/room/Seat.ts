@@ -1,10 +1,10 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
-import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
 import { type PlayerData, playerInfo } from '../player';
 import { type Gear, gearOf } from './gear';
+import { gunsOf } from './guns';
 import type { Room } from './Room';
 
 const ENERGY_ROOMS: ReadonlySet<number> = new Set([
@@ -74,7 +74,7 @@ export class Seat {
   ) {
     this.purse = purseOf(room.type);
     this.gear = gearOf(player);
-    const [lowest, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
+    const [lowest, highest] = gunsOf(room.type);
     this.gunId = Math.max(lowest, Math.min(highest, player.gunId, player.maxGunId));
   }
 

@@ -1,13 +1,13 @@
 import { PropEnum } from '../../src/config/enums/items';
 import type { T_Fish } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
-import { T_RoomType_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
 import { packed } from '../connection';
 import { game } from '../game';
 import { give } from '../player';
 import { charge } from './charge';
 import { games } from './games';
+import { gunsOf } from './guns';
 import { report } from './news';
 import { isCatch, luckyRate, meanRate } from './odds';
 import type { Swimmer } from './Pond';
@@ -25,7 +25,7 @@ const NO_SECRETARY = 4_294_967_295;
  */
 export const priceOf = (seat: Seat, { cost, isRage, msAdd }: AppMsg.FishingHitReq): number | undefined => {
   const { gear, room, player } = seat;
-  const [lowest, highest] = T_RoomType_Table.getVoByKey(room.type)?.gunInterval ?? [1, 1];
+  const [lowest, highest] = gunsOf(room.type);
   const gun = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(cost));
   if (!gun || gun.id < lowest || gun.id > Math.min(highest, Math.max(player.maxGunId, seat.gunId))) return undefined;
   const rage = isRage && seat.sinceRage < LATE ? gear.costAdd : 100;
