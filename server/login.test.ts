@@ -1,34 +1,21 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer, request, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { request } from 'node:http';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { CommonEnum } from '../src/config/enums/status';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
-import { openSockets } from './sockets';
+import { startServer } from './testServer';
 
-let server: Server;
+let server: Awaited<ReturnType<typeof startServer>>;
 let host: string;
-const folder = mkdtempSync(join(tmpdir(), 'game-'));
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
 beforeAll(async () => {
-  await game.open(folder);
-  server = createServer();
-  openSockets(server);
-  await new Promise<void>((done) => server.listen(0, done));
-  host = `localhost:${(server.address() as AddressInfo).port}`;
+  server = await startServer();
+  host = server.host;
 });
-afterAll(async () => {
-  server.closeAllConnections();
-  server.close();
-  await game.close();
-  rmSync(folder, { recursive: true });
-});
+afterAll(() => server.stop());
 
 const codeOf = async (client: Client, phone: string): Promise<string> => {
   log.mockClear();
