@@ -20,6 +20,8 @@ export const isEnergy = oneOf(
   Room.WorldB1Room_Energy,
 );
 export const isSpecialNormal = oneOf(Room.SpecialNormal_Normal, Room.SpecialNormal_Middle, Room.SpecialNormal_High);
+/** Rooms whose players pay and win in energy. */
+export const playsForEnergy = (room: number): boolean => isEnergy(room) || isSpecialNormal(room);
 export const isBossFightNormal = oneOf(Room.BossFightRoom_Normal);
 export const isBossRoom = oneOf(Room.WorldB1Room_Classic, Room.WorldB1Room_Energy, Room.BossFightRoom_Normal);
 /** Rooms with the fire-rain buttons. */

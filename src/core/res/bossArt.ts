@@ -1,6 +1,6 @@
 import { T_Fish_Table, T_Fishboss_Table, T_FishKinds_Table, T_FishSuperboss_Table } from '../../config/fish';
 import { T_RoomType_Table } from '../../config/rooms';
-import { isBossRoom, isEnergy, isSpecialNormal } from '../config/rules';
+import { isBossRoom, playsForEnergy } from '../config/rules';
 import { dbFiles } from './ResUtils';
 
 /** What a boss of this art is drawn with. */
@@ -49,7 +49,7 @@ export const getRoomGroupByServer = (fishIds: readonly number[], roomType: numbe
   'fishing',
   'fishes',
   ...(isBossRoom(roomType) ? ['wb1', 'energyConvert'] : []),
-  ...(!isBossRoom(roomType) && (isEnergy(roomType) || isSpecialNormal(roomType)) ? ['energyConvert'] : []),
+  ...(!isBossRoom(roomType) && playsForEnergy(roomType) ? ['energyConvert'] : []),
 ];
 /** The same by what may swim there at all. */
 export const getRoomGroup = (roomType: number): string[] =>

@@ -128,7 +128,7 @@ const asGold = (items: readonly Reward[], currency: PropEnum): Reward[] => {
 };
 export const syncItemByEnergy = (userId: number, items: readonly Reward[], addCoins = true, notify = false): void => {
   const roomType = um().getRoomType();
-  const forEnergy = CONFIG.isEnergy(roomType) || CONFIG.isSpecialNormal(roomType);
+  const forEnergy = CONFIG.playsForEnergy(roomType);
   syncItemByRoomid(
     userId,
     forEnergy ? asGold(items, PropEnum.ENERGY) : items,

@@ -22,8 +22,7 @@ export const initRoomCards = (): void => {
 
 export const checkRoom = (room: Pick<T_RoomType, 'id' | 'minCoins' | 'maxCoins' | 'gunInterval'>): InRoomStatus => {
   const player = um();
-  const energy = CONFIG.isEnergy(room.id) || CONFIG.isSpecialNormal(room.id);
-  const purse = energy ? player.getEnergys() : player.getCoins();
+  const purse = CONFIG.playsForEnergy(room.id) ? player.getEnergys() : player.getCoins();
   if (room.maxCoins > 0 && purse > room.maxCoins) return InRoomStatus.TOO_COIN;
   if (player.getMaxGunID() < room.gunInterval[0]) return InRoomStatus.NO_RATE;
   return purse >= room.minCoins ? InRoomStatus.OK : InRoomStatus.NO_COIN;
