@@ -104,13 +104,13 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
     room().addRoomer(seat);
     setSkillBuff(info.userId, info);
     if (CONFIG.isMatch(roomType)) seat.setDjsObj(new DjsObj(info.matchInfo));
-    const packets = Director.getModelByKey(RedPakModel);
-    if (CONFIG.isClassic(roomType) && packets.isRedPak()) {
-      packets.setHbCost(reply.hbCost);
-      packets.setPakNum(reply.pakNum);
-      packets.getCount = reply.rwdNum;
-      packets.initRoom(packets.getCurrentLevel());
-    }
+  }
+  const packets = Director.getModelByKey(RedPakModel);
+  if (CONFIG.isClassic(roomType) && packets.isRedPak()) {
+    packets.setHbCost(reply.hbCost);
+    packets.setPakNum(reply.pakNum);
+    packets.getCount = reply.rwdNum;
+    packets.initRoom(packets.getCurrentLevel());
   }
   CONFIG.autoCD = reply.autoCd;
 };
