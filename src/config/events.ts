@@ -63,13 +63,7 @@ export const T_HGtask_Table = {
   parse: passTasks.parse,
   getVoByTab: passTasks.group,
   getVoByID: (tab: Key, id: Key): T_HGtask | undefined => first(passTasks.group(tab), 'id', id),
-  getVo: (id: Key): T_HGtask | undefined => {
-    for (const tab of [1, 2, 3, 4]) {
-      const task = T_HGtask_Table.getVoByID(tab, id);
-      if (task) return task;
-    }
-    return undefined;
-  },
+  getVo: passTasks.getVoById,
 };
 
 // ── The treasure bowl ────────────────────────────────────────────────────────
