@@ -179,16 +179,19 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
         this.setGQJSSkin(subState);
         break;
       case 9:
-        if (value) Director.getModelByKey(LimitModel).setLastTime(countDown, this.ending('XSLBSkin', 'gift'));
-        if (value) redrawHall('gift');
+        if (!value) break;
+        Director.getModelByKey(LimitModel).setLastTime(countDown, this.ending('XSLBSkin', 'gift'));
+        redrawHall('gift');
         break;
       case 11:
-        if (value) Director.getModelByKey(GBGfitModel).setLastTime(countDown, this.ending('GBGiftSkin', 'gift'));
-        if (value) redrawHall('gift');
+        if (!value) break;
+        Director.getModelByKey(GBGfitModel).setLastTime(countDown, this.ending('GBGiftSkin', 'gift'));
+        redrawHall('gift');
         break;
       case 12:
-        if (value) Director.getModelByKey(GBGfitModel).setLastGB1Time(countDown, this.ending('GBGift1Skin', 'gift'));
-        if (value) redrawHall('gift');
+        if (!value) break;
+        Director.getModelByKey(GBGfitModel).setLastGB1Time(countDown, this.ending('GBGift1Skin', 'gift'));
+        redrawHall('gift');
         break;
       case 15:
         this.zsbkTime = countDown;
