@@ -1,4 +1,4 @@
-import { gold, words } from '../core/kit';
+import { ALL, gold, words } from '../core/kit';
 import { UIBase } from '../core/UIBase';
 import { stage } from '../engine/display';
 import { group, late, picture, row, scroller, skinned } from '../engine/skin';
@@ -8,7 +8,6 @@ const CARDS = 510;
 const LARGEST = 640;
 const ABOVE = 84;
 const BELOW = 124;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const purse = (icon: string) =>
   group(
     { width: 210, height: 44 },

@@ -1,4 +1,4 @@
-import { caption, plate } from '../core/kit';
+import { ALL, caption, plate } from '../core/kit';
 import { verifyCode } from '../core/session/GlobalManager';
 import { popTips } from '../core/ui/tips';
 import { UIWrap } from '../core/ui/UIWrap';
@@ -7,7 +7,6 @@ import { clearTimer, setRepeater } from '../engine/ticker';
 
 const WAIT = 60;
 const DARKENS = 2;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const CodeButtonSkin = group({ width: 170, height: 58 }).with({
   face: plate({ color: 'blue', ...ALL }),

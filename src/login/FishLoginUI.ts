@@ -1,10 +1,9 @@
-import { words } from '../core/kit';
+import { ALL, words } from '../core/kit';
 import { ScreenFit } from '../core/motion/ScreenFit';
 import { UIBase } from '../core/UIBase';
 import { stage } from '../engine/display';
 import { group, late, picture, rect, skinned } from '../engine/skin';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const DEEP = 0x06264f;
 /** What the law wants on the first screen. */
 const ADVICE =

@@ -1,7 +1,7 @@
 import { T_Gun_skin_Table } from '../config/guns';
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
-import { gold, words } from '../core/kit';
+import { ALL, gold, words } from '../core/kit';
 import type { Roomer } from '../core/model/Roomer';
 import type { Armature } from '../engine/armature/Armature';
 import { Group, Picture, stage } from '../engine/display';
@@ -11,7 +11,6 @@ import { getPosByFlip } from './actors/seats';
 const SIDE = 400;
 const EDGE = 46;
 const TURNS = 1.4;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const PanelSkin = group({ width: 206, height: 66 }, picture('roomui_coinbg2_png', ALL)).with({
   nameLab: words('', { x: 20, top: 13, size: 15 }),

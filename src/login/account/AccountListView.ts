@@ -1,4 +1,4 @@
-import { button, cross, words } from '../../core/kit';
+import { ALL, button, cross, words } from '../../core/kit';
 import { type AccountRecord, CacheModel } from '../../core/model/CacheModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -11,7 +11,6 @@ import { stage } from '../../engine/display';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ROW = 68;
 const DARKENS = 2;
 

@@ -1,9 +1,8 @@
-import { button, carved, cross, field, panel, words } from '../../core/kit';
+import { ALL, button, carved, cross, field, panel, words } from '../../core/kit';
 import { UIBase } from '../../core/UIBase';
 import { group, label, own, scroller, skinned } from '../../engine/skin';
 import { CodeButton } from '../CodeButton';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const FORM = { left: 0, right: 0, top: 70, bottom: 0 };
 const LINE = 74;
 const LABEL = { x: 64, size: 26, width: 120 };

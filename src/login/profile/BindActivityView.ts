@@ -1,6 +1,6 @@
 import { T_BindActivity_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
-import { button, cross, field, panel, well, words } from '../../core/kit';
+import { ALL, button, cross, field, panel, well, words } from '../../core/kit';
 import { CacheModel } from '../../core/model/CacheModel';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -29,7 +29,6 @@ const LINE = 70;
 const WAITING = 1;
 const TAKEN = 2;
 const SLOT = 158;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const named = (text: string, line: number) => words(text, { x: 10, y: 17 + line * LINE, size: 26 });
 const at = (line: number, width = 500) => ({ x: 140, y: line * LINE, width });
 const inks = { color: 0xfff0ac, promptColor: 0xff8e50 } as const;
@@ -157,7 +156,7 @@ export class BindMediator extends PanelMediator<BindActivityView> {
       T_BindActivity_Table.getAllVo().map(({ itemId, count }) => new Item(itemId, count)),
     );
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'activity');
-    _Notification_.send(NotifyEnum.FRESH_REDALERT, RedTipsUitls.BIND);
+    RedTipsUitls.refresh(RedTipsUitls.BIND);
     const cache = this.getModel(CacheModel);
     const record = cache.getCurRecord();
     if (!QDModel.mySelf() || !password || !record) return;

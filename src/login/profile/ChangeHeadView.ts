@@ -2,7 +2,7 @@ import { ChangeGunState } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
-import { button, cross, ink, panel, sheet } from '../../core/kit';
+import { ALL, button, cross, ink, panel, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -21,7 +21,6 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const HEADS = [1, 2, 3, 4, 5, 6];
 const FRAME = 1;
 const DARKENS = 2;

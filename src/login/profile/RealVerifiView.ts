@@ -2,7 +2,7 @@ import { PropEnum } from '../../config/enums/items';
 import { T_RealActivity_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
-import { button, cross, field, gold, ink, panel, sheet, words } from '../../core/kit';
+import { ALL, button, cross, field, gold, ink, panel, sheet, words } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
@@ -25,7 +25,6 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
 import { Pending } from '../Pending';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const ADULT = 18;
 const STEP = 125;
 

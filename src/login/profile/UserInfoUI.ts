@@ -1,9 +1,8 @@
-import { button, ink, sheet, words } from '../../core/kit';
+import { ALL, button, ink, sheet, words } from '../../core/kit';
 import { UIBase } from '../../core/UIBase';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { group, label, own, picture, skinned } from '../../engine/skin';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 export const BAR = 180;
 /** The two halves of the page: as high as the showcase, which is made smaller. */
 const TOP = 167;

@@ -1,7 +1,7 @@
+import { ALL } from '../../core/kit';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, label, picture, skinned } from '../../engine/skin';
 
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const DARKENS = 2;
 const NoticeTabBtnSkin = group({ width: 190, height: 62 }, picture('cui_selbg2_png', { borders: 18, ...ALL })).with({
   selectBmp: picture('cui_selbg1_png', { borders: 18, ...ALL, visible: false }),
