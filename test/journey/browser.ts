@@ -12,7 +12,7 @@ import { findBrowser, ROOT } from '../../tools/setup.mjs';
  */
 const SHOTS = join(ROOT, 'build/shots');
 
-const freePort = (): Promise<number> =>
+export const freePort = (): Promise<number> =>
   new Promise((done) => {
     const server = createServer().listen(0, () => {
       const { port } = server.address() as { port: number };

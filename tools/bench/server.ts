@@ -1,12 +1,12 @@
 import { spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { WebSocket } from 'ws';
 import { Client } from '../../server/client';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { decode, encode } from '../../src/proto/envelope';
+import { freePort } from '../../test/journey/browser';
 
 const CLIENTS = 200;
 /** The pause between two shots of a gun. */
@@ -15,13 +15,6 @@ const COST = 100_000;
 const WARM = 2000;
 const MEASURED = 8000;
 
-const freePort = (): Promise<number> =>
-  new Promise((done) => {
-    const probe = createServer().listen(0, () => {
-      const { port } = probe.address() as { port: number };
-      probe.close(() => done(port));
-    });
-  });
 const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
 /** Sits down at a table and fires without a pause; tells how long each answer to a hit took. */
