@@ -9,13 +9,8 @@ import { keyOf, listAt, takeBack, wake } from './pooled';
  * What is missing is logged and stands as an empty armature, which plays and reports all the same.
  */
 export class DBFactory {
-  private static made?: DBFactory;
+  static readonly instance = new DBFactory();
   private readonly pools = new Map<string, Armature[]>();
-
-  static get instance(): DBFactory {
-    DBFactory.made ??= new DBFactory();
-    return DBFactory.made;
-  }
 
   /** A new display outside any pool: its owner frees it with `destory` or `simpleDestory`. */
   creatArmature(resource: string, data: string, armature = 'armatureName', factory?: ArmatureFactory | null): Armature {

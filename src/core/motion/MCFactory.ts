@@ -3,13 +3,8 @@ import { keyOf, listAt, takeBack } from '../armature/pooled';
 
 /** Makes and recycles frame clips: flying coins, sparks and small effects come many times a second. */
 export class MCFactory {
-  private static made?: MCFactory;
+  static readonly instance = new MCFactory();
   private readonly pools = new Map<string, Clip[]>();
-
-  static get instance(): MCFactory {
-    MCFactory.made ??= new MCFactory();
-    return MCFactory.made;
-  }
 
   /**
    * An idle or new clip, stopped on frame 1. What is missing is logged and stands as an empty clip, which plays and

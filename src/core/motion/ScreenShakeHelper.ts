@@ -5,9 +5,8 @@ const OFFSETS = [-3, -11, 1, -9];
 
 /** Shakes a display. A shake ends when its owner removes the target's tweens and puts it back in its place. */
 export class ScreenShakeHelper {
-  private static made?: ScreenShakeHelper;
+  private static readonly made = new ScreenShakeHelper();
   static Ins(): ScreenShakeHelper {
-    ScreenShakeHelper.made ??= new ScreenShakeHelper();
     return ScreenShakeHelper.made;
   }
 
