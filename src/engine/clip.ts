@@ -1,6 +1,6 @@
 import { Rectangle, Sprite, Texture } from 'pixi.js';
 import type { ArmatureEvent } from './armature/read';
-import { bury, resized } from './display/Group';
+import { bury, resized, stretch } from './display/Group';
 import type { ClipSheet } from './resourceList';
 import { getJson, getTexture } from './resources';
 import { reportStepError, ticker } from './ticker';
@@ -167,17 +167,7 @@ export class Clip extends Sprite {
     resized(this);
   }
   override get visualBounds() {
-    const bounds = super.visualBounds;
-    const { width, height } = this.texture.orig;
-    if (this.w !== undefined && width) {
-      bounds.minX *= this.w / width;
-      bounds.maxX *= this.w / width;
-    }
-    if (this.h !== undefined && height) {
-      bounds.minY *= this.h / height;
-      bounds.maxY *= this.h / height;
-    }
-    return bounds;
+    return stretch(super.visualBounds, this.texture.orig, this.w, this.h);
   }
   /** Touches hit the picture where it stands, not where the origin is. */
   override updateBounds(): void {

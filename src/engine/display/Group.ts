@@ -1,4 +1,4 @@
-import { Bounds, Container, extensions, ObservablePoint } from 'pixi.js';
+import { Bounds, type BoundsData, Container, extensions, ObservablePoint } from 'pixi.js';
 
 /** Where a part stands in its group: at x and y, or at a distance from the group's edges or centre. */
 export interface Place {
@@ -142,6 +142,24 @@ export const settle = (object: Container): void => {
 export const resized = (object: Container): void => {
   if (object.centred) object.pivot.set(object.width / 2, object.height / 2);
   settle(object);
+};
+
+/** Stretches the bounds of a picture to the size that it was given, if any. */
+export const stretch = (
+  bounds: BoundsData,
+  { width, height }: { width: number; height: number },
+  w?: number,
+  h?: number,
+): BoundsData => {
+  if (w !== undefined && width) {
+    bounds.minX *= w / width;
+    bounds.maxX *= w / width;
+  }
+  if (h !== undefined && height) {
+    bounds.minY *= h / height;
+    bounds.maxY *= h / height;
+  }
+  return bounds;
 };
 
 // ── On and off the stage ─────────────────────────────────────────────────────

@@ -1,7 +1,7 @@
 import { type Matrix, Sprite, Texture } from 'pixi.js';
 import { FRAME_PIPE } from '../render/FramePipe';
 import { fetchPicture, fetchRes, getTexture, hasRes } from '../resources';
-import { bury, resized } from './Group';
+import { bury, resized, stretch } from './Group';
 
 /** Distances of the four cuts of a frame from the picture's edges; each may be 0. */
 export interface Borders {
@@ -98,17 +98,7 @@ export class Picture extends Sprite {
 
   /** What is drawn: the texture without its clear edges, stretched to the asked size. */
   override get visualBounds() {
-    const bounds = super.visualBounds;
-    const { width, height } = this._texture.orig;
-    if (this.#w !== undefined) {
-      bounds.minX *= this.#w / width;
-      bounds.maxX *= this.#w / width;
-    }
-    if (this.#h !== undefined) {
-      bounds.minY *= this.#h / height;
-      bounds.maxY *= this.#h / height;
-    }
-    return bounds;
+    return stretch(super.visualBounds, this._texture.orig, this.#w, this.#h);
   }
   /** Touches hit the whole rectangle, clear edges included. */
   override updateBounds(): void {
