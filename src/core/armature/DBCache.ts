@@ -38,9 +38,7 @@ export class DBCache extends Singleton {
       this.destroy(display);
       return;
     }
-    display.stop();
-    display.clocked = false;
-    display.visible = false;
+    DBFactory.instance.cacheDB(display);
     takeBack(display);
     pool.push(display);
   }

@@ -2,7 +2,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { type ArmatureFactory, sharedFactory } from '../../engine/armature/ArmatureFactory';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { removeTweens } from '../../engine/tween';
-import { keyOf, listAt, takeBack, wake } from './pooled';
+import { dataOf, keyOf, listAt, takeBack, wake } from './pooled';
 
 /**
  * The room's skeletal animations, built from resources that are loaded already. Its pools are emptied when a room is left.
@@ -36,7 +36,7 @@ export class DBFactory {
     takeBack(display);
     const pool = this.pools.get(display.key ?? '');
     // An empty one would keep standing in for art that may have come meanwhile.
-    if (!pool || !display.hasArt) this.destory(display, pool ? null : display.key?.split('>')[1]);
+    if (!pool || !display.hasArt) this.destory(display, pool ? null : dataOf(display.key));
     else if (!pool.includes(display)) pool.push(display);
   }
 
@@ -99,6 +99,6 @@ export class DBFactory {
   clearAll(): void {
     const pools = [...this.pools];
     this.pools.clear();
-    for (const [key, pool] of pools) for (const display of pool) this.destory(display, key.split('>')[1]);
+    for (const [key, pool] of pools) for (const display of pool) this.destory(display, dataOf(key));
   }
 }

@@ -3,6 +3,8 @@ import type { Container } from '../../engine/display';
 
 /** Under this key a pool keeps the displays of a resource and its data name. */
 export const keyOf = (resource: string, data: string): string => `${resource}>${data}`;
+/** The data name in such a key. */
+export const dataOf = (key = ''): string | undefined => key.split('>')[1];
 
 /** The list that a map keeps under a key, made when it is first asked for. */
 export const listAt = <K, V>(lists: Map<K, V[]>, key: K): V[] => {
