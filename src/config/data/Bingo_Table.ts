@@ -1,5 +1,6 @@
 import type { T_Bingo } from '../rooms';
 import type { Pair } from '../table';
+import { numbered } from './rewards';
 
 /** Rewards of the lines by the board's side: rows, columns, the two diagonals, and last the whole board. */
 const BOARDS: Record<number, Pair[]> = {
@@ -38,8 +39,8 @@ const BOARDS: Record<number, Pair[]> = {
   ],
 };
 
-export const Bingo_Table: T_Bingo[] = Object.entries(BOARDS)
-  .flatMap(([side, rewards]) =>
+export const Bingo_Table: T_Bingo[] = numbered(
+  Object.entries(BOARDS).flatMap(([side, rewards]) =>
     rewards.map(([itemId, num], place) => ({
       type: Number(side),
       subType: place + 1,
@@ -47,5 +48,5 @@ export const Bingo_Table: T_Bingo[] = Object.entries(BOARDS)
       itemId,
       num,
     })),
-  )
-  .map((cell, place) => ({ id: place + 1, ...cell }));
+  ),
+);

@@ -1,4 +1,5 @@
 import type { T_DiscountShop } from '../offers';
+import { numbered, repeat } from './rewards';
 
 /** Shops by what opens them; only the first record of a block carries the shop's type. */
 const blocks: [ctype: number, needVal: number, records: number][] = [
@@ -8,8 +9,6 @@ const blocks: [ctype: number, needVal: number, records: number][] = [
   [504, 1000, 3],
 ];
 
-export const Discountshop_Table: T_DiscountShop[] = blocks
-  .flatMap(([ctype, needVal, records]) =>
-    Array.from({ length: records }, (_, place) => ({ ctype: place ? 0 : ctype, needVal })),
-  )
-  .map((record, place) => ({ id: place + 1, ...record }));
+export const Discountshop_Table: T_DiscountShop[] = numbered(
+  blocks.flatMap(([ctype, needVal, records]) => repeat(records, (place) => ({ ctype: place ? 0 : ctype, needVal }))),
+);

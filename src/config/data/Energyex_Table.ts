@@ -1,4 +1,5 @@
 import type { T_Energyex } from '../general';
+import { numbered } from './rewards';
 
 /** From 1 on, priced in gold cards. */
 const goods: [price: number, itemId: number, count: number, limit: number][] = [
@@ -18,12 +19,13 @@ const goods: [price: number, itemId: number, count: number, limit: number][] = [
   [68, 95101, 10, 10],
 ];
 
-export const Energyex_Table: T_Energyex[] = goods.map(([price, itemId, count, limit], place) => ({
-  id: place + 1,
-  name: 0,
-  price: `10013_${price}`,
-  itemId,
-  count,
-  limit,
-  sort: place + 1,
-}));
+export const Energyex_Table: T_Energyex[] = numbered(
+  goods.map(([price, itemId, count, limit], place) => ({
+    name: 0,
+    price: `10013_${price}`,
+    itemId,
+    count,
+    limit,
+    sort: place + 1,
+  })),
+);

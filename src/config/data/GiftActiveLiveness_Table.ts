@@ -1,5 +1,6 @@
 import type { Pair } from '../table';
 import type { T_GiftActiveLiveness } from '../welfare';
+import { toReward } from './rewards';
 
 const chests: [type: number, targetValue: number, ...award: Pair[]][] = [
   [1, 30, [40001, 5], [40004, 3], [40007, 3]],
@@ -14,5 +15,5 @@ export const GiftActiveLiveness_Table: T_GiftActiveLiveness[] = chests.map(([typ
   id: 101 + place,
   targetValue,
   type,
-  award: award.map(([itemId, count]) => ({ itemId, count })),
+  award: award.map(toReward),
 }));

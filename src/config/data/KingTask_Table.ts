@@ -1,4 +1,5 @@
 import type { T_KingTask } from '../welfare';
+import { numbered } from './rewards';
 
 /** Where a task's button leads. */
 enum Goto {
@@ -92,17 +93,19 @@ const DAYS: Task[][] = [
   [online(300, 15), gun(2e7), energy(5e10), boss(15, 15), charge(198, 150, 50004)],
 ];
 
-export const KingTask_Table: T_KingTask[] = DAYS.flatMap((tasks, day) =>
-  tasks.map(([des, [type, typeId, value], [itemId, count], awardScore, totoType = Goto.ROOM, roomid], place) => ({
-    type: day + 1,
-    taskType: place ? 0 : 1,
-    des,
-    condition: { type, typeId, value },
-    award: { itemId, count },
-    awardScore,
-    target: value,
-    roomid: roomid ?? (day ? 3 : 2),
-    showRoom: 9,
-    totoType,
-  })),
-).map((task, place) => ({ id: place + 1, ...task }));
+export const KingTask_Table: T_KingTask[] = numbered(
+  DAYS.flatMap((tasks, day) =>
+    tasks.map(([des, [type, typeId, value], [itemId, count], awardScore, totoType = Goto.ROOM, roomid], place) => ({
+      type: day + 1,
+      taskType: place ? 0 : 1,
+      des,
+      condition: { type, typeId, value },
+      award: { itemId, count },
+      awardScore,
+      target: value,
+      roomid: roomid ?? (day ? 3 : 2),
+      showRoom: 9,
+      totoType,
+    })),
+  ),
+);

@@ -44,9 +44,7 @@ const pages: [price: number, nextprice: number, totalPrice: number, ...days: str
 ];
 
 export const ReBate_Table: T_ReBate[] = numbered(
-  pages
-    .flatMap(([price, nextprice, totalPrice, ...days], type) =>
-      days.map((award) => ({ price, type, award, totalPrice, nextprice })),
-    )
-    .map((day) => ({ ...day })),
+  pages.flatMap(([price, nextprice, totalPrice, ...days], type) =>
+    days.map((award) => ({ price, type, award, totalPrice, nextprice })),
+  ),
 );

@@ -12,7 +12,5 @@ const levels: [giveArr: string, ...costs: number[]][] = [
 ];
 
 export const RedPak_Table: T_RedPak[] = numbered(
-  levels
-    .flatMap(([giveArr, ...costs], level) => costs.map((cost) => ({ roomId: level + 1, num: 1, cost, giveArr })))
-    .map((packet) => ({ ...packet })),
+  levels.flatMap(([giveArr, ...costs], level) => costs.map((cost) => ({ roomId: level + 1, num: 1, cost, giveArr }))),
 );
