@@ -1,6 +1,6 @@
 // Faces and emblems that guns wear on their barrels: about 50 pixels wide, around 0, 0.
 import { tones } from '../../art/base/palette.mjs';
-import { disc, eye, fillShape, outline, pebble, pen, placed, solid, star, within } from '../../art/base/solid.mjs';
+import { contour, disc, eye, fillShape, pebble, pen, placed, solid, star, within } from '../../art/base/solid.mjs';
 import { cabochon } from '../../art/guns/metal.mjs';
 
 const both = (ctx, draw) => {
@@ -8,7 +8,7 @@ const both = (ctx, draw) => {
 };
 const line = (ctx, path, colour, width = 2.4) => {
   ctx.lineCap = 'round';
-  outline(ctx, path, 0, 0, colour, width);
+  contour(ctx, path, colour, width);
 };
 
 const EARS = {

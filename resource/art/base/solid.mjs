@@ -87,17 +87,6 @@ function awayFromLight(ctx, length) {
   return [(d * 0.6 - c * 0.8) * k, (a * 0.8 - b * 0.6) * k];
 }
 
-export function outline(ctx, shape, dx, dy, color, width) {
-  ctx.save();
-  ctx.translate(dx, dy);
-  ctx.beginPath();
-  shape(ctx);
-  ctx.restore();
-  ctx.strokeStyle = color;
-  ctx.lineWidth = width;
-  ctx.stroke();
-}
-
 export function fillShape(ctx, shape, style) {
   ctx.beginPath();
   shape(ctx);
@@ -144,9 +133,9 @@ export function solid(ctx, shape, tone, { x = 0, y = 0, r = 24, rim = 2.4, edge 
   ctx.lineJoin = 'round';
   ctx.save();
   castShadow(ctx, 'rgba(4,14,40,.4)', 3, 0.5, 2);
-  outline(ctx, shape, dx * rim * 0.35, dy * rim * 0.35, tone.rim, rim * 2);
+  contour(ctx, shape, tone.rim, rim * 2, dx * rim * 0.35, dy * rim * 0.35);
   ctx.restore();
-  outline(ctx, shape, 0, 0, tone.rim, rim * 2);
+  contour(ctx, shape, tone.rim, rim * 2);
 
   const body = ctx.createLinearGradient(x - dx * r, y - dy * r, x + dx * r, y + dy * r);
   body.addColorStop(0, tone.light);
@@ -158,7 +147,7 @@ export function solid(ctx, shape, tone, { x = 0, y = 0, r = 24, rim = 2.4, edge 
   const strength = ctx.globalAlpha;
   const along = (step, color, width, alpha) => {
     ctx.globalAlpha = strength * alpha;
-    outline(ctx, shape, dx * step * edge, dy * step * edge, color, width * edge);
+    contour(ctx, shape, color, width * edge, dx * step * edge, dy * step * edge);
   };
   along(-2.6, tone.shade, 5.2, 0.4);
   along(-1.6, tone.shade, 3.2, 0.6);
@@ -175,9 +164,9 @@ export function tube(ctx, line, width, tone, rim = 2.2) {
   ctx.lineCap = ctx.lineJoin = 'round';
   ctx.save();
   castShadow(ctx, 'rgba(4,14,40,.4)', 3, 0.5, 2);
-  outline(ctx, line, dx * 0.08, dy * 0.08, tone.rim, width + rim * 2);
+  contour(ctx, line, tone.rim, width + rim * 2, dx * 0.08, dy * 0.08);
   ctx.restore();
-  outline(ctx, line, 0, 0, tone.shade, width);
+  contour(ctx, line, tone.shade, width);
   for (const [color, part, alpha] of [
     [tone.body, 0.8, 0.6],
     [tone.body, 0.62, 1],
@@ -185,7 +174,7 @@ export function tube(ctx, line, width, tone, rim = 2.2) {
     [tone.light, 0.22, 1],
   ]) {
     ctx.globalAlpha = strength * alpha;
-    outline(ctx, line, -dx * (1 - part) * 0.25, -dy * (1 - part) * 0.25, color, width * part);
+    contour(ctx, line, color, width * part, -dx * (1 - part) * 0.25, -dy * (1 - part) * 0.25);
   }
   ctx.restore();
 }

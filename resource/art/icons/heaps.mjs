@@ -1,5 +1,5 @@
 import { tones } from '../base/palette.mjs';
-import { disc, fillShape, outline, pebble, pen, placed, slab, solid, sparkle, tube } from '../base/solid.mjs';
+import { contour, disc, fillShape, pebble, pen, placed, slab, solid, sparkle, tube } from '../base/solid.mjs';
 import { coin, diamond } from './money.mjs';
 import { CHESTS } from './things.mjs';
 
@@ -20,8 +20,8 @@ function coinStack(c, x, y, count) {
       { y: top / 2, r: 22, rim: 2.2 },
     );
     for (let level = -thick; level > top; level -= thick) {
-      outline(c, foot(level), 0, 0, '#B45C00', 1.5);
-      outline(c, foot(level), 0, 1.4, '#FFF0A0', 1);
+      contour(c, foot(level), '#B45C00', 1.5);
+      contour(c, foot(level), '#FFF0A0', 1, 0, 1.4);
     }
     solid(
       c,
@@ -29,7 +29,7 @@ function coinStack(c, x, y, count) {
       { ...tones.gold, body: '#FFE06A', shade: '#FFBE2E' },
       { y: top, r: 20, rim: 1, edge: 0.5 },
     );
-    outline(c, disc(0, top, wide * 0.64, deep * 0.6), 0, 0, tones.gold.shade, 1.6);
+    contour(c, disc(0, top, wide * 0.64, deep * 0.6), tones.gold.shade, 1.6);
   });
 }
 

@@ -1,10 +1,10 @@
 import { tones } from '../base/palette.mjs';
 import {
   at,
+  contour,
   disc,
   fillShape,
   hollow,
-  outline,
   pebble,
   placed,
   radial,
@@ -24,14 +24,14 @@ export function coin(c) {
     const field = disc(0, 0, 18.5);
     fillShape(c, field, vertical(c, -19, 19, '#F08C08', '#FFAE1C', '#FFCB3E'));
     hollow(c, field, '#B35A00', 3, 0.8, 1.6);
-    outline(c, field, 0, 0, '#C97400', 1.3);
+    contour(c, field, '#C97400', 1.3);
     solid(c, at(FISH, 0, 0, 1.15), { ...gold, body: '#FFE067', rim: '#A85200' }, { r: 13, rim: 1.5, edge: 0.7 });
     c.lineCap = 'round';
     for (const [from, to] of [
       [3.5, 4.45],
       [4.7, 4.82],
     ])
-      outline(c, (k) => k.arc(0, 0, 21.7, from, to), 0, 0, '#fff', 2.6);
+      contour(c, (k) => k.arc(0, 0, 21.7, from, to), '#fff', 2.6);
   });
 }
 
@@ -75,15 +75,13 @@ export function diamond(c) {
     );
   }
   c.restore();
-  outline(
+  contour(
     c,
     (k) => {
       k.moveTo(-25, -6.6);
       k.lineTo(-11, -6.6);
       k.lineTo(0, 22);
     },
-    0,
-    0,
     '#ffffffb0',
     1,
   );
@@ -95,7 +93,7 @@ export function diamond(c) {
 export function energy(c, tone = tones.violet, depth = ['#B9A2FF', '#6A45E8', '#3D1FB8']) {
   solid(c, disc(0, 0, 26), tone);
   fillShape(c, disc(0, 0, 22), radial(c, 0, 5, 24, ...depth));
-  outline(c, (k) => k.arc(0, 0, 20.5, 3.4, 4.5), 0, 0, '#ffffffb8', 2.6);
+  contour(c, (k) => k.arc(0, 0, 20.5, 3.4, 4.5), '#ffffffb8', 2.6);
   solid(c, at(BOLT, 1, 0, 1.08), tones.gold, { r: 22 });
 }
 
@@ -118,7 +116,7 @@ export function ticket(c, tone, sign, signTone = tones.gold) {
     solid(c, ticketShape(52, 33, 5.5), tone, { r: 28 });
     c.save();
     c.setLineDash([2.5, 2.5]);
-    outline(c, (k) => k.roundRect(-18, -12, 36, 24, 3), 0, 0, tone.light, 1.3);
+    contour(c, (k) => k.roundRect(-18, -12, 36, 24, 3), tone.light, 1.3);
     c.restore();
     solid(c, sign, signTone, { r: 9, rim: 1.8, edge: 0.7 });
   });
@@ -152,7 +150,7 @@ export function voucher(c) {
       k.moveTo(-5, -0.8);
       k.lineTo(5, -0.8);
     };
-    outline(c, yuan, 0, 0, tones.gold.rim, 2.6);
+    contour(c, yuan, tones.gold.rim, 2.6);
     fillShape(c, slab(-13, 13, 26, 4, 2), tones.gold.light);
     fillShape(c, slab(-9, 19, 18, 3, 1.5), '#FFB3A0');
   });

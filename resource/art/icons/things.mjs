@@ -2,10 +2,10 @@ import { TAU } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
 import {
   at,
+  contour,
   disc,
   eye,
   fillShape,
-  outline,
   pebble,
   pen,
   placed,
@@ -159,14 +159,12 @@ export function chest(c, { wood, metal, jewel }) {
       { x, y: 12, r: 14, rim: 1.5, edge: 0.8 },
     );
   solid(c, pen('M-28 1C-28 -16 -20 -24 -10 -24L10 -24C20 -24 28 -16 28 1Z'), wood, { y: -11, r: 24 });
-  outline(
+  contour(
     c,
     (k) => {
       k.moveTo(-8, -13);
       k.lineTo(8, -13);
     },
-    0,
-    0,
     wood.shade,
     1.6,
   );

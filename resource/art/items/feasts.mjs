@@ -4,10 +4,10 @@ import { glow } from '../base/light.mjs';
 import { TAU } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
 import {
+  contour,
   disc,
   fillShape,
   glint,
-  outline,
   pebble,
   pen,
   placed,
@@ -30,7 +30,7 @@ const LEAF = pen('M0 0C7 -10 20 -13 31 -7C26 4 11 9 0 0Z');
 const leafAt = (c, x, y, turn, size, tone = leaf) =>
   placed(c, x, y, turn, size, () => {
     solid(c, LEAF, tone, { x: 15, y: -4, r: 15, rim: 2 });
-    outline(c, pen('M3 -1Q14 -7 26 -6'), 0, 0, tone.shade, 1.5);
+    contour(c, pen('M3 -1Q14 -7 26 -6'), tone.shade, 1.5);
   });
 
 /** The sweet olive's flower: four round petals. */
@@ -94,7 +94,7 @@ const skyLantern = (c) => {
   glow(c, 0, 0, 32, '#FFB84A', 0.7, 'source-over');
   const bag = pen('M-13 20C-28 -6 -20 -29 0 -29C20 -29 28 -6 13 20Z');
   solid(c, bag, orange, { r: 27, fill: radial(c, 0, 16, 46, '#FFFFE0', '#FFE07A', '#FF8A3A', '#E0482A') });
-  outline(c, pen('M-4 20C-11 -6 -8 -22 0 -28M4 20C11 -6 8 -22 0 -28'), 0, 0, '#D8602A90', 1.4);
+  contour(c, pen('M-4 20C-11 -6 -8 -22 0 -28M4 20C11 -6 8 -22 0 -28'), '#D8602A90', 1.4);
   lettering(c, '愿', 0, -7, { size: 17, rim: 2.4, ink: { fill: ['#C81F35', '#A3142E'], rim: '#FFF0B0' } });
   tube(c, pen('M-13 20Q0 24 13 20'), 4, wood, 1.4);
   placed(c, 0, 25, 0, 0.26, () => solid(c, FLAME, red, { r: 28, rim: 4 }));
@@ -145,7 +145,7 @@ const gingerbread = (c) => {
 const godScroll = (c) =>
   placed(c, 0, 0, -0.2, 1, () => {
     solid(c, slab(-20, -17, 40, 34, 2), paper, { r: 26, rim: 2 });
-    outline(c, slab(-15, -13, 30, 26, 2), 0, 0, '#E0A030', 1.6);
+    contour(c, slab(-15, -13, 30, 26, 2), '#E0A030', 1.6);
     for (const side of [-1, 1]) {
       solid(c, slab(side * 21 - 4.6, -25, 9.2, 50, 3), violet, { x: side * 21, r: 24, rim: 2 });
       for (const y of [-27, 21])
@@ -220,7 +220,7 @@ const shovel = (c) =>
     solid(c, slab(-3, -24, 6, 34, 2), wood, { y: -8, r: 18, rim: 2 });
     solid(c, slab(-11, -33, 22, 8, 4), red, { y: -29, r: 11, rim: 2 });
     solid(c, pen('M-13 6L13 6C15 20 7 30 0 35C-7 30 -15 20 -13 6Z'), silver, { y: 18, r: 17 });
-    outline(c, pen('M0 11L0 26'), 0, 0, silver.shade, 2);
+    contour(c, pen('M0 11L0 26'), silver.shade, 2);
   });
 
 const goldenStaff = (c) => {
@@ -251,7 +251,7 @@ const riceDumpling = (c) => {
     { y: 4, r: 28 },
   );
   fillShape(c, pen('M0 -24L12 18L-14 18Z'), '#8FE8A060');
-  outline(c, pen('M0 -23L13 20M0 -23L-14 20'), 0, 0, leaf.shade, 1.6);
+  contour(c, pen('M0 -23L13 20M0 -23L-14 20'), leaf.shade, 1.6);
   for (const path of ['M-18 0Q0 7 18 0', 'M-24 11Q0 19 24 11']) tube(c, pen(path), 3.4, red, 1.3);
   for (const side of [-1, 1]) tube(c, pen(`M0 4C${side * 10} -8 ${side * 15} 0 0 4L${side * 8} 14`), 2.8, red, 1.1);
 };
@@ -294,7 +294,7 @@ const maple = (c) => {
     1.4,
   );
   solid(c, blade, orange, { r: 27, fill: radial(c, 0, 10, 42, '#FFD24A', '#FF8A3A', '#F0452E') });
-  outline(c, pen('M0 14L0 -20M0 10L18 -6M0 10L-18 -6M0 12L18 5M0 12L-18 5'), 0, 0, '#B02A1E', 1.7);
+  contour(c, pen('M0 14L0 -20M0 10L18 -6M0 10L-18 -6M0 12L18 5M0 12L-18 5'), '#B02A1E', 1.7);
 };
 
 const mooncake = (c) => {
@@ -302,7 +302,7 @@ const mooncake = (c) => {
   const rim = (y) => star(0, y, 27.4, 24, 14, 3);
   solid(c, rim(4.5), { ...crust, body: '#C87A2A', light: '#E8A050' }, { y: 6, r: 28 });
   solid(c, rim(-3), crust, { y: -3, r: 28, rim: 2 });
-  outline(c, disc(0, -3, 18.4), 0, 0, '#B8661C', 2.2);
+  contour(c, disc(0, -3, 18.4), '#B8661C', 2.2);
   lettering(c, '月', 0, -3, { size: 24, rim: 3, ink: { fill: ['#FFF6D0', '#FFE29A'], rim: '#9A4E12' } });
   glint(c, -15, -17, 7, 2.4);
 };

@@ -4,11 +4,11 @@ import { glow } from '../base/light.mjs';
 import { TAU } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
 import {
+  contour,
   disc,
   fillShape,
   glint,
   hollow,
-  outline,
   pebble,
   pen,
   placed,
@@ -36,7 +36,7 @@ export const skill = (draw, kind = 'blue', strong = false) =>
   centred(96, (ctx) => {
     if (strong) {
       rays(ctx, 0, 0, 47, '#FF8A3D', { count: 14 });
-      outline(ctx, disc(0, 0, 43), 0, 0, '#FFE27A', 3.4);
+      contour(ctx, disc(0, 0, 43), '#FFE27A', 3.4);
     }
     dial(ctx, 40, kind);
     placed(ctx, 0, -1, 0, 0.92, draw);

@@ -5,10 +5,10 @@ import { glow } from '../base/light.mjs';
 import { TAU } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
 import {
+  contour,
   disc,
   fillShape,
   glint,
-  outline,
   pebble,
   pen,
   placed,
@@ -151,14 +151,12 @@ const TREASURES = {
     placed(c, 0, 0, -0.5, 1, () => {
       solid(c, pen('M-32 -8C-20 -13 20 -13 32 -9L30 9C18 12 -20 12 -32 8Z'), wood, { r: 30 });
       for (const y of [-6, -3, 0, 3, 6])
-        outline(
+        contour(
           c,
           (k) => {
             k.moveTo(-28, y);
             k.lineTo(28, y);
           },
-          0,
-          0,
           '#FFF0C0',
           1,
         );
@@ -268,7 +266,7 @@ const blessing = (text) => (c) => {
     red,
     { r: 30 },
   );
-  outline(
+  contour(
     c,
     pebble(
       [
@@ -279,8 +277,6 @@ const blessing = (text) => (c) => {
       ],
       2,
     ),
-    0,
-    0,
     '#FFD24A',
     1.8,
   );

@@ -1,6 +1,6 @@
 import { lettering } from '../base/lettering.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
-import { castShadow, disc, fillShape, hollow, outline, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
+import { castShadow, contour, disc, fillShape, hollow, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 
 export const BUTTONS = {
@@ -48,15 +48,13 @@ export function keycap(ctx, x, y, w, h, r, { rim, lip, face, glow }, pressed) {
   placed(ctx, x + w / 2, y + faceHeight + 3, 0, [w / 2, faceHeight * 0.55], () =>
     fillShape(ctx, disc(0, 0, 1), radial(ctx, 0, 0, 1, glow, `${glow}00`)),
   );
-  outline(ctx, slab(x + 3, y + 4, w - 6, faceHeight + 8, r - 3), 0, 0, '#ffffffc0', 3);
+  contour(ctx, slab(x + 3, y + 4, w - 6, faceHeight + 8, r - 3), '#ffffffc0', 3);
   ctx.restore();
   ctx.save();
   ctx.lineCap = 'round';
-  outline(
+  contour(
     ctx,
     (c) => c.arc(x + r + 1, y + r + 1, r - 8, Math.PI * 1.08, Math.PI * 1.42),
-    0,
-    0,
     '#fff',
     Math.min(4, r * 0.18),
   );
@@ -104,8 +102,8 @@ export function closeButton(ctx, x, y, { look = 'normal', r = 30 } = {}) {
       c.moveTo(8, -8);
       c.lineTo(-8, 8);
     };
-    outline(ctx, cross, 0, 1.2, '#8E1230', 11);
-    outline(ctx, cross, 0, 0, '#fff', 6.4);
-    if (!pressed) outline(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), 0, 0, '#ffffffd0', 3);
+    contour(ctx, cross, '#8E1230', 11, 0, 1.2);
+    contour(ctx, cross, '#fff', 6.4);
+    if (!pressed) contour(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), '#ffffffd0', 3);
   });
 }

@@ -2,9 +2,9 @@ import { lettering } from '../base/lettering.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
 import {
   castShadow,
+  contour,
   fillShape,
   hollow,
-  outline,
   pebble,
   radial,
   rays,
@@ -108,8 +108,8 @@ export function plusButton(ctx, x, y, look = 'normal') {
     c.moveTo(x, middle - 8);
     c.lineTo(x, middle + 8);
   };
-  outline(ctx, plus, 0, 1, '#0B6330', 9.5);
-  outline(ctx, plus, 0, 0, '#fff', 5.4);
+  contour(ctx, plus, '#0B6330', 9.5, 0, 1);
+  contour(ctx, plus, '#fff', 5.4);
   ctx.restore();
 }
 

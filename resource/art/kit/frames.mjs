@@ -1,9 +1,9 @@
 import { tones } from '../base/palette.mjs';
 import {
   castShadow,
+  contour,
   fillShape,
   hollow,
-  outline,
   pearl,
   pen,
   placed,
@@ -37,9 +37,9 @@ export function shell(c, tone, r = 26, ribs = 5) {
       k.moveTo(...point(i, r * 0.3));
       k.lineTo(...point(i, r * 0.8));
     };
-    outline(c, rib, -r * 0.045, 0, `${tone.shade}70`, r * 0.15);
-    outline(c, rib, 0, 0, tone.shade, r * 0.07);
-    outline(c, rib, r * 0.045, 0, '#FFFFFFB0', r * 0.035);
+    contour(c, rib, `${tone.shade}70`, r * 0.15, -r * 0.045, 0);
+    contour(c, rib, tone.shade, r * 0.07);
+    contour(c, rib, '#FFFFFFB0', r * 0.035, r * 0.045, 0);
   }
   c.restore();
 }
@@ -51,7 +51,7 @@ export function windowFrame(ctx, x, y, w, h) {
   fillShape(ctx, ringAt(2), tones.gold.rim);
   ctx.restore();
   fillShape(ctx, ringAt(10), vertical(ctx, y, y + h, '#7FDCFF', '#3CA2F8', '#2377E6', '#3C9AF6'));
-  outline(ctx, ringAt(15.4), 0, 0, '#ffffff90', 2);
+  contour(ctx, ringAt(15.4), '#ffffff90', 2);
   fillShape(ctx, ringAt(24), '#082A6B');
   const inside = ringAt(25.5);
   fillShape(ctx, inside, vertical(ctx, y, y + h, '#1F78D2', '#165CB2', '#104899', '#0E3E8A'));

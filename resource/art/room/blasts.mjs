@@ -1,7 +1,7 @@
 // What goes off in the middle of the pond: warheads, and the gourd that brings a fish.
 import { glow } from '../base/light.mjs';
 import { easeOut, TAU } from '../base/numbers.mjs';
-import { disc, outline, sparkle } from '../base/solid.mjs';
+import { contour, disc, sparkle } from '../base/solid.mjs';
 import { explosion } from '../shots/hits.mjs';
 
 const only = (name, { size, frames, rate, detail, draw }) => ({
@@ -30,7 +30,7 @@ export const sheets = {
     draw(ctx, phase, half) {
       const out = easeOut(phase);
       ctx.globalAlpha = 1 - phase;
-      outline(ctx, disc(0, 0, half * (0.2 + 0.76 * out)), 0, 0, '#FFE9A0', 16 * (1 - phase) + 1);
+      contour(ctx, disc(0, 0, half * (0.2 + 0.76 * out)), '#FFE9A0', 16 * (1 - phase) + 1);
       ctx.globalAlpha = 1;
       explosion(ctx, phase * 0.98, half * 0.5, 9);
     },
@@ -46,7 +46,7 @@ export const sheets = {
       for (let i = 0; i < 3; i++) {
         const part = (phase + i / 3) % 1;
         ctx.globalAlpha = 1 - part;
-        outline(ctx, disc(0, 0, half * (0.1 + part * 0.84)), 0, 0, '#D8FFD0', 5 * (1 - part) + 1);
+        contour(ctx, disc(0, 0, half * (0.1 + part * 0.84)), '#D8FFD0', 5 * (1 - part) + 1);
       }
       ctx.globalAlpha = fades;
       for (let i = 0; i < 8; i++) {

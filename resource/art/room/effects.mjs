@@ -3,7 +3,7 @@ import { fade } from '../base/colour.mjs';
 import { bubble, glint, glow, linear } from '../base/light.mjs';
 import { dice, easeOut, lerp, TAU, wave } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
-import { disc, fillShape, outline, pebble, pen, placed, rays, slab, solid, sparkle, star } from '../base/solid.mjs';
+import { contour, disc, fillShape, pebble, pen, placed, rays, slab, solid, sparkle, star } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 import { caustics, godRays } from '../ponds/light.mjs';
 import { SHAFTS } from '../ponds/ponds.mjs';
@@ -118,8 +118,8 @@ const touch = clip([166, 122], 10, 24, (ctx, t) => {
   const out = easeOut(t);
   ctx.globalAlpha = Math.min(1, (1 - t) * 2.2);
   glow(ctx, 0, 0, 46 * (1 - t * 0.4), '#8FE8FF', 0.8 * (1 - t));
-  outline(ctx, disc(0, 0, 8 + 44 * out, 8 + 40 * out), 0, 0, '#E8FCFF', 5 * (1 - t) + 0.6);
-  outline(ctx, disc(0, 0, 3 + 30 * out, 3 + 27 * out), 0, 0, 'rgba(120,220,255,.9)', 3 * (1 - t) + 0.4);
+  contour(ctx, disc(0, 0, 8 + 44 * out, 8 + 40 * out), '#E8FCFF', 5 * (1 - t) + 0.6);
+  contour(ctx, disc(0, 0, 3 + 30 * out, 3 + 27 * out), 'rgba(120,220,255,.9)', 3 * (1 - t) + 0.4);
   for (let i = 0; i < 7; i++) {
     const angle = (i / 7) * TAU + 0.4;
     const far = (16 + 34 * out) * (i % 2 ? 1 : 0.8);
@@ -133,8 +133,8 @@ const finger = clip([130, 130], 12, 12, (ctx, phase) => {
   const press = Math.max(0, wave(phase));
   const ring = (phase + 0.55) % 1;
   ctx.globalAlpha = 1 - ring;
-  outline(ctx, disc(30, 30, 8 + ring * 20), 0, 0, '#FFFFFF', 4 * (1 - ring) + 1);
-  outline(ctx, disc(30, 30, 8 + ring * 20), 0, 0, '#FFD24A', 2 * (1 - ring) + 0.6);
+  contour(ctx, disc(30, 30, 8 + ring * 20), '#FFFFFF', 4 * (1 - ring) + 1);
+  contour(ctx, disc(30, 30, 8 + ring * 20), '#FFD24A', 2 * (1 - ring) + 0.6);
   ctx.globalAlpha = 1;
   placed(ctx, 34 + (1 - press) * 9, 33 + (1 - press) * 9, -0.62, 1, () => {
     const glove = pen(
@@ -142,14 +142,12 @@ const finger = clip([130, 130], 12, 12, (ctx, phase) => {
     );
     solid(ctx, glove, tones.pearl, { x: 8, y: 36, r: 40, rim: 3 });
     for (const x of [9, 20, 30])
-      outline(
+      contour(
         ctx,
         (c) => {
           c.moveTo(x, x < 12 ? 30 : 34);
           c.lineTo(x - 0.6, 44);
         },
-        0,
-        0,
         '#9FB8DC',
         2,
       );
@@ -190,7 +188,7 @@ const cellLight = (colors, dear) => (ctx, _, frame) => {
   const phase = (frame % 12) / 12;
   const beat = 0.5 + 0.5 * wave(phase);
   ctx.globalAlpha = 0.28 + 0.22 * beat;
-  outline(ctx, slab(17, 17, 118, 118, 22), 0, 0, colors[0], 7);
+  contour(ctx, slab(17, 17, 118, 118, 22), colors[0], 7);
   ctx.globalAlpha = 1;
   orbit(ctx, [17, 17, 118, 118, 22], phase, colors, 2.2);
   if (!dear) return;
@@ -221,7 +219,7 @@ const sweep = (w, h, frames = 16) =>
       ctx.fillRect(0, 0, w, h);
     }
     ctx.globalAlpha = 0.5 * Math.max(0, wave(phase));
-    outline(ctx, slab(4, 3, w - 8, h - 10, h * 0.34), 0, 0, '#FFF0A0', 4);
+    contour(ctx, slab(4, 3, w - 8, h - 10, h * 0.34), '#FFF0A0', 4);
   });
 
 const tabLight = (w) =>
@@ -247,7 +245,7 @@ const plateBurst = (ctx, t) => {
   ctx.globalAlpha = Math.min(1, (1 - t) * 1.8);
   glow(ctx, 0, 0, 190 * (0.4 + 0.6 * easeOut(t)), '#FFC24A', 0.95 * (1 - t));
   rays(ctx, 0, 0, 70 + 120 * easeOut(t), '#FFF0B0', { count: 10, phase: t * 0.6 });
-  outline(ctx, disc(0, 0, 30 + 130 * easeOut(t)), 0, 0, '#FFF6D0', 16 * (1 - t) + 1);
+  contour(ctx, disc(0, 0, 30 + 130 * easeOut(t)), '#FFF6D0', 16 * (1 - t) + 1);
   for (let i = 0; i < 14; i++) {
     const angle = (i / 14) * TAU + 0.2;
     const far = (40 + 130 * easeOut(t)) * (i % 3 ? 1 : 0.76);
@@ -288,7 +286,7 @@ const upgrade = clip([170, 330], 14, 24, (ctx, t) => {
   }
   for (let i = 0; i < 3; i++) {
     const level = 300 - ((t + i / 3) % 1) * 240;
-    outline(ctx, disc(85, level, 66 - i * 8, 20 - i * 2), 0, 0, '#FFF6C4', 4 * (1 - t) + 1);
+    contour(ctx, disc(85, level, 66 - i * 8, 20 - i * 2), '#FFF6C4', 4 * (1 - t) + 1);
   }
   const rnd = dice(3);
   for (let i = 0; i < 12; i++) glint(ctx, 20 + rnd() * 130, 300 - ((rnd() + t * 1.2) % 1) * 270, 6 + rnd() * 10, 1);
@@ -323,7 +321,7 @@ const underPlate = (w, h, color) =>
     ctx.translate(w / 2, h / 2);
     const r = Math.min(w, h) / 2 - 6;
     glow(ctx, 0, 0, r, color, 0.5);
-    outline(ctx, disc(0, 0, r - 3), 0, 0, color, 3);
+    contour(ctx, disc(0, 0, r - 3), color, 3);
     for (let i = 0; i < 12; i++) {
       const angle = ((i + phase * 2) / 12) * TAU;
       placed(ctx, Math.cos(angle) * r * 0.82, Math.sin(angle) * r * 0.82, angle, r / 76, () =>
@@ -342,7 +340,7 @@ const underPlate = (w, h, color) =>
         ),
       );
     }
-    outline(ctx, disc(0, 0, r * 0.62), 0, 0, 'rgba(255,255,255,.55)', 1.6);
+    contour(ctx, disc(0, 0, r * 0.62), 'rgba(255,255,255,.55)', 1.6);
   });
 
 const frameLight = clip([92, 92], 12, 14, (ctx, phase) =>

@@ -3,10 +3,10 @@ import { lettering } from '../base/lettering.mjs';
 import { glint, glow } from '../base/light.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
 import {
+  contour,
   disc,
   fillShape,
   hollow,
-  outline,
   pebble,
   pen,
   placed,
@@ -211,8 +211,8 @@ export const sheets = {
         for (const late of [0, 0.5]) {
           const part = (t + late) % 1;
           ctx.globalAlpha = 1 - part;
-          outline(ctx, disc(0, 0, 16 + part * 66), 0, 0, '#FFD24A', 8 * (1 - part) + 1);
-          outline(ctx, disc(0, 0, 16 + part * 66), 0, 0, '#FFFFFF', 3 * (1 - part) + 0.6);
+          contour(ctx, disc(0, 0, 16 + part * 66), '#FFD24A', 8 * (1 - part) + 1);
+          contour(ctx, disc(0, 0, 16 + part * 66), '#FFFFFF', 3 * (1 - part) + 0.6);
         }
       }),
     },
@@ -364,7 +364,7 @@ export const pictures = {
         rim: 3,
         fill: vertical(ctx, 4, 100, '#FFFFFF', '#F1F9FF', '#D5EBFB'),
       });
-      outline(ctx, slab(12, 11, 96, 82, 18), 0, 0, '#9AD6FF', 2);
+      contour(ctx, slab(12, 11, 96, 82, 18), '#9AD6FF', 2);
     },
   },
   guide_role: {
@@ -393,7 +393,7 @@ export const pictures = {
         [3, 1],
       ]) {
         ctx.globalAlpha = alpha;
-        outline(ctx, slab(9, 8, 239, 76, 36), 0, 0, '#FFE27A', w);
+        contour(ctx, slab(9, 8, 239, 76, 36), '#FFE27A', w);
       }
     },
   },

@@ -8,7 +8,6 @@ import {
   disc,
   fillShape,
   hollow,
-  outline,
   pebble,
   pen,
   placed,
@@ -45,8 +44,8 @@ const seal = (size, colors, points, signs) =>
       [0.86, 1.8],
       [0.56, 2.6],
     ]) {
-      outline(ctx, disc(0, 0, r * part), 0, 0, deep, width + 3);
-      outline(ctx, disc(0, 0, r * part), 0, 0, body, width);
+      contour(ctx, disc(0, 0, r * part), deep, width + 3);
+      contour(ctx, disc(0, 0, r * part), body, width);
     }
     const corners = Array.from({ length: points }, (_, i) => [
       Math.sin((i / points) * TAU) * r * 0.84,
@@ -58,8 +57,8 @@ const seal = (size, colors, points, signs) =>
         c.moveTo(x, y);
         c.lineTo(nx, ny);
       });
-    outline(ctx, web, 0, 0, deep, 5);
-    outline(ctx, web, 0, 0, pale, 2);
+    contour(ctx, web, deep, 5);
+    contour(ctx, web, pale, 2);
     for (let i = 0; i < signs; i++) {
       const angle = ((i + 0.5) / signs) * TAU;
       placed(ctx, Math.cos(angle) * r * 0.93, Math.sin(angle) * r * 0.93, angle, 1, () =>
@@ -85,9 +84,9 @@ const disk = (size, colors) =>
   centred(size, (ctx, half) => {
     const r = half - 4;
     fillShape(ctx, disc(0, 0, r), radial(ctx, 0, 0, r, `${colors[0]}00`, `${colors[0]}30`, `${colors[0]}B0`));
-    outline(ctx, disc(0, 0, r - 3), 0, 0, colors[1], 5);
-    outline(ctx, disc(0, 0, r - 3), 0, 0, colors[2], 2);
-    outline(ctx, disc(0, 0, r * 0.7), 0, 0, `${colors[2]}A0`, 1.6);
+    contour(ctx, disc(0, 0, r - 3), colors[1], 5);
+    contour(ctx, disc(0, 0, r - 3), colors[2], 2);
+    contour(ctx, disc(0, 0, r * 0.7), `${colors[2]}A0`, 1.6);
     for (let i = 0; i < 8; i++) {
       placed(ctx, 0, 0, (i / 8) * TAU, r / 100, () => {
         fillShape(ctx, pen('M74 -4C84 -14 92 -12 94 0C92 12 84 14 74 4Z'), i % 2 ? colors[1] : colors[2]);
@@ -276,8 +275,8 @@ export const pictures = {
     size: [161, 106],
     draw(ctx) {
       placed(ctx, 80.5, 53, -0.14, 1, () => {
-        outline(ctx, slab(-66, -27, 132, 54, 10), 0, 0, '#7A0B22', 9);
-        outline(ctx, slab(-66, -27, 132, 54, 10), 0, 0, '#FF6A5C', 5);
+        contour(ctx, slab(-66, -27, 132, 54, 10), '#7A0B22', 9);
+        contour(ctx, slab(-66, -27, 132, 54, 10), '#FF6A5C', 5);
         lettering(ctx, '破产', 0, 1, {
           size: 46,
           ink: { fill: ['#FFE0D0', '#FF8A7A', '#F2403F'], rim: '#7A0B22' },

@@ -4,19 +4,7 @@ import { lettering } from '../base/lettering.mjs';
 import { glint, glow, spikes } from '../base/light.mjs';
 import { polar, TAU } from '../base/numbers.mjs';
 import { inks, tones } from '../base/palette.mjs';
-import {
-  contour,
-  disc,
-  fillShape,
-  hollow,
-  outline,
-  pearl,
-  radial,
-  slab,
-  solid,
-  sparkle,
-  within,
-} from '../base/solid.mjs';
+import { contour, disc, fillShape, hollow, pearl, radial, slab, solid, sparkle, within } from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 import { scallop } from '../kit/ornaments.mjs';
 import { sunburst, waveRows } from '../kit/water.mjs';
@@ -40,7 +28,7 @@ const light = centred(340, (ctx) => {
 
 /** It turns the other way: pearls and small shells on a golden hoop. */
 const ring = centred(270, (ctx) => {
-  outline(ctx, disc(0, 0, 112), 0, 0, tones.gold.rim, 13);
+  contour(ctx, disc(0, 0, 112), tones.gold.rim, 13);
   contour(ctx, disc(0, 0, 112), tones.gold.shade, 9);
   contour(ctx, disc(0, 0, 111), tones.gold.body, 6);
   contour(ctx, disc(0, 0, 110), tones.gold.light, 1.6);

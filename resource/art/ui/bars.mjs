@@ -8,7 +8,6 @@ import {
   disc,
   fillShape,
   hollow,
-  outline,
   pearl,
   pebble,
   pen,
@@ -346,7 +345,7 @@ export const pictures = {
         disc(88, 88, 86),
         radial(ctx, 88, 88, 86, 'rgba(8,40,104,.92)', 'rgba(8,34,92,.86)', 'rgba(6,22,70,.7)'),
       );
-      outline(ctx, disc(88, 88, 84), 0, 0, 'rgba(150,220,255,.5)', 2);
+      contour(ctx, disc(88, 88, 84), 'rgba(150,220,255,.5)', 2);
       placed(ctx, 88, 88, 0, 1, () => icon(ctx, '金币', 0, 0, 78));
     },
   },
