@@ -1,5 +1,6 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { T_Item_Table } from '../src/config/general';
+import type { Reward, TimedReward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
 import type { Content } from './connection';
 
@@ -162,6 +163,12 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
   }
   held.count += count;
   if (held.expried > 0) held.expried = days > 0 ? Math.max(held.expried, nowSeconds()) + added : 0;
+};
+/** Gives everything that a table lists; what lasts has its time in minutes. */
+export const giveAll = (player: PlayerData, rewards: readonly (Reward | TimedReward)[]): void => {
+  for (const reward of rewards) {
+    give(player, reward.itemId, reward.count, 'time' in reward ? reward.time / (24 * 60) : 0);
+  }
 };
 /** Takes an item away; false, and nothing taken, when there are too few. */
 export const take = (player: PlayerData, itemId: number, count: number): boolean => {

@@ -13,7 +13,7 @@ import {
 } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
-import { give, totals } from '../player';
+import { giveAll, totals } from '../player';
 
 const RESET = 1;
 const CREATE = 2;
@@ -66,7 +66,7 @@ export const open: OpenHandlers = {
 const takeGift = (session: Session): void => {
   const { player } = session;
   player.notes.bindGift = true;
-  for (const { itemId, count } of T_BindActivity_Table.getAllVo()) give(player, itemId, count);
+  giveAll(player, T_BindActivity_Table.getAllVo());
   game.save(player);
   session.send('MajorParameterChange', totals(player));
 };

@@ -10,7 +10,7 @@ import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns'
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, holdings, isOver, type PlayerData, take } from '../player';
+import { amountOf, give, giveAll, holdings, isOver, type PlayerData, take } from '../player';
 import { gunsOf, shotCost } from '../room/guns';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
@@ -67,7 +67,7 @@ const NEWS: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 9, 11]);
 const giveMilestone = (player: PlayerData): void => {
   const step = T_GunLvUp_Table.getVoByGunId(player.maxGunId);
   if (!step || step.awardResid.some((picture) => NEWS.has(picture))) return;
-  for (const { itemId, count, time } of step.award) give(player, itemId, count, time / (24 * 60));
+  giveAll(player, step.award);
 };
 const raise = (player: PlayerData, seat?: Seat): void => {
   player.maxGunId++;
@@ -132,7 +132,7 @@ export const handlers: Handlers = {
     if (type !== TAKE || !gun || value < FIRST_FORGED || value > player.maxGunId || taken.includes(value)) return;
     taken.push(value);
     const addItem = stacksOf(gun.upgradeOrForgeAward);
-    for (const { itemId, count } of addItem) give(player, itemId, count);
+    giveAll(player, addItem);
     game.save(player);
     session.send('FreeGiftRes', { type, addItem });
   },

@@ -2,7 +2,7 @@ import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { endEquipment, give, holdings, totals } from '../player';
+import { endEquipment, giveAll, holdings, totals } from '../player';
 import { mayEnter } from '../room/rooms';
 
 /** Switches of a quiet hall. */
@@ -76,9 +76,7 @@ export const handlers: Handlers = {
     const { player } = session;
     if (!player.notes.welcomed) {
       player.notes.welcomed = true;
-      for (const { itemId, count, time } of T_NewPlayerGift_Table.getVoByKey(1)?.award ?? []) {
-        give(player, itemId, count, time / (24 * 60));
-      }
+      giveAll(player, T_NewPlayerGift_Table.getVoByKey(1)?.award ?? []);
       game.save(player);
       session.send('MajorParameterChange', totals(player));
     }

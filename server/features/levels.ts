@@ -1,5 +1,5 @@
 import { T_RoleLevel_Table } from '../../src/config/general';
-import { give } from '../player';
+import { giveAll } from '../player';
 import { watch } from '../room/news';
 import { stacksOf } from '../stacks';
 
@@ -10,7 +10,7 @@ watch({
     player.roleExp += kind.score;
     const level = T_RoleLevel_Table.getVoByKey(player.roleLevel);
     if (!level || player.roleExp < level.levelUpExp || !T_RoleLevel_Table.getVoByKey(player.roleLevel + 1)) return;
-    for (const { itemId, count } of stacksOf(level.levelUpAward)) give(player, itemId, count);
+    giveAll(player, stacksOf(level.levelUpAward));
     player.roleLevel++;
     room.tell('LevelUp', { oldLevel: level.roleLevel, newLevel: player.roleLevel, userId: player.id });
   },

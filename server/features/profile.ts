@@ -4,7 +4,7 @@ import { T_RealActivity_Table } from '../../src/config/offers';
 import { isGoodName, isVerified } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
-import { give, take, totals } from '../player';
+import { giveAll, take, totals } from '../player';
 
 const DONE = 1;
 const REFUSED = 3;
@@ -42,7 +42,7 @@ export const handlers: Handlers = {
     const may = !isVerified(player) && name.trim() !== '' && isIdentity(code);
     if (may) {
       player.notes.unverified = false;
-      for (const { itemId, count } of T_RealActivity_Table.getAllVo()) give(player, itemId, count);
+      giveAll(player, T_RealActivity_Table.getAllVo());
       game.save(player);
     }
     session.send('RealVerifiRes', { code: may ? DONE : REFUSED });

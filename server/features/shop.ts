@@ -3,7 +3,7 @@ import { T_Item_Table, type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../..
 import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, isVoucher, type PlayerData, take, totals } from '../player';
+import { amountOf, give, giveAll, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { type Stack, stacksOf } from '../stacks';
 
@@ -59,7 +59,7 @@ const countMoney = (player: PlayerData, yuan: number): number => {
   );
   for (const { vipLevel, levelUpAward } of reached) {
     player.vipLevel = vipLevel;
-    for (const { itemId, count } of stacksOf(levelUpAward)) give(player, itemId, count);
+    giveAll(player, stacksOf(levelUpAward));
   }
   return reached.at(-1)?.vipLevel ?? 0;
 };
