@@ -9,7 +9,7 @@ const HOME = join(ROOT, 'resource/sounds');
 const KEYS = join(HOME, 'keys.mjs');
 
 /** `fish{1-8}` is eight names. */
-export function spelledOut(name) {
+function spelledOut(name) {
   const [whole, from, to] = /\{(\d+)-(\d+)\}/.exec(name) ?? [];
   if (!whole) return [name];
   const numbers = Array.from({ length: to - from + 1 }, (_, i) => Number(from) + i);
