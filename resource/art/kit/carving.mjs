@@ -151,7 +151,7 @@ export function sign(name, x, y, scale = 1, turn = 0) {
     );
 }
 
-export const CARVINGS = {
+const CARVINGS = {
   sea: {
     plaque: ['#3E93FF', '#1F4FD8', '#1A1478'],
     deep: '#0E0A4A',
@@ -172,22 +172,20 @@ export const CARVINGS = {
   },
 };
 
-/** Heavy golden letters on a plaque that follows their outline. `signs` are [character, x, y, scale, turn]. */
-export function carved(ctx, signs, look = 'sea') {
+const together = (shapes) => (c) =>
+  shapes.forEach((shape) => {
+    shape(c);
+  });
+
+/** The plaque behind heavy letters; it follows their outline. */
+export function plaque(ctx, signs, look) {
   const {
-    plaque,
+    plaque: colours,
     deep,
-    side,
-    face,
-    foot,
     heart: [across, down],
     bar: [top, bottom],
   } = CARVINGS[look];
-  const shapes = signs.map((parts) => sign(...parts));
-  const letters = (c) =>
-    shapes.forEach((shape) => {
-      shape(c);
-    });
+  const letters = together(signs.map((parts) => sign(...parts)));
   // Hearts inside the letters and a bar through them close the holes that the plaque would have.
   const ground = (c) => {
     letters(c);
@@ -195,7 +193,6 @@ export function carved(ctx, signs, look = 'sea') {
     slab(signs[0][1], top, signs.at(-1)[1] - signs[0][1], bottom - top, 14)(c);
   };
   const { gold } = tones;
-  ctx.save();
   ctx.lineJoin = 'round';
   ctx.save();
   castShadow(ctx, `${deep}C8`, 26, 0, 12);
@@ -204,8 +201,15 @@ export function carved(ctx, signs, look = 'sea') {
   contour(ctx, ground, vertical(ctx, -140, 160, gold.light, gold.body, gold.shade), 62, 0, 4);
   contour(ctx, ground, gold.rim, 51, 0, 4);
   contour(ctx, ground, deep, 47, 0, 4);
-  contour(ctx, ground, vertical(ctx, -140, 150, ...plaque), 44, 0, 6);
-  fillShape(ctx, ground, vertical(ctx, -146, 144, ...plaque));
+  contour(ctx, ground, vertical(ctx, -140, 150, ...colours), 44, 0, 6);
+  fillShape(ctx, ground, vertical(ctx, -146, 144, ...colours));
+}
+
+/** The golden bodies of heavy letters, still without the light on them. */
+export function carve(ctx, shapes, look) {
+  const { side, face, foot } = CARVINGS[look];
+  const letters = together(shapes);
+  ctx.lineJoin = 'round';
   for (let depth = 10; depth >= 0; depth -= 1) contour(ctx, letters, depth > 6 ? side[1] : side[0], 9, 0, depth);
   for (const shape of shapes) {
     const moved = (dx, dy) => (c) => placed(c, dx, dy, 0, 1, shape);
@@ -215,8 +219,16 @@ export function carved(ctx, signs, look = 'sea') {
       within(ctx, moved(1.8, 2.6), () => fillShape(ctx, shape, vertical(ctx, -114, 118, ...face)));
     });
   }
+}
+
+/** Heavy golden letters on their plaque. `signs` are [character, x, y, scale, turn]. */
+export function carved(ctx, signs, look = 'sea') {
+  const shapes = signs.map((parts) => sign(...parts));
+  ctx.save();
+  plaque(ctx, signs, look);
+  carve(ctx, shapes, look);
   // A wave of light runs through all letters.
-  within(ctx, letters, () => {
+  within(ctx, together(shapes), () => {
     const [left, right] = [signs[0][1] - 140, signs.at(-1)[1] + 140];
     fillShape(
       ctx,
