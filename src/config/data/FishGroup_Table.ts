@@ -1,6 +1,7 @@
 import { FishGroupType } from '../enums/pond';
 import type { T_FishGroup } from '../fish';
 import { SHOAL_PATHS } from './paths';
+import { repeat } from './rewards';
 
 type Place = [x: number, y: number];
 
@@ -59,7 +60,7 @@ const queues = (firstId: number, name: number, fishId: number, num: number, gap:
     type: FishGroupType.QUEUE,
     num,
     fishId,
-    pos: text(Array.from({ length: num }, (_, place) => [-ahead * gap * place, place % 2 ? 14 : 0])),
+    pos: text(repeat(num, (place) => [-ahead * gap * place, place % 2 ? 14 : 0])),
     move: paths.join(','),
   }));
 
@@ -79,21 +80,21 @@ const formations = (firstId: number, name: number, fishId: number, places: Place
   }));
 
 const circle = (count: number, radius: number): Place[] =>
-  Array.from({ length: count }, (_, place) => {
+  repeat(count, (place) => {
     const angle = (2 * Math.PI * place) / count;
     return [Math.round(radius * Math.cos(angle)) - radius, Math.round(radius * Math.sin(angle))];
   });
 const wedge = (rows: number, gap: number): Place[] =>
-  Array.from({ length: rows }, (_, row) => row).flatMap((row): Place[] =>
+  repeat(rows, (row): Place[] =>
     row
       ? [
           [-row * gap, -row * gap * 0.7],
           [-row * gap, row * gap * 0.7],
         ]
       : [[0, 0]],
-  );
+  ).flat();
 const columns = (count: number, rows: number, gap: number): Place[] =>
-  Array.from({ length: count * rows }, (_, place) => [
+  repeat(count * rows, (place) => [
     -gap * (place % count),
     Math.round((Math.floor(place / count) - (rows - 1) / 2) * gap),
   ]);

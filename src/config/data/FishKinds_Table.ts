@@ -3,6 +3,7 @@ import { BossComing_Table } from './BossComing_Table';
 import { BOSSES } from './bosses';
 import { Fish_Func_Boss_Table } from './Fish_Func_Boss_Table';
 import { Fish_Table } from './Fish_Table';
+import { repeat } from './rewards';
 
 const NOWHERE = '0';
 const CLASSIC = '1,2,3,8001,4,5,6,7';
@@ -133,8 +134,7 @@ const copies = (ids: number[], originals: number[]): T_FishKinds[] => {
     drop: [],
   }));
 };
-const numbers = (first: number, last: number): number[] =>
-  Array.from({ length: last - first + 1 }, (_, id) => first + id);
+const numbers = (first: number, last: number): number[] => repeat(last - first + 1, (id) => first + id);
 const random = (firstId: number): T_FishKinds[] =>
   [9, 99, 999].map((most, index) => absent(firstId + index, 2324, 1330 + index, `随机1-${most}倍`));
 

@@ -1,4 +1,5 @@
 import type { T_FishRect } from '../fish';
+import { repeat } from './rewards';
 
 /** Areas of each art, four numbers each: left, top, width, height. */
 const AREAS: Record<string, number[]> = {
@@ -112,7 +113,7 @@ const AREAS: Record<string, number[]> = {
 };
 
 const rects = (areas: number[]): T_FishRect[] =>
-  Array.from({ length: areas.length / 4 }, (_, index) => {
+  repeat(areas.length / 4, (index) => {
     const [x, y, w, h] = areas.slice(4 * index, 4 * index + 4);
     return { x, y, w, h };
   });

@@ -1,4 +1,5 @@
 import type { T_FishTalk } from '../fish';
+import { numbered } from './rewards';
 
 const LINES = `大海这么大，我想去看看
 来呀，打不着我
@@ -48,4 +49,4 @@ const LINES = `大海这么大，我想去看看
 能量满满，等你来战
 明天还来找我玩吧`;
 
-export const FishTalk_Table: T_FishTalk[] = LINES.split('\n').map((msg, index) => ({ id: index + 1, msg }));
+export const FishTalk_Table: T_FishTalk[] = numbered(LINES.split('\n').map((msg) => ({ msg })));

@@ -1,6 +1,6 @@
 import type { T_Fsbk_Jaward } from '../activities';
 import type { Pair } from '../table';
-import { numbered } from './rewards';
+import { numbered, repeat } from './rewards';
 
 const FIRST_SEASON = 31;
 const LAMPS = 10;
@@ -34,7 +34,7 @@ const dresses: Pair[] = [
 
 /** The lamps that bring something on the way; the last one is the grand prize. */
 const lamps = (prizes: Record<number, Pair>): number[][] =>
-  Array.from({ length: LAMPS }, (_, place) => prizes[place + 1] ?? (place === LAMPS - 1 ? [0, 0] : [0]));
+  repeat(LAMPS, (place) => prizes[place + 1] ?? (place === LAMPS - 1 ? [0, 0] : [0]));
 const FIRST = lamps({ 3: [50008, 1], 6: [70005, 20], 9: [70005, 50] });
 const SECOND = lamps({ 3: [50001, 1], 6: [50004, 1] });
 

@@ -1,4 +1,5 @@
 import type { T_GunLvUp } from '../guns';
+import { numbered } from './rewards';
 
 type Milestone = Omit<T_GunLvUp, 'id'>;
 
@@ -80,4 +81,4 @@ const milestones: Milestone[] = [
   ),
 ];
 
-export const GunLvUp_Table: T_GunLvUp[] = milestones.map((milestone, index) => ({ id: index + 1, ...milestone }));
+export const GunLvUp_Table: T_GunLvUp[] = numbered(milestones);

@@ -1,5 +1,6 @@
 import type { T_GunWing } from '../equipment';
 import type { Run } from '../table';
+import { repeat } from './rewards';
 
 const COLOR = 0xf54f23;
 const AMOUNT = /(\{0\}%?|\d+%)/;
@@ -62,7 +63,7 @@ const resonance = (id: number, text: string, skill: number, value: number): T_Gu
   });
 /** Twenty levels that take turns: a use more of the first skill and of the second, then more power for each. */
 const turns = (firstId: number, skills: [string, string]): T_GunWing[] =>
-  Array.from({ length: 20 }, (_, level) => {
+  repeat(20, (level) => {
     const skill = level % 2;
     const round = Math.floor(level / 4) + 1;
     return level % 4 < 2
@@ -71,7 +72,7 @@ const turns = (firstId: number, skills: [string, string]): T_GunWing[] =>
   });
 /** The ten levels of a page's last talent. */
 const levels = (firstId: number, name: string, where: string): T_GunWing[] =>
-  Array.from({ length: 10 }, (_, level) =>
+  repeat(10, (level) =>
     effect(firstId + level, name, '', { TFDesc: colored(`${where}击杀BOSS${level + 1}%概率暴击，奖励翻倍`) }),
   );
 
@@ -177,9 +178,7 @@ export const GunWing_UP_Table: T_GunWing[] = [
   bond(232, '补齐金币总', '每日补齐金币数量增加{0}【5阶】'),
   bond(233, '金币加成总', '购买商品时金币加成{0}%【9阶】'),
   bond(234, '能量加成总', '购买商品时能量加成{0}%【9阶】'),
-  ...Array.from({ length: 5 }, (_, line) =>
-    effect(253 + line, '金币加成', '', { GBDesc: '购买商品时金币加成{0}%【第{1}档】' }),
-  ),
+  ...repeat(5, (line) => effect(253 + line, '金币加成', '', { GBDesc: '购买商品时金币加成{0}%【第{1}档】' })),
   bond(258, '救济金加成总', '救济金领取金币加成{0}%【5阶】'),
   effect(301, '燃力时刻', '', { MSDesc: '射速提升至{0}倍' }),
   effect(306, '收集金币', '', { MSDesc: '收集金币+{0}%' }),
@@ -189,7 +188,7 @@ export const GunWing_UP_Table: T_GunWing[] = [
   star(1067, '神兵2技能', '技能使用次数+{0}'),
   ...[1101, 1102, 1103, 1104, 1109].map((id) => effect(id, '倍率突破', '全{1}阶:击杀boss奖励提升至{0}%')),
   ...levels(10001, '猎金者', '金币场'),
-  ...Array.from({ length: 20 }, (_, level) => resonance(10111 + level, '狂暴威力加成 {2}', 0, 5 * (level + 1))),
+  ...repeat(20, (level) => resonance(10111 + level, '狂暴威力加成 {2}', 0, 5 * (level + 1))),
   ...turns(10215, ['暗雷阵', '雷斩']),
   ...turns(10319, ['神兵1技能', '神兵2技能']),
   ...levels(11001, '屠神者', '能量场'),

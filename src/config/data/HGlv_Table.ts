@@ -1,6 +1,6 @@
 import type { T_HGlv } from '../activities';
 import type { Pair } from '../table';
-import { numbered, toReward } from './rewards';
+import { numbered, repeat, toReward } from './rewards';
 
 /** Five levels repeat ten times; each place has one reward, or two that take turns. */
 type Row = [item: number, ...counts: number[]];
@@ -47,7 +47,7 @@ const bought: [odd: Row, even: Row][] = [
 const at = ([item, ...counts]: Row, round: number): Pair => (counts[round] ? [item, counts[round]] : NONE);
 
 export const HGlv_Table: T_HGlv[] = numbered(
-  Array.from({ length: ROUNDS * 5 }, (_, place) => {
+  repeat(ROUNDS * 5, (place) => {
     const round = Math.floor(place / 5);
     const turns = bought[place % 5];
     const premium = place === ROUNDS * 5 - 1 ? FINALE : at(turns[round % 2], Math.floor(round / 2));

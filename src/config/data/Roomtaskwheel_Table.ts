@@ -1,6 +1,6 @@
 import type { T_Roomtaskwheel } from '../rooms';
 import type { Pair } from '../table';
-import { numbered, pairs } from './rewards';
+import { numbered, pairs, repeat } from './rewards';
 
 /** By room: everything that its rounds can bring, then what each round brings. */
 const rooms: [room: number, all: Pair[], ...rounds: Pair[]][] = [
@@ -16,7 +16,7 @@ const rooms: [room: number, all: Pair[], ...rounds: Pair[]][] = [
   [
     4,
     pairs([40004, 500], [40014, 500], [70002, 700], [70001, 300], [40030, 10], [40033, 10]),
-    ...Array.from({ length: 5 }, () => pairs([40030, 2], [40033, 2])).flat(),
+    ...repeat(5, () => pairs([40030, 2], [40033, 2])).flat(),
   ],
 ];
 

@@ -1,5 +1,6 @@
 import type { Effect, T_TFLevel } from '../equipment';
 import type { Pair } from '../table';
+import { repeat } from './rewards';
 import { grows } from './stars';
 
 const POINT = 90003;
@@ -10,13 +11,13 @@ const PAGE = 9;
 
 /** Ten levels in even steps, without the crumbs of adding fractions. */
 const rises = (effect: number, step: number): Effect[] =>
-  grows(effect, ...Array.from({ length: 10 }, (_, level) => Number(((level + 1) * step).toFixed(3))));
+  grows(effect, ...repeat(10, (level) => Number(((level + 1) * step).toFixed(3))));
 /** Ten levels that each have a wording of their own. */
-const levels = (firstEffect: number): Effect[] => Array.from({ length: 10 }, (_, level) => [firstEffect + level, 0]);
+const levels = (firstEffect: number): Effect[] => repeat(10, (level) => [firstEffect + level, 0]);
 
 /** What the levels take: the last talent of a page costs twice as much. */
 const costs = (times: number, lastStones: number): Pair[][] =>
-  Array.from({ length: 10 }, (_, index) => {
+  repeat(10, (index) => {
     const level = index + 1;
     const dear = level > 5;
     const paid: Pair[] = [

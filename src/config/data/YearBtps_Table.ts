@@ -1,7 +1,7 @@
 import type { T_Year_Btps } from '../activities';
 import type { Pair } from '../table';
 import { byDress, type Festival } from './festival';
-import { numbered, pairs } from './rewards';
+import { numbered, pairs, repeat } from './rewards';
 
 /** Bosses to catch, by the last level that asks for so many. */
 const CATCHES: [upTo: number, target: number][] = [
@@ -39,7 +39,7 @@ const bought = (level: number, { chips: [gun, wing], ticket, mark }: Festival): 
 };
 
 export const YearBtps_Table: T_Year_Btps[] = numbered(
-  Array.from({ length: LEVELS }, (_, place) => {
+  repeat(LEVELS, (place) => {
     const level = place + 1;
     return {
       type: 3,

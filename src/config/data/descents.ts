@@ -1,7 +1,9 @@
+import { repeat } from './rewards';
+
 /** Divine weapons that come down, season by season, from the thirteenth on; then they start anew. */
 const WEAPONS = [91007, 91008, 91006, 91005];
 
-export const descents = Array.from({ length: 12 }, (_, place) => {
+export const descents = repeat(12, (place) => {
   const weapon = WEAPONS[place % WEAPONS.length];
   return { season: 13 + place, weapon, piece: weapon + 4000 };
 });

@@ -1,4 +1,5 @@
 import type { FishPathStep } from '../fish';
+import { repeat } from './rewards';
 
 /**
  * The ways across the pond, in design pixels. Each starts out of sight and leaves again; `room` is how much of a fish
@@ -34,7 +35,7 @@ const radians = (degrees: number): number => (degrees * Math.PI) / 180;
 /** A turn in steps. */
 const pieces = ([length, turn = 0]: Leg, grain: number): Leg[] => {
   const count = Math.max(1, Math.ceil(Math.abs(turn) / grain));
-  return Array.from({ length: count }, () => [length / count, turn / count]);
+  return repeat(count, () => [length / count, turn / count]);
 };
 
 /** Swims a way and notes its steps: whole pixels and degrees, whose rounding never adds up. */
@@ -93,10 +94,7 @@ const patrol = (crossings: number, at: number): Way => ({
   speed: 34,
   room: LARGE,
   grain: 45,
-  legs: Array.from({ length: crossings - 1 }, (_, leg): Leg[] => [
-    [leg ? 1262 : 1340],
-    [130, leg % 2 ? -180 : 180],
-  ]).flat(),
+  legs: repeat(crossings - 1, (leg): Leg[] => [[leg ? 1262 : 1340], [130, leg % 2 ? -180 : 180]]).flat(),
 });
 const outAndBack = (at: number, reach: number): Way => ({
   at,

@@ -1,4 +1,5 @@
 import { BagItemType } from '../../enums/items';
+import { repeat } from '../rewards';
 import type { Draft } from './draft';
 
 const { BASE, PROP_CARD, WARHEAN, BOSS_PROP, FORGE_PROP, HEAD_KUANG, FISH_TICKET } = BagItemType;
@@ -133,7 +134,7 @@ export const props: Draft[] = [
   ...warheads.map((draft) => ({ functions: 1, backpackMax: 9999, ...draft })),
   ...rows(roomFinds, BOSS_PROP, 601, 1),
   ...rows(tokens, FISH_TICKET, 640, 0),
-  ...Array.from({ length: HOLIDAYS }, (_, place): Draft => {
+  ...repeat(HOLIDAYS, (place): Draft => {
     const name = 1010 + 2 * place;
     return { id: 61001 + place, name, type: BOSS_PROP, desc: name + 1, sort: 720 + place, bgcolor: 4 };
   }),
@@ -163,10 +164,7 @@ export const props: Draft[] = [
   { id: 90001, name: 116, type: PROP_CARD, functions: 1, desc: 123, backpackMax: 999, sort: 418, bgcolor: 4 },
   { id: 90003, name: '天赋点', type: BASE, desc: '用于提升天赋等级，获得新装备时发放', bgcolor: 4, inbag: 0 },
   // Talents: their names stand in order from 262 on.
-  ...Array.from(
-    { length: 31 },
-    (_, place): Draft => ({ id: 90100 + place, name: 262 + place, type: BASE, desc: 262 + place, inbag: 0 }),
-  ),
+  ...repeat(31, (place): Draft => ({ id: 90100 + place, name: 262 + place, type: BASE, desc: 262 + place, inbag: 0 })),
   ...RAISES.map((added, place): Draft => {
     const name = 101041 + 2 * place;
     return {

@@ -1,4 +1,5 @@
 import type { Pair } from '../../table';
+import { repeat } from '../rewards';
 import { COINS_A_TICKET, type Good, HIDDEN, items, tickets } from './good';
 
 /** The packs of the forged guns, 15 to 60: dearer every few guns. */
@@ -6,7 +7,7 @@ const PRICES = [6, 18, 28, 68, 98, 128, 198, 328, 648];
 const GUNS = 46;
 const FIRST_GUN = 15;
 
-export const forgePacks: Good[] = Array.from({ length: GUNS }, (_, place) => {
+export const forgePacks: Good[] = repeat(GUNS, (place) => {
   const price = PRICES[Math.floor((place * PRICES.length) / GUNS)];
   const ores: Pair[] = [70002, 70001, 70003, 70004].map((ore, rarity) => [
     ore,
