@@ -9,7 +9,7 @@ import * as UIUtil from '../ui/UIUtil';
 import { stopBossRoom } from './bossRoom';
 import { closeLoadRoomUI } from './loadViews';
 import { um } from './player';
-import { scenes, session } from './session';
+import { loginOver, scenes } from './session';
 
 /** Lets a new scene stand in place of everything: from here on hits and rewards count again. */
 export const showScene = (scene: MediatorBase): void => {
@@ -35,7 +35,5 @@ export const reconnect = (): void => {
 export const enterFishMain = (): void => {
   UIUtil.closeLoading();
   reconnect();
-  const done = session.successBack;
-  session.successBack = undefined;
-  done?.(true);
+  loginOver(true);
 };

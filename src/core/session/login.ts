@@ -16,7 +16,7 @@ import { enterFishMain } from './hall';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, startHeartbeat, um } from './player';
 import { QDModel } from './QDModel';
 import { refusalOf } from './recovery';
-import { session } from './session';
+import { loginOver, session } from './session';
 
 const LOGGED_IN = 1;
 const NEW_ROLE = 10;
@@ -46,9 +46,7 @@ export const loginSuccess = (answer: AppMsg.LoginRes): void => {
     CONFIG.PASSWORD = '';
     CONFIG.LSK = '';
     popTips(refusalOf(state));
-    const refused = session.successBack;
-    session.successBack = undefined;
-    refused?.(false);
+    loginOver(false);
     return;
   }
   initUserData(answer, playerInfo);

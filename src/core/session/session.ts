@@ -23,6 +23,13 @@ export const freshSession = (): void => {
   Object.assign(session, fresh());
 };
 
+/** Tells whoever waits for the login how it went, once. */
+export const loginOver = (ok: boolean): void => {
+  const done = session.successBack;
+  session.successBack = undefined;
+  done?.(ok);
+};
+
 /** The screens that a session leads to; start-up fills them in. */
 export interface Scenes {
   login(first: boolean): MediatorBase;
