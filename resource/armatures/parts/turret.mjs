@@ -1,21 +1,20 @@
 // The golden gun in its parts, and the crystal one that it replaces.
 import { fade } from '../../art/base/colour.mjs';
-import { goldPipe, wing as wingOf } from '../../art/guns/gold.mjs';
-import { GUNS } from '../../art/guns/guns.mjs';
+import { crystalBarrel, crystalBase } from '../../art/guns/crystal.mjs';
+import { goldBase, goldPipe, wing as wingOf } from '../../art/guns/gold.mjs';
 import { muzzleFlash } from '../../art/shots/flashes.mjs';
 
-const [, , old, gun] = GUNS;
-
-export const { muzzle } = gun;
-export const base = (ctx, frame) => (frame ? old : gun).base(ctx);
-export const barrel = (ctx, frame) => (frame ? old.barrel(ctx) : goldPipe(ctx));
+/** How far above the pivot the shot leaves the golden gun. */
+export const muzzle = 104;
+export const base = (ctx, frame) => (frame ? crystalBase(ctx) : goldBase(ctx));
+export const barrel = (ctx, frame) => (frame ? crystalBarrel(ctx) : goldPipe(ctx));
 export const wing = (ctx) => {
   ctx.translate(-16, 8);
-  wingOf(ctx, 1, 0);
+  wingOf(ctx);
 };
 
 export const FLASHES = 7;
-export const flash = (ctx, frame) => muzzleFlash(ctx, gun.name, 0.04 + frame * 0.11);
+export const flash = (ctx, frame) => muzzleFlash(ctx, 'gold', 0.04 + frame * 0.11);
 
 /** Light that stands on the ground and fades upwards. */
 export const pillar = (ctx) => {

@@ -1,7 +1,7 @@
 // The bases that turrets stand on. Each has the metals of its gun and something of its character at the sides.
 import { cabochon, plate, platform, shard, studs, trace } from './metal.mjs';
 
-const SIDES = {
+export const SIDES = {
   bare: () => {},
   wings(ctx, metal) {
     for (const side of [-1, 1]) {

@@ -1,78 +1,10 @@
 import { fade } from '../base/colour.mjs';
 import { disc, glow, linear, radial, within } from '../base/light.mjs';
 import { limb, paintLimbs } from '../base/limbs.mjs';
-import { TAU } from '../base/numbers.mjs';
-import { bore, cabochon, METALS, plate, platform, studs, trace, turned } from './metal.mjs';
-
-export const dragonBase = (ctx) => {
-  for (const side of [-1, 1]) {
-    for (const [x, y, tx, ty] of [
-      [52, 4, 86, -22],
-      [58, 14, 102, 2],
-      [62, 26, 104, 30],
-    ]) {
-      plate(
-        ctx,
-        trace(
-          [
-            [x - 4, y - 6],
-            [x + 16, y - 4, tx, ty],
-            [x + 26, y + 12, x, y + 16],
-          ],
-          side,
-        ),
-        'flame',
-        [side * (x + 14) + 14, ty, side * (x + 14) - 14, y + 14],
-        { bevel: 1 },
-      );
-    }
-  }
-  platform(ctx, { foot: 'gold', drum: 'ruby', top: 'gold', light: '#FF8A3D' });
-  studs(ctx, { y: 19, rx: 59, ry: 26, count: 8, r: 3.2, metal: 'gold' });
-  for (const side of [-1, 1]) {
-    for (const [x, y] of [
-      [30, 48],
-      [43, 43],
-      [55, 36],
-    ]) {
-      plate(
-        ctx,
-        trace(
-          [
-            [x - 9, y - 10],
-            [x - 10, y - 25, x - 1, y - 25],
-            [x + 9, y - 24, x + 7, y - 9],
-            [x, y - 4, x - 9, y - 10],
-          ],
-          side,
-        ),
-        'ruby',
-        [side * x - 8, y - 24, side * x + 8, y - 6],
-        { outline: 1.6, bevel: 1 },
-      );
-      plate(
-        ctx,
-        trace(
-          [
-            [x - 7, y - 12],
-            [x + 8, y - 13, x + 6, y + 4],
-            [x + 3, y + 14, x - 1, y + 17],
-            [x - 2, y + 6, x - 7, y + 2],
-          ],
-          side,
-        ),
-        'pearl',
-        [side * x - 6, y - 12, side * x + 6, y + 14],
-        { outline: 1.6, bevel: 1 },
-      );
-    }
-  }
-  cabochon(ctx, { x: 0, y: 54, r: 9, color: '#35E0C0' });
-};
+import { bore, cabochon, METALS, plate, trace, turned } from './metal.mjs';
 
 /** A dragon's mask under the muzzle: it looks at the player while its horns aim. */
-export const dragonBarrel = (ctx, phase = 0) => {
-  const sway = Math.sin(phase * TAU);
+export const dragonBarrel = (ctx) => {
   const across = (side, x0, y0, x1, y1) => (side > 0 ? [x0, y0, x1, y1] : [-x1, y0, -x0, y1]);
   for (const side of [-1, 1]) {
     plate(
@@ -105,7 +37,7 @@ export const dragonBarrel = (ctx, phase = 0) => {
         trace(
           [
             [x - 10, y - 9],
-            [x + 16, y - 14, tx, ty + sway],
+            [x + 16, y - 14, tx, ty],
             [x + 18, y + 12, x - 8, y + 12],
           ],
           side,
@@ -125,7 +57,7 @@ export const dragonBarrel = (ctx, phase = 0) => {
     [-112, -120, 28, 28, 'pearl', 1],
   ]);
   bore(ctx, { y: -120, r: 21, metal: 'ruby', light: '#35E0FF' });
-  glow(ctx, 0, -122, 46, '#35E0FF', 0.65 + sway * 0.15);
+  glow(ctx, 0, -122, 46, '#35E0FF', 0.65);
   // The jaw hangs open over a fire inside.
   plate(
     ctx,
@@ -289,7 +221,7 @@ export const dragonBarrel = (ctx, phase = 0) => {
       across(side, 4, -66, 44, -46),
       { outline: 1.7, bevel: 1.2 },
     );
-    const whisker = limb(side * 25, -20, side > 0 ? 0.5 : Math.PI - 0.5, 56, 3, 0.6, -side * (1.5 + sway * 0.1), 12);
+    const whisker = limb(side * 25, -20, side > 0 ? 0.5 : Math.PI - 0.5, 56, 3, 0.6, -side * 1.5, 12);
     paintLimbs(ctx, [whisker], { rim: METALS.gold.rim, body: METALS.gold.body, light: METALS.gold.light }, 1.5);
   }
   for (const [y, w] of [

@@ -1,9 +1,10 @@
 import { glow } from '../base/light.mjs';
-import { lerp, TAU } from '../base/numbers.mjs';
+import { lerp } from '../base/numbers.mjs';
+import { SIDES } from './bases.mjs';
 import { cabochon, feather, plate, platform, studs, trace, turned } from './metal.mjs';
 
-/** One raised wing in three rows of feathers; `lift` beats it. */
-export const wing = (ctx, side, lift) => {
+/** The raised right wing in three rows of feathers. */
+export const wing = (ctx) => {
   const rows = [
     { metal: 'pearl', width: 21, from: 1.95, to: 0.42, lengths: [48, 64, 79, 92, 101, 104, 100] },
     { metal: 'pearl', width: 19, from: 1.85, to: 0.5, lengths: [34, 46, 57, 65, 69, 66] },
@@ -12,36 +13,19 @@ export const wing = (ctx, side, lift) => {
   for (const { metal, width, from, to, lengths } of rows) {
     lengths.forEach((length, i) => {
       feather(ctx, {
-        x: side * 16,
+        x: 16,
         y: -8,
         length,
         width,
         metal,
-        angle: side * (lerp(from, to, i / (lengths.length - 1)) - lift),
+        angle: lerp(from, to, i / (lengths.length - 1)),
       });
     });
   }
 };
 
 export const goldBase = (ctx) => {
-  for (const side of [-1, 1]) {
-    plate(
-      ctx,
-      trace(
-        [
-          [48, 6],
-          [74, -8, 92, 10],
-          [82, 8, 80, 18],
-          [100, 20, 96, 38],
-          [86, 30, 78, 42],
-          [70, 50, 50, 46],
-        ],
-        side,
-      ),
-      'gold',
-      [side * 74 - 20, -4, side * 74 + 20, 44],
-    );
-  }
+  SIDES.wings(ctx, 'gold');
   platform(ctx, { foot: 'gold', drum: 'navy', top: 'gold', light: '#FFE38A' });
   studs(ctx, { y: 19, rx: 59, ry: 26, count: 8, r: 3, metal: 'pearl' });
   cabochon(ctx, { x: 0, y: 52, r: 8, color: '#F23D45' });
@@ -87,9 +71,4 @@ export const goldPipe = (ctx) => {
   );
   petals([[0, 0]], 5);
   cabochon(ctx, { x: 0, y: 9, r: 11, color: '#F23D45' });
-};
-
-export const goldBarrel = (ctx, phase = 0) => {
-  for (const side of [-1, 1]) wing(ctx, side, Math.sin(phase * TAU) * 0.08);
-  goldPipe(ctx);
 };
