@@ -1,11 +1,7 @@
-/** An item and how many of it. */
-export interface Stack {
-  itemId: number;
-  count: number;
-}
+import type { Reward } from '../src/config/table';
 
 /** Reads what tables write as "item_count,item_count"; "0" and nothing are no items. */
-export const stacksOf = (text: string): Stack[] =>
+export const stacksOf = (text: string): Reward[] =>
   text.split(',').flatMap((part) => {
     const [itemId, count] = part.split('_').map(Number);
     return itemId && count ? { itemId, count } : [];

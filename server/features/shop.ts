@@ -1,11 +1,12 @@
 import { BagItemType, PropEnum, ShopType } from '../../src/config/enums/items';
 import { T_Item_Table, type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../../src/config/general';
+import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, give, giveAll, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
-import { type Stack, stacksOf } from '../stacks';
+import { stacksOf } from '../stacks';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
 /** No such dialog can buy more at once. */
@@ -27,7 +28,7 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
 
 // ── Goods ────────────────────────────────────────────────────────────────────
 
-const priceOf = ({ price }: T_Shop): Stack => {
+const priceOf = ({ price }: T_Shop): Reward => {
   const [itemId, count = 0] = price.split('_').map(Number);
   return { itemId, count };
 };
@@ -39,7 +40,7 @@ const goodOf = (shopId: number): T_Shop | undefined => {
 };
 
 /** Hands over what is in a pack; guns and wings may last for some days only. */
-const handOver = (player: PlayerData, good: T_Shop, count = 1): (Stack & { expried: number })[] => {
+const handOver = (player: PlayerData, good: T_Shop, count = 1): (Reward & { expried: number })[] => {
   countPurchase(player, good, count);
   return stacksOf(good.award).map((stack) => {
     const type = T_Item_Table.getVoByKey(stack.itemId)?.type;
@@ -110,7 +111,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const good = goodOf(shopId);
     const count = Math.max(1, num);
-    const answer = (state: number, more: { rndItems?: Stack[]; cosetItems?: Stack[] } = {}): void =>
+    const answer = (state: number, more: { rndItems?: Reward[]; cosetItems?: Reward[] } = {}): void =>
       session.send('FakeItemChargeRes', { state, shopId, vipLevel: player.vipLevel, vipExp: player.charged, ...more });
     if (!good || count > MOST || player.vipLevel < good.viplimit) answer(REFUSED);
     else if (isSoldOut(player, good, count)) answer(SOLD_OUT);
