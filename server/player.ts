@@ -1,5 +1,6 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { T_Item_Table } from '../src/config/general';
+import { DEFAULT_SKIN } from '../src/config/guns';
 import type { Reward, TimedReward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
 import type { Content } from './connection';
@@ -54,8 +55,6 @@ export interface PlayerData {
   /** What features remember, by name. */
   notes: Record<string, unknown>;
 }
-
-export const DEFAULT_SKIN = 20000;
 
 export const newPlayer = (id: number, name: string, key: string): PlayerData => ({
   id,

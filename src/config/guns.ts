@@ -56,6 +56,8 @@ export type T_Gun_skin = Turret & {
   isroom: number;
 };
 export const T_Gun_skin_Table = rekeyed<T_Gun_skin>('Gun_skin_Table');
+/** The skin that everybody has. */
+export const DEFAULT_SKIN = 20000;
 
 /** A gun level that brings something to announce. */
 export type T_GunLvUp = {

@@ -1,6 +1,6 @@
 import { BagItemType, ChangeGunState, ShopIndex } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
-import { T_GBShow_Table, T_Gun_skin_Table, T_Gun_Table } from '../../config/guns';
+import { DEFAULT_SKIN, T_GBShow_Table, T_Gun_skin_Table, T_Gun_Table } from '../../config/guns';
 import { T_RoomType_Table } from '../../config/rooms';
 import { getTimer } from '../../engine/clock';
 import { AppMsg, MsgActionDefine } from '../../proto';
@@ -19,7 +19,6 @@ import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 
-const DEFAULT_SKIN = 20000;
 const BIG_WIN = 5000;
 const GIFT_FROM_GUN = 9;
 

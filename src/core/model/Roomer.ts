@@ -1,6 +1,6 @@
 import { BagItemType, PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
-import { T_Gun_Table } from '../../config/guns';
+import { DEFAULT_SKIN, T_Gun_Table } from '../../config/guns';
 import { getTimer } from '../../engine/clock';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
@@ -10,7 +10,6 @@ import { _Notification_ } from '../notify';
 import type { DjsObj } from './DjsObj';
 import { withFields } from './fields';
 
-const DEFAULT_SKIN = 20000;
 const KILL_SOON_REST = 40;
 const FIRE_RAIN_REST = 20;
 /** A pause this long between two shots begins the rhythm anew. */

@@ -1,5 +1,6 @@
 import { BagItemType, PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
+import { DEFAULT_SKIN } from '../../config/guns';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
@@ -12,8 +13,6 @@ import { Item } from '../util/Item';
 import { DAY, TimeUtil } from '../util/TimeUtil';
 import { withFields } from './fields';
 import { RedPakModel } from './lotteries';
-
-const DEFAULT_SKIN = 20000;
 
 /** Anew at each login. */
 const OF_LOGIN = {
