@@ -12,7 +12,7 @@ import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
-import { startServer } from './testServer';
+import { newGuest as logIn, startServer } from './testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
@@ -37,11 +37,9 @@ interface Guest {
   player: PlayerData;
 }
 const newGuest = async (): Promise<Guest & { hall: Client }> => {
-  const hall = await Client.connect(server.host);
-  const { playerInfo, lsk } = await hall.ask('LoginReq', {}, 'LoginRes');
-  const id = playerInfo?.userId ?? 0;
-  guests.push(id);
-  return { id, lsk, hall, player: game.player(id)! };
+  const { client: hall, player, lsk } = await logIn(server.host);
+  guests.push(player.id);
+  return { id: player.id, lsk, hall, player };
 };
 /** Everything that a client does until its room stands. */
 const load = async (address: string, reConnect = 0): Promise<{ room: Client; pond: AppMsg.PondFishes }> => {

@@ -3,7 +3,9 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { Client } from './client';
 import { game } from './game';
+import type { PlayerData } from './player';
 import { answerRequest } from './requests';
 import { openSockets } from './sockets';
 
@@ -23,4 +25,11 @@ export const startServer = async (): Promise<{ host: string; stop(): Promise<voi
       rmSync(folder, { recursive: true });
     },
   };
+};
+
+/** Somebody new, just logged in. */
+export const newGuest = async (host: string): Promise<{ client: Client; player: PlayerData; lsk: string }> => {
+  const client = await Client.connect(host);
+  const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
+  return { client, player: game.player(playerInfo?.userId ?? 0)!, lsk };
 };

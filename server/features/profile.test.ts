@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
-import { Client } from '../client';
+import type { Client } from '../client';
 import { game } from '../game';
-import { amountOf, type PlayerData } from '../player';
-import { startServer } from '../testServer';
+import { amountOf } from '../player';
+import { newGuest, startServer } from '../testServer';
 
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -14,12 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-const guest = async () => {
-  const client = await Client.connect(server.host);
-  const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
-  const player = game.player(playerInfo?.userId ?? 0) as PlayerData;
-  return { client, player, lsk };
-};
+const guest = () => newGuest(server.host);
 const order = (word: string, rest: string): string => game.orders.get(word)?.(rest) ?? '';
 const codeFor = async (client: Client, phone: string): Promise<number> => {
   client.send('GetVerifyCodeReq', { phone });

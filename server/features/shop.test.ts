@@ -2,10 +2,10 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import type { AppMsg } from '../../src/proto';
-import { Client } from '../client';
+import type { Client } from '../client';
 import { game } from '../game';
 import { amountOf, type PlayerData } from '../player';
-import { startServer } from '../testServer';
+import { newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
@@ -13,10 +13,7 @@ let player: PlayerData;
 let key: string;
 beforeAll(async () => {
   server = await startServer();
-  client = await Client.connect(server.host);
-  const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
-  player = game.player(playerInfo?.userId ?? 0)!;
-  key = lsk;
+  ({ client, player, lsk: key } = await newGuest(server.host));
 });
 afterAll(() => server.stop());
 
