@@ -70,6 +70,15 @@ export function placed(ctx, x, y, turn, scale, draw) {
   ctx.restore();
 }
 
+/** A picture that is drawn from its middle; `size` is one number or [width, height]. */
+export const centred = (size, draw) => {
+  const [width, height = width] = [size].flat();
+  return {
+    size: [width, height],
+    draw: (ctx) => placed(ctx, width / 2, height / 2, 0, 1, () => draw(ctx, width / 2)),
+  };
+};
+
 /** Canvas shadows ignore the transform: scale them along, or a picture drawn at double size loses its depth. */
 export function castShadow(ctx, color, blur, dx = 0, dy = 0) {
   const { a, b } = ctx.getTransform();

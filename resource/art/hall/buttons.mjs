@@ -4,6 +4,7 @@ import { glow } from '../base/light.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
 import {
   castShadow,
+  centred,
   disc,
   fillShape,
   hollow,
@@ -100,7 +101,6 @@ const bar = (h, above) => ({
   },
 });
 
-const sized = (size, draw) => ({ size: [size, size], draw: (ctx) => placed(ctx, size / 2, size / 2, 0, 1, draw) });
 const named = (prefix, table, make) => Object.entries(table).map(([key, look]) => [`${prefix}_${key}`, make(look)]);
 
 export const pictures = {
@@ -164,32 +164,32 @@ export const pictures = {
       tube(ctx, slab(8, 6, 64, 62, 18), 4, tones.gold, 1.6);
     },
   },
-  cui_round_blue: sized(100, (ctx) => dial(ctx, 46, 'blue')),
-  cui_round_violet: sized(100, (ctx) => dial(ctx, 46, 'violet')),
-  cui_plus_green: sized(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'green')),
-  cui_minus_green: sized(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'green')),
-  cui_plus_blue: sized(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'blue')),
-  cui_minus_blue: sized(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'blue')),
+  cui_round_blue: centred(100, (ctx) => dial(ctx, 46, 'blue')),
+  cui_round_violet: centred(100, (ctx) => dial(ctx, 46, 'violet')),
+  cui_plus_green: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'green')),
+  cui_minus_green: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'green')),
+  cui_plus_blue: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'blue')),
+  cui_minus_blue: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'blue')),
   room_menuTab: { size: [66, 116], draw: (ctx) => menuTab(ctx, 57) },
-  room_auto: sized(108, (ctx) => {
+  room_auto: centred(108, (ctx) => {
     dial(ctx, 50, 'violet');
     icon(ctx, '自动', 0, -1, 74);
   }),
-  room_autoStop: sized(108, (ctx) => {
+  room_autoStop: centred(108, (ctx) => {
     dial(ctx, 50, 'blue');
     solid(ctx, slab(-17, -18, 34, 34, 7), tones.red, { r: 20, rim: 2.6 });
   }),
   ...Object.fromEntries(
     ['锁定', '冰冻', '狂暴', '分身', '葫芦'].map((name, i) => [
       `room_skill${i + 1}`,
-      sized(86, (ctx) => {
+      centred(86, (ctx) => {
         dial(ctx, 39, 'blue');
         icon(ctx, name, 0, -1, 58);
       }),
     ]),
   ),
-  room_skillShade: sized(86, (ctx) => fillShape(ctx, disc(0, 0, 32), 'rgba(4,14,60,.66)')),
-  room_count: sized(34, (ctx) => solid(ctx, disc(0, 0, 13), tones.navy, { r: 13, rim: 1.8, edge: 0.6 })),
+  room_skillShade: centred(86, (ctx) => fillShape(ctx, disc(0, 0, 32), 'rgba(4,14,60,.66)')),
+  room_count: centred(34, (ctx) => solid(ctx, disc(0, 0, 13), tones.navy, { r: 13, rim: 1.8, edge: 0.6 })),
   room_rate: {
     size: [120, 44],
     borders: 18,

@@ -4,6 +4,7 @@ import { lettering } from '../base/lettering.mjs';
 import { inks, tones } from '../base/palette.mjs';
 import {
   castShadow,
+  centred,
   contour,
   disc,
   fillShape,
@@ -118,7 +119,7 @@ const ROOMS = {
 const frame = slab(-W / 2 + 6, -H / 2 + 6, W - 12, H - 12, 32);
 
 /** The window, its foot and its golden frame. */
-export const roomWindow = (id) => (ctx) => {
+const roomWindow = (id) => (ctx) => {
   const { tone, pond, view } = ROOMS[id];
   const [left, top] = [-W / 2, -H / 2];
   ctx.save();
@@ -158,14 +159,14 @@ export const roomWindow = (id) => (ctx) => {
 };
 
 /** What swims in the room; the great one leans out of the frame. */
-export const roomLife = (id) => (ctx) => {
+const roomLife = (id) => (ctx) => {
   for (const [key, x, y, length] of ROOMS[id].life)
     placed(ctx, x, y, 0, [Math.sign(length), 1], () =>
       drawCreature(ctx, key, { x: 0, y: 0, size: Math.abs(length), phase: 0.1 }),
     );
 };
 
-export const roomTitle = (id) => (ctx) =>
+const roomTitle = (id) => (ctx) =>
   lettering(ctx, ROOMS[id].name, 0, 0, { size: 54, ink: { fill: inks.title.fill, rim: ROOMS[id].tone.rim }, rim: 10 });
 
 /** Chains and a padlock over a room that is out of reach. */
@@ -214,14 +215,13 @@ export const chains = (ctx) => {
   });
 };
 
-const middle = (w, h, draw) => ({ size: [w, h], draw: (ctx) => placed(ctx, w / 2, h / 2, 0, 1, draw) });
 const each = (key, make) => Object.fromEntries(Object.keys(ROOMS).map((id) => [`${key}_${id}`, make(id)]));
 
 export const pictures = {
-  ...each('hall_room', (id) => middle(400, 620, roomWindow(id))),
-  ...each('hall_life', (id) => middle(440, 460, (ctx) => placed(ctx, 0, 60, 0, 1, roomLife(id)))),
-  ...each('hall_title', (id) => middle(270, 80, roomTitle(id))),
-  hall_chains: middle(360, 560, chains),
+  ...each('hall_room', (id) => centred([400, 620], roomWindow(id))),
+  ...each('hall_life', (id) => centred([440, 460], (ctx) => placed(ctx, 0, 60, 0, 1, roomLife(id)))),
+  ...each('hall_title', (id) => centred([270, 80], roomTitle(id))),
+  hall_chains: centred([360, 560], chains),
   nhall_bpc: {
     size: [160, 120],
     draw(ctx) {

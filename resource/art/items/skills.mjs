@@ -4,6 +4,7 @@ import { glow } from '../base/light.mjs';
 import { TAU } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
 import {
+  centred,
   contour,
   disc,
   fillShape,
@@ -28,8 +29,6 @@ import { ball, card, ore } from './forms.mjs';
 import { flagged, item, pieceOf } from './item.mjs';
 import { PROPS } from './props.mjs';
 import { GUARDIANS, WEAPONS } from './treasures.mjs';
-
-const centred = (size, draw) => ({ size: [size, size], draw: (ctx) => placed(ctx, size / 2, size / 2, 0, 1, draw) });
 
 /** A round skill: its picture in a dial; the strong ones burn at the edge. */
 export const skill = (draw, kind = 'blue', strong = false) =>

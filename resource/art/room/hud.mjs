@@ -3,6 +3,7 @@ import { lettering } from '../base/lettering.mjs';
 import { glint, glow } from '../base/light.mjs';
 import { fonts, inks, tones } from '../base/palette.mjs';
 import {
+  centred,
   contour,
   disc,
   fillShape,
@@ -27,7 +28,6 @@ import { BUTTONS, keycap } from '../kit/buttons.mjs';
 import { dial } from '../kit/dials.mjs';
 import { bustOf } from '../kit/portraits.mjs';
 
-const centred = (size, draw) => ({ size: [size, size], draw: (ctx) => placed(ctx, size / 2, size / 2, 0, 1, draw) });
 const words = (ctx, text, x, y, size, ink = inks.title) => lettering(ctx, text, x, y, { size, ink, rim: size * 0.2 });
 
 const named = (name) => (ctx) => icon(ctx, name, 0, 0, 62);

@@ -4,6 +4,7 @@ import { bubble, glow, radial as light } from '../base/light.mjs';
 import { dice, TAU } from '../base/numbers.mjs';
 import { inks, tones } from '../base/palette.mjs';
 import {
+  centred,
   contour,
   disc,
   fillShape,
@@ -24,14 +25,6 @@ import {
 import { shard } from '../guns/metal.mjs';
 import { icon } from '../icons/icons.mjs';
 import { lockOn } from '../shots/skills.mjs';
-
-const centred = (size, draw) => ({
-  size: [size, size],
-  draw(ctx) {
-    ctx.translate(size / 2, size / 2);
-    draw(ctx, size / 2);
-  },
-});
 
 /** A circle of signs that turns; `points` is the star drawn in it. */
 const seal = (size, colors, points, signs) =>

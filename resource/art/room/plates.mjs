@@ -4,18 +4,23 @@ import { lettering } from '../base/lettering.mjs';
 import { glint, glow, spikes } from '../base/light.mjs';
 import { polar, TAU } from '../base/numbers.mjs';
 import { inks, tones } from '../base/palette.mjs';
-import { contour, disc, fillShape, hollow, pearl, radial, slab, solid, sparkle, within } from '../base/solid.mjs';
+import {
+  centred,
+  contour,
+  disc,
+  fillShape,
+  hollow,
+  pearl,
+  radial,
+  slab,
+  solid,
+  sparkle,
+  within,
+} from '../base/solid.mjs';
 import { icon } from '../icons/icons.mjs';
 import { scallop } from '../kit/ornaments.mjs';
 import { sunburst, waveRows } from '../kit/water.mjs';
 
-const centred = (size, draw) => ({
-  size: [size, size],
-  draw(ctx) {
-    ctx.translate(size / 2, size / 2);
-    draw(ctx);
-  },
-});
 const around = (count, r, draw) => {
   for (let i = 0; i < count; i++) draw(...polar((i / count) * TAU - Math.PI / 2, r), (i / count) * TAU, i);
 };
