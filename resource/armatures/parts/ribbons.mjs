@@ -50,7 +50,7 @@ export const LOOKS = {
 };
 
 /** Half the length of the band. */
-export const HALF = 318;
+const HALF = 318;
 
 export const band = (look) => (ctx) => {
   const { tone, band: colours, trim } = LOOKS[look];

@@ -15,7 +15,7 @@ const throwShards = (ctx, size) => shard(ctx, { x: 0, y: size, length: size * 2.
 const throwGlints = (ctx, size) => glint(ctx, 0, 0, size * 1.3);
 
 /** What leaves each gun: colours from the core outwards, how high it leaps, where the mouths are and what it throws. */
-export const FLASHES = {
+const FLASHES = {
   bronze: { colors: ['#FFFFFF', '#FFF0A8', '#FFB02E', '#E8501F'], length: 78, mouths: [0], thrown: throwGlints },
   steel: { colors: ['#FFFFFF', '#D8FCFF', '#5CDCFF', '#1F7CF0'], length: 76, mouths: [-15, 15], thrown: throwGlints },
   crystal: { colors: ['#FFFFFF', '#E4FEFF', '#9CF0FF', '#3FA8F8'], length: 96, mouths: [0], thrown: throwShards },
