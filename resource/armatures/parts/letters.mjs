@@ -4,7 +4,7 @@ import { baseline } from '../../art/base/lettering.mjs';
 import { fonts } from '../../art/base/palette.mjs';
 import { vertical } from '../../art/base/solid.mjs';
 
-export const METALS = {
+const METALS = {
   gold: {
     rim: '#5A1206',
     side: ['#C05A00', '#7A2600'],

@@ -33,7 +33,7 @@ const fromHsl = (h, s, l) => {
 };
 
 /** Darkens towards violet and lightens towards yellow by turning the hue, so that no shade goes grey. */
-export const shift = (hex, lightness, turn) => {
+const shift = (hex, lightness, turn) => {
   const [h, s, l] = toHsl(hex);
   const darker = lightness < l;
   const way = (((darker ? 265 : 52) - h + 540) % 360) - 180;

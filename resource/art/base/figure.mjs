@@ -138,7 +138,7 @@ export function paint(ctx, parts, line) {
   }
 }
 
-export const SHADE = '#9C7BE0';
+const SHADE = '#9C7BE0';
 
 function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 0, inside, marks }, line) {
   const contour = open ?? shape;

@@ -2,7 +2,7 @@ import { Path2D } from '@napi-rs/canvas';
 import { fade } from './colour.mjs';
 import { clamp, polar, TAU } from './numbers.mjs';
 
-export const ramp = (gradient, stops) => {
+const ramp = (gradient, stops) => {
   stops.forEach(([at, color]) => {
     gradient.addColorStop(clamp(at), color);
   });

@@ -17,14 +17,6 @@ export const tones = {
   stone: { light: '#D9E4F2', body: '#8FA4C2', shade: '#566C92', rim: '#24365C' },
 };
 
-/** Reading colours, strong and soft, for each ground that text stands on. */
-export const texts = {
-  sheet: { strong: '#0E3A7E', body: '#1D4273', soft: '#4C76AC', warning: '#D9402F' },
-  plain: { strong: '#FFFFFF', soft: '#CDEBFF' },
-  chosen: { strong: '#6A2C00', soft: '#94530C' },
-  spent: { strong: '#BBD8F2', soft: '#8DB6DC' },
-};
-
 /** Font files are registered under these names, one family per weight. `drop` moves the baseline so that text sits in the optical middle of its line. */
 export const fonts = {
   title: { family: 'ZCOOL KuaiLe', drop: 0.36 },

@@ -20,7 +20,7 @@ export const swimming =
   };
 
 /** Places on a body's side: t runs from nose to tail, v from the back (-1) to the belly (1). */
-export function flank({ back, belly }) {
+function flank({ back, belly }) {
   const detail = 8;
   const top = evenly(curve([belly[1], ...back], false, detail).slice(detail), 40);
   const bottom = evenly(curve([back[1], ...belly], false, detail).slice(detail), 40);
@@ -145,7 +145,7 @@ function bodyOf(species, bend) {
 }
 
 /** The wet shine along the back. */
-export function gloss(ctx, place, from = 0.2, to = 0.62) {
+function gloss(ctx, place, from = 0.2, to = 0.62) {
   const above = [];
   const below = [];
   for (let i = 0; i <= 16; i++) {
@@ -163,7 +163,7 @@ export function gloss(ctx, place, from = 0.2, to = 0.62) {
 }
 
 /** Short spikes all around a body. */
-export function spikes(species, bend) {
+function spikes(species, bend) {
   const { at } = flank(species);
   const spike = (t, v, reach) => ({
     shape: [
@@ -178,7 +178,7 @@ export function spikes(species, bend) {
 }
 
 /** A paper lantern on a springy rod; its light also falls on the fish. */
-export function lantern({ from, over, at }, ink, phase) {
+function lantern({ from, over, at }, ink, phase) {
   const [x, y] = [at[0] + 1.5 * wave(phase), at[1] + 1.2 * wave(phase + 0.25)];
   const rod = curve([from, over, [x - 1, y - 16], [x, y - 9]]);
   const glow = 0.85 + 0.15 * wave(phase * 2);
@@ -229,7 +229,7 @@ export function lantern({ from, over, at }, ink, phase) {
 }
 
 /** The long upper jaw of a swordfish, polished like a blade. */
-export function blade({ base, tip, width }, ink) {
+function blade({ base, tip, width }, ink) {
   const [[bx, by], [tx, ty]] = [base, tip];
   return {
     shape: curve(

@@ -142,7 +142,7 @@ export const shark = {
   sway: 8,
 };
 
-export const goldenShark = {
+const goldenShark = {
   ...shark,
   colours: GOLD,
   finLook: { colours: ['#FFF0A0', '#FFC93C', '#F59A0A'], notch: 0, rays: 4, tip: 0.2, tipColour: '#E8322E' },

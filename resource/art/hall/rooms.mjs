@@ -170,7 +170,7 @@ const roomTitle = (id) => (ctx) =>
   lettering(ctx, ROOMS[id].name, 0, 0, { size: 54, ink: { fill: inks.title.fill, rim: ROOMS[id].tone.rim }, rim: 10 });
 
 /** Chains and a padlock over a room that is out of reach. */
-export const chains = (ctx) => {
+const chains = (ctx) => {
   within(ctx, frame, () => {
     fillShape(
       ctx,

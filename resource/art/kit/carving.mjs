@@ -91,13 +91,13 @@ const SIGNS = {
   },
 };
 
-export const heading = ([ax, ay], [bx, by]) => {
+const heading = ([ax, ay], [bx, by]) => {
   const length = Math.hypot(bx - ax, by - ay) || 1;
   return [(bx - ax) / length, (by - ay) / length];
 };
 
 /** The outline of a brush drawn through points; `width` tells its width from start (0) to end (1). */
-export function brush(points, width) {
+function brush(points, width) {
   const line = curve(points, false, 12);
   const last = line.length - 1;
   const left = [];
@@ -124,7 +124,7 @@ export function brush(points, width) {
   return [...left, ...cap(last, 1), ...right.reverse(), ...cap(0, -1)];
 }
 
-export const closed = (points) => (c) => {
+const closed = (points) => (c) => {
   points.forEach(([x, y], i) => {
     i ? c.lineTo(x, y) : c.moveTo(x, y);
   });

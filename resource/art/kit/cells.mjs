@@ -1,19 +1,5 @@
-import { lettering } from '../base/lettering.mjs';
-import { fonts, inks, tones } from '../base/palette.mjs';
-import {
-  castShadow,
-  contour,
-  fillShape,
-  hollow,
-  pebble,
-  radial,
-  rays,
-  slab,
-  solid,
-  vertical,
-  within,
-} from '../base/solid.mjs';
-import { icon } from '../icons/icons.mjs';
+import { tones } from '../base/palette.mjs';
+import { contour, fillShape, hollow, pebble, radial, rays, slab, solid, within } from '../base/solid.mjs';
 import { BUTTONS, keycap } from './buttons.mjs';
 
 /** Quality 1 to 6; dear cells gain rays, and the last two a jewel. */
@@ -74,28 +60,6 @@ export function cellGround(ctx, quality) {
     ];
     solid(ctx, pebble(jewel, 1.5), quality > 5 ? tones.gold : tones.coral, { x: 48, y: 8, r: 8, rim: 1.6 });
   }
-}
-
-/** What the player owns, with the way to more of it. */
-export function counter(ctx, name, amount, x, y, w = 214) {
-  const h = 42;
-  ctx.save();
-  castShadow(ctx, 'rgba(2,8,28,.5)', 5, 0, 3);
-  fillShape(ctx, slab(x, y, w, h, h / 2), tones.gold.rim);
-  ctx.restore();
-  fillShape(ctx, slab(x + 1.5, y + 1.5, w - 3, h - 3, h / 2 - 1.5), vertical(ctx, y, y + h, '#FFE27A', '#E08A00'));
-  const glass = slab(x + 4, y + 4, w - 8, h - 8, h / 2 - 4);
-  fillShape(ctx, glass, vertical(ctx, y, y + h, '#06193F', '#0E3C82'));
-  hollow(ctx, glass, 'rgba(0,6,26,.9)', 6, 0, 3);
-  icon(ctx, name, x + 20, y + h / 2, 52);
-  lettering(ctx, amount, x + w - 46, y + h / 2, {
-    size: 23,
-    font: fonts.number,
-    ink: inks.amount,
-    align: 'right',
-    rim: 4,
-  });
-  plusButton(ctx, x + w - 18, y + h / 2);
 }
 
 export function plusButton(ctx, x, y, look = 'normal') {

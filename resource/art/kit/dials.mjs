@@ -1,5 +1,4 @@
-import { lettering } from '../base/lettering.mjs';
-import { fonts, inks, tones } from '../base/palette.mjs';
+import { tones } from '../base/palette.mjs';
 import { disc, fillShape, hollow, radial, solid, vertical, within } from '../base/solid.mjs';
 
 const DIALS = {
@@ -28,6 +27,3 @@ export function dial(ctx, r, kind, pressed) {
     );
   });
 }
-
-export const caption = (ctx, text, x, y, size = 19) =>
-  lettering(ctx, text, x, y, { size, font: fonts.number, rim: size * 0.26, ink: inks.white });

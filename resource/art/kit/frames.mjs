@@ -70,37 +70,8 @@ export function windowFrame(ctx, x, y, w, h) {
   }
 }
 
-/** Light falling through the water inside a window. It cannot stretch, so it is laid over the finished frame. */
-export function waterLight(ctx, x, y, w, h) {
-  ctx.save();
-  ctx.beginPath();
-  ctx.roundRect(x + 26, y + 26, w - 52, h - 52, 14);
-  ctx.clip();
-  for (const [start, wide, alpha] of [
-    [0.02, 0.07, 0.13],
-    [0.16, 0.12, 0.1],
-    [0.42, 0.06, 0.08],
-    [0.6, 0.14, 0.09],
-    [0.86, 0.08, 0.07],
-  ]) {
-    const left = x + w * start;
-    ctx.globalAlpha = alpha;
-    fillShape(
-      ctx,
-      (c) => {
-        c.moveTo(left, y);
-        c.lineTo(left + w * wide, y);
-        c.lineTo(left + w * wide * 1.8 + h * 0.45, y + h);
-        c.lineTo(left + h * 0.45, y + h);
-      },
-      vertical(ctx, y, y + h, '#C9F6FF', '#C9F6FF00'),
-    );
-  }
-  ctx.restore();
-}
-
 /** A fan of soft rays, as on a fish; it spreads to the right. */
-export function fin(c, tone, length, rays = 4) {
+function fin(c, tone, length, rays = 4) {
   for (let i = 0; i < rays; i++) {
     const part = i / (rays - 1);
     const reach = length * (1 - Math.abs(part - 0.4) * 0.55);

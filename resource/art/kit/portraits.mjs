@@ -32,7 +32,7 @@ function gaze(c, x, y, iris) {
   });
 }
 
-export const brow = (c, x, y, tilt, color) =>
+const brow = (c, x, y, tilt, color) =>
   placed(c, x, y, tilt, 1, () =>
     tube(
       c,
@@ -46,7 +46,7 @@ export const brow = (c, x, y, tilt, color) =>
     ),
   );
 
-export const MOUTHS = {
+const MOUTHS = {
   smile(c) {
     fillShape(c, pen('M-5 12.4Q0 13.6 5 12.4Q4.4 18 0 18Q-4.4 18 -5 12.4Z'), '#8E1740');
     fillShape(c, pen('M-4.2 12.7Q0 13.8 4.2 12.7L3.8 14.2Q0 15 -3.8 14.2Z'), '#fff');
@@ -277,7 +277,7 @@ const PORTRAITS = {
   },
 };
 
-export function head(c, { skin, hair, coat, iris, mouth, fringe, wear, patch }) {
+function head(c, { skin, hair, coat, iris, mouth, fringe, wear, patch }) {
   solid(c, pen('M-25 40C-24 24 -11 20 0 20C11 20 24 24 25 40Z'), coat, { y: 30, r: 20, rim: 2 });
   solid(c, disc(0, 1, 17.6, 16.6), hair, { y: 0, r: 17, rim: 2 });
   for (const side of [-1, 1])
@@ -328,32 +328,5 @@ export function bustOf(ctx, who) {
       person.behind?.(ctx, person.hair);
       head(ctx, person);
     });
-  });
-}
-
-/** A player's picture in its round golden frame. */
-export function portrait(ctx, who, x, y, r = 32) {
-  const person = PORTRAITS[who];
-  const inside = disc(0, 0, 26.8);
-  placed(ctx, x, y, 0, r / 32, () => {
-    solid(ctx, disc(0, 0, 30.4), tones.gold, { r: 30, rim: 1.8 });
-    fillShape(ctx, disc(0, 0, 28), tones.gold.rim);
-    fillShape(ctx, inside, radial(ctx, -4, -8, 36, ...person.ground));
-    const drawn = (part) => placed(ctx, 0, 0.5, 0, 1.06, part);
-    within(ctx, inside, () => drawn(() => person.behind?.(ctx, person.hair)));
-    // Hats may rise over the frame, shoulders may not.
-    within(
-      ctx,
-      (c) => {
-        c.moveTo(26.8, 0);
-        c.arc(0, 0, 26.8, 0, Math.PI);
-        c.lineTo(-34, -4);
-        c.lineTo(-34, -40);
-        c.lineTo(34, -40);
-        c.lineTo(34, -4);
-        c.closePath();
-      },
-      () => drawn(() => head(ctx, person)),
-    );
   });
 }

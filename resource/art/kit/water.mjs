@@ -1,6 +1,5 @@
 import { glow } from '../base/light.mjs';
-import { tones } from '../base/palette.mjs';
-import { castShadow, contour, fillShape, placed, rays, slab, tube, vertical, within } from '../base/solid.mjs';
+import { contour, placed, rays, slab, vertical, within } from '../base/solid.mjs';
 import { drawCreature } from '../creatures/creatures.mjs';
 
 /** Creatures in the water: [key, x, y, length, turn, phase]; a negative length swims to the left. */
@@ -47,25 +46,4 @@ export function waveRows(ctx, x, y, w, h, r = 22) {
     }
   };
   within(ctx, slab(x, y, w, h, 0), () => contour(ctx, waves, 'rgba(140,215,255,.13)', 1.6));
-}
-
-/** A deep blue bar across the screen; its golden edge lies towards the middle. */
-export function bar(ctx, y, h) {
-  const edge = y || h;
-  ctx.save();
-  castShadow(ctx, 'rgba(2,10,40,.6)', 12, 0, y ? -4 : 4);
-  fillShape(ctx, slab(-10, y, 1300, h, 0), '#0B2F78');
-  ctx.restore();
-  fillShape(ctx, slab(0, y, 1280, h, 0), vertical(ctx, y, y + h, '#1F68CC', '#12469C', '#0B2F78'));
-  waveRows(ctx, 0, y, 1280, h);
-  tube(
-    ctx,
-    (c) => {
-      c.moveTo(-20, edge);
-      c.lineTo(1300, edge);
-    },
-    6,
-    tones.gold,
-    2,
-  );
 }

@@ -221,7 +221,7 @@ const tubeSponge = (ctx, { x, y, size, tone, rnd }) => {
 };
 
 /** Soft arms with bright tips; `phase` lets them sway. */
-export const anemone = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
+const anemone = (ctx, { x, y, size, tone, rnd, phase = 0 }) => {
   const arms = 25;
   for (const back of [true, false]) {
     const limbs = [];
@@ -442,7 +442,7 @@ const bubbleCoral = (ctx, { x, y, size, tone, rnd }) => {
 };
 
 /** An open giant clam that shows its pearl. */
-export const clam = (ctx, { x, y, size, tone }) => {
+const clam = (ctx, { x, y, size, tone }) => {
   const s = size * 0.6;
   const ribs = 7;
   const rimAt = (i, grow) => {
@@ -566,7 +566,7 @@ export const clam = (ctx, { x, y, size, tone }) => {
 };
 
 /** A starfish lying on the ground. */
-export const starfish = (ctx, { x, y, size, tone, rnd }) => {
+const starfish = (ctx, { x, y, size, tone, rnd }) => {
   const turn = rnd() * TAU;
   const r = size * 0.5;
   const at = (a, d) => [x + Math.cos(a + turn) * r * d, y - r * 0.3 + Math.sin(a + turn) * r * d * 0.72];

@@ -86,7 +86,7 @@ const PALACES = {
 };
 
 /** The palace of the dragon king: roofs over roofs, with light in the windows. */
-export function palace(ctx, x, y, scale, { wall, roof, light } = PALACES.near) {
+function palace(ctx, x, y, scale, { wall, roof, light } = PALACES.near) {
   placed(ctx, x, y, 0, scale, () => {
     for (const [level, half] of [
       [0, 78],

@@ -5,7 +5,7 @@ import { clamp, lerp, TAU } from '../base/numbers.mjs';
 import { caustics } from './light.mjs';
 
 /** A fluted column with scrolls; a broken one ends in a slanting, lit fracture. */
-export const column = (ctx, { x, top, base, r, tone, broken }) => {
+const column = (ctx, { x, top, base, r, tone, broken }) => {
   const round = [
     [0, tone.body],
     [0.2, tone.light],
@@ -260,7 +260,7 @@ export const pavement = (ctx, { vanish: [vx, vy], near, far, joint, haze, light,
 };
 
 /** A stone lantern with a living light. */
-export const lantern = (ctx, { x, y, size, color, light, haze, depth = 0 }) => {
+const lantern = (ctx, { x, y, size, color, light, haze, depth = 0 }) => {
   const tone = shades(color, haze, depth);
   const slab = (lift, half, high, round) => {
     ctx.fillStyle = linear(ctx, x - half * size, 0, x + half * size, 0, [

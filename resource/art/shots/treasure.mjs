@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
-import { fade, mix, shades } from '../base/colour.mjs';
-import { disc, glint, linear, within } from '../base/light.mjs';
+import { fade } from '../base/colour.mjs';
+import { disc, linear, within } from '../base/light.mjs';
 import { lerp, TAU } from '../base/numbers.mjs';
 import { METALS } from '../guns/metal.mjs';
 
@@ -93,60 +93,4 @@ export const coin = (ctx, r, phase) => {
   ]);
   ctx.fillRect(-r, -r, r * 2, r * 2);
   ctx.restore();
-};
-
-/** A cut stone turning on its upright axis, seen a little from above; a sixth of a turn closes the loop. */
-export const gem = (ctx, r, phase, color) => {
-  const t = shades(color);
-  const [cos, sin] = [Math.cos(0.5), Math.sin(0.5)];
-  const point = (radius, y, i) => {
-    const a = ((i + phase) / 6) * TAU;
-    const z = Math.sin(a) * radius;
-    return [Math.cos(a) * radius, y * cos + z * sin, z * cos - y * sin];
-  };
-  const facets = [[0, 1, 2, 3, 4, 5].map((i) => point(0.6, -0.5, i + 0.5))];
-  for (let i = 0; i < 6; i++) {
-    const [g0, g1, t0, t1] = [
-      point(1, -0.12, i),
-      point(1, -0.12, i + 1),
-      point(0.6, -0.5, i - 0.5),
-      point(0.6, -0.5, i + 0.5),
-    ];
-    const [mid, foot] = [point(0.87, -0.06, i + 0.5), point(0, 0.95, 0)];
-    facets.push([g0, t1, t0], [g0, g1, t1], [g0, foot, mid], [mid, foot, g1]);
-  }
-  const shown = facets.map((f) => {
-    const [u, v] = [f[1].map((c, i) => c - f[0][i]), f[2].map((c, i) => c - f[0][i])];
-    const n = [u[1] * v[2] - u[2] * v[1], u[2] * v[0] - u[0] * v[2], u[0] * v[1] - u[1] * v[0]];
-    const long = Math.hypot(...n);
-    return { f, n: n.map((c) => c / long) };
-  });
-  const outline = (f) => {
-    ctx.beginPath();
-    f.forEach(([x, y]) => {
-      ctx.lineTo(x * r, y * r);
-    });
-    ctx.closePath();
-  };
-  ctx.lineJoin = 'round';
-  ctx.strokeStyle = t.rim;
-  ctx.lineWidth = r * 0.15;
-  shown.forEach(({ f }) => {
-    outline(f);
-    ctx.stroke();
-  });
-  const nearness = ({ f }) => f.reduce((sum, [, , z]) => sum + z, 0) / f.length;
-  for (const { f, n } of shown.sort((p, q) => nearness(p) - nearness(q))) {
-    // Light bounces inside the stone, so facets flash by angle instead of shading evenly.
-    const flash = 0.5 + 0.5 * Math.sin(n[0] * 5.2 - n[1] * 3.4 + 1.1);
-    const scale = [t.shade, t.body, t.light, t.spark];
-    const step = Math.min(2, Math.floor(flash * 3));
-    ctx.fillStyle = mix(scale[step], scale[step + 1], flash * 3 - step);
-    outline(f);
-    ctx.fill();
-    ctx.strokeStyle = fade(t.spark, 0.35);
-    ctx.lineWidth = r * 0.025;
-    ctx.stroke();
-  }
-  glint(ctx, -r * 0.42, -r * 0.52, r * lerp(0.3, 0.62, Math.sin(phase * Math.PI)));
 };
