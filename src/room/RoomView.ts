@@ -3,10 +3,10 @@ import { CONFIG } from '../core/CONFIG';
 import type { Spot } from '../core/effects/scatter';
 import { button } from '../core/kit';
 import type { Roomer } from '../core/model/Roomer';
+import { MCFactory } from '../core/motion/MCFactory';
 import { FullView } from '../core/screens/FullView';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { UIWrap } from '../core/ui/UIWrap';
-import { Clip } from '../engine/clip';
 import {
   type Container,
   type FederatedPointerEvent,
@@ -25,6 +25,7 @@ import { playBankrupt } from './FrameUtil';
 import { Gun } from './Gun';
 import type { ShowHud, ShowRoom } from './shows/ShowRoom';
 
+const NET = 'gunnet_v1';
 const MUZZLE = 120;
 const BOUNCES = 5;
 /** Fish that come together swim so far below each other. */
@@ -281,10 +282,10 @@ export class RoomView extends FullView implements ShowRoom {
     bullet.picture.visible = false;
   }
   private showNet(x: number, y: number): void {
-    const net = this.shots.addChild(new Clip('gunnet_v1'));
-    net.pivot.set(net.width / 2 + net.offsetX, net.height / 2 + net.offsetY);
-    net.position.set(x, y);
-    net.play(1, 1, () => net.destroy());
+    const net = MCFactory.instance.getMovieClip(NET, NET);
+    if (!net) return;
+    this.shots.addChild(net).position.set(x, y);
+    MCFactory.playComolete(net, 1, () => MCFactory.instance.revertMovieClip(net));
   }
 
   override destroy(): void {
