@@ -18,6 +18,9 @@ export class App {
   static HTTP_ROOT = '';
   static DEBUG_LOG = false;
   static INFO_LOG = false;
+  /** Covers the screen until an answer comes; after five seconds the player is told, then the callback runs. */
+  static checkTimeout: (onTimeout?: () => void) => void = () => {};
+  static clearTimeout: () => void = () => {};
 
   /** Mini-game runtimes draw less often: shots are slower there, and rarer. */
   static registerOS(): void {

@@ -86,6 +86,13 @@ export class TextInput extends Component {
     this.#prompt = prompt;
     this.#show();
   }
+  get promptColor(): number {
+    return this.#look.promptColor ?? 0x9fb6d0;
+  }
+  set promptColor(color: number) {
+    this.#look.promptColor = color;
+    this.#show();
+  }
   get color(): number {
     return this.#look.color ?? 0xffffff;
   }
@@ -147,7 +154,7 @@ export class TextInput extends Component {
     const empty = !this.#text;
     const { password, color } = this;
     this.#label.visible = !this.#field;
-    this.#label.color = empty ? (this.#look.promptColor ?? 0x9fb6d0) : color;
+    this.#label.color = empty ? this.promptColor : color;
     this.#label.text = empty ? this.#prompt : password ? MASK.repeat([...this.#text].length) : this.#text;
     const { textWidth, textHeight, width, height } = this.#label;
     crop(this, this.staged && (textWidth > width || textHeight > height) ? areaOf(this) : undefined);

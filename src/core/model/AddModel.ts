@@ -12,6 +12,7 @@ export class AddModel extends ModelBase {
   readonly ITEM_TYPE_GODWEAPON = 17;
   readonly ITEM_TYPE_VIP_YL = 20;
   readonly ITEM_TYPE_BAO = 21;
+  readonly ITEM_TYPE_PAO = 22;
   readonly ITEM_TYPE_SHOUJI = 100;
   readonly ITEM_TYPE_MISHU = 2022;
   /** Equipment skills that a seat may have. */

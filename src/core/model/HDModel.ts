@@ -28,7 +28,7 @@ const STATES = {
   GQSkin: 0,
   ZSBKSkin: 0,
   HYSkin: 0,
-  GXFCSkin: 0,
+  GXFCskin: 0,
   WJBZSkin: 0,
   WJBZSession: 0,
   YDNJLSkin: 0,
@@ -70,7 +70,7 @@ const PLAIN: Readonly<Record<number, keyof typeof STATES | keyof typeof LASTING>
   14: 'GQSkin',
   15: 'ZSBKSkin',
   16: 'HYSkin',
-  17: 'GXFCSkin',
+  17: 'GXFCskin',
   19: 'LSXLSkin',
   20: 'YXZLSkin',
   21: 'ZQHLSkin',
@@ -264,7 +264,7 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
           when(this.getHYSkin() && red.isRedHYEx(), Red.REBATE);
           break;
         case 17:
-          when(this.getGXFCSkin() && any(100), Red.GXFC);
+          when(this.getGXFCskin() && any(100), Red.GXFC);
           break;
         case 18:
           when(this.getWJBZSkin() && red.getRed(26, 1), Red.WJBZ);

@@ -27,6 +27,8 @@ const OF_LOGIN = {
   IsBuyDy: false,
   Matching: 0,
   GuideID: 0,
+  /** Coins were changed for energy. */
+  ConverGold2: false,
   BankruptTime: -1,
 };
 /** These last until something sets them. */

@@ -129,6 +129,10 @@ export class AchieveModel extends ModelBase {
     this.lists = [];
     this.reds = [];
   }
+  /** Forgets the lists: they are asked for anew. The red dots stay. */
+  clearSubInfo(): void {
+    this.lists = [];
+  }
   override destroy(): void {}
 
   setRed(ids: readonly number[]): void {

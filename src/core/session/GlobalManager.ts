@@ -1,3 +1,4 @@
+import { App } from '../App';
 import { CONFIG } from '../CONFIG';
 import { Guide } from '../guide/Guide';
 import { HistoryModel } from '../model/HistoryModel';
@@ -8,6 +9,7 @@ import { Language } from '../text/Language';
 import type { ConfirmView } from '../ui/ConfirmView';
 import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
+import { Waiting } from '../ui/waiting';
 import { stopBossRoom } from './bossRoom';
 import { entryBroken, reConnect2Room } from './entry';
 import { versionInfo } from './notice';
@@ -94,6 +96,9 @@ export const openSession = (): void => {
     saveMusic: (on) => history().setBackSound(on),
     saveEffects: (on) => history().setEffectSound(on),
   };
+  const waiting = new Waiting();
+  App.checkTimeout = (onTimeout) => waiting.begin(onTimeout);
+  App.clearTimeout = () => waiting.end();
   Director.beforeScene(closeQuestion);
   CONFIG.gotoRoom = gotoRoom;
   listPushes();

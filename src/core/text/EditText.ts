@@ -18,6 +18,9 @@ export class EditText {
     this.field.prompt = text;
     this.field.off('focus', this.focusIn, this).on('focus', this.focusIn, this);
   }
+  set defaultColor(color: number) {
+    if (this.field) this.field.promptColor = color;
+  }
   set focusInColor(color: number) {
     if (this.field) this.field.color = color;
   }

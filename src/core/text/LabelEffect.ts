@@ -4,7 +4,7 @@ import { CONFIG } from '../CONFIG';
 import { StringUtils } from '../util/StringUtils';
 
 /** A label that numbers roll on. */
-export type Counter = Container & { text: string };
+export type Counter = Container & { text: string /** A mirror that stays centred. */; labAutoCenter?: boolean };
 
 export interface RollOptions {
   /** Milliseconds in all. */
@@ -26,6 +26,11 @@ export interface RollOptions {
 const MIN_INTERVAL = 30;
 const UNITS: Record<number, readonly [size: number, name: string]> = { 1: [1e4, '万'], 2: [1e8, '亿'] };
 const above0 = (value: number | undefined, fallback: number): number => (value && value > 0 ? value : fallback);
+
+const write = (label: Counter, text: string, centred = false): void => {
+  label.text = text;
+  if (centred) label.pivot.x = label.width / 2;
+};
 
 /** Rolls a number from one value to another: jackpots, pools, win counters. */
 export class LabelEffect {
@@ -131,15 +136,13 @@ export class LabelEffect {
     const text = frontStr + digits + unit;
     if (text === this.lastText) return;
     this.lastText = text;
-    if (this.target) {
-      this.target.text = text;
-      if (this.autoCenter) this.target.pivot.x = this.target.width / 2;
-    }
+    if (this.target) write(this.target, text, this.autoCenter);
     this.reflect();
   }
   private reflect(): void {
     for (const [mirror, grouped] of this.mirrors) {
-      mirror.text = grouped ? StringUtils.toEnInLocaleString(this.initial) : `${this.initial}`;
+      const text = grouped ? StringUtils.toEnInLocaleString(this.initial) : `${this.initial}`;
+      write(mirror, text, mirror.labAutoCenter);
     }
   }
 }
