@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { loadTables } from '../src/config/tables';
 import type { Connection, Handlers, MessageName, OpenHandlers, Session } from './connection';
 import type { PlayerData } from './player';
+import { silence } from './silence';
 import { Store } from './store';
 
 interface Feature {
@@ -15,6 +16,12 @@ interface Feature {
   orders?: Record<string, (rest: string) => string>;
 }
 
+interface Handler {
+  answer(from: never, message: never): void | Promise<void>;
+  /** Who isn't logged in is heard as well. */
+  isOpen: boolean;
+}
+
 /** The running game: its store, who is connected, and what each feature answers. */
 class Game {
   store!: Store;
@@ -24,8 +31,7 @@ class Game {
     if (!this.players.get(id)?.deref()) this.players.delete(id);
   });
   private readonly connections = new Map<number, Set<Connection>>();
-  private readonly handlers = new Map<MessageName, (from: never, message: never) => void | Promise<void>>();
-  private readonly openTo = new Set<MessageName>();
+  private readonly handlers = new Map<MessageName, Handler[]>();
   private readonly greetings: ((session: Session) => void)[] = [];
   private readonly changed = new Set<PlayerData>();
   /** Players on their way to the store: until they are there, nobody may read them anew. */
@@ -45,26 +51,35 @@ class Game {
     for (const file of readdirSync(home).filter((name) => name.endsWith('.ts') && !name.includes('.test.'))) {
       this.add((await import(new URL(file, home).href)) as Feature);
     }
+    for (const [name, answer] of Object.entries(silence)) {
+      if (!this.handlers.has(name as MessageName)) this.hear(name as MessageName, { answer, isOpen: false });
+    }
   }
   add({ handlers = {}, open = {}, greet, requests = {}, orders = {} }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
     for (const [word, order] of Object.entries(orders)) this.orders.set(word, order);
-    for (const [name, handler] of [...Object.entries(handlers), ...Object.entries(open)]) {
-      if (this.handlers.has(name as MessageName)) throw new Error(`Two features answer ${name}`);
-      this.handlers.set(name as MessageName, handler);
-    }
-    for (const name of Object.keys(open)) this.openTo.add(name as MessageName);
+    for (const [name, answer] of Object.entries(handlers)) this.hear(name as MessageName, { answer, isOpen: false });
+    for (const [name, answer] of Object.entries(open)) this.hear(name as MessageName, { answer, isOpen: true });
     if (greet) this.greetings.push(greet);
   }
 
-  async receive(from: Connection, bytes: Uint8Array): Promise<void> {
+  private hear(name: MessageName, handler: Handler): void {
+    this.handlers.set(name, [...(this.handlers.get(name) ?? []), handler]);
+  }
+
+  /** All features that answer a message hear it: each takes what is its own. */
+  receive(from: Connection, bytes: Uint8Array): void {
     const packet = from.read(bytes);
-    const handler = packet && this.handlers.get(packet.name);
-    if (!handler || (!from.player && !this.openTo.has(packet.name))) return;
+    if (!packet) return;
+    for (const { answer, isOpen } of this.handlers.get(packet.name) ?? []) {
+      if (from.player || isOpen) void this.run(from, packet.name, () => answer(from as never, packet.message as never));
+    }
+  }
+  private async run(from: Connection, name: MessageName, answer: () => void | Promise<void>): Promise<void> {
     try {
-      await handler(from as never, packet.message as never);
+      await answer();
     } catch (error) {
-      console.error(`${packet.name} of player ${from.player?.id ?? 'nobody'}:`, error);
+      console.error(`${name} of player ${from.player?.id ?? 'nobody'}:`, error);
     }
   }
 

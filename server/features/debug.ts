@@ -2,13 +2,11 @@ import { T_Fish_Table } from '../../src/config/fish';
 import { T_Item_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { game } from '../game';
+import { carryOut, playerOrder } from '../orders';
 import { give, holdings, type PlayerData, totals } from '../player';
 import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { sure } from '../room/shots';
-
-/** Orders that bring any show on screen within seconds. They begin with the player whom they concern. */
-type Order = (player: PlayerData, ...numbers: number[]) => string;
 
 const tell = (player: PlayerData): void => {
   game.save(player);
@@ -19,79 +17,43 @@ const tell = (player: PlayerData): void => {
   if (seat) seat.room.tell('UserBalanceRes', balanceOf(seat));
 };
 
-const ORDERS: Record<string, [usage: string, order: Order]> = {
-  鱼: [
-    '鱼 玩家ID 鱼ID [数量]：让这种鱼游进他的房间',
-    (player, kindId, count = 1) => {
-      const seat = seatOf(player.id);
-      const kind = T_Fish_Table.getVoByKey(kindId);
-      if (!seat || !kind) return '玩家不在房间里，或没有这种鱼';
-      for (let i = 0; i < Math.min(20, count); i++) seat.room.arrivals.send(kind);
-      return `${kindId} 来了`;
-    },
-  ],
-  必中: [
-    '必中 玩家ID [表现]：他的下一发炮弹必定捕获，并以这种表现播放',
-    (player, effect) => {
-      sure.set(player.id, { effect });
-      return `${player.name} 的下一发必中`;
-    },
-  ],
-  给: [
-    '给 玩家ID 物品ID 数量 [天数]',
-    (player, itemId, count = 1, days = 0) => {
-      const isKnown = T_Item_Table.getVoByKey(itemId) !== undefined;
-      if (!isKnown) return '没有这种物品';
-      give(player, itemId, count, days);
-      tell(player);
-      return `${player.name} 得到 ${itemId}×${count}`;
-    },
-  ],
-  等级: [
-    '等级 玩家ID 炮台ID [VIP等级]：重新登录后生效',
-    (player, gunId, vipLevel = player.vipLevel) => {
-      if (!T_Gun_Table.getVoByKey(gunId)) return '没有这个炮台';
-      Object.assign(player, { gunId, maxGunId: gunId, maxPetGunId: gunId, vipLevel });
-      game.save(player);
-      return `${player.name} 的炮台是 ${gunId}，VIP ${vipLevel}`;
-    },
-  ],
-  鱼潮: [
-    '鱼潮 玩家ID：让他的房间涨潮',
-    (player) => {
-      seatOf(player.id)?.room.arrivals.startTide();
-      return '潮水来了';
-    },
-  ],
-  断线: [
-    '断线 玩家ID：断开他的所有连接',
-    (player) => {
-      for (const connection of game.connectionsOf(player.id)) connection.end();
-      return `${player.name} 断线了`;
-    },
-  ],
+/** Orders that bring any show on screen within seconds. */
+export const orders = {
+  鱼: playerOrder('鱼 玩家ID 鱼ID [数量]：让这种鱼游进他的房间', (player, kindId, count = 1) => {
+    const seat = seatOf(player.id);
+    const kind = T_Fish_Table.getVoByKey(kindId);
+    if (!seat || !kind) return '玩家不在房间里，或没有这种鱼';
+    for (let i = 0; i < Math.min(20, count); i++) seat.room.arrivals.send(kind);
+    return `${kindId} 来了`;
+  }),
+  必中: playerOrder('必中 玩家ID [表现]：他的下一发炮弹必定捕获，并以这种表现播放', (player, effect) => {
+    sure.set(player.id, { effect });
+    return `${player.name} 的下一发必中`;
+  }),
+  给: playerOrder('给 玩家ID 物品ID 数量 [天数]', (player, itemId, count = 1, days = 0) => {
+    const isKnown = T_Item_Table.getVoByKey(itemId) !== undefined;
+    if (!isKnown) return '没有这种物品';
+    give(player, itemId, count, days);
+    tell(player);
+    return `${player.name} 得到 ${itemId}×${count}`;
+  }),
+  等级: playerOrder('等级 玩家ID 炮台ID [VIP等级]：重新登录后生效', (player, gunId, vipLevel = player.vipLevel) => {
+    if (!T_Gun_Table.getVoByKey(gunId)) return '没有这个炮台';
+    Object.assign(player, { gunId, maxGunId: gunId, maxPetGunId: gunId, vipLevel });
+    game.save(player);
+    return `${player.name} 的炮台是 ${gunId}，VIP ${vipLevel}`;
+  }),
+  鱼潮: playerOrder('鱼潮 玩家ID：让他的房间涨潮', (player) => {
+    seatOf(player.id)?.room.arrivals.startTide();
+    return '潮水来了';
+  }),
+  断线: playerOrder('断线 玩家ID：断开他的所有连接', (player) => {
+    for (const connection of game.connectionsOf(player.id)) connection.end();
+    return `${player.name} 断线了`;
+  }),
 };
 
-const carryOut = (word: string, rest: string): string => {
-  const known = ORDERS[word];
-  if (!known)
-    return Object.values(ORDERS)
-      .map(([usage]) => usage)
-      .join('\n');
-  const [usage, order] = known;
-  const [id, ...numbers] = rest.split(/\s+/).map(Number);
-  const player = game.player(id);
-  return player && !numbers.some(Number.isNaN) ? order(player, ...numbers) : usage;
-};
-
-/** At the console … */
-export const orders = Object.fromEntries(
-  Object.keys(ORDERS).map((word) => [word, (rest: string) => carryOut(word, rest)]),
-);
-/** … and by request, from this machine only: `curl -d '{"order":"鱼 100001 3"}' localhost:8080/order`. */
+/** The same by request, from this machine only: `curl -d '{"order":"鱼 100001 3"}' localhost:8080/order`. */
 export const requests = {
-  order({ order }: Record<string, unknown>, local: boolean): string {
-    const [, word = '', rest = ''] = /^(\S+)\s*(.*)$/.exec(String(order)) ?? [];
-    return local ? carryOut(word, rest) : '';
-  },
+  order: ({ order }: Record<string, unknown>, local: boolean): string => (local ? carryOut(String(order)) : ''),
 };

@@ -10,8 +10,6 @@ const ZZ_GIFT = 35;
 const CLASSIC = 1;
 const FROM_HALL = 0;
 const PUSHED_OFFERS = 2;
-/** The seat has closed the gift that waits for tomorrow. */
-const NO_GIFT = -1;
 
 /** Rooms count coins themselves: they are only told of the rest. */
 const tellTotals = (session: Session): void => {
@@ -38,27 +36,6 @@ export const handlers: Handlers = {
     tellEnded(session, ended);
     seat?.refit();
     game.save(player);
-  },
-  ActivityCenter(session) {
-    session.send('ActivityCenter');
-  },
-  MailReq(session) {
-    session.send('MailRes');
-  },
-  CollectInitPush(session) {
-    session.send('CollectInitPush', { cfgJson: '{}' });
-  },
-  BossFightBaseInfoReq(session) {
-    session.send('BossFightBaseInfoRes', { state: 0, isOpen: false });
-  },
-  GetGmInfoReq(session) {
-    session.send('GetGmInfoRes');
-  },
-  TFInfoReq(session) {
-    session.send('TFInfoRes');
-  },
-  GetTomorrowReq(session, { type }) {
-    session.send('GetTomorrowRes', { type, isEnd: NO_GIFT });
   },
   SynCoinItem: tellTotals,
   MajorParameterChange: tellTotals,

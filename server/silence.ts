@@ -1,0 +1,13 @@
+import type { Handlers } from './connection';
+
+/** The gift that waits for tomorrow is over. */
+const NO_GIFT = -1;
+
+/** What the client waits for although there is nothing to tell. A feature that answers one of these takes its place. */
+export const silence: Handlers = {
+  ActivityCenter: (session) => session.send('ActivityCenter'),
+  CollectInitPush: (session) => session.send('CollectInitPush', { cfgJson: '{}' }),
+  BossFightBaseInfoReq: (session) => session.send('BossFightBaseInfoRes', { state: 0, isOpen: false }),
+  TFInfoReq: (session) => session.send('TFInfoRes'),
+  GetTomorrowReq: (session, { type }) => session.send('GetTomorrowRes', { type, isEnd: NO_GIFT }),
+};
