@@ -15,6 +15,7 @@ import { gunsOf, shotCost } from '../room/guns';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { stacksOf } from '../stacks';
+import { starsOf } from '../stars';
 
 // ── What a player carries ────────────────────────────────────────────────────
 
@@ -123,6 +124,11 @@ const takenBy = ({ notes }: PlayerData): number[] => {
 };
 
 export const handlers: Handlers = {
+  GetGmInfoReq(session) {
+    const { guns, wings, weapons } = starsOf(session.player);
+    session.send('GetGmInfoRes', { gunLevel: guns, wingLevel: wings, gbLevel: weapons });
+  },
+
   /** Each forged gun has a gift, once its player has come so far. */
   FreeGiftReq(session, { type, value }) {
     const { player } = session;

@@ -1,0 +1,23 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { amountOf } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('a mail arrives at once, and its gifts are given once however often it is read', async () => {
+  const { client, player } = await newGuest(server.host);
+  const order = `邮件 ${player.id} ${PropEnum.LOCK} 5`;
+  await fetch(`http://${server.host}/order`, { method: 'POST', body: JSON.stringify({ order }) });
+  const [{ mailId, getItems }] = (await client.next('MailRes')).mails;
+  expect(getItems[0]).toMatchObject({ itemId: PropEnum.LOCK, count: 5 });
+
+  const before = amountOf(player, PropEnum.LOCK);
+  for (let tap = 0; tap < 2; tap++) await client.ask('MailReadMessage', { mailId }, 'MailReadMessage');
+  expect(amountOf(player, PropEnum.LOCK)).toBe(before + 5);
+  expect((await client.ask('MailReq', { maxId: 0 }, 'MailRes')).mails[0].isRead).toBe(1);
+});
