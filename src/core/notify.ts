@@ -64,6 +64,9 @@ export class _Notification_ {
   static removeAll(): void {
     _Notification_.subscriptions.clear();
   }
+  static isHeard(id: NotifyEnum): boolean {
+    return _Notification_.subscriptions.of(id).length > 0;
+  }
   static send(id: NotifyEnum, data: unknown = null): void {
     const first = _Notification_.subscriptions.of(id)[0];
     first?.run(data as never, first.owner as never);

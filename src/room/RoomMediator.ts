@@ -11,6 +11,7 @@ import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
 import { MediatorBase } from '../core/screens/MediatorBase';
 import * as GlobalManager from '../core/session/GlobalManager';
+import { coverShot, shownOf } from '../core/session/payouts';
 import { syncItem } from '../core/session/rewards';
 import { SoundMgr } from '../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../core/ui/dialogs';
@@ -117,7 +118,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
       if (userId !== this.player.getUserId()) view.showShot(userId, gun?.angle ?? 0);
     });
     MessageDispatcher.register(Id.UserBalanceRes, ({ userId, coins }: AppMsg.UserBalanceRes) => {
-      this.setCoins(userId, Number(coins));
+      this.setCoins(userId, shownOf(userId, Number(coins)));
     });
     MessageDispatcher.register(Id.IntoRoomRes, (reply: AppMsg.IntoRoomRes) => {
       GlobalManager.rcvPlayerInfos(reply);
@@ -143,6 +144,7 @@ export class RoomMediator extends MediatorBase<RoomView> {
     if (!seat || !NetManager.settled || seat.getCoins() <= 0) return;
     // The last shot takes what is left.
     this.setCoins(userId, Math.max(0, seat.getCoins() - cost));
+    coverShot(userId);
     const request = ProtobufUtil.getHitSend();
     request.fishId = uid;
     request.cost = cost;

@@ -9,6 +9,7 @@ import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
 import { TimeUtil } from '../util/TimeUtil';
+import { forgetPayouts } from './payouts';
 import { session } from './session';
 
 const HEARTBEAT = 10_000;
@@ -22,6 +23,7 @@ export const orMinusOne = (value: number): number => (value === 0xffffffff ? -1 
 /** What every login answer tells of the player, in the order in which the screens rely on it. */
 export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): void => {
   const player = um();
+  forgetPayouts();
   player.setUserId(info.userId);
   player.setUserName(info.nickName);
   player.setAccount(info.nickName);

@@ -26,6 +26,7 @@ import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { onCollectInitPush } from './collection';
 import { roomFishVoIdBack } from './entry';
+import { shownOf } from './payouts';
 import { expiryOf, orMinusOne, um } from './player';
 import { chargeLog } from './purchases';
 import { gotoRoom } from './rooms';
@@ -70,7 +71,7 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
   if (Number(change.level)) player.setLevel(Number(change.level));
   // In a room the seats keep the coins.
   if (player.getRoomType() === Room.HALL && coins !== UNCHANGED) {
-    player.setCoins(coins);
+    player.setCoins(shownOf(userId, coins));
     Director.getModelByKey(GoldDebugModel).recordSync(coins, 'GlobalManager_UserData');
     send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId, isTween: false });
   }
@@ -100,7 +101,7 @@ const majorParameterChange = (change: AppMsg.MajorParameterChange): void => {
   }
   const seat = Director.getModelByKey(RoomModel).getRoomerById(userId);
   if (!seat) return;
-  seat.setCoins(Number(change.coins));
+  seat.setCoins(shownOf(userId, Number(change.coins)));
   seat.setMoney(Number(change.gems));
   send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId });
 };

@@ -7,6 +7,7 @@ import { RedPakModel } from '../model/lotteries';
 import { Roomer } from '../model/Roomer';
 import { RoomModel } from '../model/RoomModel';
 import { Director } from '../screens/Director';
+import { forgetPayouts } from './payouts';
 import { um } from './player';
 
 /** From this position on a player stands beside the table. */
@@ -101,6 +102,8 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
     if (info.userId === player.getUserId()) player.setMonthLeftSec(info.monthLeftSec);
     if (info.position >= NO_SEAT) continue;
     const seat = seatOf(info);
+    forgetPayouts(info.userId);
+    if (info.userId === player.getUserId()) player.setCoins(info.coins);
     room().addRoomer(seat);
     setSkillBuff(info.userId, info);
     if (CONFIG.isMatch(roomType)) seat.setDjsObj(new DjsObj(info.matchInfo));

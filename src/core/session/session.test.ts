@@ -341,5 +341,5 @@ test('totals of the hall count there only; a damaged message hurts nobody', asyn
   server.last.say(Id.CollectInitPush, new AppMsg.CollectInitPush({ cfgJson: 'oops' }));
   await walk();
   server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins: 1, gems: 9 }));
-  expect([um.getCoins(), um.getMoney()]).toEqual([42, 9]);
+  expect([um.getCoins(), um.getMoney()]).toEqual([player.coins, 9]);
 });

@@ -1,0 +1,94 @@
+import { clearTimer, setTimer } from '../../engine/ticker';
+import { RoomModel } from '../model/RoomModel';
+import { UserModel } from '../model/UserModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
+import { Director } from '../screens/Director';
+import { isMe } from '../ui/me';
+
+/** Longer than any step of a show, also one that waits for an answer. */
+const PATIENCE = 20_000;
+
+/** Coins that the server has paid and the player doesn't see yet: a show is on its way with them. */
+export interface Payout {
+  /** The show goes on: a further banner or step of a game begins. */
+  renew(): void;
+  /** The coins reach the counter, once. */
+  book(): void;
+}
+
+class OpenPayout implements Payout {
+  private watchdog = -1;
+
+  constructor(
+    readonly userId: number,
+    readonly coins: number,
+  ) {
+    this.rest();
+  }
+
+  /** What was won later may be waiting in a queue behind this show, so it gets its time anew as well. */
+  renew(): void {
+    const from = open.indexOf(this);
+    if (from < 0) return;
+    for (const payout of open.slice(from)) if (payout.userId === this.userId) payout.rest();
+  }
+  book(): void {
+    this.renew();
+    if (this.forget()) credit(this.userId, this.coins);
+  }
+  /** False when it was booked, or a total has taken its place. */
+  forget(): boolean {
+    clearTimer(this.watchdog);
+    const at = open.indexOf(this);
+    if (at >= 0) open.splice(at, 1);
+    return at >= 0;
+  }
+  private rest(): void {
+    clearTimer(this.watchdog);
+    this.watchdog = setTimer(() => this.book(), PATIENCE);
+  }
+}
+
+/** In the order in which they were won. */
+const open: OpenPayout[] = [];
+const openOf = (userId: number): OpenPayout[] => open.filter((payout) => payout.userId === Number(userId));
+
+const credit = (userId: number, count: number): void => {
+  if (_Notification_.isHeard(NotifyEnum.ADD_COINS)) {
+    _Notification_.send(NotifyEnum.ADD_COINS, { userId, count });
+    return;
+  }
+  const seat = Director.getModelByKey(RoomModel).getRoomerById(userId);
+  seat?.setCoins(seat.getCoins() + count);
+  if (!isMe(userId)) return;
+  const player = Director.getModelByKey(UserModel);
+  player.setCoins(player.getCoins() + count);
+  _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId });
+};
+
+/** Call it when the message that tells of the coins arrives; whoever shows them books it when they land. */
+export const openPayout = (userId: number, coins: number): Payout => {
+  const payout = new OpenPayout(Number(userId), Number(coins));
+  open.push(payout);
+  coverShot(userId);
+  return payout;
+};
+
+/** What of a total that the server tells is to be shown now. */
+export const shownOf = (userId: number, total: number): number =>
+  openOf(userId).reduce((rest, { coins }) => rest - coins, Number(total));
+
+/** Nobody stands before an empty counter while his coins still fly; to be called when the counter has gone down. */
+export const coverShot = (userId: number): void => {
+  const seat = Director.getModelByKey(RoomModel).getRoomerById(Number(userId));
+  if (seat && seat.getCoins() < Math.max(1, seat.getCurGunRate())) bookPayouts(userId);
+};
+export const bookPayouts = (userId: number): void => {
+  for (const payout of openOf(userId)) payout.book();
+};
+
+/** A login or a new seat begins with a total that holds everything; what still plays only looks good. */
+export const forgetPayouts = (userId?: number): void => {
+  for (const payout of userId === undefined ? [...open] : openOf(userId)) payout.forget();
+};
