@@ -1,0 +1,110 @@
+import type { Roomer } from '../../core/model/Roomer';
+import { ResUtils } from '../../core/res/ResUtils';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { Clip, hasClip } from '../../engine/clip';
+import type { Container } from '../../engine/display';
+
+/** What beams need of the room, the fish and the turret. */
+export interface BeamRoom {
+  getRoomUI(): Container;
+}
+export interface BeamTarget {
+  /** On the stage. */
+  getGlobalLockPos(): readonly [x: number, y: number];
+}
+export interface BeamGun {
+  /** Hangs something at the muzzle, which turns with the turret. */
+  setSuperSkillFire(display: Container): void;
+}
+type Spot = readonly [x: number, y: number];
+
+/** A sheet with a ball at the muzzle, a beam and a ball on the fish, and the points by which they are held. */
+export interface BeamLook {
+  sheet: string;
+  muzzle: Spot;
+  /** The beam is held by its near end, at this height. */
+  line: number;
+  impact: Spot;
+}
+
+/** A beam from a muzzle to the fish that the seat has locked, in place of its bullets. */
+export abstract class LaserEffectBase {
+  private fish?: BeamTarget;
+  private roomer?: Roomer;
+  private from: Spot = [0, 0];
+  private gun?: BeamGun;
+  private sound = -1;
+  private asked = false;
+  private parts?: { muzzle: Clip; line: Clip; impact: Clip };
+
+  constructor(
+    private readonly view: BeamRoom,
+    private readonly look: BeamLook,
+  ) {}
+
+  /** Called at each shot. Without a fish, a beam stays where it was. */
+  setTarget(fish: BeamTarget | undefined, roomer: Roomer, from: Spot, gun: BeamGun): void {
+    this.fish = fish;
+    this.roomer = roomer;
+    this.from = from;
+    this.gun = gun;
+    if (this.sound === -1) this.sound = SoundMgr.playSound('jiguang', 0);
+  }
+  /** Called every frame. */
+  updatePos(): void {
+    if (!this.fish || !this.roomer) return;
+    if (this.parts) this.flyKill(this.parts, this.fish.getGlobalLockPos());
+    else if (hasClip(this.look.sheet, 'line')) this.initMovie();
+    else if (!this.asked) {
+      // Asked for once: what is missing stays missing.
+      this.asked = true;
+      ResUtils.loadRes(this.look.sheet);
+    }
+  }
+  resetMovie(): void {
+    this.roomer?.setLaserPlaying(false);
+    this.stopSound();
+    this.fish = this.roomer = this.gun = undefined;
+    for (const clip of Object.values(this.parts ?? {})) {
+      clip.stop();
+      clip.removeFromParent();
+    }
+  }
+  stopSound(): void {
+    if (this.sound !== -1) SoundMgr.stopEffectSoundById(this.sound);
+    this.sound = -1;
+  }
+  destroy(): void {
+    this.resetMovie();
+    for (const clip of Object.values(this.parts ?? {})) clip.destroy();
+    this.parts = undefined;
+  }
+
+  private initMovie(): void {
+    const { sheet, muzzle, line, impact } = this.look;
+    const clip = (name: string, x: number, y: number): Clip => {
+      const made = new Clip(sheet, name);
+      made.pivot.set(x, y);
+      made.blendMode = 'add';
+      made.eventMode = 'none';
+      return made;
+    };
+    this.parts = { muzzle: clip('ball1', ...muzzle), line: clip('line', 0, line), impact: clip('ball', ...impact) };
+    this.parts.muzzle.angle = 90;
+  }
+  private flyKill({ muzzle, line, impact }: { muzzle: Clip; line: Clip; impact: Clip }, [toX, toY]: Spot): void {
+    const [x, y] = this.from;
+    if (!line.parent) {
+      this.gun?.setSuperSkillFire(muzzle);
+      const hud = this.view.getRoomUI();
+      hud.addChildAt(line, 0);
+      hud.addChildAt(impact, 1);
+      for (const clip of [muzzle, line, impact]) clip.play(1);
+      this.roomer?.setLaserPlaying(true);
+    }
+    line.position.set(x, y);
+    line.rotation = impact.rotation = Math.atan2(toY - y, toX - x);
+    line.scale.x = Math.hypot(toX - x, toY - y) / line.width;
+    impact.position.set(toX, toY);
+  }
+}
