@@ -14,7 +14,7 @@ export interface MarkedFish {
   getChasisModify(): number;
   getFISH_LAYER(): Container;
   getEFFECT_LAYER(): Container;
-  addEffect(node: Container, name: string): boolean;
+  addMark(node: Container, name: string): boolean;
   /** Places something at the lock point. */
   fixLock(node: Container): void;
 }
@@ -36,7 +36,7 @@ export const setLockedEffect = (
 ): void => {
   if (!fish || !hasRes(textureKey) || named(fish.getEFFECT_LAYER(), name)) return;
   const ring = Object.assign(new Picture(textureKey), { middle: true, label: name });
-  fish.addEffect(ring, name);
+  fish.addMark(ring, name);
   fish.fixLock(ring);
   if (!big) {
     ring.scale.set(SMALL);

@@ -1,0 +1,13 @@
+import type { BaseRoomUI } from '../BaseRoomUI';
+
+/** Horns call a boss. */
+export class Horns {
+  constructor(protected readonly hud: BaseRoomUI) {}
+
+  haojiaoLoaded(): void {}
+  openBigHaoJiaoView(): void {}
+  hideHaojiaoView(): void {}
+  setHaojiaoCount(): void {}
+  /** Folds the drawer of horns. */
+  hideCall(): void {}
+}
