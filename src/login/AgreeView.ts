@@ -5,12 +5,12 @@ import { Director } from '../core/screens/Director';
 import { UIBase } from '../core/UIBase';
 import { openSmallConfirm } from '../core/ui/dialogs';
 import * as UIUtil from '../core/ui/UIUtil';
+import { DARKENS } from '../core/ui/UIWrap';
 import { group, label, picture, skinned } from '../engine/skin';
 import { removeTweens } from '../engine/tween';
 import { AgreeInfoMediator } from './AgreeInfoMediator';
 import { AgreeInfoView } from './AgreeInfoView';
 
-const DARKENS = 2;
 const WORDS = '欢迎来到潮汐猎手！开始游戏之前，请您认真阅读以下协议。点击“同意”，表示您已阅读并接受其中的全部内容。';
 const link = (text: string, centerX: number) =>
   group(
@@ -35,8 +35,8 @@ export class AgreeView extends skinned(AgreeUISkin, UIBase) {
     super();
     this.bindUIClick(this.fqBtn, this.refuse);
     this.bindUIClick(this.tyBtn, this.accept);
-    this.bindUIClick(this.xy1Btn, () => this.read(1), this, false, DARKENS);
-    this.bindUIClick(this.xy2Btn, () => this.read(2), this, false, DARKENS);
+    this.bindUIClick(this.xy1Btn, () => this.read(1), this, ...DARKENS);
+    this.bindUIClick(this.xy2Btn, () => this.read(2), this, ...DARKENS);
     // What lies below waits for an answer.
     this.bg.eventMode = 'static';
     this.show();

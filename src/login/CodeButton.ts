@@ -1,12 +1,11 @@
 import { ALL, caption, plate } from '../core/kit';
 import { verifyCode } from '../core/session/GlobalManager';
 import { popTips } from '../core/ui/tips';
-import { UIWrap } from '../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../core/ui/UIWrap';
 import { group, skinned } from '../engine/skin';
 import { clearTimer, setRepeater } from '../engine/ticker';
 
 const WAIT = 60;
-const DARKENS = 2;
 
 const CodeButtonSkin = group({ width: 170, height: 58 }).with({
   face: plate({ color: 'blue', ...ALL }),
@@ -17,7 +16,7 @@ const CodeButtonSkin = group({ width: 170, height: 58 }).with({
 /** Has a code sent to a phone, one a minute. */
 export class CodeButton extends skinned(CodeButtonSkin) {
   private timer = -1;
-  private readonly wrap = new UIWrap(this, false, DARKENS);
+  private readonly wrap = new UIWrap(this, ...DARKENS);
 
   /** What a tap does: it usually checks the number and then sends. */
   set onAsk(ask: () => void) {

@@ -11,9 +11,10 @@ import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { QDModel } from '../core/session/QDModel';
-import { RuleView } from '../core/ui/RuleView';
+import { openRules } from '../core/ui/RuleView';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
+import { DARKENS } from '../core/ui/UIWrap';
 import { Picture, stage } from '../engine/display';
 import { AgreeView } from './AgreeView';
 import { AccountListView } from './account/AccountListView';
@@ -21,7 +22,6 @@ import { AccountLoginMediator } from './account/AccountLoginMediator';
 import { AccountLoginView } from './account/AccountLoginView';
 import { FishLoginUI } from './FishLoginUI';
 
-const DARKENS = 2;
 const START = 'ksyx';
 
 /** The scene between the start of the client and the hall: who plays, and whether the rules are accepted. */
@@ -31,7 +31,6 @@ export class LoginView extends FullView {
   private ui?: FishLoginUI;
   private listView?: AccountListView;
   private agree?: AgreeView;
-  private ruleView?: RuleView;
 
   constructor(private readonly isFirst = false) {
     super();
@@ -70,7 +69,7 @@ export class LoginView extends FullView {
     ui.bindUIClick(ui.btnNickLogin, () => this.openAccountPanel('login'));
     ui.bindUIClick(ui.btnNotice, () => CONFIG.openNotice());
     ui.bindUIClick(ui.btnKF, () => CONFIG.openKFView());
-    ui.bindUIClick(ui.tipsBtn, this.showAdvice, this, false, DARKENS);
+    ui.bindUIClick(ui.tipsBtn, this.showAdvice, this, ...DARKENS);
     ui.agreeBtn.eventMode = 'static';
     ui.agreeBtn.on('pointertap', this.onClickBtnAgree, this);
     ui.versionLab.text = `v:${QDModel.qd.getCannelID()}.${App.VERSION}`;
@@ -128,15 +127,7 @@ export class LoginView extends FullView {
     this.addChild(this.agree);
   }
   private showAdvice(): void {
-    ResUtils.loadResSingle('login_cadpainfo_png', () => {
-      const picture = new Picture('login_cadpainfo_png');
-      if (this.ruleView) {
-        this.ruleView.setRuleLab(picture);
-        this.ruleView.playAni();
-      }
-      this.ruleView ??= new RuleView(picture);
-      Director.getUILayer().addChild(this.ruleView);
-    });
+    ResUtils.loadResSingle('login_cadpainfo_png', () => openRules(new Picture('login_cadpainfo_png')));
   }
 
   // ── The way into the hall ──────────────────────────────────────────────────
@@ -163,11 +154,10 @@ export class LoginView extends FullView {
 
   override destroy(): void {
     super.destroy();
-    this.ruleView?.destroy();
     this.listView?.destroy();
     this.agree?.destroy();
     this.ui?.destroy();
-    this.ruleView = this.listView = this.agree = this.ui = undefined;
+    this.listView = this.agree = this.ui = undefined;
     this.removeFromParent();
     HttpManager.getInstance().destroy();
   }

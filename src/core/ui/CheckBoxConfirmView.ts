@@ -3,6 +3,7 @@ import type { TextRun } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
 import { button, panel, sheet, words } from '../kit';
 import { Dialog, notice } from './Dialog';
+import { DARKENS } from './UIWrap';
 
 const CheckBoxConfirm = panel('提示', 680, 450, {
   message: sheet({ left: 40, right: 40, top: 66, bottom: 192 }).with({
@@ -28,7 +29,7 @@ export class CheckBoxConfirmView extends skinned(CheckBoxConfirm, Dialog) {
     this.cancleBtn.label = CONFIG.CANNEL_STR;
     this.answer(this.okBtn, () => this._callFun?.(this._defalutSel));
     this.answer(this.cancleBtn, () => this._callCannelFun?.());
-    this.pushUIClickTarget(this.agreeBtn, false, 2);
+    this.pushUIClickTarget(this.agreeBtn, ...DARKENS);
     this.agreeBtn.on('pointertap', () => this.setAgree(!this._defalutSel));
     if (lineSpace > 0) this.showTips.lineSpacing = lineSpace;
     if (typeof message === 'string') this.setTips(message);

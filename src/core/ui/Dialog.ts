@@ -2,9 +2,8 @@ import { type Container, stage } from '../../engine/display';
 import type { Label } from '../../engine/text';
 import { ink } from '../kit';
 import { UIBase } from '../UIBase';
+import { DARKENS } from './UIWrap';
 
-const GROWS = 1;
-const DARKENS = 2;
 /** What stays free above and below the tallest window. */
 const AIR = 130;
 
@@ -20,7 +19,8 @@ export class Dialog extends UIBase {
 
   /** A tap ends the dialog; `run` hears of it first, and only once. */
   protected answer(button: Container, run?: () => void, grows = false): void {
-    this.pushUIClickTarget(button, false, grows ? GROWS : DARKENS);
+    if (grows) this.pushUIClickTarget(button);
+    else this.pushUIClickTarget(button, ...DARKENS);
     button.on('pointertap', () => {
       if (this.answered) return;
       this.answered = true;

@@ -11,12 +11,11 @@ import { Director } from '../screens/Director';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
 import * as UIUtil from './UIUtil';
-import { UIWrap } from './UIWrap';
+import { DARKENS, UIWrap } from './UIWrap';
 import { amountOf, offersFor, topUpFor } from './vouchers';
 
 const ROW = 50;
 const LIST = 287;
-const DARKENS = 2;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
   '满减券：商品价格达到门槛时可用。\n抵扣券：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
@@ -141,8 +140,8 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.closeBtn.label = CONFIG.CLOSE_STR;
     this.bindUIClick(this.closeBtn, this.close);
     this.bindUIClick(this.noBtn, () => this.choose());
-    this.bindUIClick(this.changeBtn, this.toggleList, this, false, DARKENS);
-    this.bindUIClick(this.helpBtn, this.toggleHelp, this, false, DARKENS);
+    this.bindUIClick(this.changeBtn, this.toggleList, this, ...DARKENS);
+    this.bindUIClick(this.helpBtn, this.toggleHelp, this, ...DARKENS);
     this.shine = new UIWrap(this.getBtn, false, 1, [174, 64]);
     this.shine.onClick = () => this.confirm();
     this.setData(good, count);

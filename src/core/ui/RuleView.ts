@@ -2,6 +2,7 @@ import type { Container } from '../../engine/display';
 import { column, scroller, skinned } from '../../engine/skin';
 import { CONFIG } from '../CONFIG';
 import { cross, ink, panel, sheet } from '../kit';
+import { Director } from '../screens/Director';
 import { UIBase } from '../UIBase';
 import * as UIUtil from './UIUtil';
 
@@ -14,21 +15,17 @@ const RuleSkin = panel('规则说明', 900, 570, {
   closeBtn: cross,
 });
 
-/** The rules of a screen, as text or as a picture. Its owner keeps it and shows it again when it is asked for. */
-export class RuleView extends skinned(RuleSkin, UIBase) {
+/** The rules of a screen, as text or as a picture. */
+class RuleView extends skinned(RuleSkin, UIBase) {
   /** It opens or closes: taps wait. */
   private _bPop = false;
 
-  constructor(content: string | Container) {
+  constructor() {
     super();
     this.closeBtn.label = CONFIG.CLOSE_STR;
     this.pushUIClickTarget(this.closeBtn);
     this.closeBtn.on('pointertap', this.close, this);
-    this.setRuleLab(content);
-  }
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.playAni();
+    this.on('onStage', this.playAni, this);
   }
 
   setRuleLab(content: string | Container): void {
@@ -41,17 +38,13 @@ export class RuleView extends skinned(RuleSkin, UIBase) {
     }
     this.scroller.scrollV = 0;
   }
-  playAni(): void {
+
+  private playAni(): void {
     this._bPop = true;
     UIUtil.popView(this.root, () => {
       this._bPop = false;
     });
   }
-  override destroy(): void {
-    super.destroy();
-    this.removeFromParent();
-  }
-
   private close(): void {
     if (this._bPop) return;
     this._bPop = true;
@@ -59,3 +52,11 @@ export class RuleView extends skinned(RuleSkin, UIBase) {
     UIUtil.closeView(this.root, () => this.removeFromParent());
   }
 }
+
+let view: RuleView | undefined;
+/** Shows the rules of a screen over it: there is one sheet for all. */
+export const openRules = (content: string | Container): void => {
+  view ??= new RuleView();
+  view.setRuleLab(content);
+  Director.getUILayer().addChild(view);
+};

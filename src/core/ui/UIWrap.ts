@@ -11,6 +11,8 @@ export type Press = (event: FederatedPointerEvent) => void;
 
 /** Pressed buttons of this kind grow; all others darken. */
 const GROWS = 1;
+/** For what darkens under the finger instead of growing: `bindUIClick(row, open, this, ...DARKENS)`. */
+export const DARKENS = [false, 2] as const;
 const GROWTH = 0.1;
 const SHINE = 'asyncui_SGButton';
 /** The shine is drawn for a button of this size. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { find, freshStage, middleOf, press, release, shows, stage, step, tap, texts } from '../../../test/stage';
-import type { Container } from '../../engine/display';
+import type { Scroller } from '../../engine/scroller';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
 import { ViewBase } from '../screens/ViewBase';
@@ -8,7 +8,7 @@ import { CareTipsMediator, CareTipsView } from './CareTipsView';
 import type { CheckBoxConfirmView } from './CheckBoxConfirmView';
 import * as dialogs from './dialogs';
 import { ItemUI } from './ItemUI';
-import { RuleView } from './RuleView';
+import { openRules } from './RuleView';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -108,20 +108,19 @@ test.each([
 });
 
 test('rules open at their beginning each time, and close only once they stand', () => {
-  const view = stage.addChild(new RuleView('规则\n'.repeat(60)));
-  tap(view.closeBtn);
+  openRules('规则\n'.repeat(60));
+  const [scroll, close] = [find<Scroller>('scroller'), find('closeBtn')];
+  tap(close);
   step(300);
-  expect(shows(view.root)).toBe(true);
-  view.scroller.scrollV = 200;
-  tap(view.closeBtn);
+  expect(shows(scroll)).toBe(true);
+  scroll.scrollV = 200;
+  tap(close);
   step(300);
-  expect(view.parent).toBeNull();
-  stage.addChild(view as Container);
-  view.playAni();
+  expect(texts()).toEqual([]);
+  openRules('别的规则\n'.repeat(60));
   step(300);
-  expect([view.scroller.scrollV, view.root.scaleX]).toEqual([0, 1]);
+  expect([scroll.scrollV, shows(scroll), texts()[1].slice(0, 4)]).toEqual([0, true, '别的规则']);
 });
-
 test('advice lies on the stack of panels until its cross is tapped', () => {
   const scene = new MediatorBase(new ViewBase());
   Director.repleaceView(scene);

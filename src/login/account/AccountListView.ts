@@ -6,13 +6,12 @@ import { Director } from '../../core/screens/Director';
 import { UIBase } from '../../core/UIBase';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { stage } from '../../engine/display';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 
 const ROW = 68;
-const DARKENS = 2;
 
 const AccountItemSkin = group({ width: 380, height: 60 }).with({
   infoGroup: group({ left: 0, right: 0, top: 0, bottom: 0 }, picture('cui_selbg2_png', { borders: 18, ...ALL })).with({
@@ -25,7 +24,7 @@ const AccountItemSkin = group({ width: 380, height: 60 }).with({
 /** An account that this device knows. */
 class AccountItem extends skinned(AccountItemSkin) {
   private record?: AccountRecord;
-  private readonly taps = [new UIWrap(this.infoGroup, false, DARKENS), new UIWrap(this.closeBtn, false, DARKENS)];
+  private readonly taps = [new UIWrap(this.infoGroup, ...DARKENS), new UIWrap(this.closeBtn, ...DARKENS)];
 
   constructor() {
     super();

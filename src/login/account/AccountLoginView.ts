@@ -6,6 +6,7 @@ import * as GlobalManager from '../../core/session/GlobalManager';
 import { QDModel } from '../../core/session/QDModel';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
+import { DARKENS } from '../../core/ui/UIWrap';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
@@ -18,7 +19,6 @@ export type Mode = 'login' | 'forget' | 'create' | 'forgetAccount';
 const ROW = 70;
 const RESET = 1;
 const CREATE = 2;
-const DARKENS = 2;
 
 /** The first thing that is wrong with a form, in words. */
 const wrong = (checks: readonly (readonly [wrong: boolean, text: string])[]): string | undefined =>
@@ -54,8 +54,7 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
 
   initView(): void {
     const ui = this.open(new AccountLoginUI());
-    const tap = (button: typeof ui.btnStart, run: () => void): void =>
-      ui.bindUIClick(button, run, this, false, DARKENS);
+    const tap = (button: typeof ui.btnStart, run: () => void): void => ui.bindUIClick(button, run, this, ...DARKENS);
     tap(ui.btnStart, this.gameInLogin);
     tap(ui.btnForget, () => this.showByType('forget'));
     tap(ui.btnForgetAccount, () => this.showByType('forgetAccount'));

@@ -17,13 +17,12 @@ import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { HButtonBar } from '../../core/ui/HButtonBar';
 import { popTips } from '../../core/ui/tips';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 
 const HEADS = [1, 2, 3, 4, 5, 6];
 const FRAME = 1;
-const DARKENS = 2;
 
 const ChangeItemSkin = group({ width: 215, height: 140 }).with({
   selBmp: picture('cui_rowOn_png', { borders: 16, ...ALL, visible: false }),
@@ -35,7 +34,7 @@ const ChangeItemSkin = group({ width: 215, height: 140 }).with({
 class HeadItem extends skinned(ChangeItemSkin) {
   id = 0;
   owned = true;
-  private readonly wrap = new UIWrap(this, false, DARKENS);
+  private readonly wrap = new UIWrap(this, ...DARKENS);
 
   setData(id: number, isFrame: boolean, onTap: (item: HeadItem) => void): void {
     this.id = id;

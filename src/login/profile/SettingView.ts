@@ -10,13 +10,13 @@ import { QDModel } from '../../core/session/QDModel';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
+import { DARKENS } from '../../core/ui/UIWrap';
 import { column, group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { AgreeInfoMediator } from '../AgreeInfoMediator';
 import { AgreeInfoView } from '../AgreeInfoView';
 import { DelAccountMediator, DelAccountView } from './DelAccountView';
 
-const DARKENS = 2;
 /** Without the account's buttons. */
 const LOW = 400;
 const link = { color: 'blue', width: 180, height: 60, size: 22, y: 124 } as const;
@@ -55,7 +55,7 @@ export class SettingView extends PanelView<SettingUI> {
     ui.buttomGroup.visible = !this.inRoom;
     if (this.inRoom) ui.root.height = LOW;
     this.open(ui);
-    const tap = (part: typeof ui.groupMus, run: () => void): void => ui.bindUIClick(part, run, this, false, DARKENS);
+    const tap = (part: typeof ui.groupMus, run: () => void): void => ui.bindUIClick(part, run, this, ...DARKENS);
     tap(ui.groupMus, () => this.send(NotifyEnum.CHANGE_SETTING, { type: 'music' }));
     tap(ui.groupSel, () => this.send(NotifyEnum.CHANGE_SETTING, { type: 'sound' }));
     tap(ui.groupAutoLock, this.switchAutoLock);

@@ -1,9 +1,8 @@
 import { bar, words } from '../../core/kit';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
 
 const CLOSED = 50;
-const DARKENS = 2;
 const KFItemSkin = group({ width: 700, height: CLOSED }).with({
   head: bar({ left: 0, right: 0, top: 0, height: CLOSED }).with({
     descLab: words('', { x: 20, centerY: 0, size: 22 }),
@@ -16,7 +15,7 @@ const KFItemSkin = group({ width: 700, height: CLOSED }).with({
 
 /** A question; a tap shows or hides its answer. */
 export class KFItemView extends skinned(KFItemSkin) {
-  private readonly wrap = new UIWrap(this.head, false, DARKENS);
+  private readonly wrap = new UIWrap(this.head, ...DARKENS);
 
   constructor(question: string, answer: string, onTap: (item: KFItemView) => void) {
     super();

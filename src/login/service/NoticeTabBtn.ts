@@ -1,8 +1,7 @@
 import { ALL } from '../../core/kit';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, label, picture, skinned } from '../../engine/skin';
 
-const DARKENS = 2;
 const NoticeTabBtnSkin = group({ width: 190, height: 62 }, picture('cui_selbg2_png', { borders: 18, ...ALL })).with({
   selectBmp: picture('cui_selbg1_png', { borders: 18, ...ALL, visible: false }),
   btnLab: label({ centerX: 0, centerY: 0, size: 26, bold: true, color: 0xbddbef }),
@@ -10,7 +9,7 @@ const NoticeTabBtnSkin = group({ width: 190, height: 62 }, picture('cui_selbg2_p
 
 /** A tab of the notice board or of customer service. */
 export class NoticeTabBtn extends skinned(NoticeTabBtnSkin) {
-  private readonly wrap = new UIWrap(this, false, DARKENS);
+  private readonly wrap = new UIWrap(this, ...DARKENS);
 
   constructor(
     text: string,
