@@ -1,5 +1,6 @@
 import type { AppMsg, MsgActionDefine } from '../../proto';
 import { Log } from '../Log';
+import { Director } from '../screens/Director';
 
 type Ids = typeof MsgActionDefine;
 type Types = typeof AppMsg;
@@ -9,7 +10,7 @@ export type MessageOf<I extends number> = {
 }[keyof Ids];
 type Handler = (message: never) => void;
 
-/** Hands each message to the one who asked for its id. */
+/** Hands each message to the one who asked for its id, then to the topmost screen that hears it. */
 export class MessageDispatcher {
   private static readonly responseList = new Map<number, Handler>();
 
@@ -35,7 +36,7 @@ export class MessageDispatcher {
   }
   static dispatch(id: number, message: object): void {
     const handler = MessageDispatcher.responseList.get(id);
-    if (handler) handler(message as never);
-    else Log.warn(`消息[${id}]未被注册过!`);
+    handler?.(message as never);
+    if (!Director.answer(id, message) && !handler) Log.warn(`消息[${id}]未被注册过!`);
   }
 }

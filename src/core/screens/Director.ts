@@ -56,15 +56,20 @@ export class Director {
     mediator.onAdded();
   }
 
-  /** Opens a panel; the one that is on top already is not opened twice. */
-  static pushView(mediator: MediatorBase): void {
+  /** Opens a panel; the one that is on top already is not opened twice: false. */
+  static pushView(mediator: MediatorBase): boolean {
     const name = mediator.getName();
-    if (name !== '' && name === Director._uiMedList.at(-1)?.getName()) return;
+    if (name !== '' && name === Director._uiMedList.at(-1)?.getName()) return false;
     Director._viewMed = mediator;
     Director._uiLayer.addChild(mediator.getView());
     Director._uiMedList.push(mediator);
     mediator.onAdded();
     mediator.init();
+    return true;
+  }
+  /** Hands a message of the server to the topmost screen that hears its id; false when none does. */
+  static answer(id: number, message: object): boolean {
+    return Director._uiMedList.toReversed().some((mediator) => mediator.hears(id, message));
   }
 
   /** Closes the panel on top. */
@@ -97,6 +102,7 @@ export class Director {
     for (const mediator of list) {
       mediator.unsubscrib();
       mediator.destroy();
+      mediator.runEndings();
     }
   }
 
@@ -160,6 +166,7 @@ export class Director {
     const [mediator] = Director._uiMedList.splice(at, 1);
     mediator.unsubscrib();
     end(mediator);
+    mediator.runEndings();
     Director._viewMed = Director._uiMedList.at(-1);
     Director._viewMed?.update();
     if (sendClose) _Notification_.send(NotifyEnum.CLOSE_PANEL, false);

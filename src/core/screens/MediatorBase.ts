@@ -1,5 +1,6 @@
 import type { Container } from '../../engine/display';
 import type { NotifyEnum } from '../NotifyEnum';
+import type { MessageOf } from '../net/MessageDispatcher';
 import { _Notification_ } from '../notify';
 import { Director } from './Director';
 import type { ModelBase } from './ModelBase';
@@ -11,6 +12,8 @@ export class MediatorBase<V extends Container = Container> {
   protected _name: string;
   /** The notifications it subscribed, in order. */
   private _callback: NotifyEnum[] = [];
+  private readonly _answers = new Map<number, ((message: never) => void)[]>();
+  private readonly _endings: (() => void)[] = [];
 
   constructor(view: V, name = '') {
     this._view = view;
@@ -45,6 +48,27 @@ export class MediatorBase<V extends Container = Container> {
   }
   unsubscribByType(id: NotifyEnum): void {
     _Notification_.removebByType(id);
+  }
+
+  /**
+   * Hears a message of the server for as long as the screen is open. Of several open screens only the topmost that hears an
+   * id gets it, with all its handlers.
+   */
+  hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+    this._answers.set(id, [...(this._answers.get(id) ?? []), handler as (message: never) => void]);
+  }
+  /** Hands a message to those who hear it here; false when nobody does. */
+  hears(id: number, message: object): boolean {
+    const handlers = this._answers.get(id);
+    for (const handler of handlers ?? []) handler(message as never);
+    return handlers !== undefined;
+  }
+  /** Runs once the screen has left the stack. */
+  whenClosed(run: () => void): void {
+    this._endings.push(run);
+  }
+  runEndings(): void {
+    for (const run of this._endings.splice(0)) run();
   }
 
   /** Tears the screen down; a closing animation may play first. */
