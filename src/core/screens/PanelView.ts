@@ -3,6 +3,7 @@ import { CONFIG } from '../CONFIG';
 import type { UIBase } from '../UIBase';
 import * as UIUtil from '../ui/UIUtil';
 import { Director } from './Director';
+import { goOn, type Queue } from './queues';
 import { ViewBase } from './ViewBase';
 
 /** The skin of a window: what grows, and usually a cross. */
@@ -10,6 +11,8 @@ export type WindowUI = UIBase & { readonly root: Group; readonly closeBtn?: Grou
 
 /** A panel that pops in when it opens and shrinks away when the player closes it. */
 export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase {
+  /** The queues of pop-ups that go on when the player closes it. */
+  protected readonly queues: readonly Queue[] = [];
   protected ui!: U;
   /** It opens or closes: taps on the cross wait. */
   private moving = false;
@@ -45,6 +48,7 @@ export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase 
   /** Closes without a show. What lies over it stays. */
   protected leave(): void {
     Director.popViewOf(this, false);
+    goOn(this.queues);
   }
 
   override destroy(): void {
