@@ -1,38 +1,25 @@
+import { launchers as activity } from './activity/launchers';
+import { launchers as bag } from './bag/launchers';
 import { CONFIG } from './core/CONFIG';
 import type { Launchers } from './core/config/Launchers';
 import { Log } from './core/Log';
 import { HDModel } from './core/model/HDModel';
-import { KFModel } from './core/model/KFModel';
 import { NotifyEnum } from './core/NotifyEnum';
 import { _Notification_ } from './core/notify';
 import { Director } from './core/screens/Director';
-import type { MediatorBase } from './core/screens/MediatorBase';
 import { checkAward, getEquipUnQueue } from './core/session/GlobalManager';
-import { QDModel } from './core/session/QDModel';
 import { CareTipsMediator, CareTipsView } from './core/ui/CareTipsView';
-import { openConfirm } from './core/ui/dialogs';
 import { popTips } from './core/ui/tips';
-import * as UIUtil from './core/ui/UIUtil';
+import { launchers as equip } from './equip/launchers';
+import { launchers as hall } from './hall/launchers';
+import { launchers as login } from './login/launchers';
+import { launchers as mail } from './mail/launchers';
+import { launchers as minigame } from './minigame/launchers';
 import type { AppMsg } from './proto';
+import { launchers as room } from './room/launchers';
+import { launchers as shop } from './shop/launchers';
 
-// ── Ways to open a panel ─────────────────────────────────────────────────────
-
-/** Brings a panel's code and puts the panel on the stack. */
-const panel =
-  <A extends unknown[]>(bring: () => Promise<(...args: A) => MediatorBase>) =>
-  (...args: A): void => {
-    UIUtil.startLoading();
-    bring()
-      // The panel may put up an overlay of its own, which has to stay.
-      .finally(() => UIUtil.closeLoading())
-      .then((make) => Director.pushView(make(...args)))
-      .catch((error) => {
-        console.error(error);
-        popTips('下载失败,请检查网络是否正确');
-      });
-  };
-
-/** Panels that are still being built. Whoever waits for one to open goes on. */
+/** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
   'openAchieve',
   'openACTTypassPopView',
@@ -143,46 +130,14 @@ const later = Object.fromEntries(NOT_YET.map((name) => [name, notYet(name)])) as
   (typeof NOT_YET)[number]
 >;
 
-// ── The table ────────────────────────────────────────────────────────────────
-
 const WELFARE: Readonly<Record<number, 'openWelfaceThree' | 'openWelfaceTask' | 'openWelfaceMonth'>> = {
   1: 'openWelfaceThree',
   2: 'openWelfaceTask',
   3: 'openWelfaceMonth',
 };
-const ADULTS_ONLY =
-  '尊敬的玩家您好\n\n       现由于国家相关法律法规要求,玩家需成年后方可进行游戏。请检查输入信息或尝试重新完善用户信息，谢谢您的配合。';
-
-/** How each panel is opened: whoever opens one names it and nothing more. */
-export const launchers: Launchers = {
-  ...later,
-
+/** What belongs to no feature, and what none brings yet but does more than say so. */
+const meanwhile = {
   openCareTipsView: (runs) => Director.pushView(new CareTipsMediator(new CareTipsView(runs))),
-  openNotice: panel(async () => {
-    const { NoticeMediator, NoticeView } = await import('./login/service/NoticeView');
-    return () => new NoticeMediator(new NoticeView());
-  }),
-  openKFView: () => {
-    Director.getModelByKey(KFModel).getCache(`${QDModel.getUID()}`, openService);
-  },
-  openSetting: panel(async () => {
-    const { SettingMediator, SettingView } = await import('./login/profile/SettingView');
-    return (inRoom: boolean) => new SettingMediator(new SettingView(inRoom));
-  }),
-  openRealVerifi: panel(async () => {
-    const { RealVerifiMediator, RealVerifiView } = await import('./login/profile/RealVerifiView');
-    return (userId: number) => new RealVerifiMediator(new RealVerifiView(userId));
-  }),
-  openRealVerifiConfirm: (userId) => {
-    UIUtil.closeLoading();
-    const dialog = openConfirm(null, () => CONFIG.openRealVerifi(userId), null, ADULTS_ONLY, 'left', false);
-    dialog.setTipsSize(22);
-  },
-  openBindActivity: panel(async () => {
-    const { BindActivityView, BindMediator } = await import('./login/profile/BindActivityView');
-    return () => new BindMediator(new BindActivityView());
-  }),
-
   openWelfaceView: (kind = 1) => {
     const name = WELFARE[kind];
     if (name) CONFIG[name]();
@@ -235,9 +190,19 @@ export const launchers: Launchers = {
     popTips('有装备已经到期~');
     CONFIG.openUnPropByQueue();
   },
-};
+} satisfies Partial<Launchers>;
 
-const openService = panel(async () => {
-  const { KFMediator, KFView } = await import('./login/service/KFView');
-  return () => new KFMediator(new KFView());
-});
+/** How each panel is opened: whoever opens one names it and nothing more. */
+export const launchers: Launchers = {
+  ...later,
+  ...meanwhile,
+  ...activity,
+  ...bag,
+  ...equip,
+  ...hall,
+  ...login,
+  ...mail,
+  ...minigame,
+  ...room,
+  ...shop,
+};

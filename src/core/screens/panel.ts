@@ -1,0 +1,58 @@
+import { clearCallBack, destoryGroups, loadGroup } from '../res/loading';
+import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
+import { Director } from './Director';
+import type { MediatorBase } from './MediatorBase';
+
+const bringGroup = (name: string): Promise<boolean> =>
+  new Promise((done) => {
+    const loaded = (): void => {
+      clearCallBack();
+      done(true);
+    };
+    loadGroup(name, [name], loaded, () => done(false));
+  });
+
+/**
+ * A launcher: it brings a panel's code together with its resource group, or the one that a function chooses, and puts the
+ * panel on the stack. The group goes when the panel closes.
+ *
+ *   openEmailView: panel(async () => {
+ *     const { EmailMediator, EmailView } = await import('./EmailView');
+ *     return () => new EmailMediator(new EmailView());
+ *   }, 'emailui'),
+ */
+export const panel = <A extends unknown[]>(
+  bring: () => Promise<(...args: A) => MediatorBase>,
+  group?: string | ((...args: A) => string),
+  /** Runs once the panel is open. */
+  then?: (...args: A) => void,
+): ((...args: A) => void) => {
+  const open = async (...args: A): Promise<void> => {
+    const name = typeof group === 'function' ? group(...args) : group;
+    const code = bring();
+    // Whoever waits for the pictures first hears of a failure later.
+    code.catch(() => {});
+    if (name && !(await bringGroup(name))) return;
+    const release = (): void => {
+      if (name) destoryGroups(name);
+    };
+    try {
+      UIUtil.startLoading();
+      // The panel may put up an overlay of its own, which has to stay.
+      const mediator = (await code.finally(UIUtil.closeLoading))(...args);
+      mediator.whenClosed(release);
+      if (Director.pushView(mediator)) then?.(...args);
+      else mediator.runEndings();
+    } catch (error) {
+      release();
+      throw error;
+    }
+  };
+  return (...args) => {
+    open(...args).catch((error) => {
+      console.error(error);
+      popTips('下载失败,请检查网络是否正确');
+    });
+  };
+};
