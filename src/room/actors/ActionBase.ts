@@ -1,41 +1,87 @@
-import { removeTweens } from '../../engine/tween';
+import { getTimer } from '../../engine/clock';
 import type { FishBase } from './FishBase';
 
-/** A fish together with what moves it: the room's list of fish is a list of these. */
+/**
+ * What the room holds for every fish: the fish, whether it still swims, and its own time, which stands still while it is
+ * paused. It is measured on the one clock, so no slow frame and no hidden page ever puts a fish behind.
+ */
 export class ActionBase {
-  pathId = 0;
+  private fish!: FishBase;
   private frozen = false;
   private alive = false;
+  /** Milliseconds that had passed when the time last stood still, and when it went on. */
+  private passed = 0;
+  private since = 0;
+  private running = false;
 
-  constructor(private readonly fish: FishBase) {}
-
+  constructor(fish: FishBase) {
+    this.setActor(fish);
+  }
+  setActor(fish: FishBase): void {
+    this.fish = fish;
+    this.frozen = false;
+  }
   getActor(): FishBase {
     return this.fish;
   }
-  pause(): void {}
-  resume(): void {}
-  setFrozen(on: boolean): void {
-    this.frozen = on;
-  }
-  getFrozen(): boolean {
-    return this.frozen;
-  }
-  /** False from the end of its way on: the room's sweep takes it out. */
+
   getActionAlive(): boolean {
     return this.alive;
   }
-  setActionAlive(alive: boolean): void {
-    this.alive = alive;
+  setActionAlive(on: boolean): void {
+    this.alive = on;
   }
-  runaway(): void {
-    removeTweens(this.fish);
+  clearActor(): void {
     this.alive = false;
   }
+
+  getFrozen(): boolean {
+    return this.frozen;
+  }
+  /** Only the look: who freezes a fish pauses it, too. */
+  setFrozen(on: boolean): void {
+    this.frozen = on;
+    this.fish.frozenEffect(on);
+  }
+
+  /** Milliseconds since the start, without the pauses. */
+  protected get time(): number {
+    return this.running ? this.passed + getTimer() - this.since : this.passed;
+  }
+  protected start(): void {
+    this.passed = 0;
+    this.since = getTimer();
+    this.running = true;
+    this.alive = true;
+  }
+  pause(): void {
+    this.passed = this.time;
+    this.running = false;
+  }
+  resume(): void {
+    if (this.running) return;
+    this.since = getTimer();
+    this.running = true;
+  }
+
+  /** It stays where it is; the room takes it out with the next sweep. */
+  runaway(): void {
+    this.pause();
+    this.alive = false;
+  }
+  /** The server has removed the fish. */
   delayRunaway(): void {
     this.runaway();
   }
-  tstxRunAway(): void {}
+  /** A bonus game held the fish, and the game is over. */
+  tstxRunAway(): void {
+    this.fish.playDead();
+  }
+
   destory(): void {
-    removeTweens(this.fish);
+    this.pause();
+    this.frozen = false;
+    this.alive = false;
+    this.fish.destory();
   }
 }

@@ -1,9 +1,97 @@
-import { type Container, Group } from '../../engine/display';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
+import { MCFactory } from '../../core/motion/MCFactory';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { ResUtils } from '../../core/res/ResUtils';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import type { Armature } from '../../engine/armature/Armature';
+import { type Container, stage } from '../../engine/display';
+import { clearOwner, setTimer } from '../../engine/ticker';
+import { removeTweens, tween } from '../../engine/tween';
+import type { BulletBase } from './BulletBase';
+import type { FishingObjPool } from './FishingObjPool';
+import { Sheet } from './ObjectLayer';
+
+/** A net opens a little beside the bullet. */
+const ASIDE = 30;
+const ICE = 'zq_iceboom';
+const WARNING = 2400;
+const WAVE = { key: 'wave', rate: 12, width: 500, height: 225 };
 
 /** Bullets and nets, and what goes over the whole pond: ice and tides. */
-export class BulletLayer extends Group {
-  playFrozenEffect(): void {}
-  clearFrozenEffect(): void {}
-  showWave(): void {}
+export class BulletLayer extends Sheet {
+  private readonly bullets = new Sheet();
+  private readonly nets = new Sheet();
+  private readonly shows = new Sheet();
+  private ice?: Armature;
+
+  constructor() {
+    super();
+    this.eventMode = 'none';
+    this.interactiveChildren = false;
+    // Nets shine, and bullets don't: each lie with their own kind, or every second one would be drawn by itself.
+    this.addChild(this.bullets, this.nets, this.shows);
+    this.enableRenderGroup();
+  }
+
+  addBullet(bullet: BulletBase): void {
+    this.bullets.addChild(bullet);
+  }
+  addBulletNet(kind: number, x: number, y: number, pool: FishingObjPool): void {
+    const net = pool.getFishingNetById(kind);
+    const way = Math.random() * 2 * Math.PI;
+    net.position.set(x + ASIDE * Math.cos(way), y + ASIDE * Math.sin(way));
+    this.nets.addChild(net);
+    net.playAni();
+  }
+
+  playFrozenEffect(): void {
+    this.clearFrozenEffect();
+    ResUtils.loadDBRes(ICE, () => {
+      if (this.destroyed) return;
+      if (!this.ice) {
+        this.ice = DBFactory.instance.creatArmature(ICE, ICE, ICE);
+        this.ice.position.set(stage.width / 2, stage.height / 2);
+        this.ice.scale.set(CONFIG.ratioW, CONFIG.ratioH);
+        this.ice.on('complete', this.clearFrozenEffect, this);
+      }
+      this.shows.addChild(this.ice).play('idle', 1);
+    });
+  }
+  clearFrozenEffect(): void {
+    this.ice?.stop();
+    this.ice?.removeFromParent();
+  }
+
+  /** A tide is told of, washes all fish away, and leaves another ground behind. */
+  showWave(): void {
+    SoundMgr.playSound('changefishzhen');
+    setTimer(this.wash, WARNING, this);
+  }
+  private wash(): void {
+    _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 0);
+    ResUtils.loadRes(WAVE.key, () => {
+      const wave = this.destroyed ? null : MCFactory.instance.getMovieClip(WAVE.key, WAVE.key, false);
+      if (!wave) return;
+      wave.alpha = 1;
+      wave.rate = WAVE.rate;
+      wave.scale.set(stage.width / WAVE.width, stage.height / WAVE.height);
+      this.shows.addChild(wave);
+      MCFactory.playComolete(wave, 1, () => {
+        _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 1);
+        tween(wave)
+          .to({ alpha: 0.2 }, 400)
+          .call(() => MCFactory.instance.revertMovieClip(wave));
+      });
+    });
+  }
   bossComing(_fishId: number, _parent: Container): void {}
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    clearOwner(this);
+    for (const show of this.shows.children) removeTweens(show);
+    super.destroy({ children: true });
+  }
 }

@@ -1,8 +1,35 @@
-import { AddFishType } from '../../config/enums/pond';
+import { AddFishType, ChasisFish } from '../../config/enums/pond';
 import { type T_Fish, T_Fish_Table } from '../../config/fish';
+import { CONFIG } from '../../core/CONFIG';
+import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
-import { type Container, Group } from '../../engine/display';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { LoaderUtil } from '../../core/res/LoaderUtil';
+import { um } from '../../core/session/player';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { Clip, hasClip } from '../../engine/clip';
+import { type Container, Group, Picture, Point, stage, toStage } from '../../engine/display';
+import { clearOwner, setTimer } from '../../engine/ticker';
+import { removeTweens, tween } from '../../engine/tween';
+import { type BossBody, BossExit } from '../boss/BossBody';
+import { bossOf } from '../boss/bossOf';
 import type { MarkedFish } from '../shows/fishMarks';
+import { Chassis, getChasisByType } from './Chassis';
+import { dying, swelling } from './deaths';
+import { FishBody } from './FishBody';
+import { carried, PotLabel, turnOver } from './fishExtras';
+import { type Member, membersOf } from './shoal';
+
+const BIRTH = 500;
+/** The burst of a boss comes a moment after the shot. */
+const BURST = 500;
+const GREAT = 600;
+const COUNTED = 100;
+const ICE = { width: 658, height: 522, part: 0.7 };
+const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
+/** Marks lie above the lines of chain kills, and below the ice. */
+const MARKS = 7;
 
 /** What a killed boss needs for its own show. */
 export interface SuperKill {
@@ -15,22 +42,112 @@ export interface SuperKill {
   killList?: unknown;
 }
 
-/** One fish of the pond. */
-export class FishBase extends Group implements MarkedFish {
-  readonly tFish: T_Fish | undefined;
-  readonly posLocked: readonly [x: number, y: number] = [0, 0];
-  /** Held by a bonus game: nothing hits it. */
-  freezeByTSTX = false;
-  private uniqId = -1;
-  private kind = AddFishType.FISH;
+const spot = new Point();
 
-  constructor(private readonly fishId: number) {
+/** One fish of the pond, or a boss that swims as one. Its pool hands it out again for the next of its kind. */
+export class FishBase extends Group implements MarkedFish {
+  readonly tFish?: T_Fish;
+  /** Its lock point, around its middle. */
+  posLocked: readonly [x: number, y: number] = [0, 0];
+  /** A bonus game holds it: no shot touches it. */
+  freezeByTSTX = false;
+  /** Takes it back when it is gone. */
+  home?: (fish: FishBase) => void;
+
+  private uniqId = -1;
+  private type = AddFishType.FISH;
+  private readonly chassis = new Chassis();
+  private readonly body: FishBody;
+  private readonly marks = new Group();
+  /** Of a shoal that swims as one fish. */
+  private readonly members: readonly Member[] = [];
+  private readonly reach: number = 0;
+  private readonly size: readonly [width: number, height: number] = [0, 0];
+  private boss?: BossBody;
+  private pot?: PotLabel;
+  private extra?: Clip;
+  private plate?: Clip;
+  private ice?: Picture;
+  private acting = false;
+  private flipped = false;
+
+  constructor(private readonly kindId: number) {
     super();
-    this.tFish = T_Fish_Table.getVoByKey(fishId);
+    this.eventMode = 'none';
+    this.width = this.height = 1;
+    const kind = T_Fish_Table.getVoByKey(kindId);
+    this.tFish = kind;
+    this.body = new FishBody(kind ?? ({} as T_Fish), (clip) => this.dress(clip));
+    this.addChild(this.chassis, this.body, this.marks);
+    if (!kind) {
+      Log.warn('Warnning!!!the fish data is null,id--->', kindId);
+      return;
+    }
+    this.reach = kind.dis ** 2;
+    this.posLocked = kind.posLocked.split(',').map(Number) as [number, number];
+    if (kind.resRunUrl === 'null') this.members = membersOf(kind.groupId);
+    this.wrap();
+    if (this.boss) this.posLocked = this.boss.lockPos();
+    else if (this.members.length) this.gather();
+    else {
+      this.size = kind.showWH.split('_').map(Number) as [number, number];
+      this.body.add(kind.resRunUrl, 0, 0, kind.showWH);
+    }
+    this.appear();
   }
 
+  private gather(): void {
+    for (const { kind, x, y } of this.members) this.body.add(kind.resRunUrl, x, y, kind.showWH);
+    this.layDisks();
+  }
+  private layDisks(): void {
+    for (const { disk, diskScale, diskX, diskY } of this.members) {
+      this.chassis.add(getChasisByType(ChasisFish.GROUP_FISH, disk), diskX, diskY, diskScale);
+    }
+  }
+  /** Its art has come: what hangs on it finds its place. */
+  private dress(clip: Clip): void {
+    const { tFish } = this;
+    if (!tFish || this.pot || this.extra) return;
+    if (this.isRateFish()) this.pot = this.wear(new PotLabel(tFish.resRunUrl, this.posLocked, clip));
+    if (tFish.otherEf !== '0') this.extra = this.wear(carried(tFish.otherEf, this.posLocked, clip));
+  }
+  private wear<T extends Container>(extra: T): T {
+    if (this.flipped) turnOver(extra);
+    return this.addChild(extra);
+  }
+  private wrap(): void {
+    if (!this.tFish || this.boss) return;
+    this.boss = bossOf(this.tFish, (reason) => this.bossDeadEnd(reason));
+    if (this.boss) this.body.hold(this.boss, 0);
+  }
+  private appear(): void {
+    this.body.alpha = 0;
+    tween(this.body).to({ alpha: 1 }, BIRTH);
+    this.layPlate();
+  }
+  /** In the special rooms the dear ones swim on a plate. */
+  private layPlate(): void {
+    const { dicp = 0, cpScale = 1 } = this.tFish ?? {};
+    const key = `diCp${dicp}`;
+    const size = CONFIG.isSpecialNormal(um().getRoomType()) && hasClip(key) ? PLATES[dicp] : undefined;
+    if (!size) {
+      this.plate?.destroy();
+      this.plate = undefined;
+      return;
+    }
+    if (this.plate) return;
+    this.plate = new Clip(key);
+    this.plate.pivot.set(size[0] / 2, size[1] / 2);
+    this.plate.scale.set(cpScale);
+    this.plate.play('play', -1);
+    this.body.hold(this.plate, 0);
+  }
+
+  // ── Who it is ──────────────────────────────────────────────────────────────
+
   getFishId(): number {
-    return this.fishId;
+    return this.kindId;
   }
   getUniqId(): number {
     return this.uniqId;
@@ -39,10 +156,10 @@ export class FishBase extends Group implements MarkedFish {
     this.uniqId = id;
   }
   getType(): AddFishType {
-    return this.kind;
+    return this.type;
   }
-  setType(kind: AddFishType): void {
-    this.kind = kind;
+  setType(type: AddFishType): void {
+    this.type = type;
   }
   getFishScore(): number {
     return this.tFish?.score ?? 0;
@@ -50,58 +167,251 @@ export class FishBase extends Group implements MarkedFish {
   getLockPriority(): number {
     return this.tFish?.lockPriority ?? this.getFishScore();
   }
+  /** Whether its picture is a boss's. */
   isBoss(): boolean {
-    return false;
+    return !!this.boss;
   }
   getIsGroupFish(): boolean {
-    return false;
+    return this.members.length > 0;
   }
+  /** Whether it counts up what it is worth. */
   isRateFish(): boolean {
-    return false;
+    return LoaderUtil.isRateBoss(this.tFish?.resRunUrl ?? '');
   }
-  setRateLab(_text: string): void {}
-  isFlipY(): boolean {
-    return false;
+  setRateLab(text: string): void {
+    if (this.pot) this.pot.text = text;
   }
-  getChasisModify(): number {
-    return 0;
+
+  // ── Where it is ────────────────────────────────────────────────────────────
+
+  setFishPosition(x: number, y: number): void {
+    this.position.set(x, y);
   }
-  getFISH_LAYER(): Container {
-    return this;
+  /** Its lock point on the stage. */
+  lockPoint(out = new Point()): Point {
+    const [x, y] = this.posLocked;
+    spot.set(x, this.body.mirrored ? -y : y);
+    return toStage(this, spot, out);
   }
-  getEFFECT_LAYER(): Container {
-    return this;
-  }
-  addMark(_node: Container, _name: string): boolean {
-    return false;
-  }
-  removeMark(_name: string): void {}
-  fixLock(_node: Container): void {}
-  /** Where it is aimed at, on the stage. */
   getGlobalLockPos(): [x: number, y: number] {
-    const { x, y } = this.getGlobalPosition();
+    const { x, y } = this.lockPoint(spot);
     return [x, y];
   }
-  /** Its unique id when a point of the stage touches it, else -1. */
-  hitRect(_x: number, _y: number): number {
-    return -1;
+  /** The fish's unique id when a point of the room lies on it, else -1. */
+  hitRect(x: number, y: number): number {
+    if (this.freezeByTSTX || !this.parent) return -1;
+    if (this.boss) return this.boss.hitRect(x, y) ? this.uniqId : -1;
+    // Only the pond lies upside down, not the shots above it.
+    const pondX = CONFIG.isFlipY ? stage.width - x : x;
+    const pondY = CONFIG.isFlipY ? stage.height - y : y;
+    this.updateLocalTransform();
+    const { a, b, c, d, tx, ty } = this.localTransform;
+    const lockX = this.posLocked[0];
+    const lockY = this.body.mirrored ? -this.posLocked[1] : this.posLocked[1];
+    const dx = a * lockX + c * lockY + tx - pondX;
+    const dy = b * lockX + d * lockY + ty - pondY;
+    if (dx * dx + dy * dy > this.reach) return -1;
+    spot.set(pondX, pondY);
+    this.localTransform.applyInverse(spot, spot);
+    return this.body.touches(spot.x, spot.y) ? this.uniqId : -1;
   }
 
-  // ── How it ends ────────────────────────────────────────────────────────────
+  isFlipY(): boolean {
+    return this.body.mirrored;
+  }
+  /** Turns it upside down: what swims back must not lie on its back. */
+  fishflipY(): void {
+    if (this.kindId === CONFIG.phoneFishId) return;
+    if (this.getIsGroupFish()) {
+      this.scaleY = -this.scaleY;
+      return;
+    }
+    this.flipped = !this.flipped;
+    this.body.mirrored = this.flipped;
+    this.chassis.mirror();
+    for (const effect of this.marks.children) effect.y = -effect.y;
+    if (this.pot) turnOver(this.pot);
+    if (this.extra) turnOver(this.extra);
+  }
 
-  /** False while a boss still makes its entrance. */
-  getBossSendState(): boolean {
+  // ── What it wears ──────────────────────────────────────────────────────────
+
+  getFISH_LAYER(): Container {
+    return this.body;
+  }
+  getEFFECT_LAYER(): Container {
+    return this.marks;
+  }
+  /** Places something at the lock point. */
+  fixLock(node: Container): void {
+    const [x, y] = this.posLocked;
+    node.position.set(x, this.body.mirrored ? -y : y);
+  }
+  addMark(node: Container, name: string): boolean {
+    if (this.marks.named(name)) return false;
+    node.label = name;
+    this.marks.addChildAt(node, MARKS);
     return true;
   }
-  /** A killed great boss still plays its show. */
-  getIsAct(): boolean {
-    return false;
+  removeMark(name: string): void {
+    this.drop(this.marks.named(name));
   }
-  playHitEffect(): void {}
-  playDead(_atOnce = false): void {}
-  /** 1 leaves, 2 dies. */
-  playBossDead(_exit: number): void {}
-  bossBao(_zIndex = 0): void {}
-  superActParams(_kill: SuperKill, _roomer: Roomer): void {}
-  poolPushFish(): void {}
+  clearEffect(): void {
+    for (const effect of [...this.marks.children]) this.drop(effect);
+  }
+  private drop(effect?: Container): void {
+    if (!effect) return;
+    removeTweens(effect);
+    effect.removeFromParent();
+    if (effect !== this.ice) effect.destroy({ children: true });
+  }
+  /** Of fish that are caught all at once. */
+  addChassis(): void {
+    this.chassis.clear();
+    const [x = 0, y = 0] = (this.tFish?.chassis_pos ?? '').split(',').map(Number);
+    this.chassis.add(getChasisByType(ChasisFish.CATCH_WHOLE_FISH), x || 0, y || 0);
+  }
+
+  // ── Hits and ice ───────────────────────────────────────────────────────────
+
+  playHitEffect(): void {
+    if (this.boss) this.boss.hitEffect();
+    else this.body.flash();
+  }
+  /** A boss takes no shots while it enters. */
+  getBossSendState(): boolean {
+    return this.boss?.getSendState() ?? true;
+  }
+  frozenEffect(on: boolean): void {
+    if (this.boss) this.boss.stopFrameRate(on);
+    else if (on) this.body.halt();
+    else this.body.run();
+    const [width, height] = this.iceSize;
+    if (on && width) {
+      this.ice ??= Object.assign(new Picture('frozen_bing_png'), { middle: true });
+      this.ice.scale.set(width / ICE.width, height / ICE.height);
+      this.marks.addChild(this.ice);
+    } else this.ice?.removeFromParent();
+  }
+  private get iceSize(): readonly [number, number] {
+    if (this.boss) return this.boss.getIceWh();
+    const part = (this.tFish?.scale || 1) * ICE.part;
+    return [this.size[0] * part, this.size[1] * part];
+  }
+
+  // ── The end ────────────────────────────────────────────────────────────────
+
+  /** While its kill is shown the pond isn't cleared of it. */
+  getIsAct(): boolean {
+    return this.acting;
+  }
+  /** What the server says of its kill, for the show that follows. */
+  superActParams(params: SuperKill, roomer: Roomer): void {
+    if (!this.boss) return;
+    if (!this.boss.isAY) {
+      this.boss.actParams(params);
+      return;
+    }
+    _Notification_.send(NotifyEnum.RGAME_START_NEWFUN_SHOW, {
+      type: this.boss.type,
+      userid: roomer.getUserId(),
+      fishVoid: this.kindId,
+      bulletCost: 0,
+      getItems: [],
+      pos: this.getGlobalLockPos(),
+      effect: 0,
+      params,
+    });
+  }
+
+  playDead(): void {
+    if (this.boss) {
+      this.playBossDead(BossExit.KILLED);
+      return;
+    }
+    this.frozenEffect(false);
+    SoundMgr.playFishDeathSound(this.kindId);
+    this.bossBao();
+    this.undress();
+    removeTweens(this.body);
+    this.body.alpha = 1;
+    dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);
+  }
+  playBossDead(exit: BossExit): void {
+    if (!this.boss) return;
+    this.undress();
+    if (exit !== BossExit.LEAVES) {
+      SoundMgr.playFishDeathSound(this.kindId);
+      this.acting = true;
+      setTimer(this.bossBao, BURST, this);
+    }
+    this.boss.fishDead(exit);
+  }
+  playBossFightDead(exit: BossExit): void {
+    if (!this.boss) return;
+    this.undress();
+    this.acting = exit !== BossExit.LEAVES;
+    this.boss.bossFightFishDie(exit);
+  }
+  private undress(): void {
+    this.clearEffect();
+    this.chassis.clear();
+  }
+  /** Its boss has left, or has shown its death. */
+  private bossDeadEnd(reason: string): void {
+    if (reason !== 'runaway' && reason !== 'end') this.bossBao();
+    this.acting = false;
+    this.poolPushFish();
+  }
+  /** A bomb swells and goes off. */
+  bombEffect(onEnd: () => void): void {
+    removeTweens(this.body);
+    swelling(this.body).call(onEnd);
+  }
+  /** Great fish go with a bang. */
+  private bossBao(): void {
+    const { score = 0, cp = 0 } = this.tFish ?? {};
+    if (score < GREAT && cp <= 1) return;
+    const [x, y] = this.getGlobalLockPos();
+    if (score >= COUNTED) _Notification_.send(NotifyEnum.KILL_BOSS_DB_ANI, { x, y, score, zIndex: 0 });
+    if (cp > 1) _Notification_.send(NotifyEnum.PLAY_BOSS_BAO, { x, y });
+  }
+
+  poolPushFish(): void {
+    const { home } = this;
+    // A killed fish may be cleared with the room before its death is over.
+    this.home = undefined;
+    home?.(this);
+  }
+  /** Takes it off the pond. */
+  destory(): void {
+    clearOwner(this);
+    this.freezeByTSTX = false;
+    this.acting = false;
+    this.undress();
+    this.body.halt();
+    this.removeFromParent();
+    if (this.tFish) CONFIG.resetClearFlag(this.kindId);
+    this.boss?.removeFromParent();
+    this.boss = undefined;
+  }
+  /** A fish that was idle comes again. */
+  resetData(): void {
+    if (this.flipped) this.fishflipY();
+    this.alpha = 1;
+    this.rotation = 0;
+    this.scale.set(1);
+    this.body.reset();
+    this.wrap();
+    this.body.run();
+    if (this.tFish) this.setRateLab(CONFIG.getRateFishScore(this.tFish.resRunUrl));
+    this.layDisks();
+    this.appear();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.destory();
+    this.body.destroy();
+    super.destroy({ children: true });
+  }
 }

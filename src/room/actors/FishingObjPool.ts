@@ -1,11 +1,33 @@
+import { T_Fish_Table } from '../../config/fish';
+import { listAt } from '../../core/armature/pooled';
 import type { Container } from '../../engine/display';
-import type { FishBase } from './FishBase';
+import { BulletBase } from './BulletBase';
+import { FishBase } from './FishBase';
+import { NetObj } from './NetObj';
 
-interface Burst extends Container {
-  play(data: { x: number; y: number; score?: number; zIndex?: number }, room: Container): void;
+const MOST = 80;
+
+/** Idle things by kind; the last one in is the first one out. */
+class Shelf<T extends Container> {
+  private readonly idle = new Map<number, T[]>();
+
+  take(kind: number): T | undefined {
+    return this.idle.get(kind)?.pop();
+  }
+  /** False when there are enough of the kind. */
+  put(kind: number, one: T, most = MOST): boolean {
+    const list = listAt(this.idle, kind);
+    if (list.length >= most) return false;
+    list.push(one);
+    return true;
+  }
+  clear(): void {
+    for (const list of this.idle.values()) for (const one of list) one.destroy();
+    this.idle.clear();
+  }
 }
 
-/** What shows many times a second waits here for its next use, also from one room to the next. */
+/** What comes and goes all the time waits here for its next use, until the room closes and its art leaves the memory. */
 export class FishingObjPool {
   private static made?: FishingObjPool;
   static getInstance(): FishingObjPool {
@@ -13,14 +35,47 @@ export class FishingObjPool {
     return FishingObjPool.made;
   }
 
-  insertFishPool(_fish: FishBase): void {}
-  getBaoEffect(): Burst | undefined {
-    return undefined;
+  private readonly bullets = new Shelf<BulletBase>();
+  private readonly nets = new Shelf<NetObj>();
+  private readonly fish = new Shelf<FishBase>();
+
+  getBulletObj(kind: number): BulletBase {
+    return this.bullets.take(kind) ?? new BulletBase(kind);
   }
-  getBaoBossEffect(): Burst | undefined {
-    return undefined;
+  insertBulletPool(bullet: BulletBase): void {
+    bullet.removeFromParent();
+    if (!this.bullets.put(bullet.kind, bullet)) bullet.destroy();
   }
-  getKillBossDbAniPool(): Burst | undefined {
-    return undefined;
+
+  getFishingNetById(kind: number): NetObj {
+    const net = this.nets.take(kind) ?? new NetObj(kind);
+    net.home = this.insertNetPool;
+    return net;
+  }
+  readonly insertNetPool = (net: NetObj): void => {
+    net.stop();
+    net.removeFromParent();
+    if (!this.nets.put(net.kind, net)) net.destroy();
+  };
+
+  /** An idle fish of the kind as it was when it was new, or a new one. */
+  getFishById(kind: number): FishBase {
+    const idle = this.fish.take(kind);
+    idle?.resetData();
+    const fish = idle ?? new FishBase(kind);
+    fish.home = this.insertFishPool;
+    return fish;
+  }
+  readonly insertFishPool = (fish: FishBase): void => {
+    fish.destory();
+    const kind = fish.getFishId();
+    const most = Math.max(1, T_Fish_Table.getVoByKey(kind)?.cacheNum ?? 0);
+    if (!this.fish.put(kind, fish, most)) fish.destroy();
+  };
+
+  clear(): void {
+    this.bullets.clear();
+    this.nets.clear();
+    this.fish.clear();
   }
 }

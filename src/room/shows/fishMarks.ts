@@ -9,9 +9,6 @@ export interface MarkedFish {
   /** Its lock point, around the fish. */
   readonly posLocked: readonly [x: number, y: number];
   isFlipY(): boolean;
-  getIsGroupFish(): boolean;
-  /** How far the disc beneath a shoal lies from its middle. */
-  getChasisModify(): number;
   getFISH_LAYER(): Container;
   getEFFECT_LAYER(): Container;
   addMark(node: Container, name: string): boolean;
@@ -57,8 +54,7 @@ export const setLockedEffect = (
 /** Where shots and lines meet a locked fish, above or below its middle. */
 export const realLockPosY = (fish: MarkedFish): number => {
   const y = Math.trunc(fish.posLocked[1]);
-  if (!fish.isFlipY()) return y;
-  return fish.getIsGroupFish() ? y - 2 * fish.getChasisModify() : -y;
+  return fish.isFlipY() ? -y : y;
 };
 
 // ── Hits ─────────────────────────────────────────────────────────────────────

@@ -1,0 +1,157 @@
+import type { T_Fish } from '../../config/fish';
+import { T_FishRect_Table } from '../../config/fish';
+import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { ResUtils } from '../../core/res/ResUtils';
+import type { Clip } from '../../engine/clip';
+import { type Container, Group, Picture, Shape } from '../../engine/display';
+import { clearOwner, setTimer } from '../../engine/ticker';
+import { removeTweens } from '../../engine/tween';
+import { FishAtlasManager } from './FishAtlasManager';
+
+const SHADOW_TURN = 3000;
+const HIT_TINT = 0xff9a80;
+const HIT_TIME = 90;
+
+/** Where shots touch a member, from its middle. */
+interface Area {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  atX: number;
+  atY: number;
+}
+
+/** Turns where a fish will be once its art has come. */
+class FishShadow extends Group {
+  private readonly ring = Object.assign(new Picture('fish_shadow_circle_png'), { middle: true });
+
+  constructor() {
+    super();
+    this.addChild(Object.assign(new Picture('fish_shadow_png'), { middle: true }), this.ring);
+    TweenTools.rotationLoop(this.ring, SHADOW_TURN);
+  }
+  override destroy(): void {
+    removeTweens(this.ring);
+    super.destroy({ children: true });
+  }
+}
+
+/** The picture of a fish: one clip, or one for each member of a shoal that swims as one. A boss puts its own in here. */
+export class FishBody extends Group {
+  private readonly clips: Clip[] = [];
+  private readonly areas: Area[] = [];
+  private shadow?: FishShadow;
+  private upsideDown = false;
+
+  constructor(
+    private readonly kind: T_Fish,
+    /** Hears of the first clip that has its art. */
+    private readonly dressed: (clip: Clip) => void,
+  ) {
+    super();
+  }
+
+  add(art: string, x: number, y: number, size: string): void {
+    const clip = FishAtlasManager.getMc(art);
+    const [width, height] = size.split('_').map(Number);
+    clip.pivot.set(width / 2, height / 2);
+    clip.position.set(x, y);
+    clip.scale.set(this.kind.scale || 1);
+    this.clips.push(clip);
+    this.addChild(clip);
+    for (const area of T_FishRect_Table.getVoByKey(art) ?? []) this.areas.push({ ...area, atX: x, atY: y });
+    if (CONFIG.DEBUG) this.drawAreas();
+    if (clip.filled) this.dress(clip);
+    else this.load(clip, art);
+  }
+  private load(clip: Clip, art: string): void {
+    this.shadow ??= this.addChild(new FishShadow());
+    ResUtils.loadRes(art, () => {
+      if (clip.destroyed || !clip.fill(art)) return;
+      this.shadow?.destroy();
+      this.shadow = undefined;
+      this.dress(clip);
+    });
+  }
+  private dress(clip: Clip): void {
+    clip.rate = this.rate;
+    clip.play('run', -1);
+    this.dressed(clip);
+  }
+  private get rate(): number {
+    return this.kind.frameRate > 0 ? this.kind.frameRate : CONFIG.defaultFishFrameRate;
+  }
+
+  /** Swims at its own pace, plus so many frames a second. */
+  run(faster = 0): void {
+    for (const clip of this.clips) {
+      clip.rate = this.rate + faster;
+      if (!clip.playing) clip.play('run', -1);
+    }
+  }
+  halt(): void {
+    for (const clip of this.clips) clip.stop();
+  }
+
+  /** Whether it is drawn upside down: what swims to the left is turned round, and must not lie on its back. */
+  get mirrored(): boolean {
+    return this.upsideDown;
+  }
+  set mirrored(on: boolean) {
+    this.upsideDown = on;
+    for (const child of this.children) this.turn(child);
+  }
+  /** Takes in what isn't a clip: a boss, a plate beneath the fish. */
+  hold(object: Container, index: number): void {
+    this.addChildAt(object, index);
+    this.turn(object);
+  }
+  private turn(child: Container): void {
+    child.scaleY = Math.abs(child.scaleY) * (this.upsideDown ? -1 : 1);
+  }
+
+  touches(x: number, y: number): boolean {
+    const up = this.upsideDown ? -1 : 1;
+    for (const area of this.areas) {
+      const dx = x - area.atX - area.x;
+      const dy = (y - area.atY) * up - area.y;
+      if (dx >= 0 && dy >= 0 && dx <= area.w && dy <= area.h) return true;
+    }
+    return false;
+  }
+
+  /** A shot of the player has met it. */
+  flash(): void {
+    if (this.tint !== HIT_TINT) setTimer(this.calm, HIT_TIME, this);
+    this.tint = HIT_TINT;
+  }
+  private calm(): void {
+    this.tint = 0xffffff;
+  }
+
+  /** As it looked when it came, whatever a death has done to it. */
+  reset(): void {
+    removeTweens(this);
+    this.calm();
+    this.filters = [];
+    this.alpha = 1;
+    this.rotation = 0;
+    this.scale.set(1);
+    this.position.set(0, 0);
+    this.mirrored = false;
+  }
+  override destroy(): void {
+    clearOwner(this);
+    removeTweens(this);
+    this.shadow?.destroy();
+    super.destroy({ children: true });
+  }
+
+  private drawAreas(): void {
+    const shape = new Shape();
+    for (const { x, y, w, h, atX, atY } of this.areas) shape.rect(atX + x, atY + y, w, h);
+    this.addChild(shape.stroke({ width: 2, color: 0 }));
+  }
+}

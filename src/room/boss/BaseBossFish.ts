@@ -1,0 +1,232 @@
+import { T_Fish_Table } from '../../config/fish';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import type { Armature } from '../../engine/armature/Armature';
+import type { ArmatureEvent } from '../../engine/armature/read';
+import { Picture, stage } from '../../engine/display';
+import { removeTweens, tween } from '../../engine/tween';
+import { BossBody, type BossEnd, BossExit } from './BossBody';
+
+const ATTACK_REST = 8000;
+const GREY_OUT = [0.5, 1, 0.5, 1, 0.5, 1];
+const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
+
+/** A name of each side, or one for both: the boss turns to the player. */
+type Sided = string | readonly [left: string, right: string];
+
+/** What tells one boss from the others. */
+export interface BossArt {
+  /** The armature's resource; its data may have another name. */
+  db: string;
+  data?: string;
+  scale?: number;
+  /** Instead of a scale: how high the stage is in the armature's own pixels. */
+  high?: number;
+  mirrored?: true;
+  /** How far below the fish's middle it stands. */
+  down?: number;
+  lock: readonly [x: number, y: number];
+  /** So long its death is seen before the prize shows. */
+  deadTime: number;
+  ice: readonly [width: number, height: number];
+  /** The area that can be hit, when no slot of the armature says it. */
+  hit?: readonly [width: number, height: number];
+  slot?: string;
+  /** What it plays before it idles. */
+  entry?: readonly string[];
+  idle?: string;
+  sound?: string;
+  /** One entry an attack: its sound, by the shape it is in when it has several. */
+  attacks?: readonly (string | readonly string[])[];
+  hurt?: { play?: Sided; sound?: string };
+  /** What it plays as it is killed; without, it whirls away. */
+  die?: Sided;
+  /** From these scores on it takes its second and third shape. */
+  shapes?: readonly number[];
+  /** It plays its first attack between all idles. */
+  restless?: true;
+  /** It waits for its entrance to end each time it comes. */
+  shy?: true;
+  /** Pictures for its slots. */
+  pictures?: Readonly<Record<string, string>>;
+  /** The kill show that its death opens. */
+  show?: number;
+}
+
+/** A boss that swims as a fish: the row of its art says how it looks, moves and dies. */
+export class BaseBossFish extends BossBody {
+  protected override db: Armature;
+  private entered = false;
+  /** Before the names of what it plays. */
+  private readonly shape: number;
+  private burst?: Armature;
+
+  constructor(
+    protected readonly art: BossArt,
+    fishId: number,
+    deadCall: BossEnd,
+    isLeft: boolean,
+  ) {
+    super(fishId, deadCall, isLeft, ATTACK_REST);
+    const { db, data = db, hit, slot = 'hitrect', down = 0, attacks = [], show } = art;
+    this.shape = shapeOf(art, T_Fish_Table.getVoByKey(fishId)?.score ?? 0);
+    if (show) {
+      this.isAY = true;
+      this.type = show;
+    }
+    this.hitSize = hit;
+    this.hitSlot = slot;
+    this.akCount = attacks.length;
+    this.db = DBFactory.instance.creatArmature(db, data, data);
+    this.db.y = down;
+    this.db.on('loopComplete', this.dbLoopComplete, this);
+    this.db.on('frameEvent', this.frameEvent, this);
+    this.addChild(this.db);
+    for (const [name, key] of Object.entries(art.pictures ?? {})) {
+      const place = this.db.slot(name);
+      if (place) place.display = Object.assign(new Picture(key), { middle: true });
+    }
+    this.playAni();
+  }
+
+  override lockPos(): readonly [x: number, y: number] {
+    return this.art.lock;
+  }
+  override getIceWh(): readonly [width: number, height: number] {
+    return this.art.ice;
+  }
+  override getSendState(): boolean {
+    return this.entered;
+  }
+  get deadTime(): number {
+    return this.art.deadTime;
+  }
+
+  override playAni(): void {
+    super.playAni();
+    const { db, art } = this;
+    if (art.shy) this.entered = false;
+    DBFactory.instance.resetDB(db);
+    const scale = art.high ? stage.height / art.high : (art.scale ?? 1);
+    this.scale.set(1);
+    db.scale.set(art.mirrored ? -scale : scale, scale);
+    db.alpha = 1;
+    db.rotation = 0;
+    db.timeScale = 1;
+    if (art.sound) SoundMgr.playSound(art.sound);
+    if (art.entry) db.play(art.entry[0], 1);
+    else this.playIdle();
+  }
+  private playIdle(): void {
+    this.attacking = false;
+    this.db.play(this.shaped(this.art.idle ?? 'idle'), 0);
+  }
+  private shaped(name: string): string {
+    return this.shape ? `${this.shape}_${name}` : name;
+  }
+  private sided(name: Sided): string {
+    return typeof name === 'string' ? name : name[this.isLeft ? 0 : 1];
+  }
+
+  protected override onAttackTimer(): void {
+    this.entered = true;
+    super.onAttackTimer();
+  }
+  protected override playAttackEffect(attack: number): void {
+    this.db.play(this.shaped(`attack${attack}`), 1);
+    const sound = this.art.attacks?.[attack - 1] ?? '';
+    const name = typeof sound === 'string' ? sound : sound[this.shape - 1];
+    if (name) SoundMgr.playSound(name);
+  }
+  protected override playHitEffect(): void {
+    const { play, sound } = this.art.hurt ?? {};
+    if (play) this.db.play(this.shaped(this.sided(play)), 1);
+    if (sound) SoundMgr.playSound(sound);
+  }
+
+  /** An entrance goes on in the ice, and stops with its end. */
+  override stopFrameRate(frozen: boolean): void {
+    super.stopFrameRate(frozen);
+    const enters = this.art.entry?.includes(this.db.animation);
+    if (!frozen || !(enters || this.dead)) this.db.timeScale = frozen ? 0 : 1;
+  }
+
+  protected dbLoopComplete({ animation }: ArmatureEvent): void {
+    const { entry = [], die, restless } = this.art;
+    if (this.dead) {
+      if (animation === 'runaway' || (die && animation === this.sided(die))) this.levelScene(animation);
+      return;
+    }
+    const next = entry[entry.indexOf(animation) + 1];
+    if (entry.includes(animation) && next) this.db.play(next, 1);
+    else if (restless && animation === this.shaped('idle')) this.db.play(this.shaped('attack1'), 1);
+    else if (animation !== this.shaped(this.art.idle ?? 'idle')) this.playIdle();
+    if (this.isIce) this.db.timeScale = 0;
+  }
+  private levelScene(reason: string): void {
+    DBFactory.instance.cacheDB(this.db);
+    if (reason === 'runaway') _Notification_.send(NotifyEnum.SHOW_BOSS_FIGHT_RESULT);
+    this.deadCall(reason);
+  }
+
+  override fishDead(exit: BossExit): void {
+    super.fishDead(exit);
+    this.db.timeScale = 1;
+    const { die, shapes, show } = this.art;
+    if (exit === BossExit.LEAVES && (shapes || show))
+      _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (!die) this.whirlAway(exit);
+    else this.db.play(exit === BossExit.LEAVES ? 'runaway' : this.sided(die), 1);
+  }
+  /** For bosses whose art has no death of its own. */
+  private whirlAway(exit: BossExit): void {
+    const { db } = this;
+    removeTweens(db);
+    const move = tween(db);
+    if (exit === BossExit.LEAVES) {
+      for (const alpha of GREY_OUT) move.to({ alpha }, 100);
+      move.to({ alpha: 0 }, 300).call(this.levelScene, this, 'runaway');
+      return;
+    }
+    const { scaleX, scaleY, angle } = db;
+    for (const more of SWELL) {
+      move.to({ scaleX: scaleX + Math.sign(scaleX) * more, scaleY: scaleY + Math.sign(scaleY) * more }, 100);
+    }
+    move
+      .to({ scaleX: scaleX / 5, scaleY: scaleY / 5, alpha: 0, angle: angle - 360 }, 1200)
+      .call(this.levelScene, this, 'die');
+  }
+
+  /** In rooms that are all about one boss, its death is the end of the fight. */
+  override bossFightFishDie(exit: BossExit): void {
+    super.bossFightFishDie(exit);
+    this.db.timeScale = 1;
+    if (exit === BossExit.LEAVES) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    else {
+      this.burst = DBFactory.instance.creatArmature('eff_boss_die', 'eff_boss_die');
+      this.burst.on('frameEvent', this.frameEvent, this);
+      this.burst.on('loopComplete', this.dbBaoComplete, this);
+      this.addChildAt(this.burst, 0);
+      this.burst.play('enter', 1);
+      const ground = this.db.slot('bg_bg');
+      if (ground) ground.visible = false;
+      SoundMgr.playSound('ydn_shouji');
+    }
+    if (this.art.die) this.db.play('runaway', 1);
+    else this.whirlAway(exit);
+  }
+  private dbBaoComplete({ animation }: ArmatureEvent): void {
+    if (animation === 'enter') {
+      this.burst?.play('end', 1);
+      return;
+    }
+    this.burst?.destroy();
+    this.burst = undefined;
+    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+  }
+}
+
+const shapeOf = ({ shapes }: BossArt, score: number): number =>
+  shapes ? 1 + shapes.filter((least) => score >= least).length : 0;

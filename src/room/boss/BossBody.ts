@@ -1,0 +1,150 @@
+import { CONFIG } from '../../core/CONFIG';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import type { Armature } from '../../engine/armature/Armature';
+import type { ArmatureEvent } from '../../engine/armature/read';
+import { getTimer } from '../../engine/clock';
+import { fromStage, Group, Point, type Rectangle } from '../../engine/display';
+import { clearTimer, setRepeater } from '../../engine/ticker';
+import { removeTweens } from '../../engine/tween';
+
+/** How a boss leaves. */
+export enum BossExit {
+  LEAVES = 1,
+  KILLED = 2,
+}
+/** Hears how a boss has ended: "runaway", "end", or the name of its death. */
+export type BossEnd = (reason: string) => void;
+
+/** From so many hits on it may flinch, but not again for a while. */
+const HITS = 30;
+const COMPOSED = 3000;
+/** A hit area that moves is measured anew after so many milliseconds: dozens of shots ask in every frame. */
+const STALE = 100;
+
+/** What all bosses have in common: they attack on a timer, flinch now and then, and can be hit where their picture says. */
+export abstract class BossBody extends Group {
+  /** The kill opens a show of its own, of this type. */
+  isAY = false;
+  type = 0;
+
+  protected db?: Armature;
+  /** The slot whose box can be hit. */
+  protected hitSlot = '';
+  /** A fixed area instead, around the armature's origin. */
+  protected hitSize?: readonly [width: number, height: number];
+  protected attacking = false;
+  protected dead = false;
+  protected isIce = false;
+  /** How many attacks it has; they take turns. */
+  protected akCount = 0;
+  private akIndex = 1;
+  private hitCount = 0;
+  private flinched = 0;
+  private timer = -1;
+  private box?: Rectangle;
+  private measured = Number.NEGATIVE_INFINITY;
+  private readonly point = new Point();
+
+  constructor(
+    readonly fishId: number,
+    protected deadCall: BossEnd,
+    /** The player's own seat is on the left. */
+    protected readonly isLeft: boolean,
+    private readonly rest: number,
+  ) {
+    super();
+    this.width = this.height = 1;
+  }
+  /** The same body for the next fish of its kind. */
+  adopt(deadCall: BossEnd): void {
+    this.deadCall = deadCall;
+  }
+
+  /** Around its middle. */
+  abstract lockPos(): readonly [x: number, y: number];
+  getIceWh(): readonly [width: number, height: number] {
+    return [0, 0];
+  }
+  /** Whether it takes shots by now. */
+  getSendState(): boolean {
+    return true;
+  }
+  /** What the server says of its kill. */
+  actParams(_params: object): void {}
+
+  /** Enters, also again. */
+  playAni(): void {
+    this.isIce = this.dead = this.attacking = false;
+    this.akIndex = 1;
+    this.stopTimer();
+    this.timer = setRepeater(this.onAttackTimer, this.rest, this);
+  }
+  protected onAttackTimer(): void {
+    if (this.isIce || this.dead || !this.db || !this.akCount) return;
+    this.attacking = true;
+    if (this.akIndex > this.akCount) this.akIndex = 1;
+    this.playAttackEffect(this.akIndex++);
+  }
+  protected abstract playAttackEffect(attack: number): void;
+  protected abstract playHitEffect(): void;
+
+  hitEffect(): void {
+    if (this.dead) return;
+    this.hitCount++;
+    const now = getTimer();
+    if (this.hitCount <= HITS || Math.random() <= 0.5 || now - this.flinched <= COMPOSED) return;
+    this.flinched = now;
+    this.hitCount = 0;
+    if (!this.attacking) this.playHitEffect();
+  }
+  stopFrameRate(frozen: boolean): void {
+    this.isIce = frozen;
+  }
+
+  /** Whether a point of the stage lies on it. */
+  hitRect(x: number, y: number): boolean {
+    const { db, point, hitSize } = this;
+    if (!db) return false;
+    point.set(x, y);
+    fromStage(db, point, point);
+    if (hitSize) return Math.abs(point.x) <= hitSize[0] / 2 && Math.abs(point.y) <= hitSize[1] / 2;
+    const now = getTimer();
+    if (now - this.measured > STALE) {
+      this.box = db.slotBox(this.hitSlot);
+      this.measured = now;
+    }
+    return this.box?.contains(point.x, point.y) ?? false;
+  }
+
+  fishDead(_exit: BossExit): void {
+    this.finish();
+    this.isIce = false;
+  }
+  bossFightFishDie(_exit: BossExit): void {
+    this.finish();
+  }
+  private finish(): void {
+    CONFIG.resetClearFlag(this.fishId);
+    this.dead = true;
+    this.stopTimer();
+  }
+  private stopTimer(): void {
+    _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
+    clearTimer(this.timer);
+    this.timer = -1;
+  }
+
+  protected frameEvent({ name }: ArmatureEvent): void {
+    if (name === 'shake_start') _Notification_.send(NotifyEnum.SHARK_SCREEN, true);
+    else if (name === 'shake_end') _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.stopTimer();
+    this.deadCall = () => {};
+    if (this.db) removeTweens(this.db);
+    super.destroy({ children: true });
+  }
+}
