@@ -6,6 +6,7 @@ import { flyCoins } from '../core/effects/coinFlights';
 import { flyItems } from '../core/effects/itemFlights';
 import type { Spot } from '../core/effects/scatter';
 import type { Roomer } from '../core/model/Roomer';
+import { openPayout } from '../core/session/payouts';
 import { syncItem } from '../core/session/rewards';
 import { isMe } from '../core/ui/me';
 import * as FrameUtil from './FrameUtil';
@@ -16,7 +17,7 @@ const DEATH = 800;
 const MOST_BANNERS = 4;
 const BOSS_PLATE = 2;
 
-interface Win {
+interface Caught {
   kind: T_Fish;
   items: Reward[];
   effect: number;
@@ -28,38 +29,30 @@ interface Win {
 /** Larger wins count up longer. */
 const stepsOf = (coins: number): number => [10_000, 100_000, 1_000_000].filter((least) => coins >= least).length + 1;
 
-/** What a fish leaves flies to the seat of who took it; the first coin there brings the gold to the counter. */
-const fly = (room: ShowRoom, roomer: Roomer, { kind, from }: Win, items: readonly Reward[]): void => {
-  const { x, y } = placeOf(room, roomer);
-  const to: Spot = [x, y(50)];
-  for (const { itemId, count } of items) {
-    if (itemId === PropEnum.GOLD) flyCoins(count, kind.id, from, to, room.getEffectLayer(), roomer.getUserId());
-    else flyItems(count, itemId, from, to, room.getEffectLayer(), roomer.getUserId());
-  }
-};
-
-/** Pays a catch out, in the way its effect asks for. Every way brings the gold to the seat once. */
-export const showWin = (room: ShowRoom, roomer: Roomer, win: Win): void => {
-  const { kind, items, effect, bulletCost } = win;
+/** Pays a catch out, in the way its effect asks for. */
+export const showWin = (room: ShowRoom, roomer: Roomer, { kind, items, effect, bulletCost, from }: Caught): void => {
   const userId = roomer.getUserId();
   const coins = CONFIG.getCoinsByItems(items);
-  const plate = `f_${kind.id}`;
-  if (isMe(userId) && effect > 0 && effect <= MOST_BANNERS) {
-    const isBig = bulletCost > 0 && CONFIG.isBigWin(coins / bulletCost, room.getRoomId());
-    GameUtil.baoFuEffect(effect, items, roomer, room, plate, null, true, DEATH, isBig);
-    return;
-  }
   const others = items.filter(({ itemId }) => itemId !== PropEnum.GOLD);
-  if (effect > MOST_BANNERS && coins > 0) {
-    if (kind.cp === BOSS_PLATE) FrameUtil.playCaipan(room, roomer, coins, `boss_${kind.id}_${stepsOf(coins)}`);
-    else FrameUtil.playBaoji(coins, effect, kind.id, roomer, room, DEATH);
-    syncItem(userId, others);
-    fly(room, roomer, win, others);
-    return;
+  const pay = openPayout(userId, coins);
+  syncItem(userId, others);
+
+  const { x, y } = placeOf(room, roomer);
+  const to: Spot = [x, y(50)];
+  for (const { itemId, count } of others) flyItems(count, itemId, from, to, room.getEffectLayer(), userId);
+  const plateKey = `f_${kind.id}`;
+  const win = { room, roomer, items, pay, plateKey };
+  if (isMe(userId) && effect > 0 && effect <= MOST_BANNERS) {
+    const bigWin = bulletCost > 0 && CONFIG.isBigWin(coins / bulletCost, room.getRoomId());
+    GameUtil.baoFuEffect(win, { delay: DEATH, bigWin });
+  } else if (effect > MOST_BANNERS && kind.cp === BOSS_PLATE) {
+    FrameUtil.playCaipan(room, roomer, coins, `boss_${kind.id}_${stepsOf(coins)}`, { pay });
+  } else if (effect > MOST_BANNERS) {
+    FrameUtil.playBaoji({ ...win, fishId: kind.id, bulletCost, effect }, DEATH);
+  } else {
+    if (kind.cp) FrameUtil.playCaipan(room, roomer, coins, plateKey);
+    flyCoins(pay, kind.id, from, to, room.getEffectLayer(), userId);
   }
-  if (kind.cp) FrameUtil.playCaipan(room, roomer, coins, plate);
-  syncItem(userId, items, false);
-  fly(room, roomer, win, items);
 };
 
 /** The room closes: what still shows ends with it. */

@@ -8,6 +8,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
+import type { Payout } from '../session/payouts';
 import { syncItem } from '../session/rewards';
 import { SoundMgr } from '../sound/SoundMgr';
 import { isMe } from '../ui/me';
@@ -88,21 +89,20 @@ const chime = (): void => {
   SoundMgr.playSound('ls_blinkc');
 };
 
-/** A catch's coins fly from the fish to the seat. The first that lands brings the whole amount to the counter. */
+/** A catch's coins fly from the fish to the seat. The first that lands brings the whole payout to the counter. */
 export const flyCoins = (
-  amount: number,
+  payout: Payout | null,
   fishId: number,
   from: Spot,
   to: Spot,
   parent?: Container | null,
   userId = 0,
-  notify = true,
   clip = '',
 ): void => {
   const count = fishId ? getCoinNumByScore(T_Fish_Table.getVoByKey(fishId)?.score ?? 0) : 10;
   const pay = (): void => {
-    if (!notify) return;
-    _Notification_.send(NotifyEnum.ADD_COINS, { userId, count: amount });
+    if (!payout) return;
+    payout.book();
     chime();
   };
   const flying = throwCoins(

@@ -9,6 +9,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { openPayout } from '../session/payouts';
 import { AtlasNumberLabel } from './AtlasNumberLabel';
 import { flyCoins, flyCoinsTOTOTO } from './coinFlights';
 import { FilterEnmu } from './FilterEnmu';
@@ -61,12 +62,12 @@ test.each([
   [12, 3],
   [150, 9],
 ])('a catch of fish %d throws %d coins', (fish, count) => {
-  flyCoins(500, fish, from, seat, layer, ME);
+  flyCoins(null, fish, from, seat, layer, ME);
   expect(flying()).toHaveLength(count);
 });
 
 test('the whole amount arrives with the first coin, once, though no coin is drawn', () => {
-  flyCoins(500, 150, from, seat, layer, ME);
+  flyCoins(openPayout(ME, 500), 150, from, seat, layer, ME);
   step(2380);
   expect(heard).toEqual([]);
   step(60);

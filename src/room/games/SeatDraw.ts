@@ -1,9 +1,5 @@
-import { CONFIG } from '../../core/CONFIG';
-import type { Reward } from '../../core/config/bag';
-import type { Roomer } from '../../core/model/Roomer';
-import { syncItem } from '../../core/session/rewards';
-import { playCaipan } from '../shows/plates';
-import type { ShowRoom } from '../shows/ShowRoom';
+import { caipanPopup } from '../shows/payout';
+import type { Win } from '../shows/Win';
 import { AmountPlate } from '../skills/AmountPlate';
 
 const STAYS = 2000;
@@ -16,17 +12,17 @@ export abstract class SeatDraw extends AmountPlate {
     super();
   }
 
-  protected draw(multiple: number, items: readonly Reward[], plateKey: string, roomer: Roomer, room: ShowRoom): void {
+  protected draw(multiple: number, win: Win): void {
     this.isPlaying = true;
+    win.pay.renew();
     this.text = `${multiple}倍`;
     this.pop(1.2)
       .wait(STAYS)
       .call(() => {
         this.stop();
-        syncItem(roomer.getUserId(), items, false, true);
-        playCaipan(room, roomer, CONFIG.getCoinsByItems(items), plateKey);
+        caipanPopup(win, false);
         this.isPlaying = false;
-        this.over(roomer.getRoomPos());
+        this.over(win.roomer.getRoomPos());
       });
   }
   override destroy(): void {

@@ -14,6 +14,7 @@ import { GBSuperKillEffect } from '../skills/GBSuperKillEffect';
 import { type TupoInfo, TupoSkill } from '../skills/TupoSkill';
 import { SeatShows } from './SeatShows';
 import { type ShowRoom, superPlaceOf } from './ShowRoom';
+import type { Win } from './Win';
 
 const BANNER = [240, 210] as const;
 
@@ -53,23 +54,13 @@ export const playTuPokill = (room: ShowRoom, roomer: Roomer, info: TupoInfo, onE
 const dice = new SeatShows((over) => new SeGameView(over), { at: BANNER });
 export const { next: playEndSe, forget: clearSeByPos, clear: clearSeList } = dice;
 /** `results` holds what the three dice show. */
-export const playSe = (
-  room: ShowRoom,
-  roomer: Roomer,
-  items: readonly Reward[],
-  results: string,
-  plateKey: string,
-): void => dice.play(room, roomer, (show) => show.show(room, roomer, items, results, plateKey));
+export const playSe = (win: Win, results: string): void =>
+  dice.play(win.room, win.roomer, (show) => show.show(win, results));
 
 const slots = new SeatShows((over) => new RoomSlotView(over), { at: [280, 280] });
 export const { next: playEndSlot, forget: clearSlotByPos, clear: clearSlotList } = slots;
-export const playSlot = (
-  room: ShowRoom,
-  roomer: Roomer,
-  number: number,
-  items: readonly Reward[],
-  kind: number,
-): void => slots.play(room, roomer, (show) => show.show(room, roomer, number, items, kind));
+export const playSlot = (win: Win, multiple: number): void =>
+  slots.play(win.room, win.roomer, (show) => show.show(win, multiple));
 
 // ── What a seat has and does ─────────────────────────────────────────────────
 

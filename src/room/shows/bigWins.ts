@@ -1,10 +1,7 @@
-import type { Reward } from '../../core/config/bag';
-import type { Roomer } from '../../core/model/Roomer';
 import { BaoFuBigWinEffect } from '../skills/BaoFuBigWinEffect';
 import { BaoFuEffect } from '../skills/BaoFuEffect';
-import type { BigWin } from '../skills/BigWinBanner';
-import type { ShowRoom } from './ShowRoom';
 import { Turns } from './Turns';
+import type { Win } from './Win';
 
 let banner: BaoFuEffect | undefined;
 let greatBanner: BaoFuBigWinEffect | undefined;
@@ -14,38 +11,24 @@ const greatTurns = new Turns(() => greatBanner?.isPlaying);
 export const playEndBaofu = (): void => turns.next();
 export const playEndBaofuDB = (): void => greatTurns.next();
 
-/** A great win before it is paid out, with the banner that is great even for the room when `bigWin` says so. */
-export const baoFuEffect = (
-  _effect: number,
-  items: readonly Reward[],
-  roomer: Roomer,
-  room: ShowRoom,
-  plateKey: string | null,
-  onEnd: BigWin['onEnd'] = null,
-  flyAndSync = true,
-  delay = 0,
-  bigWin = false,
-): void => {
+interface Options {
+  /** Milliseconds before it begins. */
+  delay?: number;
+  /** What goes on afterwards. Without a plate it has to bring the payout on its way. */
+  onEnd?: () => void;
+}
+/** A great win over the whole room, then its flight to the seat; `bigWin` when it is great even for the room. */
+export const baoFuEffect = (win: Win, { bigWin, ...options }: Options & { bigWin?: boolean } = {}): void => {
   if (bigWin) {
-    baoFuDBEffect(items, roomer, room, plateKey, onEnd, flyAndSync, delay);
+    baoFuDBEffect(win, options);
     return;
   }
   banner ??= new BaoFuEffect(playEndBaofu);
-  const win = { items, roomer, room, plateKey, onEnd, flyAndSync };
-  turns.ask(() => banner?.play(win), delay);
+  turns.ask(() => banner?.play(win, options.onEnd), options.delay);
 };
-export const baoFuDBEffect = (
-  items: readonly Reward[],
-  roomer: Roomer,
-  room: ShowRoom,
-  plateKey: string | null,
-  onEnd: BigWin['onEnd'] = null,
-  flyAndSync = true,
-  delay = 0,
-): void => {
+export const baoFuDBEffect = (win: Win, { delay, onEnd }: Options = {}): void => {
   greatBanner ??= new BaoFuBigWinEffect(playEndBaofuDB);
-  const win = { items, roomer, room, plateKey, onEnd, flyAndSync };
-  greatTurns.ask(() => greatBanner?.play(win), delay);
+  greatTurns.ask(() => greatBanner?.play(win, onEnd), delay);
 };
 
 /** The room closes. The banners serve the next one. */

@@ -3,42 +3,33 @@ import type { Reward } from '../../core/config/bag';
 import { flyCoins } from '../../core/effects/coinFlights';
 import { flyItems } from '../../core/effects/itemFlights';
 import type { Spot } from '../../core/effects/scatter';
-import type { Roomer } from '../../core/model/Roomer';
 import { Director } from '../../core/screens/Director';
-import { syncItem } from '../../core/session/rewards';
 import { popTips } from '../../core/ui/tips';
 import { stage } from '../../engine/display';
 import { setTimer } from '../../engine/ticker';
 import { getFlyRes, goldOf } from './coins';
 import { playCaipan } from './plates';
 import { placeOf, type ShowRoom } from './ShowRoom';
+import type { Win } from './Win';
 
 /**
- * Pays a reward out at its seat: everything is credited, flies there from the middle of the stage, and the plate tells the
- * gold. Coins that fly bring the gold themselves; without a flight the room hears of it at once.
+ * The last step of a win: everything flies from the middle of the stage to its seat, and the plate tells the gold. The first
+ * coin that lands brings the payout; without a flight it is there at once.
  */
-export const caipanPopup = (
-  items: readonly Reward[] | null | undefined,
-  roomer: Roomer,
-  room: ShowRoom,
-  plateKey: string,
-  fly = true,
-  onEnd: (() => void) | null = null,
-): void => {
-  if (!items?.length) return;
+export const caipanPopup = ({ items, roomer, room, pay, plateKey }: Win, fly = true, onEnd?: () => void): void => {
   const userId = roomer.getUserId();
   const { x, y } = placeOf(room, roomer);
   const from: Spot = [stage.width / 2, stage.height / 2];
   const to: Spot = [x, y(50)];
   const layer = room.getEffectLayer();
-  syncItem(userId, items, false, !fly);
-  if (fly) {
-    for (const { itemId, count } of items) {
-      if (itemId !== PropEnum.GOLD) flyItems(count, itemId, from, to, layer);
-      else flyCoins(count, 0, from, to, layer, userId, true, getFlyRes(room.getRoomId()));
-    }
+  const gold = goldOf(items);
+  if (fly && gold) flyCoins(pay, 0, from, to, layer, userId, getFlyRes(room.getRoomId()));
+  else pay.book();
+  for (const { itemId, count } of fly ? items : []) {
+    if (itemId !== PropEnum.GOLD) flyItems(count, itemId, from, to, layer);
   }
-  playCaipan(room, roomer, goldOf(items), plateKey, onEnd);
+  if (plateKey === null) onEnd?.();
+  else playCaipan(room, roomer, gold, plateKey, { onEnd });
 };
 
 /** A card that the server gives back, since it was not used, flies to where it came from. */

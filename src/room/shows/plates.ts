@@ -1,12 +1,14 @@
+import { flyCoins } from '../../core/effects/coinFlights';
 import type { Roomer } from '../../core/model/Roomer';
+import type { Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
 import { type Container, stage } from '../../engine/display';
-import { BossPanEffect } from '../actors/BossPanEffect';
-import { PanEffect } from '../actors/PanEffect';
-import { TicketPanEffect } from '../actors/TicketPanEffect';
-import type { WinPlate } from '../actors/WinPlate';
+import { BossPanEffect } from './BossPanEffect';
 import { getFlyRes } from './coins';
+import { PanEffect } from './PanEffect';
 import { placeOf, type ShowRoom } from './ShowRoom';
+import { TicketPanEffect } from './TicketPanEffect';
+import type { WinPlate } from './WinPlate';
 
 type Plate = WinPlate | TicketPanEffect;
 const TICKETS = 'h_30002';
@@ -35,14 +37,15 @@ const take = <P extends Plate>(
 
 /**
  * Shows what a catch was worth; every catch has a plate of its own. The key tells what was caught: "f_" and a fish, "s_" and
- * a kind of kill, "d_" and a warhead, "h_30002" for tickets, "boss_", a fish and a number of steps for a boss.
+ * a kind of kill, "d_" and a warhead, "h_30002" for tickets, "boss_", a fish and a number of steps for a boss. Only a boss's
+ * plate pays: its coins fly when it ends.
  */
 export const playCaipan = (
   room: ShowRoom,
   roomer: Roomer | null | undefined,
   amount: number,
   plateKey: string,
-  onEnd: (() => void) | null = null,
+  { pay = null, onEnd }: { pay?: Payout | null; onEnd?: () => void } = {},
 ): void => {
   if (!roomer || !(amount > 0)) return;
   const { x, y, down } = placeOf(room, roomer);
@@ -51,15 +54,14 @@ export const playCaipan = (
     take(TicketPanEffect, room.getEffectLayer(), x, stage.height - 150).playCaipan(amount);
   } else if (plateKey.includes('boss_')) {
     const [, fishId, steps] = plateKey.split('_');
-    const pay = {
-      steps: Number.parseInt(steps, 10),
-      from: [x, y(200)],
-      to: [x, y(50)],
-      userId: roomer.getUserId(),
-      layer: room.getEffectLayer(),
-      coin: getFlyRes(room.getRoomId()),
-    } as const;
-    take(BossPanEffect, room.getTipsLayer(), x, y(180)).playCaipan(own, amount, Number(fishId), down, pay, onEnd);
+    const id = Number(fishId);
+    const fly = (): void => {
+      const coin = getFlyRes(room.getRoomId());
+      flyCoins(pay, id, [x, y(200)], [x, y(50)], room.getEffectLayer(), roomer.getUserId(), coin);
+    };
+    pay?.renew();
+    const plate = take(BossPanEffect, room.getTipsLayer(), x, y(180));
+    plate.playCaipan(own, amount, id, Number.parseInt(steps, 10), down, fly, onEnd);
   } else {
     take(PanEffect, room.getTipsLayer(), x, y(180)).playCaipan(own, amount, plateKey, down, onEnd);
   }

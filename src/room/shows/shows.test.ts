@@ -12,6 +12,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { forgetPayouts, openPayout } from '../../core/session/payouts';
 import { Dictionary } from '../../core/util/Dictionary';
 import { type Container, Group } from '../../engine/display';
 import { AppMsg } from '../../proto';
@@ -21,6 +22,7 @@ import * as FrameUtil from '../FrameUtil';
 import * as GameUtil from '../GameUtil';
 import * as RoomUtil from '../RoomUtil';
 import type { ShowHud, ShowRoom } from './ShowRoom';
+import type { Win } from './Win';
 
 const ME = 7;
 const { GOLD } = PropEnum;
@@ -51,10 +53,21 @@ let room: TestRoom;
 let paid: Record<number, number>;
 const seats = [0, 1, 2, 3].map((pos) => new Roomer(ME + pos, pos, '', 1, 0, 0, [], [], 0, 0, 0, 1, 0, '', 0, 1));
 const gold = (count: number) => [{ itemId: GOLD, count }];
+const won = (seat: number, coins: number, plateKey: string | null = 'f_5'): Win => ({
+  room,
+  roomer: seats[seat],
+  items: gold(coins),
+  pay: openPayout(ME + seat, coins),
+  plateKey,
+});
+const caught = (seat: number, coins: number, effect = 9) => ({ ...won(seat, coins), fishId: 5, bulletCost: 1, effect });
+/** Files that are asked for, and missing, have come back. */
+const answered = () => new Promise((done) => setImmediate(done));
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  forgetPayouts();
   GameUtil.clearBaofuList();
   GameUtil.clearBaofuDBList();
   GameUtil.clearBobmHexEffect();
@@ -93,7 +106,7 @@ beforeEach(() => {
 test('great wins wait their turn, the newest first, and each is paid', () => {
   const ended: number[] = [];
   for (const count of [1, 2, 3]) {
-    GameUtil.baoFuEffect(1, gold(count), seats[0], room, 'f_5', () => ended.push(count));
+    GameUtil.baoFuEffect(won(0, count), { onEnd: () => ended.push(count) });
   }
   step(20_000);
   expect([ended, paid]).toEqual([[1, 3, 2], { [ME]: 6 }]);
@@ -102,7 +115,7 @@ test('great wins wait their turn, the newest first, and each is paid', () => {
 test('a win that begins later keeps its place; a room that closes shows nothing more', () => {
   const ended: number[] = [];
   const ask = (count: number, delay: number): void =>
-    GameUtil.baoFuEffect(1, gold(count), seats[0], room, null, () => ended.push(count), true, delay);
+    GameUtil.baoFuEffect(won(0, count, null), { onEnd: () => ended.push(count), delay });
   ask(1, 1000);
   step(200);
   ask(2, 0);
@@ -149,25 +162,22 @@ test('suits multiply a win one after the other, then the payout goes on', () => 
 // ── Money ────────────────────────────────────────────────────────────────────
 
 test('every critical hit is paid once, though only one is shown', async () => {
-  const hit = (coins: number, delay: number): void => FrameUtil.playBaoji(coins, 9, 5, seats[1], room, delay);
-  hit(1, 1000);
+  FrameUtil.playBaoji(caught(1, 1), 1000);
   step(300);
-  hit(10, 1000);
+  FrameUtil.playBaoji(caught(1, 10), 1000);
   step(1100);
-  await new Promise((done) => setImmediate(done));
-  hit(100, 0);
-  step(8000);
-  await new Promise((done) => setImmediate(done));
+  FrameUtil.playBaoji(caught(1, 100));
+  await answered();
   step(8000);
   expect(paid).toEqual({ [ME + 1]: 111 });
 });
 
 test.each([
-  ['a slot', () => FrameUtil.playSlot(room, seats[3], 25, gold(500), 21)],
-  ['dice', () => FrameUtil.playSe(room, seats[3], gold(500), '[2,"x",5]', 's_23')],
-  ['a boss plate', () => FrameUtil.playCaipan(room, seats[3], 500, 'boss_5_3')],
-  ['a reward that flies', () => RoomUtil.caipanPopup(gold(500), seats[3], room, 'f_5')],
-  ['a reward that only shows', () => RoomUtil.caipanPopup(gold(500), seats[3], room, 'f_5', false)],
+  ['a slot', () => FrameUtil.playSlot(won(3, 500, 's_21'), 25)],
+  ['dice', () => FrameUtil.playSe(won(3, 500, 's_23'), '[2,"x",5]')],
+  ['a boss plate', () => FrameUtil.playCaipan(room, seats[3], 500, 'boss_5_3', { pay: openPayout(ME + 3, 500) })],
+  ['a reward that flies', () => RoomUtil.caipanPopup(won(3, 500))],
+  ['a reward that only shows', () => RoomUtil.caipanPopup(won(3, 500), false)],
 ])('%s pays its seat once', (_, play) => {
   play();
   step(25_000);
@@ -179,10 +189,10 @@ test('a caught boss is handed to the room once, with its energy and cards', () =
   const handed: { items: { itemId: number; count: number }[] }[] = [];
   _Notification_.removebByType(NotifyEnum.SHOW_BAO_FU);
   _Notification_.subscrib(NotifyEnum.SHOW_BAO_FU, (payout: (typeof handed)[number]) => handed.push(payout));
-  const won = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }, { itemId: PropEnum.FISH_CARD, count: 1 }];
-  FrameUtil.playAct(room, seats[0], won, '5', 1, 2, 800);
+  const items = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }, { itemId: PropEnum.FISH_CARD, count: 1 }];
+  FrameUtil.playAct({ ...caught(0, 7), items }, 800);
   step(100);
-  FrameUtil.playAct(room, seats[1], gold(9), '5', 1, 2);
+  FrameUtil.playAct(caught(1, 9));
   step(8000);
   expect(handed.map(({ items }) => items.map(({ itemId, count }) => [itemId, count]))).toEqual([
     [

@@ -1,42 +1,136 @@
-import { PropEnum } from '../../config/enums/items';
-import type { Roomer } from '../../core/model/Roomer';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { ShakeUtils } from '../../core/effects/ShakeUtils';
+import { Act, after, moved, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { stage } from '../../engine/display';
+import { MathUtils } from '../../core/util/MathUtils';
+import type { Armature } from '../../engine/armature/Armature';
+import { Group, Rect, stage } from '../../engine/display';
+import { BitmapLabel } from '../../engine/text';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { loadedArt } from '../shows/art';
 import { caipanPopup } from '../shows/payout';
-import { placeOf, type ShowRoom } from '../shows/ShowRoom';
-import { AmountPlate } from './AmountPlate';
+import { placeOf } from '../shows/ShowRoom';
+import type { Catch } from '../shows/Win';
 
 /** Effects of a catch from here on are its critical rate. */
 const NO_RATE = 4;
+const ART = ['bj', 'baoji', 'jb'] as const;
+const BLOWS = 5;
 
-/** What a critical hit of a fish brings. The coins are credited when the show has reached the seat, and by nothing else. */
-export const payBaoji = (coins: number, fishId: number, roomer: Roomer, room: ShowRoom): void =>
-  caipanPopup([{ itemId: PropEnum.GOLD, count: coins }], roomer, room, `f_${fishId}`);
+/** What a critical hit brings, on its last step to the seat. */
+export const payBaoji = (caught: Catch): void => caipanPopup({ ...caught, plateKey: `f_${caught.fishId}` });
 
-/** A critical hit: its rate stands over the pond, then moves to the seat. */
+/** The rates that show before the final one, each at least as high as the last. */
+export const ratesUpTo = (final: number): number[] => {
+  const rates = [1];
+  while (rates.length < BLOWS - 2) {
+    const last = rates[rates.length - 1];
+    rates.push(Math.min(final, Math.max(last, MathUtils.randomInt(last, final))));
+  }
+  return [...rates, final];
+};
+
+/** A critical hit: blow by blow its rate climbs, then it goes to the seat and pays there. */
 export class BaoJiEffect {
   isPlaying = false;
-  private readonly plate = new AmountPlate();
+  private readonly layer = new Group();
+  private readonly shade = this.layer.addChild(new Rect(0, 0, 0));
+  private readonly old = this.label();
+  private readonly rate = this.label();
+  private art?: Record<(typeof ART)[number], Armature>;
+  private giveUp: (() => void)[] = [];
 
-  play(coins: number, effect: number, fishId: number, roomer: Roomer, room: ShowRoom): void {
-    const { x, y } = placeOf(room, roomer);
+  constructor() {
+    this.layer.eventMode = 'none';
+    this.shade.alpha = 0.2;
+  }
+
+  play(caught: Catch): void {
     this.isPlaying = true;
-    this.plate.text = `x${effect - NO_RATE}`;
-    this.plate.position.set(stage.width / 2, stage.height / 2);
-    room.getTipsLayer().addChild(this.plate);
-    SoundMgr.playSound('boss_bonus');
-    this.plate
-      .pop(2)
-      .wait(1000)
-      .to({ x, y: y(250), scaleX: 0.4, scaleY: 0.4 }, 1000)
-      .call(() => {
-        this.plate.stop();
-        this.isPlaying = false;
-        payBaoji(coins, fishId, roomer, room);
-      });
+    caught.pay.renew();
+    this.giveUp = [
+      run(this.script(caught), () => {
+        this.clear();
+        payBaoji(caught);
+      }),
+    ];
   }
   destroy(): void {
-    this.plate.destroy({ children: true });
+    this.clear();
+    this.layer.destroy({ children: true });
+    for (const name of ART) DBFactory.instance.destoryCache(name);
+  }
+
+  private *script({ room, roomer, effect }: Catch): Script {
+    yield loadedArt(...ART);
+    const { layer, shade } = this;
+    const { bj, baoji, jb } = this.dress();
+    layer.position.set(stage.width / 2, stage.height / 2);
+    layer.scale.set(1);
+    shade.width = stage.width;
+    shade.height = stage.height;
+    shade.position.set(-stage.width / 2, -stage.height / 2);
+    this.old.visible = this.rate.visible = false;
+    for (const part of [shade, bj, baoji]) part.visible = true;
+    room.getTipsLayer().addChild(layer);
+    SoundMgr.playSound('boss_bonus');
+    new Act(bj, 'bj0', 'bj1');
+
+    const rates = ratesUpTo(effect - NO_RATE);
+    for (let blow = 0; blow < BLOWS; blow++) {
+      if (blow) this.showRate(rates[blow - 1], rates[blow - 2]);
+      const coins = this.coins(jb, blow ? 880 : 1700, () => ShakeUtils.Instance.shakeObj(room, 0.5, 15, 15));
+      const stop = run(coins);
+      this.giveUp.push(stop);
+      yield new Act(baoji, `baoji${blow}`).end;
+      stop();
+    }
+
+    for (const part of [shade, bj, jb]) part.visible = false;
+    const { x, y } = placeOf(room, roomer);
+    yield moved(tween<Group>(layer).to({ x, y: y(250), scaleX: 0.4, scaleY: 0.4 }, 1000));
+  }
+  private *coins(burst: Armature, ms: number, shake: () => void): Script {
+    burst.visible = false;
+    yield after(ms);
+    shake();
+    burst.visible = true;
+    yield new Act(burst, 'jb').end;
+    burst.visible = false;
+  }
+  private showRate(rate: number, before?: number): void {
+    const { old, rate: label } = this;
+    for (const one of [old, label]) removeTweens(one);
+    old.visible = before !== undefined;
+    old.text = `x${before}`;
+    old.scale.set(1);
+    tween<BitmapLabel>(old).to({ scaleX: 0, scaleY: 0 }, 800);
+    label.visible = true;
+    label.text = `x${rate}`;
+    label.scale.set(0);
+    tween<BitmapLabel>(label).wait(800).to({ scaleX: 1, scaleY: 1 }, 100, ease.backOut);
+  }
+
+  private dress(): Record<(typeof ART)[number], Armature> {
+    if (!this.art?.baoji.hasArt) {
+      for (const db of Object.values(this.art ?? {})) db.destroy();
+      const [bj, baoji, jb] = ART.map((name) => DBFactory.instance.creatArmature(name, name, name));
+      this.art = { bj, baoji, jb };
+      [bj, baoji, jb].forEach((db, i) => {
+        this.layer.addChildAt(db, 1 + i);
+      });
+    }
+    return this.art;
+  }
+  private label(): BitmapLabel {
+    return this.layer.addChild(Object.assign(new BitmapLabel('font5_fnt'), { middle: true, y: 141 }));
+  }
+  private clear(): void {
+    for (const stop of this.giveUp) stop();
+    this.giveUp = [];
+    for (const part of [this.layer, this.old, this.rate]) removeTweens(part);
+    for (const db of Object.values(this.art ?? {})) db.stop();
+    this.layer.removeFromParent();
     this.isPlaying = false;
   }
 }

@@ -1,48 +1,34 @@
 import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
-import type { Reward } from '../../core/config/bag';
 import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Item } from '../../core/util/Item';
 import { StringUtils } from '../../core/util/StringUtils';
 import { ease } from '../../engine/tween';
-import { placeOf, type ShowRoom } from '../shows/ShowRoom';
+import { placeOf } from '../shows/ShowRoom';
+import type { Catch, Handed } from '../shows/Win';
 import { AmountPlate } from './AmountPlate';
-
-/** A boss that was caught. */
-export interface BossCatch {
-  room: ShowRoom;
-  roomer: Roomer;
-  items: readonly Reward[];
-  plateKey: string;
-  bulletCost: number;
-  /** In how many steps the prize drops. */
-  effect: number;
-}
 
 /** The show of a caught boss: what it brought stands over the pond, goes to the seat, and there the room pays it. */
 export abstract class CatchShow {
   isPlaying = false;
   private readonly plate = new AmountPlate();
 
-  /** Keeps its place before a start that comes later. */
-  setPlaying(on: boolean): void {
-    this.isPlaying = on;
-  }
   destroy(): void {
     this.plate.destroy({ children: true });
     this.isPlaying = false;
   }
 
   protected start(
-    { room, roomer, items, plateKey }: BossCatch,
+    { room, roomer, items, fishId, pay }: Catch,
     from: readonly [number, number],
     onEnd: () => void,
   ): void {
     const coins = CONFIG.getCoinsByItems(items);
     const { x, y } = placeOf(room, roomer);
     this.isPlaying = true;
+    pay.renew();
     this.plate.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins));
     this.plate.position.set(...from);
     room.getTipsLayer().addChild(this.plate);
@@ -54,9 +40,9 @@ export abstract class CatchShow {
       .call(() => {
         this.plate.stop();
         const won = CONFIG.filterShoujiCard([new Item(PropEnum.GOLD, coins)], items);
-        const payout = { items: won, fvoid: plateKey, roomer, flyNum: this.flyNum(roomer) };
+        const handed: Handed = { items: won, fvoid: fishId, roomer, pay, flyNum: this.flyNum(roomer) };
         try {
-          _Notification_.send(NotifyEnum.SHOW_BAO_FU, payout);
+          _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
         } finally {
           this.isPlaying = false;
           onEnd();

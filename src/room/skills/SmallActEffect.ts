@@ -1,8 +1,9 @@
-import { type BossCatch, CatchShow } from './CatchShow';
+import type { Catch } from '../shows/Win';
+import { CatchShow } from './CatchShow';
 
 /** The show of a small boss, from where it was caught. */
 export class SmallActEffect extends CatchShow {
-  show(caught: BossCatch, from: readonly [number, number], onEnd: () => void): void {
+  show(caught: Catch, from: readonly [number, number], onEnd: () => void): void {
     this.start(caught, from, onEnd);
   }
   protected flyNum(): number {

@@ -1,21 +1,10 @@
 import { T_Fish_Table } from '../../config/fish';
-import { flyCoins } from '../../core/effects/coinFlights';
-import type { Spot } from '../../core/effects/scatter';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import type { Container } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
 import { artOf, WinPlate } from './WinPlate';
 
-/** How a boss pays: the amount rolls up in steps, then the coins fly to the seat. */
-export interface BossPay {
-  steps: number;
-  from: Spot;
-  to: Spot;
-  userId: number;
-  layer: Container;
-  coin: string;
-}
 const ROLL = 1000;
 
 /** The plate of a boss. Its coins are the prize: they fly when it ends. */
@@ -28,13 +17,15 @@ export class BossPanEffect extends WinPlate {
     own: boolean,
     amount: number,
     fishId: number,
+    steps: number,
     down: boolean,
-    { steps, from, to, userId, layer, coin }: BossPay,
-    playCom?: (() => void) | null,
+    /** Lets the coins fly. */
+    pay: () => void,
+    playCom?: () => void,
   ): void {
     const pop = this.open(own, down, artOf(`c_${T_Fish_Table.getVoByKey(fishId)?.resRunUrl}`), playCom);
     const count = Math.max(1, steps);
-    this.pay = () => flyCoins(amount, fishId, from, to, layer, userId, true, coin);
+    this.pay = pay;
     this.numLab.text = '0';
     pop.call(() => {
       this.pulse();

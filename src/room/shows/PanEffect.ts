@@ -41,7 +41,7 @@ export const plateArt = (key: string): PlateArt | undefined => {
 
 /** The plate of a common catch: the whole amount at once. */
 export class PanEffect extends WinPlate {
-  playCaipan(own: boolean, amount: number, key: string, down: boolean, playCom?: (() => void) | null): void {
+  playCaipan(own: boolean, amount: number, key: string, down: boolean, playCom?: () => void): void {
     const art = plateArt(key);
     const pop = this.open(own, down, art ?? cheer(true), playCom);
     if (!art) {

@@ -1,7 +1,5 @@
-import { PropEnum } from '../../config/enums/items';
 import { amount } from '../../core/kit';
 import { um } from '../../core/session/player';
-import { syncItem } from '../../core/session/rewards';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, picture, skinned } from '../../engine/skin';
@@ -26,13 +24,13 @@ export class TicketPanEffect extends skinned(PanTicketSkin) {
     this.pivot.set(165, 182);
   }
 
+  /** They are in the purse already. */
   playCaipan(count: number): void {
     this.reset();
-    const held = um().getFishTicket();
-    const total = held + count;
+    const total = um().getFishTicket();
+    const held = Math.max(0, total - count);
     this.numLab.scale.set(total < MANY ? 0.6 : 0.5);
     this.numLab.text = StringUtils.toEnInLocaleString(held);
-    syncItem(um().getUserId(), [{ itemId: PropEnum.FISH_TICKIT, count }]);
     const gone = (): void => {
       this.reset();
       this.over(this);
