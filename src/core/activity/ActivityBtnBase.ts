@@ -1,0 +1,102 @@
+import type { Clip } from '../../engine/clip';
+import { Component, Picture } from '../../engine/display';
+import { Label } from '../../engine/text';
+import { clearOwner, setRepeater } from '../../engine/ticker';
+import { TweenTools } from '../effects/TweenTools';
+import { ResUtils } from '../res/ResUtils';
+import { UIWrap } from '../ui/UIWrap';
+import { ENTRIES, type Entry, type EntryName } from './entries';
+
+const SIZE = [92, 69] as const;
+const ROUND_SCALE = 0.9;
+const SECOND = 1000;
+
+/** An icon button that opens an event, a gift pack or a draw: which one is a line of the table. */
+export class ActivityBtnBase extends Component {
+  private readonly wrap = new UIWrap(this);
+  private readonly movie?: Clip;
+  private guang?: Picture;
+
+  /** Style 0 stands on a round ground, any other on none. */
+  constructor(
+    readonly entry: EntryName,
+    style = 0,
+  ) {
+    super();
+    const look: Entry = ENTRIES[entry];
+    const [width, height] = look.size ?? SIZE;
+    this.label = entry;
+    this.width = width;
+    this.height = height;
+    this.pivot.set(width / 2, height / 2);
+    this.scale.set(look.scale ?? 1);
+    const icon = typeof look.icon === 'function' ? look.icon() : look.icon;
+    if (icon) {
+      if (style === 0) this.addGround();
+      this.addChild(Object.assign(new Picture(icon), { width, height }));
+    }
+    if (look.clip) {
+      const [sheet, name] = look.clip;
+      const movie = this.addChild(ResUtils.getMC(sheet, name));
+      this.movie = movie;
+      ResUtils.loadRes(sheet, () => {
+        if (this.destroyed) return;
+        movie.fill(sheet);
+        movie.play(1, -1);
+      });
+    }
+    if (look.countdown) this.addCountdown(look, look.countdown);
+    this.wrap.onClick = () => look.open();
+  }
+
+  private addGround(): void {
+    const ground = this.addChild(new Picture('main_btn_bg_circle_png'));
+    Object.assign(ground, { middle: true, x: this.width / 2, y: this.height / 2 });
+    ground.scale.set(ROUND_SCALE);
+  }
+  private addCountdown({ time }: Entry, text: () => string): void {
+    const { x = -9, y = 30, ...letters } = time ?? {};
+    const label = new Label({ size: 18, color: 0xffffff, outline: 0x852812, bold: true, align: 'center', ...letters });
+    this.addChild(Object.assign(label, { x, y, width: this.width - 2 * x, height: 20 }));
+    const write = (): void => {
+      label.text = text();
+    };
+    write();
+    setRepeater(write, SECOND, this);
+  }
+
+  // ── A turning glow ─────────────────────────────────────────────────────────
+
+  initGuang(): void {
+    const guang = this.addChild(new Picture('gain_gem_effect_png'));
+    guang.pivot.set(71, 71);
+    guang.position.set(35, 36);
+    guang.scale.set(0.8);
+    guang.visible = false;
+    this.guang = guang;
+  }
+  playGuang(): void {
+    if (!this.guang) return;
+    this.guang.visible = true;
+    TweenTools.clearTween(this.guang);
+    TweenTools.rotationLoop(this.guang, 5000);
+  }
+  stopGuang(): void {
+    if (!this.guang) return;
+    TweenTools.clearTween(this.guang);
+    this.guang.visible = false;
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.stopGuang();
+    this.movie?.stop();
+    clearOwner(this);
+    this.wrap.destroy();
+    this.removeFromParent();
+    super.destroy({ children: true });
+  }
+  destory(): void {
+    this.destroy();
+  }
+}
