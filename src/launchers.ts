@@ -2,6 +2,8 @@ import { launchers as activity } from './activity/launchers';
 import { launchers as bag } from './bag/launchers';
 import { CONFIG } from './core/CONFIG';
 import type { Launchers } from './core/config/Launchers';
+import { AutoFFPopUtils } from './core/guide/AutoFFPopUtils';
+import { isPassedOver } from './core/guide/offers';
 import { Log } from './core/Log';
 import { HDModel } from './core/model/HDModel';
 import { NotifyEnum } from './core/NotifyEnum';
@@ -102,6 +104,7 @@ const NOT_YET = [
   'openZSGift',
   'openZSKB',
   'openZZGift',
+  'openQlyx',
   'openActivityCenter',
   'openAutoMView',
   'openDropChipView',
@@ -122,7 +125,8 @@ const notYet =
   (name: string) =>
   (...args: unknown[]): void => {
     Log.warn(`${name} is not open yet`);
-    popTips('即将开放，敬请期待~');
+    AutoFFPopUtils.isHandPoBing = false;
+    if (!isPassedOver()) popTips('即将开放，敬请期待~');
     for (const arg of args) if (typeof arg === 'function') arg();
   };
 const later = Object.fromEntries(NOT_YET.map((name) => [name, notYet(name)])) as Pick<

@@ -1,4 +1,10 @@
 import type { Launchers } from '../core/config/Launchers';
+import { panel } from '../core/screens/panel';
 
 /** How the panels of this feature open. */
-export const launchers = {} satisfies Partial<Launchers>;
+export const launchers = {
+  openFishKinds: panel(async () => {
+    const { FishKindsMediator, FishKindsView } = await import('../core/ui/FishKindsView');
+    return (roomType?: number) => new FishKindsMediator(new FishKindsView(roomType));
+  }),
+} satisfies Partial<Launchers>;

@@ -57,7 +57,9 @@ export class ButtonDrawer extends Group {
 
   constructor(type: DrawerType, perLine = 4, isLeft = false, hallStyle = false) {
     super();
-    this.btns = CONTENTS[type].filter(([, , when]) => !when || when()).map(([name, style]) => new ActivityBtnBase(name, style));
+    this.btns = CONTENTS[type]
+      .filter(([, , when]) => !when || when())
+      .map(([name, style]) => new ActivityBtnBase(name, style));
     const count = this.btns.length;
     const width = STEP * Math.min(perLine, count);
     const ground = hallStyle

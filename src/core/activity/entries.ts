@@ -8,7 +8,6 @@ import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { popTips } from '../ui/tips';
 
 /** A button that leads to an event: its picture, what a tap does, and the time it shows. */
 export interface Entry {
@@ -57,12 +56,10 @@ export const ENTRIES = {
   GiftCenterButton: { icon: 'room_discbtn_png', open: () => CONFIG.openGiftCenter(0, -1) },
   UpGunTYButton: { icon: 'room_gun-liftingfund_png', open: () => CONFIG.openActivityCenter(16) },
   JqlbButton: {
-    icon: dressed(() => events().getJQLBSkin(), [
-      'main_btn_hdlb_png',
-      'main_btn_cxlb_png',
-      'main_btn_cxlb_png',
-      'main_btn_jqlb_png',
-    ]),
+    icon: dressed(
+      () => events().getJQLBSkin(),
+      ['main_btn_hdlb_png', 'main_btn_cxlb_png', 'main_btn_cxlb_png', 'main_btn_jqlb_png'],
+    ),
     open: () => CONFIG[PACK_SHOPS[events().getJQLBSkin() as keyof typeof PACK_SHOPS] ?? 'openHdlb'](),
   },
   JxhlButton: { icon: 'main_btn_onbuy1_png', open: byHand(() => CONFIG.openJxhl()) },
@@ -127,21 +124,17 @@ export const ENTRIES = {
   BigHaoJiaoButton: { icon: 'main_btn_call_png', open: say(NotifyEnum.OPEN_BIG_HAOJIAO) },
   NengHeChooseButton: { icon: 'main_btn_zhaoHuan_png', open: () => CONFIG.openNengHeChooseView() },
   HsdslButton: {
-    icon: dressed(() => events().getHSDSLSkin(), [
-      'main_hsdsl_png',
-      'main_hsdsl_png',
-      'main_zsdsl_png',
-      'main_nwdsl_png',
-    ]),
+    icon: dressed(
+      () => events().getHSDSLSkin(),
+      ['main_hsdsl_png', 'main_hsdsl_png', 'main_zsdsl_png', 'main_nwdsl_png'],
+    ),
     open: () => CONFIG.openHsdsl(),
   },
   HsbsdButton: {
-    icon: dressed(() => events().getHSDSLSkin(), [
-      'main_btn_hsbsd_png',
-      'main_btn_hsbsd_png',
-      'main_btn_zs_png',
-      'main_btn_yh_png',
-    ]),
+    icon: dressed(
+      () => events().getHSDSLSkin(),
+      ['main_btn_hsbsd_png', 'main_btn_hsbsd_png', 'main_btn_zs_png', 'main_btn_yh_png'],
+    ),
     open: () => CONFIG[SEASON_GIFTS[events().getHSDSLSkin() as keyof typeof SEASON_GIFTS] ?? 'openBoss11'](),
   },
 
@@ -164,56 +157,31 @@ export const ENTRIES = {
   },
   QlyxButton: {
     icon: dressed(() => events().getQLYXSkin(), ['main_btn_qlyx_png', '', 'main1_btn_qlyx_png']),
-    open: () => {
-      popTips('即将开放，敬请期待~');
-    },
+    open: () => CONFIG.openQlyx(),
   },
   WjbzButton: {
-    icon: dressed(() => events().getWJBZSkin(), [
-      'main_btn_wjbz_png',
-      '',
-      '',
-      'main_btn_wjbz1_png',
-      'main_btn_wjbz2_png',
-    ]),
+    icon: dressed(
+      () => events().getWJBZSkin(),
+      ['main_btn_wjbz_png', '', '', 'main_btn_wjbz1_png', 'main_btn_wjbz2_png'],
+    ),
     open: () => CONFIG.openWjbz(),
   },
   YdnjlButton: {
-    icon: dressed(() => events().getYDNJLSkin(), [
-      'main_nwjl_png',
-      'main_ydnjl_png',
-      'main_hsjl_png',
-      'main_zsjl_png',
-    ]),
+    icon: dressed(() => events().getYDNJLSkin(), ['main_nwjl_png', 'main_ydnjl_png', 'main_hsjl_png', 'main_zsjl_png']),
     open: () => CONFIG.openYdnjl(),
   },
   YdnkzButton: {
-    icon: dressed(() => events().getYDNKZShow(), [
-      'main_btn_ydnkz2_png',
-      'main_btn_ydnkz_png',
-      'main_btn_ydnkz1_png',
-    ]),
+    icon: dressed(() => events().getYDNKZShow(), ['main_btn_ydnkz2_png', 'main_btn_ydnkz_png', 'main_btn_ydnkz1_png']),
     open: () => CONFIG.openYdnkz(),
   },
   YgslButton: { icon: 'main_btn_ygsl_png', open: () => CONFIG.openYgsl() },
   ZNButton: {
-    icon: dressed(() => events().getZNSkin(), [
-      '',
-      'main_znq_png',
-      'main_sqsd_png',
-      'main_fyxy_png',
-      'main_hdgq_png',
-    ]),
+    icon: dressed(() => events().getZNSkin(), ['', 'main_znq_png', 'main_sqsd_png', 'main_fyxy_png', 'main_hdgq_png']),
     open: byHand(() => (events().getZNSkin() === 4 ? CONFIG.openZN4ActivityView() : CONFIG.openZNActivityView())),
   },
   ZZGiftButton: { icon: 'main_btn_zzgift_png', open: () => CONFIG.openZZGift() },
   ZqhlButton: {
-    icon: dressed(() => events().getZQHLSkin(), [
-      'main_btn_zqhl_png',
-      '',
-      'main_btn_zqhl1_png',
-      'main_btn_zqhl2_png',
-    ]),
+    icon: dressed(() => events().getZQHLSkin(), ['main_btn_zqhl_png', '', 'main_btn_zqhl1_png', 'main_btn_zqhl2_png']),
     open: () => CONFIG.openZqhl(),
   },
 } as const satisfies Record<string, Entry>;

@@ -82,6 +82,9 @@ export interface Launchers {
   openZeroGunGift(): void;
   openZN4ActivityView(tab?: number): void;
   openZNActivityView(tab?: number): void;
+  openQlyx(): void;
+  /** The fish of the room last entered, under the description of the one given. */
+  openFishKinds(roomType?: number): void;
   openZqhl(): void;
   openZs(): void;
   openZSGift(packId: number): void;

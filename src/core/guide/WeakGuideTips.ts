@@ -14,6 +14,8 @@ export interface HintPlace {
 }
 
 const HEIGHT = 39;
+/** Width and height of an arrow that points up or down. */
+const ARROW = [24, 18] as const;
 const SWAY = 5;
 const STEP = 400;
 const REST = 2000;
@@ -92,10 +94,10 @@ export class WeakGuideTips extends Group {
     fontBmp.key = `gt_font${picture}_png`;
     Object.assign(fontBmp, { width, height: HEIGHT });
     arrowBmp.key = `gt_${dir === 'down' ? 'bottum' : dir}_png`;
-    const { width: long, height: high } = arrowBmp;
+    const aside = dir === 'left' || dir === 'right';
+    const [long, high] = aside ? [ARROW[1], ARROW[0]] : ARROW;
     this.scale.set(1);
     this.position.set(x, y);
-    const aside = dir === 'left' || dir === 'right';
     const middle = offset ?? (width - long) / 2;
     if (aside) {
       arrowBmp.position.set(dir === 'left' ? -long : width, (HEIGHT - high) / 2);

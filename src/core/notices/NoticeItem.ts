@@ -14,7 +14,7 @@ const BADGE = { size: 35, x: 0, y: 1.5, words: 35 };
 const BOSS_FIGHT_BADGE = { size: 50, x: 47, y: -9, words: 0 };
 
 /** One value of a broadcast, as players read it. */
-const valueOf = (template: number, place: number, value = ''): string => {
+const textOf = (template: number, place: number, value = ''): string => {
   if (template === BOSS_FIGHT && place === 2) return CONFIG.reconvertHB(Number(value));
   return place === 1 && WITH_GUN.has(template) ? CONFIG.expandGunRate(Number(value)) : value;
 };
@@ -24,7 +24,7 @@ export const wordsOf = (template: number, values: readonly string[]): TextRun[] 
   if (!Array.isArray(runs)) return [];
   return runs.map(({ text, style }) => {
     const place = text.includes('*') ? Number(text.split('-')[1]) : -1;
-    return { text: place < 0 ? text : valueOf(template, place, values[place]), color: style?.textColor };
+    return { text: place < 0 ? text : textOf(template, place, values[place]), color: style?.textColor };
   });
 };
 

@@ -6,6 +6,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
 import { gunChanged } from '../config/guns';
+import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { Log } from '../Log';
 import { AddModel } from '../model/AddModel';
 import { BossFightModel } from '../model/bosses';
@@ -236,6 +237,8 @@ const talents = (info: AppMsg.TFInfoRes): void => {
   send(NotifyEnum.GET_TF_INFO, info);
   send(NotifyEnum.GET_TF_INFO_ROOM, info);
 };
+
+AutoFFPopUtils.checkUnEquipment = checkUnEquipment;
 
 /** Everything that no single screen owns. */
 const on = <M>(id: number, handler: (message: M) => void): void => {
