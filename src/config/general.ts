@@ -1,3 +1,4 @@
+import type { PackBonus } from './packs';
 import {
   every,
   first,
@@ -73,6 +74,8 @@ export type T_Shop = {
   bgcolor: number;
   dayLimit: number;
   wingAwardTime: number;
+  /** The bonuses that raise its coins, when not all do. */
+  bonus?: PackBonus;
 };
 
 /** The amount in a price like "10012_28". */

@@ -5,6 +5,8 @@ export const CenterEvent = {
   UPDATE_ALLHB: 'UPDATE_ALLHB',
   CHANGE_SKIN: 'CHANGE_SKIN',
   DRAG_END: 'DRAG_END',
+  /** Something was bought: {shopId, items}. */
+  BOUGHT: 'BOUGHT',
 
   // The shell calls back.
   NATIVE_KEYEVENT: 'keyEvent',

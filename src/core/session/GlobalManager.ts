@@ -44,7 +44,7 @@ export {
 export { checkChargeLog, checkShouji, login2hall, sendMsg, synProp, verifyCode } from './login';
 export { checkError, popVersionInfo, putErrorToServer, versionInfo } from './notice';
 export { getUserId, setCache, setServerTime, startHeartbeat, timerFunc, um } from './player';
-export { checkAward, fakeBack, getLbCount, getShop, hdBack, sendFakeReq } from './purchases';
+export { checkAward, getLbCount, getShop, sendFakeReq } from './purchases';
 export { closeGoodConfirm } from './purchaseView';
 export { checkUnEquipment, getEquipUnQueue } from './pushes';
 export {

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Shop_Table } from '../../config/general';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
 import { RedPointModel } from '../model/RedPointModel';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
 import { TimeUtil } from '../util/TimeUtil';
 import * as GlobalManager from './GlobalManager';
@@ -45,6 +49,7 @@ const closeAll = (): number[] => {
 beforeEach(() => {
   pages.length = 0;
   server = openClient([], {
+    Item_Table: { 40001: { id: 40001, type: 4 } },
     Shop_Table: [
       good(1, 1, '10012_6'),
       good(2, 2, '10002_60'),
@@ -109,4 +114,44 @@ test('each price has its way', () => {
   const before = covers();
   GlobalManager.getShop(1);
   expect([covers() - before, sent(), pay.mock.calls.length]).toEqual([1, [], 1]);
+});
+
+test('what the game itself sells is asked for once, paid for once and booked once', () => {
+  const buy = (): number[] => {
+    server.last.sent.splice(0);
+    GlobalManager.getShop(2, 3);
+    return server.last.sent.map(({ id }) => id);
+  };
+  const answer = (more: object): void => {
+    const rndItems = [
+      { itemId: 10001, count: 500 },
+      { itemId: 40001, count: 3 },
+    ].map((item) => new AppMsg.GetItem(item));
+    const cosetItems = [new AppMsg.GetItem({ itemId: 10002, count: 60 })];
+    server.last.say(
+      Id.FakeItemChargeRes,
+      new AppMsg.FakeItemChargeRes({ shopId: 2, state: 1, rndItems, cosetItems, ...more }),
+    );
+  };
+  const held = () => [um().getCoins(), um().getMoney(), um().getItemById(40001)?.count ?? 0];
+  const heard: unknown[] = [];
+  EventCenter.addMsg(CenterEvent.BOUGHT, ({ data }) => heard.push(data), heard);
+  um().setCoins(1000);
+  um().setMoney(100);
+
+  expect([buy(), buy()]).toEqual([[Id.FakeItemChargeReq], []]);
+  answer({ state: 3, rndItems: [], cosetItems: [] });
+  expect([held(), buy()]).toEqual([[1000, 100, 0], [Id.FakeItemChargeReq]]);
+  answer({});
+  expect(held()).toEqual([1000, 40, 3]);
+  expect(closeAll()).toEqual([2]);
+  expect(held()).toEqual([1500, 40, 3]);
+  expect(heard).toMatchObject([{ shopId: 2 }]);
+
+  // Nobody answers: the next order may go, and the totals are asked for.
+  const sync = vi.fn();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, sync);
+  buy();
+  step(5100);
+  expect([sync.mock.calls.length, buy()]).toEqual([1, [Id.FakeItemChargeReq]]);
 });

@@ -3,28 +3,30 @@ import { RequesetRoomState } from '../../config/enums/status';
 import { T_Call_Super_Table } from '../../config/fish';
 import { T_EnergyGame_Table, T_Every1_Table, T_Every2_Table, type T_Shop, T_Shop_Table } from '../../config/general';
 import { AppMsg, MsgActionDefine } from '../../proto';
+import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { RedPointModel } from '../model/RedPointModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
-import * as ProtobufUtil from '../net/ProtobufUtil';
-import { _Notification_ } from '../notify';
+import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
 import { openConfirmByTwoButton } from '../ui/dialogs';
-import { openCommonGainByPos, openMultGainByPos } from '../ui/gains';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
+import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { Item } from '../util/Item';
 import { TimeUtil } from '../util/TimeUtil';
+import { Order } from './orders';
+import { payOut, showWon } from './payOut';
 import { um } from './player';
 import { closeGoodConfirm, openGoodConfirm } from './purchaseView';
 import { QDModel } from './QDModel';
+import { spend } from './rewards';
 
 const MONTH = 2_592_000;
-/** More rewards than this come on pages of so many. */
-const ONE_POPUP = 10;
-const PAGE = 12;
+/** So many rewards fill the large pop-up. */
+const LARGE = 11;
 const HIGHEST_LEVEL = 12;
 
 const COUNTED: ReadonlySet<number> = new Set([104, 105, 106, 27, 60, 61, 37]);
@@ -52,21 +54,73 @@ export const getShop = (shopId: number | string, count = 1): void => {
     openConfirmByTwoButton(null, () => CONFIG.openRealVerifi(um().getUserId()), null, text).setOkBtnLabel('去实名');
   } else openGoodConfirm(good, count);
 };
+/** One purchase with the game's own currencies at a time; without an answer the totals tell what became of it. */
+const order = new Order(() => UIUtil.closeLoading());
 /** Buys with what the game itself gives. */
 export const sendFakeReq = (shopId: number, num = 1): void => {
-  UIUtil.startLoading();
-  NetManager.send(new AppMsg.FakeItemChargeReq({ chargedRmb: shopId, num }), MsgActionDefine.FakeItemChargeReq);
+  const request = new AppMsg.FakeItemChargeReq({ chargedRmb: shopId, num });
+  if (order.ask([], request, MsgActionDefine.FakeItemChargeReq)) UIUtil.startLoading();
+};
+/** Another player may buy at once. */
+export const endPurchase = (): void => {
+  order.end();
+  closeGoodConfirm();
 };
 export const getLbCount = (): void =>
   NetManager.send(new AppMsg.GetLibaoListReq({ isLimit: 2 }), MsgActionDefine.GetLibaoListReq);
 
 // ── What a purchase brought ──────────────────────────────────────────────────
 
+/** What windows hear by `CenterEvent.BOUGHT` after every purchase. */
+export interface Bought {
+  shopId: number;
+  items: readonly Item[];
+}
+const tellBought = (shopId: number, rewards: readonly AppMsg.GetItem[]): void => {
+  const player = um();
+  player.updateXgLbBouhtCountWithId(shopId, player.getXgLbBoughtCount(shopId) + 1);
+  if (COUNTED.has(shopId)) {
+    player.addLbBought(shopId, 1);
+    _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
+  }
+  takeOver(shopId);
+  const items = rewards.map(({ itemId, count, expried, fromSq }) => {
+    return new Item(itemId, Number(count), CONFIG.getDayByExpried(expried), fromSq);
+  });
+  EventCenter.sendMsg(CenterEvent.BOUGHT, { shopId, items } satisfies Bought);
+};
+
+const REFUSED = '购买失败';
+const REFUSALS: Readonly<Record<number, string>> = { 3: '今日购买达到上限' };
+
+/** The answer to a purchase with the game's own currencies: goods and price are booked from it. */
+export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
+  const { state, shopId, rndItems, cosetItems, vipLevel, vipExp, vipWheelLeftTimes } = answer;
+  order.end();
+  if (state !== 1) {
+    popTips(REFUSALS[state] ?? REFUSED);
+    return;
+  }
+  CONFIG.delayPopShop = false;
+  const player = um();
+  const risen = vipLevel > player.getVipLevel();
+  player.setTatolChargeRMB(vipExp);
+  player.setVipLevel(vipLevel);
+  player.setVipWheelLeftTimes(vipWheelLeftTimes);
+  spend(cosetItems);
+  const show = payOut(rndItems, { large: LARGE, after: () => risen && CONFIG.openVipLvUpView(vipLevel) });
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
+  tellBought(shopId, rndItems);
+  show();
+};
+
 /** The server reports a purchase that was paid. */
 export const chargeLog = (result: AppMsg.ChargeLogReq): void => {
   UIUtil.closeLoading();
   QDModel.qd.stopCheckPay(result.rShopId, result.discount);
   closeGoodConfirm();
+  um().setVipWheelLeftTimes(result.vipWheelLeftTimes);
+  tellBought(result.shopId, result.rndItems);
   const good = T_Shop_Table.getVoById(result.shopId);
   const shown = good && OWN_PANELS.some((open) => open(result, good));
   if (!shown) checkAward(result);
@@ -113,26 +167,15 @@ export const syncOpenBarrage: Panel = (result) => {
 };
 const OWN_PANELS = [syncOpenCharge, syncOpenHDjnh, syncOpenZSBK, syncOpenEnergyGameCharge, syncOpenBarrage];
 
-/** Shows what a purchase brought and takes over what it changes. */
-export const checkAward = (result: AppMsg.ChargeLogReq): void => {
-  const { rndItems, shopId, vipExp, isVipUp } = result;
-  if (!rndItems.length) {
-    openWithoutAward(shopId);
-    vipProgress(vipExp, isVipUp);
-    return;
-  }
+/** Shows what a purchase brought; the totals have booked it. */
+export const checkAward = ({ rndItems, shopId, vipExp, isVipUp }: AppMsg.ChargeLogReq): void => {
+  if (!rndItems.length) openWithoutAward(shopId);
   const items = rndItems
     .filter(({ itemId }) => itemId !== PropEnum.HIDE_DRAGON_CARD)
     .map(({ itemId, count, expried, fromSq }) => {
       return new Item(itemId, Number(count), CONFIG.getDayByExpried(expried), fromSq);
     });
-  if (COUNTED.has(shopId)) {
-    um().addLbBought(shopId, 1);
-    _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
-  }
-  if (items.length > ONE_POPUP) showMulitAward([...items], shopId, vipExp, isVipUp, items);
-  else showAward(items, () => getEnd(items, shopId, vipExp, isVipUp));
-  takeOver(shopId);
+  showWon(items, { large: LARGE, after: () => vipProgress(vipExp, isVipUp) });
 };
 
 const openWithoutAward = (shopId: number): void => {
@@ -164,7 +207,6 @@ const takeOver = (shopId: number): void => {
     AutoFFPopUtils.clearRoomNextWithId(1013);
     _Notification_.send(NotifyEnum.HIDE_XSDY);
   }
-  if (between(shopId, 358, 402) || FIVE_PACKS.includes(shopId)) player.updateXgLbBouhtCountWithId(shopId, 1);
   if (FIVE_PACKS.includes(shopId)) {
     const sold = (id: number): boolean => T_Shop_Table.getVoById(id)?.dayLimit === 0 && player.getXgLbBoughtByIds([id]);
     if (FIVE_PACKS.every(sold)) AutoFFPopUtils.clearRoomNextWithId(1015);
@@ -177,63 +219,9 @@ const takeOver = (shopId: number): void => {
   }
 };
 
-/** What follows doesn't depend on there being something to show. */
-const showAward = (items: readonly Item[], end: () => void): void => {
-  if (items.length) openCommonGainByPos(null, items, end);
-  else end();
-};
-/** Shows a long list page by page. */
-export const showMulitAward = (
-  left: Item[],
-  shopId: number,
-  vipExp: number,
-  isVipUp: number,
-  all: readonly Item[],
-): void => {
-  if (!left.length) {
-    getEnd(all, shopId, vipExp, isVipUp);
-    return;
-  }
-  const page = left.splice(0, PAGE);
-  openMultGainByPos(page, () => showMulitAward(left, shopId, vipExp, isVipUp, all));
-};
-export const getEnd = (
-  items: readonly { itemId: number }[],
-  _shopId: number,
-  vipExp: number,
-  isVipUp: number,
-): void => {
-  ProtobufUtil.sendAutoCProp(items);
-  vipProgress(vipExp, isVipUp);
-};
 const vipProgress = (vipExp: number, level: number): void => {
   um().setTatolChargeRMB(vipExp);
   if (!level || level > HIGHEST_LEVEL) return;
   um().setVipLevel(level);
   CONFIG.openVipLvUpView(level);
-};
-
-// ── Ends of purchases with the game's own currencies ─────────────────────────
-
-const NO_LEVEL = -1;
-/** Takes over the VIP values of an answer; tells the new level when it has risen. */
-const vipOf = ({ vipLevel, vipExp, vipWheelLeftTimes }: AppMsg.FakeItemChargeRes): number => {
-  const player = um();
-  const risen = vipLevel > player.getVipLevel();
-  player.setTatolChargeRMB(vipExp);
-  player.setVipLevel(vipLevel);
-  player.setVipWheelLeftTimes(vipWheelLeftTimes);
-  return risen ? vipLevel : NO_LEVEL;
-};
-export const fakeBack = (reply: AppMsg.FakeItemChargeRes, items: readonly Item[]): void => {
-  CONFIG.delayPopShop = false;
-  const level = vipOf(reply);
-  showAward(items, () => {
-    ProtobufUtil.sendAutoCProp(items);
-    CONFIG.openVipLvUpView(level);
-  });
-};
-export const hdBack = (reply: AppMsg.FakeItemChargeRes): void => {
-  const level = vipOf(reply);
-  if (level !== NO_LEVEL) CONFIG.openVipLvUpView(level);
 };

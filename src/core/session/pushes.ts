@@ -29,7 +29,7 @@ import { onCollectInitPush } from './collection';
 import { roomFishVoIdBack } from './entry';
 import { shownOf } from './payouts';
 import { expiryOf, orMinusOne, um } from './player';
-import { chargeLog } from './purchases';
+import { chargeLog, fakeCharged } from './purchases';
 import { gotoRoom } from './rooms';
 import { pushes, session } from './session';
 import { commonErr, commonStatus } from './status';
@@ -93,6 +93,7 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
     send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
   }
   send(NotifyEnum.UPDATE_MAIN_DATA);
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
 };
 const majorParameterChange = (change: AppMsg.MajorParameterChange): void => {
   const userId = Number(change.userId);
@@ -246,6 +247,7 @@ const on = <M>(id: number, handler: (message: M) => void): void => {
 };
 export const listPushes = (): void => {
   on(Id.ChargeLogReq, chargeLog);
+  on(Id.FakeItemChargeRes, fakeCharged);
   on(Id.MailRes, mail);
   on(Id.DayResetMsg, dayReset);
   on(Id.CommonErr, commonErr);

@@ -24,7 +24,7 @@ import { endEntry, entryBroken } from './entry';
 import { reconnect, showScene } from './hall';
 import { closeLoadHallUI, closeLoadRoomUI } from './loadViews';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, timerFunc, um } from './player';
-import { closeGoodConfirm } from './purchaseView';
+import { endPurchase } from './purchases';
 import { QDModel } from './QDModel';
 import { freshSession, hearPushes, scenes, session } from './session';
 
@@ -133,7 +133,7 @@ export const clearAllGameData = (): void => {
   closeLoadRoomUI();
   closeLoadHallUI();
   UIUtil.closeLoading();
-  closeGoodConfirm();
+  endPurchase();
   closeDialogs();
   _Notification_.removeAll();
   MessageDispatcher.removeAll();

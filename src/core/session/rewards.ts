@@ -92,6 +92,24 @@ export const syncBagItem = (items?: readonly Reward[] | null, addCoins = true): 
   return stones;
 };
 
+/** Takes a price from the own purses, as the server does. */
+export const spend = (cost: readonly Reward[]): void => {
+  if (!cost.length || !NetManager.settled) return;
+  const player = um();
+  const userId = player.getUserId();
+  for (const { itemId, count } of cost) {
+    if (itemId === PropEnum.GOLD) {
+      player.reduceCoins(count);
+      Director.getModelByKey(RoomModel).getRoomerById(userId)?.setCoins(player.getCoins());
+      send(NotifyEnum.UPDATE_ROOM_UI_COINS, { userId });
+    } else if (itemId === PropEnum.GEM) player.reduceGems(count);
+    else player.removeItem(itemId, Math.min(count, player.getItemById(itemId)?.count ?? 0));
+  }
+  send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
+  send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
+  send(NotifyEnum.UPDATE_MAIN_DATA);
+};
+
 // ── Everybody ────────────────────────────────────────────────────────────────
 
 /** Another seat has only its counters. */

@@ -22,11 +22,15 @@ const GainUI = group().with({
   tipsLab: words('点击屏幕继续', { centerX: 0, centerY: 138, size: 26, outline: 0x0b2a66 }),
 });
 
+/** What of a list a player gets to see. */
+export const worthShowing = <T extends Shown>(entries: readonly T[]): T[] =>
+  withAmount(entries).filter(({ itemId }) => !HIDDEN.has(Number(itemId)));
+
 /** What was won, in one line. */
 export class CommonGainView extends skinned(GainUI, Celebration) {
   /** Shows what is worth showing; false when there is nothing. */
   setData(parent: Container | null | undefined, entries: readonly Shown[], callback?: (() => void) | null): boolean {
-    const shown = withAmount(entries).filter(({ itemId }) => !HIDDEN.has(Number(itemId)));
+    const shown = worthShowing(entries);
     if (!parent || !shown.length) return false;
     parent.addChild(this);
     this.start('zq_gxhd', callback);

@@ -3,6 +3,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { SocketManager } from '../../core/net/SocketManager';
 import { PanelView } from '../../core/screens/PanelView';
 import * as GlobalManager from '../../core/session/GlobalManager';
+import { Order } from '../../core/session/orders';
 import { QDModel } from '../../core/session/QDModel';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -10,7 +11,6 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
-import { Pending } from '../Pending';
 import { AccountLoginUI } from './AccountLoginUI';
 import { ForgetAccountLoginItemView } from './ForgetAccountLoginItemView';
 
@@ -45,7 +45,7 @@ export const passwordFault = (password: string, again: string, differ = '两次�
 
 /** Enters, creates or finds again one of the game's own accounts. */
 export class AccountLoginView extends PanelView<AccountLoginUI> {
-  private readonly pending = new Pending(() => UIUtil.closeLoading());
+  private readonly pending = new Order(() => UIUtil.closeLoading());
   private found: ForgetAccountLoginItemView[] = [];
 
   constructor(private type: Mode) {

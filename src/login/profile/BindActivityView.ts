@@ -11,6 +11,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { Order } from '../../core/session/orders';
 import { QDModel } from '../../core/session/QDModel';
 import { UIBase } from '../../core/UIBase';
 import { openCommonGainByPos } from '../../core/ui/gains';
@@ -23,7 +24,6 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import { passwordFault } from '../account/AccountLoginView';
 import { CodeButton } from '../CodeButton';
 import { emptied } from '../fields';
-import { Pending } from '../Pending';
 
 const LINE = 70;
 const WAITING = 1;
@@ -63,7 +63,7 @@ class BindAcvitityUI extends skinned(BindActivity, UIBase) {}
 /** Binds a phone to the account, and with it a password: then no device is needed to find it again. */
 export class BindActivityView extends PanelView<BindAcvitityUI> {
   private readonly player = Director.getModelByKey(UserModel);
-  readonly pending = new Pending();
+  readonly pending = new Order();
   private get waits(): boolean {
     return this.player.getGetBindAward() === WAITING;
   }

@@ -12,6 +12,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { Order } from '../../core/session/orders';
 import { syncItemByRoomid } from '../../core/session/rewards';
 import { UIBase } from '../../core/UIBase';
 import { openConfirm } from '../../core/ui/dialogs';
@@ -23,7 +24,6 @@ import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
-import { Pending } from '../Pending';
 
 const ADULT = 18;
 const STEP = 125;
@@ -78,7 +78,7 @@ const hasBirthday = (code: string): boolean => {
 /** Asks for name and identity number; the law wants to know who plays. */
 export class RealVerifiView extends PanelView<RealVerifiUI> {
   private cells: RealVerifiItemView[] = [];
-  readonly pending = new Pending();
+  readonly pending = new Order();
 
   constructor(private readonly userId?: number) {
     super();

@@ -9,6 +9,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import * as GlobalManager from '../../core/session/GlobalManager';
+import { Order } from '../../core/session/orders';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
@@ -16,7 +17,6 @@ import { own, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CodeButton } from '../CodeButton';
 import { emptied } from '../fields';
-import { Pending } from '../Pending';
 
 const LINE = 74;
 const TOP = 84;
@@ -44,7 +44,7 @@ class UNBindUI extends skinned(UNBindAcountSkin, UIBase) {}
 /** Moves the account from one phone to another; codes prove both. */
 export class UNBindView extends PanelView<UNBindUI> {
   private readonly record: AccountRecord | undefined = Director.getModelByKey(CacheModel).getCurRecord();
-  readonly pending = new Pending();
+  readonly pending = new Order();
 
   constructor(private readonly phone: string) {
     super();

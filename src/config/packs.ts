@@ -1,0 +1,80 @@
+import { BagItemType, PropEnum, ShopType } from './enums/items';
+import { T_Item_Table, type T_Shop, T_Shop_Table } from './general';
+import type { Pair, TimedReward } from './table';
+
+/** Which of a player's bonuses raise the coins of a good. Energy never takes the gun's. */
+export type PackBonus = 'none' | 'total' | 'gun' | 'both';
+
+export interface Pack {
+  price: Pair;
+  /** Coins or energy: what bonuses raise. */
+  money?: Pair;
+  /** Everything else; `time` in days, 0 for ever. */
+  rest: TimedReward[];
+}
+/** What of a player counts when a good is paid out. */
+export interface Buyer {
+  /** All bonuses together, in percent. */
+  total: number;
+  /** What the highest gun adds to coins, as a fraction. */
+  gun: number;
+  /** A first purchase is still due. */
+  isFirst?: boolean;
+}
+
+/** Reads what tables write as "item_count,item_count"; "0" and nothing are no items. */
+export const pairsOf = (text: string): Pair[] =>
+  text.split(',').flatMap((part): Pair[] => {
+    const [itemId, count] = part.split('_').map(Number);
+    return itemId && count ? [[itemId, count]] : [];
+  });
+const isMoney = ([itemId]: Pair): boolean => itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY;
+
+const daysOf = ({ gunAwardTime, wingAwardTime }: T_Shop, itemId: number): number => {
+  const type = T_Item_Table.getVoByKey(itemId)?.type;
+  if (type === BagItemType.BATTERY) return gunAwardTime;
+  return type === BagItemType.WING ? wingAwardTime : 0;
+};
+const read = (good: T_Shop): Pack => {
+  const [itemId, count = 0] = good.price.split('_').map(Number);
+  const award = pairsOf(good.award);
+  const money = award.find(isMoney);
+  return {
+    price: [itemId, count],
+    money,
+    rest: award
+      .filter((pair) => pair !== money)
+      .map(([id, amount]) => ({ itemId: id, count: amount, time: daysOf(good, id) })),
+  };
+};
+/** What a good costs and holds. */
+export const packOf = (shopId: number): Pack | undefined => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good && read(good);
+};
+
+/** On these shelves the first purchase brings something more. */
+const WELCOMES: ReadonlySet<number> = new Set([ShopType.Gold, ShopType.Gem, ShopType.Ticket]);
+
+/** What a buyer gets: cells show it, the server pays it. */
+export const paid = (shopId: number, { total, gun, isFirst = false }: Buyer): TimedReward[] => {
+  const good = T_Shop_Table.getVoById(shopId);
+  if (!good) return [];
+  const { money, rest } = read(good);
+  const { bonus = 'both' } = good;
+  const rewards = [...rest];
+  if (money) {
+    const [itemId, amount] = money;
+    const all = bonus === 'total' || bonus === 'both' ? 1 + total / 100 : 1;
+    const own = itemId === PropEnum.GOLD && (bonus === 'gun' || bonus === 'both') ? 1 + gun : 1;
+    // A share like 1.1 x 1.2 falls a hair short of what it means.
+    rewards.unshift({ itemId, count: Math.floor(Number((amount * all * own).toFixed(3))), time: 0 });
+  }
+  if (!isFirst || !WELCOMES.has(good.type)) return rewards;
+  for (const [itemId, count] of pairsOf(good.firstAward)) {
+    const same = rewards.find((reward) => reward.itemId === itemId);
+    if (same) same.count += count;
+    else rewards.push({ itemId, count, time: 0 });
+  }
+  return rewards;
+};

@@ -1,0 +1,59 @@
+import { clearTimer, setTimer } from '../../engine/ticker';
+import type { MsgActionDefine } from '../../proto';
+import type { Reward } from '../config/bag';
+import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
+import { _Notification_ } from '../notify';
+import { spend, syncBagItem } from './rewards';
+
+const PATIENCE = 5000;
+
+/**
+ * One request at a time: the next may go once the answer is there, or when none has come for long enough. What it costs
+ * leaves the purses with it.
+ */
+export class Order {
+  private timer = -1;
+  private cost: readonly Reward[] = [];
+  private isSent = false;
+
+  /** `onEnd` frees the controls, however it ended. */
+  constructor(private readonly onEnd?: () => void) {}
+
+  get isOpen(): boolean {
+    return this.timer !== -1;
+  }
+  /** False while another is on its way. */
+  begin(): boolean {
+    if (this.isOpen) return false;
+    this.timer = setTimer(() => this.giveUp(), PATIENCE);
+    return true;
+  }
+  /** Sends it, unless another is on its way. */
+  ask(cost: readonly Reward[], message: object, id: (typeof MsgActionDefine)[keyof typeof MsgActionDefine]): boolean {
+    if (!this.begin()) return false;
+    this.cost = cost;
+    this.isSent = true;
+    spend(cost);
+    NetManager.send(message, id);
+    return true;
+  }
+  /** The answer is there: a refusal gives the cost back. Tells whether it was still awaited. */
+  end(refused = false): boolean {
+    const awaited = this.isOpen;
+    const { cost } = this;
+    clearTimer(this.timer);
+    this.timer = -1;
+    this.cost = [];
+    this.isSent = false;
+    if (refused) syncBagItem(cost);
+    this.onEnd?.();
+    return awaited;
+  }
+  /** Nobody knows whether it was paid: the totals tell. */
+  private giveUp(): void {
+    const { isSent } = this;
+    this.end();
+    if (isSent) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+  }
+}
