@@ -58,3 +58,5 @@ export const pageQuery = (): string => (globalThis.location?.search ?? '').slice
 export const onPageHidden = (listener: (hidden: boolean) => void): void => {
   document.addEventListener('visibilitychange', () => listener(document.hidden));
 };
+/** Nobody sees the page now. */
+export const isPageHidden = (): boolean => globalThis.document?.hidden ?? false;

@@ -11,8 +11,18 @@ export {
 } from '../core/session/rewards';
 export { checkRoom, getCanGoRoomId } from '../core/session/rooms';
 export { getFishPathById, getPointsAndPos } from './actors/paths';
-export { getAngleByFlip, getGunPointByPos, getPosByFlip } from './actors/seats';
+export { getAngleByFlip, getGunPointByPos, getMyPosByFlip, getPosByFlip } from './actors/seats';
 export { shakeWindow, shakeWindowByFish } from './actors/shakes';
+export {
+  checkIsEqualFish,
+  getActionByFKT,
+  getActionByUid,
+  getFishById,
+  getInScreenMaxLockPriorityByNum,
+  getInScreenMaxLockPriorityUnidByNum,
+  getMaxLockPriority,
+  getMaxLockPriorityByNum,
+} from './actors/targets';
 export {
   clearDoubleByPos,
   clearDoubleList,

@@ -9,7 +9,7 @@ import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Clip, hasClip } from '../../engine/clip';
-import { type Container, Group, Picture, Point, stage, toStage } from '../../engine/display';
+import { type Container, fromStage, Group, Picture, Point, stage, toStage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
 import { type BossBody, BossExit } from '../boss/BossBody';
@@ -25,6 +25,7 @@ const BIRTH = 500;
 /** The burst of a boss comes a moment after the shot. */
 const BURST = 500;
 const GREAT = 600;
+const FINGER = 40;
 const COUNTED = 100;
 const ICE = { width: 658, height: 522, part: 0.7 };
 const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
@@ -214,6 +215,17 @@ export class FishBase extends Group implements MarkedFish {
     spot.set(pondX, pondY);
     this.localTransform.applyInverse(spot, spot);
     return this.body.touches(spot.x, spot.y) ? this.uniqId : -1;
+  }
+
+  /** Whether a finger at a point of the stage means it: fingers are larger than small fish. */
+  liesUnder(x: number, y: number): boolean {
+    if (this.boss) return this.boss.hitRect(x, y);
+    spot.set(x, y);
+    fromStage(this, spot, spot);
+    const scale = this.tFish?.scale || 1;
+    const width = Math.max(FINGER, (this.size[0] * scale) / 2);
+    const height = Math.max(FINGER, (this.size[1] * scale) / 2);
+    return Math.abs(spot.x) <= width && Math.abs(spot.y) <= height;
   }
 
   isFlipY(): boolean {

@@ -6,6 +6,9 @@ import { Point, stage } from '../../engine/display';
  */
 export const getPosByFlip = (seat: number, flipped: boolean): number => (flipped ? 3 - seat : seat);
 
+/** The lower place at which the own turret shows: 0 left, 1 right. */
+export const getMyPosByFlip = (seat: number): number => (seat === 1 || seat === 2 ? 1 : 0);
+
 /** The direction of a shot, in degrees, as it shows; and back. */
 export const getAngleByFlip = (angle: number, flipped: boolean): number => (flipped ? angle + 180 : angle);
 

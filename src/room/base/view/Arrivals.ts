@@ -1,58 +1,200 @@
-import type { T_FishGroup } from '../../../config/fish';
+import { AddFishType } from '../../../config/enums/pond';
+import { T_Fish_Table, type T_FishGroup, T_FishPath_Table } from '../../../config/fish';
+import { CONFIG } from '../../../core/CONFIG';
+import { Log } from '../../../core/Log';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { LoaderUtil } from '../../../core/res/LoaderUtil';
+import { stage } from '../../../engine/display';
 import type { AppMsg } from '../../../proto';
+import type { FishBase } from '../../actors/FishBase';
+import { FishingObjPool } from '../../actors/FishingObjPool';
+import { PointsAction } from '../../actors/PointsAction';
+import { getFishPathById, type PathPoint } from '../../actors/paths';
+import { checkFishInRoom } from '../../actors/roomRules';
+import { checkIsEqualFish, getActionByUid } from '../../actors/targets';
+import { playHuluEffect } from '../../shows/marks';
 import type { RoomBase } from '../RoomBase';
+
+type Spot = readonly [x: number, y: number];
+const offsetsOf = ({ pos }: T_FishGroup): Spot[] =>
+  pos.split('|').map((place) => place.split(',').map(Number) as [number, number]);
+const MIDDLE: Spot = [640, 360];
+/** Games clear the fish that they held. */
+const HELD = 'tstx';
 
 /** Brings fish into the pond, freezes them, and clears it. */
 export class Arrivals {
   constructor(protected readonly room: RoomBase) {}
 
+  /** One fish at a place of the drawn pond, so many milliseconds or steps into its way. */
   addUnitFish(
-    _type: number,
-    _uniIds: readonly number[],
-    _fishId: number,
-    _pathId: number,
-    _x: number,
-    _y: number,
-    _aliveTime = 0,
-    _stepIndex = -1,
-    _frozen = false,
-    _param = 0,
-    _speed = 1,
-  ): void {}
-  addFormationFish(
-    _uniIds: readonly number[],
-    _group: T_FishGroup,
-    _aliveTime = 0,
-    _frozen = false,
-    _speed = 1,
-  ): void {}
+    type: number,
+    uniIds: readonly number[],
+    fishId: number,
+    pathId: number,
+    x: number,
+    y: number,
+    aliveTime = 0,
+    stepIndex = -1,
+    frozen = false,
+    param = 0,
+    speed = 1,
+  ): void {
+    if (checkIsEqualFish(this.room.getFishList(), uniIds[0])) return;
+    const legs = getFishPathById(pathId);
+    const kind = T_Fish_Table.getVoByKey(fishId);
+    if (!legs?.length || !kind) {
+      Log.warn(`Fish ${fishId} has no way ${pathId}`);
+      return;
+    }
+    const fish = FishingObjPool.getInstance().getFishById(fishId);
+    if (type === AddFishType.CATCH_WHOLE_FISH) fish.addChassis();
+    if (this.room.getIsFlip()) fish.fishflipY();
+    fish.setFishPosition(x, y);
+    const swum = legs.slice(0, Math.max(0, stepIndex)).reduce((sum, { t }) => sum + t, aliveTime);
+    const action = this.place(fish, uniIds[0], type);
+    action.setSpeed(speed);
+    action.pathId = pathId;
+    if (!action.runByData(legs, true, swum)) return;
+    this.room.getObjectLayer().addFishAt(fish, kind.layer);
+    if (frozen) this.freeze(action);
+    if (CONFIG.clearFlag && kind.isClearOther !== 1) action.clearActor();
+    if (kind.bb > 0) this.room.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: true });
+    if (!fish.isRateFish()) return;
+    CONFIG.setRateFishScore(kind.resRunUrl, param);
+    fish.setRateLab(CONFIG.getRateFishScore(kind.resRunUrl));
+  }
+  private place(fish: FishBase, uid: number, type: number): PointsAction {
+    fish.setUniqId(uid);
+    fish.setType(type);
+    const action = new PointsAction(fish);
+    this.room.getFishList().push(action);
+    return action;
+  }
+  private freeze(action: PointsAction): void {
+    action.setFrozen(true);
+    action.pause();
+  }
+
+  /** Each member on a way of its own, around the middle of the pond. */
+  addFormationFish(uniIds: readonly number[], group: T_FishGroup, aliveTime = 0, frozen = false, speed = 1): void {
+    const places = offsetsOf(group);
+    group.move.split(',').forEach((pathId, member) => {
+      const [x, y] = places[member % group.num] ?? [0, 0];
+      const at = [MIDDLE[0] + x, MIDDLE[1] + y] as const;
+      this.addUnitFish(
+        AddFishType.FISH,
+        [uniIds[member]],
+        group.fishId,
+        Number(pathId),
+        ...at,
+        aliveTime,
+        -1,
+        frozen,
+        0,
+        speed,
+      );
+    });
+  }
+  /** All on the same way, each from its own place. */
   addQueueFish(
-    _uniIds: readonly number[],
-    _pathId: number,
-    _group: T_FishGroup,
-    _at: { xvalue: number; yvalue: number },
-    _aliveTime = 0,
-    _frozen = false,
-    _speed = 1,
-  ): void {}
+    uniIds: readonly number[],
+    pathId: number,
+    group: T_FishGroup,
+    at: { xvalue: number; yvalue: number },
+    aliveTime = 0,
+    frozen = false,
+    speed = 1,
+  ): void {
+    offsetsOf(group).forEach(([x, y], member) => {
+      const from = [at.xvalue + x, at.yvalue + y] as const;
+      this.addUnitFish(
+        AddFishType.FISH,
+        [uniIds[member]],
+        group.fishId,
+        pathId,
+        ...from,
+        aliveTime,
+        -1,
+        frozen,
+        0,
+        speed,
+      );
+    });
+  }
   /** A boss without a way: it stays in the middle. */
   addWarHeadBossFish(
-    _type: number,
-    _fishId: number,
-    _uniIds: readonly number[],
-    _pathId: number,
-    _aliveTime = 0,
-    _frozen = false,
-  ): void {}
+    type: number,
+    fishId: number,
+    uniIds: readonly number[],
+    pathId: number,
+    aliveTime = 0,
+    frozen = false,
+  ): void {
+    const { room } = this;
+    const kind = T_Fish_Table.getVoByKey(fishId);
+    if (!kind || checkIsEqualFish(room.getFishList(), uniIds[0])) return;
+    room.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: true, sound: LoaderUtil.getBossBGSound(fishId) });
+    room.getBgLayer().checkBoss(kind.resRunUrl);
+    const fish = FishingObjPool.getInstance().getFishById(fishId);
+    fish.setFishPosition(stage.width / 2, stage.height / 2);
+    fish.angle = room.getIsFlip() ? -180 : 0;
+    const stay: PathPoint = { x: 0, y: 0, r: 0, t: T_FishPath_Table.getVoByKey(pathId)?.during ?? 0, e: 0 };
+    const action = this.place(fish, uniIds[0], type);
+    action.pathId = pathId;
+    if (!action.runByData([stay], false, aliveTime)) return;
+    room.getObjectLayer().addBossAt(fish, kind.layer);
+    if (frozen) this.freeze(action);
+    if (CONFIG.clearFlag && kind.isClearOther !== 1) action.clearActor();
+  }
 
-  frozen(_fish: readonly { id: number }[]): void {}
-  playFrozenEffect(): void {}
+  // ── Ice ────────────────────────────────────────────────────────────────────
+
+  frozen(fish: readonly { id: number }[]): void {
+    this.playFrozenEffect();
+    for (const { id } of fish) {
+      const action = getActionByUid(this.room.getFishList(), id);
+      if (action) this.freeze(action);
+    }
+  }
+  playFrozenEffect(): void {
+    this.room.getBulletLayer().playFrozenEffect();
+    if (!CONFIG.isMatch(this.room.getRoomId())) this.room.getRoomUI().bossNotices.pauseBossTips();
+  }
   /** Without a list all thaw. */
-  unfrozen(_fish: readonly { id: number }[] = []): void {}
-  bossComing(_fishId: number): void {}
-  showWave(): void {}
-  clearAllFish(_kind = ''): void {}
-  useCalabash(_seat: number, _fish: AppMsg.AddFish): void {}
-  addBossBg(_name: string): void {}
-  clearBossBg(): void {}
+  unfrozen(fish: readonly { id: number }[] = []): void {
+    this.room.getBulletLayer().clearFrozenEffect();
+    const ids = new Set(fish.map(({ id }) => id));
+    for (const action of this.room.getFishList()) {
+      if (!action.getFrozen() || (ids.size && !ids.has(action.getActor().getUniqId()))) continue;
+      action.setFrozen(false);
+      action.resume();
+    }
+    if (!CONFIG.isMatch(this.room.getRoomId())) this.room.getRoomUI().bossNotices.rePauseBossTips();
+  }
+
+  // ── The whole pond ─────────────────────────────────────────────────────────
+
+  bossComing(fishId: number): void {
+    if (checkFishInRoom(fishId)) this.room.getBulletLayer().bossComing(fishId, this.room.getTipsLayer());
+  }
+  showWave(): void {
+    this.room.getBulletLayer().showWave();
+  }
+  clearAllFish(kind = ''): void {
+    for (const action of this.room.getFishList()) {
+      const fish = action.getActor();
+      if (kind === HELD && fish.freezeByTSTX) action.tstxRunAway();
+      else if (!kind && !fish.getIsAct()) action.runaway();
+    }
+  }
+  useCalabash(seat: number, fish: AppMsg.AddFish): void {
+    playHuluEffect(seat, fish, this.room);
+  }
+  addBossBg(name: string): void {
+    this.room.getBgLayer().addBossBg(name);
+  }
+  clearBossBg(): void {
+    this.room.getBgLayer().clearBossDB();
+  }
 }

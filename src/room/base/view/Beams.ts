@@ -1,23 +1,90 @@
+import { FunctionKillType } from '../../../config/enums/pond';
+import { ShakeUtils } from '../../../core/effects/ShakeUtils';
+import { HistoryModel } from '../../../core/model/HistoryModel';
 import type { Roomer } from '../../../core/model/Roomer';
+import { Director } from '../../../core/screens/Director';
+import type { LaserEffectBase } from '../../skills/LaserEffectBase';
+import { SuperLaser1Effect, SuperLaser2Effect, SuperLaser3Effect, SuperLaserEffect } from '../../skills/lasers';
 import type { RoomBase } from '../RoomBase';
+
+const LASER = 'laser';
+const GUNS = 3;
+type Beam = new (room: RoomBase) => LaserEffectBase;
 
 /** Beams in place of rage bullets, and the laser that a fish brings. */
 export class Beams {
+  /** Of each kind, by seat and gun. */
+  private readonly beams = new Map<Beam, (LaserEffectBase | undefined)[]>();
+
   constructor(protected readonly room: RoomBase) {}
 
-  updateSuperLaser(): void {}
-  updateSuperDLaser(): void {}
-  endSuperLaser(_roomer: Roomer): void {}
-  endSuperDLaser(_roomer: Roomer): void {}
+  // ── Rage ───────────────────────────────────────────────────────────────────
+
+  private kindOf(roomer: Roomer): Beam | undefined {
+    if (roomer.getSuperLaserSkill()) {
+      return Director.getModelByKey(HistoryModel).getRageLevel() > 1 ? SuperLaser3Effect : SuperLaser2Effect;
+    }
+    if (roomer.getRageDianJi()) return SuperLaser1Effect;
+    return roomer.getSuperDianJi() ? SuperLaserEffect : undefined;
+  }
+  /** The beam of a seat's gun; nothing when the seat has no such skill. */
+  getSuperLaserEF(roomer: Roomer, gunIndex: number): LaserEffectBase | undefined {
+    const kind = this.kindOf(roomer);
+    if (!kind) return undefined;
+    const beams = this.beams.get(kind) ?? [];
+    this.beams.set(kind, beams);
+    return (beams[roomer.getRoomPos() * GUNS + gunIndex] ??= new kind(this.room));
+  }
+  /** Beams follow their fish. */
+  step(): void {
+    for (const beams of this.beams.values()) for (const beam of beams) beam?.updatePos();
+  }
+  endSuperLaser(roomer: Roomer): void {
+    if (!this.beams.size) return;
+    const first = roomer.getRoomPos() * GUNS;
+    for (const beams of this.beams.values()) {
+      for (let gun = 0; gun < GUNS; gun++) beams[first + gun]?.resetMovie();
+    }
+    // The laser of a fish keeps its own word.
+    if (!roomer.getLaser()) roomer.setLaserPlaying(false);
+  }
+
+  // ── The laser of a fish ────────────────────────────────────────────────────
 
   /** Whether the touch went to the laser. */
-  specialSkillMove(_x: number, _y: number): boolean {
-    return false;
+  specialSkillMove(x: number, y: number): boolean {
+    const { room } = this;
+    const { laser } = room.getRoomUI();
+    if (!room.getMyRoomer()?.getLaser() || laser.getLaserFire()) return false;
+    laser.moveSpecialSkill(LASER, room.getIsFlip(), x, y);
+    return true;
   }
-  startSpecialSkill(_kind: string, _seat: number, _flip: boolean, _isMine: boolean): void {}
-  fireSpecialSkill(_kind: string, _angle = -1): void {}
-  resultSpecialSkill(_killType: number, _coins: number): void {}
-  endSpecialSkill(_kind: string, _flip: boolean): void {}
-  clearSpecialSkillByPos(_seat: number): void {}
-  setSanDianStatus(_surcharge: number): void {}
+  startSpecialSkill(kind: string, seat: number, flip: boolean, isMine: boolean): void {
+    this.room.locks.setSelectFishState(false);
+    this.room.getBgLayer().bgDark(true);
+    this.room.getRoomUI().laser.startSpecialSkill(kind, seat, flip, isMine);
+  }
+  fireSpecialSkill(kind: string, angle = -1): void {
+    if (kind === LASER) ShakeUtils.Instance.shakeObj(this.room, 2, 20, 20);
+    this.room.getRoomUI().laser.fireSpecialSkill(kind, angle);
+  }
+  resultSpecialSkill(killType: number, coins: number): void {
+    if (killType === FunctionKillType.LASER) this.room.getRoomUI().laser.resultSpecialSkill(LASER, coins);
+  }
+  endSpecialSkill(kind: string, flip: boolean): void {
+    this.room.getBgLayer().bgDark(false);
+    this.room.getRoomUI().laser.endSpecialSkill(kind, flip);
+    this.room.locks.setSelectFishState(true);
+  }
+  clearSpecialSkillByPos(seat: number): void {
+    this.room.getRoomUI().laser.clearSpecialSkillByPos(seat);
+  }
+  setSanDianStatus(surcharge: number): void {
+    this.room.getRoomUI().skills.setSanDianStatus(surcharge);
+  }
+
+  destroy(): void {
+    for (const beams of this.beams.values()) for (const beam of beams) beam?.destroy();
+    this.beams.clear();
+  }
 }
