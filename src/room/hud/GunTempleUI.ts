@@ -1,3 +1,4 @@
+import type { Container } from '../../engine/display';
 import { GunSkin } from './gunSkins';
 
 /** A seat's turret. */
@@ -7,6 +8,8 @@ export class GunTempleUI extends GunSkin {
   setRotation(angle: number): void {
     this.angle = angle;
   }
+  /** Balls of laser light at the muzzle. */
+  setSuperSkillFire(_ball?: Container | null): void {}
   /** The seat's rate is one that it may not use. */
   getGunLocked(): boolean {
     return this.locked;
