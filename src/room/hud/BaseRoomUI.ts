@@ -1,6 +1,14 @@
+import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
-import type { Group, PointData } from '../../engine/display';
+import { IconUtil } from '../../core/res/IconUtil';
+import { um } from '../../core/session/player';
+import { type Group, Picture, type PointData, stage } from '../../engine/display';
+import { clearTimer, setTimer } from '../../engine/ticker';
 import { getGunPointByPos, getPosByFlip } from '../actors/seats';
 import type { ShowHud } from '../shows/ShowRoom';
 import { BossNotices } from './base/BossNotices';
@@ -12,13 +20,23 @@ import { SeatGuns } from './base/SeatGuns';
 import { SidePanels } from './base/SidePanels';
 import { TopButtons } from './base/TopButtons';
 import { GameFishingUI } from './GameFishing';
+import { axisOf, SEATS, type Seat } from './places';
+
+/** The side menu's key stands this high, in a match above the score. */
+const MENU = 105;
+const MENU_IN_MATCH = 150;
+const HORN = 75;
+const STRANGER = 'SpecialRoomui_coinbg1_png';
+const HERE = 500;
 
 /**
  * What lies over the pond: four seats with their places for effects, and the widgets of the parts below. Anchors and
  * whatever takes a `Roomer` speak of server seats and the flip; everything else means the seat as it shows.
  */
 export class BaseRoomUI extends GameFishingUI implements ShowHud {
-  uiOffsetX = 0;
+  readonly uiOffsetX = ScreenFit.offsetX;
+  /** The own seat is on the left. */
+  isLeft = true;
   readonly guns = new SeatGuns(this);
   readonly skills = new RoomSkills(this);
   readonly laser = new LaserHost(this);
@@ -27,9 +45,27 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
   readonly bossNotices = new BossNotices(this);
   readonly panels = new SidePanels(this);
   readonly gunUnlock = new GunUnlock(this);
+  private yourPos?: Picture;
+  private yourPosTimer = -1;
 
+  constructor() {
+    super();
+    this.eventMode = 'passive';
+  }
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    CONFIG.delayPopShop = false;
+    AutoFFPopUtils.isRoomNext = false;
+    for (const seat of SEATS) this.setGunVisableByPos(seat, false);
+    this.skills.superSkillLoaded();
+    this.horns.haojiaoLoaded();
+    this.topButtons.initNextRoomJoin();
+    this.topButtons.checkSLBActivity();
+    this.panels.open();
+  }
   /** Makes the turrets. The room starts inside this call: the HUD must be complete. */
   gunTemp(): void {
+    this.guns.makeGuns();
     _Notification_.send(NotifyEnum.ROOM_UI_INIT_END);
   }
 
@@ -48,24 +84,91 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     const places = [this.huoBiEffect_0, this.huoBiEffect_1, this.huoBiEffect_2, this.huoBiEffect_3];
     return places[getPosByFlip(seat, flip)];
   }
-  /** The muzzle, on the stage. */
-  getGunByPos(screenSeat: number, _clone = false, _index = 0): PointData {
-    return getGunPointByPos(screenSeat, false) ?? this.position;
+  /** Holds what belongs to a seat: marks of bankruptcy and relief. */
+  getGunGroup(screenSeat: number): Group | undefined {
+    return [this.pos_0, this.pos_1, this.pos_2, this.pos_3][screenSeat];
+  }
+  getGunGroupPos(screenSeat: number): PointData {
+    return axisOf(screenSeat as Seat);
+  }
+  /** The muzzle, on the stage; read it before the next call. */
+  getGunByPos(screenSeat: number, clone = false, index = 0): PointData {
+    const gun = this.guns.getGunTempByPos(screenSeat, clone, index);
+    return gun?.gunFirePos() ?? getGunPointByPos(screenSeat, false) ?? this.position;
   }
 
   // ── Seats ──────────────────────────────────────────────────────────────────
 
   /** A free seat waits for a player. */
-  setGunVisableByPos(_screenSeat: number, _shown: boolean): void {}
+  setGunVisableByPos(screenSeat: number, shown: boolean): void {
+    this.guns.at(screenSeat)?.setTaken(shown);
+  }
   /** Something else stands in the turret's place. */
-  hideGunByPos(_screenSeat: number, _shown: boolean): void {}
+  hideGunByPos(screenSeat: number, shown: boolean): void {
+    this.guns.at(screenSeat)?.showTurret(shown);
+  }
+
   /** Puts what belongs to the own seat on its side. */
-  layoutOtherBtn(_isLeft: boolean): void {}
-  showYourPos(_screenSeat: number): void {}
-  hideYourPos(_screenSeat: number, _hidden?: () => void): void {}
+  layoutOtherBtn(isLeft: boolean): void {
+    this.isLeft = isLeft;
+    this.showOwnSeat(isLeft);
+    const [own, other] = isLeft ? ([0, 1] as const) : ([1, 0] as const);
+    this[`coinbg${own}`].position.set(own ? 232 : 7, 17);
+    this[`coinbg${own}`].key = IconUtil.getRoomKuangById(um().getCurKuangId());
+    this[`coinbg${other}`].position.set(other ? 241 : 6, other ? 53 : 47);
+    this[`coinbg${other}`].key = STRANGER;
+    this[`gemLab_num_${own}`].visible = this[`stone${own}Bmp`].visible = true;
+    this[`gemLab_num_${other}`].visible = this[`stone${other}Bmp`].visible = false;
+    this[`glod${other}Bmp`].y = 56;
+    this[`goldLab_num_${other}`].y = 74;
+
+    this[`autoGroup_${own}`].addChild(this.guns.addAutoFire());
+    const plate = this[`rateBG${own}`];
+    plate.eventMode = 'static';
+    plate.off('pointertap').on('pointertap', () => this.guns.modifPowHandler());
+    this.bindUIClick(this[`addRateBtn_${own}`], () => this.guns.modifPowHandler());
+    this.panels.setSide(isLeft);
+
+    const edge = 40 + this.uiOffsetX;
+    const x = isLeft ? edge : stage.width - edge;
+    const y = stage.height - (CONFIG.isMatch(um().getRoomType()) ? MENU_IN_MATCH : MENU);
+    const horn = isLeft ? x + HORN : x - HORN;
+    this.shrinkBtn.position.set(x, y);
+    this.callBtn.position.set(horn, y);
+    this.callBigBtn.position.set(horn, y);
+    this.callGroup.position.set(isLeft ? horn + 47 : horn - 47, y - 44);
+  }
+
+  /** A sign over the own seat, until the player has found it. */
+  showYourPos(screenSeat: number): void {
+    const { x, y } = this.getGunGroupPos(screenSeat);
+    this.hideYourPos();
+    const sign = new Picture('youAreHere_png');
+    this.yourPos = sign;
+    sign.label = 'yourTips';
+    sign.eventMode = 'none';
+    sign.pivot.set(148.5, 200);
+    sign.position.set(x + 3, y);
+    this.yourPosTimer = setTimer(() => TweenTools.shrink(this.addChild(sign), 0.05, 1500), HERE);
+  }
+  hideYourPos(_screenSeat?: number, hidden?: () => void): void {
+    clearTimer(this.yourPosTimer);
+    if (!this.yourPos) return;
+    TweenTools.clearTween(this.yourPos);
+    this.yourPos.destroy();
+    this.yourPos = undefined;
+    hidden?.();
+  }
+
+  /** Folds the warheads, where there are any. */
+  closeWarGroup(): void {}
 
   destory(): void {
+    this.hideYourPos();
+    const parts = [this.guns, this.skills, this.laser, this.topButtons, this.horns];
+    for (const part of [...parts, this.bossNotices, this.panels, this.gunUnlock]) part.destroy();
     this.destroy();
     this.removeFromParent();
+    DBFactory.instance.destoryCache('fishing');
   }
 }

@@ -1,28 +1,171 @@
-import type { T_GunLvUp } from '../../../config/guns';
+import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { type T_GunLvUp, T_GunLvUp_Table } from '../../../config/guns';
+import { CONFIG } from '../../../core/CONFIG';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import * as LoaderUtils from '../../../core/res/LoaderUtils';
+import { Director } from '../../../core/screens/Director';
+import { getMaxGunByRoomType } from '../../../core/session/guns';
+import { um } from '../../../core/session/player';
+import { popTips } from '../../../core/ui/tips';
+import { Clip } from '../../../engine/clip';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { GunUpLvTipsView } from '../GunUpLvTipsView';
+import { OpenNextRoomView } from '../OpenNextRoomView';
+import { UnlockConfirm } from '../UnlockConfirm';
+import { UnlockGunUpdateUI } from '../UnlockGunUpdateUI';
+import { nextRoomOf } from './TopButtons';
+
+const TOP_GUN = 60;
+/** The last rooms of their kinds. */
+const LAST: ReadonlySet<number> = new Set([Room.ROOM7, Room.EnergyRoom_High, Room.SpecialNormal_High]);
 
 /** The way to the next gun: its cost, its reward, and the next room. */
 export class GunUnlock {
-  constructor(protected readonly hud: BaseRoomUI) {}
+  private panel?: UnlockGunUpdateUI;
+  private gift?: GunUpLvTipsView;
+  private confirm?: UnlockConfirm;
+  private nextRoom?: OpenNextRoomView;
+  private flash?: Clip;
+  private closed = false;
+  private readonly steps: readonly T_GunLvUp[];
 
-  unlockGunUpdate(): void {}
-  setUpdateGunNum(_gunId: number, _held: number, _needed: number): void {}
-  setHideUnlock(): void {}
-  setNextBmp(): void {}
+  constructor(protected readonly hud: BaseRoomUI) {
+    this.steps = T_GunLvUp_Table.getVoListByRoomid(um().getRoomType());
+  }
+  /** The unlock key as this room needs it. */
+  open(): void {
+    if (this.checkMaxGun()) {
+      this.setHideUnlock();
+      this.setNextBmp();
+    } else this.openGunUpLvTips();
+  }
   /** Nothing more can be unlocked here. */
   checkMaxGun(): boolean {
-    return false;
+    const gun = um().getCurGunID();
+    return gun >= TOP_GUN || gun >= getMaxGunByRoomType(um().getRoomType());
   }
-  openGunUpdateGroup(): void {}
-  openGunUpdateGroupByEnough(): void {}
-  openGunUpdateGroupByNoEnough(): void {}
-  clearEFLotteryHint(): void {}
-  checkGunUpLvTips(_refresh = true): boolean {
-    return false;
+
+  // ── The panel beside the key ───────────────────────────────────────────────
+
+  unlockGunUpdate(): void {
+    const { unlockBtn, unLockBmp, unlockGunGroup } = this.hud;
+    this.panel = unlockGunGroup.addChild(new UnlockGunUpdateUI(unlockBtn, unLockBmp, () => this.gift));
+    _Notification_.send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
   }
-  playGunLvUpEffect(_screenSeat: number): void {}
-  openUnLockView(_step: T_GunLvUp): void {}
-  openForgeView(): void {}
-  openNextTipsView(): void {}
-  removeWanGift(): void {}
+  setUpdateGunNum(gunId: number, held: number, needed: number): void {
+    this.panel?.setUpdateGunNum(gunId, held, needed);
+  }
+  /** A tap on the key. */
+  clickGunUpdateBtn(): void {
+    if (this.checkMaxGun()) {
+      if (LAST.has(um().getRoomType())) popTips('炮倍已达最大');
+      else this.openNextTipsView();
+    } else if (CONFIG.isForgeGun()) _Notification_.send(NotifyEnum.OPEN_FORGE_VIEW);
+    else if (!this.panel?.checkGetAward()) {
+      if (this.panel?.isOpen) this.panel.closeView();
+      else this.openGunUpdateGroup();
+    }
+  }
+  private get canUnlock(): boolean {
+    return !this.checkMaxGun() && this.hud.unlockBtn.visible;
+  }
+  openGunUpdateGroup(): void {
+    if (this.canUnlock && !CONFIG.isForgeGun()) this.panel?.openGunUpdateGroup();
+  }
+  openGunUpdateGroupByEnough(): void {
+    if (this.canUnlock) this.panel?.openGunUpdateGroupByEnough();
+  }
+  openGunUpdateGroupByNoEnough(): void {
+    if (this.canUnlock) this.panel?.openGunUpdateGroupByNoEnough();
+  }
+  clearEFLotteryHint(): void {
+    this.panel?.clearEFLotteryHint();
+  }
+  setHideUnlock(): void {
+    this.hud.unlockGunGroup.visible = false;
+  }
+  /** The key leads to the next room once this one has no better gun. */
+  setNextBmp(): void {
+    const room = um().getRoomType();
+    const { unLockBmp, unlockBtn } = this.hud;
+    unLockBmp.key = `gunLvup_r${LAST.has(room) ? room : nextRoomOf(room)}_png`;
+    unLockBmp.width = CONFIG.COMMON_ICON_WIDTH;
+    unLockBmp.height = CONFIG.COMMON_ICON_HEIGHT;
+    unLockBmp.position.set((unlockBtn.width - unLockBmp.width) / 2, (unlockBtn.height - unLockBmp.height) / 2);
+  }
+
+  // ── The gift over it ───────────────────────────────────────────────────────
+
+  /** Whether guns of this room still bring something. */
+  checkGunUpLvTips(refresh = true): boolean {
+    const gun = um().getCurGunID();
+    const last = this.steps.at(-1);
+    if (!last || gun >= last.gunId || this.checkMaxGun()) {
+      this.removeWanGift();
+      return false;
+    }
+    if (refresh) this.gift?.freshData();
+    return true;
+  }
+  private openGunUpLvTips(): void {
+    if (!this.checkGunUpLvTips(false)) return;
+    const { hud } = this;
+    this.gift ??= hud.addChild(new GunUpLvTipsView(hud.uiOffsetX + 60));
+    this.gift.y = hud.unlockBtn.y - 60 + hud.leftBtnGroup.y;
+    this.gift.freshData();
+  }
+  removeWanGift(): void {
+    this.gift?.destroy();
+    this.gift = undefined;
+  }
+
+  // ── A better gun ───────────────────────────────────────────────────────────
+
+  playGunLvUpEffect(screenSeat: number): void {
+    const { hud } = this;
+    if (!this.flash) {
+      this.flash = new Clip('ef_gunUpLv');
+      this.flash.eventMode = 'none';
+      this.flash.pivot.set(85, 300);
+      this.flash.rate = 24;
+    }
+    const { x, y } = [hud.posEff_0, hud.posEff_1, hud.posEff_2, hud.posEff_3][screenSeat];
+    this.flash.position.set(x, y + 50);
+    hud.addChild(this.flash);
+    this.flash.play('play', 1, () => this.flash?.removeFromParent());
+  }
+  openUnLockView(step: T_GunLvUp): void {
+    if (this.confirm) this.confirm.setData(step);
+    else this.confirm = new UnlockConfirm(step);
+    Director.getUILayer().addChild(this.confirm);
+  }
+  openForgeView(): void {
+    CONFIG.openEquip(2);
+  }
+  openNextTipsView(): void {
+    if (this.nextRoom) this.showNextRoom(this.nextRoom);
+    else {
+      LoaderUtils.loadGroup(OpenNextRoomView.resName, undefined, () => {
+        if (this.closed) return;
+        this.nextRoom ??= new OpenNextRoomView(nextRoomOf(um().getRoomType()));
+        this.showNextRoom(this.nextRoom);
+      });
+    }
+  }
+  private showNextRoom(view: OpenNextRoomView): void {
+    Director.getUILayer().addChild(view);
+    view.playAni();
+  }
+
+  destroy(): void {
+    this.closed = true;
+    this.removeWanGift();
+    this.panel?.destroy();
+    this.flash?.destroy();
+    for (const view of [this.confirm, this.nextRoom]) {
+      view?.destroy();
+      view?.removeFromParent();
+    }
+  }
 }

@@ -26,4 +26,6 @@ export class LaserHost {
     return false;
   }
   clearSpecialSkillByPos(_seat: number): void {}
+
+  destroy(): void {}
 }

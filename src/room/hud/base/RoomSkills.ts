@@ -1,42 +1,211 @@
+import { PropEnum } from '../../../config/enums/items';
+import { T_TFLevel_Table } from '../../../config/equipment';
+import { T_Gun_Table } from '../../../config/guns';
+import { CONFIG } from '../../../core/CONFIG';
+import { OnHookModel, SkillAutoRelease } from '../../../core/model/OnHookModel';
 import type { Roomer } from '../../../core/model/Roomer';
-import type { Container } from '../../../engine/display';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { popTips } from '../../../core/ui/tips';
+import { type Container, stage } from '../../../engine/display';
 import type { AppMsg } from '../../../proto';
+import type { BaseAreaSkill } from '../../skills/BaseAreaSkill';
+import { GBKillSoonBtn, KillSoonBtn } from '../../skills/killButtons';
+import { FireRainBtn, GBFireRainBtn } from '../../skills/rainButtons';
 import type { BaseRoomUI } from '../BaseRoomUI';
-import type { FrozenAndLockUI } from '../FrozenAndLockUI';
+import { FrozenAndLockUI } from '../FrozenAndLockUI';
+
+const STEP = 100;
+const EDGE = 40;
+/** The strip of strikes stands over the bar. */
+const STRIP = 160;
+const KILLS_FROM_GUN = 15;
+/** Kinds of uses, as the seat counts them. */
+const [RAIN, KILL, GB_RAIN, GB_KILL] = [0, 1, 2, 3];
+/** Talents that give one use more, and two. */
+const FOR_ALL = [90127, 90129] as const;
+const FOR_WEAPONS = [90128, 90130] as const;
+
+/** How many uses talents of so many levels add. */
+const talentUses = (levels: number, steps: readonly number[]): number =>
+  steps.filter((id) => levels >= (T_TFLevel_Table.getVoByKey(id)?.unlock[0] ?? Number.POSITIVE_INFINITY)).length;
 
 /** The skills that strike an area, and the bar of props and skills. */
 export class RoomSkills {
+  private kill?: KillSoonBtn;
+  private gbKill?: GBKillSoonBtn;
+  private rain?: FireRainBtn;
+  private gbRain?: GBFireRainBtn;
+  private bar?: FrozenAndLockUI;
+
   constructor(protected readonly hud: BaseRoomUI) {}
 
-  superSkillLoaded(): void {}
-  checkSuperSKillBtn(_roomer: Roomer): void {}
-  changeSkillLayer(_layer: Container): void {}
-  changeSkillToYuanLayer(): void {}
-  tryAutoReleaseSkill(): void {}
-  freshBtnUseCount(_talents: AppMsg.TFInfoRes): void {}
-  changeRoomSkill(_kind: string): void {}
+  private get seat(): Roomer | null {
+    return Director.getModelByKey(RoomModel).getRoomerById(um().getUserId());
+  }
+
+  // ── The strip of strikes ───────────────────────────────────────────────────
+
+  /** Makes what this kind of room allows; who has which skill decides later what shows. */
+  superSkillLoaded(): void {
+    const room = um().getRoomType();
+    if (!this.seat) return;
+    if (CONFIG.isTianLeiZhan(room)) {
+      const isEnergy = CONFIG.isEnergy(room);
+      const kill = (this.kill = new KillSoonBtn(isEnergy));
+      const gbKill = (this.gbKill = new GBKillSoonBtn(isEnergy));
+      kill.on('pointertap', () => this.strike(kill));
+      gbKill.on('pointertap', () => this.strike(gbKill));
+    }
+    if (CONFIG.isAnLeiZhen(room)) {
+      const rain = (this.rain = new FireRainBtn());
+      const gbRain = (this.gbRain = new GBFireRainBtn());
+      rain.on('pointertap', () => rain.useSkill());
+      gbRain.on('pointertap', () => gbRain.useSkill());
+    }
+    this.kill?.playEF('bao');
+    this.gbKill?.playEF('bao');
+  }
+  private strikes(): BaseAreaSkill[] {
+    return [this.kill, this.gbKill, this.rain, this.gbRain].filter((button) => !!button);
+  }
+  private strike(button: KillSoonBtn | GBKillSoonBtn): void {
+    const gun = this.seat?.getGunRate() ?? 0;
+    if (gun < KILLS_FROM_GUN) {
+      const shot = CONFIG.expandGunRate(T_Gun_Table.getVoByKey(KILLS_FROM_GUN)?.bulletNum ?? 0);
+      popTips(`使用该技能需至少${shot}炮~`);
+    } else if (button.checkUseEnableByEnergy(this.seat?.getCoins() ?? 0, gun)) button.useSkill(gun);
+    else button.popTips(gun);
+  }
+
+  /** Looks, uses and places of all buttons, as the own seat is equipped now. */
+  checkSuperSKillBtn(roomer: Roomer): void {
+    this.freshSuperSkillSkin(roomer);
+    this.layOut(this.hud.skillGroup, roomer);
+    const strong = roomer.getSuperLaserSkill() || roomer.getSuperDianJi() || roomer.getRageDianJi();
+    this.bar?.setRageSkin(strong ? 1 : roomer.getSuperRage() ? 2 : 0);
+    this.bar?.setCloneSkin(roomer.getSuperCloneSkill() ? 1 : 0);
+  }
+  private freshSuperSkillSkin(roomer: Roomer): void {
+    const weapon = roomer.getGBId();
+    this.rain?.changeSkin(roomer.getJRainKill() !== 0);
+    this.kill?.freshUI();
+    this.gbRain?.changeSkin(weapon);
+    this.gbKill?.changeSkin(weapon);
+    this.rain?.setUseCount(roomer.getSkillMaxNumByType(RAIN));
+    this.kill?.setUseCount(roomer.getSkillMaxNumByType(KILL));
+    this.gbRain?.setUseCount(roomer.getSkillMaxNumByType(GB_RAIN));
+    this.gbKill?.setUseCount(roomer.getSkillMaxNumByType(GB_KILL));
+  }
+  private shown(roomer: Roomer): Container[] {
+    const weapon = roomer.getGBId() !== 0;
+    const buttons: [button: Container | undefined, has: boolean][] = [
+      [this.kill, roomer.getSoonKill() !== 0],
+      [this.rain, roomer.getRainKill() !== 0 || roomer.getJRainKill() !== 0],
+      [this.gbRain, weapon],
+      [this.gbKill, weapon],
+    ];
+    return buttons.flatMap(([button, has]) => (button && has ? [button] : []));
+  }
+  private layOut(layer: Container, roomer: Roomer): void {
+    const shown = this.shown(roomer);
+    this.hud.skillGroup.removeChildren();
+    for (const [i, button] of shown.entries()) {
+      button.position.set(EDGE + STEP * i, EDGE);
+      layer.addChild(button);
+    }
+    const last = shown.at(-1)?.x ?? 0;
+    layer.position.set((stage.width - last - EDGE) / 2, stage.height - STRIP);
+  }
+  /** Over the shows of some bosses the buttons stay in reach on a layer of their own. */
+  changeSkillLayer(layer: Container): void {
+    if (this.seat) this.layOut(layer, this.seat);
+  }
+  changeSkillToYuanLayer(): void {
+    if (this.seat) this.layOut(this.hud.skillGroup, this.seat);
+  }
+
+  /** Auto play uses what it may, the divine weapon first. */
+  tryAutoReleaseSkill(): void {
+    const { seat } = this;
+    if (!seat || Director.getModelByKey(OnHookModel).getSkillAutoRelease() !== SkillAutoRelease.Auto) return;
+    const shown = new Set(this.shown(seat));
+    for (const button of [this.gbKill, this.gbRain, this.kill, this.rain]) {
+      if (button && shown.has(button) && button.canUseSkill()) button.autoUseSkill(seat.getGunRate());
+    }
+  }
+  freshBtnUseCount({ list }: AppMsg.TFInfoRes): void {
+    const { seat } = this;
+    if (!seat) return;
+    const levels = list.reduce((sum, { lv }) => sum + lv, 0);
+    const more = talentUses(levels, FOR_ALL);
+    this.kill?.setUseCount(seat.getSkillMaxNumByType(KILL) + more);
+    this.rain?.setUseCount(seat.getSkillMaxNumByType(RAIN) + more);
+    this.gbRain?.setUseCount(seat.getSkillMaxNumByType(GB_RAIN) + talentUses(levels, FOR_WEAPONS));
+  }
+  /** A resonance has risen, or another level of rage is chosen: "rage", "soon" or "all". */
+  changeRoomSkill(kind: string): void {
+    if (kind !== 'soon') this.bar?.setRageSkin();
+    if (kind !== 'rage') this.kill?.freshUI();
+  }
 
   // ── States of the buttons ──────────────────────────────────────────────────
 
-  setKSStatusByLv(_on: boolean): void {}
-  setGBKSStatusByLv(_on: boolean): void {}
-  setSKCDByLv(_on: boolean, _start = false): void {}
-  setGBSKCDByLv(_on: boolean, _start = false): void {}
-  fireRainCD(_on: boolean, _start = false): void {}
-  gbFireRainCD(_on: boolean, _start = false): void {}
-  fireRainStaus(_on: boolean): void {}
-  gbFireRainStaus(_on: boolean): void {}
-  reduceFireRainUseCount(): void {}
-  reduceKillSoonUseCount(): void {}
-  reduceGBRainUseCount(): void {}
-  reduceGBKillSoonCount(): void {}
+  /** The light that shows that the skill is about to strike. */
+  setKSStatusByLv(on: boolean): void {
+    if (on) this.kill?.playEF('sdcx');
+    else this.kill?.stopEF();
+  }
+  setGBKSStatusByLv(on: boolean): void {
+    if (on) this.gbKill?.playEF('sdcx');
+    else this.gbKill?.stopEF();
+  }
+  private rest(button: BaseAreaSkill | undefined, on: boolean, start: boolean): void {
+    button?.playEF(on ? 'cd' : 'bao');
+    button?.setCDStatus(on, start);
+  }
+  setSKCDByLv(on: boolean, start = false): void {
+    this.rest(this.kill, on, start);
+  }
+  setGBSKCDByLv(on: boolean, start = false): void {
+    this.rest(this.gbKill, on, start);
+  }
+  fireRainCD(on: boolean, start = false): void {
+    this.rest(this.rain, on, start);
+  }
+  gbFireRainCD(on: boolean, start = false): void {
+    this.rest(this.gbRain, on, start);
+  }
+  fireRainStaus(on: boolean): void {
+    this.rain?.playEF(on ? 'cx' : 'cd');
+  }
+  gbFireRainStaus(on: boolean): void {
+    this.gbRain?.playEF(on ? 'cx' : 'cd');
+  }
+  reduceFireRainUseCount(): void {
+    this.rain?.reduceUseCount();
+  }
+  reduceKillSoonUseCount(): void {
+    this.kill?.reduceUseCount();
+  }
+  reduceGBRainUseCount(): void {
+    this.gbRain?.reduceUseCount();
+  }
+  reduceGBKillSoonCount(): void {
+    this.gbKill?.reduceUseCount();
+  }
   getSoonIndex(): number {
-    return 0;
+    return this.kill?.getSoonIndex() ?? 0;
   }
 
   // ── The secretary, the scatter shot and the divine weapon ──────────────────
 
-  setMSSkill(_on: boolean): void {}
+  setMSSkill(on: boolean): void {
+    this.bar?.setMSStatus(on);
+  }
   freshMSSkillCD(): void {}
   changeMsSkin(_roomer: Roomer, _flip: boolean): void {}
   useSkill(): void {}
@@ -53,22 +222,37 @@ export class RoomSkills {
 
   // ── The bar ────────────────────────────────────────────────────────────────
 
-  frozenAndLock(): void {}
+  frozenAndLock(showsGround = true, showsPicker = true): void {
+    this.bar = this.hud.addChild(new FrozenAndLockUI(showsGround, showsPicker));
+    this.bar.label = 'skillBar';
+    this.bar.position.set((stage.width - this.bar.width) / 2, stage.height - this.bar.height);
+    _Notification_.send(NotifyEnum.SET_PROP_NUM);
+  }
   getFrozenAndLockUI(): FrozenAndLockUI | undefined {
-    return undefined;
+    return this.bar;
   }
   startContinueById(itemId: number): void {
-    this.getFrozenAndLockUI()?.startAutoById(itemId);
+    this.bar?.startAutoById(itemId);
   }
   closeContinueById(itemId: number): void {
-    this.getFrozenAndLockUI()?.closeContinueById(itemId);
+    this.bar?.closeContinueById(itemId);
   }
   closeContinueAll(): void {
     this.closeContinueById(-1);
   }
-  hideRoomSkillView(_kind: string): void {}
+  hideRoomSkillView(kind: string): void {
+    if (kind === 'rage') this.bar?.hideSkillView();
+  }
   /** Where a card that comes back flies to. */
-  getFrozenAndLockPos(_itemId: number): [x: number, y: number] {
-    return [0, 0];
+  getFrozenAndLockPos(itemId: number): [x: number, y: number] {
+    const { bar, hud } = this;
+    if (itemId === PropEnum.CALL) return [hud.callBigBtn.x, hud.callBigBtn.y];
+    if (!bar) return [stage.width / 2, stage.height];
+    return [bar.x + (bar.getSkillById(itemId)?.x ?? 0), bar.y + 30];
+  }
+
+  destroy(): void {
+    for (const button of this.strikes()) button.destroy();
+    this.bar?.destroy();
   }
 }

@@ -1,14 +1,65 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { AutoFFPopUtils } from '../../../core/guide/AutoFFPopUtils';
+import { Guide } from '../../../core/guide/Guide';
 import type { Roomer } from '../../../core/model/Roomer';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { stage } from '../../../engine/display';
+import { clearBankruptByPos, playBankrupt } from '../../shows/marks';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { LockTips } from '../LockTips';
+import { ShrinkView } from '../ShrinkView';
+import { SupplyView } from '../SupplyView';
+import { MonthCard } from './MonthCard';
 
 /** The side menu, panels of seats, hints, and what a bankrupt seat shows. */
 export class SidePanels {
-  constructor(protected readonly hud: BaseRoomUI) {}
+  readonly menu = new ShrinkView(um().getRoomType());
+  private readonly monthCard: MonthCard;
+  private isOpen = false;
+  private lockTips?: LockTips;
+  private relief?: { view: SupplyView; seat: number };
 
-  addBgResource(): void {}
-  setShrinkStatus(_open: boolean): void {}
+  constructor(protected readonly hud: BaseRoomUI) {
+    this.monthCard = new MonthCard(hud);
+  }
+  open(): void {
+    this.hud.bindUIClick(this.hud.onhookBtn, () => CONFIG.openOnHood());
+  }
+  setSide(isLeft: boolean): void {
+    this.menu.setDirection(isLeft);
+    this.monthCard.setSide(isLeft);
+  }
+
+  // ── The side menu ──────────────────────────────────────────────────────────
+
+  addBgResource(): void {
+    this.hud.bindUIClick(this.hud.shrinkBtn, () => this.toggleMenu());
+  }
+  private toggleMenu(): void {
+    if (this.isOpen) {
+      this.menu.closeUI();
+      return;
+    }
+    this.hud.closeWarGroup();
+    this.hud.addChild(this.menu);
+    this.menu.openUI();
+  }
+  setShrinkStatus(open: boolean): void {
+    this.isOpen = open;
+    this.hud.left_icon.visible = !open;
+    this.hud.right_icon.visible = open;
+    if (!open) this.menu.removeFromParent();
+  }
   /** Asks before the player leaves. */
-  exitRoom(): void {}
+  exitRoom(): void {
+    this.menu.exitRoom();
+  }
+
+  // ── Who sits there ─────────────────────────────────────────────────────────
 
   setShowChakan(_roomer: Roomer, _flip: boolean): void {}
   setHideChakan(): void {}
@@ -22,14 +73,69 @@ export class SidePanels {
   openChatView(): void {}
   showVipJoin(_name: string, _vipLevel: number): void {}
 
-  openLockTips(_flip: boolean): void {}
-  hideLockTips(): void {}
+  // ── Hints ──────────────────────────────────────────────────────────────────
+
+  openLockTips(flip: boolean): void {
+    const seat = Director.getModelByKey(RoomModel).getRoomerById(um().getUserId());
+    if (this.lockTips?.isPlaying || !seat) return;
+    if (!this.lockTips) {
+      const { x, y } = this.hud.getGunPointByPos(seat.getRoomPos(), flip);
+      this.lockTips = new LockTips();
+      this.lockTips.position.set(x, y > 360 ? stage.height - 200 : 200);
+    }
+    this.lockTips.play();
+    Director.getGameLayer().addChild(this.lockTips);
+  }
+  hideLockTips(): void {
+    this.lockTips?.hide();
+  }
   showWeakGuide(_index = 0): void {}
 
-  setBankrupt(_screenSeat: number, _withRelief = false): void {}
-  removeBankrupt(_screenSeat: number): void {}
+  // ── An empty purse ─────────────────────────────────────────────────────────
 
-  freshYKStatus(): void {}
-  playYKLGEffect(): void {}
-  stopYKLGEffect(_roomer: Roomer | null): void {}
+  setBankrupt(screenSeat: number, withRelief = false): void {
+    const group = this.hud.getGunGroup(screenSeat);
+    if (!group) return;
+    clearBankruptByPos(screenSeat);
+    playBankrupt(group, screenSeat);
+    if (!withRelief || !CONFIG.isCoin(um().getRoomType())) return;
+    this.relief?.view.destroy();
+    const view = group.addChild(new SupplyView());
+    this.relief = { view, seat: screenSeat };
+    view.position.set(-71, -200);
+    view.startTick();
+  }
+  removeBankrupt(screenSeat: number): void {
+    clearBankruptByPos(screenSeat);
+    if (this.relief?.seat !== screenSeat) return;
+    this.relief.view.destroy();
+    this.relief = undefined;
+  }
+
+  // ── Shortcuts ──────────────────────────────────────────────────────────────
+
+  /** The gift packs that wait, or the shop. */
+  getCoins(): void {
+    if (Guide.checkGuideStatus()) return;
+    if (AutoFFPopUtils.delayShopid.length) CONFIG.delayPopShop = true;
+    AutoFFPopUtils.isRoomNext = true;
+    _Notification_.send(NotifyEnum.POP_SHOP);
+  }
+
+  freshYKStatus(): void {
+    this.monthCard.freshYKStatus();
+  }
+  playYKLGEffect(): void {
+    this.monthCard.playYKLGEffect();
+  }
+  stopYKLGEffect(roomer: Roomer | null): void {
+    this.monthCard.stopYKLGEffect(roomer);
+  }
+
+  destroy(): void {
+    this.monthCard.destroy();
+    this.lockTips?.hide();
+    this.relief?.view.destroy();
+    this.menu.destroy();
+  }
 }

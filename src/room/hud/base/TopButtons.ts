@@ -1,13 +1,56 @@
+import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { getMinGunByRoomType } from '../../../core/session/guns';
+import { um } from '../../../core/session/player';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { NextRoomJoinView } from '../NextRoomJoinView';
+
+/** From these no way leads further. */
+const LAST: ReadonlySet<number> = new Set([
+  ...[Room.ROOM7, Room.EnergyRoom_High, Room.DjsRoom, Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal],
+  ...[Room.SpecialNormal_Normal, Room.SpecialNormal_Middle, Room.SpecialNormal_High],
+]);
+/** The room behind the next door. */
+export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoom ? Room.ROOM4 : room + 1);
 
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
+  private nextRoom?: NextRoomJoinView;
+
   constructor(protected readonly hud: BaseRoomUI) {}
 
-  initNextRoomJoin(): void {}
-  checkNextRoomJoin(): void {}
-  hideNextRoomJoin(): void {}
+  initNextRoomJoin(): void {
+    const room = um().getRoomType();
+    if (LAST.has(room) || !getMinGunByRoomType(nextRoomOf(room))) return;
+    this.nextRoom = new NextRoomJoinView(nextRoomOf(room));
+    this.checkNextRoomJoin();
+  }
+  /** The highest gun may have opened the door. */
+  checkNextRoomJoin(): void {
+    const { nextRoom } = this;
+    if (!nextRoom) return;
+    nextRoom.setUnLock(um().getMaxGunID() >= getMinGunByRoomType(nextRoom.target));
+    this.freshTopButtonPos();
+  }
+  hideNextRoomJoin(): void {
+    this.nextRoom?.destroy();
+    this.nextRoom = undefined;
+    this.freshTopButtonPos();
+  }
   checkSLBActivity(): void {}
   showBossFightProcess(): void {}
   hideBossFightProcess(): void {}
+
+  /** The buttons close up to the left. */
+  private freshTopButtonPos(): void {
+    const { lt1Group, lt2Group, lt3Group } = this.hud;
+    const shown = [this.nextRoom].filter((button) => !!button);
+    for (const [i, slot] of [lt1Group, lt2Group, lt3Group].entries()) {
+      slot.removeChildren();
+      slot.visible = i < shown.length;
+      if (shown[i]) slot.addChild(shown[i]);
+    }
+  }
+  destroy(): void {
+    this.nextRoom?.destroy();
+  }
 }

@@ -1,0 +1,69 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Gun_Table } from '../../config/guns';
+import { DBCache } from '../../core/armature/DBCache';
+import { CONFIG } from '../../core/CONFIG';
+import { carved } from '../../core/kit';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { checkUserGunId, getMinGunByRoomType } from '../../core/session/guns';
+import { um } from '../../core/session/player';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import type { Armature } from '../../engine/armature/Armature';
+import { group, picture, skinned } from '../../engine/skin';
+
+const ENERGY = 3000;
+const NAMES: Readonly<Record<number, number>> = {
+  [Room.EnergyRoom_Normal]: 9,
+  [Room.EnergyRoom_Middle]: 10,
+  [Room.EnergyRoom_High]: 11,
+};
+
+const NextRoomJoin = group({ width: 104, height: 106 }).with({
+  dbGroup: group({ x: 44, y: 42 }),
+  roomName: picture('', { x: 50, y: 74, scale: 0.8, middle: true }),
+  tipsLab: carved('', 16, { centerX: 0, y: 88 }),
+});
+
+/** The door to the next room, with the gun that opens it. */
+export class NextRoomJoinView extends skinned(NextRoomJoin) {
+  private door?: Armature;
+  private readonly button = new UIWrap(this, ...DARKENS);
+
+  constructor(readonly target: number) {
+    super();
+    this.label = 'NextRoomJoinView';
+    const name = target <= CONFIG.classicMaxId ? target : NAMES[target];
+    if (name) this.roomName.key = `nextRs_info${name}_png`;
+    const shot = T_Gun_Table.getVoByKey(getMinGunByRoomType(target))?.bulletNum ?? 0;
+    this.tipsLab.text = `${CONFIG.reconvertHB(shot)}倍炮解锁`;
+    this.button.onClick = () => this.press();
+    const key = `room_join${Math.min(target, ENERGY)}`;
+    DBCache.Inst().asyncGet(key, (door) => this.hang(door), key, key);
+  }
+  private hang(door: Armature): void {
+    if (this.destroyed) {
+      DBCache.Inst().revert(door);
+      return;
+    }
+    this.door = this.dbGroup.addChild(door);
+    door.scale.set(0.85);
+    door.play('idle', 0);
+  }
+  setUnLock(reached: boolean): void {
+    if (reached) this.tipsLab.text = '已解锁';
+  }
+
+  private press(): void {
+    if (checkUserGunId(getMinGunByRoomType(this.target))) _Notification_.send(NotifyEnum.OPEN_NEXT_ROOM);
+    else if (!checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId())) {
+      CONFIG.openZeroGunGift();
+    } else if (CONFIG.isForgeGun()) _Notification_.send(NotifyEnum.OPEN_FORGE_VIEW);
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.button.destroy();
+    DBCache.Inst().revert(this.door);
+    super.destroy({ children: true });
+  }
+}
