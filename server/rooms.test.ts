@@ -10,6 +10,7 @@ import { Client } from './client';
 import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
+import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
 import { newGuest as logIn, startServer } from './testServer';
@@ -61,6 +62,21 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
   return (await hall.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes')).playerInfo;
 };
 
+/** A fish that bullets can meet: any, or one that is sent for and has come as far as half its way. */
+const fishFor = (id: number, kindId?: number): Swimmer => {
+  const { pond, arrivals } = seatOf(id)!.room;
+  if (kindId === undefined) return [...pond.fish.values()].find((fish) => isInSight(fish))!;
+  arrivals.send(T_Fish_Table.getVoByKey(kindId));
+  const fish = pond.fish.get(pond.lastUid)!;
+  while (!isInSight(fish)) fish.age += 100;
+  return fish;
+};
+/** Fires, and tells that the bullet has met a fish. */
+const shoot = (room: Client, fishId: number): void => {
+  room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
+  room.send('FishingHitReq', { fishId, cost: SHOT });
+};
+
 test('a player enters, catches, leaves, and finds the same balance in the hall and in the store', async () => {
   const guest = await newGuest();
   const { room, pond } = await enter(guest);
@@ -68,23 +84,51 @@ test('a player enters, catches, leaves, and finds the same balance in the hall a
   expect(new Set(pond.fishes.map(({ pathId }) => pathId)).size).toBe(pond.fishes.length);
 
   const before = guest.player.coins;
-  const [{ uniId, fishId }] = pond.fishes;
+  const { uid, kind } = fishFor(guest.id);
   sure.set(guest.id, {});
-  const hit = { fishId: uniId[0].id, cost: SHOT };
-  const { fishingHit } = await room.ask('FishingHitReq', hit, 'FishingHitRes');
+  shoot(room, uid);
+  const { fishingHit } = await room.next('FishingHitRes');
   const [{ getItems, voId, userId }] = fishingHit;
-  expect([userId, voId]).toEqual([guest.id, fishId]);
+  expect([userId, voId]).toEqual([guest.id, kind.id]);
   expect(getItems[0].count).toBeGreaterThanOrEqual(2 * SHOT);
   const after = before - SHOT + getItems[0].count;
 
   // The same shot again finds no fish: what the client took is given back.
-  const late = await room.ask('FishingHitReq', hit, 'FishingHitRes');
+  shoot(room, uid);
+  const late = await room.next('FishingHitRes');
   expect([late.status, late.fishingHit[0].bulletCost]).toEqual([1, SHOT]);
 
   expect((await room.ask('QuitRoom', {}, 'QuitRoom')).userId).toBe(guest.id);
   expect((await back(guest))?.coins).toBe(after);
   await game.flush();
   expect(game.store.byId(guest.id)?.coins).toBe(after);
+});
+
+test('a hit takes a shot that was fired, at the pace of a gun, and a fish in sight', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { player } = guest;
+  const { uid } = fishFor(guest.id);
+  const { pond } = seatOf(guest.id)!.room;
+  const paidFor = async (shots: number, hits: number): Promise<number> => {
+    const before = player.coins;
+    player.roleExp = -1000;
+    for (let i = 0; i < shots; i++) room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: i });
+    // No luck: only the price counts.
+    vi.spyOn(Math, 'random').mockReturnValue(0.999);
+    for (let i = 0; i < hits; i++) room.send('FishingHitReq', { fishId: uid, cost: SHOT });
+    await room.ask('GetRoomTaskReq', { roomVoId: 1 }, 'GetRoomTaskRes');
+    vi.restoreAllMocks();
+    return (before - player.coins) / SHOT;
+  };
+  expect(await paidFor(0, 5)).toBe(0);
+  expect(await paidFor(2, 5)).toBe(2);
+  expect(await paidFor(50, 50)).toBeLessThan(30);
+  stepRooms(1000);
+  expect(await paidFor(50, 50)).toBeLessThan(7);
+  stepRooms(1000);
+  pond.fish.get(uid)!.from = [-5000, 0];
+  expect(await paidFor(1, 1)).toBe(0);
 });
 
 test('lies cost nobody but the liar', async () => {
@@ -166,12 +210,13 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   const { ip } = await other.hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
   const late = await Client.connect(ip);
   await late.ask('IntoRoomReq', {}, 'IntoRoomRes');
-  const { fishes } = await late.ask('PondFishes', {}, 'PondFishes');
+  await late.ask('PondFishes', {}, 'PondFishes');
+  const { shown } = seatOf(other.id)!;
 
   const { pond, arrivals } = seatOf(one.id)!.room;
-  const [caught, gone] = fishes.map(({ uniId }) => uniId[0].id);
+  const [caught, gone] = [...shown].filter((uid) => isInSight(pond.fish.get(uid)!));
   sure.set(one.id, {});
-  room.send('FishingHitReq', { fishId: caught, cost: SHOT });
+  shoot(room, caught);
   expect((await late.next('FishingHitRes')).fishingHit[0].fishId).toBe(caught);
   pond.remove(pond.fish.get(gone)!);
   arrivals.callTreasure();
@@ -284,11 +329,11 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
 
 test('a flood of messages ends its own line and holds nobody up', async () => {
   const [guest, other] = [await newGuest(), await newGuest()];
-  const [{ room }, { room: calm, pond }] = [await enter(guest), await enter(other)];
+  const [{ room }, { room: calm }] = [await enter(guest), await enter(other)];
   for (let i = 0; i < 10_000; i++) room.send('FishingGunReq', { angle: i, gunIndex: 0, bulletId: i });
   sure.set(other.id, {});
-  const hit = { fishId: pond.fishes[0].uniId[0].id, cost: SHOT };
-  expect((await calm.ask('FishingHitReq', hit, 'FishingHitRes')).status).toBe(0);
+  shoot(calm, fishFor(other.id).uid);
+  expect((await calm.next('FishingHitRes', ({ fishingHit }) => fishingHit[0].userId === other.id)).status).toBe(0);
   await vi.waitFor(() => expect(room.closed).toBe(true));
   expect(calm.closed).toBe(false);
 });
@@ -298,19 +343,14 @@ test.each([101, 103])(
   async (kindId) => {
     const guest = await newGuest();
     const { room } = await enter(guest);
-    const { pond, arrivals } = seatOf(guest.id)!.room;
+    const { pond } = seatOf(guest.id)!.room;
     // A level gained would pay as well.
     guest.player.roleExp = -1000;
-    const kind = T_Fish_Table.getVoByKey(kindId)!;
-    arrivals.send(kind);
-    const { uniId } = await room.next('AddFish', ({ fishId }) => fishId === kindId);
+    const { uid, kind } = fishFor(guest.id, kindId);
     const before = guest.player.coins;
     sure.set(guest.id, {});
-    const { fishId, fishingHitback } = await room.ask(
-      'FishingHitReq',
-      { fishId: uniId[0].id, cost: SHOT },
-      'RandomFishHitRes',
-    );
+    shoot(room, uid);
+    const { fishId, fishingHitback } = await room.next('RandomFishHitRes');
     const catches = fishingHitback[0].fishingHit;
     expect(catches[0].fishId).toBe(fishId);
     expect(catches.length).toBeGreaterThan(1);

@@ -1,10 +1,11 @@
 import type { Handlers } from '../connection';
 import { report } from '../room/news';
-import { priceOf, refund, strike } from '../room/shots';
+import { isInReach } from '../room/Pond';
+import { LATE, priceOf, refund, strike } from '../room/shots';
 
 export const handlers: Handlers = {
   FishingGunReq({ seat, player }, { angle, gunIndex, bulletId }) {
-    if (!seat) return;
+    if (!seat?.trigger.fire()) return;
     report(seat, (watcher) => watcher.fired?.(seat));
     seat.room.tellOthers(seat, 'FishingGunRes', { userId: player.id, gun: { angle, gunIndex, bulletId } });
   },
@@ -13,11 +14,11 @@ export const handlers: Handlers = {
     if (!seat || hit.robotId) return;
     const price = priceOf(seat, hit);
     const fish = seat.room.pond.fish.get(hit.fishId);
+    const shot = seat.trigger.arrive(seat.sinceSkill < LATE);
     if (!price || seat.coins <= 0) refund(seat, hit.fishId, 0);
-    else if (!fish) refund(seat, hit.fishId, price);
+    else if (!shot || !fish || !isInReach(fish)) refund(seat, hit.fishId, price);
     else {
-      // Guns that are locked on a fish tell of no shots.
-      if (seat.skills.size) report(seat, (watcher) => watcher.fired?.(seat));
+      if (shot.isNew) report(seat, (watcher) => watcher.fired?.(seat));
       strike(seat, fish, price);
     }
   },

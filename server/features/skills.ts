@@ -3,6 +3,7 @@ import { UseItemFail as Refusal } from '../../src/config/enums/pond';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Call_Table } from '../../src/config/fish';
 import { T_Item_Table, T_VipLevel_Table } from '../../src/config/general';
+import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
 import { amountOf, holdings, type PlayerData, take } from '../player';
 import { report } from '../room/news';
@@ -29,7 +30,8 @@ const BOUGHT: ReadonlySet<number> = new Set([
   PropEnum.CLONE,
 ]);
 const CALLS: ReadonlySet<number> = new Set([PropEnum.CALL, PropEnum.BCALL]);
-const FULL_POND = 35;
+/** More than the pond fills itself with. */
+const FULL_POND = 55;
 const MOST_BOSSES = 4;
 /** A called fish comes when its show has played. */
 const CALL_SHOW = 1500;
@@ -58,6 +60,9 @@ const refusalOf = (seat: Seat, card: number): Refusal | undefined => {
     case PropEnum.CLONE:
     case PropEnum.FREE_CLONE:
       return clones ? Refusal.CD_ING : undefined;
+    case PropEnum.FROZEN:
+      if (pond.frozen > 0) return Refusal.CD_ING;
+      return arrivals.isTide ? Refusal.WAVE_ING : undefined;
     case PropEnum.CALABASH:
       if (pond.fish.size > FULL_POND) return Refusal.USE_ITEM_ALIVE_FISHES_TOO_MUCH;
       return arrivals.isTide ? Refusal.WAVE_ING : undefined;
@@ -111,6 +116,13 @@ const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
   return undefined;
 };
 
+/** Bound golden warheads are counted with the others. */
+const warheadsOf = (player: PlayerData, itemId: number, count: number): Reward[] => {
+  const free = itemId === PropEnum.GOLD_WARHEAD ? Math.min(count, amountOf(player, itemId)) : count;
+  const bound = { itemId: PropEnum.BIND_GOLD_WARHEAD, count: count - free };
+  return [{ itemId, count: free }, bound].filter((one) => one.count > 0);
+};
+
 export const handlers: Handlers = {
   UseItemReq(session, { itemId, itemSubId }) {
     const { seat, player } = session;
@@ -133,12 +145,10 @@ export const handlers: Handlers = {
   },
   UseWarheadReq(session, { itemId, num }) {
     const { seat, player } = session;
-    const count = Math.max(1, num);
-    // Bound golden warheads are counted with the others.
-    const isBound = itemId === PropEnum.GOLD_WARHEAD && amountOf(player, itemId) < count;
-    const taken = isBound ? PropEnum.BIND_GOLD_WARHEAD : itemId;
-    const win = seat?.purse === 'coins' && blast(taken, count);
-    if (win && take(player, taken, count)) {
+    const thrown = warheadsOf(player, itemId, Math.max(1, num));
+    const win = seat?.purse === 'coins' && blast(itemId, Math.max(1, num));
+    if (win && thrown.every((one) => amountOf(player, one.itemId) >= one.count)) {
+      for (const one of thrown) take(player, one.itemId, one.count);
       seat.coins += win.coins;
       // The blast lifts the mark on all screens.
       seat.broke = false;
@@ -146,6 +156,12 @@ export const handlers: Handlers = {
       seat.room.tell('UseWarheadRes', { userId: player.id, addCoins: win.coins, itemId, effect: win.effect });
       report(seat, (watcher) => watcher.used?.(seat, itemId));
     }
-    session.send('MajorParameterChange', holdings(player, [taken]));
+    session.send(
+      'MajorParameterChange',
+      holdings(
+        player,
+        thrown.map((one) => one.itemId),
+      ),
+    );
   },
 };

@@ -70,9 +70,10 @@ const roundOf = ({ notes }: PlayerData, room: number): Round => {
 };
 const stepsOf = (room: number) => T_Roomtask_Table.getAllVo().filter((step) => step.room === room);
 const stateOf = (player: PlayerData, room: number) => {
+  const steps = stepsOf(room);
+  if (!steps.length) return { taskId: 0 };
   const round = roundOf(player, room);
-  const step = stepsOf(room)[round.at];
-  if (!step) return { taskId: 0 };
+  const step = steps[round.at];
   const isDone = round.count >= step.target;
   return {
     taskId: step.id,

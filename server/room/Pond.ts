@@ -40,6 +40,17 @@ export const isInSight = (fish: Swimmer, later = 0): boolean => {
   return x > 0 && x < WIDTH && y > 0 && y < HEIGHT;
 };
 
+/** Screens are a little behind. */
+const LAG = 1500;
+/** Whether a bullet can have met it: some part of it is in sight, or was a moment ago. */
+export const isInReach = (fish: Swimmer): boolean => {
+  const reach = reachOf(fish.kind);
+  return [0, -LAG].some((later) => {
+    const [x, y] = placeOf(fish, later);
+    return x > -reach && x < WIDTH + reach && y > -reach && y < HEIGHT + reach;
+  });
+};
+
 export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen = false): Content<AppMsg.AddFish> => ({
   type: 1,
   fishId: kind.id,

@@ -19,9 +19,12 @@ const KEPT = 200_000;
 const BALANCES = 10_000;
 /** A player's own counter is only set right when no win of his is on its way. */
 const QUIET = 2000;
+/** Guns of a seat that are cloned. */
+const CLONED = 3;
 /** A pond that somebody enters has been alive for a while. */
 const HISTORY = 40_000;
 
+const MOST_HELD = 200;
 /** What a player is told later when his screen still loads; the rest is over by then. */
 const HELD: ReadonlySet<MessageName> = new Set([
   'IntoRoomRes',
@@ -97,6 +100,8 @@ export class Room {
       this.tell('LockItemEnd', { itemId, userId: seat.player.id });
     }
     checkPurse(seat);
+    seat.trigger.step(ms, seat.isRunning(PropEnum.CLONE) ? CLONED : 1);
+    seat.sinceSkill = seat.skills.size ? 0 : seat.sinceSkill + ms;
     seat.sinceRage = seat.isRunning(PropEnum.RAGE) ? 0 : seat.sinceRage + ms;
     seat.sinceHelp = seat.help > 0 ? 0 : seat.sinceHelp + ms;
     seat.help = Math.max(0, seat.help - ms);
@@ -223,7 +228,7 @@ export class Room {
       if (!isHeard && !HELD.has(name)) continue;
       bytes ??= packed(name, message);
       if (isHeard) seat.connection.sendBytes(bytes);
-      else if (bytes) seat.held.push(bytes);
+      else if (bytes && seat.held.length < MOST_HELD) seat.held.push(bytes);
     }
   }
   tellOthers<N extends MessageName>(from: Seat, name: N, message: Content<MessageOf<N>>): void {

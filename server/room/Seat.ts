@@ -6,6 +6,7 @@ import { type PlayerData, playerInfo } from '../player';
 import { type Gear, gearOf } from './gear';
 import { gunsOf } from './guns';
 import type { Room } from './Room';
+import { Trigger } from './Trigger';
 
 const ENERGY_ROOMS: ReadonlySet<number> = new Set([
   Type.EnergyRoom_Normal,
@@ -43,6 +44,7 @@ export class Seat {
   shown: ReadonlySet<number> = new Set();
 
   gunId: number;
+  readonly trigger = new Trigger();
   /** Skills that run, by the card that started them, and for how many milliseconds more. */
   readonly skills = new Map<number, number>();
   /** Fish that his guns are locked on, by gun. */
@@ -52,9 +54,10 @@ export class Seat {
   /** What his equipment does here. */
   gear: Gear;
 
-  /** Milliseconds since his line broke, his last hit, his last rage and help, and since all were told what he has. */
+  /** Milliseconds since his line broke, his last hit, his last skill, rage and help, and since all were told what he has. */
   away = 0;
   idle = 0;
+  sinceSkill = Number.POSITIVE_INFINITY;
   sinceRage = Number.POSITIVE_INFINITY;
   sinceHelp = Number.POSITIVE_INFINITY;
   /** Milliseconds that his secretary still helps. */

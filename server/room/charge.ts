@@ -20,9 +20,12 @@ interface Charge {
   hits: number;
   coins: number;
 }
-const chargeOf = ({ player }: Seat): Charge => {
-  player.notes.charge ??= { hits: 0, coins: 0 } satisfies Charge;
-  return player.notes.charge as Charge;
+/** What was gathered from coins pays coins, and energy energy. */
+const chargeOf = ({ player, purse }: Seat): Charge => {
+  player.notes.charges ??= {};
+  const charges = player.notes.charges as Record<string, Charge>;
+  charges[purse] ??= { hits: 0, coins: 0 };
+  return charges[purse];
 };
 const charges = ({ player, room, isBot }: Seat): boolean =>
   !isBot && ROOMS.has(room.type) && player.weaponId >= FIRST && player.weaponId <= LAST;
@@ -43,8 +46,9 @@ export const charge = (seat: Seat, bet: number): number => {
 };
 /** Lets a full weapon go; nothing when it isn't full. */
 export const discharge = (seat: Seat): number => {
-  const { hits, coins } = chargeOf(seat);
-  if (!charges(seat) || hits < FULL) return 0;
-  seat.player.notes.charge = { hits: 0, coins: 0 } satisfies Charge;
+  const gathered = chargeOf(seat);
+  if (!charges(seat) || gathered.hits < FULL) return 0;
+  const { coins } = gathered;
+  Object.assign(gathered, { hits: 0, coins: 0 });
   return Math.round(coins);
 };

@@ -15,7 +15,7 @@ import type { Seat } from './Seat';
 
 const REFUSED = 1;
 /** A shot may still fly when the skill that strengthened it is over. */
-const LATE = 3000;
+export const LATE = 3000;
 /** The client's way to say that no secretary helps. */
 const NO_SECRETARY = 4_294_967_295;
 
