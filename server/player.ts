@@ -20,6 +20,8 @@ export interface PlayerData {
   name: string;
   /** Proves who it is without a password; it changes with a password reset and a phone binding only. */
   key: string;
+  /** The key before, while nobody has come with the new one. */
+  oldKey?: string;
   /** Counts fresh logins: the device used last stays in. */
   logins: number;
   password?: { salt: string; hash: string };
@@ -147,6 +149,16 @@ export const amountOf = (player: PlayerData, itemId: number): number => {
   return purse ? player[purse] : (player.items[itemId]?.count ?? 0);
 };
 
+const EQUIPMENT: ReadonlySet<number> = new Set([
+  BagItemType.BATTERY,
+  BagItemType.WING,
+  BagItemType.HEAD_KUANG,
+  BagItemType.GB,
+  BagItemType.MISHU,
+]);
+/** Things to wear, of which nobody needs two. */
+export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
+
 /** Gives an item; `days` above 0 make it end. */
 export const give = (player: PlayerData, itemId: number, count: number, days = 0): void => {
   const purse = purseOf(itemId);
@@ -160,7 +172,9 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
     player.items[itemId] = { count, expried: days > 0 ? nowSeconds() + added : 0, lv: 0 };
     return;
   }
-  held.count += count;
+  // More time for a piece is no second piece.
+  const isSame = isEquipment(itemId) && (days > 0 || held.expried > 0);
+  if (!isSame) held.count += count;
   if (held.expried > 0) held.expried = days > 0 ? Math.max(held.expried, nowSeconds()) + added : 0;
 };
 /** Gives everything that a table lists; what lasts has its time in minutes. */

@@ -8,7 +8,7 @@ interface Bought {
 }
 
 /** First gifts: nobody buys them twice. */
-const ONCE: ReadonlySet<number> = new Set([27, 37, 60, 61, 104, 105, 106]);
+const ONCE: ReadonlySet<number> = new Set([27, 37, 60, 61, 104, 105, 106, 304, 305, 306]);
 
 /** Goods with a limit renew by the day, some by the week or the month; what has none is counted for ever. */
 const periodOf = ({ type, dayLimit }: T_Shop): string => {

@@ -4,7 +4,7 @@ import { T_Shop_Table } from '../../src/config/general';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import { game } from '../game';
-import { amountOf, type PlayerData } from '../player';
+import { amountOf, give, type PlayerData } from '../player';
 import { newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -56,6 +56,29 @@ test('nobody hears of a change before it is kept', async () => {
   expect((await client.next('FreeShop')).addItem.length).toBeGreaterThan(0);
 });
 
+test('a full disk stops no game: what it refused is kept later', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(game.store, 'save').mockRejectedValueOnce(new Error('ENOSPC'));
+  player.items[PropEnum.FORGE_STONE].count = 77;
+  game.save(player);
+  client.send('ShopRecordReq');
+  await vi.waitFor(() => expect(error).toHaveBeenCalled());
+  expect(game.store.byId(player.id)?.items[PropEnum.FORGE_STONE]?.count).not.toBe(77);
+  vi.runAllTimers();
+  vi.useRealTimers();
+  await client.next('ShopRecordRes');
+  await vi.waitFor(() => expect(game.store.byId(player.id)?.items[PropEnum.FORGE_STONE]?.count).toBe(77));
+});
+
+test('a timed piece of equipment lasts longer, and is still one', () => {
+  const WING = 80_002;
+  give(player, WING, 1, 7);
+  const { expried } = player.items[WING];
+  give(player, WING, 1, 7);
+  expect(player.items[WING]).toMatchObject({ count: 1, expried: expried + 7 * 86_400 });
+});
+
 test('an order is paid with tickets, topped up when asked, and counts towards VIP levels', async () => {
   const order = { shopId: MONTH_PACK, buyDqNum: 0, yhItem: 0 } as Partial<AppMsg.QQXcxPay>;
   expect((await client.ask('QuickPay', order, 'CommonErr')).errId).toBe(11);
@@ -67,7 +90,10 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
   expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
 
+  // It is sold out; the tickets are paid for and stay.
+  const tickets = amountOf(player, MONEY);
   expect((await client.ask('QuickPay', { ...order, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
+  expect(amountOf(player, MONEY)).toBe(tickets + 30);
 
   // The next login still knows of it.
   const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');

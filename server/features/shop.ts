@@ -4,7 +4,7 @@ import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, giveAll, isVoucher, type PlayerData, take, totals } from '../player';
+import { amountOf, give, giveAll, isEquipment, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { stacksOf } from '../stacks';
 
@@ -17,14 +17,6 @@ const FOR_MONEY: ReadonlySet<number> = new Set([ShopType.Ticket, 16]);
 
 /** These have a gift among them. */
 const GIVEN: ReadonlySet<number> = new Set([ShopType.DAY, ShopType.WEEK, ShopType.MONTH]);
-
-/** Of these nobody needs two. */
-const EQUIPMENT: ReadonlySet<number> = new Set([
-  BagItemType.BATTERY,
-  BagItemType.WING,
-  BagItemType.HEAD_KUANG,
-  BagItemType.GB,
-]);
 
 // ── Goods ────────────────────────────────────────────────────────────────────
 
@@ -69,37 +61,43 @@ const discountOf = (player: PlayerData, itemId: number, price: number): number =
   const voucher = T_Item_Table.getVoByKey(itemId);
   return voucher && isVoucher(itemId) && price >= voucher.huishou && amountOf(player, itemId) > 0 ? voucher.worth : 0;
 };
-/** Buys tickets as far as asked for, and pays with them. */
-const payTickets = (player: PlayerData, good: T_Shop, topUp: number, voucher: number): boolean => {
+/** Takes the price in tickets, less what a voucher is worth. */
+const payTickets = (player: PlayerData, good: T_Shop, voucher: number): boolean => {
   const { itemId, count } = priceOf(good);
-  const pack = T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === topUp);
-  if (topUp && !pack) return false;
   const discount = voucher ? discountOf(player, voucher, count) : 0;
-  const due = Math.max(0, count - discount);
-  const added = pack ? stacksOf(pack.award).reduce((sum, stack) => sum + stack.count, 0) : 0;
-  if ((voucher && !discount) || amountOf(player, itemId) + added < due) return false;
-  if (pack) handOver(player, pack);
+  if ((voucher && !discount) || !take(player, itemId, Math.max(0, count - discount))) return false;
   if (discount) take(player, voucher, 1);
-  return take(player, itemId, due);
+  return true;
 };
 
-const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
+/** Tells of what money has bought; the client shows the goods and books none: its totals come first. */
+const tellBought = (session: Session, good: T_Shop, rndItems: Reward[], yuan: number): void => {
   const { player, seat } = session;
-  const good = goodOf(shopId);
-  const isForMoney = good !== undefined && FOR_MONEY.has(good.type);
-  const may = good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit;
-  if (!may || !(isForMoney || payTickets(player, good, buyDqNum, yhItem))) {
-    session.send('CommonErr', { errId: NOT_ENOUGH });
-    return;
-  }
-  const rndItems = handOver(player, good);
-  const isVipUp = countMoney(player, isForMoney ? priceOf(good).count : buyDqNum);
+  const isVipUp = countMoney(player, yuan);
   game.save(player);
-  // The client shows the goods and books none: its totals come first.
   session.send('MajorParameterChange', totals(player));
   const coins = rndItems.filter(({ itemId }) => itemId === PropEnum.GOLD);
   if (seat?.purse === 'coins' && coins.length) seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
-  session.send('ChargeLogReq', { shopId, rShopId: shopId, vipExp: player.charged, isVipUp, rndItems });
+  session.send('ChargeLogReq', { shopId: good.id, rShopId: good.id, vipExp: player.charged, isVipUp, rndItems });
+};
+
+const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
+  const { player } = session;
+  const good = goodOf(shopId);
+  const may = good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit;
+  if (may && FOR_MONEY.has(good.type)) {
+    tellBought(session, good, handOver(player, good), priceOf(good).count);
+    return;
+  }
+  const pack = T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === buyDqNum);
+  const tickets = pack && handOver(player, pack);
+  if (may && (pack || !buyDqNum) && payTickets(player, good, yhItem)) {
+    tellBought(session, good, handOver(player, good), buyDqNum);
+    return;
+  }
+  // The tickets are paid for: they stay, whatever became of the order.
+  if (pack && tickets) tellBought(session, pack, tickets, buyDqNum);
+  session.send('CommonErr', { errId: NOT_ENOUGH });
 };
 
 export const handlers: Handlers = {
@@ -144,8 +142,10 @@ export const handlers: Handlers = {
   AutoConvertProp(session) {
     const { player } = session;
     const extra = Object.entries(player.items).flatMap(([id, { count }]) => {
-      const { type = 0, recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
-      return count > 1 && recoins > 0 && EQUIPMENT.has(type) ? { itemId: Number(id), count: count - 1, recoins } : [];
+      const { recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
+      return count > 1 && recoins > 0 && isEquipment(Number(id))
+        ? { itemId: Number(id), count: count - 1, recoins }
+        : [];
     });
     for (const { itemId, count, recoins } of extra) {
       take(player, itemId, count);
