@@ -16,6 +16,8 @@ interface Feature {
   orders?: Record<string, (rest: string) => string>;
 }
 
+const RETRY = 5000;
+
 interface Handler {
   answer(from: never, message: never): void | Promise<void>;
   /** Who isn't logged in is heard as well. */
@@ -40,6 +42,9 @@ class Game {
   private noticed: Promise<unknown> = Promise.resolve();
   private isEnding = false;
   private isWeighty = false;
+  /** Players whom the disk didn't take. */
+  private readonly unkept = new Set<PlayerData>();
+  private isFailing = false;
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
@@ -166,8 +171,23 @@ class Game {
     const changed = [...this.changed];
     this.changed.clear();
     this.writing.add(changed);
-    await Promise.all(changed.map((player) => this.store.save(player)));
+    const kept = await Promise.allSettled(changed.map((player) => this.store.save(player)));
     this.writing.delete(changed);
+    const lost = changed.filter((_player, i) => kept[i].status === 'rejected');
+    if (lost.length) this.retry(lost, kept.find((one) => one.status === 'rejected')?.reason);
+  }
+  /** The disk may be full: the game goes on, and what it couldn't take is tried again. */
+  private retry(lost: readonly PlayerData[], why: unknown): void {
+    for (const player of lost) this.unkept.add(player);
+    if (this.isFailing) return;
+    this.isFailing = true;
+    console.error('玩家数据无法保存，请检查磁盘：', why);
+    setTimeout(() => {
+      this.isFailing = false;
+      for (const player of this.unkept) this.changed.add(player);
+      this.unkept.clear();
+      void this.flush();
+    }, RETRY).unref();
   }
   async close(): Promise<void> {
     await this.flush();

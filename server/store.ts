@@ -37,24 +37,24 @@ export class Store {
   }
   /** Gives a player another name, or the first one, and nobody else the same. */
   rename(player: PlayerData, name: string): boolean {
-    return this.root.transactionSync(() => {
-      const owner = this.names.get(name);
-      if (owner !== undefined && owner !== player.id) return false;
+    const owner = this.names.get(name);
+    if (owner !== undefined && owner !== player.id) return false;
+    this.root.transactionSync(() => {
       if (player.name !== name) this.names.removeSync(player.name);
-      player.name = name;
       this.names.putSync(name, player.id);
-      this.players.putSync(player.id, player);
-      return true;
+      this.players.putSync(player.id, { ...player, name });
     });
+    player.name = name;
+    return true;
   }
   bindPhone(player: PlayerData, phone: string): void {
     this.root.transactionSync(() => {
       const old = (this.phones.get(player.phone) ?? []).filter((id) => id !== player.id);
       if (player.phone) this.phones.putSync(player.phone, old);
-      player.phone = phone;
       if (phone) this.phones.putSync(phone, [...(this.phones.get(phone) ?? []), player.id]);
-      this.players.putSync(player.id, player);
+      this.players.putSync(player.id, { ...player, phone });
     });
+    player.phone = phone;
   }
   close(): Promise<void> {
     return this.root.close();
