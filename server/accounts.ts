@@ -1,23 +1,9 @@
-import { randomBytes, randomInt, scrypt, timingSafeEqual } from 'node:crypto';
-import { promisify } from 'node:util';
+import { randomBytes, randomInt, timingSafeEqual } from 'node:crypto';
 import { game } from './game';
 import { newPlayer, type PlayerData } from './player';
 
-const derive = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
-const HASH_BYTES = 32;
-
 export const newKey = (): string => randomBytes(24).toString('base64url');
 
-export const hashed = async (password: string): Promise<{ salt: string; hash: string }> => {
-  const salt = randomBytes(16).toString('hex');
-  return { salt, hash: (await derive(password, salt, HASH_BYTES)).toString('hex') };
-};
-/** An unknown account takes as long as a wrong password. */
-export const isPassword = async (player: PlayerData | undefined, password: string): Promise<boolean> => {
-  const { salt, hash } = player?.password ?? { salt: 'none', hash: '00'.repeat(HASH_BYTES) };
-  const same = timingSafeEqual(await derive(password, salt, HASH_BYTES), Buffer.from(hash, 'hex'));
-  return same && Boolean(player?.password);
-};
 const same = (a: string, b: string): boolean => {
   const [left, right] = [Buffer.from(a), Buffer.from(b)];
   return left.length === right.length && timingSafeEqual(left, right);
@@ -25,9 +11,23 @@ const same = (a: string, b: string): boolean => {
 
 // ── Login keys ───────────────────────────────────────────────────────────────
 
+/**
+ * Gives a player another key. The old one opens his account until the new one is used: the answer that brings it may get
+ * lost.
+ */
+export const renewKey = (player: PlayerData): void => {
+  player.oldKey ??= player.key;
+  player.key = newKey();
+};
 /** What a device keeps: the player's key, and which of the fresh logins it was. */
 export const lskOf = ({ key, logins }: PlayerData): string => `${key}.${logins}`;
-export const isKey = ({ key }: PlayerData, lsk: string): boolean => same(lsk.slice(0, lsk.lastIndexOf('.')), key);
+const keyIn = (lsk: string): string => lsk.slice(0, lsk.lastIndexOf('.'));
+export const isKey = ({ key, oldKey }: PlayerData, lsk: string): boolean =>
+  same(keyIn(lsk), key) || (oldKey !== undefined && same(keyIn(lsk), oldKey));
+/** From its first use on, only the new key opens. */
+export const endOldKey = (player: PlayerData, lsk: string): void => {
+  if (same(keyIn(lsk), player.key)) player.oldKey = undefined;
+};
 /** Whether another device has logged in since. */
 export const isOutdated = ({ logins }: PlayerData, lsk: string): boolean =>
   Number(lsk.slice(lsk.lastIndexOf('.') + 1)) !== logins;
@@ -55,7 +55,11 @@ const PASSWORD = /^[A-Za-z0-9]{8,16}$/;
 /** Chinese characters count twice. */
 const weight = (text: string): number =>
   Array.from(text).reduce((sum, letter) => sum + (/[\u4e00-\u9fa5]/.test(letter) ? 2 : 1), 0);
-export const isGoodName = (name: string): boolean => NAME.test(name) && weight(name) >= 4 && weight(name) <= 16;
+/** The accounts for trying things out. */
+export const RICH = 'rich';
+export const FRESH = 'fresh';
+export const isGoodName = (name: string): boolean =>
+  NAME.test(name) && weight(name) >= 4 && weight(name) <= 16 && name !== RICH && name !== FRESH;
 export const isGoodPassword = (password: string): boolean => PASSWORD.test(password);
 
 /** The gift for a bound phone: 0 there is no phone, 1 it waits, 2 it is taken. */

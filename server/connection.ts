@@ -46,6 +46,9 @@ const WORK: Readonly<Partial<Record<MessageName, number>>> = {
   RoomInfoReq: 20,
   ChangeRoom: 20,
 };
+/** Long messages count as several. */
+const PIECE = 256;
+const MOST_UNSENT = 1024 * 1024;
 /** So far behind, it is no game any more. */
 const FLOOD = -4000;
 
@@ -66,6 +69,7 @@ export class Connection {
     /** The name under which the client found this server. */
     readonly host: string,
     readonly local: boolean,
+    readonly address: string,
   ) {}
 
   send<N extends MessageName>(name: N, message: Content<MessageOf<N>> = {} as Content<MessageOf<N>>): void {
@@ -76,6 +80,8 @@ export class Connection {
     if (!bytes) return;
     game.afterSaving(() => {
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+      // Who doesn't read any more comes back when he does.
+      if (this.socket.bufferedAmount > MOST_UNSENT) this.end();
     });
   }
   get isGone(): boolean {
@@ -95,7 +101,7 @@ export class Connection {
   /** Reads a message; nothing when it is broken, unknown, or one too many. */
   read(bytes: Uint8Array): { name: MessageName; message: object } | undefined {
     const now = Date.now();
-    this.budget = Math.min(BURST, this.budget + ((now - this.counted) * RATE) / 1000) - 1;
+    this.budget = Math.min(BURST, this.budget + ((now - this.counted) * RATE) / 1000) - 1 - bytes.length / PIECE;
     this.counted = now;
     if (this.budget < FLOOD) this.end();
     if (this.budget < 0) return undefined;

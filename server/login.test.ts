@@ -83,10 +83,25 @@ test('a code dies of wrong tries, and asking again brings no new ones', async ()
 });
 
 test('hard work is done only so often for one client', () => {
-  const connection = new Connection({} as WebSocket, '/ws', host, false);
+  const connection = new Connection({} as WebSocket, '/ws', host, false, '');
   const login = packed('LoginReq', { account: '珊瑚船长', password: 'wrong123' })!;
   const done = Array.from({ length: 100 }, () => connection.read(login)).filter(Boolean);
   expect(done.length).toBeLessThan(20);
+});
+
+test('passwords are tried only so often from one address, and a line that nobody reads ends', async () => {
+  const clients = await Promise.all(Array.from({ length: 4 }, () => Client.connect(host)));
+  for (let round = 0; round < 10; round++) {
+    for (const client of clients) client.send('LoginReq', { account: '珊瑚船长', password: 'wrong123' });
+  }
+  const answers = await Promise.all(
+    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes'))),
+  );
+  expect(answers.filter(({ state }) => state === 2).length).toBeLessThan(25);
+
+  const socket = { readyState: 1, OPEN: 1, bufferedAmount: 2 ** 24, send: vi.fn(), terminate: vi.fn() };
+  new Connection(socket as unknown as WebSocket, '/ws', host, false, '').send('CommonErr', {});
+  await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());
 });
 
 test.each(['//', 'http://[/ws', '/%'])('a call to %s stops nobody', async (path) => {

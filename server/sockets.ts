@@ -2,9 +2,10 @@ import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import { Connection } from './connection';
 import { game } from './game';
-import { isLocal } from './local';
+import { addressOf, isLocal } from './local';
 
-const LARGEST = 64 * 1024;
+/** No client has more to say at once. */
+const LARGEST = 8 * 1024;
 const PING_EVERY = 20_000;
 
 /** Opens the game's connections on the page's own port: every address that ends in /ws is one. */
@@ -20,7 +21,7 @@ export const openSockets = (server: Server): void => {
       return;
     }
     sockets.handleUpgrade(request, socket, head, (native) => {
-      const connection = new Connection(native, path, request.headers.host ?? '', isLocal(request));
+      const connection = new Connection(native, path, request.headers.host ?? '', isLocal(request), addressOf(request));
       connections.add(connection);
       native.on('message', (data: Buffer) => game.receive(connection, data));
       native.on('pong', () => {

@@ -1,11 +1,9 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { T_Item_Table } from '../src/config/general';
-import { createPlayer } from './accounts';
+import { createPlayer, FRESH, RICH } from './accounts';
 import { game } from './game';
 import type { PlayerData } from './player';
 
-const RICH = 'rich';
-const FRESH = 'fresh';
 const BEST_GUN = 60;
 const BEST_VIP = 12;
 const WORN: ReadonlySet<number> = new Set([
@@ -43,7 +41,7 @@ export const testPlayer = (account: string): PlayerData | undefined => {
   if (account !== RICH) return undefined;
   const known = game.store.byName(RICH);
   const player = known ? game.player(known.id) : createPlayer(RICH);
-  // Somebody may have taken the name for his own.
+  // In an old store the name may be somebody's own.
   if (!player || player.password) return undefined;
   enrich(player);
   return player;

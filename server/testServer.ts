@@ -11,6 +11,7 @@ import { openSockets } from './sockets';
 
 /** The whole game on a free port, with an empty store; its rooms stand still until they are stepped. */
 export const startServer = async (): Promise<{ host: string; stop(): Promise<void> }> => {
+  process.env.TRYOUTS = '1';
   const folder = mkdtempSync(join(tmpdir(), 'game-'));
   await game.open(folder);
   const server = createServer((request, response) => void answerRequest(request, response));

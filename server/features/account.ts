@@ -3,16 +3,17 @@ import {
   bindAwardOf,
   createPlayer,
   GIFT_WAITS,
-  hashed,
   isGoodName,
   isGoodPassword,
   lskOf,
   newKey,
+  renewKey,
   sendCode,
   useCode,
 } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
+import { hashed, mayHash } from '../passwords';
 import { giveAll, totals } from '../player';
 
 const RESET = 1;
@@ -32,6 +33,7 @@ export const open: OpenHandlers = {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
     // The code comes first: without it nothing is said of names and phones.
     if (!useCode([phone, code])) return refuse(BAD_CODE);
+    if (!mayHash(connection.address)) return refuse(BAD_CODE);
     if (type === CREATE) {
       if (!isGoodName(username) || !isGoodPassword(psw)) return refuse(BAD_NAME);
       const secret = await hashed(psw);
@@ -49,7 +51,9 @@ export const open: OpenHandlers = {
     if (player.phone !== phone) return refuse(OTHER_PHONE);
     if (!isGoodPassword(psw)) return refuse(BAD_NAME);
     player.password = await hashed(psw);
+    // Who was in with the old key is out.
     player.key = newKey();
+    player.oldKey = undefined;
     game.save(player);
     connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
   },
@@ -76,22 +80,25 @@ export const handlers: Handlers = {
   async VerifyReq(session, { phone, code, password }) {
     const { player } = session;
     const refuse = (): void => session.send('VerifyRes', { state: BAD_CODE });
+    // The client keeps what comes as `password`: its next login key, never what was typed.
+    const confirm = (): void => session.send('VerifyRes', { state: DONE, phone, password: lskOf(player) });
+    // Asked again, since the answer was lost.
+    if (player.phone && player.phone === phone && player.oldKey) return confirm();
     if (player.phone) {
       if (bindAwardOf(player) !== GIFT_WAITS) return refuse();
       takeGift(session);
       session.send('VerifyRes', { state: DONE });
       return;
     }
-    if (!isGoodPassword(password) || !useCode([phone, code])) return refuse();
+    if (!isGoodPassword(password) || !useCode([phone, code]) || !mayHash(session.address)) return refuse();
     const secret = await hashed(password);
     // Another of his connections may have been faster.
     if (player.phone) return refuse();
-    player.password = secret;
-    player.key = newKey();
     game.store.bindPhone(player, phone);
+    player.password = secret;
+    renewKey(player);
     takeGift(session);
-    // The client keeps what comes as `password`: its next login key, never what was typed.
-    session.send('VerifyRes', { state: DONE, phone, password: lskOf(player) });
+    confirm();
   },
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {

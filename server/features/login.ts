@@ -1,14 +1,16 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
-import { bindAwardOf, createPlayer, isKey, isOutdated, isPassword, isVerified, lskOf } from '../accounts';
+import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf } from '../accounts';
 import type { Connection, OpenHandlers } from '../connection';
 import { game } from '../game';
+import { isPassword, mayHash } from '../passwords';
 import { dailyOf, endEquipment, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
 import { testPlayer } from '../testPlayers';
 
 const WELCOME = 1;
 const REFUSED = 2;
+const BUSY = 4;
 const EXPIRED = 5;
 const NEW_ROLE = 10;
 
@@ -82,6 +84,10 @@ export const open: OpenHandlers = {
       return;
     }
     if (!userId && account) {
+      if (!mayHash(connection.address)) {
+        connection.send('LoginRes', { state: BUSY });
+        return;
+      }
       const known = game.store.byName(account);
       const player = known && game.player(known.id);
       const isRight = await isPassword(player, password);
@@ -92,6 +98,7 @@ export const open: OpenHandlers = {
     }
     const player = userId ? game.player(userId) : undefined;
     const proven = player !== undefined && isKey(player, lsk);
+    if (proven) endOldKey(player, lsk);
     if (isFromQuit) {
       if (!proven) connection.send('LoginRes', { state: EXPIRED });
       else if (isOutdated(player, lsk)) connection.send('CommonStatus', { code: CommonEnum.REPLACED });

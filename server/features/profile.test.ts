@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
-import type { Client } from '../client';
+import { Client } from '../client';
 import { game } from '../game';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -39,6 +39,20 @@ test('a phone is bound with its code, and its gift is given once', async () => {
   const rich = player.coins;
   expect((await client.ask('VerifyReq', {}, 'VerifyRes')).state).not.toBe(1);
   expect(player.coins).toBe(rich);
+});
+
+test('a lost answer to a phone binding locks nobody out', async () => {
+  const { client, player, lsk } = await guest();
+  const phone = '13800000010';
+  const bind = { phone, password: 'abcd1234', code: await codeFor(client, phone) };
+  await client.ask('VerifyReq', bind, 'VerifyRes');
+  const login = async (key: string) => {
+    const device = await Client.connect(server.host);
+    return (await device.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes')).state;
+  };
+  expect(await login(lsk)).toBe(1);
+  const again = await client.ask('VerifyReq', bind, 'VerifyRes');
+  expect([again.state, await login(again.password), await login(lsk)]).toEqual([1, 1, 5]);
 });
 
 test('a new name costs a card; a taken or bad one costs nothing', async () => {

@@ -20,8 +20,10 @@ const isIdentity = (code: string): boolean => {
 export const handlers: Handlers = {
   ChangeUserNameReq(session, { name }) {
     const { player } = session;
-    const may = isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1);
-    if (may) game.store.rename(player, name);
+    // Asked again, since the answer was lost.
+    const isOwn = name === player.name;
+    const may = isOwn || (isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1));
+    if (may && !isOwn) game.store.rename(player, name);
     session.send('ChangeUserNameRes', { code: may ? DONE : REFUSED, name: player.name });
     if (!may) session.send('MajorParameterChange', totals(player));
   },

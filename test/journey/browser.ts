@@ -30,7 +30,7 @@ let said = '';
 const serve = async (): Promise<void> => {
   server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: ROOT,
-    env: { ...process.env, PORT: `${port}`, DATA_DIR: players },
+    env: { ...process.env, TRYOUTS: '1', PORT: `${port}`, DATA_DIR: players },
     stdio: ['pipe', 'pipe', 'inherit'],
   });
   server.stdout?.on('data', (text) => {
