@@ -156,6 +156,32 @@ export const pictures = {
   cui_tipbg: { size: [152, 62], borders: [64, 0, 64, 0], draw: (ctx) => tipPlate(ctx, 152, 62) },
   cui_tipsbg1: { size: [72, 72], borders: [26, 22, 17, 18], draw: (ctx) => bubblePlate(ctx, 72, 72) },
   cui_tips: { size: [72, 72], borders: 24, draw: (ctx) => bubblePlate(ctx, 72, 72) },
+  /** A dark glass behind small numbers. */
+  cui_glass: {
+    size: [48, 32],
+    borders: 15,
+    draw: (ctx) =>
+      fillShape(ctx, slab(0, 0, 48, 32, 15), vertical(ctx, 0, 32, 'rgba(4,18,58,.82)', 'rgba(8,34,92,.72)')),
+  },
+  /** The golden light around a cell that is chosen. */
+  cui_pick: {
+    size: [96, 96],
+    borders: 40,
+    draw(ctx) {
+      for (const [width, color] of [
+        [15, 'rgba(255,214,92,.28)'],
+        [10, 'rgba(255,224,120,.5)'],
+        [6, '#FFB800'],
+        [3, '#FFF7C8'],
+      ]) {
+        ctx.beginPath();
+        slab(8, 8, 80, 80, 24)(ctx);
+        ctx.lineWidth = width;
+        ctx.strokeStyle = color;
+        ctx.stroke();
+      }
+    },
+  },
   cui_input: {
     size: [64, 52],
     borders: 16,

@@ -19,6 +19,7 @@ import { reConnect2Server, reLogin, reloginBroken } from './recovery';
 import { gotoRoom } from './rooms';
 import { hearPushes, session } from './session';
 
+export { openAddView } from '../ui/AddView';
 export { startBossRoom } from './bossRoom';
 export { onCollectInitPush } from './collection';
 export {

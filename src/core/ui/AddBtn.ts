@@ -1,0 +1,83 @@
+import type { CoinChangeType } from '../../config/enums/items';
+import { group, picture, skinned } from '../../engine/skin';
+import { clearOwner, setRepeater } from '../../engine/ticker';
+import { CONFIG } from '../CONFIG';
+import { ALL, gold, words } from '../kit';
+import { openAddView, totalBonus } from './AddView';
+
+const TICK = 500;
+const ARROWS = 3;
+const DEFAULT = 'cui_txtbg_png';
+/** What each window's badge stands on. */
+const GROUNDS: readonly (string | undefined)[] = [
+  ...Array.from({ length: 29 }, (_, type) =>
+    [2, 5, 8, 9, 12, 18, 21, 22].includes(type)
+      ? 'cui_txt1bg_png'
+      : [1, 6, 10, 13, 27].includes(type)
+        ? 'cui_txt2bg_png'
+        : DEFAULT,
+  ),
+  undefined,
+  DEFAULT,
+];
+
+const AddBtnSkin = group({ width: 220, height: 66 }).with({
+  bg: picture(DEFAULT, ALL),
+  descLab: words('金币特权加成', { x: 28, y: 9, size: 18, outline: 0x3b1030 }),
+  addLab: gold('', { x: 52, y: 31, size: 24 }),
+  a1Bmp: picture('cui_addi3_png', { x: 150, y: 32, scale: 0.9 }),
+  a2Bmp: picture('cui_addi2_png', { x: 150, y: 22, scale: 0.9 }),
+  a3Bmp: picture('cui_addi1_png', { x: 150, y: 12, scale: 0.9 }),
+});
+
+/** The badge beside an offer: what the player's bonuses add to its coins. A tap tells where they come from. */
+export class AddBtn extends skinned(AddBtnSkin) {
+  private total = 0;
+  private readonly frames = [3, 2, 1];
+
+  constructor(
+    private kind: CoinChangeType,
+    skinType = 0,
+    showBg = true,
+  ) {
+    super();
+    const ground = GROUNDS[skinType];
+    if (!ground) console.warn(`[AddBtn] unknown skinType=${skinType}, using default`);
+    this.bg.key = ground ?? DEFAULT;
+    this.bg.visible = showBg;
+    this.eventMode = 'static';
+    this.on('pointertap', () => openAddView(this.kind));
+    setRepeater(() => this.moveArrows(), TICK, this);
+    this.freshUI(kind);
+  }
+
+  /** What bought coins are multiplied with, at this moment. */
+  static getTotalValueVip(): number {
+    return (totalBonus() / 100 + 1) * CONFIG.GetJiaCheng(true);
+  }
+  /** The same as the badge tells it; energy doesn't take the gun's share. */
+  getTotalValueVip(isCoin: boolean): number {
+    return (this.total / 100 + 1) * CONFIG.GetJiaCheng(isCoin);
+  }
+  freshUI(kind: CoinChangeType): void {
+    this.kind = kind;
+    this.total = totalBonus();
+    this.addLab.text = `${this.total}%`;
+  }
+  setBgAlpha(alpha: number): void {
+    this.bg.alpha = alpha;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    clearOwner(this);
+    super.destroy({ children: true });
+  }
+
+  private moveArrows(): void {
+    const { frames } = this;
+    [this.a1Bmp, this.a2Bmp, this.a3Bmp].forEach((arrow, i) => {
+      frames[i] = (frames[i] % ARROWS) + 1;
+      arrow.key = `cui_addi${frames[i]}_png`;
+    });
+  }
+}
