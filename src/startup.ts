@@ -23,23 +23,27 @@ import { startTicks } from './core/session/ticks';
 import { SoundMgr } from './core/sound/SoundMgr';
 import { StageUtil } from './core/time/StageUtil';
 import { openConfirm } from './core/ui/dialogs';
+import { UserLvUpView } from './core/ui/UserLvUpView';
 import { PlatUtils } from './core/util/PlatUtils';
 import { openStage } from './engine/app';
 import { getTimer } from './engine/clock';
 import { stage } from './engine/display';
 import { buildSettings, onPageError, onPageHidden, removeSplash, tellOnSplash } from './engine/page';
 import type { ResourceList } from './engine/resourceList';
-import { getJson, loadGroup, makeGroup, setUrlRule, useResourceList } from './engine/resources';
+import { getJson, loadGroup, makeGroup, releaseGroup, setUrlRule, useResourceList } from './engine/resources';
 import { openSecrets } from './engine/secrets';
 import { shell } from './engine/shell';
 import { unlockSound } from './engine/sound';
 import { loadTextFonts } from './engine/text';
-import { setTimer, ticker } from './engine/ticker';
+import { clearTimer, setTimer, ticker } from './engine/ticker';
 import { launchers } from './launchers';
 import { FirstStart } from './login/FirstStart';
 import { adapterOf } from './sdk/adapters';
 
 const TRIES = 3;
+const PATIENCE = 10_000;
+/** Start-up that stands still for this long offers to begin anew. */
+const STANDSTILL = 20_000;
 const FAILED = '网络不太顺畅，请重新连接。';
 
 /** Stands there while the first picture loads, where the law wants it. */
@@ -61,10 +65,14 @@ export const startUp = async (): Promise<void> => {
     App.PLATFORM_ID = buildSettings().appType;
     App.RES_PATH = buildSettings().resUrl;
     unlockSound(window);
+    QDModel.init(adapterOf(App.PLATFORM_ID));
+    UserLvUpView.onLevelUp = () => QDModel.qd.asyncData(3);
     // Everything that needs nobody else runs at once.
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
     const secrets = openSecrets([ACCOUNT_KEYS]);
-    const first = loadResourceList().then(() => Promise.all([group('loading').then(beginSteps), loadTextFonts()]));
+    const first = channelLogin()
+      .then(loadResourceList)
+      .then(() => Promise.all([group('loading').then(beginSteps), loadTextFonts()]));
     if (!(await openStage(page))) {
       // The page itself says why, below the splash.
       removeSplash();
@@ -74,7 +82,7 @@ export const startUp = async (): Promise<void> => {
     const [steps] = await first;
     await Promise.all([tables, secrets]);
     parseTables();
-    App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false });
+    App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false }, isHuawei());
     registerModels();
     GlobalManager.openSession();
     // Until there is a shop: any purchase can be tried from the browser's console.
@@ -105,6 +113,14 @@ const again = async <T>(what: () => Promise<T>, tries = TRIES): Promise<T> => {
     return again(what, tries - 1);
   }
 };
+/** A page of a channel knows its player before anything loads. */
+const channelLogin = (): Promise<void> =>
+  new Promise((done) => {
+    if (QDModel.qd.isH5) QDModel.qd.login(done);
+    else done();
+  });
+const isHuawei = (): boolean => [PLATFORM_ID.HW, PLATFORM_ID.HWQUICK].includes(QDModel.qd.id);
+
 const loadResourceList = async (): Promise<void> => {
   const { resVer } = buildSettings();
   const root = App.RES_PATH;
@@ -115,23 +131,35 @@ const loadResourceList = async (): Promise<void> => {
   }
   const name = QDModel.qd.loadType === 1 ? `default.res${resVer}.json` : 'default.res.json';
   const list = await again(async () => {
-    const answer = await fetch(versions.getVirtualUrl(root + name));
+    const answer = await fetch(versions.getVirtualUrl(root + name), { signal: AbortSignal.timeout?.(PATIENCE) });
     if (!answer.ok) throw new Error(`${answer.status} ${name}`);
     return (await answer.json()) as ResourceList;
   });
   useResourceList(list, root);
 };
-/** A group that doesn't come whole counts as loaded: what is missing shows nothing. */
-const group = (name: string, progress?: (loaded: number, total: number) => void): Promise<void> =>
+/** Files that didn't come are asked for again; a group that is still not whole counts as loaded, and shows what it has. */
+const group = (name: string, progress?: (loaded: number, total: number) => void, tries = TRIES): Promise<void> =>
   new Promise((done) =>
     loadGroup(name, {
       progress,
       done: (missing) => {
-        if (missing.length) Log.warn(`Group:${name} has failed to load`);
-        done();
+        if (!missing.length || tries <= 1) {
+          done();
+          return;
+        }
+        Log.warn(`Group:${name} has failed to load`);
+        group(name, progress, tries - 1).then(done);
+        // Each attempt holds the group; one hold is enough.
+        releaseGroup(name);
       },
     }),
   );
+let watch = -1;
+/** Begins anew with everything that arrives. */
+const watchStart = (): void => {
+  clearTimer(watch);
+  watch = setTimer(() => tellOnSplash(FAILED), STANDSTILL);
+};
 /** Which step the player reads of: only its progress shows. */
 let shown = -1;
 /** All steps load at once, while the stage still opens. */
@@ -139,6 +167,7 @@ const beginSteps = (): Promise<void>[] =>
   STEPS.map(({ key, group: names }, at) => {
     if (names.length > 1) makeGroup(key, names);
     return group(key, (loaded, total) => {
+      watchStart();
       if (at === shown) GlobalManager.updateLoadHall(loaded, total);
     });
   });
@@ -151,6 +180,8 @@ const showSteps = async (steps: Promise<void>[]): Promise<void> => {
     view.setTipsText(desc);
     await steps[at];
   }
+  clearTimer(watch);
+  removeSplash();
 };
 
 // ── The frame around all screens ─────────────────────────────────────────────
@@ -162,7 +193,6 @@ const openFrame = (): void => {
   Object.assign(CONFIG, bag, guns, touches, launchers, { checkNewGunPopup });
   Director.initFramework(stage);
   App.registerOS();
-  QDModel.init(adapterOf(App.PLATFORM_ID));
   ScreenFit.channel = QDModel.qd;
   if (QDModel.qd.firstStart) {
     advice = stage.addChild(new FirstStart());

@@ -25,7 +25,8 @@ export const handlers: Handlers = {
     const may = isOwn || (isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1));
     if (may && !isOwn) game.store.rename(player, name);
     session.send('ChangeUserNameRes', { code: may ? DONE : REFUSED, name: player.name });
-    if (!may) session.send('MajorParameterChange', totals(player));
+    // The client has taken the card on its side.
+    if (!may || isOwn) session.send('MajorParameterChange', totals(player));
   },
   ChangeUserHeadReq({ player }, { url }) {
     if (!/^[1-6]$/.test(url)) return;

@@ -31,13 +31,18 @@ export class App {
 
   /** Without a host of its own the build plays on the machine that served the page. */
   static locate(port: number): void {
-    const { serverHost } = buildSettings();
+    const { serverHost, httpPort, buildKind } = buildSettings();
     const { secure, host } = pageAddress();
-    const safe = secure || serverHost !== '';
     App.PORT = port;
-    App.PROTOCOL = safe ? 'wss://' : 'ws://';
-    App.SERVER_IP = serverHost ? `${serverHost}:${port}` : host;
-    App.HTTP_ROOT = `${safe ? 'https://' : 'http://'}${serverHost ? `${serverHost}:${port}` : host}/`;
+    if (serverHost) {
+      App.PROTOCOL = buildKind === 'debug' ? 'ws://' : 'wss://';
+      App.SERVER_IP = `${serverHost}:${port}`;
+      App.HTTP_ROOT = `https://${serverHost}:${httpPort}/`;
+      return;
+    }
+    App.PROTOCOL = secure ? 'wss://' : 'ws://';
+    App.SERVER_IP = host;
+    App.HTTP_ROOT = `${secure ? 'https://' : 'http://'}${host}/`;
   }
 
   /** Takes over the settings that travel with the resources. */

@@ -7,6 +7,8 @@ export interface BuildSettings {
   buildKind: string;
   /** A host of its own; without one the page's own address serves. */
   serverHost: string;
+  /** Where that host answers plain requests. */
+  httpPort: number;
   resUrl: string;
   /** Marks requests to customer service. */
   signWord: string;
@@ -17,6 +19,7 @@ const LOCAL: BuildSettings = {
   resVer: '2.0.2',
   buildKind: 'local',
   serverHost: '',
+  httpPort: 18443,
   resUrl: 'resource/',
   signWord: '',
 };

@@ -18,6 +18,7 @@ export const setSocketMaker = (maker: Make): void => {
   make = maker;
 };
 
+const CONNECTING = 0;
 const OPEN = 1;
 /** A connection that doesn't open in this time never will. */
 const PATIENCE = 8000;
@@ -40,6 +41,10 @@ export class Socket {
 
   get connected(): boolean {
     return this.native?.readyState === OPEN;
+  }
+
+  get opening(): boolean {
+    return this.native?.readyState === CONNECTING;
   }
 
   connect(url: string): void {

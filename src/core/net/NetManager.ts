@@ -1,6 +1,7 @@
 import { RequesetRoomState } from '../../config/enums/status';
-import { clearTimer, setTimer } from '../../engine/ticker';
-import { MsgActionDefine } from '../../proto';
+import { getTimer } from '../../engine/clock';
+import { clearTimer, setRepeater, setTimer } from '../../engine/ticker';
+import { AppMsg, MsgActionDefine } from '../../proto';
 import { decode, encode } from '../../proto/envelope';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
@@ -12,6 +13,11 @@ import { SocketManager, withoutTicket } from './SocketManager';
 
 const MOST_CLOSES = 3;
 const ROOM_PAUSE = 2000;
+/** A line that dies without a word is known by its silence. */
+const SECOND = 1000;
+const SILENCE = 15_000;
+/** Somebody waits for an answer this long: something is asked that is always answered. */
+const DOUBT = 8000;
 
 /** What the connection needs to know of the session, and tells it; the session hub fills it in. */
 export interface NetHooks {
@@ -48,6 +54,12 @@ export class NetManager {
    * credited: the totals that follow hold it all.
    */
   static settled = true;
+  /** When the server was last heard. */
+  private static heardAt = 0;
+  /** The first request since then; 0 for none. */
+  private static askedAt = 0;
+  private static probed = false;
+  private static watch = -1;
   private static timerFlag = -1;
   private static timeOutId = -1;
 
@@ -56,6 +68,9 @@ export class NetManager {
     SocketManager.initSocket(host, onOpen, NetManager.onReceive, NetManager.onClosed);
     NetManager.lastIp = host;
     NetManager.lastPort = port;
+    NetManager.heard();
+    clearTimer(NetManager.watch);
+    NetManager.watch = setRepeater(NetManager.checkLine, SECOND);
   }
   static resetNet(host: string, port: number, onOpen?: () => void): void {
     NetManager.settled = false;
@@ -70,9 +85,12 @@ export class NetManager {
   static send(message: object, actionId: number): void {
     if (!NetManager.settled && actionId === MsgActionDefine.FishingHitReq) return;
     const bytes = encode(actionId, message);
-    if (bytes) SocketManager.send(bytes);
+    if (!bytes) return;
+    if (actionId !== MsgActionDefine.Heartbeat) NetManager.askedAt ||= getTimer();
+    SocketManager.send(bytes);
   }
   static readonly onReceive = (bytes: Uint8Array): void => {
+    NetManager.heard();
     let packet: ReturnType<typeof decode>;
     try {
       packet = decode(bytes);
@@ -84,6 +102,26 @@ export class NetManager {
   };
 
   // ── When the connection breaks ─────────────────────────────────────────────
+
+  private static heard(): void {
+    NetManager.heardAt = getTimer();
+    NetManager.askedAt = 0;
+    NetManager.probed = false;
+  }
+  /** A pond always has something to tell, the hall only answers. */
+  private static readonly checkLine = (): void => {
+    const { hooks, askedAt } = NetManager;
+    if (!SocketManager.isConnected() || !NetManager.settled || !hooks.isLogin()) return;
+    const now = getTimer();
+    const inRoom = hooks.roomType() !== RequesetRoomState.HALL;
+    if (now - (inRoom ? NetManager.heardAt : askedAt || now) >= SILENCE) {
+      Log.info('*****silence...');
+      SocketManager.close();
+    } else if (askedAt && !NetManager.probed && now - askedAt >= DOUBT) {
+      NetManager.probed = true;
+      NetManager.send(new AppMsg.SynCoinItem(), MsgActionDefine.SynCoinItem);
+    }
+  };
 
   private static readonly onClosed = (): void => {
     // The app comes back with a connection of its own.

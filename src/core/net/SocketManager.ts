@@ -58,6 +58,9 @@ export class SocketManager {
   static isConnected(): boolean {
     return SocketManager._socket?.connected ?? false;
   }
+  static isOpening(): boolean {
+    return SocketManager._socket?.opening ?? false;
+  }
   static close(): void {
     SocketManager._socket?.close();
   }

@@ -30,6 +30,8 @@ beforeEach(() => {
   App.SERVER_IP = 'hall:1';
   NetManager.hooks = hooks;
   NetManager.reconnNum = 0;
+  NetManager.settled = true;
+  NetManager.clearTimerFlag();
   room = 0;
   NetManager.initNet('hall:1', 0);
   server.last.open();
@@ -96,4 +98,25 @@ test('what is left behind stays silent', () => {
   old.drop();
   expect(heard).not.toHaveBeenCalled();
   expect(hooks.lost).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a silent pond', 2, () => {}, [], 15],
+  [
+    'a hall that answers nothing',
+    0,
+    () => NetManager.send(new AppMsg.MailReq(), MsgActionDefine.MailReq),
+    ['probe'],
+    15,
+  ],
+  ['a hall that nobody asks', 0, () => {}, [], 0],
+] as const)('%s counts as a lost connection', (_what, type, act, probes, seconds) => {
+  room = type;
+  clock.pass(16);
+  act();
+  clock.pass(14_000);
+  expect(hooks.lost).not.toHaveBeenCalled();
+  expect(server.last.sent.filter(({ id }) => id === MsgActionDefine.SynCoinItem)).toHaveLength(probes.length);
+  clock.pass(2500);
+  expect(hooks.lost).toHaveBeenCalledTimes(seconds ? 1 : 0);
 });

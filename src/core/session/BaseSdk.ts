@@ -86,6 +86,8 @@ export class BaseSdk {
   /** The channel knows its user. */
   isLogin = false;
   zfType = 0;
+  /** What the native shell says of the device; some channels want it with the login. */
+  flags: readonly string[] = [];
   autoLogin = true;
   subCannelid = -1;
   isGuest = false;

@@ -42,9 +42,9 @@ export {
   updateLoadHall,
   updateLoadRoom,
 } from './loadViews';
-export { checkChargeLog, checkShouji, login2hall, sendMsg, synProp, verifyCode } from './login';
+export { checkChargeLog, checkShouji, login2hall, sendMsg, verifyCode } from './login';
 export { checkError, popVersionInfo, putErrorToServer, versionInfo } from './notice';
-export { getUserId, setCache, setServerTime, startHeartbeat, timerFunc, um } from './player';
+export { getUserId, setCache, setServerTime, startHeartbeat, synProp, timerFunc, um } from './player';
 export { checkAward, getLbCount, getShop, sendFakeReq } from './purchases';
 export { closeGoodConfirm } from './purchaseView';
 export { checkUnEquipment, getEquipUnQueue } from './pushes';

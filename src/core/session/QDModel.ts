@@ -41,6 +41,10 @@ export class QDModel {
         password: CONFIG.PASSWORD,
         lsk: CONFIG.LSK,
       });
+      if (qd.id === PLATFORM_ID.GW) {
+        const [flag1, flag2] = qd.flags;
+        Object.assign(request, { flag1, flag2, flag3: qd.zfType });
+      }
       NetManager.send(request, MsgActionDefine.LoginReq);
     } else {
       const action = qd.id === PLATFORM_ID.HWQUICK ? MsgActionDefine.LoginQDReqTT : MsgActionDefine.LoginQDReq;
@@ -60,6 +64,7 @@ export class QDModel {
     });
     if (CONFIG.msgSignTs) request.sdkTs = CONFIG.msgSignTs;
     if (CONFIG.msgName) request.sdkName = CONFIG.msgName;
+    if (qd.id === PLATFORM_ID.HW) request.flag1 = qd.flags[0];
     const huawei = qd.id === PLATFORM_ID.HW || qd.id === PLATFORM_ID.HWQUICK;
     if (CONFIG.msgQdToken && !huawei) request.openId = CONFIG.msgQdToken;
     return request;

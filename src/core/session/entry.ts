@@ -15,12 +15,15 @@ import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { showScene } from './hall';
 import { addLoadRoomUI, closeLoadRoomUI, updateLoadRoom } from './loadViews';
-import { um } from './player';
+import { synProp, um } from './player';
 import { rcvFishingHit, rcvPlayerInfos, rcvPondFishes } from './seats';
 import { scenes, session } from './session';
 
 const PATIENCE = 10_000;
+/** A download that stands still for this long has ended. */
+const STANDSTILL = 15_000;
 const REFUSED = '进入房间失败~';
+const NO_DOWNLOAD = '下载失败,请检查网络是否正确';
 const CLOSED = '当前活动暂未开启';
 /** Rooms that a quick start doesn't come back to. */
 const PASSING: ReadonlySet<number> = new Set([Room.DjsRoom, Room.WorldB1Room_Classic, Room.WorldB1Room_Energy]);
@@ -37,12 +40,14 @@ interface Entry {
 }
 let entry: Entry | undefined;
 
-/** The server has some seconds for its next answer. */
-const expectAnswer = (): void => {
+const expect = (ms: number, tip: string): void => {
   if (!entry) return;
   clearTimer(entry.timer);
-  entry.timer = setTimer(() => giveUp(REFUSED), PATIENCE);
+  entry.timer = setTimer(() => giveUp(tip), ms);
 };
+/** The server has some seconds for its next answer. */
+const expectAnswer = (): void => expect(PATIENCE, REFUSED);
+const expectProgress = (): void => expect(STANDSTILL, NO_DOWNLOAD);
 const rest = (): void => {
   if (entry) clearTimer(entry.timer);
 };
@@ -64,8 +69,11 @@ const giveUp = (tip?: string): void => {
   UIUtil.closeLoading();
   closeLoadRoomUI();
   if (tip) popTips(tip);
-  if (stays) um().setRoomType(Room.HALL);
-  else backToHall();
+  if (stays) {
+    um().setRoomType(Room.HALL);
+    // Totals that came on the way were taken for those of a room.
+    synProp();
+  } else backToHall();
 };
 /** Leaves the room's server for the hall's; its login answer builds the hall. */
 export const backToHall = (): void => {
@@ -112,7 +120,8 @@ export const sendIntoRoom = (roomType: number, single = false): void => {
 };
 
 export const roomFishVoIdBack = ({ fishes, roomid }: AppMsg.RoomFishVoIdRes): void => {
-  if (!entry) return;
+  // It may have been asked for on the way to a room that nobody waits for any more.
+  if (!entry || (fishes.length && roomid !== um().getRoomType())) return;
   if (!fishes.length) {
     Log.info('获取房间鱼资源列表错误');
     giveUp(REFUSED);
@@ -164,7 +173,7 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
     resLoadedFun(reconnect);
     return;
   }
-  rest();
+  expectProgress();
   addLoadRoomUI(Director.depth, roomType);
   SoundMgr.dispose();
   LoaderUtils.destoryGroups(name);
@@ -172,8 +181,11 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
     name,
     LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
     () => resLoadedFun(),
-    () => giveUp(REFUSED),
-    updateLoadRoom,
+    () => giveUp(NO_DOWNLOAD),
+    (loaded, total) => {
+      expectProgress();
+      updateLoadRoom(loaded, total);
+    },
   );
 };
 

@@ -1,3 +1,4 @@
+import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
@@ -8,6 +9,7 @@ import { RoomModel } from '../model/RoomModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
+import { SocketManager } from '../net/SocketManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { popTips } from '../ui/tips';
@@ -20,12 +22,42 @@ import { loginOver, session } from './session';
 
 const LOGGED_IN = 1;
 const NEW_ROLE = 10;
+/** An answer that doesn't come in this time is asked for again. */
+const PATIENCE = 8000;
+const MOST_TRIES = 3;
 
 /** Runs an action over the hall's connection, which is opened first when need be. */
 export const sendMsg = (action: () => void, owner?: unknown): void => {
   const run = (): void => action.call(owner);
-  if (NetManager.getConneStaus()) run();
-  else NetManager.initNet(App.SERVER_IP, App.SERVER_PORT, run);
+  if (NetManager.getConneStaus()) {
+    run();
+    return;
+  }
+  session.unsent.push(run);
+  if (session.unsent.length > 1 && SocketManager.isOpening()) return;
+  NetManager.initNet(App.SERVER_IP, App.SERVER_PORT, () => {
+    for (const send of session.unsent.splice(0)) send();
+  });
+};
+
+let tries = 0;
+const expectLogin = (): void => {
+  clearTimer(session.loginTimer);
+  session.loginTimer = setTimer(askAgain, PATIENCE);
+};
+/** Over a new line: a late answer on the old one would log in somebody else. */
+const askAgain = (): void => {
+  if (++tries >= MOST_TRIES) {
+    MessageDispatcher.unregister(MsgActionDefine.LoginRes);
+    UIUtil.closeLoading();
+    popTips('网络连接不好获取数据异常');
+    loginOver(false);
+    return;
+  }
+  UIUtil.resetLoading();
+  SocketManager.resetSocket();
+  sendMsg(QDModel.toLogin);
+  expectLogin();
 };
 
 /** Logs the player in; the callback hears whether the hall stands. */
@@ -34,10 +66,13 @@ export const login2hall = (callback?: (ok: boolean) => void): void => {
   if (!MessageDispatcher.hasByType(MsgActionDefine.LoginRes)) {
     MessageDispatcher.register(MsgActionDefine.LoginRes, loginSuccess);
   }
+  tries = 0;
   sendMsg(QDModel.toLogin);
+  expectLogin();
 };
 
 export const loginSuccess = (answer: AppMsg.LoginRes): void => {
+  clearTimer(session.loginTimer);
   MessageDispatcher.unregister(MsgActionDefine.LoginRes);
   const { playerInfo, state } = answer;
   if ((state !== LOGGED_IN && state !== NEW_ROLE) || !playerInfo) {
@@ -61,7 +96,6 @@ export const initUserData = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): 
   const player = um();
   player.init();
   refreshPlayer(answer, info);
-  player.setHeadUrl(info.iconUrl);
   player.setGuideID(answer.newbieGuideId);
   player.setTatolChargeRMB(info.totalChargeRMB);
   player.setTodayFirstLogin(answer.isTodayFirstLogin);
@@ -88,10 +122,5 @@ export const initUserData = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): 
 export const verifyCode = (phone: string): void =>
   sendMsg(() => NetManager.send(new AppMsg.GetVerifyCodeReq({ phone }), MsgActionDefine.GetVerifyCodeReq));
 
-const totals = new AppMsg.SynCoinItem();
-export const synProp = (bulletNum = 0): void => {
-  totals.bulletNum = bulletNum;
-  NetManager.send(totals, MsgActionDefine.SynCoinItem);
-};
 export const checkChargeLog = (): void => NetManager.send(new AppMsg.ChargeLogReq(), MsgActionDefine.ChargeLogReq);
 export const checkShouji = (): void => NetManager.send(new AppMsg.CollectInitPush(), MsgActionDefine.CollectInitPush);

@@ -27,6 +27,7 @@ export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo):
   player.setUserId(info.userId);
   player.setUserName(info.nickName);
   player.setAccount(info.nickName);
+  player.setHeadUrl(info.iconUrl);
   player.setMoney(info.gems);
   player.setCoins(info.coins);
   player.setFishTicket(info.coupon);
@@ -112,6 +113,12 @@ export const setCache = (
   return record;
 };
 
+const totals = new AppMsg.SynCoinItem();
+/** Asks for the player's totals. */
+export const synProp = (bulletNum = 0): void => {
+  totals.bulletNum = bulletNum;
+  NetManager.send(totals, MsgActionDefine.SynCoinItem);
+};
 export const setServerTime = (seconds: number): void => TimeUtil.initServerTime(seconds);
 
 const heartbeat = new AppMsg.Heartbeat();

@@ -22,6 +22,7 @@ import { AchieveModel } from '../model/tasks';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
+import { isMe } from '../ui/me';
 import { RedTipsUitls as Red } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -173,6 +174,10 @@ const conversions = ({ type, items, citems }: AppMsg.AutoConvertProp): void => {
   }
 };
 const gunChange = (message: AppMsg.ChangeGunRes): void => {
+  if (isMe(message.userId)) ownGunChange(message);
+  EventCenter.sendMsg(CenterEvent.CHANGE_SKIN, message);
+};
+const ownGunChange = (message: AppMsg.ChangeGunRes): void => {
   UIUtil.closeLoading();
   gunChanged();
   const done = message.state === 1;
@@ -187,7 +192,6 @@ const gunChange = (message: AppMsg.ChangeGunRes): void => {
     else if (done && message.type === ChangeGunState.CHANGE_MS) player.setMSId(message.skinId);
     send(NotifyEnum.CHANGE_GUN_UI_LOADED, { t: ChangeGunState.CHANGE_SKIN, m: message });
   }
-  EventCenter.sendMsg(CenterEvent.CHANGE_SKIN, message);
 };
 
 const ANNOUNCED: ReadonlySet<number | undefined> = new Set([BagItemType.WING, BagItemType.BATTERY, BagItemType.GB]);

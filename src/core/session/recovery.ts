@@ -139,6 +139,7 @@ export const clearAllGameData = (): void => {
   MessageDispatcher.removeAll();
   Director.clearAllModel();
   clearTimer(session.heartTimer);
+  clearTimer(session.loginTimer);
   freshSession();
   hearPushes();
   SocketManager._socket = null;

@@ -142,6 +142,37 @@ test('a refused login leaves the login screen as it was, and the next one counts
   expect(scene()).toBe('hall');
 });
 
+test('a login that nobody answers is asked for again over a new line, and ends with a word', () => {
+  const done = vi.fn();
+  GlobalManager.login2hall(done);
+  for (let i = 0; i < 3; i++) {
+    server.last.open();
+    expect(server.last.sent.map(({ id }) => id)).toEqual([Id.LoginReq]);
+    clock.pass(8100);
+  }
+  expect(done).toHaveBeenCalledExactlyOnceWith(false);
+  expect(covers()).toBe(1);
+});
+
+test('whatever is asked for before the line stands is sent once it does', () => {
+  GlobalManager.verifyCode('13800000000');
+  GlobalManager.login2hall();
+  server.last.open();
+  expect(server.last.sent.map(({ id }) => id)).toEqual([Id.GetVerifyCodeReq, Id.LoginReq]);
+});
+
+test('fish of a room that nobody waits for any more lead nowhere', async () => {
+  login();
+  GlobalManager.sendIntoRoom(ROOM);
+  clock.pass(10_100);
+  // The totals of the way in may have been missed.
+  expect(server.last.sent.at(-1)?.id).toBe(Id.SynCoinItem);
+  GlobalManager.sendIntoRoom(3);
+  STEPS[0]();
+  await flush();
+  expect(server.last.sent.at(-1)?.id).toBe(Id.RoomFishVoIdReq);
+});
+
 test('the way into a room and back, ten times, leaves nothing behind', async () => {
   login();
   await walk();

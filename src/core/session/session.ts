@@ -6,6 +6,9 @@ import type { MediatorBase } from '../screens/MediatorBase';
 const fresh = () => ({
   /** Who waits for the login. */
   successBack: undefined as ((ok: boolean) => void) | undefined,
+  /** What waits for the hall's connection. */
+  unsent: [] as (() => void)[],
+  loginTimer: -1,
   heartTimer: -1,
   /** The room server that the player was sent to. */
   roomInfoMsg: undefined as AppMsg.RoomInfoRes | undefined,

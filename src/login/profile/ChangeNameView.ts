@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { App } from '../../core/App';
 import { CONFIG } from '../../core/CONFIG';
 import { button, cross, field, panel, sheet, words } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
@@ -39,6 +40,7 @@ export class ChangeNameView extends PanelView<ChangeNameUI> {
       popTips(fault);
       return;
     }
+    App.checkTimeout();
     NetManager.send(new AppMsg.ChangeUserNameReq({ name }), MsgActionDefine.ChangeUserNameReq);
     this.leave();
   }

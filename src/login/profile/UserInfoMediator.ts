@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { App } from '../../core/App';
 import { CONFIG } from '../../core/CONFIG';
 import { CacheModel } from '../../core/model/CacheModel';
 import { UserModel } from '../../core/model/UserModel';
@@ -32,6 +33,7 @@ export class UserInfoMediator extends SimpleMediator<UserInfoView> {
   }
 
   private readonly renamed = ({ code, name }: AppMsg.ChangeUserNameRes): void => {
+    App.clearTimeout();
     if (code !== 1) {
       popTips('昵称已经存在,请换一个再试');
       return;
