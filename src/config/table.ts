@@ -93,29 +93,39 @@ export const seasonal = <T extends { id: number; season: number }>(name: string)
   };
 };
 
-/** A table that becomes a map from id to record at start. */
-export const rekeyed = <T extends { id: Id }>(name: string) => ({
-  parse(): void {
+/** A list that another form takes the place of: at start, or when somebody looks into it first. */
+const prepared = <T, F>(name: string, prepare: (list: readonly T[]) => F) => {
+  const parse = (): void => {
     const list = unprepared<T>(name);
-    if (!list) return;
+    if (list) replace(name, prepare(list));
+  };
+  const form = (): F => {
+    parse();
+    return stored<F>(name);
+  };
+  return { parse, form };
+};
+
+/** A table that becomes a map from id to record. */
+export const rekeyed = <T extends { id: Id }>(name: string) => {
+  const { parse, form } = prepared(name, (list: readonly T[]): ById<T> => {
     // Without a prototype: a key like "constructor" must find nothing.
     const map: Record<Id, T> = Object.create(null);
     for (const record of list) map[record.id] = record;
-    replace(name, map);
-  },
-  getVoByKey: (id: Key): T | undefined => stored<Record<Id, T>>(name)[id as Id],
-  getAllVo: (): ById<T> => stored<ById<T>>(name),
-});
+    return map;
+  });
+  return { parse, getVoByKey: (id: Key): T | undefined => form()[id as Id], getAllVo: form };
+};
 
-/** A table that becomes groups of one field's values at start. */
-export const grouped = <T extends { id: Id }>(name: string, field: keyof T) => ({
-  parse(): void {
-    const list = unprepared<T>(name);
-    if (list) replace(name, groupBy(list, field));
-  },
-  /** The live group of one value, or nothing when no record holds it. */
-  group: (value: Key): T[] | undefined => stored<Record<Id, T[]>>(name)[value as Id],
-  /** The first record with an id, group by group. */
-  getVoById: (id: Key): T | undefined => first(Object.values(stored<Groups<T>>(name)).flat(), 'id', id),
-  getAllVo: (): Groups<T> => stored<Groups<T>>(name),
-});
+/** A table that becomes groups of one field's values. */
+export const grouped = <T extends { id: Id }>(name: string, field: keyof T) => {
+  const { parse, form } = prepared(name, (list: readonly T[]): Groups<T> => groupBy(list, field));
+  return {
+    parse,
+    /** The live group of one value, or nothing when no record holds it. */
+    group: (value: Key): T[] | undefined => form()[value as Id],
+    /** The first record with an id, group by group. */
+    getVoById: (id: Key): T | undefined => first(Object.values(form()).flat(), 'id', id),
+    getAllVo: form,
+  };
+};

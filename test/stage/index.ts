@@ -147,12 +147,23 @@ export const find = <T extends Container = Container>(name: string, within: Cont
   return found as T;
 };
 
+/** The names of all resource groups: here they load at once and bring nothing. */
+const groups = Object.fromEntries(
+  Object.values(
+    import.meta.glob<Record<string, readonly string[]>>('../../resource/groups/*.mjs', {
+      eager: true,
+      import: 'groups',
+    }),
+  ).flatMap((file) => Object.keys(file).map((name) => [name, [] as string[]])),
+);
+useResourceList({ resources: {}, groups }, '');
+
 /** Makes these keys known as loaded pictures of these sizes, and no others. */
 export const givePictures = (sizes: Record<string, readonly [width: number, height: number]>): Promise<void> => {
   const resources = Object.fromEntries(
     Object.entries(sizes).map(([key, size]) => [key, { type: 'image' as const, url: key, size }]),
   );
-  useResourceList({ resources, groups: { all: Object.keys(sizes) } }, '', {
+  useResourceList({ resources, groups: { ...groups, all: Object.keys(sizes) } }, '', {
     fetch: () => Promise.reject(new Error('no files here')),
     picture: async (key) => {
       const [width, height] = sizes[key];
