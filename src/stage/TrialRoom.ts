@@ -1,0 +1,115 @@
+import { PATHS } from '../config/data/paths';
+import { AddFishType } from '../config/enums/pond';
+import { loadTables, parseTables } from '../config/tables';
+import { CONFIG } from '../core/CONFIG';
+import * as bag from '../core/config/bag';
+import * as guns from '../core/config/guns';
+import { registerModels } from '../core/model';
+import { Roomer } from '../core/model/Roomer';
+import { RoomModel } from '../core/model/RoomModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { _Notification_ } from '../core/notify';
+import { Director } from '../core/screens/Director';
+import { um } from '../core/session/player';
+import { stage } from '../engine/display';
+import { onFrame } from '../engine/ticker';
+import { getActionByUid } from '../room/actors/targets';
+import { RoomBase } from '../room/base/RoomBase';
+import { BaseRoomUI } from '../room/hud/BaseRoomUI';
+
+const OWN = 1;
+const PURSE = 1e12;
+const CATCH = 0.2;
+const KINDS = [30, 33, 36, 37, 38, 39, 40, 41, 32, 29, 35, 24, 28];
+
+/** A pond without a server: fish come by themselves, four seats fire, and a hit is a catch now and then. */
+export class TrialRoom extends RoomBase {
+  private hud!: BaseRoomUI;
+  private lastUid = 0;
+  /** Whether the other seats fire, too. */
+  crowded = false;
+  private sinceShot = 0;
+
+  static async prepare(): Promise<void> {
+    await loadTables();
+    parseTables();
+    const { width, height } = stage;
+    Object.assign(CONFIG, { width, height, ratioW: width / 1280, ratioH: height / 720 }, bag, guns);
+    registerModels();
+    um().setUserId(OWN);
+    um().setRoomType(1);
+    um().setCurSkinId(20000);
+    um().setCoins(PURSE);
+    for (let seat = 0; seat < 4; seat++) {
+      const roomer = new Roomer(
+        OWN + seat,
+        seat,
+        `渔夫${seat + 1}`,
+        20,
+        PURSE,
+        0,
+        [],
+        [],
+        0,
+        20000,
+        0,
+        1,
+        0,
+        '',
+        0,
+        20,
+      );
+      Director.getModelByKey(RoomModel).addRoomer(roomer);
+    }
+  }
+
+  constructor(private readonly wanted = 60) {
+    super();
+  }
+
+  override initRoomUI(): void {
+    this.hud = new BaseRoomUI();
+    _Notification_.subscrib(NotifyEnum.ROOM_UI_INIT_END, () => this.begin());
+    this.addChild(this.hud);
+    this.hud.gunTemp();
+  }
+  override getRoomUI(): BaseRoomUI {
+    return this.hud;
+  }
+  private begin(): void {
+    this.resetView(false, Director.getModelByKey(RoomModel).getRoomerList(), 0);
+    _Notification_.subscrib(NotifyEnum.HIT_FISH, ({ fId }: { fId: number }) => this.mayCatch(fId));
+    this.startRoom();
+    onFrame(this.live, this);
+  }
+
+  private live(ms: number): void {
+    const fish = this.getFishList();
+    for (let i = fish.length - 1; i >= 0; i--) {
+      if (!fish[i].getActionAlive()) fish.splice(i, 1)[0].getActor().poolPushFish();
+    }
+    while (fish.length < this.wanted) this.addAny();
+    this.sinceShot += ms;
+    if (!this.crowded || this.sinceShot < CONFIG.GUN_FRAME_TIME) return;
+    this.sinceShot %= CONFIG.GUN_FRAME_TIME;
+    const angle = (seat: number): number => (seat < 2 ? -60 : 120) + Math.random() * 120;
+    for (const roomer of Director.getModelByKey(RoomModel).getRoomerList()) {
+      const seat = roomer.getRoomPos();
+      if (seat) this.fire.otherGunFire(roomer, seat, angle(seat));
+    }
+  }
+  private addAny(): void {
+    const way = PATHS[Math.floor(Math.random() * PATHS.length)];
+    const kind = KINDS[Math.floor(Math.random() * KINDS.length)];
+    const age = Math.random() * 0.8 * way.points.reduce((sum, { d }) => sum + d, 0);
+    this.arrivals.addUnitFish(AddFishType.FISH, [++this.lastUid], kind, way.id, ...way.start, age);
+  }
+  private mayCatch(uid: number): void {
+    const fish = this.getFishList();
+    const action = getActionByUid(fish, uid);
+    if (!action || Math.random() > CATCH) return;
+    fish.splice(fish.indexOf(action), 1);
+    action.pause();
+    action.getActor().playDead();
+  }
+}
