@@ -77,7 +77,13 @@ export class TrialRoom extends RoomBase {
     return this.hud;
   }
   private begin(): void {
-    this.resetView(false, Director.getModelByKey(RoomModel).getRoomerList(), 0);
+    const roomers = Director.getModelByKey(RoomModel).getRoomerList();
+    this.resetView(false, roomers, 0);
+    for (const roomer of roomers) {
+      this.hud.guns.changeGunSkin(roomer, false);
+      this.hud.guns.updateGunPow(roomer.getRoomPos(), 0);
+      this.hits.setRoomerCoins(roomer.getRoomPos(), roomer.getCoins());
+    }
     _Notification_.subscrib(NotifyEnum.HIT_FISH, ({ fId }: { fId: number }) => this.mayCatch(fId));
     this.startRoom();
     onFrame(this.live, this);

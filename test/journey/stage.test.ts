@@ -6,7 +6,7 @@ afterAll(stopGame);
 
 test('the pond lives, the gun fires, and a window reads what is typed', async () => {
   const player = await Player.open('/stage.html');
-  await player.see('dragon', undefined, 30_000);
+  await player.see('openBtn', undefined, 30_000);
   await player.page.mouse.move(500, 300);
   await player.page.mouse.down();
   await player.see('net');

@@ -11,6 +11,7 @@ export class NetObj extends Clip {
 
   constructor(readonly kind: number) {
     super();
+    this.label = 'net';
     this.eventMode = 'none';
     const { movie = '', size = [0, 0] } = T_Net_Table.getVoByKey(kind) ?? {};
     this.art = movie;

@@ -235,7 +235,7 @@ export class Firing {
     const bullet = FishingObjPool.getInstance().getBulletObj((isRage ? skin?.rageBulletId : skin?.bulletId) ?? 1);
     const muzzle = hud.getGunByPos(screenSeat, clone, gunIndex);
     if (isRage) hud.guns.setGunRageEff(screenSeat, true, clone, gunIndex);
-    hud.guns.gunfire(screenSeat, turretAngle(screenSeat, angle), clone, gunIndex);
+    hud.guns.gunfire(screenSeat, angle, clone, gunIndex);
     bullet.belongGun = roomer.getRoomPos();
     bullet.bePos = skin?.id ?? 0;
     bullet.nGunIndex = clone ? gunIndex : -1;

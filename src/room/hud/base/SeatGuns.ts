@@ -11,6 +11,7 @@ import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import type { Container } from '../../../engine/display';
 import { removeTweens, tween } from '../../../engine/tween';
+import { turretAngle } from '../../actors/aim';
 import { getPosByFlip } from '../../actors/seats';
 import { AutoFireGunUI } from '../AutoFireGunUI';
 import type { BaseRoomUI } from '../BaseRoomUI';
@@ -88,11 +89,8 @@ export class SeatGuns {
 
   // ── Turrets ────────────────────────────────────────────────────────────────
 
-  /** A turret below never points down. */
   gunfire(screenSeat: number, angle: number, clone = false, index = 0): void {
-    const level = screenSeat < 2 && angle !== 180;
-    const shown = level && angle > 90 && angle < 270 ? (angle < 180 ? 90 : 270) : angle;
-    this.getGunTempByPos(screenSeat, clone, index)?.gunFireTw(shown);
+    this.getGunTempByPos(screenSeat, clone, index)?.gunFireTw(turretAngle(screenSeat, angle));
   }
   setGunRageEff(screenSeat: number, on: boolean, clone = false, index = 0): void {
     this.getGunTempByPos(screenSeat, clone, index)?.setRage(on);
