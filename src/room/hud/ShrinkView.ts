@@ -51,6 +51,7 @@ export class ShrinkView extends ShrinkSkin {
       button.position.set(28 - button.width / 2, 31 + PITCH * i - button.height / 2);
       btnGroup.addChild(button);
     }
+    btnGroup.y = (stage.height - btnGroup.scale.y * (PITCH * shown.length - 6)) / 2;
     this.bind(backBtn, () => this.exitRoom(), false);
     this.bind(fishkindBtn, () => CONFIG.openFishKinds(roomType));
     this.bind(settingBtn, () => CONFIG.openSetting(true));
