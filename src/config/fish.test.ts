@@ -96,7 +96,7 @@ describe('a kind of fish', () => {
 describe('a group of fish', () => {
   it('that swims as one keeps within reach, with members that have art', () => {
     const shoals = Object.values(T_Fish_Table.getAllVo()).filter(({ resRunUrl }) => resRunUrl === 'null');
-    expect(shoals).toHaveLength(11);
+    expect(shoals).toHaveLength(12);
     for (const { dis, groupId } of shoals) {
       for (const member of T_FishGroup_Table.getVoByKey(groupId)!.pos.split('|')) {
         const [disk, place] = member.split('_').map((part) => part.split(',').map(Number));

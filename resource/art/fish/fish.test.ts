@@ -5,11 +5,12 @@ import { Fishsuperboss_Table } from '../../../src/config/data/Fishsuperboss_Tabl
 import { sheets as atlases } from './atlas.mjs';
 import { sheets as common } from './common.mjs';
 import { sheets as dear } from './dear.mjs';
+import { sheets as fortunes } from './fortunes.mjs';
 
 type Clip = { size: number[] };
 const clips: Record<string, Clip> = Object.assign(
   {},
-  ...Object.values({ ...common, ...dear, ...atlases }).map((sheet) => sheet.clips),
+  ...Object.values({ ...common, ...dear, ...fortunes, ...atlases }).map((sheet) => sheet.clips),
 );
 
 test('fish are drawn as large as their table says', () => {

@@ -37,7 +37,7 @@ const kind = (
 };
 const special = (id: number, icon: number, rooms: string, score: string, drop: number[] = [], more = {}): T_FishKinds =>
   kind(id, icon, rooms, { score, drop, quality: 3, ...more });
-/** A kind that no pond holds; only its name and picture are used. */
+/** A kind that the list names no pond for; some swim all the same, for those who have a task with them. */
 const absent = (id: number, name: number, icon: number, score = BONUS, drop: number[] = []): T_FishKinds =>
   special(id, icon, NOWHERE, score, drop, { name });
 
@@ -113,15 +113,20 @@ const features: T_FishKinds[] = [
   ...[2102, 2518, 2523, 2534].map((name, index) => absent(138 + index, name, 1352 + index)),
   absent(143, 2492, 1356, '最高500倍', [50003]),
   absent(144, 2493, 1357, '最高500倍', [50003]),
-  ...[2534, 2535, 2597, 2597, 2159, 2324].map((name, index) => absent(145 + index, name, 1367 + (index % 4))),
-  absent(208, 2534, 1353, '最高500倍'),
-  absent(210, 2597, 1354, '最高500倍'),
+  absent(145, 2534, 1355),
+  absent(146, 2501, 1386),
+  absent(147, 2512, 1387),
+  absent(148, 2513, 1388),
+  absent(149, 2159, 1367),
+  absent(150, 2324, 1332),
+  absent(208, 2495, 1382, '最高500倍'),
+  absent(210, 2496, 1383, '最高500倍'),
   absent(219, 2411, 1362, '最高500倍', [60041]),
   absent(220, 2412, 1364, '最高500倍', [60050]),
-  absent(222, 2413, 1367, '最高1000倍', [60077]),
+  absent(222, 2413, 1381, '最高1000倍', [60077]),
   absent(224, 2535, 1368, '最高1000倍', [60047]),
-  absent(226, 2159, 1369, '最高1000倍', [60030]),
-  absent(230, 2597, 1370, '最高1000倍'),
+  absent(226, 2497, 1384, '最高1000倍', [60030]),
+  absent(230, 2500, 1385, '最高1000倍'),
 ];
 
 /** Old numbers of fish that live on under new ones. */

@@ -109,6 +109,9 @@ const AREAS: Record<string, number[]> = {
   tBaoShiJuE: [-400, -90, 870, 135],
   tJinLong: [-300, -45, 720, 90],
   jianyu: [-32, -12, 64, 24],
+  tNengLiangYu: [-60, -40, 130, 90],
+  tXingYunYu: [-60, -40, 130, 90],
+  tJinLi: [-70, -40, 150, 90],
   yuanbaoyu: [-90, -80, 180, 160],
 };
 
