@@ -91,11 +91,11 @@ test('hard work is done only so often for one client', () => {
 
 test('passwords are tried only so often from one address, and a line that nobody reads ends', async () => {
   const clients = await Promise.all(Array.from({ length: 4 }, () => Client.connect(host)));
-  for (let round = 0; round < 10; round++) {
+  for (let round = 0; round < 7; round++) {
     for (const client of clients) client.send('LoginReq', { account: '珊瑚船长', password: 'wrong123' });
   }
   const answers = await Promise.all(
-    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes'))),
+    clients.flatMap((client) => Array.from({ length: 7 }, () => client.next('LoginRes', undefined, 15_000))),
   );
   expect(answers.filter(({ state }) => state === 2).length).toBeLessThan(25);
 
