@@ -20,7 +20,8 @@ import { BaseRoomUI } from '../room/hud/BaseRoomUI';
 const OWN = 1;
 const PURSE = 1e12;
 const CATCH = 0.2;
-const KINDS = [30, 33, 36, 37, 38, 39, 40, 41, 32, 29, 35, 24, 28];
+/** Small fish are many, large ones few. */
+const KINDS = [30, 37, 38, 39, 40, 41, 38, 39, 40, 41, 36, 32, 29, 33, 30, 38, 40, 41, 39, 28, 24, 31];
 
 /** A pond without a server: fish come by themselves, four seats fire, and a hit is a catch now and then. */
 export class TrialRoom extends RoomBase {

@@ -23,13 +23,17 @@ export const swim = (fish: Container, time: number): void => {
 const renderer = new WebGLRenderer();
 await renderer.init({ width: 64, height: 36, skipExtensionImports: true });
 // Filling pixels is not the script's time; without a graphics card it takes the very processors that the script runs on.
-renderer.gl.drawElements = () => {};
+/** How often the graphics card was asked to draw. */
+export const drawn = { calls: 0 };
+renderer.gl.drawElements = () => {
+  drawn.calls++;
+};
 export const draw = (scene: Container): void => renderer.render(scene);
 
 const BURST = 10;
 const pixel = new Uint8Array(4);
 /** Lets the graphics card catch up, so that no script waits for it. */
-const rest = ({ gl } = renderer): void => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+export const rest = ({ gl } = renderer): void => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
 
 export type Run = (frames: number) => number;
 /** Milliseconds of script a frame. */

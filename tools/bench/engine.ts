@@ -1,51 +1,12 @@
-import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { createServer, type Plugin } from 'vite';
-import { findBrowser, ROOT } from '../setup.mjs';
+import { inBrowser } from './_browser';
 
 const ROUNDS = 40;
 const FRAMES = 200;
-const PAGES = ['bare', 'engine'] as const;
-
-/** Serves each page as nothing but its script. */
-const pages: Plugin = {
-  name: 'bench-pages',
-  configureServer: ({ middlewares }) => {
-    middlewares.use('/bench', (request, response) => {
-      response.setHeader('content-type', 'text/html');
-      response.end(`<!doctype html><script type="module" src="/tools/bench/_${request.url?.slice(1)}.ts"></script>`);
-    });
-  },
-};
 
 /** Script time a frame of a thousand pictures that clips and tweens move, over the same on PixiJS alone. */
-export async function bench(): Promise<Record<string, string | number>> {
-  const server = await createServer({
-    configFile: false,
-    root: ROOT,
-    cacheDir: join(ROOT, 'build/cache/bench'),
-    appType: 'custom',
-    logLevel: 'error',
-    plugins: [pages],
-    server: { port: 0, hmr: false, watch: null },
-    optimizeDeps: { entries: PAGES.map((name) => `tools/bench/_${name}.ts`) },
-  });
-  const { executablePath, args } = await findBrowser();
-  const browser = await chromium.launch({ executablePath, args: [...args, '--enable-unsafe-swiftshader'] });
-  try {
-    await server.listen();
-    const address = server.httpServer?.address();
-    if (!address || typeof address === 'string') throw new Error('The bench pages are not served');
-    const tabs = await Promise.all(
-      PAGES.map(async (name) => {
-        const tab = await browser.newPage();
-        tab.on('pageerror', (error) => console.error(error));
-        await tab.goto(`http://localhost:${address.port}/bench/${name}`);
-        await tab.waitForFunction('window.run', null, { timeout: 30_000 });
-        return tab;
-      }),
-    );
-    const times: number[][] = PAGES.map(() => []);
+export const bench = (): Promise<Record<string, string | number>> =>
+  inBrowser(['bare', 'engine'], async (tabs) => {
+    const times: number[][] = tabs.map(() => []);
     for (let round = 0; round <= ROUNDS; round++) {
       for (const [i, tab] of tabs.entries()) {
         await tab.bringToFront();
@@ -60,8 +21,4 @@ export async function bench(): Promise<Record<string, string | number>> {
       'engine/frame': `${engine.toFixed(2)} ms`,
       'bare/frame': `${bare.toFixed(2)} ms`,
     };
-  } finally {
-    await browser.close();
-    await server.close();
-  }
-}
+  });

@@ -1,5 +1,8 @@
 import { getTimer } from '../../engine/clock';
+import { tween } from '../../engine/tween';
 import type { FishBase } from './FishBase';
+
+const FADE = 300;
 
 /**
  * What the room holds for every fish: the fish, whether it still swims, and its own time, which stands still while it is
@@ -64,10 +67,11 @@ export class ActionBase {
     this.running = true;
   }
 
-  /** It stays where it is; the room takes it out with the next sweep. */
+  /** It fades where it is; the room takes it out with the next sweep. */
   runaway(): void {
     this.pause();
     this.alive = false;
+    if (!this.fish.isBoss()) tween(this.fish).to({ alpha: 0 }, FADE);
   }
   /** The server has removed the fish. */
   delayRunaway(): void {

@@ -70,6 +70,7 @@ export class FishBase extends Group implements MarkedFish {
   private plate?: Clip;
   private ice?: Picture;
   private acting = false;
+  private doomed = false;
   private flipped = false;
 
   constructor(private readonly kindId: number) {
@@ -198,9 +199,13 @@ export class FishBase extends Group implements MarkedFish {
     const { x, y } = this.lockPoint(spot);
     return [x, y];
   }
+  /** It is as good as dead: no shot touches it any more. */
+  giveUp(): void {
+    this.doomed = true;
+  }
   /** The fish's unique id when a point of the room lies on it, else -1. */
   hitRect(x: number, y: number): number {
-    if (this.freezeByTSTX || !this.parent) return -1;
+    if (this.freezeByTSTX || this.doomed || !this.parent) return -1;
     if (this.boss) return this.boss.hitRect(x, y) ? this.uniqId : -1;
     // Only the pond lies upside down, not the shots above it.
     const pondX = CONFIG.isFlipY ? stage.width - x : x;
@@ -346,7 +351,6 @@ export class FishBase extends Group implements MarkedFish {
     this.bossBao();
     this.undress();
     removeTweens(this.body);
-    this.body.alpha = 1;
     dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);
   }
   playBossDead(exit: BossExit): void {
@@ -398,8 +402,9 @@ export class FishBase extends Group implements MarkedFish {
   /** Takes it off the pond. */
   destory(): void {
     clearOwner(this);
+    removeTweens(this);
     this.freezeByTSTX = false;
-    this.acting = false;
+    this.acting = this.doomed = false;
     this.undress();
     this.body.halt();
     this.removeFromParent();

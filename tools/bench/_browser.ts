@@ -1,0 +1,50 @@
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer, type Plugin } from 'vite';
+import { findBrowser, ROOT } from '../setup.mjs';
+
+/** Serves each page as nothing but its script. */
+const pages: Plugin = {
+  name: 'bench-pages',
+  configureServer: ({ middlewares }) => {
+    middlewares.use('/bench', (request, response) => {
+      response.setHeader('content-type', 'text/html');
+      response.end(`<!doctype html><script type="module" src="/tools/bench/_${request.url?.slice(1)}.ts"></script>`);
+    });
+  },
+};
+
+/** Opens bench pages in a browser, waits until each has its `run`, and closes everything after the measure. */
+export const inBrowser = async <T>(names: readonly string[], measure: (tabs: Page[]) => Promise<T>): Promise<T> => {
+  const server = await createServer({
+    configFile: false,
+    root: ROOT,
+    cacheDir: join(ROOT, 'build/cache/bench'),
+    appType: 'custom',
+    logLevel: 'error',
+    plugins: [pages],
+    server: { port: 0, hmr: false, watch: null },
+    optimizeDeps: { entries: names.map((name) => `tools/bench/_${name}.ts`) },
+  });
+  let browser: Browser | undefined;
+  try {
+    const { executablePath, args } = await findBrowser();
+    const more = ['--enable-unsafe-swiftshader', '--enable-precise-memory-info', '--js-flags=--expose-gc'];
+    browser = await chromium.launch({ executablePath, args: [...args, ...more] });
+    await server.listen();
+    const address = server.httpServer?.address();
+    if (!address || typeof address === 'string') throw new Error('The bench pages are not served');
+    const tabs: Page[] = [];
+    for (const name of names) {
+      const tab = await browser.newPage();
+      tab.on('pageerror', (error) => console.error(error));
+      await tab.goto(`http://localhost:${address.port}/bench/${name}`);
+      await tab.waitForFunction('window.run', null, { timeout: 60_000 });
+      tabs.push(tab);
+    }
+    return await measure(tabs);
+  } finally {
+    await browser?.close();
+    await server.close();
+  }
+};
