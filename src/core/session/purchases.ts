@@ -221,7 +221,9 @@ const takeOver = (shopId: number): void => {
 
 const vipProgress = (vipExp: number, level: number): void => {
   um().setTatolChargeRMB(vipExp);
-  if (!level || level > HIGHEST_LEVEL) return;
-  um().setVipLevel(level);
+  const rises = level > 0 && level <= HIGHEST_LEVEL;
+  if (rises) um().setVipLevel(level);
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
+  if (!rises) return;
   CONFIG.openVipLvUpView(level);
 };

@@ -3,7 +3,8 @@ import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { ALL, gold, words } from '../kit';
-import { openAddView, totalBonus } from './AddView';
+import { totalBonus } from '../session/bonus';
+import { openAddView } from './AddView';
 
 const TICK = 500;
 const ARROWS = 3;

@@ -6,12 +6,10 @@ import { AddModel } from '../model/AddModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { totalBonus } from '../session/bonus';
 import { UIBase } from '../UIBase';
 import { Rows } from './Rows';
 import { DARKENS } from './UIWrap';
-
-/** All bonuses on bought coins together, in percent. */
-export const totalBonus = (): number => Director.getModelByKey(AddModel).totalCoinAdd() + CONFIG.getGunAddValue();
 
 /** The equipment window goes to its tab when it is open, and opens there otherwise. */
 const equip = (tab: number, jump: NotifyEnum) => (): void => {

@@ -35,7 +35,16 @@ const BagItemUI = group({ width: WIDTH, height: HEIGHT }).with({
   infoGroup: group({ x: 20, y: 118, width: 160, height: 32 }).with({
     infoLab: words('', { centerX: 0, centerY: 0, size: 22, bold: true, outline: 0x123a7a }),
   }),
-  nameLab: words('', { left: 0, right: 0, y: 198, height: 28, size: 22, align: 'center', bold: true }),
+  nameLab: words('', {
+    left: -8,
+    right: -8,
+    y: 196,
+    height: 30,
+    size: 22,
+    align: 'center',
+    bold: true,
+    outline: 0x123a7a,
+  }),
 });
 
 /** The large cell of an item: bag, pickers and the count dialog show it. */

@@ -1,0 +1,4 @@
+/** Shop, bag, mail and what they open. */
+export const groups = {
+  shop: ['src/shop', 'shop_*', 'newshop_mc'],
+};

@@ -1,0 +1,14 @@
+import type { Buyer } from '../../config/packs';
+import { CONFIG } from '../CONFIG';
+import { AddModel } from '../model/AddModel';
+import { Director } from '../screens/Director';
+
+/** All bonuses on bought coins together, in percent. */
+export const totalBonus = (): number => Director.getModelByKey(AddModel).totalCoinAdd() + CONFIG.getGunAddValue();
+
+/** The own player as `paid` wants to know him. */
+export const buyer = (isFirst = false): Buyer => ({
+  total: totalBonus(),
+  gun: CONFIG.GetJiaCheng(true) - 1,
+  isFirst,
+});

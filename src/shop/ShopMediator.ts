@@ -1,0 +1,60 @@
+import { CenterEvent } from '../core/CenterEvent';
+import type { Purses } from '../core/config/bag';
+import { NetManager } from '../core/net/NetManager';
+import { type CenterMessage, EventCenter } from '../core/notify';
+import { SimpleMediator } from '../core/screens/SimpleMediator';
+import { Order } from '../core/session/orders';
+import { payOut } from '../core/session/payOut';
+import type { Bought } from '../core/session/purchases';
+import { RedTipsUitls } from '../core/ui/RedTipsUitls';
+import * as UIUtil from '../core/ui/UIUtil';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import type { ShopView } from './ShopView';
+
+/** Keeps the shelves true: what was bought, what it changed, what is free. */
+export class ShopMediator extends SimpleMediator<ShopView> {
+  private readonly gift = new Order(() => UIUtil.closeLoading());
+
+  constructor(view: ShopView) {
+    super(view, 'ShopMediator');
+  }
+
+  override onAdded(): void {
+    const view = this.getView();
+    this.hear(Id.ShopRecordRes, ({ chargedShopIds }) => {
+      this.clearTimeout();
+      view.setRecord(chargedShopIds.map(({ id }) => id));
+    });
+    this.hear(Id.FreeShop, ({ id, addItem }) => {
+      this.gift.end();
+      view.setFreeStatus(id);
+      RedTipsUitls.refresh(RedTipsUitls.SHOP);
+      payOut(addItem)();
+    });
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    view.onFree = (id) => {
+      if (this.gift.ask([], new AppMsg.FreeShop({ id }), Id.FreeShop)) UIUtil.startLoading();
+    };
+    view.initView();
+    NetManager.send(new AppMsg.ShopRecordReq(), Id.ShopRecordReq);
+    this.checkTimeout();
+  }
+  private purses({ data }: CenterMessage<Purses>): void {
+    this.getView().updateAllHB(data);
+    this.getView().vipInfo();
+  }
+  private bought({ data }: CenterMessage<Bought>): void {
+    this.getView().syncBuyed(data.shopId);
+  }
+
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    this.gift.end();
+    this.getView().destroy();
+  }
+  override noEffectDestory(): void {
+    this.destroy();
+  }
+}
