@@ -61,6 +61,7 @@ export class Connection {
   alive = true;
   private budget = BURST;
   private counted = Date.now();
+  private marks = 0;
 
   constructor(
     private readonly socket: WebSocket,
@@ -89,6 +90,20 @@ export class Connection {
   }
   ping(): void {
     this.socket.ping();
+  }
+  /** Runs once the client has surely got all that it was sent until now. */
+  whenGot(run: () => void): void {
+    const mark = `${++this.marks}`;
+    const heard = (data: Buffer): void => {
+      if (data.toString() !== mark) return;
+      this.socket.off('pong', heard);
+      run();
+    };
+    game.afterSaving(() => {
+      if (this.socket.readyState !== this.socket.OPEN) return;
+      this.socket.on('pong', heard);
+      this.socket.ping(mark);
+    });
   }
   /** Ends the line after the last word. */
   close(): void {

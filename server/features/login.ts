@@ -7,6 +7,7 @@ import { isPassword, mayHash } from '../passwords';
 import { dailyOf, endEquipment, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
 import { testPlayer } from '../testPlayers';
+import { wheelTurns } from '../vip';
 
 const WELCOME = 1;
 const REFUSED = 2;
@@ -29,6 +30,7 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     phone: player.phone,
     getBindAward: bindAwardOf(player),
     rtotal: '[0,0,0,0]',
+    vipWheelLeftTimes: wheelTurns(player),
     newbieGuideId: -1,
     isReal: Number(isVerified(player)),
     isTodayFirstLogin: Number(first),

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
+import { paid } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
-import type { Client } from '../client';
+import { buyerOf } from '../bonuses';
+import { Client } from '../client';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -18,6 +20,7 @@ beforeAll(async () => {
 afterAll(() => server.stop());
 
 const CALABASH = 15;
+const COINS = 1;
 const FOR_VIPS = 13;
 const FREE_TODAY = 248;
 const FREE_THIS_WEEK = 253;
@@ -98,4 +101,33 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   // The next login still knows of it.
   const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
   expect(back.lbBought).toContainEqual({ id: MONTH_PACK, count: 1 });
+});
+
+test('a good pays what its cell shows, and its welcome once', async () => {
+  player.maxGunId = 60;
+  const expected = [true, false].map((isFirst) => paid(COINS, buyerOf(player, isFirst))[0].count);
+  expect(expected[0]).toBeGreaterThan(expected[1]);
+  for (const count of expected) {
+    const before = player.coins;
+    client.send('QuickPay', { shopId: COINS, buyDqNum: 6 } as object);
+    const { rndItems } = await client.next('ChargeLogReq', ({ shopId }) => shopId === COINS);
+    expect([Number(rndItems[0].count), player.coins - before]).toEqual([count, count]);
+    await vi.waitFor(() => expect(player.notes.results).toEqual([]));
+  }
+});
+
+test('an order whose result was lost is paid once, and told again', async () => {
+  const order = { shopId: COINS, buyDqNum: 6 } as object;
+  client.send('QuickPay', order);
+  const { vipExp } = await client.next('ChargeLogReq', ({ shopId }) => shopId === COINS);
+  // The result never arrived: its connection is gone.
+  player.notes.results = [{ order: `${COINS} 6 0`, result: { shopId: COINS, vipExp } }];
+  const charged = player.charged;
+  const back = await Client.connect(server.host);
+  await back.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
+  back.send('QuickPay', order);
+  expect((await back.next('ChargeLogReq')).shopId).toBe(COINS);
+  expect(player.charged).toBe(charged);
+  await vi.waitFor(() => expect(player.notes.results).toEqual([]));
+  back.close();
 });

@@ -1,12 +1,15 @@
-import { BagItemType, PropEnum, ShopType } from '../../src/config/enums/items';
-import { T_Item_Table, type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../../src/config/general';
+import { PropEnum, ShopType } from '../../src/config/enums/items';
+import { T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
+import { paid } from '../../src/config/packs';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
+import { buyerOf, tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
+import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
-import { amountOf, give, giveAll, isEquipment, isVoucher, type PlayerData, take, totals } from '../player';
+import { give, isEquipment, isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
-import { stacksOf } from '../stacks';
+import { countMoney, wheelTurns } from '../vip';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
 /** No such dialog can buy more at once. */
@@ -31,35 +34,30 @@ const goodOf = (shopId: number): T_Shop | undefined => {
   return priceOf(good).count || GIVEN.has(good.type) ? good : undefined;
 };
 
-/** Hands over what is in a pack; guns and wings may last for some days only. */
+/** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
 const handOver = (player: PlayerData, good: T_Shop, count = 1): (Reward & { expried: number })[] => {
+  const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
+  const once = paid(good.id, buyerOf(player));
+  const first = isFirst ? paid(good.id, buyerOf(player, true)) : once;
   countPurchase(player, good, count);
-  return stacksOf(good.award).map((stack) => {
-    const type = T_Item_Table.getVoByKey(stack.itemId)?.type;
-    const days = { [BagItemType.BATTERY]: good.gunAwardTime, [BagItemType.WING]: good.wingAwardTime }[type ?? 0] ?? 0;
-    give(player, stack.itemId, stack.count * count, days);
-    return { itemId: stack.itemId, count: stack.count * count, expried: player.items[stack.itemId]?.expried ?? 0 };
+  // Some entries stand for the currency of an event, which hands it out itself.
+  return first.flatMap(({ itemId, count: most, time }, i) => {
+    if (!T_Item_Table.getVoByKey(itemId)) return [];
+    const amount = most + (once[i]?.count ?? 0) * (count - 1);
+    give(player, itemId, amount, time);
+    return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
   });
 };
 
 // ── For money ────────────────────────────────────────────────────────────────
 
-/** Counts what was paid, and raises the VIP level with it; the answer is the new level, or 0. */
-const countMoney = (player: PlayerData, yuan: number): number => {
-  player.charged += yuan;
-  const reached = T_VipLevel_Table.getAllVo().filter(
-    ({ vipLevel, levelUpExp }) => vipLevel > player.vipLevel && levelUpExp <= player.charged,
-  );
-  for (const { vipLevel, levelUpAward } of reached) {
-    player.vipLevel = vipLevel;
-    giveAll(player, stacksOf(levelUpAward));
-  }
-  return reached.at(-1)?.vipLevel ?? 0;
-};
 /** What a voucher takes off a price, if the player has it and the price is high enough. */
 const discountOf = (player: PlayerData, itemId: number, price: number): number => {
   const voucher = T_Item_Table.getVoByKey(itemId);
-  return voucher && isVoucher(itemId) && price >= voucher.huishou && amountOf(player, itemId) > 0 ? voucher.worth : 0;
+  const held = player.items[itemId];
+  return voucher && isVoucher(itemId) && price >= voucher.huishou && held?.count > 0 && !isOver(held)
+    ? voucher.worth
+    : 0;
 };
 /** Takes the price in tickets, less what a voucher is worth. */
 const payTickets = (player: PlayerData, good: T_Shop, voucher: number): boolean => {
@@ -71,34 +69,52 @@ const payTickets = (player: PlayerData, good: T_Shop, voucher: number): boolean 
 };
 
 /** Tells of what money has bought; the client shows the goods and books none: its totals come first. */
-const tellBought = (session: Session, good: T_Shop, rndItems: Reward[], yuan: number): void => {
+const tellBought = (session: Session, order: string, good: T_Shop, rndItems: Reward[], yuan: number): void => {
   const { player, seat } = session;
   const isVipUp = countMoney(player, yuan);
   game.save(player);
   session.send('MajorParameterChange', totals(player));
-  const coins = rndItems.filter(({ itemId }) => itemId === PropEnum.GOLD);
-  if (seat?.purse === 'coins' && coins.length) seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
-  session.send('ChargeLogReq', { shopId: good.id, rShopId: good.id, vipExp: player.charged, isVipUp, rndItems });
+  const currency = seat?.purse === 'coins' ? PropEnum.GOLD : PropEnum.ENERGY;
+  const coins = rndItems.filter(({ itemId }) => itemId === currency);
+  if (seat && coins.length) seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
+  if (isVipUp) tellBonuses(session);
+  deliver(session, order, {
+    state: BOUGHT,
+    shopId: good.id,
+    rShopId: good.id,
+    vipLevel: player.vipLevel,
+    vipExp: player.charged,
+    vipWheelLeftTimes: wheelTurns(player),
+    isVipUp,
+    rndItems,
+  });
 };
 
 const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
   const { player } = session;
+  const order = `${shopId} ${buyDqNum} ${yhItem}`;
+  if (isRepeated(player, order)) {
+    deliverLost(session);
+    return;
+  }
   const good = goodOf(shopId);
   const may = good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit;
   if (may && FOR_MONEY.has(good.type)) {
-    tellBought(session, good, handOver(player, good), priceOf(good).count);
+    tellBought(session, order, good, handOver(player, good), priceOf(good).count);
     return;
   }
   const pack = T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === buyDqNum);
   const tickets = pack && handOver(player, pack);
   if (may && (pack || !buyDqNum) && payTickets(player, good, yhItem)) {
-    tellBought(session, good, handOver(player, good), buyDqNum);
+    tellBought(session, order, good, handOver(player, good), buyDqNum);
     return;
   }
   // The tickets are paid for: they stay, whatever became of the order.
-  if (pack && tickets) tellBought(session, pack, tickets, buyDqNum);
+  if (pack && tickets) tellBought(session, order, pack, tickets, buyDqNum);
   session.send('CommonErr', { errId: NOT_ENOUGH });
 };
+
+export const greet = tellBonuses;
 
 export const handlers: Handlers = {
   /** Orders of the game's own shop, where only the money is free. */
@@ -110,7 +126,14 @@ export const handlers: Handlers = {
     const good = goodOf(shopId);
     const count = Math.max(1, num);
     const answer = (state: number, more: { rndItems?: Reward[]; cosetItems?: Reward[] } = {}): void =>
-      session.send('FakeItemChargeRes', { state, shopId, vipLevel: player.vipLevel, vipExp: player.charged, ...more });
+      session.send('FakeItemChargeRes', {
+        state,
+        shopId,
+        vipLevel: player.vipLevel,
+        vipExp: player.charged,
+        vipWheelLeftTimes: wheelTurns(player),
+        ...more,
+      });
     if (!good || count > MOST || player.vipLevel < good.viplimit) answer(REFUSED);
     else if (isSoldOut(player, good, count)) answer(SOLD_OUT);
     else {
@@ -131,6 +154,8 @@ export const handlers: Handlers = {
     session.send('FreeShop', { id, addItem: handOver(player, good) });
     game.save(player);
   },
+  /** The client asks for purchases whose results it may have missed. */
+  ChargeLogReq: deliverLost,
   ShopRecordReq(session) {
     session.send('ShopRecordRes', { chargedShopIds: purchasesOf(session.player) });
   },

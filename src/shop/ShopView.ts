@@ -29,6 +29,7 @@ const TOP = 84;
 const BAR = 440;
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const STEP = 92;
+const BADGE = 0.7;
 const CHOSEN = 0xae4c11;
 const RESTING = 0xffdb4e;
 const NOT_LISTED = 301;
@@ -226,7 +227,7 @@ export class ShopView extends FullView {
       const { vipDBGroup } = this.ui;
       DBFactory.instance.simpleDestory(this.badge);
       this.badge = vipDBGroup.addChild(DBFactory.instance.buildArmature(name, name, name));
-      this.badge.scale.set(0.5);
+      this.badge.scale.set(0.5 * BADGE);
       const animation = `ef_vip_${level}`;
       this.badge.once('loopComplete', () => DBFactory.instance.stopByProgress(this.badge, animation, 1));
       this.badge.play(animation, 1);

@@ -60,21 +60,21 @@ const ribbon = (text: string, y: number) =>
     carved(text, 20, { x: 14, centerY: -2, outline: 0x7d1039 }),
   );
 
-const ShopCoinItem = stand(SHELF, 140, {
+const ShopCoinItem = stand(SHELF, 128, {
   desc: words('', { left: 0, right: 0, y: 16, size: 26, bold: true, align: 'center', outline: 0x17569c }),
-  countLab: gold('', { left: 0, right: 0, y: 232, size: 40, align: 'center' }),
-  addGroup: group({ x: 24, y: 268 }),
+  countLab: gold('', { left: 0, right: 0, y: 196, size: 38, align: 'center' }),
+  addGroup: group({ x: 24, y: 246 }),
   firstAwardGroup: ribbon('首充双倍', 54),
   flagGroup: group({ x: 222, y: 62, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.4 })).with({
     flagLab: gold('+100%', { x: -34, y: -12, width: 68, size: 18, align: 'center' }),
   }),
 });
-const ShopOtherItem = stand(SHELF, 128, {
+const ShopOtherItem = stand(SHELF, 122, {
   desc: words('', { left: 0, right: 0, y: 16, size: 25, bold: true, align: 'center', outline: 0x17569c }),
-  countLab: gold('', { left: 0, right: 0, y: 186, size: 32, align: 'center' }),
-  awards: own(() => new AwardRow(62), { centerX: 0, y: 230, height: 54 }),
-  limitDesc: words('', { x: 46, y: 290, size: 20, outline: 0x17569c }),
-  limitTime: gold('', { x: 190, y: 289, size: 21 }),
+  countLab: gold('', { left: 0, right: 0, y: 176, size: 32, align: 'center' }),
+  awards: own(() => new AwardRow(62), { centerX: 0, y: 222, height: 54 }),
+  limitDesc: words('', { x: 46, y: 283, size: 20, outline: 0x17569c }),
+  limitTime: gold('', { x: 190, y: 282, size: 21 }),
   flagGroup: group({ x: 222, y: 62 }, picture('cui_txtbg_png', { middle: true, scale: 0.42 })).with({
     flagLab: gold('', { x: -36, y: -13, width: 72, size: 19, align: 'center' }),
   }),

@@ -155,7 +155,12 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.giftName.text = good.name;
     this.priceLab.text = `x${price}`;
     this.countLab.text = `${this.player().getTicket()}`;
-    const { list, best } = offersFor(price, this.player().getTicketList());
+    const { list, best } = offersFor(
+      price,
+      this.player()
+        .getTicketList()
+        .filter((ticket) => ticket.isAct()),
+    );
     this.fill(list, price);
     this.kqGroup.visible = best !== undefined;
     this.choose(best);

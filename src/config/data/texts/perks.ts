@@ -12,6 +12,8 @@ const wing = (name: string) => [plain('获得专属翅膀'), gold(`【${name}】
 const title = (name: string) => [plain('获得'), gold(`【${name}】`)];
 const opens = (name: string) => [plain('开启'), gold(`【${name}】`), plain('功能')];
 const horn = () => [plain('可使用'), gold('【号角】'), plain('召唤 Boss')];
+/** What each VIP level adds to bought coins, in percent. */
+export const VIP_COINS = [0, 5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110];
 const packCoins = (percent: number) => [plain('购买礼包金币加成'), gold(`${percent}%`)];
 const draws = (times: number, what = '次 VIP 抽奖') => [plain('每日'), blue(`${times}`), plain(what)];
 const welcome = (times: number) => [plain('恭迎礼翻倍'), blue(`${times}`), plain('倍')];

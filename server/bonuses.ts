@@ -1,0 +1,75 @@
+import { VIP_COINS } from '../src/config/data/texts/perks';
+import {
+  type Effect,
+  type StarsAndEffects,
+  T_FlyShow_Table,
+  T_GBShow_Table,
+  T_GunShow_Table,
+  T_Msshow_Table,
+  T_SQShow_Table,
+} from '../src/config/equipment';
+import { T_Gun_Table } from '../src/config/guns';
+import type { Buyer } from '../src/config/packs';
+import type { Reward } from '../src/config/table';
+import type { Session } from './connection';
+import { isOver, type PlayerData } from './player';
+
+/** Effects by their numbers in the tables: what a star adds to bought coins, to bought energy and to free gifts. */
+const [COINS, ENERGY, GIFTS] = [13, 14, 45];
+/** Where a bonus comes from, as the client lists it. */
+enum Source {
+  Gun = 2,
+  Wing = 9,
+  Artifact = 14,
+  Weapon = 17,
+  Vip = 20,
+  Treasure = 21,
+  Secretary = 2022,
+}
+
+/** A piece gives the best that one of its stars has brought. */
+const best = (effects: readonly Effect[], effect: number, level: number): number =>
+  effects.slice(0, level).reduce((most, [id, value]) => (id === effect ? Math.max(most, value) : most), 0);
+const bestOf = (piece: StarsAndEffects, effect: number, level: number): number =>
+  piece.efStar.reduce((sum, stars) => sum + best(stars, effect, level), 0);
+
+const gainOf = (itemId: number, effect: number, level: number): [Source, number] | undefined => {
+  const [gun, wing, secretary] = [T_GunShow_Table, T_FlyShow_Table, T_Msshow_Table].map((table) =>
+    table.getVoByKey(itemId),
+  );
+  if (gun) return [Source.Gun, bestOf(gun, effect, level)];
+  if (wing) return [Source.Wing, bestOf(wing, effect, level)];
+  if (secretary) return [Source.Secretary, bestOf(secretary, effect, level)];
+  const weapon = T_GBShow_Table.getVoByKey(itemId);
+  if (weapon) return [Source.Weapon, best(weapon.efStar, effect, level)];
+  const treasure = T_SQShow_Table.getVoByKey(itemId);
+  return treasure && [treasure.type === 2 ? Source.Treasure : Source.Artifact, best(treasure.efStar, effect, level)];
+};
+
+/** What the player's collection adds, in percent, by where it comes from. */
+const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] => {
+  const sums = new Map<number, number>();
+  for (const [key, held] of Object.entries(items)) {
+    const gain = isOver(held) ? undefined : gainOf(Number(key), effect, Math.max(1, held.lv));
+    if (gain?.[1]) sums.set(gain[0], (sums.get(gain[0]) ?? 0) + gain[1] * 100);
+  }
+  if (effect === COINS && VIP_COINS[vipLevel]) sums.set(Source.Vip, VIP_COINS[vipLevel]);
+  return [...sums].map(([itemId, percent]) => ({ itemId, count: Math.round(percent) }));
+};
+
+/** The player as a good's payment wants to know him. */
+export const buyerOf = (player: PlayerData, isFirst = false): Buyer => {
+  const gun = T_Gun_Table.getVoByKey(player.maxGunId);
+  const collected = bonusesOf(player, COINS).reduce((sum, { count }) => sum + count, 0);
+  return { total: collected + Math.round(100 * (gun?.gm_coin ?? 0)), gun: gun?.base_add ?? 0, isFirst };
+};
+
+/** Keeps the client's prices true; to be called when equipment, stars or the VIP level have changed. */
+export const tellBonuses = (session: Session): void => {
+  const { player } = session;
+  session.send('AddShopMessage', {
+    coinAdd: bonusesOf(player, COINS),
+    petAdd: bonusesOf(player, ENERGY),
+    mfGiftAdd: bonusesOf(player, GIFTS),
+  });
+};
