@@ -4,8 +4,8 @@ import { FishMainMediator } from './hall/FishMainMediator';
 import { FishMainView } from './hall/FishMainView';
 import { LoginMediator } from './login/LoginMediator';
 import { LoginView } from './login/LoginView';
-import { RoomMediator } from './room/RoomMediator';
-import { RoomView } from './room/RoomView';
+import { RoomMediator } from './room/classic/RoomMediator';
+import { RoomView } from './room/classic/RoomView';
 import { startUp } from './startup';
 
 const openProfile = async (): Promise<void> => {
@@ -19,7 +19,7 @@ const openProfile = async (): Promise<void> => {
 Object.assign(scenes, {
   login: (first: boolean) => new LoginMediator(new LoginView(first)),
   hall: () => new FishMainMediator(new FishMainView(), openProfile),
-  room: (roomType: number) => new RoomMediator(new RoomView(roomType)),
+  room: () => new RoomMediator(new RoomView()),
 });
 
 startUp();

@@ -5,15 +5,17 @@ beforeAll(() => startGame(), 120_000);
 afterAll(stopGame);
 
 const shoot = async (player: Player): Promise<string> => {
-  await player.see('btnExit', undefined, 30_000);
-  const { text } = await player.see('ownSeat coinsLab');
+  await player.see('shrinkBtn', undefined, 30_000);
+  // Only the own purse shows stones.
+  const purse = (await player.find('gemLab_num_0')) ? 'goldLab_num_0' : 'goldLab_num_1';
+  const { text } = await player.see(purse);
   await player.page.mouse.move(700, 300);
   await player.page.mouse.down();
-  await player.see('ownSeat coinsLab', new RegExp(`^(?!${text}$)`));
+  await player.see(purse, new RegExp(`^(?!${text}$)`));
   await player.page.mouse.up();
   // Bullets still fly, and their answers are on the way.
   await player.page.waitForTimeout(3000);
-  return (await player.see('ownSeat coinsLab')).text;
+  return (await player.see(purse)).text;
 };
 
 test('a guest goes fishing, comes back, and keeps his purse when the server dies', async () => {
@@ -22,7 +24,8 @@ test('a guest goes fishing, comes back, and keeps his purse when the server dies
   await player.tap('btnLogin');
   await player.tap('btnStart');
   await shoot(player);
-  await player.tap('btnExit');
+  await player.tap('shrinkBtn');
+  await player.tap('backBtn');
   await player.tap('okBtn');
   await player.tap('btnStart');
   const purse = await shoot(player);

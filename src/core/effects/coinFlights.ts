@@ -1,15 +1,11 @@
-import { PropEnum } from '../../config/enums/items';
 import { T_Fish_Table } from '../../config/fish';
 import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 import { ease, type Tween, tween } from '../../engine/tween';
 import { MCFactory } from '../motion/MCFactory';
-import { NotifyEnum } from '../NotifyEnum';
-import { _Notification_ } from '../notify';
 import { ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
 import type { Payout } from '../session/payouts';
-import { syncItem } from '../session/rewards';
 import { SoundMgr } from '../sound/SoundMgr';
 import { isMe } from '../ui/me';
 import { AddEffect } from './AddEffect';
@@ -100,7 +96,7 @@ export const flyCoins = (
   clip = '',
 ): void => {
   const count = fishId ? getCoinNumByScore(T_Fish_Table.getVoByKey(fishId)?.score ?? 0) : 10;
-  const pay = (): void => {
+  const bring = (): void => {
     if (!payout) return;
     payout.book();
     chime();
@@ -113,11 +109,11 @@ export const flyCoins = (
     (i) => ({ after: 800 + 50 * i, drop: 60, pause: 800 }),
     () => ({ at: to, ms: 400 }),
     (i, layer) => {
-      if (i === 0) pay();
+      if (i === 0) bring();
       if (isMe(userId)) AddEffect.playAddEffect(layer, to[0], to[1]);
     },
   );
-  if (!flying) pay();
+  if (!flying) bring();
 };
 
 /** Coins that only look good. */
@@ -150,22 +146,17 @@ export const flyScoresToInfo = (
   );
 };
 
-/** Coins that were given, not won: relief, a gun's reward. They replace the counter's amount or add to it. */
+/** Coins that were given, not won: relief, a gun's reward. */
 export const flyCoinsTOTOTO = (
-  amount: number,
+  pay: Payout,
   count: number,
   parent: Container | null | undefined,
   to: Spot,
   userId: number,
   from: Spot,
-  replace: boolean,
-  notify = true,
 ): void => {
-  const pay = (): void => {
-    if (notify) {
-      if (replace) _Notification_.send(NotifyEnum.REPLACE_COINS, { userId, count: amount });
-      else syncItem(userId, [{ itemId: PropEnum.GOLD, count: amount }], false, true);
-    }
+  const bring = (): void => {
+    pay.book();
     chime();
   };
   const flying = throwCoins(
@@ -176,11 +167,11 @@ export const flyCoinsTOTOTO = (
     (i) => ({ after: 800 + 100 * i, drop: 20 }),
     (start) => ({ at: to, ms: flightTime(start, to) }),
     (i, layer) => {
-      if (i === 0) pay();
+      if (i === 0) bring();
       if (isMe(userId)) AddEffect.playAddEffect(layer, to[0], to[1]);
     },
   );
-  if (!flying) pay();
+  if (!flying) bring();
 };
 
 /** Copies of a picture fly to a point and vanish there. */

@@ -78,7 +78,7 @@ test('the whole amount arrives with the first coin, once, though no coin is draw
 
 test('coins that were given are credited even when none of them flies', () => {
   NetManager.settled = true;
-  flyCoinsTOTOTO(800, 0, layer, seat, ME, from, false);
+  flyCoinsTOTOTO(openPayout(ME, 800), 0, layer, seat, ME, from);
   expect(heard).toEqual([{ userId: ME, count: 800 }]);
 });
 

@@ -94,19 +94,24 @@ const seatOf = (info: AppMsg.PlayerInfo): Roomer => {
   return seat;
 };
 
+/** Gives somebody a seat; nothing for who only stands beside the table. */
+export const takeSeat = (info: AppMsg.PlayerInfo): Roomer | undefined => {
+  if (info.position >= NO_SEAT) return undefined;
+  const seat = seatOf(info);
+  forgetPayouts(info.userId);
+  room().addRoomer(seat);
+  setSkillBuff(info.userId, info);
+  if (CONFIG.isMatch(um().getRoomType())) seat.setDjsObj(new DjsObj(info.matchInfo));
+  return seat;
+};
 /** Fills the table with those who sit there. */
 export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
   const player = um();
   const roomType = player.getRoomType();
   for (const info of reply.playerInfo) {
-    if (info.userId === player.getUserId()) player.setMonthLeftSec(info.monthLeftSec);
-    if (info.position >= NO_SEAT) continue;
-    const seat = seatOf(info);
-    forgetPayouts(info.userId);
-    if (info.userId === player.getUserId()) player.setCoins(info.coins);
-    room().addRoomer(seat);
-    setSkillBuff(info.userId, info);
-    if (CONFIG.isMatch(roomType)) seat.setDjsObj(new DjsObj(info.matchInfo));
+    const isOwn = info.userId === player.getUserId();
+    if (isOwn) player.setMonthLeftSec(info.monthLeftSec);
+    if (takeSeat(info) && isOwn) player.setCoins(info.coins);
   }
   const packets = Director.getModelByKey(RedPakModel);
   if (CONFIG.isClassic(roomType) && packets.isRedPak()) {

@@ -6,6 +6,7 @@ import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
+import type { Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Clip, hasClip } from '../../engine/clip';
@@ -41,6 +42,12 @@ export interface SuperKill {
   effect?: number;
   bulletCost?: number;
   killList?: unknown;
+  /** The coins it brought. */
+  pay?: Payout;
+  /** Who killed it, and where his prize goes. */
+  roomer?: Roomer;
+  offsetX?: number;
+  offsetY?: number;
 }
 
 const spot = new Point();

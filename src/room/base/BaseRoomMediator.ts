@@ -1,29 +1,212 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { T_Gun_Table } from '../../config/guns';
+import { CONFIG } from '../../core/CONFIG';
+import { Log } from '../../core/Log';
+import type { Roomer } from '../../core/model/Roomer';
+import { RoomModel } from '../../core/model/RoomModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { MessageDispatcher } from '../../core/net/MessageDispatcher';
+import { NetManager } from '../../core/net/NetManager';
 import { MediatorBase } from '../../core/screens/MediatorBase';
-import type { AppMsg } from '../../proto';
+import { checkChargeLog, checkShouji } from '../../core/session/login';
+import { synProp } from '../../core/session/player';
+import { isFirstEnterRoomFour } from '../../core/session/promotions';
+import { addReconnectListener } from '../../core/session/recovery';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import * as UIUtil from '../../core/ui/UIUtil';
+import { loadGroup } from '../../engine/resources';
+import { clearTimer, setRepeater } from '../../engine/ticker';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { BossFishManager } from '../boss/BossFishManager';
+import { clearRoomShows } from '../shows/clearRoomShows';
+import { playHailang } from '../shows/hailang';
+import { AreaSkills } from './control/AreaSkills';
+import { Catches } from './control/Catches';
+import { Chat } from './control/Chat';
+import { Exit } from './control/Exit';
+import { Games } from './control/Games';
+import { GunRates } from './control/GunRates';
+import { ItemResults } from './control/ItemResults';
+import { LockTargets } from './control/LockTargets';
+import { Notices } from './control/Notices';
+import { Payouts } from './control/Payouts';
+import { Pond } from './control/Pond';
+import { Props } from './control/Props';
+import { Purses } from './control/Purses';
+import { Seats } from './control/Seats';
+import { ShopPrompts } from './control/ShopPrompts';
+import { type Shot, Shots } from './control/Shots';
+import { Touches } from './control/Touches';
 import type { RoomBase } from './RoomBase';
+
+/** Rooms whose fish stay until the server takes them. */
+const KEEPS_FISH: ReadonlySet<number> = new Set([Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal]);
 
 /**
  * The controller of a pond: it turns what happens there into messages, and what the server says into play. Each duty is an
  * object of its own; a kind of room overrides what stands here.
  */
-export abstract class BaseRoomMediator extends MediatorBase<RoomBase> {
-  /** The HUD stands: the room can be filled, heard and started. */
-  protected uiLoadEnd(): void {}
-  /** Takes the room's messages away from whoever hears them. */
-  protected unregist(): void {}
-  /** Once a second. */
-  protected timerFunc(): void {}
+export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends MediatorBase<V> {
+  readonly seats = new Seats(this);
+  readonly shots = new Shots(this);
+  readonly purses = new Purses(this);
+  readonly games = new Games(this);
+  readonly catches = new Catches(this);
+  readonly payouts = new Payouts(this);
+  readonly pond = new Pond(this);
+  readonly gunRates = new GunRates(this);
+  readonly props = new Props(this);
+  readonly targets = new LockTargets(this);
+  readonly notices = new Notices(this);
+  readonly exit = new Exit(this);
+  private readonly duties = [
+    this.seats,
+    this.shots,
+    this.purses,
+    this.games,
+    this.catches,
+    this.payouts,
+    this.pond,
+    this.gunRates,
+    this.props,
+    this.targets,
+    this.notices,
+    this.exit,
+    new ItemResults(this),
+    new AreaSkills(this),
+    new ShopPrompts(this),
+    new Chat(this),
+    new Touches(this),
+  ];
+  private timer = -1;
 
-  protected updateMainState(_kind?: string): void {}
-  protected setPropNum(): void {}
-  protected hideDrawer(_kind: string): void {}
-  protected onHandStage(): void {}
-  protected gunSend(_shot: { angle: number; gunIndex: number; bulletId: number }): void {}
-  protected updateOrForgeBack(_answer: AppMsg.UpgradeOrForgeRes): void {}
-  protected roomItemAddBack(_given: AppMsg.RoomItemAdd): void {}
-  protected setRoomGunRate(_seat: number, _gunId: number): void {}
-  /** How long a boss waits before it stands in the pond. */
-  protected getCreateTiem(_fishId: number): number {
-    return 0;
+  // ── From entry to exit ─────────────────────────────────────────────────────
+
+  override init(): void {
+    this.subscrib(NotifyEnum.ROOM_UI_INIT_END, () => this.uiLoadEnd());
+    this.subscrib(NotifyEnum.GUN_SEND, (shot: Shot) => this.gunSend(shot));
+    this.subscrib(NotifyEnum.SYNC_MAJOR, () => synProp(0));
+    this.subscrib(NotifyEnum.SET_PROP_NUM, () => this.setPropNum());
+    this.subscrib(NotifyEnum.UPDATE_MAIN_DATA, (kind?: string) => this.updateMainState(kind));
+    this.subscrib(NotifyEnum.HIDE_DRAWER, (kind: string) => this.hideDrawer(kind));
+    for (const duty of this.duties) duty.listen();
+    this.timer = setRepeater(() => this.timerFunc(), 1000);
   }
+  override onAdded(): void {
+    addReconnectListener();
+    this.getView().initView();
+  }
+
+  /** The HUD stands: the seats are filled, the server is heard and the pond begins to move. */
+  protected uiLoadEnd(): void {
+    const view = this.getView();
+    const roomType = view.getRoomId();
+    if (CONFIG.isForzen) {
+      CONFIG.isForzen = false;
+      view.arrivals.playFrozenEffect();
+    }
+    // Until now the session has kept the pond in mind.
+    for (const id of [Id.PondFishes, Id.FishingHitRes]) MessageDispatcher.unregister(id);
+    UIUtil.closeLoading();
+    for (const duty of this.duties) duty.start();
+    this.initInRoomInfo();
+    view.startRoom();
+    loadGroup('strikes', {
+      done: () => {
+        if (!view.destroyed && CONFIG.reConnect !== 1) playHailang(view);
+      },
+    });
+    checkChargeLog();
+    checkShouji();
+    CONFIG.addGameMouse();
+    CONFIG.getYdnSkillPro();
+    isFirstEnterRoomFour(roomType);
+    NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
+    NetManager.send(new AppMsg.EmptyReq(), Id.TFInfoReq);
+  }
+  /** Lays out who sits there already, and the fish that swim. */
+  private initInRoomInfo(): void {
+    const view = this.getView();
+    const roomers = this.getModel(RoomModel).getRoomerList();
+    const own = view.getMyRoomer()?.getRoomPos() ?? 0;
+    const flip = own > 1;
+    view.resetView(flip, roomers, own);
+    for (const roomer of roomers) this.showSeated(roomer);
+    this.pond.fill();
+  }
+  private showSeated(roomer: Roomer): void {
+    const view = this.getView();
+    const seat = roomer.getRoomPos();
+    this.seats.showSeat(roomer, false);
+    if (roomer === view.getMyRoomer()) {
+      view.seats.setPaobeiAddState(seat === 0 || seat === 3);
+      this.seats.showYourPos(seat);
+      if (CONFIG.isFirstEnterRoom) view.showFirstEnter();
+      return;
+    }
+    const [lock, rage, clone] = [roomer.getIsLock(), roomer.getIsRage(), roomer.getIsClone()];
+    if (lock) view.locks.setLockedEffect(true, seat);
+    if (rage) view.locks.setRageEffect(true, seat);
+    if (clone) {
+      view.locks.setCloneEffect(true, seat);
+      view.getRoomUI().guns.setGunState(view.placeOf(seat), true, roomer);
+    }
+    if (lock || rage || clone) roomer.resetGunFire();
+    for (let gun = 0; gun < roomer.getLockedLen(); gun++) {
+      view.locks.updateLockedObj(seat, roomer.getUserId(), roomer.getLockedIdByGun(gun), gun);
+    }
+  }
+
+  override destroy(): void {
+    clearTimer(this.timer);
+    CONFIG.removeGameMouse();
+    for (const duty of this.duties) duty.end();
+    SoundMgr.dispose();
+    clearRoomShows();
+    this.getView().destroy();
+    BossFishManager.destory();
+  }
+
+  // ── What kinds of rooms change ─────────────────────────────────────────────
+
+  /** Once a second. */
+  protected timerFunc(): void {
+    if (!this.getView().loaded) return;
+    if (!KEEPS_FISH.has(this.getView().getRoomId())) this.pond.checkFishDead();
+    this.props.checkAutoReleaseSkill();
+  }
+  protected gunSend(shot: Shot): void {
+    this.shots.sendFireReq(shot);
+  }
+  protected setPropNum(): void {}
+  protected updateMainState(_kind?: string): void {}
+  protected hideDrawer(kind: string): void {
+    if (kind !== 'call') this.getView().getRoomUI().horns.hideCall();
+  }
+  /** The water was touched. */
+  onHandStage(): void {
+    const hud = this.getView().getRoomUI();
+    hud.horns.hideCall();
+    hud.skills.getFrozenAndLockUI()?.hideSkillView();
+  }
+  updateOrForgeBack(answer: AppMsg.UpgradeOrForgeRes): void {
+    this.gunRates.updateOrForgeBack(answer);
+  }
+  roomItemAddBack(given: AppMsg.RoomItemAdd): void {
+    this.purses.roomItemAddBack(given);
+  }
+  setRoomGunRate(seat: number, gunId: number): void {
+    const gun = T_Gun_Table.getVoByKey(gunId);
+    const isMatch = CONFIG.isMatch(this.getView().getRoomId());
+    if (isMatch || gun) this.getView().seats.setRoomerGunRate(seat, isMatch ? 1 : (gun?.bulletNum ?? 0));
+    else Log.warn(`没有这个炮倍：${gunId}`);
+  }
+  /** How long a boss waits before it stands in the pond. */
+  getCreateTiem(fishId: number): number {
+    return BossFishManager.startTime(fishId);
+  }
+  /** Something new may be offered beside the pond. */
+  checkNewFunction(): void {}
+  /** A match counts points. */
+  showScore(_roomer: Roomer): void {}
 }

@@ -1,5 +1,6 @@
 import type { Reward } from '../../core/config/bag';
 import type { Roomer } from '../../core/model/Roomer';
+import type { Payout } from '../../core/session/payouts';
 import type { Dictionary } from '../../core/util/Dictionary';
 import type { RoomBase } from '../base/RoomBase';
 
@@ -10,6 +11,7 @@ export interface GameStart {
   /** What the server tells the game, as it wrote it. */
   param: string;
   killList: Dictionary<number, number>;
+  pay: Payout;
 }
 /** A boss whose catch is a show of its own. */
 export interface BossStart {
@@ -18,10 +20,31 @@ export interface BossStart {
   fishVoid: number;
   bulletCost: number;
   effect: number;
+  pay: Payout;
   /** Where it was caught, on the stage. */
   pos: readonly [x: number, y: number];
   /** Of a great boss. */
   params?: unknown;
+}
+
+/** A chest that a caught fish leaves. */
+export interface ChestStart {
+  roomer: Roomer;
+  items: readonly Reward[];
+  pay: Payout;
+  effect: number;
+  fishId: number;
+}
+/** A fish that deals cards. */
+export interface PokerStart {
+  /** -1 for none. */
+  cards: readonly number[];
+  /** What the cards make. */
+  hand: number;
+  roomer: Roomer;
+  items: readonly Reward[];
+  pay: Payout;
+  fishId: number;
 }
 
 /** The bonus games of one room: the own ones, and the badges over the other seats that play. */
@@ -36,14 +59,10 @@ export class RGameManager {
   startBossByOther(_type: number, _boss: BossStart): void {}
   /** Two chests to choose from; `picks` comes from the server. */
   startCTGame(_bulletNum: number, _picks: number): void {}
-  startFindBox(_effect: number, _items: readonly Reward[], _roomer: Roomer, _fishId: number, _delay: number): void {}
-  startOtherFindBox(
-    _effect: number,
-    _items: readonly Reward[],
-    _roomer: Roomer,
-    _fishId: number,
-    _fishArt: string,
-  ): void {}
+  startFindBox(_chest: ChestStart, _delay: number): void {}
+  startOtherFindBox(_chest: ChestStart, _fishArt: string): void {}
+  startPoker(_poker: PokerStart): void {}
+  endPoker(_roomer: Roomer): void {}
   /** A hit on such a fish only begins a game that the server announces by itself. */
   checkFunctionFish(_functionType: number, _isOwn: boolean): boolean {
     return false;

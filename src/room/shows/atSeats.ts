@@ -93,3 +93,8 @@ const gains = new SeatShows((over) => new AddItemEffect(over), {
 export const { next: playEndItem, forget: clearItemByPos, clear: clearItemList } = gains;
 export const playAddItem = (room: ShowRoom, roomer: Roomer, items: readonly Reward[]): void =>
   gains.play(room, roomer, (show, { seat }) => show.setData(items, seat));
+
+/** Who sat there has left. */
+export const forgetSeat = (seat: number): void => {
+  for (const shows of [combos, suits, doubles, breakthroughs, dice, slots, weapons, rains, gains]) shows.forget(seat);
+};

@@ -1,0 +1,144 @@
+import { FunctionKillType as Kill } from '../../../config/enums/pond';
+import { T_Fish_Table } from '../../../config/fish';
+import { CONFIG } from '../../../core/CONFIG';
+import { Log } from '../../../core/Log';
+import { KingTaskModel } from '../../../core/model/tasks';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { LoaderUtil } from '../../../core/res/LoaderUtil';
+import { getTimer } from '../../../engine/clock';
+import { Picture } from '../../../engine/display';
+import { clearTimer, setTimer } from '../../../engine/ticker';
+import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { getActionByUid } from '../../actors/targets';
+import { HitNoticeManager } from '../../hud/HitNoticeManager';
+import { fishDeadHandler } from '../../shows/flyOut';
+import { Duty } from './Duty';
+import { winningsOf } from './winnings';
+
+/** Badges that say what a seat is busy with. */
+const BADGES: Readonly<Record<number, readonly [key: string, name: string]>> = {
+  1: ['room_chargeing_png', 'charge'],
+  2: ['room_lottery_ing_png', 'lottery'],
+  4: ['fishing_xunbao1_png', 'xunbao'],
+  7: ['fishing_xunbao3_png', 'xunbao'],
+};
+const HUNT = 4;
+const FIND_BOX = 8;
+const FIND_ML_BOX = 9;
+/** From here on a game also tells what it brought. */
+const MULTI_ROUND = Kill.LUCKY_SPIDER;
+/** Answers of games that are played in rounds. */
+const ROUNDS: Readonly<Record<number, NotifyEnum>> = {
+  1: NotifyEnum.FISH_ROUND_1,
+  3: NotifyEnum.FISH_ROUND_3,
+  4: NotifyEnum.FISH_ROUND_4,
+  5: NotifyEnum.FISH_ROUND_5,
+};
+const POKER_AFTER = 800;
+const CAUGHT = 1;
+const GOLD = 10001;
+
+/** What the server tells of seats, bosses and great catches. */
+export class Notices extends Duty {
+  /** Poker games that are about to begin, by seat. */
+  private readonly dealing = new Map<number, number>();
+
+  override listen(): void {
+    this.on(NotifyEnum.KILL_BOSS_TIPS, () => {
+      if (!CONFIG.isMatch(this.room.getRoomId())) this.hud.bossNotices.addKillBossTips();
+    });
+    this.on(NotifyEnum.BOSSNOTICE_HIDE, () => this.hud.bossNotices.freshBossTipsStatus());
+    this.on(NotifyEnum.PAUSE_BOSS_CD, (pause: boolean) => {
+      if (pause) this.hud.bossNotices.pauseBossTips();
+      else this.hud.bossNotices.rePauseBossTips();
+    });
+  }
+  override start(): void {
+    this.hear(Id.UserRoomStateRes, (state) => this.addUserRoomState(state));
+    this.hear(Id.FishGameRoundRes, (round) => {
+      if (ROUNDS[round.id] !== undefined) _Notification_.send(ROUNDS[round.id], round);
+    });
+    this.hear(Id.PogKillRes, (kill) => this.pogKillBack(kill));
+    this.hear(Id.BossCountDownMsg, ({ type, fishId, countDown }) =>
+      this.room.seats.setBossTime(type, fishId, countDown),
+    );
+    this.hear(Id.BroadcastMessage, ({ broadType, params }) => this.room.addNotice(broadType, params));
+    this.hear(Id.HitNotice, (notice) => HitNoticeManager.instance.showNotice(notice));
+    this.hear(Id.KingTaskSyncRes, (tasks) => {
+      const model = this.desk.getModel(KingTaskModel);
+      model.setNextRed(tasks.kingTaskInfo);
+      model.syncTaskList(tasks);
+    });
+    this.hear(Id.TestMsg, ({ fishUid }) => this.testMsg(fishUid));
+  }
+  override end(): void {
+    for (const timer of this.dealing.values()) clearTimer(timer);
+    HitNoticeManager.instance.destroy();
+  }
+
+  playSBossTips(_fishId: number): void {}
+
+  // ── What a seat is busy with ───────────────────────────────────────────────
+
+  private addUserRoomState({ seatId, roomState, isStart, endRate, items }: AppMsg.UserRoomStateRes): void {
+    if (LoaderUtil.isEnergyActBoss(roomState)) return;
+    const roomer = this.table.getRoomerByPos(seatId);
+    const { manager } = this.desk.games;
+    const badge = BADGES[roomState];
+    if (badge) {
+      if (roomState >= HUNT) roomer?.setPauseFire(roomState === HUNT && isStart === 1);
+      this.showBadge(seatId, isStart === 1, ...badge);
+      return;
+    }
+    roomer?.setPauseFire(false);
+    if (roomState === FIND_BOX) manager.resultFindBox();
+    else if (roomState === FIND_ML_BOX) manager.resultMLFindBox();
+    else if (roomState >= MULTI_ROUND) manager.resultLuckyGame(roomState, endRate, items);
+    else manager.resultLuckyGame(roomState);
+  }
+  private showBadge(seat: number, on: boolean, key: string, kind: string): void {
+    const holder = this.hud.getUserRoomStateByPos(seat, this.room.getIsFlip());
+    const name = kind + seat;
+    holder.children.find(({ label }) => label === name)?.destroy();
+    if (on) holder.addChild(Object.assign(new Picture(key), { label: name, middle: true }));
+  }
+
+  // ── A fish that deals cards ────────────────────────────────────────────────
+
+  private pogKillBack({ userId, state, card, coin, uinid, typeid }: AppMsg.PogKillRes): void {
+    const roomer = this.roomerOf(userId);
+    if (!roomer) return;
+    const { manager } = this.desk.games;
+    if (state !== CAUGHT) {
+      roomer.setPauseFire(false);
+      manager.endPoker(roomer);
+      return;
+    }
+    const action = getActionByUid(this.room.getFishList(), uinid);
+    const { items, pay } = winningsOf(userId, [{ itemId: GOLD, count: Number(coin) }]);
+    if (!action) {
+      pay.book();
+      return;
+    }
+    const fishId = action.getActor().getFishId();
+    const to = this.room.seats.getRoomerPos(roomer);
+    fishDeadHandler(this.room.getFishList(), action, userId, to, null, this.room);
+    const seat = roomer.getRoomPos();
+    clearTimer(this.dealing.get(seat) ?? -1);
+    const deal = (): void => {
+      this.dealing.delete(seat);
+      manager.startPoker({ cards: card.map(Number), hand: typeid, roomer, items, pay, fishId });
+    };
+    this.dealing.set(seat, setTimer(deal, POKER_AFTER));
+  }
+
+  /** The server asks about a fish that it can't see. */
+  private testMsg(uid: number): void {
+    const action = getActionByUid(this.room.getFishList(), uid);
+    if (!action) return;
+    const fishId = action.getActor().getFishId();
+    const kind = T_Fish_Table.getVoByKey(fishId)?.resRunUrl;
+    Log.warn(`出现空鱼：uid=${uid};fishid=${fishId} ${kind};path=${action.pathId};time=${getTimer()}`);
+  }
+}

@@ -1,0 +1,163 @@
+import { AddFishType, FishGroupType, pondState } from '../../../config/enums/pond';
+import { T_FishGroup_Table } from '../../../config/fish';
+import { CONFIG } from '../../../core/CONFIG';
+import { Log } from '../../../core/Log';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { popTips } from '../../../core/ui/tips';
+import { clearTimer, setTimer } from '../../../engine/ticker';
+import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { checkFishInRoom, getMusicByRoomType } from '../../actors/roomRules';
+import { getActionByUid } from '../../actors/targets';
+import { playTaskAnimaion } from '../../shows/taskBanner';
+import { Duty } from './Duty';
+
+const TOO_OLD = '游戏版本过低~';
+const MISSED_BOSS = 3;
+const BOSS_MUSIC = 'bgm_boss';
+
+/** Fish come and go as the server says, and the room's music with them. */
+export class Pond extends Duty {
+  private readonly entering = new Set<number>();
+  private music = '';
+
+  override listen(): void {
+    this.on(NotifyEnum.FRESH_BG_STATUS, (step: number) => {
+      if (step === 0) this.room.arrivals.clearAllFish();
+      else this.room.getBgLayer().changeBg();
+    });
+    this.on(NotifyEnum.CLEAR_ALL_FISH, (kind?: string) => this.room.arrivals.clearAllFish(kind ?? ''));
+    this.on(NotifyEnum.CHANGE_BG_SOUND, ({ isBoss, sound }: { isBoss: boolean; sound?: string }) =>
+      this.changeBackGround(isBoss, sound),
+    );
+    this.on(NotifyEnum.USE_HULU, ({ isBoss, fish }: { isBoss: boolean; fish: AppMsg.AddFish }) => {
+      this.addFish(fish);
+      if (isBoss) this.room.arrivals.bossComing(fish.fishId);
+    });
+    this.on(NotifyEnum.ADD_BOSS_BGDB, ({ isAdd, dbRes }: { isAdd: boolean; dbRes: string }) => {
+      if (isAdd) this.room.arrivals.addBossBg(dbRes);
+      else this.room.arrivals.clearBossBg();
+    });
+  }
+  override start(): void {
+    this.hear(Id.AddFish, (fish) => {
+      if (!CONFIG.clearFlag) this.addFish(fish);
+    });
+    this.hear(Id.PondFishes, (pond) => this.pondFish(pond));
+    this.hear(Id.PondState, (state) => this.setRoomState(state));
+    this.hear(Id.FishRemoveMsg, (gone) => this.svrRemoveFish(gone));
+    this.music = getMusicByRoomType(this.room.getRoomId());
+    this.changeBackGround(false);
+  }
+  override end(): void {
+    for (const timer of this.entering) clearTimer(timer);
+    this.entering.clear();
+  }
+
+  // ── Arrivals ───────────────────────────────────────────────────────────────
+
+  /** What the server told of the pond before the room stood. */
+  fill(): void {
+    for (const fish of this.desk.getModel(RoomModel).getFishList()) this.addFish(fish);
+  }
+  private pondFish({ isReconnect, fishes }: AppMsg.PondFishes): void {
+    // The old ones would keep the new ones of the same ids out.
+    if (isReconnect === 1) this.room.poolAllFish();
+    for (const fish of fishes) this.addFish(fish);
+  }
+  private addFish(fish: AppMsg.AddFish): void {
+    const { type, fishId, pathId, uniId, coordinate, aliveTime, param, speed } = fish;
+    const ids = uniId.map(({ id }) => id);
+    if (!ids.length || fishId === -1) return;
+    const { arrivals } = this.room;
+    const frozen = fish.isForzen === 1;
+    const at = { xvalue: coordinate?.xvalue ?? 0, yvalue: coordinate?.yvalue ?? 0 };
+    if (CONFIG.isDDBossByPathid(pathId)) {
+      if (!this.isKnown(fishId)) return;
+      const timer = setTimer(() => {
+        this.entering.delete(timer);
+        arrivals.addWarHeadBossFish(type, fishId, ids, pathId, aliveTime, frozen);
+      }, this.desk.getCreateTiem(fishId));
+      this.entering.add(timer);
+    } else if (type === AddFishType.FISH_GROUP) {
+      const group = T_FishGroup_Table.getVoByKey(fishId);
+      if (!group) Log.warn(`鱼组不存在fishId:${fishId}`);
+      else if (group.type === FishGroupType.GROUP) arrivals.addFormationFish(ids, group, aliveTime, frozen, speed);
+      else if (group.type === FishGroupType.QUEUE) {
+        arrivals.addQueueFish(ids, pathId, group, at, aliveTime, frozen, speed);
+      }
+    } else if (this.isKnown(fishId)) {
+      this.desk.notices.playSBossTips(fishId);
+      arrivals.addUnitFish(
+        type,
+        ids,
+        fishId,
+        pathId,
+        at.xvalue,
+        at.yvalue,
+        aliveTime,
+        -1,
+        frozen,
+        Number(param),
+        speed,
+      );
+    }
+  }
+  private isKnown(fishId: number): boolean {
+    if (checkFishInRoom(fishId)) return true;
+    Log.warn(TOO_OLD, fishId);
+    popTips(TOO_OLD);
+    return false;
+  }
+
+  // ── States of the pond ─────────────────────────────────────────────────────
+
+  private setRoomState({ type, fishId, killsoon, delay }: AppMsg.PondState): void {
+    const { room } = this;
+    if (type === pondState.FROZEN_END) {
+      room.arrivals.unfrozen();
+      this.hud.bossNotices.setBossCountDown(delay);
+    } else if (type === pondState.WAVE_COMING) room.arrivals.showWave();
+    else if (type === pondState.BOSS_COMING) {
+      if (delay === 0) room.arrivals.bossComing(fishId);
+      if (killsoon === 1) this.killSoonWindow(true);
+    } else if (type === pondState.KILL_SOON_END) this.killSoonWindow(false);
+  }
+  private killSoonWindow(open: boolean): void {
+    const { skills } = this.hud;
+    skills.setKSStatusByLv(open);
+    skills.setGBKSStatusByLv(open);
+    skills.sanDanStatus(open);
+  }
+  private svrRemoveFish({ fishUid, isBroadBossLeave }: AppMsg.FishRemoveMsg): void {
+    const action = getActionByUid(this.room.getFishList(), fishUid);
+    if (!action) return;
+    action.delayRunaway();
+    this.checkFishDead();
+    if (isBroadBossLeave !== 1) return;
+    CONFIG.resetClearFlag(action.getActor().getFishId());
+    playTaskAnimaion(MISSED_BOSS);
+  }
+  /** Takes out who has reached the end of its way; a boss makes an exit. */
+  checkFishDead(): void {
+    const fishes = this.room.getFishList();
+    for (let i = fishes.length - 1; i >= 0; i--) {
+      const action = fishes[i];
+      if (action.getActionAlive()) continue;
+      fishes.splice(i, 1);
+      const fish = action.getActor();
+      if (fish.isBoss()) fish.playBossDead(1);
+      else fish.poolPushFish();
+    }
+  }
+
+  private changeBackGround(isBoss: boolean, sound = BOSS_MUSIC): void {
+    if (isBoss) {
+      if (!this.desk.games.playing && !CONFIG.isBossRoom(this.room.getRoomId())) SoundMgr.playBGM(sound);
+      return;
+    }
+    SoundMgr.playBGM(this.music);
+    this.room.supplyPakGuide();
+  }
+}

@@ -1,0 +1,80 @@
+import { ShopIndex } from '../../../config/enums/items';
+import { CONFIG } from '../../../core/CONFIG';
+import { AutoFFPopUtils } from '../../../core/guide/AutoFFPopUtils';
+import { RoomFirstGiftMoedl } from '../../../core/model/RoomFirstGiftMoedl';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { checkRoomCoins } from '../../../core/session/rooms';
+import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { Duty } from './Duty';
+
+/** Packs whose purchases the room keeps in mind. */
+const LIMITED: ReadonlySet<number> = new Set([
+  26, 309, 353, 354, 355, 28, 58, 31, 32, 33, 48, 405, 406, 407, 332, 333, 334, 335, 336, 438, 439, 440, 441, 442,
+]);
+const OF_ROOM = 2;
+const VIP_PACK = { from: 3, id: 31 };
+
+/** The pack of energy that fits what the player has spent so far. */
+export const energyPackOf = (vipLevel: number, spent: number): number => {
+  if (vipLevel >= VIP_PACK.from) return VIP_PACK.id;
+  if (spent <= 117) return 113;
+  return spent <= 201 ? 112 : 111;
+};
+
+/** What the room offers to buy, and when. */
+export class ShopPrompts extends Duty {
+  override listen(): void {
+    this.on(NotifyEnum.CHECK_DELAY_SHOP, () => this.checkDelayOpenShop());
+    this.on(NotifyEnum.POP_SHOP, () => this.popGift());
+    this.on(NotifyEnum.VIP_UP, (level: number) => this.hud.skills.getFrozenAndLockUI()?.checkSkillStatus(level));
+  }
+  override start(): void {
+    this.hear(Id.ShopPushMsg, (push) => this.shopPushBack(push));
+    this.hear(Id.GetLibaoListRes, (counts) => this.getLibaoListBack(counts));
+  }
+
+  private openPack(): void {
+    CONFIG.openZSGift(energyPackOf(um().getVipLevel(), um().getTatolChargeRMB()));
+  }
+  private checkDelayOpenShop(): void {
+    if (!CONFIG.delayPopShop) return;
+    CONFIG.delayPopShop = false;
+    if (CONFIG.playsForEnergy(this.room.getRoomId())) this.openPack();
+    else CONFIG.openShop(ShopIndex.Gold);
+  }
+  private popGift(): void {
+    if (AutoFFPopUtils.delayShopid.length) AutoFFPopUtils.roomNext();
+    else if (CONFIG.isEnergy(this.room.getRoomId())) this.openPack();
+    else CONFIG.openShop(ShopIndex.Gold);
+  }
+
+  private shopPushBack({ type, shopIds, expireTime, delayShopids, bankruptShopids }: AppMsg.ShopPushMsg): void {
+    if (type !== 1) return;
+    AutoFFPopUtils.isBankupNext = false;
+    const firstGift = Director.getModelByKey(RoomFirstGiftMoedl);
+    if (firstGift.getHaveFirstGiftIds(shopIds, expireTime.map(Number)) === -1) firstGift.clear();
+    else this.desk.checkNewFunction();
+    const [first = 0, ...rest] = shopIds;
+    if (!first) {
+      checkRoomCoins();
+      AutoFFPopUtils.isFirstPop = false;
+    } else if (!Director.isOpenView('EGCenterMediator')) {
+      AutoFFPopUtils.isFirstPop = true;
+      AutoFFPopUtils.popGift(first);
+    }
+    AutoFFPopUtils.resetRoomPop(delayShopids);
+    AutoFFPopUtils.resetBankupPop(bankruptShopids);
+    AutoFFPopUtils.isStart = true;
+    AutoFFPopUtils.resetPop(rest);
+  }
+  private getLibaoListBack(counts: AppMsg.GetLibaoListRes): void {
+    if (counts.isLimit !== OF_ROOM) {
+      _Notification_.send(NotifyEnum.REFRESH_GIFT_CENTER, counts);
+      return;
+    }
+    for (const { id, count } of counts.lbList) if (LIMITED.has(id)) um().updateXgLbBouhtCountWithId(id, count);
+  }
+}

@@ -1,0 +1,34 @@
+import { PropEnum } from '../../../config/enums/items';
+import { CONFIG } from '../../../core/CONFIG';
+import type { Reward } from '../../../core/config/bag';
+import { openPayout, type Payout } from '../../../core/session/payouts';
+import { um } from '../../../core/session/player';
+import { syncItem } from '../../../core/session/rewards';
+
+const { GOLD, ENERGY } = PropEnum;
+const NOTHING: Payout = { renew: () => {}, book: () => {} };
+
+/** What a seat has won, ready to be shown: its currency reads as gold, and counts when the show books it. */
+export interface Winnings {
+  items: Reward[];
+  coins: number;
+  pay: Payout;
+}
+
+/** Call it once for each message that tells of something won: all but the coins is in the bag from then on. */
+export const winningsOf = (userId: number, won: readonly Reward[]): Winnings => {
+  const forEnergy = CONFIG.playsForEnergy(um().getRoomType());
+  const items: Reward[] = [];
+  let coins = 0;
+  for (const item of won) {
+    // Where energy is played for, gold is no prize.
+    if (forEnergy && item.itemId === GOLD) continue;
+    const isCoin = item.itemId === (forEnergy ? ENERGY : GOLD);
+    if (isCoin) coins += Number(item.count);
+    items.push(isCoin ? { ...item, itemId: GOLD, count: Number(item.count) } : item);
+  }
+  const others = items.filter(({ itemId }) => itemId !== GOLD);
+  if (others.length) syncItem(userId, others);
+  return { items, coins, pay: coins > 0 ? openPayout(userId, coins) : NOTHING };
+};
+export const withoutCoins = (items: readonly Reward[]): Reward[] => items.filter(({ itemId }) => itemId !== GOLD);

@@ -1,0 +1,21 @@
+import { MCFactory } from '../../core/motion/MCFactory';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { stage } from '../../engine/display';
+import type { ShowRoom } from './ShowRoom';
+
+const WAVE = 'ef_hailang';
+const DRAWN = { width: 500, height: 281 };
+
+/** A wave rolls over the pond that was just entered. */
+export const playHailang = (room: ShowRoom): void => {
+  const wave = MCFactory.instance.getMovieClip(WAVE, WAVE, false);
+  if (!wave) return;
+  wave.eventMode = 'none';
+  wave.scale.set(stage.width / DRAWN.width, stage.height / DRAWN.height);
+  room.getEffectLayer().addChild(wave);
+  SoundMgr.playSound('hailang');
+  MCFactory.playComolete(wave, 1, () => {
+    wave.scale.set(1);
+    MCFactory.instance.revertMovieClip(wave);
+  });
+};
