@@ -43,6 +43,17 @@ test('pulled beyond its end it says so, and springs back', () => {
   expect(list.scrollV).toBe(300);
 });
 
+test('a list that shrinks under the window comes back to its new end', () => {
+  list.scrollV = 300;
+  step();
+  for (const cell of list.content.children.slice(5)) cell.removeFromParent();
+  step();
+  expect([list.scrollV, list.content.y]).toEqual([50, -50]);
+  list.content.height = 210;
+  step();
+  expect(list.scrollV).toBe(10);
+});
+
 test('new cells at the end keep what was pulled', () => {
   list.scrollV = 300;
   list.once('scrollEnd', () => add(5));

@@ -1,5 +1,5 @@
 import type { FederatedWheelEvent } from 'pixi.js';
-import { Component, type FederatedPointerEvent, fromStage, Group, Point, stage } from './display';
+import { Component, type Container, type FederatedPointerEvent, fromStage, Group, Point, stage } from './display';
 import { areaOf, crop } from './looks';
 import { offFrame, onFrame } from './ticker';
 import { ENDS, touch } from './touch';
@@ -94,6 +94,8 @@ export class Scroller extends Component {
   #gripped?: Way[];
   #last = new Point();
   #running = false;
+  /** The content may have another size. */
+  #changed = false;
 
   constructor(content = new Group()) {
     super();
@@ -146,6 +148,11 @@ export class Scroller extends Component {
   /** Whether a finger moves it now. */
   get dragged(): boolean {
     return !!this.#gripped;
+  }
+
+  override settleChild(child?: Container): void {
+    super.settleChild(child);
+    if (#changed in this) this.#changed = true;
   }
 
   #go(way: Way, value: number): void {
@@ -228,7 +235,13 @@ export class Scroller extends Component {
       this.#running = across || down;
       this.#place();
       this.emit('scroll');
+    } else if (this.#changed && (x.over || y.over)) {
+      // It has shrunk away from under the window.
+      for (const way of [x, y]) way.at -= way.over;
+      this.#place();
+      this.emit('scroll');
     }
+    this.#changed = false;
     if (this.#movement() === this.#seen) return;
     this.#lists.length = 0;
     cull(this.content, x.at, y.at, x.at + this.width, y.at + this.height, this.#lists);
