@@ -7,6 +7,8 @@ export class UIBase extends Component {
   declare readonly bg?: Container;
   declare readonly root?: Group;
   private readonly _btns = new Buttons();
+  /** The background has a place of its own choice. */
+  private grown = false;
 
   constructor() {
     super();
@@ -15,7 +17,7 @@ export class UIBase extends Component {
   }
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.resetBg();
+    if (!this.grown) this.resetBg();
   }
 
   uibg(): Container | undefined {
@@ -26,18 +28,23 @@ export class UIBase extends Component {
   }
   /** The background covers the stage. */
   resetBg(): void {
-    if (this.bg) Object.assign(this.bg, { x: 0, width: stage.width, height: stage.height });
+    if (this.bg) Object.assign(this.bg, { x: 0, width: stage.width, height: stage.height, scale: 1 });
   }
   /** Fits the background to the stage's height, in the middle: a low stage shows 1600 pixels of its width. */
   centerBgByHeight(): void {
-    if (this.bg) this.growBg(this.bg, stage.height / 720);
+    this.growBg(() => stage.height / 720);
   }
   /** Covers the stage with the background in its own proportions, from its middle. */
   coverByBg(): void {
-    const { bg } = this;
-    if (bg) this.growBg(bg, Math.max(stage.width / bg.width, stage.height / bg.height));
+    this.growBg(({ width, height }) => Math.max(stage.width / width, stage.height / height));
   }
-  private growBg(bg: Container, scale: number): void {
+  private growBg(by: (own: Container) => number): void {
+    const { bg } = this;
+    if (!bg) return;
+    this.grown = true;
+    // Its own size again, whatever it was stretched to.
+    Object.assign(bg, { width: Number.NaN, height: Number.NaN });
+    const scale = by(bg);
     bg.scale.set(scale);
     bg.position.set((stage.width - bg.width * scale) / 2, (stage.height - bg.height * scale) / 2);
   }
