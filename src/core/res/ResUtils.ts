@@ -51,9 +51,11 @@ export class ResUtils {
   static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
     inTurn(dbFiles(key), () => run(onReady, owner));
   }
-  /** Hands over the picture of a key, or nothing. */
+  /** Hands over the picture of a key, or nothing; one that is there already at once, so that nothing blinks. */
   static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {
-    fetchRes(key, () => onReady.call(owner, getTexture(key)));
+    const ready = getTexture(key);
+    if (ready) onReady.call(owner, ready);
+    else fetchRes(key, () => onReady.call(owner, getTexture(key)));
   }
 
   static removeSelf(node?: Container | null): void {
