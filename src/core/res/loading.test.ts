@@ -50,9 +50,10 @@ test('one group loads at a time, then the one asked for last; each request hears
   loadGroup('shop', ['shop'], tell('shop again'), tell('shop dropped'));
   expect(texts()).toEqual(['资源加载中...', '0/1']);
   await answer('bag');
-  expect(texts()).toEqual([]);
+  expect(texts()).toEqual(['资源加载中...', '0/1']);
   await answer('mail');
   await answer('shop');
+  expect(texts()).toEqual([]);
   expect(heard).toEqual(['shop dropped', 'bag', 'mail', 'shop']);
 });
 
@@ -64,7 +65,7 @@ test('a group that never comes is given up after ten retries, and the next one l
   for (let i = 0; i < 10; i++) await answer('bag', false);
   expect(texts()).toContain('下载失败,请检查网络是否正确');
   step(520);
-  expect([heard, texts()]).toEqual([['bag failed'], []]);
+  expect([heard, texts()]).toEqual([['bag failed'], ['资源加载中...', '0/1']]);
   await answer('shop');
   expect(heard).toEqual(['bag failed', 'shop']);
 });

@@ -27,11 +27,11 @@ let view: SLoadingView | undefined;
 let isOpen = false;
 
 export const startLoader = (tip: string): void => {
-  if (isOpen) return;
-  isOpen = true;
   view ??= new SLoadingView();
   view.setTips(tip);
   view.setProgress('0/1');
+  if (isOpen) return;
+  isOpen = true;
   view.play();
   Director.getTopLayer().addChildAt(view, VIEW_PLACE);
 };
@@ -132,7 +132,7 @@ const finish = (request: Request, callback?: Done | null): void => {
     callback?.();
   } finally {
     if (running === request) clearCallBack();
-    closeLoader();
+    if (!running) closeLoader();
   }
 };
 
