@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { BagItemType, PropEnum } from '../../config/enums/items';
@@ -7,6 +8,7 @@ import { Group } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { ConvertModel } from '../model/ConvertModel';
+import { RedPakModel } from '../model/lotteries';
 import { RedPointModel } from '../model/RedPointModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
@@ -14,7 +16,7 @@ import { Director } from '../screens/Director';
 import { Item } from '../util/Item';
 import { bookRules } from './collection';
 import * as GlobalManager from './GlobalManager';
-import { countDown } from './ticks';
+import { countDown, startTicks } from './ticks';
 
 const WING = 80001;
 const GUN = 20001;
@@ -135,4 +137,13 @@ test('a fish of the book walks its tasks round and round; rules that the server 
   ]);
   expect(steps[2][3]._displayType).toBe(15);
   expect(rules.taskAwdCfg?.[9][0]).toEqual({ normalAwdId: PropEnum.GOLD, normalAwdNum: 1 });
+});
+
+test('a hidden tab, whose steps are long, loses no second', () => {
+  const packets = Director.getModelByKey(RedPakModel);
+  packets.setRedPakLastTime(100);
+  const stop = startTicks();
+  step(14_000, 1400);
+  stop();
+  expect(packets.reduceRedPakLastTime(0)).toBe(86);
 });

@@ -11,24 +11,24 @@ import { Director } from '../screens/Director';
 
 const SECOND = 1000;
 
-/** Takes a second from everything that runs out. */
-export const countDown = (): void => {
+/** Takes whole seconds from everything that runs out. */
+export const countDown = (seconds = 1): void => {
   const activities = Director.getModelByKey(HDModel);
   const king = Director.getModelByKey(KingTaskModel);
   const packets = Director.getModelByKey(RedPakModel);
   const weapons = Director.getModelByKey(GBGfitModel);
   const firstGift = Director.getModelByKey(RoomFirstGiftMoedl);
-  if (king.isKingTask()) king.reduceKingTaskLastTime(1);
-  if (packets.isRedPak()) packets.reduceRedPakLastTime(1);
-  if (activities.getXSLBSkin()) Director.getModelByKey(LimitModel).reduceLastTime(1);
-  if (activities.getGBGiftSkin()) weapons.reduceLastTime(1);
-  if (activities.getGBGift1Skin()) weapons.reduceLastGB1Time(1);
-  if (activities.getZSBKSkin()) activities.reduceLastZSBKTime(1);
-  if (firstGift.IsHaveXG()) firstGift.reduceFirstGiftLastTime(1);
+  if (king.isKingTask()) king.reduceKingTaskLastTime(seconds);
+  if (packets.isRedPak()) packets.reduceRedPakLastTime(seconds);
+  if (activities.getXSLBSkin()) Director.getModelByKey(LimitModel).reduceLastTime(seconds);
+  if (activities.getGBGiftSkin()) weapons.reduceLastTime(seconds);
+  if (activities.getGBGift1Skin()) weapons.reduceLastGB1Time(seconds);
+  if (activities.getZSBKSkin()) activities.reduceLastZSBKTime(seconds);
+  if (firstGift.IsHaveXG()) firstGift.reduceFirstGiftLastTime(seconds);
   Director.getModelByKey(ConvertModel).update();
-  if (activities.getNSWZSkin()) Director.getModelByKey(NswzModel).reduceLastTime(1);
-  if (activities.getTTTASkin()) Director.getModelByKey(TttaModel).reduceLastTime(1);
-  if (activities.getZeroBuySkin()) Director.getModelByKey(ZeroBuyModel).reduceLastTime(1);
+  if (activities.getNSWZSkin()) Director.getModelByKey(NswzModel).reduceLastTime(seconds);
+  if (activities.getTTTASkin()) Director.getModelByKey(TttaModel).reduceLastTime(seconds);
+  if (activities.getZeroBuySkin()) Director.getModelByKey(ZeroBuyModel).reduceLastTime(seconds);
 };
 
 /** Tells every frame to who moves something of his own, and every second to what runs out. */
@@ -38,7 +38,8 @@ export const startTicks = (): (() => void) => {
     _NotificationMulit_.send(CenterEvent.GAME_ENTER_FRAME, Math.round(ms));
     since += ms;
     if (since < SECOND) return;
-    since = 0;
-    countDown();
+    // The steps of a hidden tab last longer than a second.
+    countDown(Math.floor(since / SECOND));
+    since %= SECOND;
   });
 };
