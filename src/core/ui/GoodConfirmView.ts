@@ -90,7 +90,7 @@ const GoodConfirmSkin = panel('购买确认', 760, 500, {
   changeGroup: sheet({ x: 174, top: 96, width: LIST + 24, height: 196, visible: false }).with({
     scroller: scroller({ x: 12, y: 12, width: LIST, height: 118 }).with({ listGroup: group() }),
     noBtn: group(
-      { x: 12, y: 138, width: LIST, height: 46, middle: true },
+      { left: 12, top: 138, width: LIST, height: 46, middle: true },
       picture('cui_selbg2_png', { borders: 18, ...ALL }),
       label({ text: NO_VOUCHER, centerX: 0, centerY: 0, size: 22, color: 0xbddbef }),
     ),

@@ -1,6 +1,14 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { step, tap, tapAt } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
 import { BagItemType, ShopType } from '../../config/enums/items';
+import type { T_Shop } from '../../config/general';
 import { fill } from '../../config/table';
+import { toStage } from '../../engine/display';
+import { Director } from '../screens/Director';
+import { um } from '../session/player';
+import { Item } from '../util/Item';
+import { GoodConfirmView } from './GoodConfirmView';
 import { offersFor, topUpFor } from './vouchers';
 
 const voucher = (id: number, sort: number, huishou: number, worth: number) => ({
@@ -51,4 +59,18 @@ test.each([
   [300, 10, 30],
 ])('a price of %i with %i at hand is topped up with the pack of %s', (price, funds, tickets) => {
   expect(topUpFor(price, funds)?.id).toBe(tickets);
+});
+
+test('a voucher at the edge of the list can be taken', () => {
+  openClient([], { Item_Table: [voucher(1, 1, 6, 5), voucher(2, 2, 6, 4), voucher(3, 3, 6, 3)], Shop_Table: [] });
+  for (const itemId of [1, 2, 3]) um().addItem(new Item(itemId, 1));
+  const buy = vi.fn();
+  const good = { id: 9, name: '', price: '10012_6' } as T_Shop;
+  const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, buy));
+  step(300);
+  tap(view.changeBtn);
+  const { x, y } = toStage(view.scroller, { x: 60, y: view.scroller.height - 4 });
+  tapAt(x, y);
+  tap(view.getBtn);
+  expect(buy.mock.lastCall?.[0].yhItem).toBe(3);
 });
