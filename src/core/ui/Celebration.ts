@@ -20,6 +20,8 @@ export class Celebration extends UIBase {
   private opened = false;
   /** What waits for the end. Whoever shows something new in its place must not take these along. */
   private endings: (() => void)[] = [];
+  /** The endings are being told: what they show next has endings of its own. */
+  private telling = false;
 
   /** The entrance is over, or was cut short. */
   protected settle(): void {}
@@ -50,7 +52,12 @@ export class Celebration extends UIBase {
     const { endings } = this;
     this.endings = [];
     this.destroy();
-    for (const end of endings) end();
+    this.telling = true;
+    try {
+      for (const end of endings) end();
+    } finally {
+      this.telling = false;
+    }
   }
   override destroy(): void {
     super.destroy();
@@ -61,7 +68,7 @@ export class Celebration extends UIBase {
   }
   /** Forgets who waits for the end. */
   clearCallBack(): void {
-    this.endings = [];
+    if (!this.telling) this.endings = [];
   }
 
   private onOKButtonClick(): void {

@@ -6,7 +6,7 @@ import { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
 import { ViewBase } from '../screens/ViewBase';
-import { gains, openCommonGainByPos, openCommonGameGain, openMultGainByPos } from './gains';
+import { gains, multGainView, openCommonGainByPos, openCommonGameGain, openMultGainByPos } from './gains';
 
 const hint = '点击屏幕继续';
 let player: UserModel;
@@ -91,6 +91,19 @@ test('a new list in the large pop-up takes nobody along: both ends are told', as
   openMultGainByPos(coins(1), tell('first'));
   await arrive();
   openMultGainByPos(coins(2), tell('second'));
+  close();
+  expect(heard).toEqual(['first', 'second']);
+});
+
+test('further pages keep their ends, whoever else forgets his own meanwhile', async () => {
+  const more = (name: string) => () => {
+    multGainView?.clearCallBack();
+    openMultGainByPos(coins(3), tell(name));
+  };
+  openMultGainByPos(coins(1), more('first'));
+  await arrive();
+  openMultGainByPos(coins(2), more('second'));
+  close();
   close();
   expect(heard).toEqual(['first', 'second']);
 });
