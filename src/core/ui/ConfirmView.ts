@@ -73,7 +73,7 @@ export class ConfirmView extends skinned(ConfirmSkin, Dialog) {
   }
   /** The callback hears the context, if there is one. */
   setOkCallFun<C>(okFn?: ((context: C) => void) | null, context?: C | null): void {
-    this._callOKFun = okFn && (() => (context ? okFn(context) : (okFn as () => void)()));
+    this._callOKFun = okFn && (() => okFn((context ?? undefined) as C));
   }
   setNOCallFun(noFn?: (() => void) | null): void {
     this._callNOFun = noFn;

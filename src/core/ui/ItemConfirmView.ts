@@ -43,7 +43,7 @@ export class ItemConfirmView extends skinned(ItemConfirm, Dialog) {
 
   /** Without a context nothing is called. */
   setOkCallFun<C>(okFn?: ((context: C) => void) | null, context?: C | null): void {
-    this._callFun = okFn && context ? () => okFn(context) : undefined;
+    this._callFun = okFn && context !== null && context !== undefined ? () => okFn(context) : undefined;
   }
   setCannelCallFun(cancelFn?: (() => void) | null): void {
     this._callCannelFun = cancelFn;

@@ -29,6 +29,15 @@ test.each([
   expect(texts()).toEqual([]);
 });
 
+test('an owner of 0 is one', () => {
+  const heard: unknown[] = [];
+  dialogs.openConfirm(null, (seat) => heard.push(seat), 0, '换座位？');
+  tap(find('okOneBtn'));
+  dialogs.openItemConfirm(null, (seat) => heard.push(seat), 0, '换座位？', []);
+  tap(find('okBtn'));
+  expect(heard).toEqual([0, 0]);
+});
+
 test.each([
   ['okBtn', ['yes']],
   ['cannelBtn', ['no']],
