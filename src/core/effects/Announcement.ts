@@ -25,11 +25,17 @@ export class Announcement {
   /** Frees it with its data. */
   clear(): void {
     this.call++;
+    this.free();
+  }
+
+  private free(): void {
     if (this.display) DBFactory.instance.destory(this.display, this.name);
     this.display = undefined;
   }
 
   private show(animation: string): void {
+    // One that was built while its files were missing stays empty.
+    if (!this.display?.hasArt) this.free();
     this.display ??= this.make();
     DBFactory.instance.resetDB(this.display);
     this.display.play(animation, 1);
