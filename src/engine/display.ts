@@ -11,6 +11,7 @@ export {
   type Place,
   settle,
   span,
+  unloadTree,
   whenOnStage,
 } from './display/Group';
 export { type Borders, Picture, Rect } from './display/Picture';

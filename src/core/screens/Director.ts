@@ -1,4 +1,4 @@
-import { type Container, Group } from '../../engine/display';
+import { type Container, Group, unloadTree } from '../../engine/display';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import type { MediatorBase } from './MediatorBase';
@@ -99,11 +99,7 @@ export class Director {
   static clearView(): void {
     const list = Director._uiMedList;
     Director._uiMedList = [];
-    for (const mediator of list) {
-      mediator.unsubscrib();
-      mediator.destroy();
-      mediator.runEndings();
-    }
+    for (const mediator of list) Director.end(mediator, () => mediator.destroy());
   }
 
   static isOpenView(name: string): boolean {
@@ -164,11 +160,16 @@ export class Director {
   ): void {
     if (at < 1) return;
     const [mediator] = Director._uiMedList.splice(at, 1);
-    mediator.unsubscrib();
-    end(mediator);
-    mediator.runEndings();
+    Director.end(mediator, () => end(mediator));
     Director._viewMed = Director._uiMedList.at(-1);
     Director._viewMed?.update();
     if (sendClose) _Notification_.send(NotifyEnum.CLOSE_PANEL, false);
+  }
+  private static end(mediator: MediatorBase, destroy: () => void): void {
+    mediator.unsubscrib();
+    destroy();
+    mediator.runEndings();
+    // One that plays a closing animation lets go of it later.
+    if (!mediator.getView().staged) unloadTree(mediator.getView());
   }
 }

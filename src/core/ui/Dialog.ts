@@ -1,4 +1,4 @@
-import { type Container, stage } from '../../engine/display';
+import { type Container, stage, unloadTree } from '../../engine/display';
 import type { Label } from '../../engine/text';
 import { ink } from '../kit';
 import { UIBase } from '../UIBase';
@@ -42,5 +42,6 @@ export class Dialog extends UIBase {
   override destroy(): void {
     super.destroy();
     this.removeFromParent();
+    unloadTree(this);
   }
 }

@@ -1,4 +1,4 @@
-import { Bounds, type BoundsData, Container, extensions, ObservablePoint } from 'pixi.js';
+import { Bounds, type BoundsData, Container, extensions, ObservablePoint, ViewContainer } from 'pixi.js';
 
 /** Where a part stands in its group: at x and y, or at a distance from the group's edges or centre. */
 export interface Place {
@@ -185,6 +185,12 @@ export const whenOnStage = (object: Container, then: () => void): void => {
 };
 
 // ── The end ──────────────────────────────────────────────────────────────────
+
+/** Gives back what the renderer keeps of a tree that is off the stage: through it every part would hold the whole. */
+export const unloadTree = (object: Container): void => {
+  if (object instanceof ViewContainer) object.unload();
+  for (const child of object.children) unloadTree(child);
+};
 
 const still = { _onUpdate() {} };
 const nowhere = new ObservablePoint(still, 0, 0);
