@@ -1,6 +1,6 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
-import { type Crowd, crowdOf } from './kinds';
+import { type Crowd, crowdOf, reachOf } from './kinds';
 import { between, drawn } from './odds';
 import { isInSight, type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
@@ -100,7 +100,7 @@ export class Arrivals {
   }
   /** Some of a kind, one behind the other and a little apart. */
   private sendSchool(kind: T_Fish, size: number): void {
-    const gap = Math.max(GAP, Number(kind.showWH.split('_')[0]) * 0.8);
+    const gap = Math.max(GAP, reachOf(kind) * 1.6);
     const way = this.pond.wayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.wayFor(kind, CROSSING);
     if (!way) return;
     const heading = (way.points[0].r * Math.PI) / 180;

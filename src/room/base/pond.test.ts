@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, move, press, release, stage, step } from '../../../test/stage';
 import { PATHS } from '../../config/data/paths';
-import { AddFishType } from '../../config/enums/pond';
+import { PropEnum } from '../../config/enums/items';
+import { AddFishType, OneKillManyType as Chain } from '../../config/enums/pond';
 import { T_FishPath_Table } from '../../config/fish';
 import { T_Gun_Table } from '../../config/guns';
 import { type Place, placeAt } from '../../config/swimming';
@@ -16,6 +17,8 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { AppMsg } from '../../proto';
+import { OneKillMany } from '../actors/OneKillMany';
 import { BaseRoomUI } from '../hud/BaseRoomUI';
 import { RoomBase } from './RoomBase';
 
@@ -165,6 +168,23 @@ test('in lock mode the gun fires by itself, and a tap chooses another fish', () 
   release(at);
   step(1600);
   expect(hit()).toBe(2);
+  pond.destroy();
+});
+
+test.each([Chain.ELECTRIC, Chain.BOMB])('chain kill %i takes all its victims, and pays once for each', (kind) => {
+  const pond = open();
+  for (const [uid, x] of [300, 600, 900].entries()) add(pond, uid + 1, x, 300);
+  const caught = (fishId: number, count: number) =>
+    new AppMsg.FishingHit({ fishId, userId: OWN, getItems: [new AppMsg.GetItem({ itemId: PropEnum.GOLD, count })] });
+  const paid: number[] = [];
+  _Notification_.subscrib(NotifyEnum.ADD_COINS, ({ count }: { count: number }) => paid.push(count));
+  const fish = pond.getFishList().map((action) => action.getActor());
+  OneKillMany.killMany(pond, OWN, 1, [caught(1, 500), caught(2, 300), caught(9, 200)], kind);
+  const { x, y } = fish[1].lockPoint();
+  expect(fish[1].hitRect(x, y)).toBe(-1);
+  step(12_000);
+  expect(pond.getFishList().map((action) => action.getActor().getUniqId())).toEqual([3]);
+  expect(paid.sort()).toEqual([200, 300, 500]);
   pond.destroy();
 });
 

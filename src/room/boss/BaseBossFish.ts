@@ -16,6 +16,13 @@ const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
 /** A name of each side, or one for both: the boss turns to the player. */
 type Sided = string | readonly [left: string, right: string];
 
+type SlotPicture = string | readonly [key: string, width: number, height: number];
+/** A picture for a slot, held by its middle. */
+export const slotPicture = (look: SlotPicture): Picture => {
+  const [key, width, height] = typeof look === 'string' ? [look] : look;
+  return Object.assign(new Picture(key), width && height ? { width, height } : {}, { middle: true });
+};
+
 /** What tells one boss from the others. */
 export interface BossArt {
   /** The armature's resource; its data may have another name. */
@@ -28,6 +35,8 @@ export interface BossArt {
   /** How far below the fish's middle it stands. */
   down?: number;
   lock: readonly [x: number, y: number];
+  /** Milliseconds between two attacks. */
+  rest?: number;
   /** So long its death is seen before the prize shows. */
   deadTime: number;
   ice: readonly [width: number, height: number];
@@ -43,14 +52,18 @@ export interface BossArt {
   hurt?: { play?: Sided; sound?: string };
   /** What it plays as it is killed; without, it whirls away. */
   die?: Sided;
+  /** How it dies in a room that is all about its fight. */
+  fallen?: string;
   /** From these scores on it takes its second and third shape. */
   shapes?: readonly number[];
+  /** The shape that it enters in, when its worth doesn't decide. */
+  shape?: number;
   /** It plays its first attack between all idles. */
   restless?: true;
   /** It waits for its entrance to end each time it comes. */
   shy?: true;
-  /** Pictures for its slots. */
-  pictures?: Readonly<Record<string, string>>;
+  /** Pictures for its slots, stretched when a size is given. */
+  pictures?: Readonly<Record<string, SlotPicture>>;
   /** The kill show that its death opens. */
   show?: number;
 }
@@ -60,7 +73,7 @@ export class BaseBossFish extends BossBody {
   protected override db: Armature;
   private entered = false;
   /** Before the names of what it plays. */
-  private readonly shape: number;
+  protected shape: number;
   private burst?: Armature;
 
   constructor(
@@ -69,7 +82,7 @@ export class BaseBossFish extends BossBody {
     deadCall: BossEnd,
     isLeft: boolean,
   ) {
-    super(fishId, deadCall, isLeft, ATTACK_REST);
+    super(fishId, deadCall, isLeft, art.rest ?? ATTACK_REST);
     const { db, data = db, hit, slot = 'hitrect', down = 0, attacks = [], show } = art;
     this.shape = shapeOf(art, T_Fish_Table.getVoByKey(fishId)?.score ?? 0);
     if (show) {
@@ -84,11 +97,10 @@ export class BaseBossFish extends BossBody {
     this.db.on('loopComplete', this.dbLoopComplete, this);
     this.db.on('frameEvent', this.frameEvent, this);
     this.addChild(this.db);
-    for (const [name, key] of Object.entries(art.pictures ?? {})) {
+    for (const [name, look] of Object.entries(art.pictures ?? {})) {
       const place = this.db.slot(name);
-      if (place) place.display = Object.assign(new Picture(key), { middle: true });
+      if (place) place.display = slotPicture(look);
     }
-    this.playAni();
   }
 
   override lockPos(): readonly [x: number, y: number] {
@@ -119,11 +131,11 @@ export class BaseBossFish extends BossBody {
     if (art.entry) db.play(art.entry[0], 1);
     else this.playIdle();
   }
-  private playIdle(): void {
+  protected playIdle(): void {
     this.attacking = false;
     this.db.play(this.shaped(this.art.idle ?? 'idle'), 0);
   }
-  private shaped(name: string): string {
+  protected shaped(name: string): string {
     return this.shape ? `${this.shape}_${name}` : name;
   }
   private sided(name: Sided): string {
@@ -154,9 +166,10 @@ export class BaseBossFish extends BossBody {
   }
 
   protected dbLoopComplete({ animation }: ArmatureEvent): void {
-    const { entry = [], die, restless } = this.art;
+    const { entry = [], die, fallen, restless } = this.art;
     if (this.dead) {
-      if (animation === 'runaway' || (die && animation === this.sided(die))) this.levelScene(animation);
+      const isLast = animation === 'runaway' || animation === fallen || (die && animation === this.sided(die));
+      if (isLast) this.levelScene(animation);
       return;
     }
     const next = entry[entry.indexOf(animation) + 1];
@@ -165,7 +178,7 @@ export class BaseBossFish extends BossBody {
     else if (animation !== this.shaped(this.art.idle ?? 'idle')) this.playIdle();
     if (this.isIce) this.db.timeScale = 0;
   }
-  private levelScene(reason: string): void {
+  protected levelScene(reason: string): void {
     DBFactory.instance.cacheDB(this.db);
     if (reason === 'runaway') _Notification_.send(NotifyEnum.SHOW_BOSS_FIGHT_RESULT);
     this.deadCall(reason);
@@ -214,7 +227,8 @@ export class BaseBossFish extends BossBody {
       if (ground) ground.visible = false;
       SoundMgr.playSound('ydn_shouji');
     }
-    if (this.art.die) this.db.play('runaway', 1);
+    const { die, fallen = 'runaway' } = this.art;
+    if (die) this.db.play(exit === BossExit.LEAVES ? 'runaway' : fallen, 1);
     else this.whirlAway(exit);
   }
   private dbBaoComplete({ animation }: ArmatureEvent): void {
@@ -228,5 +242,5 @@ export class BaseBossFish extends BossBody {
   }
 }
 
-const shapeOf = ({ shapes }: BossArt, score: number): number =>
-  shapes ? 1 + shapes.filter((least) => score >= least).length : 0;
+const shapeOf = ({ shapes, shape = 0 }: BossArt, score: number): number =>
+  shapes ? 1 + shapes.filter((least) => score >= least).length : shape;

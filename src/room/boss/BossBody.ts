@@ -7,6 +7,7 @@ import { getTimer } from '../../engine/clock';
 import { fromStage, Group, Point, type Rectangle } from '../../engine/display';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
+import type { SuperKill } from '../actors/FishBase';
 
 /** How a boss leaves. */
 export enum BossExit {
@@ -70,8 +71,8 @@ export abstract class BossBody extends Group {
   getSendState(): boolean {
     return true;
   }
-  /** What the server says of its kill. */
-  actParams(_params: object): void {}
+  /** What the server says of its kill, before it dies. */
+  actParams(_kill: SuperKill): void {}
 
   /** Enters, also again. */
   playAni(): void {
@@ -124,7 +125,7 @@ export abstract class BossBody extends Group {
   bossFightFishDie(_exit: BossExit): void {
     this.finish();
   }
-  private finish(): void {
+  protected finish(): void {
     CONFIG.resetClearFlag(this.fishId);
     this.dead = true;
     this.stopTimer();

@@ -24,13 +24,12 @@ export class BossFishManager {
     const { bodies } = BossFishManager;
     // Two of a kind may be there at the same time: only what nobody wears is free.
     let body = bodies.find((one) => one.fishId === fishId && !one.parent);
-    if (body) {
-      body.adopt(deadCall);
-      body.playAni();
-    } else if (BossFishManager.isBossByName(art)) {
+    if (body) body.adopt(deadCall);
+    else if (BossFishManager.isBossByName(art)) {
       body = new BaseBossFish(BOSSES[art], fishId, deadCall, BossFishManager.isLeft);
       bodies.push(body);
     } else return null;
+    body.playAni();
     BossFishManager.current = body;
     return body;
   }
