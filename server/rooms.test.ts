@@ -10,6 +10,7 @@ import { Client } from './client';
 import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
+import { games } from './room/games';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
@@ -62,10 +63,12 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
   return (await hall.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes')).playerInfo;
 };
 
-/** A fish that bullets can meet: any, or one that is sent for and has come as far as half its way. */
+/** A fish that bullets can meet: any without a game of its own, or one that is sent for and has come into sight. */
 const fishFor = (id: number, kindId?: number): Swimmer => {
   const { pond, arrivals } = seatOf(id)!.room;
-  if (kindId === undefined) return [...pond.fish.values()].find((fish) => isInSight(fish))!;
+  if (kindId === undefined) {
+    return [...pond.fish.values()].find((fish) => isInSight(fish) && !games.has(fish.kind.functionType))!;
+  }
   arrivals.send(T_Fish_Table.getVoByKey(kindId));
   const fish = pond.fish.get(pond.lastUid)!;
   while (!isInSight(fish)) fish.age += 100;
