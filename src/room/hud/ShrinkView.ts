@@ -14,8 +14,8 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { type Group, stage } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
+import { ExitRoomView } from '../windows/ExitRoomView';
 import { ShrinkSkin } from './barSkins';
-import { ExitRoomView } from './ExitRoomView';
 
 const SLIDE = 200;
 const STAYS = 7000;

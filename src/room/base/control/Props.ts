@@ -62,7 +62,7 @@ export class Props extends Duty {
   override end(): void {
     this.clearConTime(-1);
     this.hook.stop();
-    this.banner?.destroy({ children: true });
+    this.banner?.destroy();
   }
   private get hook(): OnHookModel {
     return Director.getModelByKey(OnHookModel);

@@ -9,10 +9,10 @@ import { getMaxGunByRoomType } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
 import { Clip } from '../../../engine/clip';
+import { OpenNextRoomView } from '../../windows/OpenNextRoomView';
+import { UnlockConfirm } from '../../windows/UnlockConfirm';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { GunUpLvTipsView } from '../GunUpLvTipsView';
-import { OpenNextRoomView } from '../OpenNextRoomView';
-import { UnlockConfirm } from '../UnlockConfirm';
 import { UnlockGunUpdateUI } from '../UnlockGunUpdateUI';
 import { nextRoomOf } from './TopButtons';
 
