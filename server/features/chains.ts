@@ -3,8 +3,8 @@ import { OneKillManyType as Chain, FunctionKillType } from '../../src/config/enu
 import type { Handlers } from '../connection';
 import { games } from '../room/games';
 import { crowdOf } from '../room/kinds';
-import { report } from '../room/news';
-import { isInSight, placeOf, type Swimmer } from '../room/Pond';
+import { report, watch } from '../room/news';
+import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
 
 const MOST_VICTIMS = 9;
@@ -58,35 +58,87 @@ games.set(Chain.BOMB, chain(Chain.BOMB));
 
 // ── The laser ────────────────────────────────────────────────────────────────
 
+const { LASER } = FunctionKillType;
 const LAST_STEP = 2;
-/** What the beams that players still hold will bring. */
-const beams = new WeakMap<Seat, number>();
+/** Of these the beam takes some: not what opens a game. */
+const MOST_TYPE = 2;
+/** Who doesn't aim fires all the same, after 20 seconds. */
+const AIMING = 30_000;
+const SHORT = 3000;
+const BURN = 1500;
 
-games.set(FunctionKillType.LASER, {
-  /** The win is the player's at once; his beam shows it. */
+interface Beam {
+  price: number;
+  /** What the laser fish was worth: all that the beam brings. */
+  worth: number;
+  /** What it may still take of others. */
+  left: number;
+  isFired: boolean;
+}
+const beams = new WeakMap<Seat, Beam>();
+
+games.set(LASER, {
   pay(seat, fish, price) {
     const { room, player } = seat;
-    const coins = fish.kind.score * price;
-    seat.coins += coins;
-    beams.set(seat, (beams.get(seat) ?? 0) + coins);
+    // One beam at a time: the first brings its win now.
+    credit(seat);
+    const beam = { price, worth: fish.kind.score, left: fish.kind.score, isFired: false };
+    beams.set(seat, beam);
     room.pond.remove(fish);
     const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price };
     room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
-    room.tell('FunctionFishHitRes', { userId: player.id, fishFunctionType: FunctionKillType.LASER });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+    room.tell('FunctionFishHitRes', { userId: player.id, fishFunctionType: LASER });
+    report(seat, (watcher) => watcher.caught?.(seat, fish, 0));
+    room.after(seat.connection ? AIMING : SHORT, () => {
+      if (beams.get(seat) !== beam) return;
+      fire(seat, beam, 0);
+      room.after(BURN, () => {
+        if (beams.get(seat) === beam) credit(seat);
+      });
+    });
   },
 });
+/** The copies on the other screens fire, once. */
+const fire = (seat: Seat, beam: Beam, angle: number): void => {
+  if (beam.isFired) return;
+  beam.isFired = true;
+  seat.room.tellOthers(seat, 'SpecialSkillRes', { type: LASER, userid: seat.player.id, angle, coins: 0 });
+};
+/** Takes what lies in the beam, until only `kept` of its worth is left. */
+const sweep = (seat: Seat, beam: Beam, ids: readonly number[], kept = 0): void => {
+  const { room, player } = seat;
+  const struck = ids
+    .flatMap((uid) => room.pond.fish.get(uid) ?? [])
+    .filter((fish) => fish.kind.functionType <= MOST_TYPE && isInReach(fish))
+    .filter(({ kind }) => kind.score <= beam.left - kept && (beam.left -= kind.score) >= 0);
+  for (const fish of struck) room.pond.remove(fish);
+  const fishingHit = struck.map(({ uid, kind }) => ({
+    userId: player.id,
+    fishId: uid,
+    voId: kind.id,
+    bulletCost: beam.price,
+  }));
+  if (struck.length) room.tell('FishingHitRes', { status: 0, fishingHit });
+  for (const fish of struck) report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * beam.price));
+};
+/** Pays for the beam, however many were in it. */
+const credit = (seat: Seat): void => {
+  const beam = beams.get(seat);
+  if (!beam) return;
+  beams.delete(seat);
+  const coins = beam.worth * beam.price;
+  seat.coins += coins;
+  seat.room.keep(seat);
+  seat.room.tell('SpecialSkillRes', { type: LASER, userid: seat.player.id, coins });
+};
+watch({ left: credit });
 
 export const handlers: Handlers = {
-  SpecialSkillReq({ seat, player }, { step, angle }) {
-    const coins = seat && beams.get(seat);
-    if (!seat || !coins) return;
-    const beam = { type: FunctionKillType.LASER, userid: player.id, angle };
-    if (step < LAST_STEP) {
-      seat.room.tellOthers(seat, 'SpecialSkillRes', { ...beam, coins: 0 });
-      return;
-    }
-    beams.delete(seat);
-    seat.room.tell('SpecialSkillRes', { ...beam, coins });
+  SpecialSkillReq({ seat }, { ids, step, angle }) {
+    const beam = seat && beams.get(seat);
+    if (!seat || !beam) return;
+    fire(seat, beam, angle);
+    sweep(seat, beam, ids, step < LAST_STEP ? beam.worth / 2 : 0);
+    if (step >= LAST_STEP) credit(seat);
   },
 };

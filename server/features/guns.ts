@@ -10,9 +10,11 @@ import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns'
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
+import { playerOrder } from '../orders';
 import { amountOf, give, giveAll, holdings, isOver, type PlayerData, take } from '../player';
-import { gunsOf, shotCost } from '../room/guns';
+import { gunsOf } from '../room/guns';
 import { report } from '../room/news';
+import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { stacksOf } from '../stacks';
 import { starsOf } from '../stars';
@@ -39,23 +41,6 @@ const changeRate = (seat: Seat, gunId: number): void => {
   if (gunId >= lowest && gunId <= Math.min(highest, player.maxGunId)) seat.gunId = player.gunId = gunId;
   // Refused means: the old one again.
   seat.room.tell('ChangeGunRes', { userId: player.id, type: Change.CHANGE_RATE, gunId: seat.gunId });
-};
-/** A card that makes each shot dearer, and what it wins. */
-const changeBonus = (seat: Seat, itemId: number): boolean => {
-  const [[bonus, least] = [0, 0]] = T_Item_Table.getVoByKey(itemId)?.props ?? [];
-  const price = shotCost(seat.gunId);
-  const may = itemId === 0 || (bonus > 0 && price >= least && amountOf(seat.player, itemId) > 0);
-  if (may) seat.gunAdd = bonus;
-  return may;
-};
-
-/** Calls the secretary to help for a while, or sends her back. */
-const changeHelp = (seat: Seat, secretaryId: number): boolean => {
-  const { player, gear } = seat;
-  const isRested = seat.sinceHelp >= 1000 * (gear.msSkillCD ?? 0);
-  if (secretaryId && (secretaryId !== player.secretaryId || !gear.msSkillAdd || !isRested)) return false;
-  seat.help = secretaryId ? 1000 * (gear.msSkillSecs ?? 0) : 0;
-  return true;
 };
 
 // ── Better guns ──────────────────────────────────────────────────────────────
@@ -152,11 +137,6 @@ export const handlers: Handlers = {
     };
     if (type === Change.CHANGE_RATE) {
       if (seat) changeRate(seat, changeValue);
-    } else if (type === Change.CHANGE_SANDAN) {
-      if (seat && changeBonus(seat, changeValue)) tell({ state: 1 });
-    } else if (type === Change.CHANGE_MS_USE) {
-      if (seat && changeHelp(seat, changeValue)) tell({ state: 1 });
-      else session.send('ChangeGunRes', { userId: player.id, type, skinId: 0 });
     } else if (type in WEARABLE) {
       const [kind, place] = WEARABLE[type];
       const isOff = changeValue === 0 && type !== Change.CHANGE_SKIN;
@@ -183,4 +163,20 @@ export const handlers: Handlers = {
     // The client has taken its price early, or takes it now: these are the true counts.
     session.send('MajorParameterChange', holdings(player, isUnlock ? [PropEnum.FORGE_STONE] : itemId));
   },
+};
+
+export const orders = {
+  穿戴: playerOrder(
+    '穿戴 玩家ID 物品ID [星级]：给他这件装备并换上，重新登录或进房间后可见',
+    (player, itemId, lv = 1) => {
+      const type = T_Item_Table.getVoByKey(itemId)?.type;
+      const [, place] = Object.values(WEARABLE).find(([kind]) => kind === type) ?? [];
+      if (!place) return '没有这件装备';
+      player.items[itemId] = { count: 1, expried: 0, lv };
+      player[place] = itemId;
+      seatOf(player.id)?.refit();
+      game.save(player);
+      return `${player.name} 换上了 ${itemId}`;
+    },
+  ),
 };

@@ -6,8 +6,10 @@ import { T_Item_Table, T_VipLevel_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
 import { amountOf, holdings, type PlayerData, take } from '../player';
+import { isKillSoon } from '../room/kinds';
 import { report } from '../room/news';
 import { messageOf } from '../room/Pond';
+import { killSoonFor } from '../room/Room';
 import type { Seat } from '../room/Seat';
 import { blast } from '../room/warheads';
 
@@ -34,7 +36,7 @@ const CALLS: ReadonlySet<number> = new Set([PropEnum.CALL, PropEnum.BCALL]);
 const FULL_POND = 55;
 const MOST_BOSSES = 4;
 /** A called fish comes when its show has played. */
-const CALL_SHOW = 1500;
+const CALL_SHOW = 1000;
 
 /** A VIP level's record names the skill that it opens or betters: "card_stage". */
 const isOpen = ({ vipLevel }: PlayerData, card: number): boolean => {
@@ -88,9 +90,13 @@ const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
     connection?.send('CommonStatus', { code: CommonEnum.SYSTEM_TIPS, msg: '这位首领还在远海，暂时无法召唤~' });
     return SILENT;
   }
-  if (!take(player, card, count)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
+  if (amountOf(player, card) < count) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
   const fish = room.arrivals.call(kind, CALL_SHOW);
-  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: fish && messageOf(fish) });
+  // Two that stand in the middle don't fit.
+  if (!fish) return Refusal.NO_USE_ITEM_CALL;
+  take(player, card, count);
+  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: messageOf(fish) });
+  if (isKillSoon(fish.kind)) room.tell('PondState', killSoonFor(fish));
   return undefined;
 };
 

@@ -1,17 +1,19 @@
-import { PropEnum } from '../../src/config/enums/items';
 import type { Handlers } from '../connection';
-import { discharge, tellCharge } from '../room/charge';
+import { playerOrder } from '../orders';
+import { discharge, fillCharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
 import { shotCost } from '../room/guns';
+import { KILL_SOON } from '../room/kinds';
 import { watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
-import type { Seat } from '../room/Seat';
-import { effectOf, land } from '../room/shots';
+import { seatOf } from '../room/rooms';
+import { purseItem, type Seat } from '../room/Seat';
+import { win, worthOf } from '../room/shots';
 
 /** Seconds until all uses of a skill are back, and the least worth of its targets. */
-const RAIN = { pause: 20, least: 50, isKill: false };
-const KILL = { pause: 40, least: 951, isKill: true };
+const RAIN = { pause: 20, least: 50 };
+const KILL = { pause: 40, least: KILL_SOON };
 
 interface Skill {
   kind: typeof RAIN;
@@ -40,7 +42,6 @@ interface Strike {
   /** What it cost, and the price of a shot at that time. */
   bet: number;
   price: number;
-  isKill: boolean;
 }
 /** Strikes on their way, and for each skill when its uses were begun. */
 const flying = new WeakMap<Seat, Strike[]>();
@@ -56,22 +57,15 @@ const hit = (seat: Seat, strike: Strike): void => {
     strikes.filter((other) => other !== strike),
   );
   const { room, player } = seat;
-  const { fish, bet, price, isKill } = strike;
-  const credit = (count: number): void =>
-    room.tell('RoomItemAdd', { uid: player.id, items: [{ itemId: PropEnum.GOLD, count }] });
+  const { fish, bet, price } = strike;
+  fish.held = 0;
   if (!room.pond.fish.has(fish.uid)) {
+    // Somebody else was faster: the strike costs nothing.
     seat.coins += bet;
-    credit(bet);
+    room.tell('RoomItemAdd', { uid: player.id, items: [{ itemId: purseItem(seat), count: bet }] });
   } else {
-    const worth = fish.kind.score * price;
-    const chance = Math.min(SURE, (PAYBACK * bet) / worth);
-    if (Math.random() < chance) {
-      const coins = Math.max(worth, Math.floor((PAYBACK * bet) / SURE / price) * price);
-      const effect = isKill ? 0 : effectOf(fish.kind, 1);
-      land(seat, fish, { price, coins, effect, isSoonKill: isKill ? 2 : 0 });
-      // The screen flies these coins without counting them.
-      if (isKill) credit(coins);
-    }
+    const odds = (PAYBACK * bet) / (worthOf(seat, fish) * price);
+    if (Math.random() < Math.min(SURE, odds)) win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
   }
   room.keep(seat);
 };
@@ -122,11 +116,13 @@ export const handlers: Handlers = {
       type,
       userid: player.id,
       fuids: targets.map(({ uid }) => uid),
-      cost: { itemId: PropEnum.GOLD, count },
+      cost: { itemId: purseItem(seat), count },
       subId,
     });
     for (const fish of targets) {
-      const strike = { fish, price, bet: Math.floor(count / targets.length), isKill: skill.kind.isKill };
+      const strike = { fish, price, bet: Math.floor(count / targets.length) };
+      // It waits for the blow, here as on the screens.
+      fish.held = skill.lands;
       flying.set(seat, [...(flying.get(seat) ?? []), strike]);
       seat.room.after(skill.lands, () => hit(seat, strike));
     }
@@ -145,4 +141,13 @@ export const handlers: Handlers = {
     seat.room.tell('YdnKillRes', { userId: player.id, state: 1, coin, cost, gbId: player.weaponId });
     tellCharge(seat);
   },
+};
+
+export const orders = {
+  神兵: playerOrder('神兵 玩家ID：充满他的神兵（先用“穿戴”换上 91005 至 91008，在六、七号房或能量房）', (player) => {
+    const seat = seatOf(player.id);
+    if (!seat) return '玩家不在房间里';
+    fillCharge(seat);
+    return `${player.name} 的神兵已充满`;
+  }),
 };

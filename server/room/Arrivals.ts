@@ -2,7 +2,7 @@ import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { type Crowd, crowdOf, reachOf } from './kinds';
 import { between, drawn } from './odds';
-import { isInSight, type Point, type Pond, type Swimmer, wayOf } from './Pond';
+import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
 const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
@@ -14,9 +14,8 @@ const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; sc
 const CROWDED = 46;
 /** From here on a fish is on its way out: the next may come. */
 const LEAVING = 0.68;
-/** Ordinary ways, and the long ones of bosses. */
+/** Ordinary ways. */
 const CROSSING: [number, number] = [0, 50_000];
-const PATROL: [number, number] = [60_000, 150_000];
 const GAP = 62;
 
 const BOSS_PAUSE = [60_000, 110_000] as const;
@@ -28,7 +27,6 @@ const PARADE_PAUSE = 4200;
 /** With so many fish a formation waits for the last to pass. */
 const FULL = 26;
 const ENTRY = 5000;
-const MIDDLE: Point = [640, 360];
 
 const offsetsOf = ({ pos }: T_FishGroup): Point[] =>
   pos.split('|').map((place) => place.split(',').map(Number) as Point);
@@ -115,7 +113,7 @@ export class Arrivals {
   }
   /** Sends one fish in, also of a kind that doesn't come by itself. */
   send(kind: T_Fish | undefined): void {
-    const way = kind && this.pond.wayFor(kind, kind.isBoss ? PATROL : CROSSING);
+    const way = kind && (kind.isBoss ? this.pond.bossWay(kind) : this.pond.wayFor(kind, CROSSING));
     if (way) this.pond.add(kind, way);
   }
 
@@ -128,8 +126,8 @@ export class Arrivals {
   /** Puts a boss into the pond whose arrival the call itself shows; it sets out after `ms`. */
   call(kindId: number | undefined, ms: number): Swimmer | undefined {
     const kind = drawn(this.kinds.boss.filter(({ id }) => kindId === undefined || id === kindId));
-    const way = kind && this.pond.wayFor(kind, PATROL);
-    return way && this.pond.put(kind, way, { age: -ms });
+    const way = kind && this.pond.bossWay(kind);
+    return way && this.pond.put(kind, way, { age: -ms - entranceOf(kind) });
   }
   /** Brings one of the dearest fish. */
   callTreasure(): void {

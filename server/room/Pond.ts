@@ -1,9 +1,9 @@
 import { PATHS, type Path, SHOAL_PATHS } from '../../src/config/data/paths';
-import type { FishPathStep, T_Fish } from '../../src/config/fish';
+import { type FishPathStep, type T_Fish, T_FishPath_Table } from '../../src/config/fish';
 import { type Place, placeAt } from '../../src/config/swimming';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
-import { reachOf } from './kinds';
+import { isStanding, reachOf } from './kinds';
 import { drawn } from './odds';
 
 /** A path, and how long it takes at its own speed. */
@@ -12,9 +12,23 @@ const withTime = (path: Path): Way => ({ ...path, during: path.points.reduce((su
 const FOR_SHOALS: ReadonlySet<number> = new Set([...SHOAL_PATHS.left, ...SHOAL_PATHS.right]);
 const ALL_WAYS = new Map(PATHS.map((path) => [path.id, withTime(path)]));
 const WAYS = [...ALL_WAYS.values()].filter(({ id }) => !FOR_SHOALS.has(id));
+/** A boss that stands appears so long after it was announced, also to those who come later. */
+export const entranceOf = (kind: T_Fish): number => (isStanding(kind) ? 2200 : 0);
+/** How long a boss that stands in the middle stays, by its worth. */
+const STAYS: [below: number, pathId: number][] = [
+  [1000, 900_001],
+  [3000, 900_002],
+  [Number.POSITIVE_INFINITY, 900_003],
+];
+const stayOf = ({ score }: T_Fish): Way | undefined => {
+  const [, id] = STAYS.find(([below]) => score < below)!;
+  const record = T_FishPath_Table.getVoByKey(id);
+  return record && { id, start: MIDDLE, room: 0, points: record.path.points, during: record.during };
+};
 export const wayOf = (pathId: number): Way | undefined => ALL_WAYS.get(pathId);
 
 export type Point = [x: number, y: number];
+export const MIDDLE: Point = [640, 360];
 
 /** One fish on its way. Places are in design pixels. */
 export interface Swimmer {
@@ -25,6 +39,8 @@ export interface Swimmer {
   /** Milliseconds on its way, at the way's own speed. */
   age: number;
   speed: number;
+  /** Milliseconds that it waits for a strike on its way to it. */
+  held: number;
 }
 
 const place = {} as Place;
@@ -57,10 +73,13 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
   pathId: way.id,
   uniId: [{ id: uid }],
   coordinate: { xvalue: Math.round(from[0]), yvalue: Math.round(from[1]) },
-  aliveTime: Math.max(0, Math.round(age)),
+  aliveTime: Math.max(0, Math.round(age + entranceOf(kind))),
   isForzen: Number(frozen),
   speed,
 });
+
+/** The long ways of bosses. */
+const PATROL: [number, number] = [60_000, 150_000];
 
 /** The fish of one room: they come, swim their ways and go. */
 export class Pond {
@@ -78,6 +97,10 @@ export class Pond {
       this.events.thawed();
     }
     for (const fish of this.fish.values()) {
+      if (fish.held > 0) {
+        fish.held -= ms;
+        continue;
+      }
       fish.age += ms * fish.speed;
       if (fish.age >= fish.way.during) this.remove(fish);
     }
@@ -89,7 +112,16 @@ export class Pond {
   }
   /** Puts a fish into the pond that is shown in another way. */
   put(kind: T_Fish, way: Way, start: Partial<Swimmer> = {}): Swimmer {
-    const fish: Swimmer = { uid: ++this.lastUid, kind, way, from: way.start, age: 0, speed: 1, ...start };
+    const fish: Swimmer = {
+      uid: ++this.lastUid,
+      kind,
+      way,
+      from: way.start,
+      age: -entranceOf(kind),
+      speed: 1,
+      held: 0,
+      ...start,
+    };
     this.fish.set(fish.uid, fish);
     return fish;
   }
@@ -100,6 +132,11 @@ export class Pond {
     for (const fish of this.fish.values()) this.remove(fish);
   }
 
+  /** Where a boss swims or stands; nothing while another stands there. */
+  bossWay(kind: T_Fish): Way | undefined {
+    if (!isStanding(kind)) return this.wayFor(kind, PATROL);
+    return [...this.fish.values()].some((fish) => isStanding(fish.kind)) ? undefined : stayOf(kind);
+  }
   /** A way that hides the fish at its start, with whatever follows it, and that nobody else is on if possible. */
   wayFor(kind: T_Fish, [shortest, longest]: [number, number], tail = 0): Way | undefined {
     const room = reachOf(kind) + tail;

@@ -6,7 +6,7 @@ import { game } from '../game';
 import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
-import { kindsOf } from './kinds';
+import { isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
@@ -34,6 +34,14 @@ const HELD: ReadonlySet<MessageName> = new Set([
   'LockItemEnd',
 ]);
 
+/** Opens the killing strikes for a boss whose coming is shown in another way, or was. */
+export const killSoonFor = ({ kind }: Swimmer) => ({
+  type: pondState.BOSS_COMING,
+  fishId: kind.id,
+  delay: 1,
+  killsoon: 1,
+});
+
 export const balanceOf = ({ player, coins }: Seat) => ({ userId: player.id, coins, gems: player.gems });
 
 /** One table with its pond. */
@@ -54,6 +62,7 @@ export class Room {
     this.pond = new Pond({
       came: (fish) => this.showFish(fish),
       left: ({ kind }) => {
+        if (isKillSoon(kind) && !this.strikable) this.tell('PondState', { type: pondState.KILL_SOON_END });
         if (kind.bb) this.tell('BossCountDownMsg', { type: 1, fishId: kind.id, countDown: 0 });
       },
       thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
@@ -122,9 +131,19 @@ export class Room {
     this.tell('AddFish', messageOf(fish));
     const { id, isBoss } = fish.kind;
     if (isBoss && T_BossComing_Table.getVoByKey(id)) {
-      this.tell('PondState', { type: pondState.BOSS_COMING, fishId: id, delay: 0 });
+      this.tell('PondState', {
+        type: pondState.BOSS_COMING,
+        fishId: id,
+        delay: 0,
+        killsoon: Number(isKillSoon(fish.kind)),
+      });
     }
   }
+  /** The boss that killing strikes are for. */
+  private get strikable(): Swimmer | undefined {
+    return [...this.pond.fish.values()].find(({ kind }) => isKillSoon(kind));
+  }
+
   /** The pond as it is, for somebody who comes; the client takes one fish of each way. */
   showPond(seat: Seat): void {
     const ways = new Map<number, Swimmer>();
@@ -186,6 +205,7 @@ export class Room {
     seat.shown = new Set();
     for (const itemId of seat.skills.keys())
       connection.send('UseItemRes', { userId: player.id, itemId, state: 1, value: seat.gear.costAdd / 100 });
+    if (this.strikable) connection.send('PondState', killSoonFor(this.strikable));
     connection.send('MajorParameterChange', holdings(player));
     this.introduce(seat);
   }

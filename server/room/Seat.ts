@@ -20,6 +20,10 @@ const ENERGY_ROOMS: ReadonlySet<number> = new Set([
 /** What a room is played for. */
 export const purseOf = (roomType: number): 'coins' | 'energys' => (ENERGY_ROOMS.has(roomType) ? 'energys' : 'coins');
 
+/** What a seat plays for, as an item. */
+export const purseItem = ({ purse }: Pick<Seat, 'purse'>): number =>
+  purse === 'coins' ? PropEnum.GOLD : PropEnum.ENERGY;
+
 /** The free card runs the same skill as the paid one. */
 const SAME: Readonly<Record<number, PropEnum>> = {
   [PropEnum.FREE_RAGE]: PropEnum.RAGE,
@@ -49,8 +53,10 @@ export class Seat {
   readonly skills = new Map<number, number>();
   /** Fish that his guns are locked on, by gun. */
   readonly locks = new Map<number, number>();
-  /** What a bonus card adds to every shot. */
+  /** The bonus card in use, what it adds to every shot, and which use of one it is. */
+  card = 0;
   gunAdd = 0;
+  cardUse?: object;
   /** What his equipment does here. */
   gear: Gear;
 

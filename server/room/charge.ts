@@ -1,4 +1,5 @@
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
+import { shotCost } from './guns';
 import { PAYBACK } from './odds';
 import type { Seat } from './Seat';
 
@@ -43,6 +44,12 @@ export const charge = (seat: Seat, bet: number): number => {
   gathered.coins += bet * PAYBACK * SAVED;
   if (++gathered.hits % TOLD === 0) tellCharge(seat);
   return 1 - SAVED;
+};
+/** Fills the weapon, as so many shots of the seat's gun would. */
+export const fillCharge = (seat: Seat): void => {
+  const bet = shotCost(seat.gunId) * FULL;
+  Object.assign(chargeOf(seat), { hits: FULL, coins: bet * PAYBACK * SAVED });
+  tellCharge(seat);
 };
 /** Lets a full weapon go; nothing when it isn't full. */
 export const discharge = (seat: Seat): number => {

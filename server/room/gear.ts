@@ -8,12 +8,20 @@ import {
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import type { PlayerData } from '../player';
+import { starsOf } from '../stars';
 
 /** Skills of guns and wings that a room plays. */
 const PLAYED: ReadonlySet<number> = new Set([2, 6, 7, 8, 9, 13, 14, 18, 19, 20]);
 const RAGES = [6, 7, 14, 19];
 const RAINS = [9, 13];
 const KILL_SOON = 18;
+/** Wings that resonate strike harder, the more stars they have. */
+const RESONANCE = [
+  { stars: 9, power: 500 },
+  { stars: 6, power: 300 },
+  { stars: 4, power: 200 },
+  { stars: 2, power: 100 },
+];
 const RAGE_POWER = 1;
 /** Divine weapons: what their two skills strike with, and how often more. */
 const [RAIN_POWER, RAIN_USES, KILL_POWER, KILL_USES] = [1064, 1065, 1066, 1067];
@@ -28,7 +36,8 @@ export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: nu
 const reached = (stars: readonly Effect[], effect: number, star: number): number =>
   Math.max(0, ...stars.slice(0, Math.max(1, star)).map(([id, value]) => (id === effect ? value : 0)));
 
-export const gearOf = ({ items, skinId, wingId, weaponId, secretaryId }: PlayerData): Gear => {
+export const gearOf = (player: PlayerData): Gear => {
+  const { items, skinId, wingId, weaponId, secretaryId } = player;
   const starOf = (itemId: number): number => items[itemId]?.lv ?? 0;
   const worn = [
     { id: skinId, piece: T_GunShow_Table.getVoByKey(skinId) },
@@ -48,11 +57,14 @@ export const gearOf = ({ items, skinId, wingId, weaponId, secretaryId }: PlayerD
   const help = T_Msshow_Table.getVoByKey(secretaryId)?.skStar[0] ?? [];
   const weaponStar = starOf(weaponId);
   const msSkillAdd = Math.round(100 * reached(help, HELP, starOf(secretaryId)));
+  const { wings } = starsOf(player);
+  const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
+  const skills = worn.map(({ skill }) => skill).filter((skill) => PLAYED.has(skill) && skill !== KILL_SOON);
   return {
-    list: worn.map(({ skill }) => skill).filter((skill) => PLAYED.has(skill)),
+    list: ksPow ? [...skills, KILL_SOON] : skills,
     costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))),
     frPow: power(RAINS),
-    ksPow: power([KILL_SOON]),
+    ksPow,
     gbFrSkillPow: reached(rain, RAIN_POWER, weaponStar),
     gbKsSkillPow: reached(kill, KILL_POWER, weaponStar),
     skillMaxNum: [1, 1, 1 + reached(rain, RAIN_USES, weaponStar), 1 + reached(kill, KILL_USES, weaponStar)],

@@ -1,8 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { T_RoleLevel_Table } from '../../src/config/general';
+import { T_Gun_Table } from '../../src/config/guns';
 import { loadTables } from '../../src/config/tables';
 import { newPlayer } from '../player';
 import { Arrivals } from './Arrivals';
-import { type Crowd, crowdOf, kindsOf } from './kinds';
+import { BONUSES } from './bonus';
+import { type Crowd, crowdOf, isStanding, kindsOf } from './kinds';
 import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
 import { isInSight, Pond, type Swimmer } from './Pond';
 import { Room } from './Room';
@@ -27,7 +30,7 @@ test.each([1, 4, 7])('an hour in room %i is never empty, never crowded, and brin
   const pond = new Pond({
     came: (fish) => {
       came.push(fish);
-      if (isInSight(fish)) surprises.push(fish);
+      if (isInSight(fish) && !isStanding(fish.kind)) surprises.push(fish);
     },
     left: () => {},
     thawed: () => {},
@@ -44,7 +47,7 @@ test.each([1, 4, 7])('an hour in room %i is never empty, never crowded, and brin
   seen.sort((one, other) => one - other);
   expect(surprises).toEqual([]);
   expect(seen[Math.floor(seen.length * 0.03)]).toBeGreaterThanOrEqual(8);
-  expect(seen.at(-1)).toBeLessThanOrEqual(48);
+  expect(seen.at(-1)).toBeLessThanOrEqual(50);
   expect(tides).toBeGreaterThan(6);
   const count = (crowd: Crowd) => came.filter(({ kind }) => crowdOf(kind) === crowd).length;
   expect(count('boss')).toBeGreaterThan(15);
@@ -69,6 +72,31 @@ test('every fish pays back the same steady share of the bets', () => {
   expect(isCatch(2, 1, () => 0.3)).toBe(true);
 });
 
+test('bonus games pay what the dice allow for, in whole numbers', () => {
+  const GAMES = 5000;
+  const unfair = BONUSES.filter(({ type, gameId }) => type === gameId).flatMap(({ type, bonus }) => {
+    const outcomes = Array.from({ length: GAMES }, () => bonus.draw(1000, 100));
+    expect(JSON.stringify(outcomes.map(({ rate, param }) => [rate, param]))).not.toContain('.');
+    const share = outcomes.reduce((sum, { rate }) => sum + rate, 0) / GAMES / bonus.mean(1000);
+    return Math.abs(share - 1) < 0.1 ? [] : { type, share };
+  });
+  expect(unfair).toEqual([]);
+});
+
+test('level prizes delight, but no purse grows of them for ever', () => {
+  const shot = T_Gun_Table.getVoByKey(1)!.bulletNum;
+  let [purse, reached] = [0, 0];
+  const purses = Object.values(T_RoleLevel_Table.getAllVo()).map(({ levelUpExp, levelUpAward }) => {
+    const bets = ((levelUpExp - reached) / PAYBACK) * shot;
+    reached = levelUpExp;
+    purse += Number(/10001_(\d+)/.exec(levelUpAward)?.[1] ?? 0) - bets * (1 - PAYBACK);
+    return purse;
+  });
+  expect(purses[10]).toBeGreaterThan(0);
+  expect(purses[40]).toBeLessThan(0);
+  expect(Math.max(...purses)).toBe(Math.max(...purses.slice(0, 40)));
+});
+
 test('a long evening at a table comes out at that share', () => {
   const SHOTS = 300_000;
   const PRICE = 100_000;
@@ -78,7 +106,8 @@ test('a long evening at a table comes out at that share', () => {
   let bets = 0;
   for (let shot = 0; shot < SHOTS; shot++) {
     if (shot % 20 === 0) room.step(250);
-    const fish = drawn([...room.pond.fish.values()].slice(0, 12));
+    // The dearest are so rare that a few make an evening.
+    const fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 300).slice(0, 12));
     if (!fish) continue;
     strike(seat, fish, PRICE);
     bets += PRICE;

@@ -1,10 +1,11 @@
 import { PropEnum } from '../../src/config/enums/items';
-import type { T_Fish } from '../../src/config/fish';
+import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
+import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { packed } from '../connection';
 import { game } from '../game';
-import { give } from '../player';
+import { giveAll } from '../player';
 import { charge } from './charge';
 import { games } from './games';
 import { gunsOf } from './guns';
@@ -38,11 +39,17 @@ export const priceOf = (seat: Seat, { cost, isRage, msAdd }: AppMsg.FishingHitRe
 /** From so many shots on, a catch is celebrated over the whole room. */
 const BANNERS = [150, 200, 400, 1000];
 const BOSS_PLATE = 2;
-/** How the catch is shown: plainly, as a banner, as a critical hit, or as the boss's own show. */
-export const effectOf = ({ cp, score }: T_Fish, rate: number): number => {
+/** Great bosses whose show counts in combos, of three or four. */
+const COMBOS: ReadonlySet<number> = new Set([11, 17, 20]);
+/** How the catch is shown: plainly, as a banner, as a critical hit, or as the fish's own show in some steps. */
+export const effectOf = ({ cp, score, resRunUrl }: T_Fish, rate: number): number => {
+  const banners = BANNERS.filter((least) => score * rate >= least).length;
   if (cp === BOSS_PLATE) return 5;
-  if (cp > BOSS_PLATE) return 11 + BANNERS.slice(2).filter((least) => score >= least).length;
-  return rate > 1 ? 4 + rate : BANNERS.filter((least) => score >= least).length;
+  if (COMBOS.has(cp)) return Math.random() < 0.5 ? 13 : 14;
+  if (cp > BOSS_PLATE && T_Fishboss_Table.getAllVo().some((boss) => boss.resRunUrl === resRunUrl)) {
+    return 10 + Math.max(1, banners);
+  }
+  return rate > 1 ? 4 + rate : banners;
 };
 
 /** The next shot of a seat takes its fish, with this effect: for those who look at shows. */
@@ -53,23 +60,21 @@ interface Win {
   price: number;
   coins: number;
   effect: number;
-  items?: { itemId: number; count: number }[];
-  /** 2 when an area skill took it. */
-  isSoonKill?: number;
+  items?: Reward[];
 }
 /** Takes a fish out for a player and pays him. */
-export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = [], isSoonKill = 0 }: Win): void => {
+export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = [] }: Win): void => {
   const { room, player } = seat;
   seat.coins += coins;
   room.pond.remove(fish);
-  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect, isSoonKill };
+  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
   const getItems = [{ itemId: PropEnum.GOLD, count: coins }, ...items];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
 /** Lets all rooms hear of a boss that somebody has caught. */
-const announce = ({ player, purse }: Seat, { kind }: Swimmer, coinNum: number): void => {
+export const announce = ({ player, purse }: Seat, { kind }: Swimmer, coinNum: number): void => {
   const isCoin = Number(purse === 'coins');
   const notice = packed('HitNotice', {
     fishid: kind.id,
@@ -83,10 +88,34 @@ const announce = ({ player, purse }: Seat, { kind }: Swimmer, coinNum: number): 
 
 /** Every so many shots' worth of fish, one carries a forge stone. */
 const STONE = 900;
-const drops = ({ isBot, player }: Seat, { kind }: Swimmer): { itemId: number; count: number }[] => {
-  if (isBot || Math.random() * STONE >= kind.score) return [];
-  give(player, PropEnum.FORGE_STONE, 1);
-  return [{ itemId: PropEnum.FORGE_STONE, count: 1 }];
+/** The fish that carries fish tickets, by its function type. */
+const TICKET_FISH = 8;
+const drops = ({ isBot, player }: Seat, { kind }: Swimmer): Reward[] => {
+  if (isBot) return [];
+  const items = [
+    { itemId: PropEnum.FISH_TICKIT, count: kind.functionType === TICKET_FISH ? 1 + Math.floor(Math.random() * 3) : 0 },
+    { itemId: PropEnum.FORGE_STONE, count: Number(Math.random() * STONE < kind.score) },
+  ].filter(({ count }) => count > 0);
+  giveAll(player, items);
+  return items;
+};
+
+/** How many shots a fish is worth, over many catches. */
+export const worthOf = ({ room }: Seat, fish: Swimmer): number => {
+  const game = games.get(fish.kind.functionType);
+  return game?.worth?.(room, fish) ?? fish.kind.score * meanRate(game ? 1 : fish.kind.multiMax);
+};
+/** Pays for a fish that is caught, in the way of its kind. */
+export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
+  const { functionType, score, multiMax } = fish.kind;
+  const game = games.get(functionType);
+  if (game) game.pay(seat, fish, price);
+  else {
+    const rate = luckyRate(multiMax);
+    const shown = effect ?? effectOf(fish.kind, rate);
+    land(seat, fish, { price, effect: shown, coins: score * rate * price, items: drops(seat, fish) });
+  }
+  if (score >= BANNERS[0]) seat.room.keep(seat);
 };
 
 /** Charges a shot that has reached its fish, and throws the dice. */
@@ -94,19 +123,10 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   const paid = Math.min(price, seat.coins);
   seat.coins -= paid;
   seat.idle = 0;
-  const { score, multiMax, functionType } = fish.kind;
-  const game = games.get(functionType);
-  const worth = game?.worth?.(seat.room, fish) ?? score * meanRate(game ? 1 : multiMax);
   const wish = sure.get(seat.player.id);
-  if (isCatch(worth, (paid / price) * charge(seat, paid)) || wish) {
+  if (isCatch(worthOf(seat, fish), (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);
-    const rate = luckyRate(multiMax);
-    if (game) game.pay(seat, fish, price);
-    else {
-      const effect = wish?.effect ?? effectOf(fish.kind, rate);
-      land(seat, fish, { price, effect, coins: score * rate * price, items: drops(seat, fish) });
-    }
-    if (score >= BANNERS[0]) seat.room.keep(seat);
+    win(seat, fish, price, wish?.effect);
   }
   seat.room.keepSoon(seat);
 };
