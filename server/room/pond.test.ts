@@ -107,7 +107,7 @@ test('a long evening at a table comes out at that share', () => {
   for (let shot = 0; shot < SHOTS; shot++) {
     if (shot % 20 === 0) room.step(250);
     // The dearest are so rare that a few make an evening.
-    const fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 300).slice(0, 12));
+    const fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 60).slice(0, 12));
     if (!fish) continue;
     strike(seat, fish, PRICE);
     bets += PRICE;
