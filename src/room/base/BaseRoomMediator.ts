@@ -23,6 +23,7 @@ import { playHailang } from '../shows/hailang';
 import { AreaSkills } from './control/AreaSkills';
 import { Catches } from './control/Catches';
 import { Chat } from './control/Chat';
+import type { Duty } from './control/Duty';
 import { Exit } from './control/Exit';
 import { Games } from './control/Games';
 import { GunRates } from './control/GunRates';
@@ -59,7 +60,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   readonly targets = new LockTargets(this);
   readonly notices = new Notices(this);
   readonly exit = new Exit(this);
-  private readonly duties = [
+  protected readonly duties: Duty[] = [
     this.seats,
     this.shots,
     this.purses,

@@ -1,21 +1,64 @@
+import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { closeLoadRoomUI } from '../../core/session/loadViews';
+import { um } from '../../core/session/player';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
+import type { Shot } from '../base/control/Shots';
+import { Hints } from './Hints';
 import type { RoomView } from './RoomView';
+import { Tasks } from './Tasks';
+import { Unbankrupt } from './Unbankrupt';
+import { Warheads } from './Warheads';
 
 /** After these guns the next room opens. */
 const OPEN_ROOMS = [8, 15, 23, 30];
+const GUN_GIFTS = [106, 37];
 
 /** The controller of a classic pond. */
 export class RoomMediator extends BaseRoomMediator<RoomView> {
+  private readonly tasks = new Tasks(this);
+  private readonly hints = new Hints(this);
+
   constructor(view: RoomView) {
     super(view);
+    this.duties.push(this.tasks, this.hints, new Warheads(this), new Unbankrupt(this));
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;
   }
 
   protected override uiLoadEnd(): void {
     super.uiLoadEnd();
     closeLoadRoomUI();
+    this.setPropNum();
     this.purses.checkBankrupt();
+  }
+  protected override timerFunc(): void {
+    super.timerFunc();
+    this.hints.tick();
+  }
+  protected override gunSend(shot: Shot): void {
+    super.gunSend(shot);
+    this.tasks.count();
+  }
+
+  protected override setPropNum(): void {
+    const { skills, horns } = this.getView().getRoomUI();
+    const bar = skills.getFrozenAndLockUI();
+    const held = (itemId: number): string => `${CONFIG.getPropNum(itemId)}`;
+    bar?.setFrozenTxt(held(PropEnum.FROZEN));
+    bar?.setLockTxt(held(PropEnum.LOCK));
+    bar?.setRageTxt(held(PropEnum.RAGE));
+    bar?.setCloneTxt(held(PropEnum.CLONE));
+    bar?.setFreeRageTxt(held(PropEnum.FREE_RAGE));
+    bar?.setFreeCloneTxt(held(PropEnum.FREE_CLONE));
+    horns.setHaojiaoCount();
+  }
+  protected override updateMainState(kind?: string): void {
+    if (kind === 'top' || kind === 'hsbsd') return;
+    if (kind !== 'gift') _Notification_.send(NotifyEnum.SET_PROP_NUM);
+    else if (um().getLbBoughtByIds(GUN_GIFTS)) {
+      this.getView().getRoomUI().gunUnlock.removeWanGift();
+    }
   }
 }

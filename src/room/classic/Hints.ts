@@ -1,0 +1,40 @@
+import { CONFIG } from '../../core/CONFIG';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { um } from '../../core/session/player';
+import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
+import type { Container } from '../../engine/display';
+import { Duty } from '../base/control/Duty';
+
+/** Seconds that a new player is shown which skill he could use. */
+const SHOWN = 15;
+const SKILLS: Readonly<Record<number, readonly [hand: HandEnum, x: number]>> = {
+  5: [HandEnum.LOCK, 120],
+  6: [HandEnum.FROZEN, 20],
+  7: [HandEnum.RAGE, 220],
+  8: [HandEnum.CLONE, 320],
+};
+const ABOVE = -10;
+
+/** Shows new players what they could do. */
+export class Hints extends Duty {
+  private seconds = 0;
+
+  override listen(): void {
+    this.on(NotifyEnum.SHOW_FINGER, (what: number | string) => this.showFinger(Number(what)));
+  }
+  override start(): void {
+    if (um().getMaxGunID() < CONFIG.skillUseTips) this.hud.skills.getFrozenAndLockUI()?.checkSkillTips();
+  }
+  tick(): void {
+    const bar = this.hud.skills.getFrozenAndLockUI();
+    if (bar?.isTips() && ++this.seconds > SHOWN) bar.clearSkillTips();
+  }
+
+  private showFinger(what: number): void {
+    const point = (at: Container | undefined, x: number, hand: HandEnum): void =>
+      HandUtils.showHand(at, x, ABOVE, hand);
+    if (what === 1) point(this.hud.guideTaskGroup, 80, HandEnum.TOP_TASK);
+    else if (what === 2) point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
+    else if (SKILLS[what]) point(this.hud.skills.getFrozenAndLockUI(), SKILLS[what][1], SKILLS[what][0]);
+  }
+}

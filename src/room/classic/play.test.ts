@@ -1,0 +1,144 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { find, press, release, shows, step, tap } from '../../../test/stage';
+import { openClient, Scene } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { PATHS } from '../../config/data/paths';
+import { AddFishType } from '../../config/enums/pond';
+import { T_Task_Table } from '../../config/rooms';
+import { loadTables, parseTables } from '../../config/tables';
+import { CONFIG } from '../../core/CONFIG';
+import * as touches from '../../core/config/touches';
+import { Roomer } from '../../core/model/Roomer';
+import { RoomModel } from '../../core/model/RoomModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { forgetPayouts } from '../../core/session/payouts';
+import { um } from '../../core/session/player';
+import { MsgActionDefine as Id } from '../../proto';
+import { RoomMediator } from './RoomMediator';
+import { RoomView } from './RoomView';
+
+const ME = 7;
+const OTHER = 8;
+const PURSE = 1_000_000;
+const CHEAP = 30;
+const GOLD = 10001;
+
+let server: FakeServer;
+let room: RoomView;
+
+const coins = (id = ME): number => Director.getModelByKey(RoomModel).getRoomerById(id)?.getCoins() ?? -1;
+const sent = (id: number): object[] =>
+  server.lines.flatMap((line) => line.sent.filter((packet) => packet.id === id).map(({ message }) => message));
+const say = (id: number, message: object): void => server.last.say(id, message);
+const swim = (uid: number, kind = CHEAP): void =>
+  room.arrivals.addUnitFish(AddFishType.FISH, [uid], kind, PATHS[0].id, 640, 300);
+const caught = (fishId: number, count: number, userId = ME, more: object = {}): void =>
+  say(Id.FishingHitRes, {
+    status: 0,
+    fishingHit: [{ userId, fishId, voId: CHEAP, bulletCost: 10, getItems: [{ itemId: GOLD, count }], ...more }],
+  });
+
+beforeAll(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+beforeEach(async () => {
+  server = openClient();
+  await loadTables();
+  parseTables();
+  Object.assign(CONFIG, touches, { ratioW: 1, ratioH: 1 });
+  NetManager.settled = true;
+  const player = um();
+  player.setUserId(ME);
+  player.setRoomType(1);
+  player.setCurSkinId(20000);
+  player.setCoins(PURSE);
+  for (const [seat, id] of [ME, OTHER].entries()) {
+    const roomer = new Roomer(id, seat, '', 1, PURSE, 0, [], [], 0, 20000, 0, 1, 0, '', 0, 1);
+    Director.getModelByKey(RoomModel).addRoomer(roomer);
+  }
+  room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
+});
+afterEach(() => {
+  Director.repleaceView(new Scene());
+  // Whatever a closed room has left running shows itself here.
+  step(10_000, 100);
+  forgetPayouts();
+});
+
+test('a shot is told, a hit is asked about, and what it brings lands once', () => {
+  swim(57);
+  step(400);
+  const at = room.getFishList()[0].getActor().lockPoint();
+  press(at);
+  step(60);
+  release(at);
+  step(1500);
+  expect(sent(Id.FishingGunReq)).toHaveLength(1);
+  expect(sent(Id.FishingHitReq)).toMatchObject([{ fishId: 57 }]);
+  const before = coins();
+  expect(before).toBeLessThan(PURSE);
+  caught(57, 500);
+  // A total that comes while the coins fly holds them already.
+  say(Id.UserBalanceRes, { userId: ME, coins: before + 500 });
+  expect([coins(), room.getFishList()]).toEqual([before, []]);
+  step(6000);
+  expect(coins()).toBe(before + 500);
+});
+
+test('a refused hit gives the price back', () => {
+  say(Id.FishingHitRes, { status: 1, fishingHit: [{ userId: ME, bulletCost: 100 }] });
+  expect(coins()).toBe(PURSE + 100);
+});
+
+test('who runs out of coins has at once what still flies to him', () => {
+  swim(57);
+  step(17);
+  caught(57, 500);
+  room.hits.reduceRoomerCoins(room.getMyRoomer()!, coins());
+  expect(coins()).toBe(500);
+  step(8000);
+  expect(coins()).toBe(500);
+});
+
+test('somebody sits down, plays and leaves without touching the others', () => {
+  const guest = 9;
+  say(Id.IntoRoomRes, {
+    playerInfo: [{ userId: guest, position: 3, nickName: '海星', gunId: 1, coins: 900, batterySkinId: 20000 }],
+  });
+  expect([coins(guest), coins(), coins(OTHER)]).toEqual([900, PURSE, PURSE]);
+  say(Id.FishingGunRes, { userId: guest, gun: { angle: 30, gunIndex: 0, bulletId: 1 } });
+  step(17);
+  expect(room.getBulletList()).toHaveLength(1);
+  say(Id.QuitRoom, { userId: guest, position: 3 });
+  expect([coins(guest), coins(OTHER)]).toEqual([-1, PURSE]);
+});
+
+test('nobody stays in a pond that has stopped answering', () => {
+  _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
+  const { length } = server.lines;
+  step(4000);
+  expect(server.lines).toHaveLength(length);
+  step(1500);
+  expect(server.lines).toHaveLength(length + 1);
+});
+
+test('a first task slides in, counts shots and pays', () => {
+  const [task] = T_Task_Table.getAllVo();
+  say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus: Number(task.target) - 1 });
+  step(400);
+  press({ x: 640, y: 200 });
+  step(60);
+  release({ x: 640, y: 200 });
+  expect(shows(find('doneBmp'))).toBe(true);
+  tap(find('descLab'));
+  expect(sent(Id.GetRoomTaskAwardReq)).toEqual([{ taskId: task.id }]);
+  const before = coins();
+  say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
+  step(6000);
+  expect(coins()).toBe(before + 700);
+});
