@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { lateScripts } from './tools/lateScripts.mjs';
 import { splashFont } from './tools/splash.mjs';
 
 const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
@@ -7,11 +8,13 @@ const behind = ['/resource', '/ws', '/getserinfo', '/clientPlayerErr', '/gmroast
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [splashFont()],
+  plugins: [splashFont(), lateScripts()],
   build: {
     outDir: 'build/page',
     emptyOutDir: true,
     target: 'es2022',
+    // What is loaded later is fetched by `lateScripts`.
+    modulePreload: { resolveDependencies: (_file, needed, { hostType }) => (hostType === 'html' ? needed : []) },
     chunkSizeWarningLimit: 1500,
     rolldownOptions: { input: { index: 'index.html', stage: 'stage.html' } },
   },

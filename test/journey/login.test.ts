@@ -99,3 +99,16 @@ test('customer service answers', async () => {
   await player.shot('login-service');
   expect(player.errors).toEqual([]);
 }, 240_000);
+
+test('a panel whose script did not come opens at the next tap', async () => {
+  const player = await Player.open();
+  await player.tap('tyBtn');
+  const scripts = /assets\/Notice/;
+  await player.page.route(scripts, (route) => route.abort());
+  const failed = player.page.waitForEvent('requestfailed');
+  await player.tap('btnNotice');
+  await failed;
+  await player.page.unroute(scripts);
+  await player.tap('btnNotice');
+  await player.see('closeBtn');
+}, 60_000);
