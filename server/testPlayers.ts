@@ -26,6 +26,7 @@ const enrich = (player: PlayerData): void => {
     maxPetGunId: BEST_GUN,
     vipLevel: BEST_VIP,
   });
+  player.notes.guide = -1;
   for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
     if (id in PropEnum && type === BagItemType.BASE) continue;
     player.items[id] = { count: WORN.has(type) ? 1 : 999, expried: 0, lv: 0 };

@@ -105,6 +105,7 @@ const NOT_YET = [
   'openZSKB',
   'openZZGift',
   'openQlyx',
+  'openBag',
   'openActivityCenter',
   'openAutoMView',
   'openDropChipView',

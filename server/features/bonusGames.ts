@@ -1,12 +1,12 @@
 import { PropEnum } from '../../src/config/enums/items';
 import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
+import { announce } from '../room/announce';
 import { BONUSES } from '../room/bonus';
 import { games } from '../room/games';
 import { isNewRoom } from '../room/newRoom';
 import { report, watch } from '../room/news';
 import type { Seat } from '../room/Seat';
-import { announce } from '../room/shots';
 
 /** A game that a seat still plays. Its win is the player's since the catch: only the others wait to see it. */
 interface Open {

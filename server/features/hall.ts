@@ -2,6 +2,7 @@ import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
+import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
 import { mayEnter } from '../room/rooms';
 
@@ -10,6 +11,7 @@ const ZZ_GIFT = 35;
 const CLASSIC = 1;
 const FROM_HALL = 0;
 const PUSHED_OFFERS = 2;
+const HOUR = 3600;
 
 /** Rooms count coins themselves: they are only told of the rest. */
 const tellTotals = (session: Session): void => {
@@ -21,13 +23,26 @@ const tellEnded = (session: Session, ended: readonly number[]): void => {
   if (ended.length) session.send('ExpriedItemRes', { expired: ended.map((itemId) => ({ itemId })) });
 };
 
+/** For trying things out: events that run for a player, and what pops up in his next hall. */
+const switches = new Map<number, Record<number, number>>();
+const popUps = new Map<number, number[]>();
+
 export const handlers: Handlers = {
   ClientParamReq(session, { type }) {
-    session.send('ClientParamRes', { type, params: [{ key: ZZ_GIFT, value: 0 }] });
-    if (type === FROM_HALL) session.send('ShopPushMsg', { type: PUSHED_OFFERS });
-    const { notes } = session.player;
-    tellEnded(session, (notes.ended ?? []) as number[]);
-    notes.ended = [];
+    const { player } = session;
+    const events = { [ZZ_GIFT]: 0, ...switches.get(player.id) };
+    const params = Object.entries(events).map(([key, value]) => ({ key: Number(key), value, countDown: HOUR }));
+    session.send('ClientParamRes', { type, params });
+    // While the guide runs, what ended waits.
+    if (type !== FROM_HALL) return;
+    const ended = (player.notes.ended ?? []) as number[];
+    player.notes.ended = [];
+    session.send('ShopPushMsg', {
+      type: PUSHED_OFFERS,
+      shopIds: popUps.get(player.id) ?? [],
+      expired: ended.map((itemId) => ({ itemId })),
+    });
+    popUps.delete(player.id);
   },
   ExpriedItemReq(session) {
     const { player, seat } = session;
@@ -63,4 +78,22 @@ export const handlers: Handlers = {
     player.notes.guide = guideId | 0;
     game.save(player);
   },
+};
+
+export const orders = {
+  引导: playerOrder('引导 玩家ID 步：0 为新玩家，-1 为已完成；下次进入大厅时生效', (player, step = 0) => {
+    player.notes.guide = step;
+    game.save(player);
+    return `${player.name} 的引导在第 ${step} 步`;
+  }),
+  弹窗: playerOrder('弹窗 玩家ID 弹窗ID …：下次进入大厅时依次弹出', (player, ...ids) => {
+    popUps.set(player.id, ids);
+    return `${player.name} 的大厅将弹出 ${ids.join('、')}`;
+  }),
+  活动: playerOrder('活动 玩家ID 活动键 状态 …：下次进入大厅时生效，状态 0 为关闭', (player, ...pairs) => {
+    const events = switches.get(player.id) ?? {};
+    for (let i = 0; i + 1 < pairs.length; i += 2) events[pairs[i]] = pairs[i + 1];
+    switches.set(player.id, events);
+    return `${player.name} 的活动：${JSON.stringify(events)}`;
+  }),
 };

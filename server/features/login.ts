@@ -14,6 +14,11 @@ const REFUSED = 2;
 const BUSY = 4;
 const EXPIRED = 5;
 const NEW_ROLE = 10;
+/** The pack that costs nothing, for those whose gun is still small. */
+const ZERO_GIFT = 803;
+
+/** Who has never been led into a room is new. */
+const guideOf = ({ notes }: PlayerData): number => Number(notes.guide ?? 0);
 
 const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => {
   const daily = dailyOf(player);
@@ -31,7 +36,8 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     getBindAward: bindAwardOf(player),
     rtotal: '[0,0,0,0]',
     vipWheelLeftTimes: wheelTurns(player),
-    newbieGuideId: -1,
+    newbieGuideId: guideOf(player),
+    zeroGiftId: ZERO_GIFT,
     isReal: Number(isVerified(player)),
     isTodayFirstLogin: Number(first),
     giftTaskIsGet: 1,

@@ -3,9 +3,8 @@ import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
-import { packed } from '../connection';
-import { game } from '../game';
 import { giveAll } from '../player';
+import { announce } from './announce';
 import { charge } from './charge';
 import { games } from './games';
 import { gunsOf } from './guns';
@@ -73,19 +72,6 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
-/** Lets all rooms hear of a boss that somebody has caught. */
-export const announce = ({ player, purse }: Seat, { kind }: Swimmer, coinNum: number): void => {
-  const isCoin = Number(purse === 'coins');
-  const notice = packed('HitNotice', {
-    fishid: kind.id,
-    userName: player.name,
-    userVip: player.vipLevel,
-    coinNum,
-    isCoin,
-  });
-  for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(notice);
-};
-
 /** Every so many shots' worth of fish, one carries a forge stone. */
 const STONE = 900;
 /** The fish that carries fish tickets, by its function type. */

@@ -1,55 +1,262 @@
+import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
-import type { UserModel } from '../core/model/UserModel';
-import { IconUtil } from '../core/res/IconUtil';
-import { ResUtils } from '../core/res/ResUtils';
+import type { Purses } from '../core/config/bag';
+import type { EntryName } from '../core/entries/entries';
+import { CacheModel } from '../core/model/CacheModel';
+import { KFModel } from '../core/model/KFModel';
+import { UserModel } from '../core/model/UserModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { NoticeManager } from '../core/notices/NoticeManager';
+import { EventCenter } from '../core/notify';
+import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
-import * as GlobalManager from '../core/session/GlobalManager';
-import { FishMainUI } from './FishMainUI';
-import { RoomCard } from './RoomCard';
+import { SoundMgr } from '../core/sound/SoundMgr';
+import { RedTipsUitls } from '../core/ui/RedTipsUitls';
+import { popTips } from '../core/ui/tips';
+import { DARKENS } from '../core/ui/UIWrap';
+import { type Container, stage, type Texture } from '../engine/display';
+import { buildSettings } from '../engine/page';
+import { clearTimer, setRepeater } from '../engine/ticker';
+import { ActivityBar, inLine } from './ActivityBar';
+import { FirstEntry, onStartButtonClick } from './FirstEntry';
+import { GiftPakBarView } from './GiftPakBarView';
+import { HallDrawers } from './HallDrawers';
+import { MainViewUI } from './MainViewUI';
+import { NormalView } from './NormalView';
+import { COLUMN, cardScale, cardTop, ENDS } from './places';
+import { redAlert } from './redDots';
 
-/** The hall: who plays, and the rooms to choose from. */
+const POLL = 300_000;
+const GAP = 16;
+/** Parts of the skin that open something, with the key by which the controller knows it. */
+const ROUTES = {
+  bagBtn: 'bagBtn',
+  roleAvaGroup: 'roleAvaGroup',
+  shopBtn: 'shopBtn',
+  gemGroup: 'charge_gem',
+  goleGroup: 'charge_gold',
+  ticketGroup: 'charge_ticket',
+  emailBtn: 'emailBtn',
+  vipBtn: 'vipBtn',
+  makeBtn: 'makeBtn',
+  bindBtn: 'bindBtn',
+  sqBtn: 'sqBtn',
+  msBtn: 'msBtn',
+  sjBtn: 'sjBtn',
+  achieveBtn: 'achieveBtn',
+  w1Btn: 'w1Btn',
+  w2Btn: 'w2Btn',
+  w3Btn: 'w3Btn',
+  jbpBtn: 'jbpBtn',
+  hyflBtn: 'hyflBtn',
+} as const;
+const BEHIND_MORE = ['noticeBtn', 'settingBtn', 'helpBtn'] as const;
+
+/** The hall: who plays, the rooms to choose from, and the ways to everything else. */
 export class FishMainView extends FullView {
-  private ui!: FishMainUI;
-  private cards: RoomCard[] = [];
+  loaded = false;
+  private ui!: MainViewUI;
+  private bars!: Record<'right' | 'left' | 'left1' | 'up', ActivityBar>;
+  private giftPakBar!: GiftPakBarView;
+  drawers!: HallDrawers;
+  private _normalView!: NormalView;
+  private readonly firstEntry = new FirstEntry();
+  private poll = -1;
+  /** Which load of the service's talk is the newest. */
+  private asked = 0;
 
-  initView(player: UserModel, openProfile: () => void): void {
-    const ui = this.addChild(new FishMainUI());
-    this.ui = ui;
-    ui.coverByBg();
-    ui.bindUIClick(ui.headGroup, openProfile);
-    ui.bindUIClick(ui.btnNotice, () => CONFIG.openNotice());
-    ui.bindUIClick(ui.btnHelp, () => CONFIG.openKFView());
-    ui.bindUIClick(ui.btnSetting, () => CONFIG.openSetting(false));
-    ui.bindUIClick(ui.btnBind, () => CONFIG.openBindActivity());
-    ui.bindUIClick(ui.btnStart, () => GlobalManager.quickStart());
-    this.cards = CONFIG.HALL_CLICSS_RK.map(({ id }) =>
-      ui.cards.addChild(new RoomCard(id, (roomType) => GlobalManager.gotoRoom(roomType, false, true))),
-    );
-    this.fresh(player);
-    CONFIG.addHallMouse();
+  initView(): void {
+    this.ui = new MainViewUI();
+    this.addChild(this.ui);
   }
-  fresh(player: UserModel): void {
+  getUI(): MainViewUI {
+    return this.ui;
+  }
+
+  // ── Wiring ─────────────────────────────────────────────────────────────────
+
+  wire(): void {
     const { ui } = this;
-    ui.nameLab.text = player.getUserName();
-    ui.levelLab.text = `Lv.${player.getLevel()}`;
-    ui.coinsLab.text = CONFIG.reconvertHB(player.getCoins());
-    ui.gemsLab.text = `${player.getMoney()}`;
-    ui.ticketLab.text = `${player.getTicket()}`;
-    ui.btnBind.visible = !player.getPhone();
-    for (const card of this.cards) card.fresh();
-    this.freshHead(player);
+    NoticeManager.initNotice(ui.msgItemGroup);
+    this.giftPakBar = new GiftPakBarView();
+    this.bars = {
+      right: new ActivityBar('right', ui.nrightGroup.content),
+      up: new ActivityBar('up', ui.upActivityBar, inLine),
+      left: new ActivityBar('left', ui.nleftGroup.content),
+      left1: new ActivityBar('left1', ui.nleft1Group.content),
+    };
+    this.drawers = new HallDrawers(ui, this.bars.right, this.giftPakBar);
+    SoundMgr.playBGM('bgm_lobby');
+    this.bindButtons();
+    this.firstEntry.check();
+    this.giftStatus();
+    CONFIG.addHallMouse();
+    this.loaded = true;
+    this.send(NotifyEnum.MAIN_UI_INIT, { step: 2 });
+    this._normalView = ui.classicItemGroup.addChild(new NormalView([ui.energyBtn]));
+    this.layOut();
+    this.freshRoomUnLock();
+    this._normalView.playAni();
   }
-  private freshHead(player: UserModel): void {
-    this.ui.avaterIcon.key = `head_${player.getHeadUrl() || 1}_png`;
-    ResUtils.loadResSingle(IconUtil.getKuangById(player.getCurKuangId()), (texture) => {
-      if (texture && this.parent) this.ui.avaterKuang.texture = texture;
+  private bindButtons(): void {
+    const { ui, drawers } = this;
+    const open = (key: string): void => this.send(NotifyEnum.CLICK_MAIN_BTN, key);
+    for (const [part, key] of Object.entries(ROUTES)) {
+      this.bindClick(ui[part as keyof typeof ROUTES], () => open(key));
+    }
+    for (const part of BEHIND_MORE) {
+      this.bindClick(ui[part], () => {
+        drawers.hideMorePanel();
+        open(part);
+      });
+    }
+    this.bindClick(ui.exchangeBtn, () => {
+      if (this.player.getMaxGunID() >= CONFIG.unlockExchange) open('exchangeBtn');
+      else popTips(`${CONFIG.reconvertItemHB(-1, 3_000_000)}倍炮开启兑换功能`);
+    });
+    this.bindClick(ui.otherBtn, () => popTips('即将开放，敬请期待~'), this, ...DARKENS);
+    this.bindClick(ui.moreBtn, () => drawers.onButtonMoreClick());
+    this.bindClick(ui.welfaceBtn, () => drawers.onSelectWelfaceClick());
+    this.bindClick(ui.ycBtn, () => drawers.onSelectYangChengClick());
+    this.bindClick(ui.start_btn, onStartButtonClick, this, ...DARKENS);
+  }
+  private get player(): UserModel {
+    return Director.getModelByKey(UserModel);
+  }
+
+  /** The cards fill what the columns of event buttons leave. */
+  private layOut(): void {
+    const { ui, bars } = this;
+    const margin = ENDS();
+    ui.nrightGroup.x = stage.width - COLUMN - margin;
+    ui.nleftGroup.x = margin;
+    ui.nleft1Group.x = margin + COLUMN;
+    const columns = bars.left1.isEmpty ? 1 : 2;
+    const scale = cardScale();
+    this._normalView.y = cardTop();
+    this._normalView.scale.set(scale);
+    const [width, left, right] = [stage.width, margin + COLUMN * columns + GAP, margin + COLUMN];
+    this._normalView.layOut(width / scale, left / scale, right / scale);
+  }
+
+  // ── Who plays ──────────────────────────────────────────────────────────────
+
+  setMainStateInfo(user: UserModel): void {
+    const { ui } = this;
+    this.updateAllHB(user.getCoins(), user.getMoney(), user.getTicket(), user.getFishTicket(), user.getStone());
+    ui.user_id.text = `ID:${user.getUserId()}`;
+    this.setUserName(user.getUserName());
+    ui.userLevTxt.text = `Lv.${user.getLevel()}`;
+    this.setVipLab(user.getVipLevel());
+    ui.bindBtn.visible = !user.getPhone() || user.getGetBindAward() === 1;
+  }
+  updateAllHB(coins: number, gems: number, tickets: number, fishTickets: number, stones: number): void {
+    const { ui } = this;
+    ui.labelGoldNum.text = CONFIG.reconvertHB(coins);
+    ui.labelStoneNum.text = stones;
+    ui.labelTicketNum.text = tickets;
+    this.tellPurses(CONFIG.getHBObj(CONFIG.reconvertHB(coins), gems, tickets, fishTickets, stones));
+  }
+  updateCoins(text: string): void {
+    this.ui.labelGoldNum.text = text;
+    this.tellPurses({ coins: text });
+  }
+  updateStones(stones: number): void {
+    this.ui.labelStoneNum.text = stones;
+    this.tellPurses({ stones });
+  }
+  updateTickets(tickets: number): void {
+    this.ui.labelTicketNum.text = tickets;
+    this.tellPurses({ tickets });
+  }
+  updateFishTickets(fishticket: number): void {
+    this.tellPurses({ fishticket });
+  }
+  /** Panels over the hall have counters of their own. */
+  private tellPurses(purses: Purses): void {
+    EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, purses);
+  }
+  setUserName(name: string): void {
+    this.ui.user_name.text = name;
+  }
+  setVipLab(level: number): void {
+    this.ui.vipLbl.key = `cui_vipLv${Math.max(0, level)}_png`;
+  }
+  setHeadIcon(key: string): void {
+    this.ui.imageAva.key = key;
+  }
+  setHeadKuang(texture: Texture, scale: number): void {
+    this.ui.kuangBmp.texture = texture;
+    this.ui.kuangBmp.scale.set(scale);
+  }
+
+  // ── Events ─────────────────────────────────────────────────────────────────
+
+  activityStatus(): void {
+    for (const bar of Object.values(this.bars)) bar.activityStatus();
+    if (this._normalView) this.layOut();
+    this.giftStatus();
+    this.checkKeFuRedPoint();
+    RedTipsUitls.refresh(RedTipsUitls.ALL);
+  }
+  giftStatus(): void {
+    this.giftPakBar.freshUI();
+  }
+  redAlert(key: string): void {
+    redAlert(key, (target) =>
+      target in this.ui ? (this.ui[target as keyof MainViewUI] as Container) : this.button(target as EntryName),
+    );
+  }
+  /** The button of an event, wherever it stands. */
+  button(entry: EntryName): Container | undefined {
+    for (const bar of [...Object.values(this.bars), this.giftPakBar]) {
+      const found = bar.button(entry);
+      if (found) return found;
+    }
+    return undefined;
+  }
+  /** Asks now and then whether customer service has replied. */
+  checkKeFuRedPoint(): void {
+    if (buildSettings().buildKind === 'debug') return;
+    clearTimer(this.poll);
+    const turn = ++this.asked;
+    const service = Director.getModelByKey(KFModel);
+    service.getCache(`${Director.getModelByKey(CacheModel).getCurRecord()?.userid ?? 0}`, () => {
+      if (turn !== this.asked) return;
+      service.kefuRedPoint();
+      this.poll = setRepeater(() => service.kefuRedPoint(), POLL);
     });
   }
 
+  // ── Pages ──────────────────────────────────────────────────────────────────
+
+  returnHome(): void {
+    this._normalView.playAni();
+    this.freshRoomUnLock();
+    this.ui.playAnimation(false);
+    this.drawers.returnHome();
+  }
+  freshRoomUnLock(): void {
+    this._normalView.setLock();
+    this.ui.setLock(this.player.getVipLevel());
+  }
+
   override destroy(): void {
+    if (this.destroyed) return;
     super.destroy();
+    this.loaded = false;
+    this.asked++;
+    clearTimer(this.poll);
+    this.firstEntry.destroy();
+    SoundMgr.clearBGMSoung();
+    RedTipsUitls.remoceAllKeyPool();
+    RedTipsUitls.removeAllRed();
     CONFIG.removeHallMouse();
-    for (const card of this.cards) card.destroy();
+    NoticeManager.clear();
+    this.drawers?.destroy();
+    for (const bar of Object.values(this.bars ?? {})) bar.destroy();
+    this.giftPakBar?.destroy();
+    this._normalView?.destroy();
     this.ui?.destroy();
     this.removeFromParent();
   }

@@ -24,6 +24,11 @@ export const launchers = {
   openKFView: () => {
     Director.getModelByKey(KFModel).getCache(`${QDModel.getUID()}`, openService);
   },
+  openUserInfo: panel(async () => {
+    const { UserInfoMediator } = await import('./profile/UserInfoMediator');
+    const { UserInfoView } = await import('./profile/UserInfoView');
+    return () => new UserInfoMediator(new UserInfoView());
+  }),
   openSetting: panel(async () => {
     const { SettingMediator, SettingView } = await import('./profile/SettingView');
     return (inRoom: boolean) => new SettingMediator(new SettingView(inRoom));

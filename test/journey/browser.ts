@@ -178,6 +178,14 @@ export class Player {
     }
     await this.page.mouse.click(x, y, { delay: 40 });
   }
+  /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
+  async toHall(): Promise<void> {
+    await this.tap('shrinkBtn');
+    await this.tap('backBtn');
+    await this.tap('okBtn');
+    await this.tap('myKnowBtn');
+    await this.gone('myKnowBtn');
+  }
   /** Lets the page draw: on a busy machine that takes its time. */
   private frames(count: number): Promise<void> {
     return this.page.evaluate(

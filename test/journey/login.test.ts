@@ -30,7 +30,8 @@ test('from the agreements to an account that outlives the device and the server'
 
   // A guest looks at himself.
   await player.tap('btnLogin');
-  await player.tap('headGroup');
+  await player.toHall();
+  await player.tap('roleAvaGroup');
   const { text: guest } = await player.see('nameLabel', /^游客\d+$/);
   await player.tap('changeHeadBtn');
   await player.tap('listGroup 3');
@@ -54,7 +55,8 @@ test('from the agreements to an account that outlives the device and the server'
   await player.page.reload();
   await player.see('accountLab', guest);
   await player.tap('btnLogin');
-  await player.tap('btnSetting');
+  await player.tap('moreBtn');
+  await player.tap('settingBtn');
   await player.tap('groupMus');
   await player.gone('music_sel');
   await player.tap('changeBtn');
@@ -66,19 +68,20 @@ test('from the agreements to an account that outlives the device and the server'
   await player.tap('btnSendCode');
   await fill(player, { codeEdit: await codeFor(OTHER), passWordEdit: SECRET, passwordEdit1: SECRET });
   await player.tap('btnSure');
-  await player.see('nameLab', '珊瑚船长');
+  await player.toHall();
+  await player.see('user_name', '珊瑚船长');
 
   // The line breaks, and the way back leads to the same place.
   await killGame();
   await player.tap('okOneBtn');
-  await player.see('nameLab', '珊瑚船长');
+  await player.see('user_name', '珊瑚船长');
   await player.page.reload();
   await player.tap('btnChange');
   await player.see('listGroup 1', guest);
   await player.tap('listGroup 1');
   await player.see('accountLab', guest);
   await player.tap('btnLogin');
-  await player.see('nameLab', guest);
+  await player.see('user_name', guest);
   expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
 }, 240_000);
 
@@ -86,8 +89,10 @@ test('customer service answers', async () => {
   const player = await Player.open('/', { width: 812, height: 375 });
   await player.tap('tyBtn');
   await player.tap('btnLogin');
-  const { text } = await player.see('nameLab', /^游客\d+$/);
-  await player.tap('btnHelp');
+  await player.toHall();
+  const { text } = await player.see('user_name', /^游客\d+$/);
+  await player.tap('moreBtn');
+  await player.tap('helpBtn');
   await player.see('listGroup', 'Q:');
   await player.tap('btnGroup 1');
   await player.type('talkEdit', '怎么解锁更高的炮倍？');

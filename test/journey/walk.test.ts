@@ -22,18 +22,16 @@ test('a guest goes fishing, comes back, and keeps his purse when the server dies
   const player = await Player.open();
   await player.tap('tyBtn');
   await player.tap('btnLogin');
-  await player.tap('btnStart');
+  // A newcomer is led into a pond at once.
   await shoot(player);
-  await player.tap('shrinkBtn');
-  await player.tap('backBtn');
-  await player.tap('okBtn');
-  await player.tap('btnStart');
+  await player.toHall();
+  await player.tap('start_btn');
   const purse = await shoot(player);
   expect(player.errors).toEqual([]);
   await killGame();
-  await player.see('btnStart', undefined, 30_000);
-  await player.see('coinsLab', purse);
+  await player.see('start_btn', undefined, 30_000);
+  await player.see('labelGoldNum', purse);
   await player.page.reload();
   await player.tap('btnLogin');
-  await player.see('coinsLab', purse);
+  await player.see('labelGoldNum', purse);
 }, 240_000);

@@ -124,6 +124,13 @@ export const pictures = {
     ...named('hall', DOCK, dock),
     ...named('hall', SIDE, (look) => round(look, ['金宝箱', '转盘'].includes(look[1]) ? 'violet' : 'blue')),
   ]),
+  ...Object.fromEntries(
+    [
+      ['email', '邮件'],
+      ['bind', '账号'],
+      ['more', '菜单'],
+    ].map(([key, name]) => [`hall_top_${key}`, centred(56, (ctx) => icon(ctx, name, 0, -1, 54))]),
+  ),
   hall_start: {
     size: [332, 122],
     draw(ctx) {
@@ -133,6 +140,16 @@ export const pictures = {
       for (const x of [15, 317]) pearl(ctx, x, 58, 12);
       sparkle(ctx, 56, 20, 15);
       sparkle(ctx, 272, 92, 9);
+    },
+  },
+  hall_fade: {
+    size: [64, 8],
+    draw(ctx) {
+      const across = ctx.createLinearGradient(0, 0, 64, 0);
+      across.addColorStop(0, 'rgba(6,36,104,.92)');
+      across.addColorStop(0.55, 'rgba(6,36,104,.62)');
+      across.addColorStop(1, 'rgba(6,36,104,0)');
+      fillShape(ctx, slab(0, 0, 64, 8, 0), across);
     },
   },
   hall_news: {

@@ -82,6 +82,8 @@ export interface Launchers {
   openZeroGunGift(): void;
   openZN4ActivityView(tab?: number): void;
   openZNActivityView(tab?: number): void;
+  openBag(): void;
+  openUserInfo(): void;
   openQlyx(): void;
   /** The fish of the room last entered, under the description of the one given. */
   openFishKinds(roomType?: number): void;

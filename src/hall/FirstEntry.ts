@@ -1,0 +1,61 @@
+import { T_Guide_Table } from '../config/welfare';
+import { CONFIG } from '../core/CONFIG';
+import { Guide } from '../core/guide/Guide';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { MessageDispatcher } from '../core/net/MessageDispatcher';
+import { NetManager } from '../core/net/NetManager';
+import { _Notification_ } from '../core/notify';
+import * as LoaderUtils from '../core/res/LoaderUtils';
+import { getUserId, quickStart, um } from '../core/session/GlobalManager';
+import { clearTimer, setTimer } from '../engine/ticker';
+import { AppMsg, MsgActionDefine } from '../proto';
+
+/** The hall's own step of the guide: it points at the start button. */
+export const HALL_STEP = 999;
+const PATIENCE = 3000;
+
+const askForRoom = (): void => NetManager.send(new AppMsg.AutoInRoomMsg(), MsgActionDefine.AutoInRoomMsg);
+
+/** One tap into a room. While the guide runs the client chooses it, else the server. */
+export const onStartButtonClick = (): void => {
+  if (CONFIG.openGuide) quickStart();
+  else askForRoom();
+};
+
+/** What happens by itself when somebody new stands in the hall. */
+export class FirstEntry {
+  private timer = -1;
+
+  check(): void {
+    if (!CONFIG.openGuide) return;
+    const step = um().getGuideID();
+    if (step === 0) this.skipNewPlayerGiftAndEnterRoom();
+    if (step <= 0) return;
+    Guide.tGuide = T_Guide_Table.getVoByKey(HALL_STEP);
+    Guide.openGuide();
+  }
+  /** The newcomer takes his gift and plays at once. */
+  skipNewPlayerGiftAndEnterRoom(): void {
+    CONFIG.isFirstEnterRoom = true;
+    MessageDispatcher.register(MsgActionDefine.GetNewPlayerGift, () => this.begin(true));
+    NetManager.send(new AppMsg.GetNewPlayerGift(), MsgActionDefine.GetNewPlayerGift);
+    this.timer = setTimer(() => this.begin(false), PATIENCE);
+  }
+  private begin(hasGift: boolean): void {
+    this.destroy();
+    if (hasGift) {
+      Guide.asyncGuideId(HALL_STEP);
+      Guide.endGuide();
+      LoaderUtils.destoryGroups(CONFIG.guide_room_groupres_name);
+      const change = { userId: getUserId(), isTween: true };
+      _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { ...change, count: um().getCoins() });
+      _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { ...change, count: um().getMoney() });
+    }
+    askForRoom();
+  }
+  destroy(): void {
+    clearTimer(this.timer);
+    this.timer = -1;
+    MessageDispatcher.unregister(MsgActionDefine.GetNewPlayerGift);
+  }
+}

@@ -1,0 +1,119 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { find, givePictures, shows, step, tap, texts } from '../../test/stage';
+import { openClient } from '../../test/stage/session';
+import type { FakeServer } from '../../test/stage/socket';
+import { loadTables } from '../config/tables';
+import { CONFIG } from '../core/CONFIG';
+import * as touches from '../core/config/touches';
+import { AutoFFPopUtils } from '../core/guide/AutoFFPopUtils';
+import { isPassedOver } from '../core/guide/offers';
+import { HistoryModel } from '../core/model/HistoryModel';
+import { Director } from '../core/screens/Director';
+import * as GlobalManager from '../core/session/GlobalManager';
+import { initRoomCards } from '../core/session/rooms';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { FishMainMediator } from './FishMainMediator';
+import { FishMainView } from './FishMainView';
+
+const opened: unknown[] = [];
+const opens =
+  (name: string) =>
+  (...args: unknown[]): void => {
+    opened.push([name, ...args]);
+  };
+let server: FakeServer;
+const sent = (): number[] => server.last.sent.map(({ id }) => id);
+const say = (id: number, message: object): void => server.last.say(id, message);
+
+beforeAll(async () => {
+  const buttons = ['welface', 'yc', 'top_more', 'notice'].map((key) => [`hall_${key}_png`, [80, 80]] as const);
+  await givePictures(Object.fromEntries(buttons));
+});
+beforeEach(() => {
+  for (const way of ['warn', 'log', 'info'] as const) vi.spyOn(console, way).mockImplementation(() => {});
+  opened.length = 0;
+  server = openClient();
+  Object.assign(CONFIG, touches, {
+    openVerShow: (then: () => void) => then(),
+    openZeroGunGift: opens('zeroGun'),
+    openNotice: opens('notices'),
+    openMonthGift: opens('month'),
+    // Not there yet.
+    openXsdy: () => isPassedOver(),
+    openWjbz: opens('endless'),
+  });
+  initRoomCards();
+  GlobalManager.scenes.hall = () => new FishMainMediator(new FishMainView());
+});
+
+const enter = async (newbieGuideId: number, more: object = {}): Promise<void> => {
+  await loadTables();
+  GlobalManager.login2hall();
+  const playerInfo = new AppMsg.PlayerInfo({ userId: 7, nickName: '小丑', coins: 500, maxGunId: 1, ...more });
+  say(
+    Id.LoginRes,
+    new AppMsg.LoginRes({ state: 1, isReal: 1, newbieGuideId, systemTime: 1_000_000, playerInfo, zeroGiftId: 803 }),
+  );
+  step(600);
+};
+
+test('a newcomer takes his gift and is asked into a room, once', async () => {
+  await enter(0);
+  expect(sent()).toContain(Id.GetNewPlayerGift);
+  say(Id.GetNewPlayerGift, {});
+  say(Id.GetNewPlayerGift, {});
+  step(4000);
+  const own = server.last.sent.filter(({ id }) => id === Id.GuideReq || id === Id.AutoInRoomMsg);
+  expect(own).toMatchObject([
+    { id: Id.GuideReq, message: { guideId: 999 } },
+    { id: Id.GuideReq, message: { guideId: 4_294_967_295 } },
+    { id: Id.AutoInRoomMsg },
+  ]);
+  say(Id.AutoInRoomMsg, new AppMsg.AutoInRoomMsg({ roomVoId: 1 }));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.RoomFishVoIdReq, message: { roomid: 1 } });
+});
+
+test('without a gift he plays all the same', async () => {
+  await enter(0);
+  step(3100);
+  expect(sent().filter((id) => id === Id.AutoInRoomMsg || id === Id.GuideReq)).toEqual([Id.AutoInRoomMsg]);
+});
+
+test('an open card leads in after its show, a locked one says why and offers help', async () => {
+  await enter(-1);
+  const [first, second] = find('classicItemGroup').children[0].children[0].children[0].children;
+  tap(second);
+  expect(texts().some((text) => text.includes('炮倍需要大于'))).toBe(true);
+  expect(opened).toEqual([['zeroGun']]);
+  tap(first);
+  tap(first);
+  step(700);
+  expect(sent()).not.toContain(Id.RoomFishVoIdReq);
+  step(200);
+  expect(sent().filter((id) => id === Id.RoomFishVoIdReq)).toHaveLength(1);
+});
+
+test('pop-ups come one by one; what is not there yet gives its turn to the next', async () => {
+  await enter(-1);
+  Director.getModelByKey(HistoryModel).setVerShow('91009');
+  AutoFFPopUtils.isHandPoBing = AutoFFPopUtils.isRoomNext = true;
+  say(Id.ShopPushMsg, new AppMsg.ShopPushMsg({ type: 2, shopIds: [60, 26, 1013, 1008], expireTime: [9000, 0, 0, 0] }));
+  expect(opened).toEqual([['month']]);
+  AutoFFPopUtils.next();
+  step(50);
+  expect(opened).toEqual([['month'], ['endless']]);
+});
+
+test('one drawer at a time, and none over what is opened', async () => {
+  await enter(-1);
+  tap(find('welfaceBtn'));
+  step(300);
+  tap(find('ycBtn'));
+  step(300);
+  expect([shows(find('giftGroup')), shows(find('ycGroup'))]).toEqual([false, true]);
+  tap(find('moreBtn'));
+  step(300);
+  tap(find('noticeBtn'));
+  step(300);
+  expect([opened, shows(find('ycGroup')), shows(find('moreGroup'))]).toEqual([[['notices']], false, false]);
+});

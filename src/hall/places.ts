@@ -1,0 +1,16 @@
+import { ScreenFit } from '../core/motion/ScreenFit';
+import { stage } from '../engine/display';
+
+/** Heights of the bars above and below. */
+export const HEAD = 84;
+export const FOOT = 97;
+/** Width of a column of event buttons. */
+export const COLUMN = 100;
+/** How far the outermost parts keep from the ends of the screen. */
+export const ENDS = (): number => ScreenFit.offsetX;
+
+/** A room's card is drawn this large, and shrinks with the room between the bars. */
+export const CARD = { width: 400, height: 700 };
+const MOST = 0.96;
+export const cardScale = (): number => Math.min(MOST, (stage.height - HEAD - FOOT - 8) / CARD.height);
+export const cardTop = (): number => HEAD + (stage.height - HEAD - FOOT - CARD.height * cardScale()) / 2;

@@ -1,0 +1,94 @@
+import { CONFIG } from '../core/CONFIG';
+import type { EntryName } from '../core/entries/entries';
+import { EmailModel } from '../core/model/EmailModel';
+import { ReBateModel } from '../core/model/lotteries';
+import { RedPointModel } from '../core/model/RedPointModel';
+import { AchieveModel, KingTaskModel } from '../core/model/tasks';
+import { UserModel } from '../core/model/UserModel';
+import { Director } from '../core/screens/Director';
+import { RedTipsUitls as Red } from '../core/ui/RedTipsUitls';
+import type { Container } from '../engine/display';
+import type { MainViewUI } from './MainViewUI';
+
+/** A part of the skin, or the button of an event. */
+type Target = keyof MainViewUI | EntryName;
+/** A dot: when it shows, on which button, and where there. */
+type Dot = readonly [key: string, isOn: () => unknown, target: Target, x: number, y: number, scale?: number];
+
+const player = (): UserModel => Director.getModelByKey(UserModel);
+const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
+const any = (type: number) => (): boolean => points().getRedById(type).length > 0;
+const one =
+  (type: number, ...subs: number[]) =>
+  (): boolean =>
+    subs.some((sub) => points().getRed(type, sub));
+
+const isCardReady = (): boolean => {
+  const user = player();
+  const isOpen = (end: number, taken: boolean): boolean => end !== 0 && !taken;
+  return (
+    isOpen(user.getMonthEndTime(), user.getIsMonthCardRwd()) ||
+    isOpen(user.getSuperMonthEndTime(), user.getIsSuperMonthCardRwd())
+  );
+};
+const REBATES = [one(12, 1), one(17, 0), one(18, 0), one(19, 0), one(22, 0), one(25, 1, 2), one(32, 1), one(33, 1)];
+const isRebateReady = (): boolean =>
+  Director.getModelByKey(ReBateModel).getRed() ||
+  CONFIG.getPropNum(60010) > 0 ||
+  CONFIG.getPropNum(60016) > 7 ||
+  REBATES.some((isOn) => isOn()) ||
+  points().isRedHYEx();
+const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
+
+/** In the welfare drawer; its button shows a dot when any of them does. */
+const WELFARE: readonly Dot[] = [
+  [Red.GIFT_TASK, () => player().getGiftTaskIsGet() === 0, 'w2Btn', 80, 15],
+  [Red.GIFT_MONTHSIGN, () => player().getMonthSignActive()?.isTodaySign === 0, 'w3Btn', 80, 15],
+  [Red.GIFT_DAYSIGN, () => player().getEveryWeekActive()?.isTodaySign === 0, 'w1Btn', 80, 15],
+  [Red.JBP, one(101, 1), 'jbpBtn', 80, 15],
+  [Red.HYFL, one(102, 1), 'hyflBtn', 80, 15],
+];
+/** Every dot of the hall. */
+const DOTS: readonly Dot[] = [
+  ...WELFARE,
+  [Red.GIFT, () => WELFARE.some(([, isOn]) => isOn()), 'welfaceBtn', 80, 15],
+  [Red.EMAIL, () => Director.getModelByKey(EmailModel).isRead(), 'emailBtn', 46, 10, 0.7],
+  [Red.WHEEL, () => player().getVipWheelLeftTimes() > 0, 'vipBtn', 50, 13, 0.6],
+  [Red.MONTHCARD, isCardReady, 'MonthCButton', 70, 10],
+  [Red.KINGTASK, isKingReady, 'KingTaskButton', 70, 15],
+  [Red.BIND, () => player().getGetBindAward() === 1, 'bindBtn', 46, 10, 0.7],
+  [Red.HDJNH, any(10), 'HdButton', 70, 10],
+  [Red.REBATE, isRebateReady, 'ActivityButton', 70, 15],
+  [Red.TYTT, () => player().getTypassRed(), 'AcTypassButton', 70, 10],
+  [Red.ZN, any(11), 'ZNButton', 70, 10],
+  [Red.YIJI, one(13, 1), 'YiJiButton', 70, 10],
+  [Red.ZZGIFT, any(103), 'ZZGiftButton', 70, 10],
+  [Red.ACHIEVE, () => Director.getModelByKey(AchieveModel).isRed(), 'achieveBtn', 80, 20],
+  [Red.SHOP, any(21), 'shopBtn', 80, 20],
+  [Red.KEFU, any(24), 'helpBtn', 74, 12],
+  [Red.MORE, any(24), 'moreBtnGroup', 46, 10, 0.7],
+  [Red.WJBZ, one(26, 1, 2), 'WjbzButton', 70, 5],
+  [Red.YXZL, one(27, 1), 'JqlbButton', 70, 5],
+  [Red.ZQHL, one(28, 1), 'ZqhlButton', 70, 5],
+  [Red.YDNJL, any(29), 'YdnjlButton', 75, 15],
+  [Red.NSWZ, one(30, 1), 'GBTehuiButton', 70, 18],
+  [Red.JXHL, one(31, 1), 'JxhlButton', 70, 18],
+  [Red.HSDSL, any(34), 'HsdslButton', 75, 15],
+  [Red.HSBSD, one(34, 5), 'HsbsdButton', 70, 10],
+  [Red.FSBK, any(36), 'FsbkButton', 70, 10],
+];
+/** Keys whose dot depends on others. */
+const ALONG: Readonly<Record<string, string>> = Object.fromEntries([
+  ...WELFARE.map(([key]) => [key, Red.GIFT]),
+  [Red.KEFU, Red.MORE],
+]);
+
+/** Puts a dot on its button or takes it off; every one of them for `ALL`. `partOf` finds a button, if it is there. */
+export const redAlert = (key: string, partOf: (target: Target) => Container | undefined): void => {
+  for (const [own, isOn, target, x, y, scale] of DOTS) {
+    const isMeant = key === Red.ALL || key === own || ALONG[key] === own || (key === Red.GIFT && ALONG[own] === key);
+    if (!isMeant) continue;
+    if (isOn()) Red.addRed(partOf(target), own, x, y, scale);
+    else Red.removeRed(own);
+  }
+};
