@@ -323,7 +323,7 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
     const hallAgain = await Client.connect(server.host);
     const { playerInfo } = await hallAgain.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes');
     expect([playerInfo?.wingId, playerInfo?.batterySkinId]).toEqual([0, skin]);
-    const { expired } = await hallAgain.ask('ClientParamReq', { type: 0 }, 'ExpriedItemRes');
+    const { expired } = await hallAgain.ask('ClientParamReq', { type: 0 }, 'ShopPushMsg');
     expect(expired.map(({ itemId }) => itemId)).toEqual([WING]);
   } finally {
     vi.useRealTimers();

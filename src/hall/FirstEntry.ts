@@ -37,20 +37,20 @@ export class FirstEntry {
   /** The newcomer takes his gift and plays at once. */
   skipNewPlayerGiftAndEnterRoom(): void {
     CONFIG.isFirstEnterRoom = true;
-    MessageDispatcher.register(MsgActionDefine.GetNewPlayerGift, () => this.begin(true));
+    const begin = (): void => this.begin();
+    MessageDispatcher.register(MsgActionDefine.GetNewPlayerGift, begin);
     NetManager.send(new AppMsg.GetNewPlayerGift(), MsgActionDefine.GetNewPlayerGift);
-    this.timer = setTimer(() => this.begin(false), PATIENCE);
+    this.timer = setTimer(begin, PATIENCE);
   }
-  private begin(hasGift: boolean): void {
+  /** With or without an answer the guide is over: while it runs most menus are closed. */
+  private begin(): void {
     this.destroy();
-    if (hasGift) {
-      Guide.asyncGuideId(HALL_STEP);
-      Guide.endGuide();
-      LoaderUtils.destoryGroups(CONFIG.guide_room_groupres_name);
-      const change = { userId: getUserId(), isTween: true };
-      _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { ...change, count: um().getCoins() });
-      _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { ...change, count: um().getMoney() });
-    }
+    Guide.asyncGuideId(HALL_STEP);
+    Guide.endGuide();
+    LoaderUtils.destoryGroups(CONFIG.guide_room_groupres_name);
+    const change = { userId: getUserId(), isTween: true };
+    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { ...change, count: um().getCoins() });
+    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { ...change, count: um().getMoney() });
     askForRoom();
   }
   destroy(): void {

@@ -57,12 +57,15 @@ const enter = async (newbieGuideId: number, more: object = {}): Promise<void> =>
   step(600);
 };
 
-test('a newcomer takes his gift and is asked into a room, once', async () => {
+test.each([
+  ['takes his gift', true],
+  ['gets no answer', false],
+])('a newcomer %s, is free of the guide and asked into a room, once', async (_what, answers) => {
   await enter(0);
   expect(sent()).toContain(Id.GetNewPlayerGift);
-  say(Id.GetNewPlayerGift, {});
-  say(Id.GetNewPlayerGift, {});
+  if (answers) say(Id.GetNewPlayerGift, {});
   step(4000);
+  say(Id.GetNewPlayerGift, {});
   const own = server.last.sent.filter(({ id }) => id === Id.GuideReq || id === Id.AutoInRoomMsg);
   expect(own).toMatchObject([
     { id: Id.GuideReq, message: { guideId: 999 } },
@@ -71,12 +74,6 @@ test('a newcomer takes his gift and is asked into a room, once', async () => {
   ]);
   say(Id.AutoInRoomMsg, new AppMsg.AutoInRoomMsg({ roomVoId: 1 }));
   expect(server.last.sent.at(-1)).toMatchObject({ id: Id.RoomFishVoIdReq, message: { roomid: 1 } });
-});
-
-test('without a gift he plays all the same', async () => {
-  await enter(0);
-  step(3100);
-  expect(sent().filter((id) => id === Id.AutoInRoomMsg || id === Id.GuideReq)).toEqual([Id.AutoInRoomMsg]);
 });
 
 test('an open card leads in after its show, a locked one says why and offers help', async () => {
