@@ -34,4 +34,5 @@ export {
   playTuPokill,
 } from './shows/atSeats';
 export { getFlyRes } from './shows/coins';
+export { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from './shows/flyOut';
 export { backPropItem, caipanPopup } from './shows/payout';
