@@ -16,6 +16,13 @@ export const armatures = {
     ef_taskFail: { text: '任务失败', look: 'fail', icon: '任务', metal: 'stone', mood: 'sigh' },
     ef_boosMiss: { text: '首领逃走', look: 'bonus', icon: '号角', metal: 'ice', mood: 'sigh' },
   }),
+  /** The player has begun a skill. */
+  ef_skill: announcements({
+    froze: { text: '冰封全场', look: 'start', icon: '冰冻', metal: 'ice', mood: 'go' },
+    lock: { text: '锁定目标', look: 'start', icon: '锁定', mood: 'go' },
+    rage: { text: '狂暴火力', look: 'win', icon: '狂暴', mood: 'go' },
+    clone: { text: '分身齐射', look: 'bonus', icon: '分身', mood: 'go' },
+  }),
   forge_zi: announcements({
     forge_suc: { text: '锻造成功', look: 'win', icon: '锻造' },
     forge_fail: { text: '锻造失败', look: 'fail', icon: '锻造', metal: 'stone', mood: 'sigh' },

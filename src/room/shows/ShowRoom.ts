@@ -14,7 +14,10 @@ export interface ShowRoom extends Container {
   getIsFlip(): boolean;
   getRoomUI(): ShowHud;
   getBgLayer(): Container;
+  /** The pond itself; it lies upside down for who sits above. */
+  getObjectLayer(): Container;
   getBulletLayer(): Container;
+  getActLayer(): Container;
   getTipsLayer(): Container;
   getEffectLayer(): Container;
 }

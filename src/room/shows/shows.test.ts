@@ -36,7 +36,7 @@ class Hud extends Group implements ShowHud {
 }
 class TestRoom extends Group implements ShowRoom {
   private readonly hud = this.addChild(new Hud());
-  private readonly layers = ['bg', 'bullets', 'tips', 'effects'].map((label) =>
+  private readonly layers = ['bg', 'bullets', 'tips', 'effects', 'pond', 'acts'].map((label) =>
     this.addChild(Object.assign(new Group(), { label })),
   );
   getRoomId = () => Room.ROOM1;
@@ -46,6 +46,8 @@ class TestRoom extends Group implements ShowRoom {
   getBulletLayer = () => this.layers[1];
   getTipsLayer = () => this.layers[2];
   getEffectLayer = () => this.layers[3];
+  getObjectLayer = () => this.layers[4];
+  getActLayer = () => this.layers[5];
 }
 
 let room: TestRoom;

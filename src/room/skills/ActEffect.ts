@@ -1,3 +1,4 @@
+import { GREAT_BOSSES, type GreatBoss } from '../../config/bossShows';
 import { T_Fish_Table } from '../../config/fish';
 import { T_Gun_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
@@ -15,7 +16,6 @@ import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
 import type { Catch } from '../shows/Win';
 import { BossShow } from './BossShow';
-import { GREAT_BOSSES, type GreatBoss } from './bossKinds';
 
 const kindOf = ({ fishId }: Catch): GreatBoss | undefined => GREAT_BOSSES[T_Fish_Table.getVoByKey(fishId)?.cp ?? 0];
 

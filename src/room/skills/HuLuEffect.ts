@@ -14,10 +14,18 @@ const BURST = 'ef_hulu_bomb';
 export class HuLuEffect {
   private readonly gourd = Object.assign(new Picture('ef_hulu_png'), { middle: true });
   private burst?: Clip | null;
+  /** Lets the fish begin to swim. */
+  private arrive?: () => void;
 
   play(fromTop: boolean, x: number, at: PointData, room: ShowRoom, fish: AppMsg.AddFish): void {
     const { gourd } = this;
+    // The fish of a gourd that is still on its way must not get lost.
+    this.arrive?.();
     this.stop();
+    this.arrive = () => {
+      this.arrive = undefined;
+      _Notification_.send(NotifyEnum.USE_HULU, { isBoss: false, fish });
+    };
     gourd.scale.set(2);
     gourd.angle = 0;
     gourd.position.set(x, fromTop ? 0 : stage.height);
@@ -25,20 +33,20 @@ export class HuLuEffect {
     tween(gourd)
       .to({ angle: 270, y: fromTop ? gourd.height + 100 : -100 }, 1000)
       .to({ angle: 540, x: at.x, y: at.y, scaleX: 1.5, scaleY: 1.5 }, 400)
-      .call(() => this.land(at, room, fish));
+      .call(() => this.land(at, room));
   }
   destroy(): void {
     this.stop();
+    this.arrive = undefined;
     this.gourd.destroy();
   }
 
-  private land({ x, y }: PointData, room: ShowRoom, fish: AppMsg.AddFish): void {
+  private land({ x, y }: PointData, room: ShowRoom): void {
     this.gourd.removeFromParent();
     SoundMgr.playSound('godlamp_end');
-    const arrive = (): void => _Notification_.send(NotifyEnum.USE_HULU, { isBoss: false, fish });
     const burst = MCFactory.instance.getMovieClip(BURST, BURST);
     if (!burst) {
-      arrive();
+      this.arrive?.();
       return;
     }
     this.burst = burst;
@@ -48,7 +56,7 @@ export class HuLuEffect {
     burst.play();
     tween(burst)
       .to({ scaleX: 2, scaleY: 2 }, 200)
-      .call(arrive)
+      .call(() => this.arrive?.())
       .wait(1000)
       .call(() => this.stop());
   }

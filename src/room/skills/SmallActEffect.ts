@@ -1,3 +1,4 @@
+import { SMALL_BOSSES, type SmallBoss } from '../../config/bossShows';
 import { T_Fish_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { Act, after, moved, type Script } from '../../core/motion/script';
@@ -14,7 +15,6 @@ import { placeOf } from '../shows/ShowRoom';
 import type { StepPlate } from '../shows/StepPlate';
 import type { Catch } from '../shows/Win';
 import { BossShow } from './BossShow';
-import { SMALL_BOSSES, type SmallBoss } from './bossKinds';
 
 const artOf = ({ fishId }: Catch): SmallBoss | undefined =>
   SMALL_BOSSES[T_Fish_Table.getVoByKey(fishId)?.resRunUrl ?? ''];
