@@ -3,6 +3,7 @@ import { AddCoinEffect } from '../../core/effects/AddCoinEffect';
 import { clearCoinAnimation } from '../../core/effects/coinFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { HandUtils } from '../../core/ui/HandUtils';
+import { clearSkillBanners } from '../skills/banners';
 import * as atSeats from './atSeats';
 import { clearBaofuDBList, clearBaofuList } from './bigWins';
 import { clearBobmHexEffect } from './blasts';
@@ -32,7 +33,14 @@ export const clearRoomShows = (): void => {
   ];
   const bosses = [clearActEffect, clearSmallActEffect, clearBaoji, clearSpecialPanList, clearSpecialCaipanList];
   const wins = [clearBaofuList, clearBaofuDBList, clearPanList, clearBobmHexEffect, clearBursts, clearHuoBiFly];
-  const marks = [clearBankruptList, clearRoomChatList, clearHuLuList, clearDrillEF, clearTaskAnimaion];
+  const marks = [
+    clearBankruptList,
+    clearRoomChatList,
+    clearHuLuList,
+    clearDrillEF,
+    clearTaskAnimaion,
+    clearSkillBanners,
+  ];
   for (const clear of [...atAnySeat, ...bosses, ...wins, ...marks]) clear();
   AddCoinEffect.clearAddCoinLabs();
   clearCoinAnimation();
