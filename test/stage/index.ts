@@ -46,6 +46,15 @@ export const step = (ms = FRAME, frame = FRAME): void => {
   }
 };
 
+/** The same while files that were asked for come in, second by second. */
+export const pass = async (seconds: number): Promise<void> => {
+  for (let i = 0; i < seconds; i++) {
+    await new Promise((done) => setImmediate(done));
+    step(1000, 50);
+  }
+  await new Promise((done) => setImmediate(done));
+};
+
 // ── Fingers ──────────────────────────────────────────────────────────────────
 
 type TouchType = 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel';

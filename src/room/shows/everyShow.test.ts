@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { freshStage, stage, step, texts } from '../../../test/stage';
+import { freshStage, pass, stage, texts } from '../../../test/stage';
 import { GREAT_BOSSES, SMALL_BOSSES } from '../../config/bossShows';
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
@@ -83,14 +83,6 @@ const SHOWS: [name: string, play: Play][] = [
     (seat, coins) => FrameUtil.playSmallAct(caught(seat, coins, id), [600, 300], 800),
   ]),
 ];
-
-/** Lets time pass, and files that are missing come back as such. */
-const pass = async (seconds: number): Promise<void> => {
-  for (let i = 0; i < seconds; i++) {
-    step(1000, 50);
-    await new Promise((done) => setImmediate(done));
-  }
-};
 
 beforeEach(() => {
   for (const say of ['warn', 'log'] as const) vi.spyOn(console, say).mockImplementation(() => {});

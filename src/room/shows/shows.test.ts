@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { freshStage, stage, step, texts } from '../../../test/stage';
+import { freshStage, pass, stage, step, texts } from '../../../test/stage';
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { fill } from '../../config/table';
@@ -105,16 +105,16 @@ beforeEach(() => {
 
 // ── One at a time, newest first ──────────────────────────────────────────────
 
-test('great wins wait their turn, the newest first, and each is paid', () => {
+test('great wins wait their turn, the newest first, and each is paid', async () => {
   const ended: number[] = [];
   for (const count of [1, 2, 3]) {
     GameUtil.baoFuEffect(won(0, count), { onEnd: () => ended.push(count) });
   }
-  step(20_000);
+  await pass(20);
   expect([ended, paid]).toEqual([[1, 3, 2], { [ME]: 6 }]);
 });
 
-test('a win that begins later keeps its place; a room that closes shows nothing more', () => {
+test('a win that begins later keeps its place; a room that closes shows nothing more', async () => {
   const ended: number[] = [];
   const ask = (count: number, delay: number): void =>
     GameUtil.baoFuEffect(won(0, count, null), { onEnd: () => ended.push(count), delay });
@@ -123,12 +123,12 @@ test('a win that begins later keeps its place; a room that closes shows nothing 
   ask(2, 0);
   step(500);
   expect(ended).toEqual([]);
-  step(5000);
+  await pass(5);
   expect(ended).toEqual([1, 2]);
   ask(3, 1000);
   ask(4, 0);
   GameUtil.clearBaofuList();
-  step(5000);
+  await pass(5);
   expect(ended).toEqual([1, 2]);
 });
 

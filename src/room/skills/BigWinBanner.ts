@@ -5,6 +5,7 @@ import { LabelEffect } from '../../core/text/LabelEffect';
 import type { Armature } from '../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
+import { loadedArt } from '../shows/art';
 import { goldOf } from '../shows/coins';
 import { caipanPopup } from '../shows/payout';
 import type { Win } from '../shows/Win';
@@ -68,6 +69,7 @@ export class BigWinBanner {
 
   private *script({ room, items }: Win): Script {
     const { look, layer, shade, number } = this;
+    yield loadedArt(look.armature);
     layer.position.set(stage.width / 2, stage.height / 2);
     shade.width = stage.width;
     shade.height = stage.height;
