@@ -1,29 +1,59 @@
 import { CommonEnum } from '../src/config/enums/status';
+import { DAY, now, skip } from './clock';
+import { closeRuns, settleRuns } from './events';
 import { game } from './game';
-import { dailyOf, nightly } from './player';
+import { Deed, happened } from './news';
+import { dailyOf, nightly, type PlayerData } from './player';
+
+/** The first login of a day counts, and so does a midnight played through. */
+export const beHere = (player: PlayerData): void => {
+  const daily = dailyOf(player);
+  if (daily.seen) return;
+  daily.seen = 1;
+  closeRuns(player);
+  happened(player, Deed.LOG_IN);
+  happened(player, Deed.LOG_IN_DAYS);
+};
 
 /** A new day: what the night takes is gone, and the hall logs in again by itself to see what is new. */
 export const turnDay = (): void => {
+  settleRuns();
   const taken = new Map<number, number[]>();
   for (const connection of game.everybody()) {
     const { player, seat } = connection;
     if (!player) continue;
     if (!taken.has(player.id)) {
       taken.set(player.id, nightly(player));
-      dailyOf(player);
+      beHere(player);
       game.save(player);
     }
     connection.send('DayResetMsg', { clearItemIds: taken.get(player.id) });
     if (!seat) connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
   }
 };
+/** Moves the game's time on, day by day. */
+export const skipDays = (days: number): void => {
+  for (let day = 0; day < days; day++) {
+    skip(DAY);
+    turnDay();
+  }
+};
 
 /** Turns each day soon after midnight. */
 export const runDays = (): void => {
-  const midnight = new Date();
+  const midnight = new Date(now());
   midnight.setHours(24, 0, 1, 0);
   setTimeout(() => {
     turnDay();
     runDays();
-  }, midnight.getTime() - Date.now()).unref();
+  }, midnight.getTime() - now()).unref();
+};
+
+const MINUTE = 60_000;
+/** Counts the time that players are here. */
+export const runMinutes = (): void => {
+  setInterval(() => {
+    const players = new Set([...game.everybody()].flatMap(({ player }) => player ?? []));
+    for (const player of players) happened(player, Deed.BE_HERE);
+  }, MINUTE).unref();
 };

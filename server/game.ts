@@ -1,6 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { loadTables } from '../src/config/tables';
-import type { Connection, Handlers, MessageName, OpenHandlers, Session } from './connection';
+import type { AppMsg } from '../src/proto';
+import type { Connection, Content, Handlers, MessageName, OpenHandlers, Session } from './connection';
+import type { Due } from './due';
+import type { EventRow } from './events';
 import type { PlayerData } from './player';
 import { silence } from './silence';
 import { Store } from './store';
@@ -14,6 +17,11 @@ interface Feature {
   requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
   /** What the operator may type at the console, by its first word; each answers in a line. */
   orders?: Record<string, (rest: string) => string>;
+  events?: readonly EventRow[];
+  /** Red dots that a player has now. */
+  due?: Due;
+  /** What the answer to a login says of this feature. */
+  login?: (player: PlayerData) => Content<AppMsg.LoginRes>;
 }
 
 const RETRY = 5000;
@@ -35,6 +43,10 @@ class Game {
   private readonly connections = new Map<number, Set<Connection>>();
   private readonly handlers = new Map<MessageName, Handler[]>();
   private readonly greetings: ((session: Session) => void)[] = [];
+  private readonly logins: NonNullable<Feature['login']>[] = [];
+  /** What is remembered beside the players: little, so all of it stays here. */
+  private readonly common = new Map<string, object>();
+  private readonly changedCommon = new Set<string>();
   private readonly changed = new Set<PlayerData>();
   /** Players on their way to the store: until they are there, nobody may read them anew. */
   private readonly writing = new Set<PlayerData[]>();
@@ -45,6 +57,8 @@ class Game {
   /** Players whom the disk didn't take. */
   private readonly unkept = new Set<PlayerData>();
   private isFailing = false;
+  readonly events: EventRow[] = [];
+  readonly dues: Due[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
 
@@ -60,12 +74,15 @@ class Game {
       if (!this.handlers.has(name as MessageName)) this.hear(name as MessageName, { answer, isOpen: false });
     }
   }
-  add({ handlers = {}, open = {}, greet, requests = {}, orders = {} }: Feature): void {
+  add({ handlers = {}, open = {}, greet, requests = {}, orders = {}, events = [], due, login }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
     for (const [word, order] of Object.entries(orders)) this.orders.set(word, order);
     for (const [name, answer] of Object.entries(handlers)) this.hear(name as MessageName, { answer, isOpen: false });
     for (const [name, answer] of Object.entries(open)) this.hear(name as MessageName, { answer, isOpen: true });
     if (greet) this.greetings.push(greet);
+    this.events.push(...events);
+    if (due) this.dues.push(due);
+    if (login) this.logins.push(login);
   }
 
   private hear(name: MessageName, handler: Handler): void {
@@ -134,6 +151,24 @@ class Game {
     for (const greet of this.greetings) greet(session);
   }
 
+  /** What all features tell a player who logs in. */
+  loginOf(player: PlayerData): Content<AppMsg.LoginRes> {
+    return Object.assign({}, ...this.logins.map((login) => login(player)));
+  }
+
+  // ── What all players share ─────────────────────────────────────────────────
+
+  /** Something that outlives the process, by name. Change it, then call `keepShared`. */
+  shared<T extends object>(name: string, fresh: () => T): T {
+    const known = this.common.get(name) ?? this.store?.sharedBy(name) ?? fresh();
+    this.common.set(name, known);
+    return known as T;
+  }
+  keepShared(name: string): void {
+    this.changedCommon.add(name);
+    this.endSoon();
+  }
+
   // ── Turns ──────────────────────────────────────────────────────────────────
 
   /** Keeps what changed: one write for all changes of a turn. */
@@ -167,7 +202,10 @@ class Game {
     });
   }
   async flush(): Promise<void> {
-    if (!this.changed.size) return;
+    if (!this.changed.size && !this.changedCommon.size) return;
+    // All of a turn goes into one write.
+    for (const name of this.changedCommon) void this.saveCommon(name);
+    this.changedCommon.clear();
     const changed = [...this.changed];
     this.changed.clear();
     this.writing.add(changed);
@@ -175,6 +213,14 @@ class Game {
     this.writing.delete(changed);
     const lost = changed.filter((_player, i) => kept[i].status === 'rejected');
     if (lost.length) this.retry(lost, kept.find((one) => one.status === 'rejected')?.reason);
+  }
+  private async saveCommon(name: string): Promise<void> {
+    try {
+      await this.store.saveShared(name, this.common.get(name)!);
+    } catch (error) {
+      console.error(`${name} could not be saved:`, error);
+      this.changedCommon.add(name);
+    }
   }
   /** The disk may be full: the game goes on, and what it couldn't take is tried again. */
   private retry(lost: readonly PlayerData[], why: unknown): void {

@@ -1,7 +1,8 @@
 import type { Reward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
+import { nowSeconds } from './clock';
 import { game } from './game';
-import { give, nowSeconds, type PlayerData } from './player';
+import { give, type PlayerData } from './player';
 
 /** A gift in a mail; `days` above 0 make it end so long after it was taken. */
 export type Gift = Reward & { days?: number };

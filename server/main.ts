@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
-import { runDays } from './days';
+import { runDays, runMinutes } from './days';
+import { settleRuns } from './events';
 import { serveFiles } from './files';
 import { game } from './game';
 import { hearOrders } from './orders';
@@ -30,7 +31,9 @@ const server = createServer(async (request, response) => {
 });
 openSockets(server);
 runRooms();
+settleRuns();
 runDays();
+runMinutes();
 hearOrders();
 
 server.on('error', (error: NodeJS.ErrnoException) => {

@@ -3,6 +3,7 @@ import { T_Item_Table } from '../src/config/general';
 import { DEFAULT_SKIN } from '../src/config/guns';
 import type { Reward, TimedReward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
+import { dateOf, nowSeconds } from './clock';
 import type { Content } from './connection';
 
 /** One kind of item in a bag. */
@@ -96,12 +97,9 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
   notes: {},
 });
 
-export const nowSeconds = (): number => Math.floor(Date.now() / 1000);
-
-const today = (): string => new Date().toLocaleDateString('sv');
 /** The values of today: how often something was bought, drawn or claimed. */
 export const dailyOf = (player: PlayerData): Record<string, number> => {
-  const day = today();
+  const day = dateOf();
   if (player.day !== day) {
     for (const itemId of nightly(player)) delete player.items[itemId];
     player.day = day;

@@ -1,5 +1,6 @@
 import { ShopType } from '../src/config/enums/items';
 import { type T_Shop, T_Shop_Table } from '../src/config/general';
+import { dateOf, now } from './clock';
 import type { PlayerData } from './player';
 
 interface Bought {
@@ -13,10 +14,10 @@ const ONCE: ReadonlySet<number> = new Set([27, 37, 60, 61, 104, 105, 106, 304, 3
 /** Goods with a limit renew by the day, some by the week or the month; what has none is counted for ever. */
 const periodOf = ({ type, dayLimit }: T_Shop): string => {
   if (!dayLimit) return '';
-  const date = new Date();
+  const date = new Date(now());
   if (type === ShopType.WEEK) date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
   if (type === ShopType.MONTH) date.setDate(1);
-  return date.toLocaleDateString('sv');
+  return dateOf(date.getTime());
 };
 const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
   notes.bought ??= {};

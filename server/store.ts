@@ -8,6 +8,7 @@ export class Store {
   private readonly players: Database<PlayerData, number>;
   private readonly names: Database<number, string>;
   private readonly phones: Database<number[], string>;
+  private readonly shared: Database<object, string>;
 
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true });
@@ -15,6 +16,7 @@ export class Store {
     this.players = this.root.openDB({ name: 'players' });
     this.names = this.root.openDB({ name: 'names' });
     this.phones = this.root.openDB({ name: 'phones' });
+    this.shared = this.root.openDB({ name: 'shared' });
   }
 
   byId(id: number): PlayerData | undefined {
@@ -34,6 +36,12 @@ export class Store {
   /** Keeps a player; the answer settles when it is safe on the disk. */
   save(player: PlayerData): Promise<unknown> {
     return this.players.put(player.id, player);
+  }
+  sharedBy(name: string): object | undefined {
+    return this.shared.get(name);
+  }
+  saveShared(name: string, value: object): Promise<unknown> {
+    return this.shared.put(name, value);
   }
   /** Gives a player another name, or the first one, and nobody else the same. */
   rename(player: PlayerData, name: string): boolean {

@@ -1,10 +1,12 @@
 import { T_VipLevel_Table } from '../src/config/general';
+import { Deed, happened } from './news';
 import { dailyOf, giveAll, type PlayerData } from './player';
 import { stacksOf } from './stacks';
 
 /** Counts what was paid, and raises the VIP level with it; the answer is the new level, or 0. */
 export const countMoney = (player: PlayerData, yuan: number): number => {
   player.charged += yuan;
+  if (yuan > 0) happened(player, Deed.PAY, 0, yuan);
   const reached = T_VipLevel_Table.getAllVo().filter(
     ({ vipLevel, levelUpExp }) => vipLevel > player.vipLevel && levelUpExp <= player.charged,
   );

@@ -1,6 +1,7 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
-import { nowSeconds } from '../player';
+
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { trialLeft, useTrial } from '../room/trial';

@@ -1,6 +1,8 @@
 import { T_Fish_Table } from '../../src/config/fish';
 import { T_Item_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
+import { dateOf } from '../clock';
+import { skipDays } from '../days';
 import { game } from '../game';
 import { carryOut, playerOrder } from '../orders';
 import { give, holdings, type PlayerData, totals } from '../player';
@@ -51,6 +53,12 @@ export const orders = {
     for (const connection of game.connectionsOf(player.id)) connection.end();
     return `${player.name} 断线了`;
   }),
+  过天(rest: string): string {
+    const count = Number(rest);
+    if (!(count > 0 && count <= 60)) return '用法：过天 天数：时间前进这么多天，每天都照常结算';
+    skipDays(count);
+    return `现在是 ${dateOf()}`;
+  },
 };
 
 /** The same by request, from this machine only: `curl -d '{"order":"鱼 100001 3"}' localhost:8080/order`. */

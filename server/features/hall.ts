@@ -1,13 +1,12 @@
 import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
+import { paramsOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
 import { mayEnter } from '../room/rooms';
 
-/** Switches of a quiet hall. */
-const ZZ_GIFT = 35;
 const CLASSIC = 1;
 const FROM_HALL = 0;
 const PUSHED_OFFERS = 2;
@@ -30,9 +29,9 @@ const popUps = new Map<number, number[]>();
 export const handlers: Handlers = {
   ClientParamReq(session, { type }) {
     const { player } = session;
-    const events = { [ZZ_GIFT]: 0, ...switches.get(player.id) };
-    const params = Object.entries(events).map(([key, value]) => ({ key: Number(key), value, countDown: HOUR }));
-    session.send('ClientParamRes', { type, params });
+    const tried = Object.entries(switches.get(player.id) ?? {});
+    const params = tried.map(([key, value]) => ({ key: Number(key), value, countDown: HOUR }));
+    session.send('ClientParamRes', { type, params: [...paramsOf(player), ...params] });
     // While the guide runs, what ended waits.
     if (type !== FROM_HALL) return;
     const ended = (player.notes.ended ?? []) as number[];

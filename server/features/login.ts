@@ -1,10 +1,13 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
 import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf } from '../accounts';
+import { now, nowSeconds } from '../clock';
 import type { Connection, OpenHandlers } from '../connection';
+import { beHere } from '../days';
+import { tellDue } from '../due';
 import { game } from '../game';
 import { isPassword, mayHash } from '../passwords';
-import { dailyOf, endEquipment, itemInfos, nowSeconds, type PlayerData, playerInfo } from '../player';
+import { dailyOf, endEquipment, itemInfos, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
 import { testPlayer } from '../testPlayers';
 import { wheelTurns } from '../vip';
@@ -23,9 +26,10 @@ const guideOf = ({ notes }: PlayerData): number => Number(notes.guide ?? 0);
 const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => {
   const daily = dailyOf(player);
   const first = !daily.seen;
-  daily.seen = 1;
+  beHere(player);
   const bought = purchasesOf(player).map((purchase) => new AppMsg.IdOneInt32(purchase));
   return {
+    ...game.loginOf(player),
     state,
     lsk: lskOf(player),
     playerInfo: playerInfo(player),
@@ -43,7 +47,7 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     giftTaskIsGet: 1,
     everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
     everyWeekActive: new AppMsg.SignInfo({ isTodaySign: 1 }),
-    monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date().getMonth() + 1 }),
+    monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date(now()).getMonth() + 1 }),
     lbBought: bought,
     lbOtherBought: bought,
     redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
@@ -57,6 +61,7 @@ const welcome = (connection: Connection, player: PlayerData, state: number): voi
   game.save(player);
   session.send('LoginRes', answer(player, state));
   game.greet(session);
+  tellDue(player, true);
 };
 
 /** The device used last stays in. */

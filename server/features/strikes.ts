@@ -4,7 +4,7 @@ import { discharge, fillCharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
 import { shotCost } from '../room/guns';
 import { KILL_SOON } from '../room/kinds';
-import { watch } from '../room/news';
+import { report, watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import { seatOf } from '../room/rooms';
@@ -110,6 +110,7 @@ export const handlers: Handlers = {
     if (!isReady(seat, type, skill)) return refuse(REFUSED);
 
     seat.coins -= count;
+    report(seat, (watcher) => watcher.paid?.(seat, count));
     seat.room.keep(seat);
     seat.room.tell('UseKillSoonRes', {
       code: DONE,

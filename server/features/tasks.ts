@@ -1,23 +1,13 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Roomtask_Table, T_Roomtaskwheel_Table, T_Task_Table } from '../../src/config/rooms';
+import { nextStep } from '../achievements';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { Deed, hearNews, isFor } from '../news';
 import { give, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
-import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 
-/** What tasks ask for. */
-enum Kind {
-  REACH_GUN = 2,
-  CATCH_KIND = 3,
-  USE_ITEM = 5,
-  CATCH_GOLDEN = 7,
-  WIN_COINS = 13,
-  FIRE = 21,
-  CATCH_BOSS = 27,
-}
-const GOLDEN = 2;
 /** Shots are counted on the screen as well: it needn't hear of each. */
 const TOLD_SHOTS = 10;
 
@@ -36,7 +26,7 @@ const taskOf = (player: PlayerData) =>
   T_Task_Table.getAllVo().filter(({ roomid }) => roomid === GUIDE_TASKS)[progressOf(player).at];
 const countOf = (player: PlayerData): number => {
   const task = taskOf(player);
-  if (task?.type !== Kind.REACH_GUN) return progressOf(player).count;
+  if (task?.type !== Deed.REACH_GUN) return progressOf(player).count;
   return shotCost(player.maxGunId);
 };
 const tell = ({ connection, player, room }: Seat): void => {
@@ -44,15 +34,15 @@ const tell = ({ connection, player, room }: Seat): void => {
   if (!task || room.type !== RequesetRoomState.ROOM1) return;
   connection?.send('RoomTaskStartRes', { taskId: task.id, taskStatus: Math.min(Number(task.target), countOf(player)) });
 };
-const advance = (seat: Seat, type: Kind, amount: number, param = 0): void => {
+const advance = (seat: Seat, deed: Deed, object: number, amount: number): void => {
   const { player, room } = seat;
   const task = taskOf(player);
-  if (room.type !== RequesetRoomState.ROOM1 || task?.type !== type || Number(task.typeId) !== param) return;
+  if (room.type !== RequesetRoomState.ROOM1 || !task || !isFor(task.type, Number(task.typeId), deed, object)) return;
   const progress = progressOf(player);
   const target = Number(task.target);
   if (progress.count >= target) return;
   progress.count += amount;
-  if (type !== Kind.FIRE || progress.count >= target || progress.count % TOLD_SHOTS === 0) tell(seat);
+  if (deed !== Deed.FIRE || progress.count >= target || progress.count % TOLD_SHOTS === 0) tell(seat);
 };
 
 // ── The long rounds of the third and fourth room ─────────────────────────────
@@ -83,42 +73,55 @@ const stateOf = (player: PlayerData, room: number) => {
     totalWheel: round.done,
   };
 };
-/** A rate in these tasks is a hundred thousandth of the shot's price. */
-const RATE = 100_000;
-const stride = ({ player, room, connection }: Seat, fits: (type: number, param: number) => boolean): void => {
+/** These tasks name guns in steps of a hundred thousand coins a shot, not of a million. */
+const STEP = 0.1;
+const stride = ({ player, room, connection }: Seat, deed: Deed, object: number): void => {
   const steps = stepsOf(room.type);
   if (!steps.length) return;
   const round = roundOf(player, room.type);
   const { type, typeid, target } = steps[round.at];
-  if (round.count >= target || !fits(type, typeid)) return;
+  if (round.count >= target || !isFor(type, type === Deed.FIRE ? typeid * STEP : typeid, deed, object)) return;
   round.count++;
-  const isQuiet = type === Kind.FIRE && round.count < target && round.count % TOLD_SHOTS;
+  const isQuiet = deed === Deed.FIRE && round.count < target && round.count % TOLD_SHOTS;
   if (!isQuiet) connection?.send('GetRoomTaskRes', stateOf(player, room.type));
 };
 
-watch({
-  fired(seat) {
-    advance(seat, Kind.FIRE, 1);
-    const rate = shotCost(seat.gunId) / RATE;
-    stride(seat, (type, least) => type === Kind.FIRE && rate >= least);
-  },
-  caught(seat, { kind }, coins) {
-    advance(seat, Kind.WIN_COINS, coins);
-    advance(seat, Kind.CATCH_KIND, 1, kind.id);
-    stride(seat, (type, param) => {
-      if (type === Kind.CATCH_GOLDEN) return kind.functionType === GOLDEN;
-      return type === Kind.CATCH_BOSS ? kind.isBoss === 1 : type === Kind.CATCH_KIND && kind.id === param;
-    });
-  },
-  used: (seat, itemId) => advance(seat, Kind.USE_ITEM, 1, itemId),
-  raisedGun: tell,
+// ── Elsewhere: achievements ──────────────────────────────────────────────────
+
+const ACHIEVEMENT = 43;
+const tellStep = ({ connection, player, room }: Seat): void => {
+  const step = nextStep(player, room.kinds);
+  const taskInfo = step && { taskId: step.row.id, lv: step.lv, curParameterValue: step.count };
+  connection?.send('LeftTaskMsg', { taskInfo, taskOpen: taskInfo && ACHIEVEMENT });
+};
+const hasOwnTasks = ({ room: { type } }: Seat): boolean => type === RequesetRoomState.ROOM1 || stepsOf(type).length > 0;
+
+/** Shots until the card with the achievement is told anew. */
+const untold = new WeakMap<Seat, number>();
+const climb = (seat: Seat, deed: Deed, object: number): void => {
+  const step = nextStep(seat.player, seat.room.kinds);
+  if (!step || !isFor(step.row.type, step.row.typeId, deed, object)) return;
+  const left = deed === Deed.FIRE ? (untold.get(seat) ?? TOLD_SHOTS) - 1 : 0;
+  untold.set(seat, left || TOLD_SHOTS);
+  if (left <= 0) tellStep(seat);
+};
+
+hearNews((player, deed, object, amount) => {
+  for (const { seat } of game.connectionsOf(player.id)) {
+    if (!seat) continue;
+    if (deed === Deed.REACH_GUN) tell(seat);
+    else advance(seat, deed, object, amount);
+    stride(seat, deed, object);
+    if (!hasOwnTasks(seat)) climb(seat, deed, object);
+  }
 });
 
 export const handlers: Handlers = {
   RoomTaskStart({ seat }) {
     if (!seat) return;
     if (seat.room.type === RequesetRoomState.ROOM1) tell(seat);
-    else seat.connection?.send('LeftTaskMsg');
+    else if (hasOwnTasks(seat)) seat.connection?.send('LeftTaskMsg');
+    else tellStep(seat);
   },
   GetRoomTaskAwardReq(session, { taskId }) {
     const { seat, player } = session;

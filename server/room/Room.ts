@@ -49,6 +49,8 @@ export class Room {
   readonly seats: (Seat | undefined)[] = Array(SEATS).fill(undefined);
   readonly pond: Pond;
   readonly arrivals: Arrivals;
+  /** What swims here by itself. */
+  readonly kinds: ReadonlySet<number>;
   private readonly bots: Bots;
   private isOpen = false;
   private later: { ms: number; run: () => void }[] = [];
@@ -67,7 +69,9 @@ export class Room {
       },
       thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
     });
-    this.arrivals = new Arrivals(this.pond, kindsOf(type), {
+    const kinds = kindsOf(type);
+    this.kinds = new Set(kinds.map(({ id }) => id));
+    this.arrivals = new Arrivals(this.pond, kinds, {
       comes: () => this.tell('PondState', { type: pondState.WAVE_COMING }),
       // The wave clears the screens by itself; this is for those that missed it.
       takes: (fishUid) => this.tell('FishRemoveMsg', { fishUid }),
@@ -208,6 +212,7 @@ export class Room {
     if (this.strikable) connection.send('PondState', killSoonFor(this.strikable));
     connection.send('MajorParameterChange', holdings(player));
     this.introduce(seat);
+    report(seat, (watcher) => watcher.arrived?.(seat));
   }
   private introduce(seat: Seat): void {
     if (seat.introduced) return;

@@ -3,7 +3,11 @@ import type { Seat } from './Seat';
 
 /** What features want to know of play in the rooms; only what people do is told. */
 export interface Watcher {
+  /** His screen shows the room. */
+  arrived?(seat: Seat): void;
   fired?(seat: Seat): void;
+  /** What a shot or strike cost. */
+  paid?(seat: Seat, coins: number): void;
   caught?(seat: Seat, fish: Swimmer, coins: number): void;
   used?(seat: Seat, itemId: number): void;
   raisedGun?(seat: Seat): void;

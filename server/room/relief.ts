@@ -2,7 +2,8 @@ import { PropEnum } from '../../src/config/enums/items';
 import { BankruptStauts } from '../../src/config/enums/pond';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_VipLevel_Table } from '../../src/config/general';
-import { amountOf, dailyOf, nowSeconds } from '../player';
+import { nowSeconds } from '../clock';
+import { amountOf, dailyOf } from '../player';
 import type { Seat } from './Seat';
 import { WARHEAD_IDS } from './warheads';
 

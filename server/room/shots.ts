@@ -109,6 +109,7 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   const paid = Math.min(price, seat.coins);
   seat.coins -= paid;
   seat.idle = 0;
+  report(seat, (watcher) => watcher.paid?.(seat, paid));
   const wish = sure.get(seat.player.id);
   if (isCatch(worthOf(seat, fish), (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);

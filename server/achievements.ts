@@ -1,0 +1,45 @@
+import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
+import { Deed } from './news';
+import type { PlayerData } from './player';
+import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
+
+const countsOf = ({ notes }: PlayerData): TaskCounts => {
+  notes.achievements ??= noCounts();
+  return notes.achievements as TaskCounts;
+};
+/** A ladder counts on up to its last step. */
+let ladders: TaskRow[] | undefined;
+const all = (): T_Achieve[] => T_Achieve_Table.getAll().flat(2);
+countTasks(() => {
+  ladders ??= all().map(({ id, type, typeId, target }) => ({ id, type, typeId, target: target.at(-1) ?? 0 }));
+  return ladders;
+}, countsOf);
+
+export interface Step {
+  row: T_Achieve;
+  /** Which of its steps comes next. */
+  lv: number;
+  count: number;
+}
+const stepOf = (player: PlayerData, row: T_Achieve): Step | undefined => {
+  const count = countsOf(player).done[row.id] ?? 0;
+  const lv = row.target.findIndex((target) => count < target);
+  return lv < 0 ? undefined : { row, lv, count };
+};
+
+/** What playing at a table advances. */
+const PLAYED: ReadonlySet<number> = new Set([
+  Deed.CATCH,
+  Deed.CATCH_KIND,
+  Deed.CATCH_GOLDEN,
+  Deed.CATCH_ANY_BOSS,
+  Deed.WIN_COINS,
+  Deed.FIRE,
+  Deed.CATCH_BOSS,
+]);
+/** The lowest step that play can take among these fish. */
+export const nextStep = (player: PlayerData, kinds: ReadonlySet<number>): Step | undefined =>
+  all()
+    .filter(({ type, typeId }) => PLAYED.has(type) && (type !== Deed.CATCH_KIND || kinds.has(typeId)))
+    .flatMap((row) => stepOf(player, row) ?? [])
+    .reduce<Step | undefined>((best, step) => (best && best.lv <= step.lv ? best : step), undefined);

@@ -1,0 +1,17 @@
+import { game } from './game';
+import type { PlayerData } from './player';
+
+/** A red dot: the number of its feature, and the part of it where something waits. */
+export type Dot = [feature: number, part: number];
+export type Due = (player: PlayerData) => readonly Dot[];
+
+const told = new WeakMap<PlayerData, Set<string>>();
+/** Tells a player of what waits for him since he last heard of it; with `anew` of everything. */
+export const tellDue = (player: PlayerData, anew = false): void => {
+  const dots = game.dues.flatMap((due) => due(player));
+  const known = anew ? undefined : told.get(player);
+  told.set(player, new Set(dots.map(String)));
+  const redPoint = dots.filter((dot) => !known?.has(String(dot))).map(([id, state]) => ({ id, state }));
+  if (!redPoint.length) return;
+  for (const connection of game.connectionsOf(player.id)) connection.send('RedPointPush', { redPoint });
+};

@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../src/config/enums/items';
+import { skipDays } from './days';
+import { type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
+import { game } from './game';
+import { sendMail } from './mails';
+import { Deed, happened } from './news';
+import { countTasks, noCounts, type TaskCounts, takeReward } from './taskCounts';
+import { newGuest, startServer } from './testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const settled: number[] = [];
+const TASK = { id: 7, type: Deed.USE_ITEM, typeId: PropEnum.RAGE, target: 3 };
+const fair: EventRow<TaskCounts> = {
+  name: 'fair',
+  days: 3,
+  every: 5,
+  params: () => [{ key: 6, value: 2 }],
+  close: (player, counts) => {
+    if (takeReward(counts, TASK)) sendMail(player, 1, ['庙会'], [{ itemId: PropEnum.GOLD, count: 5 }]);
+  },
+  settle: ({ no }) => settled.push(no),
+};
+
+test('an event comes and goes, counts anew each time, and pays by mail what was left', async () => {
+  game.events.push(fair as EventRow);
+  settleRuns();
+  while (runOf(fair as EventRow)) skipDays(1);
+  while (!runOf(fair as EventRow)) skipDays(1);
+  const { client, player } = await newGuest(server.host);
+  const counts = () => stateOf(player, fair, noCounts);
+  countTasks(() => [TASK], counts);
+
+  expect(paramsOf(player)).toContainEqual(expect.objectContaining({ key: 6, value: 2, countDown: expect.any(Number) }));
+  // The free card does what the paid one does; a lock doesn't.
+  happened(player, Deed.USE_ITEM, PropEnum.FREE_RAGE);
+  happened(player, Deed.USE_ITEM, PropEnum.LOCK, 10);
+  expect(counts()?.done).toEqual({ 7: 1 });
+  happened(player, Deed.USE_ITEM, PropEnum.RAGE, 5);
+
+  const before = settled.length;
+  skipDays(3);
+  expect([counts(), paramsOf(player).some(({ key }) => key === 6)]).toEqual([undefined, false]);
+  expect((await client.next('MailRes')).mails[0].getItems[0].count).toBe(5);
+  settleRuns();
+  expect(settled.length).toBe(before + 1);
+  skipDays(2);
+  expect(counts()).toEqual(noCounts());
+  expect(await client.hears('MailRes')).toBe(false);
+});

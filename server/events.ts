@@ -1,0 +1,120 @@
+import type { AppMsg } from '../src/proto';
+import { dayNumber, nowSeconds, startOf } from './clock';
+import type { Content } from './connection';
+import { game } from './game';
+import type { PlayerData } from './player';
+
+/** One run of an event, in seconds. */
+export interface Run {
+  no: number;
+  start: number;
+  end: number;
+}
+/** What the hall hears of a running event: its times come by themselves. */
+export type Param = Content<AppMsg.KeyIntValueInt> & { key: number };
+
+/** An event that comes again and again. A feature exports its own as `events`. */
+export interface EventRow<State = unknown> {
+  name: string;
+  /** How many days a run lasts, how many lie between two starts, and how many after a Monday the first begins. */
+  days: number;
+  every: number;
+  from?: number;
+  params?(run: Run, player: PlayerData): Param[];
+  /** Pays by mail what a player has earned in a run and not taken, once, when he is next here. */
+  close?(player: PlayerData, state: State, run: Run): void;
+  /** Pays the places of a board, once, as soon as a run is over. */
+  settle?(run: Run): void;
+}
+
+// ── Runs ─────────────────────────────────────────────────────────────────────
+
+const runNo = ({ days, every, from = 0 }: EventRow, no: number): Run => {
+  const first = from + no * every;
+  return { no, start: startOf(first), end: startOf(first + days) };
+};
+/** The run that began last. */
+const latest = (row: EventRow): Run => runNo(row, Math.floor((dayNumber() - (row.from ?? 0)) / row.every));
+const isOver = ({ end }: Run): boolean => end <= nowSeconds();
+/** The run of today; nothing between two. */
+export const runOf = (row: EventRow): Run | undefined => {
+  const run = latest(row);
+  return isOver(run) ? undefined : run;
+};
+
+// ── What a player has in a run ───────────────────────────────────────────────
+
+type States = Record<string, { run: number; state: unknown }>;
+const statesOf = ({ notes }: PlayerData): States => {
+  notes.events ??= {};
+  return notes.events as States;
+};
+/** What a player has done in this run: each begins anew. Nothing while none runs. */
+export const stateOf = <State>(player: PlayerData, row: EventRow<State>, fresh: () => State): State | undefined => {
+  const run = runOf(row as EventRow);
+  if (!run) return undefined;
+  const states = statesOf(player);
+  if (states[row.name]?.run !== run.no) {
+    closeRun(player, row as EventRow);
+    states[row.name] = { run: run.no, state: fresh() };
+  }
+  return states[row.name].state as State;
+};
+const closeRun = (player: PlayerData, row: EventRow): void => {
+  const states = statesOf(player);
+  const old = states[row.name];
+  if (!old) return;
+  delete states[row.name];
+  row.close?.(player, old.state, runNo(row, old.run));
+};
+/** Ends for a player what is over. */
+export const closeRuns = (player: PlayerData): void => {
+  for (const row of game.events) {
+    const held = statesOf(player)[row.name];
+    if (held && isOver(runNo(row, held.run))) closeRun(player, row);
+  }
+};
+
+// ── Settling ─────────────────────────────────────────────────────────────────
+
+/** So many runs back are still settled, when the server was down. */
+const MOST_MISSED = 3;
+
+/** Settles each run that is over, once. */
+export const settleRuns = (): void => {
+  const settled = game.shared<Record<string, number>>('settled', () => ({}));
+  for (const row of game.events) {
+    if (!row.settle) continue;
+    const run = latest(row);
+    const last = isOver(run) ? run.no : run.no - 1;
+    const first = Math.max((settled[row.name] ?? last) + 1, last - MOST_MISSED + 1);
+    // The mark is kept in one write with the mails: a crash pays neither twice nor never.
+    settled[row.name] = last;
+    for (let no = first; no <= last; no++) row.settle(runNo(row, no));
+  }
+  game.keepShared('settled');
+};
+
+// ── What the hall hears ──────────────────────────────────────────────────────
+
+/** Hidden unless an event says otherwise. */
+const ZZ_GIFT: Param = { key: 35, value: 0 };
+
+/** Everything that runs now, one entry a key. */
+export const paramsOf = (player: PlayerData): Param[] => {
+  const all = new Map<number, Param>([[ZZ_GIFT.key, ZZ_GIFT]]);
+  for (const row of game.events) {
+    const run = runOf(row);
+    for (const param of (run && row.params?.(run, player)) ?? []) {
+      const times = { st: run!.start, et: run!.end, countDown: run!.end - nowSeconds() };
+      all.set(param.key, { ...all.get(param.key), ...times, ...param });
+    }
+  }
+  return [...all.values()];
+};
+/** Tells a player's hall again, after a change that isn't the day's. */
+export const tellParams = (player: PlayerData): void => {
+  for (const connection of game.connectionsOf(player.id)) {
+    if (!connection.seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
+  }
+};

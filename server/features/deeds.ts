@@ -1,0 +1,30 @@
+import { Deed, happened } from '../news';
+import { shotCost } from '../room/guns';
+import { watch } from '../room/news';
+
+const GOLDEN = 2;
+
+/** Tells of what players do at the tables: tasks of all kinds count it. */
+watch({
+  arrived: ({ player, room }) => happened(player, Deed.JOIN_ROOM, room.type),
+  fired({ player, gunId }) {
+    happened(player, Deed.FIRE, shotCost(gunId));
+    happened(player, Deed.FIRE_TODAY);
+  },
+  paid({ player, purse }, coins) {
+    if (purse === 'coins') happened(player, Deed.SPEND_COINS, 0, coins);
+  },
+  caught({ player, purse, gunId }, { kind }, coins) {
+    happened(player, Deed.CATCH);
+    happened(player, Deed.CATCH_KIND, kind.id);
+    if (kind.functionType === GOLDEN) happened(player, Deed.CATCH_GOLDEN, GOLDEN);
+    if (kind.isBoss) {
+      happened(player, Deed.CATCH_ANY_BOSS);
+      happened(player, Deed.CATCH_BOSS);
+      happened(player, Deed.CATCH_BOSS_WITH, shotCost(gunId));
+    }
+    if (coins) happened(player, purse === 'coins' ? Deed.WIN_COINS : Deed.WIN_ENERGY, 0, coins);
+  },
+  used: ({ player }, itemId) => happened(player, Deed.USE_ITEM, itemId),
+  raisedGun: ({ player }) => happened(player, Deed.REACH_GUN, 0, shotCost(player.maxGunId)),
+});
