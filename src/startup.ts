@@ -56,6 +56,8 @@ const STEPS = [
   { key: 'load1', group: ['dbAni', 'common', 'commonui'], desc: '正在读取本地龙骨资源~' },
 ];
 
+const ROOM_ART = ['fishing', 'fishes'];
+
 /** From an empty page to the login screen. */
 export const startUp = async (): Promise<void> => {
   const page = document.getElementById('gameDiv');
@@ -236,5 +238,7 @@ const startScene = (): void => {
   initRoomCards();
   GlobalManager.showScene(GlobalManager.scenes.login(true));
   GlobalManager.closeLoadHallUI();
+  // What every room needs comes while the player still looks around, and stays.
+  for (const name of ROOM_ART) group(name);
   setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
 };

@@ -8,7 +8,7 @@ import { LoaderUtil } from '../core/res/LoaderUtil';
 import { UIBase } from '../core/UIBase';
 import type { Armature } from '../engine/armature/Armature';
 import type { Clip } from '../engine/clip';
-import { type Container, type Place, stage } from '../engine/display';
+import { type Container, type Place, Rectangle, stage } from '../engine/display';
 import { group, late, picture, row, scroller, skinned } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { LobbEnergyRuKou } from './LobbEnergyRuKou';
@@ -170,6 +170,10 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     for (const drawer of [this.ycGroup, this.giftGroup]) drawer.pivot.set(drawer.width / 2, drawer.height);
     for (const [i, button] of [this.noticeBtn, this.settingBtn, this.helpBtn].entries()) {
       button.position.set(56, 64 + 108 * i);
+    }
+    // Nothing within them can be touched: what lives there doesn't keep still.
+    for (const button of [this.start_btn, this.otherBtn]) {
+      button.hitArea = new Rectangle(0, 0, button.width, button.height);
     }
     this.shadeRight.scale.x = -1;
     for (const [name, [clip, x, y]] of Object.entries(EFFECTS)) {

@@ -90,6 +90,14 @@ test('an open card leads in after its show, a locked one says why and offers hel
   expect(sent().filter((id) => id === Id.RoomFishVoIdReq)).toHaveLength(1);
 });
 
+test('the start button asks for the best room, and leads there', async () => {
+  await enter(-1);
+  tap(find('start_btn'));
+  expect(sent().at(-1)).toBe(Id.AutoInRoomMsg);
+  say(Id.AutoInRoomMsg, new AppMsg.AutoInRoomMsg({ roomVoId: 1 }));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.RoomFishVoIdReq, message: { roomid: 1 } });
+});
+
 test('pop-ups come one by one; what is not there yet gives its turn to the next', async () => {
   await enter(-1);
   Director.getModelByKey(HistoryModel).setVerShow('91009');
