@@ -7,14 +7,10 @@ import { group, picture, skinned } from '../../engine/skin';
 import { BitmapLabel } from '../../engine/text';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { DBFactory } from '../armature/DBFactory';
-import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
 import { ALL } from '../kit';
-import { UserModel } from '../model/UserModel';
-import { NotifyEnum } from '../NotifyEnum';
-import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { syncBagItem } from '../session/rewards';
+import type { Payout } from '../session/payouts';
 import { UIBase } from '../UIBase';
 import { Item } from '../util/Item';
 import type { ItemUI } from './ItemUI';
@@ -30,15 +26,18 @@ const UserLvUpSkin = group().with({
   awardGroup: group({ centerX: 0, centerY: 196, height: CELL, visible: false }),
 });
 
-/** What reaching a level brings: the award of the level just left. */
-const awardOf = (level: number): Item[] =>
-  (T_RoleLevel_Table.getVoByKey(level - 1)?.levelUpAward ?? '')
+/** What reaching a level brings: the award of the level just left; nothing when there is no such level. */
+export const awardOf = (level: number): Item[] | undefined => {
+  const left = T_RoleLevel_Table.getVoByKey(level - 1);
+  if (!left || !T_RoleLevel_Table.getVoByKey(level)) return undefined;
+  return left.levelUpAward
     .split(',')
     .filter(Boolean)
     .map((stack) => {
       const [itemId, count] = stack.split('_').map(Number);
       return new Item(itemId, count);
     });
+};
 
 /** The new level over the pond; its rewards fly to the turret. */
 export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
@@ -46,28 +45,22 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
   /** The channel hears of new levels. */
   static onLevelUp: () => void = () => {};
   private readonly db: Armature;
-  private readonly awards: Item[];
   private onClose?: (() => void) | null;
-  /** Shown, and not credited yet. */
-  private owed = false;
+  private isFlying = false;
 
   constructor(
     private readonly level: number,
+    private readonly awards: readonly Item[],
+    private readonly pay: Payout | null,
     private readonly targetPos: Spot,
     onClose?: (() => void) | null,
   ) {
     super();
     this.onClose = onClose;
-    this.awards = awardOf(level);
     this.db = this.dbGroup.addChild(DBFactory.instance.buildArmature(NAME, NAME, NAME));
   }
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (!T_RoleLevel_Table.getVoByKey(this.level) || !T_RoleLevel_Table.getVoByKey(this.level - 1)) {
-      this.destroy();
-      return;
-    }
-    this.owed = true;
     const number = new BitmapLabel('giftFont_fnt', this.level);
     number.middle = true;
     number.scale.set(1.2);
@@ -86,7 +79,7 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
     super.destroy();
     removeTweens(this.awardGroup);
     ItemUtils.destoryByParent(this.awardGroup);
-    this.pay();
+    this.bring();
     DBFactory.instance.destory(this.db);
     this.removeFromParent();
     onClose();
@@ -94,7 +87,7 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
 
   private heard({ name }: ArmatureEvent): void {
     if (name === 'thing_span') this.showAwards();
-    else if (name === 'thing_out') this.pay();
+    else if (name === 'thing_out') this.bring();
   }
   private showAwards(): void {
     const { awardGroup } = this;
@@ -108,24 +101,17 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
     awardGroup.alpha = 0;
     tween(awardGroup).to({ alpha: 1 }, 200);
   }
-  /** Credits everything at once, but for coins that fly: those count as they arrive. */
-  private pay(): void {
-    if (!this.owed) return;
-    this.owed = false;
-    const player = Director.getModelByKey(UserModel);
-    const energy = CONFIG.isEnergy(player.getRoomType());
-    const userId = player.getUserId();
-    syncBagItem(this.awards, false);
-    const land = (cell?: ItemUI, count = 0): void => {
-      if (count && !energy) _Notification_.send(NotifyEnum.ADD_COINS, { userId, count });
-      if (cell) ItemUtils.pushPool(cell);
-    };
+  /** Everything flies to the turret; coins count as they arrive. */
+  private bring(): void {
+    if (this.isFlying) return;
+    this.isFlying = true;
     const cells = this.awardGroup.children.slice() as ItemUI[];
-    this.awards.forEach(({ itemId, count }, i) => {
-      const coins = itemId === PropEnum.GOLD ? count : 0;
-      const cell = cells[i];
-      if (cell) this.fly(cell, 800 + 50 * i, () => land(cell, coins));
-      else land(undefined, coins);
+    if (!cells.length) this.pay?.book();
+    cells.forEach((cell, i) => {
+      this.fly(cell, 800 + 50 * i, () => {
+        if (this.awards[i].itemId === PropEnum.GOLD) this.pay?.book();
+        ItemUtils.pushPool(cell);
+      });
     });
   }
   private fly(cell: ItemUI, ms: number, landed: () => void): void {

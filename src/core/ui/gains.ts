@@ -1,13 +1,17 @@
 import type { Container } from '../../engine/display';
+import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
 import { clearCallBack, loadGroup } from '../res/loading';
 import { Director } from '../screens/Director';
+import { openPayout } from '../session/payouts';
+import { um } from '../session/player';
+import { syncBagItem } from '../session/rewards';
 import { CommonGainView } from './CommonGainView';
 import { CommonGameGainView } from './CommonGameGainView';
 import type { Shown } from './ItemUI';
 import { MultGainView } from './MultGainView';
 import { myId } from './me';
-import { UserLvUpView } from './UserLvUpView';
+import { awardOf, UserLvUpView } from './UserLvUpView';
 
 type Run = (() => void) | null | undefined;
 type Parent = Container | null | undefined;
@@ -130,16 +134,24 @@ let lvUpView: UserLvUpView | undefined;
 
 /** Celebrates a new level; one at a time. The rewards fly to the given place. */
 export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
-  if (userLvUping) return;
+  const awards = awardOf(level);
+  if (!awards) return;
+  syncBagItem(awards, false);
+  const coins = CONFIG.getCoinsByItems(awards);
+  const pay = coins && !CONFIG.isEnergy(um().getRoomType()) ? openPayout(myId(), coins) : null;
+  if (userLvUping) {
+    pay?.book();
+    return;
+  }
   userLvUping = true;
   const open = (): void => {
-    lvUpView = new UserLvUpView(level, targetPos, () => {
+    lvUpView = new UserLvUpView(level, awards, pay, targetPos, () => {
       userLvUping = false;
       lvUpView = undefined;
     });
     Director.getGameLayer().addChild(lvUpView);
   };
-  // It pays the rewards, so it also opens without its pictures: then it ends at once.
+  // It brings the payout, so it also opens without its pictures: then it ends at once.
   withGroup(UserLvUpView.resGroups, open, open);
 };
 

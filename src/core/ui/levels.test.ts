@@ -30,7 +30,6 @@ test('a new level pays its rewards once, with or without its animation, and lets
   _Notification_.subscrib(NotifyEnum.ADD_COINS, (data) => coins.push(data));
   const rise = async (level: number): Promise<void> => {
     openUserLvup(level, [300, 700]);
-    openUserLvup(level, [300, 700]);
     for (let i = 0; i < 4; i++) await new Promise((done) => setImmediate(done));
     step(3000);
   };

@@ -3,7 +3,7 @@ import { find, press, release, shows, step, tap } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
-import { AddFishType } from '../../config/enums/pond';
+import { AddFishType, FunctionKillType } from '../../config/enums/pond';
 import { T_Task_Table } from '../../config/rooms';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
@@ -28,6 +28,7 @@ const GOLD = 10001;
 
 let server: FakeServer;
 let room: RoomView;
+let desk: RoomMediator;
 
 const coins = (id = ME): number => Director.getModelByKey(RoomModel).getRoomerById(id)?.getCoins() ?? -1;
 const sent = (id: number): object[] =>
@@ -61,7 +62,8 @@ beforeEach(async () => {
     Director.getModelByKey(RoomModel).addRoomer(roomer);
   }
   room = new RoomView();
-  Director.repleaceView(new RoomMediator(room));
+  desk = new RoomMediator(room);
+  Director.repleaceView(desk);
 });
 afterEach(() => {
   Director.repleaceView(new Scene());
@@ -141,4 +143,24 @@ test('a first task slides in, counts shots and pays', () => {
   say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
   step(6000);
   expect(coins()).toBe(before + 700);
+});
+
+test('bonus games of one kind wait for each other, and the gun rests until the last is over', () => {
+  const { manager } = desk.games;
+  const begun: string[] = [];
+  vi.spyOn(manager, 'start').mockImplementation((_gid, { param }) => begun.push(param));
+  const win = (param: string, fishFunctionType: number): void =>
+    say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType, param, getItems: [{ itemId: GOLD, count: 100 }] });
+  const over = (resGroups: string): void => _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid: 0, resGroups });
+  const rests = (): boolean => room.getMyRoomer()!.getPauseFire();
+  win('first', FunctionKillType.LUCKY_FFBX);
+  win('second', FunctionKillType.LUCKY_FFBX);
+  win('other', FunctionKillType.LUCKY_ZS);
+  expect([begun, rests()]).toEqual([['first', 'other'], true]);
+  over('luckyBox');
+  expect([begun.at(-1), rests()]).toEqual(['second', true]);
+  over('luckyZS');
+  expect(rests()).toBe(true);
+  over('luckyBox');
+  expect(rests()).toBe(false);
 });

@@ -1,11 +1,17 @@
 import type { Reward } from '../../core/config/bag';
 import type { Roomer } from '../../core/model/Roomer';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import type { Payout } from '../../core/session/payouts';
 import type { Dictionary } from '../../core/util/Dictionary';
 import type { RoomBase } from '../base/RoomBase';
+import { caipanPopup } from '../shows/payout';
 
 /** A catch that brings a bonus game. */
 export interface GameStart {
+  /** What the server calls it, and the resource group that it shares with the games it waits for. */
+  type: number;
+  group: string;
   roomer: Roomer;
   items: readonly Reward[];
   /** What the server tells the game, as it wrote it. */
@@ -15,6 +21,7 @@ export interface GameStart {
 }
 /** A boss whose catch is a show of its own. */
 export interface BossStart {
+  group: string;
   roomer: Roomer;
   items: readonly Reward[];
   fishVoid: number;
@@ -51,17 +58,41 @@ export interface PokerStart {
 export class RGameManager {
   constructor(protected readonly room: RoomBase) {}
 
+  // What has no game yet pays as a plain catch does.
+
+  private pay({ roomer, items, pay }: Pick<GameStart, 'roomer' | 'items' | 'pay'>, plateKey: string | null): void {
+    caipanPopup({ room: this.room, roomer, items, pay, plateKey });
+  }
+  /** Tells the room that a game is over: the seat fires on, and the next game of its group begins. */
+  private end(gid: number, resGroups: string): void {
+    _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid, other: false, resGroups });
+  }
+
   /** Plays a game, shown to its seat or to all. */
-  start(_gid: number, _game: GameStart): void {}
+  start(gid: number, game: GameStart): void {
+    this.pay(game, `s_${game.type}`);
+    this.end(gid, game.group);
+  }
   /** Another seat plays: a badge says so. */
-  startByOther(_gid: number, _game: GameStart): void {}
-  startBoss(_type: number, _boss: BossStart): void {}
-  startBossByOther(_type: number, _boss: BossStart): void {}
-  /** Two chests to choose from; `picks` comes from the server. */
+  startByOther(_gid: number, game: GameStart): void {
+    this.pay(game, `s_${game.type}`);
+    game.roomer.setPauseFire(false);
+  }
+  startBoss(type: number, boss: BossStart): void {
+    this.pay(boss, `f_${boss.fishVoid}`);
+    this.end(type, boss.group);
+  }
+  /** Two chests to choose from; `picks` comes from the server. The own gun rests meanwhile. */
   startCTGame(_bulletNum: number, _picks: number): void {}
-  startFindBox(_chest: ChestStart, _delay: number): void {}
-  startOtherFindBox(_chest: ChestStart, _fishArt: string): void {}
-  startPoker(_poker: PokerStart): void {}
+  startFindBox(chest: ChestStart, _delay: number): void {
+    this.pay(chest, `f_${chest.fishId}`);
+  }
+  startOtherFindBox(chest: ChestStart, _fishArt: string): void {
+    this.pay(chest, `f_${chest.fishId}`);
+  }
+  startPoker(poker: PokerStart): void {
+    this.pay(poker, `f_${poker.fishId}`);
+  }
   endPoker(_roomer: Roomer): void {}
   /** A hit on such a fish only begins a game that the server announces by itself. */
   checkFunctionFish(_functionType: number, _isOwn: boolean): boolean {

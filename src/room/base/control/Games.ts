@@ -181,7 +181,7 @@ export class Games extends Duty {
     } else if (type === Kill.SE) playSe(win, param);
     else if (SLOTS.has(type)) playSlot(win, Number(kill.effect));
     else if (type === Kill.BOX_START) this.chooseChest(roomer, param);
-    else if (game) this.begin(game, { roomer, items, param, killList, pay });
+    else if (game) this.begin(game, { type, group: game.group, roomer, items, param, killList, pay });
     else if (isMe(userId)) {
       if (type === Kill.PAK_END) this.manager.clearPGTimer();
       const bigWin = CONFIG.isBigWin(coins / (roomer.getCurGunRate() || 1), room.getRoomId());
@@ -193,7 +193,6 @@ export class Games extends Duty {
   }
   private chooseChest(roomer: Roomer, picks: string): void {
     if (!isMe(roomer.getUserId())) return;
-    roomer.setPauseFire(true);
     this.manager.startCTGame(T_Gun_Table.getVoByKey(roomer.getGunRate())?.bulletNum ?? 0, Number(picks));
   }
   private begin({ gid, group, forAll, fires }: Game, start: GameStart): void {
@@ -227,13 +226,13 @@ export class Games extends Duty {
   // ── Bosses ─────────────────────────────────────────────────────────────────
 
   /** Whether a boss of this art has a show of its own; then it begins, or waits for its turn. */
-  startByArt(art: string, boss: BossStart): boolean {
+  startByArt(art: string, boss: Omit<BossStart, 'group'>): boolean {
     const show = Object.hasOwn(BOSSES, art) ? BOSSES[art] : undefined;
     if (show) this.beginBoss(show, boss);
     return !!show;
   }
-  private beginBoss({ gid, group }: Pick<Game, 'gid' | 'group'>, boss: BossStart): void {
-    this.queue(group, boss.roomer, boss.pay, () => this.manager.startBoss(gid, boss));
+  private beginBoss({ gid, group }: Pick<Game, 'gid' | 'group'>, boss: Omit<BossStart, 'group'>): void {
+    this.queue(group, boss.roomer, boss.pay, () => this.manager.startBoss(gid, { ...boss, group }));
   }
   private showNewFishingAction({ type, userid, getItems, params, ...rest }: BossShow): void {
     const show = Object.values(BOSSES).find(({ gid }) => gid === type);
