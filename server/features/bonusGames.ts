@@ -4,7 +4,6 @@ import type { Handlers } from '../connection';
 import { announce } from '../room/announce';
 import { BONUSES } from '../room/bonus';
 import { games } from '../room/games';
-import { isNewRoom } from '../room/newRoom';
 import { report, watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 
@@ -34,34 +33,32 @@ const end = (seat: Seat, game: Open | undefined): void => {
   seat.room.tellOthers(seat, 'UserRoomStateRes', { seatId: seat.position, roomState, ...result });
 };
 
-if (isNewRoom) {
-  for (const { type, gameId, bonus } of BONUSES) {
-    games.set(type, {
-      worth: (_room, { kind }) => bonus.mean(kind.score),
-      pay(seat, fish, price) {
-        const { room, player } = seat;
-        const { rate, param } = bonus.draw(fish.kind.score, price);
-        const coins = rate * price;
-        seat.coins += coins;
-        room.pond.remove(fish);
-        const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
-        room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
-        const items = [{ itemId: PropEnum.GOLD, count: coins }];
-        room.tell('FunctionFishHitRes', {
-          userId: player.id,
-          fishFunctionType: type,
-          getItems: items,
-          param: JSON.stringify(param),
-        });
-        report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
-        if (fish.kind.isBoss) announce(seat, fish, coins);
+for (const { type, gameId, bonus } of BONUSES) {
+  games.set(type, {
+    worth: (_room, { kind }) => bonus.mean(kind.score),
+    pay(seat, fish, price) {
+      const { room, player } = seat;
+      const { rate, param } = bonus.draw(fish.kind.score, price);
+      const coins = rate * price;
+      seat.coins += coins;
+      room.pond.remove(fish);
+      const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
+      room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
+      const items = [{ itemId: PropEnum.GOLD, count: coins }];
+      room.tell('FunctionFishHitRes', {
+        userId: player.id,
+        fishFunctionType: type,
+        getItems: items,
+        param: JSON.stringify(param),
+      });
+      report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+      if (fish.kind.isBoss) announce(seat, fish, coins);
 
-        const game = { gameId, bossVoId: fish.kind.id, endRate: rate, items };
-        playing.set(seat, [...(playing.get(seat) ?? []), game]);
-        room.after(seat.connection ? LONG : SHORT, () => end(seat, game));
-      },
-    });
-  }
+      const game = { gameId, bossVoId: fish.kind.id, endRate: rate, items };
+      playing.set(seat, [...(playing.get(seat) ?? []), game]);
+      room.after(seat.connection ? LONG : SHORT, () => end(seat, game));
+    },
+  });
 }
 
 watch({

@@ -1,9 +1,9 @@
+import { FunctionKillType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, T_FishKinds_Table, T_FishRect_Table } from '../../src/config/fish';
 import { games } from './games';
-import { isNewRoom } from './newRoom';
 
 /** Function types whose catch is a plain payout. */
-const PLAIN: ReadonlySet<number> = new Set([0, 1, 2, 6, 7, 8, 10, 11, 12, 13, 24, ...(isNewRoom ? [] : [23])]);
+const PLAIN: ReadonlySet<number> = new Set([0, 1, 2, 6, 7, 8, 10, 11, 12, 13, 24]);
 const CLASSIC: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001]);
 /** What tasks ask for swims in the classic rooms, though the list of kinds names none. */
 const WANTED = [133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219, 220, 222, 224, 226, 230];
@@ -12,11 +12,8 @@ const WANTED = [133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219,
 export const isStanding = ({ isBoss, resRunUrl }: T_Fish): boolean =>
   isBoss === 1 && T_FishRect_Table.getVoByKey(resRunUrl) === undefined;
 
-/** What the first room can't show. */
-const SHOWN: ReadonlySet<number> = new Set([0, 1, 2, 3, 4, 6, 7, 10, 11, 12, 23, 24]);
-const LAST_PLATE = 2;
-const isAwaited = (kind: T_Fish): boolean =>
-  !isNewRoom && (kind.cp > LAST_PLATE || isStanding(kind) || !SHOWN.has(kind.functionType));
+/** What rooms can't show yet. */
+const AWAITED: ReadonlySet<number> = new Set([FunctionKillType.LASER]);
 
 /** What may swim in a room: all that its players can be shown. */
 export const kindsOf = (roomType: number): T_Fish[] =>
@@ -25,7 +22,9 @@ export const kindsOf = (roomType: number): T_Fish[] =>
     .map(({ id }) => id)
     .concat(CLASSIC.has(roomType) ? WANTED : [])
     .flatMap((id) => T_Fish_Table.getVoByKey(id) ?? [])
-    .filter((kind) => (PLAIN.has(kind.functionType) || games.has(kind.functionType)) && !isAwaited(kind));
+    .filter(
+      (kind) => (PLAIN.has(kind.functionType) || games.has(kind.functionType)) && !AWAITED.has(kind.functionType),
+    );
 
 /** From this worth on, killing strikes are for a boss. */
 export const KILL_SOON = 951;
