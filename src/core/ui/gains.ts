@@ -1,4 +1,5 @@
 import type { Container } from '../../engine/display';
+import { loadGroup as loadQuietly } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
 import { clearCallBack, loadGroup } from '../res/loading';
@@ -151,8 +152,12 @@ export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
     });
     Director.getGameLayer().addChild(lvUpView);
   };
-  // It brings the payout, so it also opens without its pictures: then it ends at once.
-  withGroup(UserLvUpView.resGroups, open, open);
+  // Nothing covers the pond meanwhile. It brings the payout, so it also opens without its pictures: then it ends at once.
+  const give = (): void => {
+    if (coming.delete(give)) open();
+  };
+  coming.add(give);
+  loadQuietly(UserLvUpView.resGroups, { done: give });
 };
 
 // ── The end of a scene ───────────────────────────────────────────────────────

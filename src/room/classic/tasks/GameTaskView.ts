@@ -29,7 +29,7 @@ const FISH = 3;
 const ITEM = 5;
 const textOf = (id?: number): string => (id === undefined ? '' : Language.getText(id));
 
-const TaskGuide = group({ width: 396, height: 100 }, picture('cui_sheet_png', { borders: 16, ...ALL })).with({
+const TaskGuide = group({ width: 396, height: 100 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
   wanted: picture('', { x: 14, y: 18, width: 64, height: 64, visible: false }),
   descLab: words('', { x: 92, y: 20, size: 22, bold: true }),
   bar: group({ x: 92, y: 58, width: BAR, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
