@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
+import { Board } from './boards';
 import { skipDays } from './days';
 import { type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
 import { game } from './game';
@@ -43,6 +44,17 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   expect(counts()?.done).toEqual({ 7: 1 });
   happened(player, Deed.USE_ITEM, PropEnum.RAGE, 5);
 
+  const board = new Board('fair', fair);
+  const rival = (await newGuest(server.host)).player;
+  board.enter(player, 3);
+  board.enter(rival, 9);
+  expect(board.listFor(player).map(({ userId, rank }) => [userId, rank])).toEqual([
+    [rival.id, 1],
+    [player.id, 2],
+    [player.id, 2],
+  ]);
+  const { no } = runOf(fair as EventRow)!;
+
   const before = settled.length;
   skipDays(3);
   expect([counts(), paramsOf(player).some(({ key }) => key === 6)]).toEqual([undefined, false]);
@@ -51,5 +63,6 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   expect(settled.length).toBe(before + 1);
   skipDays(2);
   expect(counts()).toEqual(noCounts());
+  expect([board.places(), board.places(no).length]).toEqual([[], 2]);
   expect(await client.hears('MailRes')).toBe(false);
 });

@@ -1,9 +1,11 @@
 import { readdirSync } from 'node:fs';
 import { loadTables } from '../src/config/tables';
 import type { AppMsg } from '../src/proto';
+import type { Ranks } from './boards';
 import type { Connection, Content, Handlers, MessageName, OpenHandlers, Session } from './connection';
 import type { Due } from './due';
 import type { EventRow } from './events';
+import type { Offer } from './offers';
 import type { PlayerData } from './player';
 import { silence } from './silence';
 import { Store } from './store';
@@ -17,7 +19,10 @@ interface Feature {
   requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
   /** What the operator may type at the console, by its first word; each answers in a line. */
   orders?: Record<string, (rest: string) => string>;
-  events?: readonly EventRow[];
+  events?: readonly EventRow<never>[];
+  /** How goods are sold, by shop id. */
+  offers?: Readonly<Record<number, Offer>>;
+  ranks?: Ranks;
   /** Red dots that a player has now. */
   due?: Due;
   /** What the answer to a login says of this feature. */
@@ -58,6 +63,8 @@ class Game {
   private readonly unkept = new Set<PlayerData>();
   private isFailing = false;
   readonly events: EventRow[] = [];
+  readonly offers = new Map<number, Offer>();
+  readonly ranks = new Map<number, Ranks[number]>();
   readonly dues: Due[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
@@ -74,13 +81,26 @@ class Game {
       if (!this.handlers.has(name as MessageName)) this.hear(name as MessageName, { answer, isOpen: false });
     }
   }
-  add({ handlers = {}, open = {}, greet, requests = {}, orders = {}, events = [], due, login }: Feature): void {
+  add({
+    handlers = {},
+    open = {},
+    greet,
+    requests = {},
+    orders = {},
+    events = [],
+    offers = {},
+    ranks = {},
+    due,
+    login,
+  }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
     for (const [word, order] of Object.entries(orders)) this.orders.set(word, order);
     for (const [name, answer] of Object.entries(handlers)) this.hear(name as MessageName, { answer, isOpen: false });
     for (const [name, answer] of Object.entries(open)) this.hear(name as MessageName, { answer, isOpen: true });
     if (greet) this.greetings.push(greet);
-    this.events.push(...events);
+    this.events.push(...(events as readonly EventRow[]));
+    for (const [id, offer] of Object.entries(offers)) this.offers.set(Number(id), offer);
+    for (const [type, rank] of Object.entries(ranks)) this.ranks.set(Number(type), rank);
     if (due) this.dues.push(due);
     if (login) this.logins.push(login);
   }

@@ -7,6 +7,7 @@ import { buyerOf, tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
+import { type Offer, offerOf } from '../offers';
 import { give, isEquipment, isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
@@ -30,15 +31,17 @@ const priceOf = ({ price }: T_Shop): Reward => {
 /** What the shop sells or gives. Goods without contents and other gifts belong to events, which hand them out. */
 const goodOf = (shopId: number): T_Shop | undefined => {
   const good = T_Shop_Table.getVoById(shopId);
-  if (!good?.price || !good.award) return undefined;
-  return priceOf(good).count || GIVEN.has(good.type) ? good : undefined;
+  const offer = offerOf(shopId);
+  if (!good?.price || !(good.award || offer?.gives)) return undefined;
+  return priceOf(good).count || GIVEN.has(good.type) || offer ? good : undefined;
 };
 
 /** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
 const handOver = (player: PlayerData, good: T_Shop, count = 1): (Reward & { expried: number })[] => {
   const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
-  const once = paid(good.id, buyerOf(player));
-  const first = isFirst ? paid(good.id, buyerOf(player, true)) : once;
+  const given = offerOf(good.id)?.gives?.(player);
+  const once = given ?? paid(good.id, buyerOf(player));
+  const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
   countPurchase(player, good, count);
   // Some entries stand for the currency of an event, which hands it out itself.
   return first.flatMap(({ itemId, count: most, time }, i) => {
@@ -88,6 +91,7 @@ const tellBought = (session: Session, order: string, good: T_Shop, rndItems: Rew
     isVipUp,
     rndItems,
   });
+  offerOf(good.id)?.bought?.(session);
 };
 
 const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
@@ -113,6 +117,10 @@ const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): v
   if (pack && tickets) tellBought(session, order, pack, tickets, buyDqNum);
   session.send('CommonErr', { errId: NOT_ENOUGH });
 };
+
+/** First gifts: nobody buys them twice. */
+const ONCE = [27, 37, 60, 61, 104, 105, 106, 304, 305, 306];
+export const offers: Record<number, Offer> = Object.fromEntries(ONCE.map((id) => [id, { times: 1, per: 'ever' }]));
 
 export const greet = tellBonuses;
 
@@ -145,6 +153,7 @@ export const handlers: Handlers = {
       }
       answer(BOUGHT, { rndItems: handOver(player, good, count), cosetItems: cost.count ? [cost] : [] });
       game.save(player);
+      offerOf(good.id)?.bought?.(session);
     }
   },
   FreeShop(session, { id }) {
@@ -153,6 +162,7 @@ export const handlers: Handlers = {
     if (!good || priceOf(good).count || isSoldOut(player, good, 1)) return;
     session.send('FreeShop', { id, addItem: handOver(player, good) });
     game.save(player);
+    offerOf(good.id)?.bought?.(session);
   },
   /** The client asks for purchases whose results it may have missed. */
   ChargeLogReq: deliverLost,

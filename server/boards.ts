@@ -1,0 +1,73 @@
+import type { AppMsg } from '../src/proto';
+import type { Content, Session } from './connection';
+import { type EventRow, runOf } from './events';
+import { game } from './game';
+import type { PlayerData } from './player';
+
+interface Entry {
+  value: number;
+  name: string;
+  vip: number;
+  head: string;
+}
+interface Scores {
+  /** The run that they belong to. */
+  run: number;
+  entries: Record<number, Entry>;
+  /** The run before, until it is settled and seen. */
+  last?: { run: number; entries: Record<number, Entry> };
+}
+/** Beyond so many, the lowest are forgotten: each player's own total stands with him. */
+const MOST = 2000;
+
+/** A ranking that begins anew with each run of its event. */
+export class Board {
+  constructor(
+    private readonly name: string,
+    private readonly event: EventRow<never>,
+  ) {}
+
+  private get scores(): Scores {
+    const scores = game.shared<Scores>(`board ${this.name}`, () => ({ run: -1, entries: {} }));
+    const run = runOf(this.event as EventRow)?.no ?? scores.run;
+    if (run !== scores.run)
+      Object.assign(scores, { run, entries: {}, last: { run: scores.run, entries: scores.entries } });
+    return scores;
+  }
+
+  /** Puts a player where his total belongs. */
+  enter({ id, name, vipLevel, head }: PlayerData, value: number): void {
+    const { entries } = this.scores;
+    entries[id] = { value, name, vip: vipLevel, head };
+    game.keepShared(`board ${this.name}`);
+    if (Object.keys(entries).length > MOST) {
+      const [lowest] = this.places().at(-1)!;
+      delete entries[lowest];
+    }
+  }
+  /** Everybody, the best first: of now, or of a run that has ended. */
+  places(run?: number): [playerId: number, entry: Entry][] {
+    const { last, ...now } = this.scores;
+    const entries = run === undefined || run === now.run ? now.entries : last?.run === run ? last.entries : {};
+    return Object.entries(entries)
+      .map(([id, entry]): [number, Entry] => [Number(id), entry])
+      .sort(([, one], [, other]) => other.value - one.value);
+  }
+  /** The first places, then the player's own: the screens take the last entry for his. */
+  listFor(player: PlayerData, most = 50): Content<AppMsg.RankDataMessage>[] {
+    const places = this.places().map(([userId, { value, name, vip, head }], place) => ({
+      rank: place + 1,
+      userId,
+      rankValue: value,
+      name,
+      vipLevel: vip,
+      iconUrl: head,
+    }));
+    const { id, name, vipLevel, head } = player;
+    const own = { rank: 0, userId: id, rankValue: 0, name, vipLevel, iconUrl: head };
+    return [...places.slice(0, most), places.find(({ userId }) => userId === id) ?? own];
+  }
+}
+
+/** Rankings by the number that screens ask with: a feature exports its own as `ranks`. */
+export type Ranks = Readonly<Record<number, Board | ((session: Session) => Content<AppMsg.GetRankDataRes>)>>;
