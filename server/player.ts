@@ -101,7 +101,10 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
 export const dailyOf = (player: PlayerData): Record<string, number> => {
   const day = dateOf();
   if (player.day !== day) {
-    for (const itemId of nightly(player)) delete player.items[itemId];
+    for (const itemId of nightly(player)) {
+      player.coins += player.items[itemId].count * (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0);
+      delete player.items[itemId];
+    }
     player.day = day;
     player.daily = {};
   }

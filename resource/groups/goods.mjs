@@ -1,5 +1,7 @@
 /** Shop, bag, mail and what they open. */
 export const groups = {
   shop: ['src/shop', 'shop_*', 'newshop_mc'],
+  bag: ['src/bag', 'tab_font1', 'tab_font19', 'tab_font23', 'tab_font24'],
+  gbchoose: [],
   emailui: ['src/mail', 'mail_*'],
 };

@@ -1,4 +1,5 @@
 import type { ShopIndex } from '../../config/enums/items';
+import type { T_Item } from '../../config/general';
 import type { Container } from '../../engine/display';
 import type { TextRun } from '../../engine/text';
 import type { Item } from '../util/Item';
@@ -21,7 +22,8 @@ export interface Launchers {
   openEXView(): void;
   openFirstGift(): void;
   openFsbk(): void;
-  openGbChoose(item: Item): void;
+  openBag(): void;
+  openGbChoose(box: T_Item): void;
   openGBGift1View(packId?: number): void;
   openGBGiftView(packId?: number): void;
   openGiftCenter(tab: number, packId: number, onClose?: () => void): void;

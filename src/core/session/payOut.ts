@@ -36,7 +36,7 @@ export const coinsHere = (): PropEnum => {
 /** Shows what was won, page after page; what is double or ended turns into something else after the last one. */
 export const showWon = (
   items: readonly Item[],
-  { large = Number.POSITIVE_INFINITY, page = PAGE, after }: Pages,
+  { large = Number.POSITIVE_INFINITY, page = PAGE, after }: Pages = {},
 ): void => {
   const shown = worthShowing(items);
   const end = (): void => {
