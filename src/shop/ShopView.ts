@@ -1,15 +1,12 @@
 import { PropEnum, ShopIndex, ShopType } from '../config/enums/items';
 import { type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../config/general';
 import { packOf } from '../config/packs';
-import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
 import type { Purses } from '../core/config/bag';
 import { ALL, carved, gold, plate, words } from '../core/kit';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { UserModel } from '../core/model/UserModel';
 import { IconUtil } from '../core/res/IconUtil';
-import { LoaderUtil } from '../core/res/LoaderUtil';
-import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import { getShop } from '../core/session/GlobalManager';
@@ -18,9 +15,9 @@ import { HButtonBar } from '../core/ui/HButtonBar';
 import { Copies } from '../core/ui/Rows';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
-import type { Armature } from '../engine/armature/Armature';
+import { VipBadge } from '../core/ui/VipBadge';
 import { stage } from '../engine/display';
-import { group, picture, scroller, skinned } from '../engine/skin';
+import { group, own, picture, scroller, skinned } from '../engine/skin';
 import { removeTweens, tween } from '../engine/tween';
 import { ItemCoinShopView, ItemOtherShopView, ItemShopView, SHELF, type ShopCell } from './cells';
 import { ShopBuyView } from './ShopBuyView';
@@ -29,7 +26,6 @@ const TOP = 84;
 const BAR = 440;
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const STEP = 92;
-const BADGE = 0.7;
 const CHOSEN = 0xae4c11;
 const RESTING = 0xffdb4e;
 const NOT_LISTED = 301;
@@ -56,7 +52,7 @@ const ShopUI = group().with({
       picture('cui_glass_png', { borders: 15, ...ALL, top: 8, bottom: 2 }),
     ).with({
       vipMCGroup: group({ x: 52, y: 38 }),
-      vipDBGroup: group({ x: 52, y: 38 }),
+      vipDBGroup: own(() => new VipBadge(0.35), { x: 52, y: 38 }),
       progress: group(
         { x: 112, y: 24, width: BAR, height: 30 },
         picture('shop_rail_png', { borders: RAIL, ...ALL }),
@@ -94,8 +90,6 @@ export class ShopView extends FullView {
   private shown: readonly ShopCell[] = [];
   private readonly bought = new Set<number>();
   private dialog?: ShopBuyView;
-  private badge?: Armature;
-  private badgeLevel = -1;
   /** Asks for what costs nothing; its mediator sets it. */
   onFree?: (shopId: number) => void;
 
@@ -216,29 +210,14 @@ export class ShopView extends FullView {
       { text: `${Math.floor(goal - charged)}`, color: 0x61ff47 },
       { text: '  元即可升级到', color: 0xf8df99 },
     ];
-    this.showBadge(level);
-  }
-  private showBadge(level: number): void {
-    if (level === this.badgeLevel) return;
-    this.badgeLevel = level;
-    const name = LoaderUtil.getVIPDBByLv(level);
-    ResUtils.loadDBRes(name, () => {
-      if (this.destroyed || level !== this.badgeLevel) return;
-      const { vipDBGroup } = this.ui;
-      DBFactory.instance.simpleDestory(this.badge);
-      this.badge = vipDBGroup.addChild(DBFactory.instance.buildArmature(name, name, name));
-      this.badge.scale.set(0.5 * BADGE);
-      const animation = `ef_vip_${level}`;
-      this.badge.once('loopComplete', () => DBFactory.instance.stopByProgress(this.badge, animation, 1));
-      this.badge.play(animation, 1);
-    });
+    ui.vipDBGroup.show(level);
   }
 
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
     removeTweens(this.ui.buttom);
-    DBFactory.instance.simpleDestory(this.badge);
+    this.ui.vipDBGroup.destroy();
     this.dialog?.destroy();
     this.title.destory();
     this.ui.destroy();

@@ -94,6 +94,18 @@ export const pictures = {
       });
     },
   },
+  /** A bulb on the rim of the wheel. */
+  vip_lamp: {
+    size: [26, 26],
+    draw(ctx) {
+      fillShape(
+        ctx,
+        (c) => c.arc(13, 13, 13, 0, 7),
+        radial(ctx, 13, 13, 13, 'rgba(255,240,150,.9)', 'rgba(255,200,60,.4)', 'rgba(255,180,40,0)'),
+      );
+      solid(ctx, (c) => c.arc(13, 13, 7, 0, 7), tones.gold, { x: 13, y: 13, r: 7, rim: 1.4 });
+    },
+  },
   /** The rail that the player's way to the next VIP level fills. */
   shop_rail: {
     size: [64, 30],

@@ -1,0 +1,38 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Wheel_Table } from '../../src/config/offers';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { give, holdings, totals } from '../player';
+import { takeWheelTurn } from '../vip';
+
+const NONE_LEFT = 0xffffffff;
+/** How often each place of the wheel comes: the dearer, the rarer. */
+const CHANCES = [1, 6, 18, 4, 18, 10, 8, 14, 14, 7];
+
+export const handlers: Handlers = {
+  VipWheelReq(session) {
+    const { player, seat } = session;
+    if (!takeWheelTurn(player)) {
+      session.send('VipWheelRes', { state: NONE_LEFT });
+      return;
+    }
+    let left = Math.random() * CHANCES.reduce((sum, chance) => sum + chance, 0);
+    const place = Math.max(
+      0,
+      CHANCES.findIndex((chance) => (left -= chance) < 0),
+    );
+    const { itemId, count } = T_Wheel_Table.getAllVo()[place];
+    give(player, itemId, count);
+    game.save(player);
+    const addItems = [{ itemId, count }];
+    session.send('VipWheelRes', { state: 1, wheelId: place + 1, addItems });
+    // In a room nobody else tells the seat of its coins.
+    if (seat?.purse === 'coins' && itemId === PropEnum.GOLD) {
+      seat.room.tell('RoomItemAdd', { uid: player.id, items: addItems });
+    }
+  },
+  /** The client has shown what it won and wants to see it in its purses. */
+  MajorParameterChange(session) {
+    session.send('MajorParameterChange', session.seat ? holdings(session.player) : totals(session.player));
+  },
+};
