@@ -22,7 +22,6 @@ export interface Launchers {
   openEXView(): void;
   openFirstGift(): void;
   openFsbk(): void;
-  openBag(): void;
   openGbChoose(box: T_Item): void;
   openGBGift1View(packId?: number): void;
   openGBGiftView(packId?: number): void;
