@@ -25,7 +25,7 @@ const UserView = group().with({
       avater: group({ x: 28, y: 14, width: 140, height: 140 }).with({
         avaterBg: picture('nhall_roleKuang_png', ALL),
         avaterIcon: picture('', { centerX: 0, centerY: 0 }),
-        avaterKuang: picture('', { centerX: 0, centerY: 0 }),
+        avaterKuang: picture('', { centerX: 0, centerY: 0, middle: true }),
       }),
       // Its rays reach below the words around it.
       vipDBGroup: group({ x: 552, y: 136 }),

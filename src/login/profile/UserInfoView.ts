@@ -97,7 +97,6 @@ export class UserInfoView extends FullView {
     ResUtils.loadResSingle(IconUtil.getKuangById(frame), (texture) => {
       if (!texture || model.getCurKuangId() !== frame) return;
       avaterKuang.texture = texture;
-      avaterKuang.scale.set(frame ? 1.4 : 1);
     });
   }
   private freshVip(level: number): void {
