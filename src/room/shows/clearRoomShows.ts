@@ -4,6 +4,7 @@ import { clearCoinAnimation } from '../../core/effects/coinFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { HandUtils } from '../../core/ui/HandUtils';
 import { clearSkillBanners } from '../skills/banners';
+import { clearStrikes } from '../skills/strikes';
 import * as atSeats from './atSeats';
 import { clearBaofuDBList, clearBaofuList } from './bigWins';
 import { clearBobmHexEffect } from './blasts';
@@ -41,6 +42,7 @@ export const clearRoomShows = (): void => {
     clearTaskAnimaion,
     clearSkillBanners,
   ];
+  clearStrikes();
   for (const clear of [...atAnySeat, ...bosses, ...wins, ...marks]) clear();
   AddCoinEffect.clearAddCoinLabs();
   clearCoinAnimation();

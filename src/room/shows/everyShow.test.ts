@@ -19,6 +19,7 @@ import { type Container, Group } from '../../engine/display';
 import { getGunPointByPos } from '../actors/seats';
 import * as FrameUtil from '../FrameUtil';
 import * as GameUtil from '../GameUtil';
+import { playSuperKill } from '../skills/strikes';
 import { clearRoomShows } from './clearRoomShows';
 import { caipanPopup } from './payout';
 import type { ShowHud, ShowRoom } from './ShowRoom';
@@ -71,6 +72,10 @@ const SHOWS: [name: string, play: Play][] = [
   [
     'a boss plate',
     (seat, coins) => FrameUtil.playCaipan(room, seats[seat], coins, 'boss_1_2', { pay: openPayout(ME + seat, coins) }),
+  ],
+  [
+    'a divine weapon',
+    (seat, coins) => playSuperKill({ ...caught(seat, coins), weaponId: 91005 + (coins % 4), coins, cost: 10 }),
   ],
   ['a slot', (seat, coins) => FrameUtil.playSlot(caught(seat, coins), 25)],
   ['dice', (seat, coins) => FrameUtil.playSe(caught(seat, coins), '[2,3,5]')],

@@ -131,7 +131,6 @@ export abstract class BaseAreaSkill extends RoomSkillBtnSkin {
   getMC(): Clip {
     if (!this.light) {
       this.light = new Clip('ef_killsoon');
-      this.light.blendMode = 'add';
       this.light.eventMode = 'none';
       this.light.pivot.set(75, 75);
       this.light.position.set(40, 40);

@@ -85,7 +85,6 @@ export abstract class LaserEffectBase {
     const clip = (name: string, x: number, y: number): Clip => {
       const made = new Clip(sheet, name);
       made.pivot.set(x, y);
-      made.blendMode = 'add';
       made.eventMode = 'none';
       return made;
     };

@@ -181,7 +181,6 @@ export class NewProgresButton extends ProgressButtonSkin {
       this.glow.pivot.set(88.5, 87);
       this.glow.position.set(48, 47.5);
       this.glow.scale.set(0.8);
-      this.glow.blendMode = 'add';
       this.glow.eventMode = 'none';
     }
     this.glow.play(1);

@@ -1,12 +1,22 @@
+import { CONFIG } from '../../core/CONFIG';
 import type { Roomer } from '../../core/model/Roomer';
+import { Act, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
+import { weaponArt } from '../../core/res/skillArt';
 import type { Payout } from '../../core/session/payouts';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { isMe } from '../../core/ui/me';
+import { type Container, type PointData, stage } from '../../engine/display';
+import { tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { PointsAction } from '../actors/PointsAction';
-import type { ShowRoom } from '../shows/ShowRoom';
+import { loadedArt, loadedClips } from '../shows/art';
+import { Props } from '../shows/Props';
+import { placeOf, type ShowRoom } from '../shows/ShowRoom';
+import { shakeWith } from '../shows/shaking';
+import { WeaponBlow } from './WeaponBlow';
 
 /** A fish that a seat's area skill strikes. */
 export interface Strike {
@@ -29,19 +39,173 @@ export interface SuperKillShow {
   cost: number;
   pay: Payout;
 }
-const LANDS = { rain: 11, kill: 12 };
 
-/** The server pays when the own strike has landed. */
-export const playStrike = ({ type, action, roomer }: Strike): void => {
-  action.getActor().playHitEffect();
-  if (isMe(roomer.getUserId()) && type !== 4) {
-    const fids = [action.getActor().getUniqId()];
-    const landed = type === 1 ? LANDS.rain : LANDS.kill;
-    const report = new AppMsg.UseKillSoonReq({ type: landed, fids, gunAdd: roomer.getGunAddCost() });
-    NetManager.send(report, MsgActionDefine.UseKillSoonReq);
+const LANDS = { rain: 11, kill: 12 };
+/** Milliseconds that anything flies, at least and at most. */
+const [SHORT, LONG] = [100, 1250];
+const notify = (id: NotifyEnum, data: unknown): void => _Notification_.send(id, data);
+
+/** The kill-soon of this player's wings, which all seats show here. */
+const BOLTS = [
+  { below: 2, orbs: 'killsoon_ball', burst: 'killsoon_bao', blow: 'killsoon_bao' },
+  { below: 4, orbs: 'killsoon_ball1', burst: 'killsoon_bao1', blow: 'killsoon_bao' },
+  { below: Number.POSITIVE_INFINITY, orbs: 'killsoon_ball1', burst: 'killsoon_bao2', blow: 'enter' },
+];
+
+/** One strike on its way. The server settles it when the striker's own show says that it has landed. */
+class StrikeShow {
+  private readonly props = new Props();
+  private readonly isOwn: boolean;
+  private readonly uid: number;
+  private readonly target: PointData;
+  private readonly giveUp: () => void;
+  private calm = (): void => {};
+  private held = false;
+  private dark = false;
+
+  constructor(
+    private readonly strike: Strike,
+    over: (show: StrikeShow) => void,
+  ) {
+    const fish = strike.action.getActor();
+    this.isOwn = isMe(strike.roomer.getUserId());
+    this.uid = fish.getUniqId();
+    this.target = fish.lockPoint();
+    const script = [this.rain, this.bolt, this.bolt, this.weapon, this.weapon][strike.type - 1] ?? this.bolt;
+    this.giveUp = run(script.call(this), () => {
+      if (this.isOwn) notify(NotifyEnum.KILL_ANI_COM, { type: strike.type });
+      this.clear();
+      over(this);
+    });
   }
-  _Notification_.send(NotifyEnum.KILL_ANI_COM, { type });
+  clear(): void {
+    this.giveUp?.();
+    this.calm();
+    this.letGo();
+    this.props.clear();
+  }
+
+  // ── Three ways to strike ───────────────────────────────────────────────────
+
+  private *rain(): Script {
+    const { roomer, room } = this.strike;
+    const golden = roomer.getJRainKill() !== 0;
+    const burst = golden ? 'fireRain_bao1' : 'fireRain_bao';
+    yield loadedClips('ef_fireRain');
+    yield loadedArt(burst);
+    SoundMgr.playSound('byj_star');
+    const from = this.muzzle(50);
+    const layer = room.getEffectLayer();
+    layer.addChildAt(this.props.clip('ef_fireRain', 'fireRain_cx', from), 0);
+    const star = this.props.clip('ef_fireRain', golden ? 'fireRain_bullet1' : 'fireRain_bullet', from);
+    star.rotation = Math.atan2(this.target.y - from.y, this.target.x - from.x);
+    layer.addChild(star);
+    yield moved(this.fly(star, 2));
+    this.props.drop(star);
+    SoundMgr.playSound('byj_end');
+    yield* this.land(burst, 'fireRain_bao', LANDS.rain, golden ? room.getActLayer() : layer);
+  }
+  private *bolt(): Script {
+    const { room } = this.strike;
+    const look = BOLTS.find(({ below }) => CONFIG.killSoonIndex < below) ?? BOLTS[0];
+    this.hold();
+    yield loadedClips(look.orbs);
+    yield loadedArt(look.burst);
+    SoundMgr.playSound('zlj_ing');
+    this.darken(this.isOwn);
+    const layer = room.getEffectLayer();
+    const from = this.muzzle(180);
+    const { x, y } = this.target;
+    const line = this.props.clip(look.orbs, 'killsoon_sd', from);
+    line.pivot.x = 0;
+    line.rotation = Math.atan2(y - from.y, x - from.x);
+    line.scale.set(Math.hypot(x - from.x, y - from.y) / (line.width || 1), 1.3);
+    layer.addChildAt(line, 0);
+    for (const at of [from, this.target]) layer.addChildAt(this.props.clip(look.orbs, 'killsoon_ball', at, 1.5), 1);
+    yield* this.land(look.burst, look.blow, LANDS.kill, layer, stage.height / 576);
+  }
+  /** The weapon itself flies there: small in a rain, large when it strikes alone. */
+  private *weapon(): Script {
+    const { type, roomer, room } = this.strike;
+    const isRain = type === 4;
+    if (!isRain) this.hold();
+    const art = weaponArt(roomer);
+    yield loadedArt(art);
+    const weapon = this.props.armature(art, this.muzzle(50), isRain ? 1.2 : 1.7);
+    weapon.play('fly', 0);
+    room.getEffectLayer().addChild(weapon);
+    yield moved(this.fly(weapon, 1.4));
+    yield* this.hit(weapon, art, isRain ? LANDS.rain : LANDS.kill);
+  }
+
+  private muzzle(up: number): PointData {
+    const { x, y } = placeOf(this.strike.room, this.strike.roomer);
+    return { x, y: y(up) };
+  }
+  /** In a straight line, so many pixels a millisecond. */
+  private fly(one: Container, speed: number) {
+    const { x, y } = this.target;
+    const ms = Math.hypot(x - one.x, y - one.y) / speed;
+    return tween(one).to({ x, y }, Math.min(LONG, Math.max(SHORT, ms)));
+  }
+  private *land(art: string, animation: string, report: number, layer: Container, scale = 1): Script {
+    const burst = this.props.armature(art, this.target, scale);
+    layer.addChild(burst);
+    yield* this.hit(burst, animation, report);
+  }
+  private *hit(burst: ReturnType<Props['armature']>, animation: string, report: number): Script {
+    const { room, roomer, action, share } = this.strike;
+    this.calm = shakeWith(burst, room);
+    const blow = new Act(burst, animation);
+    notify(NotifyEnum.CREATE_LIANJI, { x: this.target.x, y: this.target.y, rate: share });
+    yield blow.at('shake_start');
+    if (this.isOwn) {
+      const landed = { type: report, fids: [this.uid], gunAdd: roomer.getGunAddCost() };
+      NetManager.send(new AppMsg.UseKillSoonReq(landed), MsgActionDefine.UseKillSoonReq);
+    }
+    if (this.isThere()) action.getActor().playHitEffect();
+    yield blow.end;
+  }
+
+  private darken(on: boolean): void {
+    if (on !== this.dark) notify(NotifyEnum.ROOMBG_DRAK, on);
+    this.dark = on;
+  }
+
+  // ── The fish stands still meanwhile ────────────────────────────────────────
+
+  private isThere(): boolean {
+    const { action } = this.strike;
+    return action.getActionAlive() && action.getActor().getUniqId() === this.uid;
+  }
+  private hold(): void {
+    if (this.strike.action.getFrozen()) return;
+    this.held = true;
+    this.strike.action.pause();
+    notify(NotifyEnum.PAUSE_BOSS_CD, true);
+  }
+  private letGo(): void {
+    if (this.dark) this.darken(false);
+    if (!this.held) return;
+    this.held = false;
+    // A fish that was frozen meanwhile swims on when it thaws.
+    if (this.isThere() && !this.strike.action.getFrozen()) this.strike.action.resume();
+    notify(NotifyEnum.PAUSE_BOSS_CD, false);
+  }
+}
+
+const strikes = new Set<StrikeShow>();
+export const playStrike = (strike: Strike): void => {
+  strikes.add(new StrikeShow(strike, (show) => strikes.delete(show)));
 };
-export const playSuperKill = ({ pay }: SuperKillShow): void => pay.book();
+
+const blows = new Set<WeaponBlow>();
+export const playSuperKill = (show: SuperKillShow): void => {
+  blows.add(new WeaponBlow(show, (blow) => blows.delete(blow)));
+};
 /** The room closes. */
-export const clearStrikes = (): void => {};
+export const clearStrikes = (): void => {
+  for (const show of [...strikes, ...blows]) show.clear();
+  strikes.clear();
+  blows.clear();
+};
