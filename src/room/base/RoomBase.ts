@@ -20,8 +20,9 @@ import { BulletLayer } from '../actors/BulletLayer';
 import { FishingObjPool } from '../actors/FishingObjPool';
 import { ObjectLayer, Sheet } from '../actors/ObjectLayer';
 import type { PointsAction } from '../actors/PointsAction';
-import { getPosByFlip } from '../actors/seats';
+import { getMyPosByFlip, getPosByFlip } from '../actors/seats';
 import { BossFishManager } from '../boss/BossFishManager';
+import { SuperBossManager } from '../boss/SuperBossManager';
 import type { BaseRoomUI } from '../hud/BaseRoomUI';
 import type { ShowRoom } from '../shows/ShowRoom';
 import { Arrivals } from './view/Arrivals';
@@ -95,6 +96,10 @@ export abstract class RoomBase extends FullView implements ShowRoom {
     this.ownSeat = ownSeat;
     CONFIG.isFlipY = flip;
     if (flip) this.objectLayer.turnRound();
+    // Bosses face the player.
+    const isLeft = getMyPosByFlip(ownSeat) === 0;
+    BossFishManager.setDirection(isLeft);
+    SuperBossManager.setDirection(isLeft);
     for (const roomer of roomers) this.getRoomUI().setGunVisableByPos(getPosByFlip(roomer.getRoomPos(), flip), true);
   }
   /** Takes touches, and starts the frame loop. */
@@ -143,6 +148,7 @@ export abstract class RoomBase extends FullView implements ShowRoom {
     this.bulletLayer.destroy();
     this.objectLayer.destroy();
     BossFishManager.destory();
+    SuperBossManager.destory();
     FishingObjPool.getInstance().clear();
     this.getRoomUI().destory();
     this.removeChildren();

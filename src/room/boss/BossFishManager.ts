@@ -2,6 +2,7 @@ import { T_Fish_Table } from '../../config/fish';
 import { BaseBossFish } from './BaseBossFish';
 import type { BossEnd } from './BossBody';
 import { BOSS_GROUNDS, BOSSES } from './bosses';
+import { SuperBossManager } from './SuperBossManager';
 
 const DEAD_TIME = 800;
 const ENTRY = { boss: 2200, other: 1000 };
@@ -41,7 +42,8 @@ export class BossFishManager {
   /** So long the room waits before it places a called boss. */
   static startTime(fishId: number): number {
     const art = T_Fish_Table.getVoByKey(fishId)?.resRunUrl ?? '';
-    return BossFishManager.isBossByName(art) ? ENTRY.boss : ENTRY.other;
+    const isBoss = BossFishManager.isBossByName(art) || SuperBossManager.isBossByName(art);
+    return isBoss ? ENTRY.boss : ENTRY.other;
   }
   /** So long a boss dies before its prize is shown. */
   static deadTime(art: string): number {

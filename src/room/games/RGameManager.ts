@@ -4,7 +4,9 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import type { Payout } from '../../core/session/payouts';
 import type { Dictionary } from '../../core/util/Dictionary';
+import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
+import { BossShows } from '../boss/BossShows';
 import { caipanPopup } from '../shows/payout';
 
 /** A catch that brings a bonus game. */
@@ -30,8 +32,8 @@ export interface BossStart {
   pay: Payout;
   /** Where it was caught, on the stage. */
   pos: readonly [x: number, y: number];
-  /** Of a great boss. */
-  params?: unknown;
+  /** What the server says of a great one. */
+  params?: Partial<SuperKill>;
 }
 
 /** A chest that a caught fish leaves. */
@@ -56,7 +58,11 @@ export interface PokerStart {
 
 /** The bonus games of one room: the own ones, and the badges over the other seats that play. */
 export class RGameManager {
-  constructor(protected readonly room: RoomBase) {}
+  private readonly bossShows: BossShows;
+
+  constructor(protected readonly room: RoomBase) {
+    this.bossShows = new BossShows(room);
+  }
 
   // What has no game yet pays as a plain catch does.
 
@@ -79,6 +85,9 @@ export class RGameManager {
     game.roomer.setPauseFire(false);
   }
   startBoss(type: number, boss: BossStart): void {
+    const { roomer, items, pay, params } = boss;
+    const kill = { userId: roomer.getUserId(), ...params, roomer, items, pay };
+    if (this.bossShows.start(type, kill)) return;
     this.pay(boss, `f_${boss.fishVoid}`);
     this.end(type, boss.group);
   }
@@ -107,7 +116,11 @@ export class RGameManager {
 
   // ── The end ────────────────────────────────────────────────────────────────
 
-  clearRoomGameByGid(_gid: number, _other: boolean): void {}
+  clearRoomGameByGid(gid: number, _other: boolean): void {
+    this.bossShows.clear(gid);
+  }
   clearPGTimer(): void {}
-  clearRoomGame(): void {}
+  clearRoomGame(): void {
+    this.bossShows.clear();
+  }
 }

@@ -1,0 +1,155 @@
+import { DBFactory } from '../../core/armature/DBFactory';
+import { Act, after, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { type Counter, LabelEffect } from '../../core/text/LabelEffect';
+import type { Armature } from '../../engine/armature/Armature';
+import { type Container, stage } from '../../engine/display';
+import { ease, tween } from '../../engine/tween';
+import type { SuperKill } from '../actors/FishBase';
+import { BaseBossFish, type BossArt } from './BaseBossFish';
+import { type BossEnd, BossExit } from './BossBody';
+
+/** What great bosses have besides. */
+export interface SuperArt extends BossArt {
+  /** It grows: so long after the last shape it takes the next one. */
+  grows?: readonly { after: number; play: string; sound?: string }[];
+  leaving?: string;
+}
+
+/** A great boss: it grows while it is there, and its death is a show in several acts that pays its hunter. */
+export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossFish {
+  declare protected readonly art: A;
+  protected kill?: SuperKill;
+  /** What besides the body stands on the stage for it. */
+  private readonly shows = new Set<Container>();
+  private readonly roller = new LabelEffect();
+  private stopLife = (): void => {};
+
+  constructor(art: A, fishId: number, deadCall: BossEnd, isLeft: boolean) {
+    super(art, fishId, deadCall, isLeft);
+  }
+
+  override getSendState(): boolean {
+    return true;
+  }
+  override getIceWh(): readonly [width: number, height: number] {
+    return [0, 0];
+  }
+  /** Ice only holds its blows back. */
+  override stopFrameRate(frozen: boolean): void {
+    this.isIce = frozen;
+  }
+  override actParams(kill: SuperKill): void {
+    this.kill = kill;
+  }
+
+  override playAni(): void {
+    this.calm();
+    this.kill = undefined;
+    this.shape = this.art.shape ?? 1;
+    this.db.visible = true;
+    super.playAni();
+    this.stopLife = run(this.grow());
+  }
+  private *grow(): Script {
+    yield after(this.db.lengthOf(this.art.entry?.[0] ?? '') * 1000);
+    for (const { after: ms, play, sound } of this.art.grows ?? []) {
+      yield after(ms);
+      this.shape++;
+      this.attacking = true;
+      this.db.play(play, 1);
+      if (sound) SoundMgr.playSound(sound);
+    }
+  }
+
+  override fishDead(exit: BossExit): void {
+    this.calm();
+    if (exit === BossExit.LEAVES) {
+      if (this.art.leaving) SoundMgr.playSound(this.art.leaving);
+      super.fishDead(exit);
+      return;
+    }
+    this.finish();
+    const { kill } = this;
+    // Without a word of the server there is nothing to pay.
+    this.stopLife = run(kill ? this.show(kill) : this.fall(), () => this.over(kill));
+  }
+  private *fall(): Script {
+    yield new Act(this.db, 'runaway').end;
+  }
+  /** The acts of its death. */
+  protected abstract show(kill: SuperKill): Script;
+  /** What the room is handed at the end. */
+  protected abstract handed(kill: SuperKill): object;
+
+  /** The last thing it does. */
+  protected farewell(_kill: SuperKill): void {}
+
+  /** Also when something has gone wrong on the way: what was won is paid. */
+  private over(kill?: SuperKill): void {
+    this.calm();
+    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (kill) {
+      const { items, roomer, pay, killList } = kill;
+      _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, { items, roomer, pay, killList, ...this.handed(kill) });
+      this.farewell(kill);
+    }
+    this.deadCall('runaway');
+  }
+
+  // ── What shows are made of ─────────────────────────────────────────────────
+
+  /** An animation beside the body, in the middle of its layer unless it is placed elsewhere. */
+  protected bring(name: string, layer: Container, high?: number): Armature {
+    const db = DBFactory.instance.creatArmature(name, name, name);
+    db.on('frameEvent', this.frameEvent, this);
+    if (layer !== this) db.position.set(stage.width / 2, stage.height / 2);
+    if (high) db.scale.set(stage.height / high);
+    return this.hold(db, layer);
+  }
+  protected hold<T extends Container>(shown: T, layer: Container): T {
+    this.shows.add(shown);
+    layer.addChild(shown);
+    return shown;
+  }
+  protected drop(shown: Container): void {
+    this.shows.delete(shown);
+    shown.destroy({ children: true });
+  }
+  protected roll(label: Counter, from: number, to: number, time: number, frontStr = ''): Wait {
+    return (go) => {
+      const options = { initNum: from, num: to, time, regulator: 50, isRate: 1, frontStr, endCall: () => go() };
+      this.roller.playEffect(label, options, false, false);
+      return () => this.roller.clearEffect();
+    };
+  }
+  /** To the seat of the hunter, and in. */
+  protected flyHome(
+    shown: Container,
+    { offsetX = stage.width / 2, offsetY = stage.height }: SuperKill,
+    scale = 1,
+  ): Wait {
+    const size = (to: number) => ({ scaleX: to, scaleY: to });
+    return moved(
+      tween(shown)
+        .to({ x: offsetX, y: offsetY, ...size(scale) }, 500)
+        .wait(1000)
+        .to(size(scale * 1.3), 180, ease.quadOut)
+        .to(size(0), 140, ease.quadOut),
+    );
+  }
+
+  /** Ends whatever it is in the middle of. */
+  private calm(): void {
+    this.stopLife();
+    this.roller.destroy();
+    for (const shown of [...this.shows]) this.drop(shown);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.calm();
+    super.destroy();
+  }
+}

@@ -1,0 +1,116 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, stage, step } from '../../../test/stage';
+import { PropEnum } from '../../config/enums/items';
+import { T_Fish_Table } from '../../config/fish';
+import { loadTables, parseTables } from '../../config/tables';
+import { CONFIG } from '../../core/CONFIG';
+import * as bag from '../../core/config/bag';
+import { registerModels } from '../../core/model';
+import { Roomer } from '../../core/model/Roomer';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import type { SuperKill } from '../actors/FishBase';
+import { BossExit } from './BossBody';
+import { BOSSES } from './bosses';
+import { bossOf } from './bossOf';
+import { comboStep } from './ComboBoss';
+import { GameBossJwhRen_New, GameBossYdn_New } from './KillShow';
+import { readResult } from './NeZhaBoss';
+import { COMBO_BOSSES } from './superBosses';
+
+let told: [NotifyEnum, Record<string, unknown>][];
+const heard = (id: NotifyEnum) => told.filter(([one]) => one === id).map(([, data]) => data);
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await loadTables();
+  parseTables();
+  Object.assign(CONFIG, bag);
+});
+beforeEach(() => {
+  Director.initFramework(freshStage());
+  registerModels();
+  told = [];
+  _Notification_.removeAll();
+  for (const id of [NotifyEnum.SHOW_BAO_FU, NotifyEnum.SHOW_BAO_FU_DB, NotifyEnum.CLEAR_LUCKY_GAME]) {
+    _Notification_.subscrib(id, (data: Record<string, unknown>) => told.push([id, data]));
+  }
+});
+
+const pay = { renew: () => {}, book: () => {} };
+const kill = (result: string, effect = 4): SuperKill & { roomer: Roomer; pay: typeof pay } => ({
+  userId: 7,
+  items: [{ itemId: PropEnum.GOLD, count: 300_000 }],
+  effect,
+  bulletCost: 100,
+  result,
+  roomer: new Roomer(7, 0, '', 1, 0, 0, [], [], 0, 0, 0, 1, 100, '', 0, 1),
+  pay,
+});
+const kindOf = (art: string) => Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.resRunUrl === art)!;
+
+test('every boss leaves and dies, and says so once', () => {
+  for (const art of Object.keys(BOSSES)) {
+    for (const exit of [BossExit.LEAVES, BossExit.KILLED]) {
+      const ends: string[] = [];
+      const boss = bossOf({ ...kindOf(art), resRunUrl: art }, (reason) => ends.push(reason))!;
+      stage.addChild(boss);
+      step(100);
+      boss.fishDead(exit);
+      step(8000, 50);
+      expect([art, exit, ends.length]).toEqual([art, exit, 1]);
+      boss.removeFromParent();
+    }
+  }
+});
+
+// Without its art a show is short; it must pay all the same.
+test.each([...Object.keys(COMBO_BOSSES), 'nezha'])('the kill of %s is paid once, whatever the server wrote', (art) => {
+  for (const result of ['[[10,20,30],[-1,-1,7]]', 'damaged', '']) {
+    told = [];
+    const ends: string[] = [];
+    const boss = bossOf(kindOf(art), (reason) => ends.push(reason))!;
+    stage.addChild(boss);
+    step(100);
+    boss.actParams(kill(result));
+    boss.fishDead(BossExit.KILLED);
+    step(60_000, 50);
+    expect([ends, heard(NotifyEnum.SHOW_BAO_FU_DB).map((handed) => handed.pay)]).toEqual([['runaway'], [pay]]);
+    boss.removeFromParent();
+  }
+});
+
+test.each([
+  ['[100,2888,50]', GameBossJwhRen_New, NotifyEnum.SHOW_BAO_FU_DB, 3038],
+  ['[[2,3,4],[0,2,1],[100]]', GameBossYdn_New, NotifyEnum.SHOW_BAO_FU, 500],
+  ['damaged', GameBossYdn_New, NotifyEnum.SHOW_BAO_FU, 0],
+])('a kill show of %s adds up, hands over and ends', (result, Show, id, rate) => {
+  const show = stage.addChild(new Show(kill(result)));
+  step(60_000, 50);
+  expect(heard(id).map((handed) => handed.rate)).toEqual([rate]);
+  expect(heard(NotifyEnum.CLEAR_LUCKY_GAME)).toHaveLength(1);
+  show.destroy();
+});
+
+test.each([
+  [
+    '[[10,20,30],[5,5,5,5],[-1,-1,7]]',
+    [
+      [10, 20, 30],
+      [5, 5, 5, 5],
+    ],
+    2,
+  ],
+  ['[[1,2,3],[7]]', [[1, 2, 3]], 0],
+  ['[[1,2,3],[]]', [[1, 2, 3]], 0],
+  ['{}', [], 0],
+])('%s is read as groups and awakenings', (text, groups, awakenings) => {
+  expect(readResult(text)).toEqual({ groups, awakenings });
+});
+
+test('a combo is told in shares of its whole', () => {
+  expect([1, 2, 3].map((at) => comboStep(4500, 4, at))).toEqual([1125, 1575, 1800]);
+  expect([1, 2, 3].map((at) => comboStep(4500, 3, at))).toEqual([1800, 2700, 300]);
+});
