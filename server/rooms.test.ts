@@ -14,7 +14,7 @@ import { games } from './room/games';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
-import { newGuest as logIn, startServer } from './testServer';
+import { enter, load, newGuest as logIn, startServer } from './testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
@@ -38,25 +38,10 @@ interface Guest {
   lsk: string;
   player: PlayerData;
 }
-const newGuest = async (): Promise<Guest & { hall: Client }> => {
-  const { client: hall, player, lsk } = await logIn(server.host);
+const newGuest = async (): Promise<Guest & { client: Client; hall: Client }> => {
+  const { client, player, lsk } = await logIn(server.host);
   guests.push(player.id);
-  return { id: player.id, lsk, hall, player };
-};
-/** Everything that a client does until its room stands. */
-const load = async (address: string, reConnect = 0): Promise<{ room: Client; pond: AppMsg.PondFishes }> => {
-  const room = await Client.connect(address);
-  expect((await room.ask('IntoRoomReq', { reConnect }, 'IntoRoomRes')).flag).toBe(1);
-  const pond = await room.ask('PondFishes', {}, 'PondFishes');
-  room.send('ChargeLogReq');
-  await room.next('MajorParameterChange');
-  return { room, pond };
-};
-const enter = async (guest: { hall: Client }, type = 1) => {
-  const { flag, ip } = await guest.hall.ask('RoomInfoReq', { type }, 'RoomInfoRes');
-  expect(flag).toBe(1);
-  guest.hall.close();
-  return { address: ip, ...(await load(ip)) };
+  return { id: player.id, lsk, client, hall: client, player };
 };
 const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
   const hall = await Client.connect(server.host);
@@ -88,6 +73,8 @@ test('a player enters, catches, leaves, and finds the same balance in the hall a
 
   const before = guest.player.coins;
   const { uid, kind } = fishFor(guest.id);
+  // A level gained would pay as well.
+  guest.player.roleExp = -1000;
   sure.set(guest.id, {});
   shoot(room, uid);
   const { fishingHit } = await room.next('FishingHitRes');
@@ -157,7 +144,7 @@ test('lies cost nobody but the liar', async () => {
   await room.ask('LoginReq', {}, 'LoginRes');
   room.send('FishingHitReq', { fishId, cost: SHOT });
   room.send('QuitRoom');
-  expect(await room.hears('QuitRoom')).toBe(false);
+  await room.next('QuitRoom');
   expect([seatOf(guest.id)?.connection, guest.player.coins]).toEqual([undefined, before]);
 });
 

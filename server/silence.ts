@@ -8,6 +8,8 @@ export const silence: Handlers = {
   ActivityCenter: (session) => session.send('ActivityCenter'),
   CollectInitPush: (session) => session.send('CollectInitPush', { cfgJson: '{}' }),
   BossFightBaseInfoReq: (session) => session.send('BossFightBaseInfoRes', { state: 0, isOpen: false }),
+  SimpleRoomMessage: (session, { roomid }) =>
+    session.send('SimpleRoomMessage', { roomid, rank: 0, score: 0, value: 0 }),
   TFInfoReq: (session) => session.send('TFInfoRes'),
   GetTomorrowReq: (session, { type }) => session.send('GetTomorrowRes', { type, isEnd: NO_GIFT }),
 };

@@ -3,6 +3,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { expect } from 'vitest';
+import type { AppMsg } from '../src/proto';
 import { Client } from './client';
 import { game } from './game';
 import type { PlayerData } from './player';
@@ -33,4 +35,23 @@ export const newGuest = async (host: string): Promise<{ client: Client; player: 
   const client = await Client.connect(host);
   const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
   return { client, player: game.player(playerInfo?.userId ?? 0)!, lsk };
+};
+
+/** Everything that a client does until its room stands. */
+export const load = async (address: string, reConnect = 0): Promise<{ room: Client; pond: AppMsg.PondFishes }> => {
+  const room = await Client.connect(address);
+  expect((await room.ask('IntoRoomReq', { reConnect }, 'IntoRoomRes')).flag).toBe(1);
+  const pond = await room.ask('PondFishes', {}, 'PondFishes');
+  room.send('ChargeLogReq');
+  await room.next('MajorParameterChange');
+  return { room, pond };
+};
+export const enter = async (
+  { client }: { client: Client },
+  type = 1,
+): Promise<{ address: string; room: Client; pond: AppMsg.PondFishes }> => {
+  const { flag, ip } = await client.ask('RoomInfoReq', { type }, 'RoomInfoRes');
+  expect(flag).toBe(1);
+  client.close();
+  return { address: ip, ...(await load(ip)) };
 };

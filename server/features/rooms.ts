@@ -41,8 +41,11 @@ export const handlers: Handlers = {
     }
     session.send('ChangeRoom', { roomId, status: may ? 0 : REFUSED_CHANGE });
   },
-  QuitRoom({ seat }) {
-    seat?.room.leave(seat, true);
+  /** Who has no seat any more is let go as well: his screen waits for its own words. */
+  QuitRoom(session, { position }) {
+    const { seat, player } = session;
+    if (seat) seat.room.leave(seat, true);
+    else session.send('QuitRoom', { position, userId: player.id });
   },
 };
 

@@ -1,0 +1,87 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { FunctionKillType } from '../src/config/enums/pond';
+import { T_Fish_Table } from '../src/config/fish';
+import type { Client } from './client';
+import type { PlayerData } from './player';
+import { isInSight, type Swimmer } from './room/Pond';
+import { seatOf } from './room/rooms';
+import { sure } from './room/shots';
+import { enter, newGuest, startServer } from './testServer';
+
+vi.hoisted(() => {
+  process.env.NEW_ROOM = '1';
+});
+const SHOT = 100_000;
+const KUN = 132;
+const LASER_FISH = 123;
+const { LASER, LUCKY_ROLL_2 } = FunctionKillType;
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let player: PlayerData;
+let room: Client;
+let other: Client;
+beforeAll(async () => {
+  server = await startServer();
+  const [one, two] = [await newGuest(server.host), await newGuest(server.host)];
+  player = one.player;
+  ({ room } = await enter(one));
+  ({ room: other } = await enter(two));
+});
+afterAll(() => server.stop());
+
+/** Brings a fish into sight. */
+const bring = (kindId: number): Swimmer => {
+  const { pond, arrivals } = seatOf(player.id)!.room;
+  arrivals.send(T_Fish_Table.getVoByKey(kindId));
+  const fish = pond.fish.get(pond.lastUid)!;
+  while (!isInSight(fish)) fish.age += 100;
+  return fish;
+};
+const shoot = ({ uid }: Swimmer): void => {
+  // A level gained would pay as well.
+  player.roleExp = -1e6;
+  sure.set(player.id, {});
+  room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
+  room.send('FishingHitReq', { fishId: uid, cost: SHOT });
+};
+
+test('a bonus game pays once, and the others hear its end once, in the words of the server', async () => {
+  const before = player.coins;
+  const fish = bring(KUN);
+  shoot(fish);
+  const { fishingHit } = await room.next('FishingHitRes', (answer) => answer.fishingHit[0].fishId === fish.uid);
+  expect(fishingHit[0].getItems).toEqual([]);
+  const { fishFunctionType, getItems, param } = await room.next('FunctionFishHitRes');
+  const [value, rate] = JSON.parse(param);
+  expect([fishFunctionType, getItems[0].count]).toEqual([LUCKY_ROLL_2, value * rate * SHOT]);
+  expect(player.coins).toBe(before - SHOT + value * rate * SHOT);
+
+  const lie = { seatId: 3, roomState: fishFunctionType, endRate: 99_999, items: [{ itemId: 10_001, count: 1e12 }] };
+  for (let i = 0; i < 2; i++) room.send('UserRoomStateRes', lie as object);
+  const told = await other.next('UserRoomStateRes');
+  expect([told.seatId, told.endRate, told.items[0].count]).toEqual([
+    seatOf(player.id)?.position,
+    value * rate,
+    getItems[0].count,
+  ]);
+  expect(await other.hears('UserRoomStateRes')).toBe(false);
+});
+
+test('a beam takes what lies in it and pays its own worth, also to who leaves before', async () => {
+  const worth = T_Fish_Table.getVoByKey(LASER_FISH)!.score * SHOT;
+  for (const isPatient of [true, false]) {
+    const before = player.coins;
+    shoot(bring(LASER_FISH));
+    await room.next('FunctionFishHitRes');
+    const { pond } = seatOf(player.id)!.room;
+    const ids = [...pond.fish.keys()];
+    room.send('SpecialSkillReq', { type: LASER, ids, step: 1, angle: 30 });
+    expect(await other.next('SpecialSkillRes')).toMatchObject({ angle: 30, coins: 0 });
+    expect(player.coins).toBe(before - SHOT);
+    if (isPatient) room.send('SpecialSkillReq', { type: LASER, ids, step: 2, angle: 30 });
+    else room.send('QuitRoom');
+    expect((await other.next('SpecialSkillRes')).coins).toBe(worth);
+    expect(player.coins).toBe(before - SHOT + worth);
+    expect(ids.some((uid) => !pond.fish.has(uid))).toBe(true);
+  }
+});
