@@ -15,6 +15,8 @@ export class RoomModel extends ModelBase {
   private realIds: number[] = [];
   private roomers: Roomer[] = [];
   private fishList: AppMsg.AddFish[] = [];
+  /** When the server told of them. */
+  fishesAt = 0;
 
   override init(): void {
     this.destroy();

@@ -1,3 +1,4 @@
+import { getTimer } from '../../engine/clock';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
 import { Log } from '../Log';
@@ -124,6 +125,7 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
 };
 
 export const rcvPondFishes = (message: AppMsg.PondFishes): void => {
+  room().fishesAt = getTimer();
   for (const fish of message.fishes) if (!room().isPathExist(fish.pathId)) room().addRoomLiveFish(fish);
 };
 export const removeFish = (fishUid: number): void => {

@@ -168,6 +168,11 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     BossFishManager.destory();
   }
 
+  /** While a new connection takes the seat again, the old pond only stands there. */
+  override hears(id: number, message: object): boolean {
+    return !NetManager.settled || super.hears(id, message);
+  }
+
   // ── What kinds of rooms change ─────────────────────────────────────────────
 
   /** Once a second. */

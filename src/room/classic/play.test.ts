@@ -16,7 +16,8 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { forgetPayouts } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
-import { MsgActionDefine as Id } from '../../proto';
+import { rcvPondFishes } from '../../core/session/seats';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
 import { RoomView } from './RoomView';
 
@@ -163,4 +164,15 @@ test('bonus games of one kind wait for each other, and the gun rests until the l
   expect(rests()).toBe(true);
   over('luckyBox');
   expect(rests()).toBe(false);
+});
+
+test('fish that were told before the pond stood have swum on since', () => {
+  const fish = { type: AddFishType.FISH, fishId: CHEAP, pathId: PATHS[0].id, aliveTime: 2000, speed: 1 };
+  Director.getModelByKey(RoomModel).addFishVOIds([CHEAP]);
+  rcvPondFishes(new AppMsg.PondFishes({ fishes: [new AppMsg.AddFish({ ...fish, uniId: [{ id: 1, count: 1 }] })] }));
+  step(700);
+  desk.pond.fill();
+  room.arrivals.addUnitFish(AddFishType.FISH, [2], CHEAP, fish.pathId, 0, 0, 2700, -1, false, 0, 1);
+  const [told, alike] = room.getFishList().map((action) => action.getActor().position);
+  expect(told).toMatchObject({ x: alike.x, y: alike.y });
 });

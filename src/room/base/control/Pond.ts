@@ -6,6 +6,7 @@ import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { popTips } from '../../../core/ui/tips';
+import { getTimer } from '../../../engine/clock';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { checkFishInRoom, getMusicByRoomType } from '../../actors/roomRules';
@@ -57,9 +58,13 @@ export class Pond extends Duty {
 
   // ── Arrivals ───────────────────────────────────────────────────────────────
 
-  /** What the server told of the pond before the room stood. */
+  /** What the server told of the pond before the room stood; it has swum on since. */
   fill(): void {
-    for (const fish of this.desk.getModel(RoomModel).getFishList()) this.addFish(fish);
+    const table = this.desk.getModel(RoomModel);
+    const since = getTimer() - table.fishesAt;
+    for (const fish of table.getFishList()) {
+      this.addFish(fish.isForzen ? fish : Object.assign(fish, { aliveTime: fish.aliveTime + since }));
+    }
   }
   private pondFish({ isReconnect, fishes }: AppMsg.PondFishes): void {
     // The old ones would keep the new ones of the same ids out.

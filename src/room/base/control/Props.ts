@@ -14,6 +14,7 @@ import { um } from '../../../core/session/player';
 import { Language } from '../../../core/text/Language';
 import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
+import { isPageHidden } from '../../../engine/page';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
@@ -30,6 +31,7 @@ const FAMILIES = [[LOCK], [RAGE, FREE_RAGE], [CLONE, FREE_CLONE]] as const;
 const familyOf = (itemId: number): number =>
   FAMILIES.findIndex((family) => (family as readonly number[]).includes(itemId));
 
+const LOOKS_AGAIN = 1000;
 const MOST_FISH = 35;
 const MOST_BOSSES = 4;
 const BANKRUPT = 101013;
@@ -166,10 +168,15 @@ export class Props extends Duty {
       this.clearConTime(LOCK);
       this.hud.skills.closeContinueById(LOCK);
     }
+    this.useAfter(itemId, ms);
+  }
+  /** No card is spent while nobody looks: it is the first one afterwards. */
+  private useAfter(itemId: number, ms: number): void {
+    const family = familyOf(itemId);
     this.next[family] = setTimer(() => {
       this.next[family] = -1;
-      if (document.hidden) return;
-      this.usePropItemSend(itemId);
+      if (isPageHidden()) this.useAfter(itemId, LOOKS_AGAIN);
+      else this.usePropItemSend(itemId);
     }, ms);
   }
   private refuseFree(text: string, ...itemIds: number[]): void {
@@ -205,6 +212,7 @@ export class Props extends Duty {
       this.ticks = 0;
       return;
     }
+    if (isPageHidden()) return;
     if (++this.ticks < this.wait) return;
     this.ticks = 0;
     this.wait = RELEASE_EVERY;
