@@ -3,7 +3,7 @@ import { find, press, release, shows, step, tap } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
-import { AddFishType, FunctionKillType } from '../../config/enums/pond';
+import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
 import { T_Task_Table } from '../../config/rooms';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
@@ -17,6 +17,7 @@ import { Director } from '../../core/screens/Director';
 import { forgetPayouts } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { rcvPondFishes } from '../../core/session/seats';
+import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
 import { RoomView } from './RoomView';
@@ -175,4 +176,19 @@ test('fish that were told before the pond stood have swum on since', () => {
   room.arrivals.addUnitFish(AddFishType.FISH, [2], CHEAP, fish.pathId, 0, 0, 2700, -1, false, 0, 1);
   const [told, alike] = room.getFishList().map((action) => action.getActor().position);
   expect(told).toMatchObject({ x: alike.x, y: alike.y });
+});
+
+test('who is bankrupt waits for his relief, takes it and plays on', () => {
+  say(Id.Bankrupt, { userId: ME, state: BankruptStauts.BANKRUPT, canReliefTime: TimeUtil.getCurrTime() + 3 });
+  expect(coins()).toBe(0);
+  step(2500, 100);
+  tap(find('timeTxt'));
+  expect(sent(Id.Bankrupt)).not.toContainEqual({ state: 7 });
+  step(1500, 100);
+  tap(find('timeTxt'));
+  expect(sent(Id.Bankrupt)).toContainEqual({ state: 7 });
+  say(Id.Bankrupt, { userId: ME, state: BankruptStauts.GET_SUCC, coins: 9000 });
+  step(4000);
+  expect([coins(), shows(find('goldLab_num_0'))]).toEqual([9000, true]);
+  expect(() => find('timeTxt')).toThrow();
 });
