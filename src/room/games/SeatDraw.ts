@@ -1,32 +1,79 @@
+import { all, moved, run, type Script } from '../../core/motion/script';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { isMe } from '../../core/ui/me';
+import { Group, Picture } from '../../engine/display';
+import { ease, removeTweens, tween } from '../../engine/tween';
 import { caipanPopup } from '../shows/payout';
 import type { Win } from '../shows/Win';
-import { AmountPlate } from '../skills/AmountPlate';
+import { Reel } from './Reel';
 
-const STAYS = 2000;
+const WINDOW = { x: 21, y: 24, pitch: 62 };
+const HEIGHT = 120;
+const widthOf = (digits: number): number => digits * WINDOW.pitch + 36;
+/** The last digit stands first. */
+const FIRST_STOP = 1700;
+const NEXT_STOP = 700;
 
-/** A seat draws the multiple of its catch; then the prize is paid. */
-export abstract class SeatDraw extends AmountPlate {
+/** A seat draws the multiple of its catch, digit by digit; then the prize is paid. */
+export abstract class SeatDraw extends Group {
   isPlaying = false;
+  private readonly machine = this.addChild(new Picture());
+  private readonly reels = [0, 1, 2].map((i) =>
+    this.addChild(Object.assign(new Reel(), { x: WINDOW.x + i * WINDOW.pitch, y: WINDOW.y })),
+  );
+  private giveUp?: () => void;
+  private sound = -1;
 
   constructor(private readonly over: (seat: number) => void) {
     super();
+    this.eventMode = 'none';
   }
 
-  protected draw(multiple: number, win: Win): void {
+  protected draw(digits: readonly number[], win: Win): void {
     this.isPlaying = true;
     win.pay.renew();
-    this.text = `${multiple}倍`;
-    this.pop(1.2)
-      .wait(STAYS)
-      .call(() => {
-        this.stop();
-        caipanPopup(win, false);
-        this.isPlaying = false;
-        this.over(win.roomer.getRoomPos());
-      });
+    this.giveUp = run(this.script(digits, isMe(win.roomer.getUserId())), () => {
+      this.clear();
+      caipanPopup(win, false);
+      this.isPlaying = false;
+      this.over(win.roomer.getRoomPos());
+    });
+  }
+  /** Only the own machine is heard. */
+  private *script(digits: readonly number[], isOwn: boolean): Script {
+    const { machine, reels } = this;
+    machine.key = `slot_frame${digits.length}_png`;
+    this.pivot.set(widthOf(digits.length) / 2, HEIGHT / 2);
+    for (const [i, reel] of reels.entries()) reel.visible = i < digits.length;
+    this.scale.set(0);
+    tween<Group>(this).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
+    if (isOwn) this.sound = SoundMgr.playSound('qie_bg');
+    const stopped = (): void => {
+      if (!isOwn) return;
+      this.hush();
+      SoundMgr.playSound('qie_stop');
+    };
+    const spins = digits.map((digit, i) =>
+      reels[i].spin(digit, FIRST_STOP + NEXT_STOP * (digits.length - 1 - i)).call(stopped),
+    );
+    yield all(...spins.map(moved));
+    yield* this.result();
+  }
+  /** What follows once all digits stand. */
+  protected abstract result(): Script;
+
+  private hush(): void {
+    if (this.sound !== -1) SoundMgr.stopEffectSoundById(this.sound);
+    this.sound = -1;
+  }
+  protected clear(): void {
+    this.giveUp?.();
+    this.hush();
+    for (const part of [this, ...this.reels]) removeTweens(part);
+    this.removeFromParent();
   }
   override destroy(): void {
-    this.stop();
+    this.clear();
     this.isPlaying = false;
     super.destroy({ children: true });
   }

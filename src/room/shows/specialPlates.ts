@@ -44,6 +44,6 @@ export const clearSpecialPanList = (): void => {
   boss?.destroy();
 };
 export const clearSpecialCaipanList = (): void => {
-  for (const plate of idle) plate.destroy({ children: true });
+  for (const plate of idle) plate.destroy();
   idle = [];
 };

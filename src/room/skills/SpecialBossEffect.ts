@@ -1,40 +1,55 @@
-import { CONFIG } from '../../core/CONFIG';
 import type { Reward } from '../../core/config/bag';
 import type { Roomer } from '../../core/model/Roomer';
+import { Act, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { StringUtils } from '../../core/util/StringUtils';
-import { stage } from '../../engine/display';
-import { ease } from '../../engine/tween';
-import { goldOf } from '../shows/coins';
+import { type Container, stage } from '../../engine/display';
+import { BitmapLabel } from '../../engine/text';
+import { ease, tween } from '../../engine/tween';
+import { loadedArt } from '../shows/art';
+import { Props } from '../shows/Props';
 import { placeOf, type ShowRoom } from '../shows/ShowRoom';
-import { AmountPlate } from './AmountPlate';
+import { PLATES, writtenGold } from './SpecialEffect';
+
+const DRAWN_FOR = 612;
+/** The bosses have a plate each. */
+const NUMBERS: Readonly<Record<string, string>> = { 601: '05', 602: '07', 603: '06' };
 
 /** The plate of a boss in a special room: great in the middle, then small at its seat. */
 export class SpecialBossEffect {
   isPlaying = false;
-  private readonly plate = new AmountPlate();
+  private readonly props = new Props();
+  private readonly amount = Object.assign(new BitmapLabel('font4_fnt'), { middle: true });
+  private giveUp?: () => void;
 
   constructor(private readonly over: () => void) {}
 
-  play(_kind: number, items: readonly Reward[], roomer: Roomer, room: ShowRoom, _plateKey: string): void {
-    const { x, y } = placeOf(room, roomer);
+  play(_kind: number, items: readonly Reward[], roomer: Roomer, room: ShowRoom, fishId: string): void {
     this.isPlaying = true;
-    this.plate.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items)));
-    this.plate.position.set(stage.width / 2, stage.height / 2);
-    room.getEffectLayer().addChild(this.plate);
-    SoundMgr.playSound('sEffect_baofu');
-    this.plate
-      .pop(2)
-      .wait(1800)
-      .to({ x, y: y(275, 235), scaleX: 0.9, scaleY: 0.9 }, 500, ease.quadOut)
-      .wait(600)
-      .call(() => {
-        this.destroy();
-        this.over();
-      });
+    this.amount.text = writtenGold(items);
+    this.giveUp = run(this.script(NUMBERS[fishId] ?? '05', roomer, room), () => {
+      this.destroy();
+      this.over();
+    });
   }
   destroy(): void {
-    this.plate.stop();
+    this.giveUp?.();
+    this.props.clear();
     this.isPlaying = false;
+  }
+
+  private *script(number: string, roomer: Roomer, room: ShowRoom): Script {
+    yield loadedArt(PLATES);
+    const size = stage.height / DRAWN_FOR;
+    const db = this.props.armature(PLATES, { x: stage.width / 2, y: stage.height / 2 }, size);
+    const slot = db.slot(`y_${number}`);
+    if (slot) slot.display = this.amount;
+    room.getEffectLayer().addChild(db);
+    SoundMgr.playSound('sEffect_baofu');
+    const show = new Act(db, `idle_${number}`);
+    yield show.at('fly_1');
+    const { x, y } = placeOf(room, roomer);
+    const small = 0.45 * size;
+    tween<Container>(db).to({ x, y: y(275, 235), scaleX: small, scaleY: small }, 500, ease.quadOut);
+    yield show.end;
   }
 }
