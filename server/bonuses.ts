@@ -57,6 +57,10 @@ const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] =>
   return [...sums].map(([itemId, percent]) => ({ itemId, count: Math.round(percent) }));
 };
 
+/** What the collection adds to energy, in percent. */
+export const energyBonusOf = (player: PlayerData): number =>
+  bonusesOf(player, ENERGY).reduce((sum, { count }) => sum + count, 0);
+
 /** The player as a good's payment wants to know him. */
 export const buyerOf = (player: PlayerData, isFirst = false): Buyer => {
   const gun = T_Gun_Table.getVoByKey(player.maxGunId);

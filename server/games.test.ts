@@ -1,16 +1,14 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PropEnum } from '../src/config/enums/items';
 import { FunctionKillType } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import type { Client } from './client';
-import type { PlayerData } from './player';
+import { dailyOf, type PlayerData } from './player';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf } from './room/rooms';
 import { sure } from './room/shots';
 import { enter, newGuest, startServer } from './testServer';
 
-vi.hoisted(() => {
-  process.env.NEW_ROOM = '1';
-});
 const SHOT = 100_000;
 const KUN = 132;
 const LASER_FISH = 123;
@@ -84,4 +82,26 @@ test('a beam takes what lies in it and pays its own worth, also to who leaves be
     expect(player.coins).toBe(before - SHOT + worth);
     expect(ids.some((uid) => !pond.fish.has(uid))).toBe(true);
   }
+});
+
+test("energy: warheads convert within the day's limit, and the furnace pays what it holds", async () => {
+  const { client, player: rich } = await newGuest(server.host);
+  Object.assign(rich, { energys: 1e12, maxGunId: 30, gunId: 30, vipLevel: 3, roleExp: -1e9 });
+  rich.items[PropEnum.NUCLEAR_WARHEAD] = { count: 2, expried: 0, lv: 0 };
+  const convert = async () => (await client.ask('ExchangePetScoreReq', { type: 1 }, 'ExchangePetScoreRes')).state;
+  expect([await convert(), rich.energys]).toEqual([1, 1e12 + 2e10]);
+  dailyOf(rich).converted = 1e15;
+  expect([await convert(), rich.energys]).toEqual([3, 1e12 + 2e10]);
+
+  const { room: pond } = await enter({ client }, 3001);
+  rich.notes.furnace = { pool: 1e9, kills: 10, smelts: 0, items: [] };
+  const before = rich.energys;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  for (const pool of [2e9, 4e9]) {
+    const { state } = await pond.ask('DrawLotteryReq', { gear: 1 }, 'PetLotteryRes');
+    expect([state, rich.notes.furnace]).toEqual([1, expect.objectContaining({ pool })]);
+  }
+  vi.restoreAllMocks();
+  for (let i = 0; i < 2; i++) await pond.ask('DrawLotteryReq', { gear: 3 }, 'PetLotteryRes');
+  expect(rich.energys).toBe(before + 4e9);
 });

@@ -198,11 +198,14 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
 
 // ── What the client is told ──────────────────────────────────────────────────
 
-export const itemInfos = (player: PlayerData): AppMsg.ItemInfo[] =>
-  Object.entries(player.items).map(
+/** Energy is told among them. */
+export const itemInfos = ({ items, energys }: PlayerData): AppMsg.ItemInfo[] => [
+  ...Object.entries(items).map(
     ([itemId, { count, expried, lv }]) =>
       new AppMsg.ItemInfo({ itemId: Number(itemId), totalCount: count, expried, lv }),
-  );
+  ),
+  new AppMsg.ItemInfo({ itemId: PropEnum.ENERGY, totalCount: energys, expried: 0, lv: 0 }),
+];
 
 export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
   new AppMsg.PlayerInfo({
@@ -229,7 +232,7 @@ export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
     matchGuide: 1,
     isRobot: 0,
     isFirstDay: 0,
-    hasExchangePetScore: 0,
+    hasExchangePetScore: dailyOf(player).converted ?? 0,
     upGunSucRate: 0,
     gunAddLevel: 0,
     monthLeftSec: 0,
@@ -261,5 +264,6 @@ export const holdings = (player: PlayerData, itemIds?: readonly number[]): Conte
     .map((itemId) => {
       const { count = 0, expried = 0, lv = 0 } = player.items[itemId] ?? {};
       return { itemId, totalCount: count, expried, lv };
-    }),
+    })
+    .concat({ itemId: PropEnum.ENERGY, totalCount: player.energys, expried: 0, lv: 0 }),
 });

@@ -9,7 +9,7 @@ import { charge } from './charge';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import { isCatch, luckyRate, meanRate } from './odds';
+import { FURNACE, isCatch, luckyRate, meanRate } from './odds';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 
@@ -76,9 +76,14 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
 const STONE = 900;
 /** The fish that carries fish tickets, by its function type. */
 const TICKET_FISH = 8;
-const drops = ({ isBot, player }: Seat, { kind }: Swimmer): Reward[] => {
+/** So much of what a boss pays in energy may come as energy cores, each worth so much. */
+const CORES = 0.02;
+const CORE = 2e10;
+const drops = ({ isBot, player, purse }: Seat, { kind }: Swimmer, price: number): Reward[] => {
   if (isBot) return [];
+  const hasCore = purse === 'energys' && kind.isBoss && Math.random() < (CORES * kind.score * price) / CORE;
   const items = [
+    { itemId: PropEnum.ENERGY_WARHEAD, count: Number(Boolean(hasCore)) },
     { itemId: PropEnum.FISH_TICKIT, count: kind.functionType === TICKET_FISH ? 1 + Math.floor(Math.random() * 3) : 0 },
     { itemId: PropEnum.FORGE_STONE, count: Number(Math.random() * STONE < kind.score) },
   ].filter(({ count }) => count > 0);
@@ -87,9 +92,10 @@ const drops = ({ isBot, player }: Seat, { kind }: Swimmer): Reward[] => {
 };
 
 /** How many shots a fish is worth, over many catches. */
-export const worthOf = ({ room }: Seat, fish: Swimmer): number => {
+export const worthOf = ({ room, purse }: Seat, fish: Swimmer): number => {
   const game = games.get(fish.kind.functionType);
-  return game?.worth?.(room, fish) ?? fish.kind.score * meanRate(game ? 1 : fish.kind.multiMax);
+  if (!game) return fish.kind.score * meanRate(fish.kind.multiMax);
+  return (game.worth?.(room, fish) ?? fish.kind.score) * (purse === 'energys' ? 1 + FURNACE : 1);
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
@@ -99,7 +105,7 @@ export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): 
   else {
     const rate = luckyRate(multiMax);
     const shown = effect ?? effectOf(fish.kind, rate);
-    land(seat, fish, { price, effect: shown, coins: score * rate * price, items: drops(seat, fish) });
+    land(seat, fish, { price, effect: shown, coins: score * rate * price, items: drops(seat, fish, price) });
   }
   if (score >= BANNERS[0]) seat.room.keep(seat);
 };

@@ -1,0 +1,134 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState as Type } from '../../src/config/enums/status';
+import { T_VipLevel_Table } from '../../src/config/general';
+import type { Reward } from '../../src/config/table';
+import { energyBonusOf } from '../bonuses';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { dailyOf, giveAll, type PlayerData, take } from '../player';
+import { games } from '../room/games';
+import { watch } from '../room/news';
+import { FURNACE } from '../room/odds';
+import type { Seat } from '../room/Seat';
+
+const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyRoom_Middle, Type.EnergyRoom_High]);
+
+// ── Warheads become energy ───────────────────────────────────────────────────
+
+const WARHEAD = 2e10;
+const [FAILED, SPENT] = [0, 3];
+/** What one of each is worth, by the number of the request. */
+const CONVERTED: Readonly<Record<number, { itemId: number; worth(player: PlayerData): number }>> = {
+  1: { itemId: PropEnum.NUCLEAR_WARHEAD, worth: () => WARHEAD },
+  2: { itemId: PropEnum.ENERGY_WARHEAD, worth: (player) => Math.round(WARHEAD * (1 + energyBonusOf(player) / 100)) },
+};
+
+// ── The furnace ──────────────────────────────────────────────────────────────
+
+const FULL = 2e11;
+const READY = 10;
+/** A smelt doubles its stake about every second time; the prize for four in a row makes up for the rest. */
+const WORKS = 0.47;
+const MOST = 4;
+const PRIZE = 0.1;
+const [RESUME, WHOLE, HALF, TAKE] = [0, 1, 2, 3];
+const [WON, LOST] = [1, 2];
+/** Only half of the last one may be staked. */
+const LAST_WHOLE = 3;
+
+interface Furnace {
+  pool: number;
+  kills: number;
+  /** Smelts of the run, all of them won so far. */
+  smelts: number;
+  items: Reward[];
+}
+const furnaceOf = ({ notes }: PlayerData): Furnace => {
+  notes.furnace ??= { pool: 0, kills: 0, smelts: 0, items: [] } satisfies Furnace;
+  return notes.furnace as Furnace;
+};
+const prizeOf = ({ pool }: Furnace): number => Math.floor(pool * PRIZE);
+const tell = ({ connection, player }: Seat): void => {
+  const furnace = furnaceOf(player);
+  connection?.send('LotteryConditonAccumulate', {
+    integral: furnace.pool,
+    killNum: furnace.kills,
+    todayDrawTimes: prizeOf(furnace),
+    iscontinue: Number(furnace.smelts > 0),
+  });
+};
+watch({
+  arrived(seat) {
+    if (ROOMS.has(seat.room.type)) tell(seat);
+  },
+  caught(seat, { kind }, coins) {
+    if (!ROOMS.has(seat.room.type) || !games.has(kind.functionType)) return;
+    const furnace = furnaceOf(seat.player);
+    // What is on the screen while it smelts stands still.
+    if (furnace.smelts) return;
+    furnace.pool = Math.min(FULL, furnace.pool + Math.floor(coins * FURNACE));
+    furnace.kills++;
+    tell(seat);
+  },
+});
+
+/** Empties the furnace into the player's purse. */
+const empty = (seat: Seat): void => {
+  const { player } = seat;
+  seat.coins += furnaceOf(player).pool;
+  // The screen shows what it won; the true total follows.
+  seat.isStale = true;
+  player.notes.furnace = undefined;
+};
+/** Stakes the pool or half of it: all that comes of it is known at once. */
+const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
+  const { player, connection } = seat;
+  const stake = gear === WHOLE ? furnace.pool : Math.floor(furnace.pool / 2);
+  const works = Math.random() < WORKS;
+  furnace.smelts++;
+  furnace.pool += works ? stake : -stake;
+  if (works) {
+    const stones = { itemId: PropEnum.FORGE_STONE, count: furnace.smelts };
+    giveAll(player, [stones]);
+    furnace.items.push(stones);
+  }
+  const isOver = !works || furnace.smelts >= MOST;
+  if (works && isOver) furnace.pool += prizeOf(furnace);
+  const { smelts: count, items } = furnace;
+  if (isOver) empty(seat);
+  connection?.send('PetLotteryRes', { state: works ? WON : LOST, count, items, end: Number(isOver) });
+};
+
+export const handlers: Handlers = {
+  ExchangePetScoreReq(session, { type }) {
+    const { player } = session;
+    const { itemId, worth } = CONVERTED[type] ?? {};
+    const energy = worth?.(player) ?? 0;
+    const daily = dailyOf(player);
+    const most = T_VipLevel_Table.getVoByKey(player.vipLevel)?.exchangeMax ?? 0;
+    let state = type;
+    if ((daily.converted ?? 0) + energy > most) state = SPENT;
+    else if (!itemId || !take(player, itemId, 1)) state = FAILED;
+    else {
+      player.energys += energy;
+      daily.converted = (daily.converted ?? 0) + energy;
+      game.save(player);
+    }
+    session.send('ExchangePetScoreRes', { state });
+  },
+
+  DrawLotteryReq({ seat }, { gear }) {
+    if (!seat || !ROOMS.has(seat.room.type)) return;
+    const furnace = furnaceOf(seat.player);
+    const { smelts: count, items, kills } = furnace;
+    if (gear === RESUME || (gear === TAKE && !count)) {
+      seat.connection?.send('PetLotteryRes', { state: RESUME, count, items, end: Number(!count) });
+    } else if (gear === TAKE) {
+      empty(seat);
+      seat.connection?.send('PetLotteryRes', { state: TAKE, count, items, end: 1 });
+    } else if (gear === HALF || (gear === WHOLE && count < LAST_WHOLE)) {
+      if (kills >= READY) smelt(seat, furnace, gear);
+    }
+    seat.room.keep(seat);
+  },
+};
