@@ -8,7 +8,7 @@ import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
 import { type Offer, offerOf } from '../offers';
-import { give, isEquipment, isOver, isVoucher, type PlayerData, take, totals } from '../player';
+import { give, isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
@@ -171,25 +171,5 @@ export const handlers: Handlers = {
   },
   GetLibaoListReq(session, { isLimit }) {
     session.send('GetLibaoListRes', { isLimit, lbList: purchasesOf(session.player) });
-  },
-
-  /** Further copies of equipment become coins. */
-  AutoConvertProp(session) {
-    const { player } = session;
-    const extra = Object.entries(player.items).flatMap(([id, { count }]) => {
-      const { recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
-      return count > 1 && recoins > 0 && isEquipment(Number(id))
-        ? { itemId: Number(id), count: count - 1, recoins }
-        : [];
-    });
-    for (const { itemId, count, recoins } of extra) {
-      take(player, itemId, count);
-      give(player, PropEnum.GOLD, count * recoins);
-    }
-    if (extra.length) game.save(player);
-    session.send('AutoConvertProp', {
-      items: extra.map(({ itemId, count }) => ({ itemId, count })),
-      citems: extra.map(({ count, recoins }) => ({ itemId: PropEnum.GOLD, count: count * recoins })),
-    });
   },
 };

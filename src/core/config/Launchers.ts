@@ -2,7 +2,7 @@ import type { ShopIndex } from '../../config/enums/items';
 import type { T_Item } from '../../config/general';
 import type { Container } from '../../engine/display';
 import type { TextRun } from '../../engine/text';
-import type { Item } from '../util/Item';
+import type { AppMsg } from '../../proto';
 
 /** How any part of the client opens a panel: it names the panel, the table of launchers knows the rest. */
 export interface Launchers {
@@ -101,7 +101,7 @@ export interface Launchers {
   openEnergyGame(gameId: number, purchaseMessage?: object): void;
   openExConfirm(exchangeRecord: object, hide?: boolean): void;
   openFGiftActivity(day: number): void;
-  openGetSuperWeapon(item: Item): void;
+  openGetSuperWeapon(item: T_Item): void;
   openGqjsChoose(showType: number, changeType: number): void;
   openHDGetPropView(parameters: object): void;
   openHGHDTips(type: number): void;
@@ -112,7 +112,7 @@ export interface Launchers {
   openUnbankruptPop(coinAmount: number): void;
   openVipTitle(): void;
   openYKZhaoCai(): void;
-  initUnPropView(item: Item, isLast: boolean): void;
+  initUnPropView(item: AppMsg.EquipItem, isLast: boolean): void;
   openEquip(tab?: number, skinId?: number): void;
   openHdTogetherView(tab?: number, award?: object, check?: boolean): void;
   openLimitGiftView(): void;

@@ -22,10 +22,7 @@ export interface QueuedView<A extends unknown[]> extends Container {
 
 /** Equipment that came, and doubles that became something else: each is shown, one after the other. */
 export class ConvertModel extends ModelBase {
-  /**
-   * Made by the screens that show them, when first needed. The one for doubles credits what they became as it shows it;
-   * without it that happens at once.
-   */
+  /** Made by the screens that show them, when first needed. */
   static makeConversionView?: () => QueuedView<[number, AppMsg.EquipItem, AppMsg.EquipItem]>;
   static makeEquipView?: () => QueuedView<[AppMsg.EquipItem]>;
 
@@ -47,7 +44,8 @@ export class ConvertModel extends ModelBase {
   addItem(kind: number, item: AppMsg.EquipItem, converted: AppMsg.EquipItem): void {
     this.conversionView ??= ConvertModel.makeConversionView?.();
     if (this.conversionView) this.conversions.push({ kind, item, converted });
-    else if (kind !== BOOKED) syncItemByEnergy(myId(), [converted], false, true);
+    // At once: a total that comes before the pop-up holds it.
+    if (kind !== BOOKED) syncItemByEnergy(myId(), [converted], false, true);
   }
   addEquipItem(item: AppMsg.EquipItem): void {
     this.equipView ??= ConvertModel.makeEquipView?.();

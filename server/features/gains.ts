@@ -1,0 +1,84 @@
+import { BagItemType, PropEnum } from '../../src/config/enums/items';
+import { T_Gmlevel_Table } from '../../src/config/equipment';
+import { T_Item_Table } from '../../src/config/general';
+import { tellBonuses } from '../bonuses';
+import { nowSeconds } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { game } from '../game';
+import { give, isEquipment, type PlayerData, take } from '../player';
+import { type Stars, starsOf } from '../stars';
+
+/** Which stars a kind adds to, and its table of resonance. */
+const RESONANCE: Readonly<Record<number, { stars: keyof Stars; table: number }>> = {
+  [BagItemType.BATTERY]: { stars: 'guns', table: 1 },
+  [BagItemType.WING]: { stars: 'wings', table: 2 },
+  [BagItemType.GB]: { stars: 'weapons', table: 3 },
+};
+const ALSO: ReadonlySet<number> = new Set([BagItemType.SUPER_WEAPON, BagItemType.BAO]);
+const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
+
+interface Known {
+  /** Equipment that the player has been told of. */
+  items: number[];
+  stars: Stars;
+}
+const ownedBy = ({ items }: PlayerData): number[] =>
+  Object.keys(items)
+    .map(Number)
+    .filter((itemId) => isEquipment(itemId) || ALSO.has(typeOf(itemId)));
+const knownTo = (player: PlayerData): Known => {
+  player.notes.known ??= { items: ownedBy(player), stars: starsOf(player) } satisfies Known;
+  return player.notes.known as Known;
+};
+
+const levelOf = (table: number, stars: number): number =>
+  (T_Gmlevel_Table.getDataByType(table)?.unlock ?? []).filter((threshold) => threshold <= stars).length;
+/** Equipment that has come since it was last told of, with what it did for its kind's resonance. */
+const freshOf = (player: PlayerData) => {
+  const known = knownTo(player);
+  const owned = ownedBy(player);
+  const stars = starsOf(player);
+  const fresh = owned
+    .filter((itemId) => !known.items.includes(itemId))
+    .map((itemId) => {
+      const { expried } = player.items[itemId];
+      const resonance = RESONANCE[typeOf(itemId)];
+      const [oldStar, newStar] = resonance ? [known.stars[resonance.stars], stars[resonance.stars]] : [0, 0];
+      const isLvUp = resonance ? levelOf(resonance.table, newStar) - levelOf(resonance.table, oldStar) : 0;
+      const expriedSec = expried ? Math.max(1, expried - nowSeconds()) : 0;
+      return { itemId, count: 1, expriedSec, isNew: 1, oldStar, newStar, isLvUp };
+    });
+  player.notes.known = { items: owned, stars } satisfies Known;
+  return fresh;
+};
+
+/** Further copies of equipment become coins. */
+const convert = (player: PlayerData) =>
+  Object.entries(player.items).flatMap(([id, { count }]) => {
+    const itemId = Number(id);
+    const { recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
+    if (count < 2 || !recoins || !isEquipment(itemId)) return [];
+    take(player, itemId, count - 1);
+    give(player, PropEnum.GOLD, (count - 1) * recoins);
+    return { from: { itemId, count: count - 1 }, into: { itemId: PropEnum.GOLD, count: (count - 1) * recoins } };
+  });
+
+/** What a player owns at his login is no news. */
+export const greet = ({ player }: Session): void => {
+  knownTo(player);
+};
+
+export const handlers: Handlers = {
+  AutoConvertProp(session) {
+    const { player } = session;
+    const converted = convert(player);
+    const fresh = freshOf(player);
+    if (!converted.length && !fresh.length) return;
+    game.save(player);
+    tellBonuses(session);
+    session.send('AutoConvertProp', {
+      items: [...converted.map(({ from }) => from), ...fresh],
+      citems: [...converted.map(({ into }) => into), ...fresh],
+    });
+  },
+};

@@ -1,0 +1,61 @@
+import { PropEnum } from '../../config/enums/items';
+import { CONFIG } from '../../core/CONFIG';
+import { button, gold, ink, panel, sheet } from '../../core/kit';
+import { ConvertModel, type QueuedView } from '../../core/model/ConvertModel';
+import { Director } from '../../core/screens/Director';
+import { UIBase } from '../../core/UIBase';
+import * as UIUtil from '../../core/ui/UIUtil';
+import { group, picture, skinned } from '../../engine/skin';
+import type { AppMsg } from '../../proto';
+import { lasting, nameOf, setIcon } from './stage';
+
+const ICON = { width: 96, height: 96 };
+const AutoCSkin = panel('道具转换', 720, 450, {
+  paper: sheet({ left: 40, right: 40, top: 66, height: 250 }).with({
+    item: group({ x: 110, y: 30, ...ICON }).with({ iconBmp: picture('', ICON) }),
+    arrow: ink({ text: '→', centerX: 0, y: 50, size: 50, bold: true }),
+    became: group({ x: 434, y: 30, ...ICON }).with({ spBmp: picture('', ICON) }),
+    nameLab: ink({ x: 40, y: 138, width: 236, size: 22, bold: true, align: 'center' }),
+    spLab: gold('', { x: 364, y: 134, width: 236, size: 28, align: 'center' }),
+    descLab: ink({ left: 20, right: 20, y: 192, size: 21, align: 'center', color: 0x5a7fa8 }),
+  }),
+  btnGet: button('知道了', { centerX: 0, bottom: 36, width: 230, height: 76, size: 32 }),
+});
+
+/** What the player had already became something else. */
+export class AutoCView
+  extends skinned(AutoCSkin, UIBase)
+  implements QueuedView<[number, AppMsg.EquipItem, AppMsg.EquipItem]>
+{
+  isShowing = false;
+  private isMoving = false;
+
+  constructor() {
+    super();
+    this.bindUIClick(this.btnGet, this.close);
+  }
+  setData(_kind: number, item: AppMsg.EquipItem, became: AppMsg.EquipItem): void {
+    this.isShowing = this.isMoving = true;
+    const into = became.itemId === PropEnum.GOLD ? '金币' : '碎片';
+    this.nameLab.text = nameOf(item.itemId) + lasting(item);
+    this.descLab.text = `该道具已拥有，系统将为你自动转换成${into}`;
+    this.spLab.text = `x${CONFIG.reconvertItemHB(became.itemId, Number(became.count))}`;
+    setIcon(this.iconBmp, item.itemId);
+    setIcon(this.spBmp, became.itemId);
+    UIUtil.popView(this.root, () => {
+      this.isMoving = false;
+    });
+  }
+  private close(): void {
+    if (this.isMoving) return;
+    this.isMoving = true;
+    UIUtil.closeView(this.root, () => {
+      this.reset();
+      Director.getModelByKey(ConvertModel).onViewClosed();
+    });
+  }
+  reset(): void {
+    this.isShowing = this.isMoving = false;
+    this.removeFromParent();
+  }
+}

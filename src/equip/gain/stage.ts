@@ -1,0 +1,118 @@
+import { BagItemType as Type } from '../../config/enums/items';
+import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/equipment';
+import { T_Item_Table } from '../../config/general';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { ALL, caption, carved, cross, gold, plate } from '../../core/kit';
+import { IconUtil } from '../../core/res/IconUtil';
+import { Language } from '../../core/text/Language';
+import { UIBase } from '../../core/UIBase';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Picture } from '../../engine/display';
+import { stage } from '../../engine/display';
+import { type Content, group, late, own, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+
+export const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
+
+/** Equipment that has resonance stars: the numbers of their shows, and how players call them. */
+export const RESONANT: Readonly<Record<number, { kind: 1 | 2 | 3; name: string; star: string }>> = {
+  [Type.BATTERY]: { kind: 1, name: '炮台', star: 'gongm_starBlue_png' },
+  [Type.WING]: { kind: 2, name: '翅膀', star: 'gongm_starpink_png' },
+  [Type.GB]: { kind: 3, name: '神兵', star: 'gongm_starRed_png' },
+};
+
+/** How long a piece lasts, behind its name. */
+export const lasting = ({ expried, expriedSec }: { expried: number; expriedSec: number }): string => {
+  if (expriedSec > 0) return `(${TimeUtil.getOnlyDHMS(expriedSec)})`;
+  return expried > 0 ? `(${expried}天)` : '(永久)';
+};
+
+const news = (y: number) =>
+  group({ x: 40, y, width: 330, height: 96 }, picture('cui_glass_png', { borders: 15, ...ALL }));
+
+/** The skin of the pop-ups over the whole screen that show one piece in its light. */
+export const pieceSkin = <const C extends Content>(title: string, content: C) =>
+  group().with({
+    bg: picture('cui_shade_png', ALL),
+    fit: late(() =>
+      group({ ...ALL, middle: true, scale: Math.min(1, stage.height / 680) }).with({
+        root: group({ width: 1280, height: 640, centerX: 0, centerY: 0, middle: true }).with({
+          beams: picture('shop_beams_png', { x: 640, y: 300, scale: 2.4, middle: true }),
+          titleLab: carved(title, 56, { centerX: 0, y: 6, color: 0xffe27a }),
+          equipGroup: own(() => new GunShowView(), { x: 430, y: 80 }),
+          iconBmp: picture('', { x: 640, y: 300, middle: true, scale: 2 }),
+          nameLab: gold('', { centerX: 0, y: 506, size: 30 }),
+          RTipsGroup: group(
+            { right: 40, y: 250, width: 300, height: 120 },
+            picture('cui_glass_png', { borders: 15, ...ALL }),
+          ).with({
+            infoLab: carved('', 24, { centerX: 0, y: 16 }),
+            starBmp: picture('', { x: 56, y: 58, width: 44, height: 44 }),
+            infoStarLab: gold('', { x: 112, y: 60, size: 30 }),
+          }),
+          lTipsGroup0: news(180).with({
+            licon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+            info0Lab: carved('', 20, { x: 96, centerY: 0, width: 222 }),
+          }),
+          lTipsGroup1: news(290).with({
+            licon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+            info1Lab: carved('', 20, { x: 96, centerY: 0, width: 222 }),
+          }),
+          btnGet: plate({ width: 240, height: 80, centerX: 0, bottom: 0 }).with({ btnLab: caption('立即装备', 34) }),
+          closeBtn: group({ right: 60, top: 0 }).with({ crossBtn: cross }),
+          ...content,
+        }),
+      }),
+    ),
+  });
+
+/** Shows a piece of equipment alive, and anything else as its picture. */
+export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
+  show(itemId: number, name: string): void {
+    const { equipGroup, iconBmp, root, beams } = this;
+    const type = typeOf(itemId);
+    const [gun, wing, weapon] = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table].map((table) =>
+      table.getVoByKey(itemId),
+    ) as [
+      Parameters<GunShowView['show']>[0]?,
+      Parameters<GunShowView['showFly']>[0]?,
+      Parameters<GunShowView['showGBRole']>[0]?,
+    ];
+    this.nameLab.text = name;
+    this.RTipsGroup.visible = this.lTipsGroup0.visible = this.lTipsGroup1.visible = false;
+    equipGroup.visible = type in RESONANT;
+    iconBmp.visible = !equipGroup.visible;
+    if (type === Type.BATTERY && gun) equipGroup.show(gun, false);
+    else if (type === Type.WING && wing) equipGroup.showFly(wing, false);
+    else if (type === Type.GB && weapon) equipGroup.showGBRole(weapon, false);
+    else setIcon(iconBmp, itemId);
+    equipGroup.gunNameLab.visible = false;
+    removeTweens(root);
+    tween(root).set({ scaleX: 0.4, scaleY: 0.4, alpha: 0 }).to({ scaleX: 1, scaleY: 1, alpha: 1 }, 320, ease.backOut);
+    TweenTools.clearTween(beams);
+    TweenTools.rotation(beams, 9000);
+  }
+  /** What the piece changes in its kind's resonance. */
+  tellStars(type: number, verb: string, { oldStar, newStar }: { oldStar: number; newStar: number }): void {
+    const resonance = RESONANT[type];
+    this.RTipsGroup.visible = resonance !== undefined && oldStar !== newStar;
+    if (!resonance) return;
+    this.infoLab.text = `${resonance.name}共鸣星${verb}`;
+    this.starBmp.key = resonance.star;
+    this.infoStarLab.text = `${oldStar}>>${newStar}`;
+  }
+  /** It leaves the stage and can show another piece. */
+  rest(): void {
+    removeTweens(this.root);
+    TweenTools.clearTween(this.beams);
+    this.equipGroup.destroy();
+    this.removeFromParent();
+  }
+}
+export const setIcon = (icon: Picture, itemId: number): void => {
+  IconUtil.getPropIconAsync(itemId, (texture) => {
+    if (texture) icon.texture = texture;
+  });
+};
+export const nameOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
