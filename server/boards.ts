@@ -36,7 +36,7 @@ export class Board {
   }
 
   /** Puts a player where his total belongs. */
-  enter({ id, name, vipLevel, head }: PlayerData, value: number): void {
+  enter({ id, name, vipLevel, head }: Pick<PlayerData, 'id' | 'name' | 'vipLevel' | 'head'>, value: number): void {
     const { entries } = this.scores;
     entries[id] = { value, name, vip: vipLevel, head };
     game.keepShared(`board ${this.name}`);
@@ -52,6 +52,10 @@ export class Board {
     return Object.entries(entries)
       .map(([id, entry]): [number, Entry] => [Number(id), entry])
       .sort(([, one], [, other]) => other.value - one.value);
+  }
+  /** A player's place, from 1; 0 has none. */
+  placeOf(playerId: number): number {
+    return this.places().findIndex(([id]) => id === playerId) + 1;
   }
   /** The first places, then the player's own: the screens take the last entry for his. */
   listFor(player: PlayerData, most = 50): Content<AppMsg.RankDataMessage>[] {

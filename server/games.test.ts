@@ -3,11 +3,12 @@ import { PropEnum } from '../src/config/enums/items';
 import { FunctionKillType } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import type { Client } from './client';
+import { game } from './game';
 import { dailyOf, type PlayerData } from './player';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf } from './room/rooms';
 import { sure } from './room/shots';
-import { enter, newGuest, startServer } from './testServer';
+import { enter, load, newGuest, startServer } from './testServer';
 
 const SHOT = 100_000;
 const KUN = 132;
@@ -104,4 +105,30 @@ test("energy: warheads convert within the day's limit, and the furnace pays what
   vi.restoreAllMocks();
   for (let i = 0; i < 2; i++) await pond.ask('DrawLotteryReq', { gear: 3 }, 'PetLotteryRes');
   expect(rich.energys).toBe(before + 4e9);
+});
+
+test('a match: a run of bullets, a place on the list, and a mail in the evening', async () => {
+  const { client, player: shooter } = await newGuest(server.host);
+  const { ip } = await client.ask('RoomInfoReq', { type: 2201, roomId: 2202 }, 'RoomInfoRes');
+  const { room: pond } = await load(ip);
+  const run = async () => (await pond.ask('MatchSignUpReq', { type: 2201, id: 2202 }, 'MatchSignUpRes')).state;
+  const before = shooter.coins;
+  expect([await run(), await run(), shooter.coins]).toEqual([0, 1, before]);
+
+  const held = shooter.notes.match as { matches: Record<number, { run: { bullets: number; score: number } }> };
+  held.matches[2202].run = { bullets: 1, score: 3000 };
+  const fish = [...seatOf(shooter.id)!.room.pond.fish.values()].find((one) => isInSight(one))!;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  pond.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
+  pond.send('FishingHitReq', { fishId: fish.uid, cost: 1 });
+  const { curScore, rank, bullet } = await pond.ask('MatchResultReq', {}, 'MatchResultRes');
+  vi.restoreAllMocks();
+  expect([curScore, rank, bullet]).toEqual([3000 + fish.kind.score, 1, 0]);
+  // The first good score of the day has paid; the second entry costs what the first was given.
+  expect(shooter.coins).toBe(before + 3e8);
+  expect([await run(), shooter.coins]).toEqual([0, before]);
+
+  game.orders.get('结算比赛')?.('');
+  expect((await pond.next('MailRes')).mails[0].params[4]).toBe('1');
+  expect(shooter.coins).toBe(before + 1e11);
 });

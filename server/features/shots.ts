@@ -1,6 +1,7 @@
 import type { Handlers } from '../connection';
 import { report } from '../room/news';
 import { isInReach } from '../room/Pond';
+import { rules } from '../room/rules';
 import { LATE, priceOf, refund, strike } from '../room/shots';
 
 export const handlers: Handlers = {
@@ -12,6 +13,11 @@ export const handlers: Handlers = {
   FishingHitReq({ seat }, hit) {
     // The server's own players roll their dice here: no client speaks for them.
     if (!seat || hit.robotId) return;
+    const own = rules.get(seat.room.type)?.hit;
+    if (own) {
+      own(seat, hit);
+      return;
+    }
     const price = priceOf(seat, hit);
     const fish = seat.room.pond.fish.get(hit.fishId);
     const shot = seat.trigger.arrive(seat.sinceSkill < LATE);

@@ -28,9 +28,11 @@ const LAST = ['渔夫', '船长', '阿明', '水手', '贝壳', '浪花', '鱼�
 const LAST_ID = 99_999;
 let lastId = 1000;
 
+export const botName = (): string => `${drawn(FIRST)}${drawn(LAST)}`;
+
 const newBot = (roomType: number): PlayerData => {
   lastId = lastId < LAST_ID ? lastId + 1 : 1001;
-  const player = newPlayer(lastId, `${drawn(FIRST)}${drawn(LAST)}`, '');
+  const player = newPlayer(lastId, botName(), '');
   const [lowest, highest] = gunsOf(roomType);
   player.gunId = player.maxGunId = Math.min(highest, lowest + Math.floor(Math.random() * 6));
   const price = shotCost(player.gunId);

@@ -10,6 +10,7 @@ import { isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
+import { rules } from './rules';
 import { Seat } from './Seat';
 import { trialLeft } from './trial';
 
@@ -71,14 +72,15 @@ export class Room {
     });
     const kinds = kindsOf(type);
     this.kinds = new Set(kinds.map(({ id }) => id));
-    this.arrivals = new Arrivals(this.pond, kinds, {
+    const { isStill, isQuiet } = rules.get(type) ?? {};
+    this.arrivals = new Arrivals(this.pond, isStill ? [] : kinds, {
       comes: () => this.tell('PondState', { type: pondState.WAVE_COMING }),
       // The wave clears the screens by itself; this is for those that missed it.
       takes: (fishUid) => this.tell('FishRemoveMsg', { fishUid }),
     });
     for (let ms = 0; ms < HISTORY; ms += 250) this.swim(250);
     this.isOpen = true;
-    this.bots = new Bots(this, isPrivate ? 0 : undefined);
+    this.bots = new Bots(this, isPrivate || isStill || isQuiet ? 0 : undefined);
   }
 
   step(ms: number): void {

@@ -2,10 +2,11 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
-import { type PlayerData, playerInfo } from '../player';
+import { amountOf, give, type PlayerData, playerInfo } from '../player';
 import { type Gear, gearOf } from './gear';
 import { gunsOf } from './guns';
 import type { Room } from './Room';
+import { rules } from './rules';
 import { Trigger } from './Trigger';
 
 const ENERGY_ROOMS: ReadonlySet<number> = new Set([
@@ -87,11 +88,15 @@ export class Seat {
     this.gunId = Math.max(lowest, Math.min(highest, player.gunId, player.maxGunId));
   }
 
+  /** What he plays with: coins, energy, or in some rooms an item. */
   get coins(): number {
-    return this.player[this.purse];
+    const item = rules.get(this.room.type)?.purse;
+    return item ? amountOf(this.player, item) : this.player[this.purse];
   }
   set coins(coins: number) {
-    this.player[this.purse] = coins;
+    const item = rules.get(this.room.type)?.purse;
+    if (item) give(this.player, item, coins - this.coins);
+    else this.player[this.purse] = coins;
   }
 
   /** New equipment does new things, and what has ended does nothing any more. */
@@ -103,7 +108,7 @@ export class Seat {
     return [...this.skills.keys()].some((card) => (SAME[card] ?? card) === skill);
   }
   info(): AppMsg.PlayerInfo {
-    return Object.assign(playerInfo(this.player), this.gear, {
+    return Object.assign(playerInfo(this.player), this.gear, rules.get(this.room.type)?.info?.(this), {
       position: this.position,
       coins: this.coins,
       gunId: this.gunId,

@@ -2,6 +2,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import type { PlayerData } from '../player';
 import { Room } from './Room';
+import { rules } from './rules';
 import { purseOf, type Seat } from './Seat';
 
 const rooms = new Set<Room>();
@@ -11,10 +12,12 @@ const ENERGY_VIP = 3;
 const FOR_VIPS: ReadonlySet<number> = new Set([RequesetRoomState.EnergyRoom_Middle, RequesetRoomState.EnergyRoom_High]);
 /** Rooms that play like the classic ones; matches and boss fights wait for their rules. */
 const OPEN: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001, 1001, 3001, 3002, 3003, 5001, 5002, 5003]);
-export const isOpen = (roomType: number): boolean => OPEN.has(roomType);
+export const isOpen = (roomType: number): boolean => OPEN.has(roomType) || rules.has(roomType);
 
 /** Whether a player may enter a kind of room: by his guns, his balance and his VIP level. */
 export const mayEnter = (player: PlayerData, roomType: number): boolean => {
+  const own = rules.get(roomType)?.mayEnter;
+  if (own) return own(player);
   const room = isOpen(roomType) ? T_RoomType_Table.getVoByKey(roomType) : undefined;
   if (!room || (FOR_VIPS.has(roomType) && player.vipLevel < ENERGY_VIP)) return false;
   return player.maxGunId >= room.gunInterval[0] && player[purseOf(roomType)] >= room.minCoins;

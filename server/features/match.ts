@@ -1,0 +1,271 @@
+import { RequesetRoomState } from '../../src/config/enums/status';
+import { T_FishKinds_Table } from '../../src/config/fish';
+import { T_Item_Table, T_Language_Table } from '../../src/config/general';
+import { type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
+import { Board } from '../boards';
+import { dayNumber, now, nowSeconds } from '../clock';
+import type { Handlers } from '../connection';
+import type { EventRow } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import { dailyOf, give, type PlayerData, take } from '../player';
+import { botName } from '../room/Bots';
+import { between, drawn, isCatch } from '../room/odds';
+import { isInReach, type Swimmer } from '../room/Pond';
+import { rules } from '../room/rules';
+import type { Seat } from '../room/Seat';
+import { refund } from '../room/shots';
+
+const { DjsRoom } = RequesetRoomState;
+const BULLETS = 1200;
+/** A run of average luck comes near the score that earns the first reward. */
+const LUCK = 1.3;
+const [OPENS, CLOSES] = [9, 21];
+/** Each run raises what the next one counts, in percent. */
+const [RAISE, MOST_RAISE] = [2, 10];
+
+// ── The day's list ───────────────────────────────────────────────────────────
+
+const day: EventRow = { name: 'match', days: 1, every: 1 };
+const matches = new Map<number, Board>();
+const boardOf = (id: number): Board => {
+  const board = matches.get(id) ?? new Board(`match ${id}`, day);
+  matches.set(id, board);
+  // The server's own players make each day a contest.
+  if (!board.places().length) {
+    for (let bot = 1; bot <= RIVALS; bot++) {
+      const head = `${1 + (bot % 6)}`;
+      board.enter({ id: bot, name: botName(), vipLevel: bot % 4, head }, Math.round(between(600, 2100)));
+    }
+  }
+  return board;
+};
+const RIVALS = 40;
+
+/** Who tries the game out may play at any hour. */
+const isOpen = (): boolean => {
+  const hour = new Date(now()).getHours();
+  return process.env.TRYOUTS === '1' || (hour >= OPENS && hour < CLOSES);
+};
+
+// ── A player's day ───────────────────────────────────────────────────────────
+
+interface Run {
+  bullets: number;
+  score: number;
+  /** What is to be caught, and how much of it was. */
+  task?: { id: number; done: number[]; ends: number };
+}
+interface MatchDay {
+  best: number;
+  entries: number;
+  power: number;
+  hasAward: boolean;
+  run?: Run;
+}
+/** Which match a player has chosen in the hall. */
+const chosen = ({ notes }: PlayerData): T_Match =>
+  T_Match_Table.getVoListByRoomId(DjsRoom).find(({ id }) => id === notes.matchId) ??
+  T_Match_Table.getVoListByRoomId(DjsRoom)[0];
+const dayOf = (player: PlayerData): MatchDay => {
+  dailyOf(player);
+  const date = player.day;
+  const held = player.notes.match as { date: string; matches: Record<number, MatchDay> } | undefined;
+  const today = held?.date === date ? held : { date, matches: {} };
+  player.notes.match = today;
+  const { id } = chosen(player);
+  today.matches[id] ??= { best: 0, entries: 0, power: 0, hasAward: false };
+  return today.matches[id];
+};
+const feeOf = ({ cost, free, numMax }: T_Match, { entries }: MatchDay): { itemId: number; count: number } => {
+  const [itemId, base] = cost.split('_').map(Number);
+  if (entries < free) return { itemId, count: 0 };
+  return { itemId, count: Math.min(numMax, base * 2 ** Math.max(0, entries - free)) };
+};
+
+/** Ends a run, and puts its score where it belongs. */
+const finish = (player: PlayerData): { power: number; score: number } => {
+  const match = chosen(player);
+  const today = dayOf(player);
+  const { power } = today;
+  const score = today.run?.score ?? 0;
+  const final = Math.floor(score * (1 + power / 100));
+  today.run = undefined;
+  today.power = Math.min(MOST_RAISE, power + RAISE);
+  if (final > today.best) {
+    today.best = final;
+    boardOf(match.id).enter(player, final);
+  }
+  if (match.basicsReward && final >= match.basicsScore && !today.hasAward) {
+    today.hasAward = true;
+    give(player, match.basicsReward, match.basicCount);
+  }
+  game.save(player);
+  return { power, score };
+};
+
+// ── The run ──────────────────────────────────────────────────────────────────
+
+const bonuses = (): T_Task[] => T_Task_Table.getAllVo().filter(({ roomid }) => roomid === DjsRoom);
+const wantedBy = ({ typeId, target }: T_Task): { icon: number; count: number }[] => {
+  const counts = String(target).split(',');
+  return String(typeId)
+    .split(',')
+    .map((icon, i) => ({ icon: Number(icon), count: Number(counts[i]) }));
+};
+const tellTask = (seat: Seat, run: Run, isComplete = 0): void => {
+  if (!run.task) return;
+  const { id: taskId, done, ends } = run.task;
+  const status = { taskId, taskStatus: done.join(','), countDown: Math.max(0, ends - nowSeconds()), isComplete };
+  if (isComplete) seat.room.tell('DjsRoomTaskStartRes', { ...status, pid: seat.player.id });
+  else seat.connection?.send('DjsRoomTaskStartRes', status);
+};
+/** Counts a catch for the bonus task; done, it brings points, and a missed one makes way for the next. */
+const countTask = (seat: Seat, run: Run, fish: Swimmer): void => {
+  if (!run.task || run.task.ends < nowSeconds()) {
+    const next = drawn(bonuses());
+    if (!next) return;
+    run.task = { id: next.id, done: wantedBy(next).map(() => 0), ends: nowSeconds() + next.time / 1000 };
+    tellTask(seat, run);
+  }
+  const task = bonuses().find(({ id }) => id === run.task?.id);
+  if (!task) return;
+  const icon = T_FishKinds_Table.getVoByKey(fish.kind.id)?.fishkindIcon;
+  const wanted = wantedBy(task);
+  const place = wanted.findIndex((one, i) => one.icon === icon && run.task!.done[i] < one.count);
+  if (place < 0) return;
+  run.task.done[place]++;
+  const isDone = wanted.every(({ count }, i) => run.task!.done[i] >= count);
+  tellTask(seat, run, Number(isDone));
+  if (!isDone) return;
+  run.score += task.award[0].count;
+  run.task = undefined;
+};
+
+rules.set(DjsRoom, {
+  isQuiet: true,
+  mayEnter: isOpen,
+  info({ player, ready }) {
+    const today = dayOf(player);
+    // Who comes back asks for no result of a run that is over.
+    if (today.run && !today.run.bullets && !ready) finish(player);
+    const { best, entries, power, hasAward, run } = today;
+    const rank = best ? boardOf(chosen(player).id).placeOf(player.id) : 0;
+    return { matchInfo: [best, rank, run?.bullets ?? 0, run?.score ?? 0, entries, power, Number(hasAward)].join(',') };
+  },
+  hit(seat, { fishId }) {
+    const { room, player } = seat;
+    const { run } = dayOf(player);
+    const fish = room.pond.fish.get(fishId);
+    if (!run?.bullets || !seat.trigger.arrive(true)) return;
+    run.bullets--;
+    room.keepSoon(seat);
+    if (!fish || !isInReach(fish)) refund(seat, fishId, 0);
+    else if (isCatch(fish.kind.score / LUCK)) {
+      run.score += fish.kind.score;
+      room.pond.remove(fish);
+      const caught = { userId: player.id, fishId, voId: fish.kind.id, bulletCost: 1 };
+      room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
+      countTask(seat, run, fish);
+    }
+  },
+});
+
+// ── Settling ─────────────────────────────────────────────────────────────────
+
+const [WON, LOST] = [4, 5];
+const nameOf = (itemId: number): string =>
+  T_Language_Table.getVoByKey(T_Item_Table.getVoByKey(itemId)?.name ?? 0)?.value ?? '';
+/** Pays the places of a day, once. */
+const settle = (run: number): void => {
+  for (const { id, title, award } of T_Match_Table.getVoListByRoomId(DjsRoom)) {
+    for (const [place, [playerId, { value }]] of boardOf(id).places(run).entries()) {
+      const player = playerId > RIVALS ? game.player(playerId) : undefined;
+      if (!player) continue;
+      const prize = award.find(({ rank }) => place < rank)?.award;
+      if (prize) give(player, prize.item, prize.count);
+      const date = new Date(now()).toLocaleDateString('zh');
+      const rest = prize ? [place + 1, nameOf(prize.item), prize.count] : ['未获得名次'];
+      sendMail(player, prize ? WON : LOST, [value, '积分赛', title, date, ...rest].map(String));
+    }
+  }
+};
+/** The list ends in the evening; a server that was down then makes up for it. */
+const settleDays = (): void => {
+  const settled = game.shared('matches', () => ({ day: dayNumber() - 1 }));
+  const last = new Date(now()).getHours() >= CLOSES ? dayNumber() : dayNumber() - 1;
+  if (settled.day >= last) return;
+  settled.day = last;
+  game.keepShared('matches');
+  settle(last);
+};
+const MINUTE = 60_000;
+setInterval(settleDays, MINUTE).unref();
+
+export const orders = {
+  结算比赛(): string {
+    settle(dayNumber());
+    return '今天的积分赛已结算';
+  },
+};
+
+const [SIGNED, CANT_PAY, CLOSED] = [0, 1, 2];
+
+export const handlers: Handlers = {
+  /** The hall names the match that was chosen where other rooms repeat their type. */
+  RoomInfoReq({ player }, { type, roomId }) {
+    if (type === DjsRoom) player.notes.matchId = roomId;
+  },
+  DjsRankReq(session) {
+    const { player } = session;
+    const { id, award } = chosen(player);
+    const board = boardOf(id);
+    const places = board.places();
+    const ranks = award.map((_, band) => {
+      const [, first] = places[award[band - 1]?.rank ?? 0] ?? [];
+      return { userName: first?.name ?? '', score: first?.value ?? 0 };
+    });
+    session.send('DjsRankRes', { ranks, myRank: board.placeOf(player.id) });
+  },
+  MatchSignUpReq(session) {
+    const { seat, player } = session;
+    if (seat?.room.type !== DjsRoom) return;
+    const today = dayOf(player);
+    const refuse = (state: number): void => session.send('MatchSignUpRes', { userId: player.id, state });
+    if (!isOpen()) return refuse(CLOSED);
+    const fee = feeOf(chosen(player), today);
+    if (today.run?.bullets || !take(player, fee.itemId, fee.count)) return refuse(CANT_PAY);
+    if (today.run) finish(player);
+    today.entries++;
+    today.run = { bullets: BULLETS, score: 0 };
+    game.save(player);
+    seat.room.tell('MatchSignUpRes', { userId: player.id, state: SIGNED, bullet: BULLETS, score: 0 });
+  },
+  MatchResultReq(session) {
+    const { player } = session;
+    const today = dayOf(player);
+    if (!today.run) return;
+    if (today.run.bullets) {
+      session.send('MatchResultRes', { bullet: today.run.bullets });
+      return;
+    }
+    if (!isOpen()) {
+      today.run = undefined;
+      session.send('MatchResultRes', { norank: 1 });
+      return;
+    }
+    const { power, score: curScore } = finish(player);
+    const places = boardOf(chosen(player).id).places();
+    const rank = places.findIndex(([id]) => id === player.id) + 1;
+    const [, before] = places[rank - 2] ?? [];
+    session.send('MatchResultRes', {
+      bullet: 0,
+      score: today.best,
+      rank,
+      power,
+      curScore,
+      preRank: Math.max(0, rank - 1),
+      preRankScoreGap: before ? before.value - today.best : 0,
+    });
+  },
+};
