@@ -20,6 +20,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossFishManager } from '../boss/BossFishManager';
 import { clearRoomShows } from '../shows/clearRoomShows';
 import { playHailang } from '../shows/hailang';
+import { playSecretary } from '../skills/banners';
 import { AreaSkills } from './control/AreaSkills';
 import { Catches } from './control/Catches';
 import { Chat } from './control/Chat';
@@ -114,7 +115,8 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     view.startRoom();
     loadGroup('strikes', {
       done: () => {
-        if (!view.destroyed && CONFIG.reConnect !== 1) playHailang(view);
+        if (view.destroyed || CONFIG.reConnect === 1) return;
+        playHailang(view, () => playSecretary(() => view.getRoomUI().skills.getMiShuSkillBtnPos()));
       },
     });
     checkChargeLog();

@@ -7,7 +7,7 @@ const WAVE = 'ef_hailang';
 const DRAWN = { width: 500, height: 281 };
 
 /** A wave rolls over the pond that was just entered. */
-export const playHailang = (room: ShowRoom): void => {
+export const playHailang = (room: ShowRoom, done?: () => void): void => {
   const wave = MCFactory.instance.getMovieClip(WAVE, WAVE, false);
   if (!wave) return;
   wave.eventMode = 'none';
@@ -17,5 +17,6 @@ export const playHailang = (room: ShowRoom): void => {
   MCFactory.playComolete(wave, 1, () => {
     wave.scale.set(1);
     MCFactory.instance.revertMovieClip(wave);
+    done?.();
   });
 };

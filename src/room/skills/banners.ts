@@ -1,13 +1,16 @@
 import type { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
 import { myId } from '../../core/ui/me';
 import type { AppMsg } from '../../proto';
 import { placeOf, type ShowRoom } from '../shows/ShowRoom';
 import { CallTipEffect } from './CallTipEffect';
+import { RoomMiShuAni } from './RoomMiShuAni';
 import { SkillEffect } from './SkillEffect';
 
 let banner: SkillEffect | undefined;
+let secretary: RoomMiShuAni | undefined;
 const horns = new Map<number, CallTipEffect>();
 
 /** Tells which skill the player has just begun: "rage", "lock", "clone" or "froze". */
@@ -29,10 +32,17 @@ export const playCallTip = (room: ShowRoom, roomer: Roomer, itemId: number, fish
   room.getTipsLayer().addChild(horn);
   horn.setData(itemId, fish);
 };
+/** The player's secretary greets him, and flies into her button. */
+export const playSecretary = (button: () => readonly [x: number, y: number]): void => {
+  if (!um().getMSId()) return;
+  secretary ??= new RoomMiShuAni();
+  secretary.show(um().getMSId(), Director.getUILayer(), button);
+};
 /** The room closes. */
 export const clearSkillBanners = (): void => {
   banner?.destroy();
   banner = undefined;
+  secretary?.destroy();
   for (const horn of horns.values()) horn.destroy();
   horns.clear();
 };

@@ -1,4 +1,5 @@
 import { PropEnum } from '../../../config/enums/items';
+import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { T_TFLevel_Table } from '../../../config/equipment';
 import { T_Gun_Table } from '../../../config/guns';
 import { CONFIG } from '../../../core/CONFIG';
@@ -10,11 +11,15 @@ import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
-import { type Container, stage } from '../../../engine/display';
+import { type Container, stage, toStage } from '../../../engine/display';
 import type { AppMsg } from '../../../proto';
 import type { BaseAreaSkill } from '../../skills/BaseAreaSkill';
 import { GBKillSoonBtn, KillSoonBtn } from '../../skills/killButtons';
+import { MiShuSkillBtn } from '../../skills/MiShuSkillBtn';
 import { FireRainBtn, GBFireRainBtn } from '../../skills/rainButtons';
+import { SanDanBtn } from '../../skills/SanDanBtn';
+import { SanDianView } from '../../skills/SanDianView';
+import { hasStrike, YdnSkillBtn } from '../../skills/YdnSkillBtn';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { FrozenAndLockUI } from '../FrozenAndLockUI';
 
@@ -39,6 +44,10 @@ export class RoomSkills {
   private gbKill?: GBKillSoonBtn;
   private rain?: FireRainBtn;
   private gbRain?: GBFireRainBtn;
+  private secretary?: MiShuSkillBtn;
+  private card?: SanDanBtn;
+  private cards?: SanDianView;
+  private strikeBtn?: YdnSkillBtn;
   private bar?: FrozenAndLockUI;
 
   constructor(protected readonly hud: BaseRoomUI) {}
@@ -53,6 +62,14 @@ export class RoomSkills {
   superSkillLoaded(): void {
     const room = um().getRoomType();
     if (!this.seat) return;
+    this.secretary = new MiShuSkillBtn();
+    this.secretary.on('pointertap', () => this.callSecretary());
+    if (CONFIG.isGunAdd(room)) this.card = new SanDanBtn();
+    if (CONFIG.isEnergy(room) || room === Room.ROOM6 || room === Room.ROOM7) {
+      const strike = (this.strikeBtn = new YdnSkillBtn());
+      strike.on('pointertap', () => strike.useSkill());
+      CONFIG.getYdnSkillPro();
+    }
     if (CONFIG.isTianLeiZhan(room)) {
       const isEnergy = CONFIG.isEnergy(room);
       const kill = (this.kill = new KillSoonBtn(isEnergy));
@@ -68,6 +85,11 @@ export class RoomSkills {
     }
     this.kill?.playEF('bao');
     this.gbKill?.playEF('bao');
+  }
+  private callSecretary(): void {
+    if (this.secretary?.isUseing) popTips('技能效果生效中~');
+    else if (this.secretary?.isCD) popTips('技能CD中，稍候再试~');
+    else _Notification_.send(NotifyEnum.USE_MS_SKILL);
   }
   private strikes(): BaseAreaSkill[] {
     return [this.kill, this.gbKill, this.rain, this.gbRain].filter((button) => !!button);
@@ -95,6 +117,7 @@ export class RoomSkills {
     this.kill?.freshUI();
     this.gbRain?.changeSkin(weapon);
     this.gbKill?.changeSkin(weapon);
+    this.strikeBtn?.changeSkin(weapon);
     this.rain?.setUseCount(roomer.getSkillMaxNumByType(RAIN));
     this.kill?.setUseCount(roomer.getSkillMaxNumByType(KILL));
     this.gbRain?.setUseCount(roomer.getSkillMaxNumByType(GB_RAIN));
@@ -103,10 +126,13 @@ export class RoomSkills {
   private shown(roomer: Roomer): Container[] {
     const weapon = roomer.getGBId() !== 0;
     const buttons: [button: Container | undefined, has: boolean][] = [
+      [this.secretary, roomer.getMSId() !== 0],
       [this.kill, roomer.getSoonKill() !== 0],
       [this.rain, roomer.getRainKill() !== 0 || roomer.getJRainKill() !== 0],
       [this.gbRain, weapon],
       [this.gbKill, weapon],
+      [this.card, CONFIG.gunAddPropCount() > 0],
+      [this.strikeBtn, hasStrike(roomer.getGBId())],
     ];
     return buttons.flatMap(([button, has]) => (button && has ? [button] : []));
   }
@@ -204,21 +230,46 @@ export class RoomSkills {
   // ── The secretary, the scatter shot and the divine weapon ──────────────────
 
   setMSSkill(on: boolean): void {
+    this.secretary?.effectStatus(on);
     this.bar?.setMSStatus(on);
   }
   freshMSSkillCD(): void {}
-  changeMsSkin(_roomer: Roomer, _flip: boolean): void {}
-  useSkill(): void {}
+  changeMsSkin(_roomer: Roomer, _flip: boolean): void {
+    this.secretary?.changeSkillid();
+  }
+  useSkill(): void {
+    this.secretary?.useSkill();
+  }
   getMiShuSkillBtnPos(): [x: number, y: number] {
-    return [0, 0];
+    if (!this.secretary?.parent) return [0, 0];
+    const { x, y } = toStage(this.secretary, { x: 0, y: 0 });
+    return [x, y];
   }
   sanDanStatus(_on: boolean): void {}
-  setSanDianStatus(_surcharge: number): void {}
-  changeSanDian(_itemId: number): void {}
-  openKillShandanBtnView(): void {}
-  closeKillShandanBtnView(): void {}
-  checkSanDianMax(): void {}
-  changeYdnSkillPro(_progress: AppMsg.YDNSKillGhsyProRes): void {}
+  setSanDianStatus(cardId: number): void {
+    if (cardId > 0) this.card?.playEF();
+    else this.card?.stopEF();
+  }
+  changeSanDian(itemId: number): void {
+    this.card?.changeSkillid(itemId);
+  }
+  openKillShandanBtnView(): void {
+    if (!this.card) return;
+    this.cards ??= new SanDianView();
+    const { x, y } = toStage(this.card, { x: 40, y: 0 });
+    this.cards.position.set(x, y);
+    this.hud.addChild(this.cards);
+    this.cards.playAni();
+  }
+  closeKillShandanBtnView(): void {
+    if (this.cards?.parent) this.cards.closeAni();
+  }
+  checkSanDianMax(): void {
+    this.cards?.checkMaxRate();
+  }
+  changeYdnSkillPro(progress: AppMsg.YDNSKillGhsyProRes): void {
+    this.strikeBtn?.drawProgress(progress);
+  }
 
   // ── The bar ────────────────────────────────────────────────────────────────
 
@@ -253,6 +304,7 @@ export class RoomSkills {
 
   destroy(): void {
     for (const button of this.strikes()) button.destroy();
+    for (const part of [this.secretary, this.card, this.cards, this.strikeBtn]) part?.destroy();
     this.bar?.destroy();
   }
 }

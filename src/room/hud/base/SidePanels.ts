@@ -10,6 +10,7 @@ import { um } from '../../../core/session/player';
 import { stage } from '../../../engine/display';
 import { LockTips } from '../../actors/LockTips';
 import { clearBankruptByPos, playBankrupt } from '../../shows/marks';
+import { VipJoinEffect } from '../../skills/VipJoinEffect';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { ShrinkView } from '../ShrinkView';
 import { SupplyView } from '../SupplyView';
@@ -21,6 +22,7 @@ export class SidePanels {
   private readonly monthCard: MonthCard;
   private isOpen = false;
   private lockTips?: LockTips;
+  private vipJoin?: VipJoinEffect;
   private relief?: { view: SupplyView; seat: number };
 
   constructor(protected readonly hud: BaseRoomUI) {
@@ -71,7 +73,11 @@ export class SidePanels {
     return false;
   }
   openChatView(): void {}
-  showVipJoin(_name: string, _vipLevel: number): void {}
+  showVipJoin(name: string, vipLevel: number): void {
+    this.vipJoin ??= new VipJoinEffect();
+    this.hud.addChild(this.vipJoin);
+    this.vipJoin.playEffect(name, vipLevel);
+  }
 
   // ── Hints ──────────────────────────────────────────────────────────────────
 
@@ -134,6 +140,7 @@ export class SidePanels {
 
   destroy(): void {
     this.monthCard.destroy();
+    this.vipJoin?.destory();
     this.lockTips?.hide();
     this.relief?.view.destroy();
     this.menu.destroy();
