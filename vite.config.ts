@@ -3,7 +3,9 @@ import { lateScripts } from './tools/lateScripts.mjs';
 import { splashFont } from './tools/splash.mjs';
 
 const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
-const behind = ['/resource', '/ws', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice'];
+/** A room has a socket of its own. */
+const SOCKETS = new Set(['/ws', '/r/']);
+const behind = [...SOCKETS, '/resource', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice'];
 
 export default defineConfig({
   base: './',
@@ -20,6 +22,6 @@ export default defineConfig({
   },
   server: {
     host: true,
-    proxy: Object.fromEntries(behind.map((path) => [path, { target: server, ws: path === '/ws' }])),
+    proxy: Object.fromEntries(behind.map((path) => [path, { target: server, ws: SOCKETS.has(path) }])),
   },
 });

@@ -134,6 +134,7 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     const y = stage.height - (CONFIG.isMatch(um().getRoomType()) ? MENU_IN_MATCH : MENU);
     const horn = isLeft ? x + HORN : x - HORN;
     this.shrinkBtn.position.set(x, y);
+    for (const arrow of [this.left_icon, this.right_icon]) arrow.scale.x = isLeft ? 1 : -1;
     this.callBtn.position.set(horn, y);
     this.callBigBtn.position.set(horn, y);
     this.callGroup.position.set(isLeft ? horn + 47 : horn - 47, y - 44);
