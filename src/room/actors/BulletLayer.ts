@@ -1,3 +1,4 @@
+import { T_BossComing_Table } from '../../config/fish';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { MCFactory } from '../../core/motion/MCFactory';
@@ -7,8 +8,9 @@ import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
-import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
+import { BossComingUI } from '../hud/notices/BossComingUI';
+import { WaveComingAnimUI } from '../hud/notices/WaveComingAnimUI';
 import type { BulletBase } from './BulletBase';
 import type { FishingObjPool } from './FishingObjPool';
 import { Sheet } from './ObjectLayer';
@@ -16,7 +18,6 @@ import { Sheet } from './ObjectLayer';
 /** A net opens a little beside the bullet. */
 const ASIDE = 30;
 const ICE = 'zq_iceboom';
-const WARNING = 2400;
 const WAVE = { key: 'wave', rate: 12, width: 500, height: 225 };
 
 /** Bullets and nets, and what goes over the whole pond: ice and tides. */
@@ -25,6 +26,7 @@ export class BulletLayer extends Sheet {
   private readonly nets = new Sheet();
   private readonly shows = new Sheet();
   private ice?: Armature;
+  private warning?: BossComingUI;
 
   constructor() {
     super();
@@ -67,7 +69,7 @@ export class BulletLayer extends Sheet {
   /** A tide is told of, washes all fish away, and leaves another ground behind. */
   showWave(): void {
     SoundMgr.playSound('changefishzhen');
-    setTimer(this.wash, WARNING, this);
+    this.shows.addChild(new WaveComingAnimUI(() => this.wash()));
   }
   private wash(): void {
     _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 0);
@@ -86,11 +88,16 @@ export class BulletLayer extends Sheet {
       });
     });
   }
-  bossComing(_fishId: number, _parent: Container): void {}
+  bossComing(fishId: number, parent: Container): void {
+    const record = T_BossComing_Table.getVoByKey(fishId);
+    if (!record) return;
+    this.warning ??= new BossComingUI();
+    parent.addChild(this.warning).playAni(record, fishId);
+  }
 
   override destroy(): void {
     if (this.destroyed) return;
-    clearOwner(this);
+    this.warning?.destroy();
     for (const show of this.shows.children) removeTweens(show);
     super.destroy({ children: true });
   }

@@ -12,6 +12,7 @@ import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getActionByUid } from '../../actors/targets';
 import { HitNoticeManager } from '../../hud/HitNoticeManager';
+import { SBossNoticeView } from '../../hud/notices/SBossNoticeView';
 import { fishDeadHandler } from '../../shows/flyOut';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
@@ -43,6 +44,7 @@ const GOLD = 10001;
 export class Notices extends Duty {
   /** Poker games that are about to begin, by seat. */
   private readonly dealing = new Map<number, number>();
+  private guests?: SBossNoticeView;
 
   override listen(): void {
     this.on(NotifyEnum.KILL_BOSS_TIPS, () => {
@@ -75,9 +77,13 @@ export class Notices extends Duty {
   override end(): void {
     for (const timer of this.dealing.values()) clearTimer(timer);
     HitNoticeManager.instance.destroy();
+    this.guests?.destroy();
   }
 
-  playSBossTips(_fishId: number): void {}
+  playSBossTips(fishId: number): void {
+    this.guests ??= new SBossNoticeView(this.room.getBulletLayer());
+    this.guests.addTips(fishId);
+  }
 
   // ── What a seat is busy with ───────────────────────────────────────────────
 

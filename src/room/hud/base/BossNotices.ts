@@ -1,13 +1,19 @@
+import { CONFIG } from '../../../core/CONFIG';
 import { type Group, Picture, toStage } from '../../../engine/display';
+import { clearTimer, setTimer } from '../../../engine/ticker';
 import { removeTweens, tween } from '../../../engine/tween';
 import type { BaseRoomUI } from '../BaseRoomUI';
 
 const PULSE = 800;
 const PULSES = 4;
+/** Of the countdowns, that of a boss that lets no others in. */
+const ALONE = 3;
 
 /** How long a boss stays, and what the room tells of bosses. */
 export class BossNotices {
   private hint?: Picture;
+  private alone = 0;
+  private timer = -1;
 
   constructor(protected readonly hud: BaseRoomUI) {}
 
@@ -27,8 +33,18 @@ export class BossNotices {
     }
     pulses.call(() => hint.removeFromParent());
   }
-  setBossTipsView(_kind: number, _fishId: number, _seconds: number): void {}
-  setBossCountDown(_seconds: number): void {}
+  /** A boss that keeps the pond to itself does so until its time is over. */
+  setBossTipsView(kind: number, fishId: number, seconds: number): void {
+    clearTimer(this.timer);
+    const { alone } = this;
+    this.alone = kind === ALONE && seconds > 0 ? fishId : 0;
+    if (alone && alone !== this.alone) CONFIG.resetClearFlag(alone);
+    this.setBossCountDown(seconds);
+  }
+  setBossCountDown(seconds: number): void {
+    clearTimer(this.timer);
+    if (this.alone) this.timer = setTimer(() => this.setBossTipsView(0, 0, 0), Math.max(0, seconds) * 1000);
+  }
   pauseBossTips(): void {}
   rePauseBossTips(): void {}
   freshBossTipsStatus(): void {}
@@ -37,6 +53,7 @@ export class BossNotices {
   }
 
   destroy(): void {
+    clearTimer(this.timer);
     if (this.hint) removeTweens(this.hint);
     this.hint?.destroy();
   }
