@@ -7,6 +7,7 @@ import { um } from '../../core/session/player';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
 import type { Shot } from '../base/control/Shots';
 import { Hints } from './Hints';
+import { LongTasks } from './LongTasks';
 import type { RoomView } from './RoomView';
 import { Tasks } from './Tasks';
 import { Unbankrupt } from './Unbankrupt';
@@ -23,7 +24,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
 
   constructor(view: RoomView) {
     super(view);
-    this.duties.push(this.tasks, this.hints, new Warheads(this), new Unbankrupt(this));
+    this.duties.push(this.tasks, this.hints, new LongTasks(this), new Warheads(this), new Unbankrupt(this));
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;
   }
 
