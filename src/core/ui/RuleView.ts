@@ -1,10 +1,7 @@
 import type { Container } from '../../engine/display';
 import { column, scroller, skinned } from '../../engine/skin';
-import { CONFIG } from '../CONFIG';
 import { cross, ink, panel, sheet } from '../kit';
-import { Director } from '../screens/Director';
-import { UIBase } from '../UIBase';
-import * as UIUtil from './UIUtil';
+import { PopUp } from './PopUp';
 
 const RuleSkin = panel('规则说明', 900, 570, {
   paper: sheet({ left: 44, right: 44, top: 70, bottom: 44 }).with({
@@ -16,18 +13,7 @@ const RuleSkin = panel('规则说明', 900, 570, {
 });
 
 /** The rules of a screen, as text or as a picture. */
-class RuleView extends skinned(RuleSkin, UIBase) {
-  /** It opens or closes: taps wait. */
-  private _bPop = false;
-
-  constructor() {
-    super();
-    this.closeBtn.label = CONFIG.CLOSE_STR;
-    this.pushUIClickTarget(this.closeBtn);
-    this.closeBtn.on('pointertap', this.close, this);
-    this.on('onStage', this.playAni, this);
-  }
-
+class RuleView extends skinned(RuleSkin, PopUp) {
   setRuleLab(content: string | Container): void {
     for (const old of this.listGroup.children.slice(1)) old.removeFromParent();
     this.ruleLab.text = typeof content === 'string' ? content : '';
@@ -38,19 +24,6 @@ class RuleView extends skinned(RuleSkin, UIBase) {
     }
     this.scroller.scrollV = 0;
   }
-
-  private playAni(): void {
-    this._bPop = true;
-    UIUtil.popView(this.root, () => {
-      this._bPop = false;
-    });
-  }
-  private close(): void {
-    if (this._bPop) return;
-    this._bPop = true;
-    this.scroller.scrollV = 0;
-    UIUtil.closeView(this.root, () => this.removeFromParent());
-  }
 }
 
 let view: RuleView | undefined;
@@ -58,5 +31,5 @@ let view: RuleView | undefined;
 export const openRules = (content: string | Container): void => {
   view ??= new RuleView();
   view.setRuleLab(content);
-  Director.getUILayer().addChild(view);
+  view.open();
 };
