@@ -2,6 +2,7 @@ import type { Container } from '../../engine/display';
 import type { NotifyEnum } from '../NotifyEnum';
 import type { MessageOf } from '../net/MessageDispatcher';
 import { _Notification_ } from '../notify';
+import { Answers } from './Answers';
 import { Director } from './Director';
 import type { ModelBase } from './ModelBase';
 import { mustOverride } from './SimpleError';
@@ -12,7 +13,7 @@ export class MediatorBase<V extends Container = Container> {
   protected _name: string;
   /** The notifications it subscribed, in order. */
   private _callback: NotifyEnum[] = [];
-  private readonly _answers = new Map<number, ((message: never) => void)[]>();
+  private readonly _answers = new Answers();
   private readonly _endings: (() => void)[] = [];
 
   constructor(view: V, name = '') {
@@ -55,13 +56,11 @@ export class MediatorBase<V extends Container = Container> {
    * id gets it, with all its handlers.
    */
   hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
-    this._answers.set(id, [...(this._answers.get(id) ?? []), handler as (message: never) => void]);
+    this._answers.hear(id, handler);
   }
   /** Hands a message to those who hear it here; false when nobody does. */
   hears(id: number, message: object): boolean {
-    const handlers = this._answers.get(id);
-    for (const handler of handlers ?? []) handler(message as never);
-    return handlers !== undefined;
+    return this._answers.pass(id, message);
   }
   /** Runs once the screen has left the stack. */
   whenClosed(run: () => void): void {

@@ -1,0 +1,16 @@
+import type { MessageOf } from '../net/MessageDispatcher';
+
+/** Who hears which messages of the server. */
+export class Answers {
+  private readonly handlers = new Map<number, ((message: never) => void)[]>();
+
+  hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+    this.handlers.set(id, [...(this.handlers.get(id) ?? []), handler as (message: never) => void]);
+  }
+  /** Hands a message to all who hear it; false when nobody does. */
+  pass(id: number, message: object): boolean {
+    const handlers = this.handlers.get(id);
+    for (const handler of handlers ?? []) handler(message as never);
+    return handlers !== undefined;
+  }
+}
