@@ -1,15 +1,15 @@
 import { PropEnum, ShopType } from '../../src/config/enums/items';
 import { T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
-import { paid } from '../../src/config/packs';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
-import { buyerOf, tellBonuses } from '../bonuses';
+import { tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
+import { handOver } from '../handOver';
 import { type Offer, offerOf } from '../offers';
 import { give, isOver, isVoucher, type PlayerData, take, totals } from '../player';
-import { countPurchase, isSoldOut, purchasesOf } from '../purchases';
+import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
@@ -34,22 +34,6 @@ const goodOf = (shopId: number): T_Shop | undefined => {
   const offer = offerOf(shopId);
   if (!good?.price || !(good.award || offer?.gives)) return undefined;
   return priceOf(good).count || GIVEN.has(good.type) || offer ? good : undefined;
-};
-
-/** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
-const handOver = (player: PlayerData, good: T_Shop, count = 1): (Reward & { expried: number })[] => {
-  const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
-  const given = offerOf(good.id)?.gives?.(player);
-  const once = given ?? paid(good.id, buyerOf(player));
-  const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
-  countPurchase(player, good, count);
-  // Some entries stand for the currency of an event, which hands it out itself.
-  return first.flatMap(({ itemId, count: most, time }, i) => {
-    if (!T_Item_Table.getVoByKey(itemId)) return [];
-    const amount = most + (once[i]?.count ?? 0) * (count - 1);
-    give(player, itemId, amount, time);
-    return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
-  });
 };
 
 // ── For money ────────────────────────────────────────────────────────────────

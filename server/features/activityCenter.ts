@@ -1,0 +1,17 @@
+import type { Handlers } from '../connection';
+import { type EventRow, runOf } from '../events';
+import { dayTotal } from './dayTotal';
+
+/** What the activity center shows, by the numbers of its panels. */
+const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [[14, dayTotal]];
+const SECOND = 1000;
+
+export const handlers: Handlers = {
+  ActivityCenter(session) {
+    const info = PANELS.flatMap(([id, row]) => {
+      const run = runOf(row as EventRow);
+      return run ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
+    });
+    session.send('ActivityCenter', { info });
+  },
+};

@@ -1,0 +1,79 @@
+import { pairsOf } from '../../src/config/packs';
+import { T_DayTotal_Table } from '../../src/config/welfare';
+import type { Handlers } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, stateOf } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import { Deed, hearNews } from '../news';
+import { giveAll, type PlayerData } from '../player';
+
+interface Day {
+  paid: number;
+  taken: number[];
+}
+const [BELOW, DUE, TAKEN] = [0, 1, 2];
+const RED = 17;
+const LEFT_OVER = 47;
+
+const stepOf = ({ paid, taken }: Day, id: number, price: number): number =>
+  taken.includes(id) ? TAKEN : paid >= price ? DUE : BELOW;
+const rewardsOf = (award: string) => pairsOf(award).map(([itemId, count]) => ({ itemId, count }));
+
+/** What the money of a day earns; what nobody took comes by mail. */
+export const dayTotal: EventRow<Day> = {
+  name: 'dayTotal',
+  days: 1,
+  every: 1,
+  close(player, day) {
+    const left = T_DayTotal_Table.getAllVo().filter(
+      ({ id, totalPrice }) => totalPrice && stepOf(day, id, totalPrice) === DUE,
+    );
+    if (left.length)
+      sendMail(
+        player,
+        LEFT_OVER,
+        ['每日累充'],
+        left.flatMap(({ award }) => rewardsOf(award)),
+      );
+  },
+};
+export const events = [dayTotal];
+const today = (player: PlayerData): Day =>
+  stateOf(player, dayTotal, () => ({ paid: 0, taken: [] })) ?? { paid: 0, taken: [] };
+
+hearNews((player, deed, _object, yuan) => {
+  if (deed !== Deed.PAY) return;
+  today(player).paid += yuan;
+  game.save(player);
+  tellDue(player);
+});
+
+export const due: Due = (player) => {
+  const day = today(player);
+  return T_DayTotal_Table.getAllVo().some(({ id, totalPrice }) => stepOf(day, id, totalPrice) === DUE)
+    ? [[RED, 0]]
+    : [];
+};
+
+const [STATE, TAKE] = [1, 2];
+export const handlers: Handlers = {
+  TotalGiftReq(session, { type, id }) {
+    const { player } = session;
+    const day = today(player);
+    if (type === STATE) {
+      const items = T_DayTotal_Table.getAllVo().map((step) => ({
+        id: step.id,
+        status: stepOf(day, step.id, step.totalPrice),
+      }));
+      session.send('TotalGiftRes', { count: day.paid, items });
+    }
+    const step = T_DayTotal_Table.getVoByKey(id);
+    if (type !== TAKE || !step || stepOf(day, id, step.totalPrice) !== DUE) return;
+    day.taken.push(id);
+    const items = rewardsOf(step.award);
+    giveAll(player, items);
+    game.save(player);
+    session.send('TotalGiftGetAwardRes', { state: TAKEN, id, items });
+  },
+};

@@ -1,0 +1,35 @@
+import { T_Item_Table, type T_Shop, T_Shop_Table } from '../src/config/general';
+import { paid } from '../src/config/packs';
+import type { Reward } from '../src/config/table';
+import { buyerOf } from './bonuses';
+import { game } from './game';
+import { offerOf } from './offers';
+import { give, type PlayerData } from './player';
+import { countPurchase, isSoldOut, purchasesOf } from './purchases';
+
+type Given = Reward & { expried: number };
+
+/** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
+export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
+  const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
+  const given = offerOf(good.id)?.gives?.(player);
+  const once = given ?? paid(good.id, buyerOf(player));
+  const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
+  countPurchase(player, good, count);
+  // Some entries stand for the currency of an event, which hands it out itself.
+  return first.flatMap(({ itemId, count: most, time }, i) => {
+    if (!T_Item_Table.getVoByKey(itemId)) return [];
+    const amount = most + (once[i]?.count ?? 0) * (count - 1);
+    give(player, itemId, amount, time);
+    return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
+  });
+};
+
+/** An event's gift, as often as its offer allows; nothing when it was taken already. */
+export const handOverFree = (player: PlayerData, shopId: number): Given[] => {
+  const good = T_Shop_Table.getVoById(shopId);
+  if (!good || isSoldOut(player, good, 1)) return [];
+  const given = handOver(player, good);
+  game.save(player);
+  return given;
+};
