@@ -1,0 +1,128 @@
+import { cross, panel, type Theme, wearing } from '../core/kitThemes';
+import { RedPointModel } from '../core/model/RedPointModel';
+import { Director } from '../core/screens/Director';
+import { PanelMediator } from '../core/screens/PanelMediator';
+import { PanelView } from '../core/screens/PanelView';
+import { UIBase } from '../core/UIBase';
+import { HButtonBar } from '../core/ui/HButtonBar';
+import { RedTipsUitls } from '../core/ui/RedTipsUitls';
+import { openRules } from '../core/ui/RuleView';
+import { popTips } from '../core/ui/tips';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { group, picture, skinned } from '../engine/skin';
+import type { EventPage } from './EventPage';
+import { Pages } from './Pages';
+
+/** What a page has for itself. */
+export const PAGE = { width: 890, height: 470 };
+const TAB = { width: 176, height: 74, step: 82 };
+
+/** The window of an event in its theme: tabs on the left, beside them the page. */
+export const eventSkin = (theme: Theme, title: string) => {
+  const { words } = wearing(theme);
+  return panel(
+    title,
+    1150,
+    590,
+    {
+      tabGroup: group({ x: 34, y: 92 }),
+      contentGroup: group({ x: 226, y: 92, ...PAGE }),
+      lastDayLab: words('', { x: 42, y: 34, size: 20 }),
+      help: group(
+        { right: 84, top: 18, width: 52, height: 52, middle: true },
+        picture('cui_helpBtn_png', { width: 52, height: 52 }),
+      ),
+      closeBtn: cross,
+    },
+    theme,
+  );
+};
+class EventUI extends skinned(eventSkin('center', ''), UIBase) {}
+
+export interface EventTab {
+  name: string;
+  /** Which red dot of the event marks it. */
+  red?: number;
+  page(): EventPage;
+}
+export interface EventLook {
+  theme: Theme;
+  title: string;
+  /** Its type among the red dots, and the key of the dot on its button. */
+  red: readonly [type: number, key: string];
+  rules: string;
+  tabs: readonly EventTab[];
+  /** When it began and ends, in server seconds. */
+  time: readonly [from: number, to: number];
+}
+
+const DRAWING = '正在抽奖中!';
+
+/** A timed event with its pages: whatever the event is, it comes, changes tabs, marks what waits and closes in the same way. */
+export class EventWindow extends PanelView<EventUI> {
+  protected pages!: Pages<EventPage>;
+  private readonly bar = new HButtonBar();
+  private shown = 0;
+
+  constructor(
+    protected readonly look: EventLook,
+    private readonly first = 0,
+  ) {
+    super();
+  }
+
+  initView(): void {
+    const { theme, title, tabs, time, rules } = this.look;
+    const ui = this.open(new EventUI(eventSkin(theme, title)));
+    const [from, to] = time;
+    ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
+    ui.bindUIClick(ui.help, () => openRules(rules));
+    this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
+    this.bar.setSkin(`look_${theme}_tab_png`, `look_${theme}_tabOn_png`, 0, 0);
+    this.bar.setSzie(TAB.width, TAB.height);
+    const names = tabs.map(({ name }) => name);
+    this.bar.setData(names, (tab) => this.showTab(tab), this.first, TAB.step, 'v', true);
+    ui.tabGroup.addChild(this.bar);
+    this.showTab(this.first);
+    this.freshRed();
+  }
+
+  showTab(tab: number): void {
+    const isRefused = this.pages.busy;
+    if (isRefused) popTips(DRAWING);
+    else this.shown = tab;
+    this.bar.setSelect(this.shown);
+    if (!isRefused) this.pages.show(tab);
+  }
+  /** Marks the tabs on which something waits, and tells the hall. */
+  freshRed(): void {
+    const [type, key] = this.look.red;
+    const due = Director.getModelByKey(RedPointModel).getRedById(type);
+    this.look.tabs.forEach(({ red }, tab) => {
+      if (red !== undefined && due.includes(red)) this.bar.setRedByIndex(tab);
+      else this.bar.cancelRedByIndex(tab);
+    });
+    RedTipsUitls.refresh(key);
+  }
+  answer(id: number, message: object): boolean {
+    return this.pages?.answer(id, message) ?? false;
+  }
+
+  override closeView(then?: () => void): void {
+    if (this.pages.busy) popTips(DRAWING);
+    else super.closeView(then);
+  }
+  override destroy(): void {
+    this.pages?.destroy();
+    this.bar.destroy();
+    super.destroy();
+  }
+}
+
+/** Hands the server's answers to the window's pages. */
+export class EventMediator<V extends EventWindow = EventWindow> extends PanelMediator<V> {
+  override hears(id: number, message: object): boolean {
+    const isOwn = super.hears(id, message);
+    return this.getView().answer(id, message) || isOwn;
+  }
+}

@@ -1,0 +1,77 @@
+import { CoinChangeType, PropEnum } from '../config/enums/items';
+import { packOf, paid } from '../config/packs';
+import { CONFIG } from '../core/CONFIG';
+import { gold } from '../core/kit';
+import { type Theme, wearing } from '../core/kitThemes';
+import { buyer } from '../core/session/bonus';
+import { getShop } from '../core/session/purchases';
+import { AddBtn } from '../core/ui/AddBtn';
+import { ItemUtils } from '../core/ui/ItemUtils';
+import { UIWrap } from '../core/ui/UIWrap';
+import { setUsable } from '../core/ui/usable';
+import { group, picture, skinned } from '../engine/skin';
+
+const PACK = { width: 212, height: 440 };
+const AWARD = 76;
+
+const packSkin = (theme: Theme) => {
+  const { carved, words, bar, button } = wearing(theme);
+  return group(PACK, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
+    totalLab: gold('', { size: 27, centerX: 0, y: 158 }),
+    addGroup: group({ x: 14, y: 194, scale: 0.84 }),
+    awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
+    limitLab: words('', { size: 18, centerX: 0, y: 340 }),
+    priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({
+      priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class PackUI extends skinned(packSkin('center')) {}
+
+export interface PackLook {
+  theme: Theme;
+  /** What it says of so many bought; without `times` there is no limit. */
+  limit(bought: number, times: number): string;
+}
+
+/** A pack that an event sells, or gives for nothing: its coins with the player's bonus, one thing more, price and limit. */
+export class PackCell extends PackUI {
+  private readonly press = new UIWrap(this.priceBtn);
+
+  constructor(
+    readonly shopId: number,
+    private readonly times: number,
+    private readonly look: PackLook,
+    takeFree?: () => void,
+  ) {
+    super(packSkin(look.theme));
+    const pack = packOf(shopId);
+    const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
+    if (money) {
+      const isCoin = money.itemId === PropEnum.GOLD;
+      this.moneyBmp.key = isCoin ? 'charge_104_png' : 'common_energy_png';
+      this.totalLab.text = CONFIG.reconvertHB(money.count);
+      this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
+    }
+    for (const { itemId, count, time } of pack?.rest.slice(0, 1) ?? []) {
+      const cell = this.awardGroup.addChild(ItemUtils.getItemUI(itemId, count, time));
+      cell.setSize(AWARD);
+    }
+    this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
+    this.press.onClick = takeFree ?? (() => getShop(shopId));
+    this.setBought(0);
+  }
+
+  setBought(bought: number): void {
+    const { times } = this;
+    this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
+    setUsable(this.priceBtn, !times || bought < times);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    ItemUtils.destoryByParent(this.awardGroup);
+    super.destroy({ children: true });
+  }
+}

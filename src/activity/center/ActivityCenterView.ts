@@ -1,0 +1,192 @@
+import { type T_ACtogether, T_ACtogether_Table } from '../../config/draws';
+import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { ALL } from '../../core/kit';
+import { cross, panel } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { UIBase } from '../../core/UIBase';
+import { HButtonBar } from '../../core/ui/HButtonBar';
+import { popTips } from '../../core/ui/tips';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { loadGroup, releaseGroup } from '../../engine/resources';
+import { group, picture, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import type { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { Pages } from '../Pages';
+import { PANELS } from './panels';
+
+const TAB = { width: 176, height: 74, step: 85 };
+const LIST = 478;
+const TURN = 500;
+const FIRST = -1;
+const ALL_TABS = 0;
+
+const CenterSkin = panel(
+  '活动中心',
+  1150,
+  590,
+  {
+    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST }).with({ tabGroup: group({ x: 10, y: 8 }) }),
+    contentGroup: group({ x: 230, y: 88, ...PAGE }),
+    loadBmp: group(
+      { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },
+      picture('cui_busyRing_png', ALL),
+    ),
+    closeBtn: cross,
+  },
+  'center',
+);
+class ActivityCenterUI extends skinned(CenterSkin, UIBase) {}
+
+interface Activity {
+  record: T_ACtogether;
+  from: string;
+  to: string;
+}
+
+/** All small activities that run now, each with its panel. */
+export class ActivityCenterView extends PanelView<ActivityCenterUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private readonly bar = new HButtonBar();
+  private readonly makers = new Map<number, () => EventPage>();
+  private readonly groups: string[] = [];
+  private isGone = false;
+  private activities: Activity[] = [];
+  private pages!: Pages<EventPage>;
+  /** The tab whose panel is wanted: another may be chosen while it loads. */
+  private wanted = FIRST;
+
+  constructor(private readonly selectId = FIRST) {
+    super();
+  }
+  initView(): void {
+    const ui = this.open(new ActivityCenterUI());
+    this.pages = new Pages(ui.contentGroup, (id) => (this.makers.get(id) as () => EventPage)());
+    this.bar.setSkin('look_center_tab_png', 'look_center_tabOn_png', 0, 0);
+    this.bar.setSzie(TAB.width, TAB.height);
+    ui.tabGroup.addChild(this.bar);
+    NetManager.send({}, Id.ActivityCenter);
+  }
+
+  setData(entries: AppMsg.ActivityCenter['info']): void {
+    if (this.activities.length) return;
+    this.activities = entries
+      .flatMap(({ id, st, et }) => {
+        const record = T_ACtogether_Table.getVoByKey(id);
+        const times = { from: TimeUtil.longToDateStr(Number(st)), to: TimeUtil.longToDateStr1(Number(et)) };
+        return record?.sort && PANELS[id] ? { record, ...times } : [];
+      })
+      .sort((a, b) => a.record.sort - b.record.sort);
+    if (!this.activities.length) return;
+    const events = Director.getModelByKey(HDModel);
+    const names = this.activities.map(({ record: { id, aname } }) => events.getACTitle(id, aname));
+    const chosen = Math.max(
+      0,
+      this.activities.findIndex(({ record }) => record.id === this.selectId),
+    );
+    this.bar.setData(names, (at) => this.choose(at), chosen, TAB.step, 'v', true);
+    if (this.selectId !== FIRST) CONFIG.autoScrollVPos(this.ui.scroller, LIST, TAB.step, names.length, chosen);
+    this.showContent(chosen);
+    this.freshRed(ALL_TABS);
+  }
+  /** 0 looks at every tab. */
+  freshRed(id: number): void {
+    const dots = Director.getModelByKey(RedPointModel);
+    this.activities.forEach(({ record }, at) => {
+      const { red } = PANELS[record.id];
+      if (id !== ALL_TABS && id !== record.id) return;
+      if (red && dots.getRed(...red)) this.bar.setRedByIndex(at);
+      else this.bar.cancelRedByIndex(at);
+    });
+  }
+  answer(id: number, message: object): boolean {
+    return this.pages?.answer(id, message) ?? false;
+  }
+
+  private choose(at: number): void {
+    if (!this.pages.busy) {
+      this.showContent(at);
+      return;
+    }
+    popTips('抽奖进行中,稍后切换~');
+    this.bar.setSelect(this.activities.findIndex(({ record }) => record.id === this.wanted));
+  }
+  /** Brings the panel's code and pictures together, when it is first chosen. */
+  private async showContent(at: number): Promise<void> {
+    const { record, from, to } = this.activities[at];
+    const { id } = record;
+    this.wanted = id;
+    this.pages.clear();
+    if (!this.makers.has(id)) {
+      this.spin(true);
+      const name = Director.getModelByKey(HDModel).getACResById(id, record.res);
+      const [make, isLoaded] = await Promise.all([PANELS[id].bring().catch(() => undefined), this.bringGroup(name)]);
+      if (this.wanted !== id || this.isGone) return;
+      this.spin(false);
+      if (!make || !isLoaded) {
+        popTips('活动源加载失败~');
+        return;
+      }
+      this.makers.set(id, () => make(from, to));
+    }
+    this.pages.show(id);
+  }
+  private bringGroup(name: string): Promise<boolean> {
+    if (!name) return Promise.resolve(true);
+    return new Promise((done) => {
+      loadGroup(name, {
+        done: (failed) => {
+          if (this.isGone || failed.length) releaseGroup(name);
+          else this.groups.push(name);
+          done(!failed.length);
+        },
+      });
+    });
+  }
+  private spin(on: boolean): void {
+    const { loadBmp } = this.ui;
+    loadBmp.visible = on;
+    if (on) TweenTools.rotationLoop(loadBmp, TURN);
+    else TweenTools.clearTween(loadBmp);
+  }
+
+  override closeView(then?: () => void): void {
+    if (this.pages.busy) popTips('抽奖进行中,稍后关闭~');
+    else super.closeView(then);
+  }
+  override destroy(): void {
+    this.isGone = true;
+    this.spin(false);
+    this.pages.destroy();
+    this.bar.destroy();
+    for (const name of this.groups) releaseGroup(name);
+    super.destroy();
+  }
+}
+
+export class ActivityCenterMediator extends SimpleMediator<ActivityCenterView> {
+  constructor(view: ActivityCenterView) {
+    super(view, 'ActivityCenterMediator');
+    this.hear(Id.ActivityCenter, ({ info }: AppMsg.ActivityCenter) => view.setData(info));
+  }
+  override onAdded(): void {
+    this.subscrib(NotifyEnum.CLOSE_AC, () => Director.popViewOf(this.getView(), false));
+    this.subscrib(NotifyEnum.FRESH_REDALERT_AC, (id: number) => this.getView().freshRed(id));
+    this.getView().initView();
+  }
+  override hears(id: number, message: object): boolean {
+    const isOwn = super.hears(id, message);
+    return this.getView().answer(id, message) || isOwn;
+  }
+  override destroy(): void {
+    this.getView().destroy();
+  }
+}

@@ -1,0 +1,19 @@
+import type { EventPage } from '../EventPage';
+
+/** The panel of an activity: its code comes when the tab is first chosen. */
+export interface CenterPanel {
+  bring(): Promise<(from: string, to: string) => EventPage>;
+  /** The tab has a red dot while something waits there. */
+  red?: readonly [type: number, sub: number];
+}
+
+/** By the activity's number in `T_ACtogether_Table`. What has no panel gets no tab. */
+export const PANELS: Readonly<Record<number, CenterPanel>> = {
+  14: {
+    bring: async () => {
+      const { ACTotalView } = await import('./ACTotalView');
+      return (from, to) => new ACTotalView(from, to);
+    },
+    red: [17, 0],
+  },
+};

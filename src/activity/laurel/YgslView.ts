@@ -1,0 +1,41 @@
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { YgslTab4View } from './YgslTab4View';
+
+const RULES = `活动说明
+1、活动期间使用“桂花酒”摇动月桂树，可摇落桂枝、桂叶、桂花和天灯，集齐5个同类物品自动获得对应奖励，可反复获得。
+2、“桂花酒”可通过签到礼包、中秋特惠和击杀BOSS获得。
+3、摇动月桂树还可获得“赏月令”，用于中秋兑换。
+4、活动结束后两种道具将自动回收，请尽快使用。`;
+/** A draw's result is shown by its own page. */
+const DRAWN = 1;
+const PAGE = 10;
+
+/** The laurel festival. */
+export class YgslView extends EventWindow {
+  constructor() {
+    const { ygslST, ygslET } = Director.getModelByKey(HDModel);
+    super({
+      theme: 'laurel',
+      title: '月桂传说',
+      red: [35, RedTipsUitls.YGSL],
+      rules: RULES,
+      tabs: [{ name: '中秋特惠', red: 4, page: () => new YgslTab4View(() => this.freshRed()) }],
+      time: [ygslST, ygslET],
+    });
+  }
+}
+
+export class YgslMediator extends EventMediator<YgslView> {
+  constructor(view: YgslView) {
+    super(view, 'YgslMediator');
+    this.hear(Id.ActYgslAwardRes, ({ type, addItem }: AppMsg.ActYgslAwardRes) => {
+      if (type === DRAWN) return;
+      payOut(addItem, { large: PAGE, page: PAGE, after: () => view.freshRed() })();
+    });
+  }
+}

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, step, tap, texts } from '../../test/stage';
+import { openClient } from '../../test/stage/session';
+import type { FakeServer } from '../../test/stage/socket';
+import { ShopType } from '../config/enums/items';
+import { RedPointModel } from '../core/model/RedPointModel';
+import { Director } from '../core/screens/Director';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { launchers } from './launchers';
+
+const COINS = 10001;
+const CARD = 40001;
+const pack = (id: number, price: number) => ({
+  id,
+  type: ShopType.TEST,
+  price: `10012_${price}`,
+  award: `${COINS}_1000000,${CARD}_5`,
+  name: '',
+});
+let server: FakeServer;
+const sent = (): [number, object][] => server.last.sent.splice(0).map(({ id, message }) => [id, message]);
+/** Code comes when it is needed. */
+const shown = async (part: string): Promise<void> => {
+  await vi.waitFor(() => find(part), 10_000);
+  step(300);
+};
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  server = openClient([], {
+    Item_Table: [{ id: CARD, type: 4, bgcolor: 1 }],
+    Shop_Table: [pack(319, 0), pack(320, 6), pack(325, 98)],
+    Ft_Shop_Table: [
+      { id: 1, shopid: 320, times: 1 },
+      { id: 2, shopid: 325, times: 0 },
+    ],
+    ACtogether_Table: [{ id: 14, aname: '每日累充', sort: 4, res: 'total' }],
+    DayTotal_Table: [
+      { id: 1, totalPrice: 6, award: `${CARD}_1` },
+      { id: 2, totalPrice: 30, award: `${CARD}_2` },
+      { id: 3, totalPrice: 68, award: `${CARD}_3` },
+    ],
+  });
+  Director.repleaceView(Director.curView!);
+});
+
+test('an event shop counts what was bought, and gives its free pack once', async () => {
+  Director.getModelByKey(RedPointModel).setRed(35, 4);
+  launchers.openYgsl();
+  await shown('priceBtn');
+  expect(sent()).toContainEqual([Id.ActYgslInfoReq, expect.objectContaining({ type: 4 })]);
+  const limits = () => texts().filter((text) => text.includes('限购'));
+  expect(limits()).toEqual(['每日限购：0/1', '每日限购：0/1', '不限购']);
+  tap(find('priceBtn'));
+  expect([sent()[0][0], limits()[0]]).toEqual([Id.ActYgslGetFreeGiftReq, '每日限购：1/1']);
+  server.last.say(
+    Id.ActYgslShopInfoRes,
+    new AppMsg.ActYgslShopInfoRes({
+      list: [
+        { itemId: 319, count: 1 },
+        { itemId: 320, count: 1 },
+      ] as never,
+    }),
+  );
+  expect([limits(), Director.getModelByKey(RedPointModel).getRed(35, 4)]).toEqual([
+    ['每日限购：1/1', '每日限购：1/1', '不限购'],
+    false,
+  ]);
+});
+
+test('the activity center lists what runs, and a reward that was taken stays in its place', async () => {
+  launchers.openActivityCenter();
+  await shown('closeBtn');
+  server.last.say(
+    Id.ActivityCenter,
+    new AppMsg.ActivityCenter({ info: [{ id: 14, st: 0, et: 0 }, { id: 99 }] as never }),
+  );
+  await shown('timeLab');
+  expect(texts()).toContain('每日累充');
+  const items = [2, 1, 0].map((status, i) => ({ id: i + 1, status }));
+  server.last.say(Id.TotalGiftRes, new AppMsg.TotalGiftRes({ count: 30, items: items as never }));
+  const rows = () => texts().filter((text) => text.startsWith('单日累计'));
+  expect(rows()).toEqual(['单日累计30元', '单日累计68元', '单日累计6元']);
+  sent();
+  tap(find('getBtn'));
+  expect(sent()).toEqual([[Id.TotalGiftReq, expect.objectContaining({ type: 2, id: 2 })]]);
+  server.last.say(
+    Id.TotalGiftGetAwardRes,
+    new AppMsg.TotalGiftGetAwardRes({ state: 2, id: 2, items: [{ itemId: CARD, count: 2 }] as never }),
+  );
+  expect([rows()[0], texts().filter((text) => text === '已领取').length]).toEqual(['单日累计30元', 2]);
+});
