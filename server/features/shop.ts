@@ -8,7 +8,7 @@ import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
 import { handOver } from '../handOver';
 import { type Offer, offerOf } from '../offers';
-import { give, isOver, isVoucher, type PlayerData, take, totals } from '../player';
+import { isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
