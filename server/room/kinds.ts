@@ -1,4 +1,3 @@
-import { FunctionKillType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, T_FishKinds_Table, T_FishRect_Table } from '../../src/config/fish';
 import { games } from './games';
 
@@ -12,9 +11,6 @@ const WANTED = [133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219,
 export const isStanding = ({ isBoss, resRunUrl }: T_Fish): boolean =>
   isBoss === 1 && T_FishRect_Table.getVoByKey(resRunUrl) === undefined;
 
-/** What rooms can't show yet. */
-const AWAITED: ReadonlySet<number> = new Set([FunctionKillType.LASER]);
-
 /** What may swim in a room: all that its players can be shown. */
 export const kindsOf = (roomType: number): T_Fish[] =>
   Object.values(T_FishKinds_Table.getAllVo())
@@ -22,9 +18,7 @@ export const kindsOf = (roomType: number): T_Fish[] =>
     .map(({ id }) => id)
     .concat(CLASSIC.has(roomType) ? WANTED : [])
     .flatMap((id) => T_Fish_Table.getVoByKey(id) ?? [])
-    .filter(
-      (kind) => (PLAIN.has(kind.functionType) || games.has(kind.functionType)) && !AWAITED.has(kind.functionType),
-    );
+    .filter((kind) => PLAIN.has(kind.functionType) || games.has(kind.functionType));
 
 /** From this worth on, killing strikes are for a boss. */
 export const KILL_SOON = 951;

@@ -8,7 +8,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
-import { openPayout } from '../../../core/session/payouts';
+import { openPayout, type Payout } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
@@ -62,6 +62,7 @@ interface LaserStep {
   step?: string;
   roomer?: Roomer;
   coins?: number;
+  pay?: Payout;
 }
 
 /** Fire rain, kill-soon and the laser: which fish they strike, and what the server answers. */
@@ -200,10 +201,10 @@ export class AreaSkills extends Duty {
 
   // ── The laser ──────────────────────────────────────────────────────────────
 
-  private specialSkillState({ type, step = '', roomer, coins = 0 }: LaserStep): void {
+  private specialSkillState({ type, step = '', roomer, coins = 0, pay }: LaserStep): void {
     const { room } = this;
     if (type === 'caipan' && roomer) {
-      openPayout(roomer.getUserId(), coins).book();
+      pay?.book();
       playCaipan(room, roomer, coins, LASER_PLATE);
     } else if (type !== 'laser') return;
     else if (step === 'fire') room.beams.fireSpecialSkill('laser');
@@ -224,7 +225,8 @@ export class AreaSkills extends Duty {
   private specialSkillBack({ type, userid, angle, coins }: AppMsg.SpecialSkillRes): void {
     const { room } = this;
     const roomer = this.roomerOf(userid);
-    if (Number(coins) > 0) room.beams.resultSpecialSkill(type, Number(coins));
+    const won = Number(coins);
+    if (won > 0) room.beams.resultSpecialSkill(type, { coins: won, pay: openPayout(userid, won) });
     else if (roomer && !isMe(userid) && type === FunctionKillType.LASER) {
       room.beams.fireSpecialSkill('laser', room.fire.convertAngle(angle));
     }

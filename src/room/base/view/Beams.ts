@@ -3,6 +3,7 @@ import { ShakeUtils } from '../../../core/effects/ShakeUtils';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import type { Roomer } from '../../../core/model/Roomer';
 import { Director } from '../../../core/screens/Director';
+import type { Burnt } from '../../games/LaserGameView';
 import type { LaserEffectBase } from '../../skills/LaserEffectBase';
 import { SuperLaser1Effect, SuperLaser2Effect, SuperLaser3Effect, SuperLaserEffect } from '../../skills/lasers';
 import type { RoomBase } from '../RoomBase';
@@ -68,8 +69,9 @@ export class Beams {
     if (kind === LASER) ShakeUtils.Instance.shakeObj(this.room, 2, 20, 20);
     this.room.getRoomUI().laser.fireSpecialSkill(kind, angle);
   }
-  resultSpecialSkill(killType: number, coins: number): void {
-    if (killType === FunctionKillType.LASER) this.room.getRoomUI().laser.resultSpecialSkill(LASER, coins);
+  resultSpecialSkill(killType: number, won: Burnt): void {
+    if (killType === FunctionKillType.LASER) this.room.getRoomUI().laser.resultSpecialSkill(LASER, won);
+    else won.pay.book();
   }
   endSpecialSkill(kind: string, flip: boolean): void {
     this.room.getBgLayer().bgDark(false);
