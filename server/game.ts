@@ -6,6 +6,7 @@ import type { Connection, Content, Handlers, MessageName, OpenHandlers, Session 
 import type { Due } from './due';
 import type { EventRow } from './events';
 import type { Offer } from './offers';
+import type { Order } from './orders';
 import type { PlayerData } from './player';
 import { silence } from './silence';
 import { Store } from './store';
@@ -17,8 +18,8 @@ interface Feature {
   greet?: (session: Session) => void;
   /** Answers to plain requests, by path; `local` tells of those that this machine makes for itself. */
   requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
-  /** What the operator may type at the console, by its first word; each answers in a line. */
-  orders?: Record<string, (rest: string) => string>;
+  /** What the operator may type at the console, by its first word. */
+  orders?: Record<string, Order>;
   events?: readonly EventRow<never>[];
   /** How goods are sold, by shop id. */
   offers?: Readonly<Record<number, Offer>>;
@@ -67,7 +68,7 @@ class Game {
   readonly ranks = new Map<number, Ranks[number]>();
   readonly dues: Due[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
-  readonly orders = new Map<string, NonNullable<Feature['orders']>[string]>();
+  readonly orders = new Map<string, Order>();
 
   /** Opens the store and takes in every feature: adding one is adding a file. */
   async open(folder: string): Promise<void> {

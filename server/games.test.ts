@@ -2,6 +2,8 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { FunctionKillType } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
+import { T_Gun_Table } from '../src/config/guns';
+import type { AppMsg } from '../src/proto';
 import type { Client } from './client';
 import { game } from './game';
 import { dailyOf, type PlayerData } from './player';
@@ -131,4 +133,55 @@ test('a match: a run of bullets, a place on the list, and a mail in the evening'
   game.orders.get('结算比赛')?.('');
   expect((await pond.next('MailRes')).mails[0].params[4]).toBe('1');
   expect(shooter.coins).toBe(before + 1e11);
+});
+
+test('a called boss costs cards, and its hunt pays what it has gathered, also to who goes', async () => {
+  const { client, player: hunter } = await newGuest(server.host);
+  Object.assign(hunter, { energys: 1e12, maxGunId: 40 });
+  hunter.items[60_081] = { count: 12, expried: 0, lv: 0 };
+  const call = async (cards: number) => {
+    client.send('CheckNdjUseReq', { itemId: 60_081, itemSubId: cards } as object);
+    return ((await client.next('CheckNdjUseRes')) as AppMsg.UseItemRes).state;
+  };
+  expect([await call(7), await call(10), await call(5)]).toEqual([0, 1, 0]);
+  expect(hunter.items[60_081].count).toBe(2);
+
+  const { room: pond } = await enter({ client }, 7001);
+  const cost = T_Gun_Table.getVoByKey(33)!.bulletNum;
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  for (let i = 0; i < 3; i++) pond.send('FishingHitReq', { fishId: 66_778_899, cost });
+  await vi.waitFor(() => expect(hunter.energys).toBe(1e12 - 3 * cost));
+  vi.restoreAllMocks();
+  pond.send('QuitRoom');
+  const [{ count }] = (await pond.next('BossNhCallRewardRes')).getItems;
+  expect(count).toBeGreaterThan(2 * cost);
+  expect(hunter.energys).toBe(1e12 - 3 * cost + count);
+});
+
+test('two camps feed one fight, and the world boss pays whoever wounds it', async () => {
+  const { client, player: fighter } = await newGuest(server.host);
+  expect(await client.ask('BossFightSelectGroupReq', { group: 2 }, 'BossFightBaseInfoRes')).toMatchObject({
+    state: 2,
+    isOpen: true,
+    group: 2,
+  });
+  fighter.items[PropEnum.ENERGY_WARHEAD] = { count: 200, expried: 0, lv: 0 };
+  const { room: arena } = await enter({ client }, 6001);
+  expect((await arena.ask('BossFightRoomInfoReq', {}, 'BossFightRoomInfoRes')).borthTime).toBeGreaterThan(0);
+  const fired = await arena.ask('BossFightFireReq', {}, 'BossFightBulletChangeRes');
+  expect([fired.bulletNum, fired.coin]).toEqual([1, 199]);
+  // The own camp wins.
+  vi.spyOn(Math, 'random').mockReturnValue(0.6);
+  game.orders.get('众神')?.('');
+  expect((await arena.next('BossFightEndRes')).winGroup).toBe(2);
+  vi.restoreAllMocks();
+  const [{ count }] = (await arena.next('BossFightRewardRes')).list;
+  expect([count, fighter.items[PropEnum.ENERGY_WARHEAD].count]).toEqual([2, 201]);
+
+  Object.assign(fighter, { coins: 1e13, maxGunId: 40, gunId: 40 });
+  game.orders.get('去')?.(`${fighter.id} 4001`);
+  expect((await arena.next('ChangeRoom')).roomId).toBe(4001);
+  const { room: field } = await enter({ client: arena }, 4001);
+  game.orders.get('世界首领')?.('');
+  expect((await field.next('WorldBoss1Message', ({ status }) => status === 2)).hpNum).toBeGreaterThan(1e14);
 });

@@ -4,7 +4,7 @@ import { T_Gun_Table } from '../../src/config/guns';
 import { dateOf } from '../clock';
 import { skipDays } from '../days';
 import { game } from '../game';
-import { carryOut, playerOrder } from '../orders';
+import { carryOut, order, playerOrder } from '../orders';
 import { give, holdings, type PlayerData, totals } from '../player';
 import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
@@ -53,15 +53,15 @@ export const orders = {
     for (const connection of game.connectionsOf(player.id)) connection.end();
     return `${player.name} 断线了`;
   }),
-  过天(rest: string): string {
+  过天: order('过天 天数：时间前进这么多天，每天都照常结算', (rest) => {
     const count = Number(rest);
-    if (!(count > 0 && count <= 60)) return '用法：过天 天数：时间前进这么多天，每天都照常结算';
+    if (!(count > 0 && count <= 60)) return '最多六十天';
     skipDays(count);
     return `现在是 ${dateOf()}`;
-  },
+  }),
 };
 
 /** The same by request, from this machine only: `curl -d '{"order":"鱼 100001 3"}' localhost:8080/order`. */
 export const requests = {
-  order: ({ order }: Record<string, unknown>, local: boolean): string => (local ? carryOut(String(order)) : ''),
+  order: (body: Record<string, unknown>, local: boolean): string => (local ? carryOut(String(body.order)) : ''),
 };

@@ -8,6 +8,7 @@ import type { Handlers } from '../connection';
 import type { EventRow } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
+import { order } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
 import { between, drawn, isCatch } from '../room/odds';
@@ -203,10 +204,10 @@ const MINUTE = 60_000;
 setInterval(settleDays, MINUTE).unref();
 
 export const orders = {
-  结算比赛(): string {
+  结算比赛: order('结算比赛：发放今天积分赛的奖励', () => {
     settle(dayNumber());
-    return '今天的积分赛已结算';
-  },
+    return '已结算';
+  }),
 };
 
 const [SIGNED, CANT_PAY, CLOSED] = [0, 1, 2];

@@ -4,6 +4,7 @@ import { T_RealActivity_Table } from '../../src/config/offers';
 import { isGoodName, isVerified } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { playerOrder } from '../orders';
 import { giveAll, take, totals } from '../player';
 
 const DONE = 1;
@@ -52,15 +53,13 @@ export const handlers: Handlers = {
   },
 };
 
-export const orders: Record<string, (rest: string) => string> = {
-  实名(rest) {
-    const player = game.player(Number(rest));
-    if (!player) return '用法：实名 玩家ID';
+export const orders = {
+  实名: playerOrder('实名 玩家ID：要求他实名认证', (player) => {
     player.notes.unverified = true;
     game.save(player);
     for (const connection of game.connectionsOf(player.id)) {
       connection.send('CommonStatus', { code: CommonEnum.REAL_VERIFI, msg: `${player.id}` });
     }
     return `${player.name} 需要实名认证`;
-  },
+  }),
 };

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { CommonEnum } from '../../src/config/enums/status';
 import { lskOf } from '../accounts';
 import { game } from '../game';
+import { order } from '../orders';
 import type { PlayerData } from '../player';
 
 interface Reply {
@@ -84,8 +85,8 @@ export const requests: Record<string, (body: Body) => object | string> = {
   },
 };
 
-export const orders: Record<string, (rest: string) => string> = {
-  回复(rest) {
+export const orders = {
+  回复: order('回复 玩家ID 内容：回答他给客服的话', (rest) => {
     const [, id, roast] = /^(\d+)\s+(.+)$/.exec(rest) ?? [];
     const player = game.player(Number(id));
     if (!player || !roast) return '用法：回复 玩家ID 内容';
@@ -97,5 +98,5 @@ export const orders: Record<string, (rest: string) => string> = {
       connection.send('CommonStatus', { code: CommonEnum.KF_MSG });
     }
     return `已回复 ${player.name}`;
-  },
+  }),
 };

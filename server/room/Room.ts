@@ -195,7 +195,13 @@ export class Room {
     seat.ready = false;
     seat.held = [];
     const playerInfo = this.seats.flatMap((one) => (one && (one === seat || one.introduced) ? one.info() : []));
-    session.send('IntoRoomRes', { flag: 1, playerInfo, reConnect, autoCd: trialLeft(seat.player) });
+    session.send('IntoRoomRes', {
+      flag: 1,
+      playerInfo,
+      reConnect,
+      autoCd: trialLeft(seat.player),
+      state: rules.get(this.type)?.state?.(seat),
+    });
   }
   /** The player sees the room now: he hears what he missed, and the others of him. */
   arrive(seat: Seat): void {

@@ -14,6 +14,7 @@ const ENERGY_ROOMS: ReadonlySet<number> = new Set([
   Type.EnergyRoom_Middle,
   Type.EnergyRoom_High,
   Type.WorldB1Room_Energy,
+  Type.BossNengHeCall_Normal,
   Type.SpecialNormal_Normal,
   Type.SpecialNormal_Middle,
   Type.SpecialNormal_High,

@@ -41,6 +41,7 @@ export const reserve = (player: PlayerData, roomType: number, { not, isAlone = f
 
 const all = (): Seat[] => [...rooms].flatMap(({ people }) => people);
 export const seatOf = (playerId: number): Seat | undefined => all().find(({ player }) => player.id === playerId);
+export const seatsIn = (roomType: number): Seat[] => all().filter(({ room }) => room.type === roomType);
 export const byTicket = (ticket: string): Seat | undefined => all().find((seat) => seat.ticket === ticket);
 
 /** Lets all rooms live on for so many milliseconds; those without people close. */

@@ -13,6 +13,8 @@ export interface Rules {
   purse?: number;
   /** Who may come in; without it guns and balance decide. */
   mayEnter?(player: PlayerData): boolean;
+  /** What the entry's answer carries as `state`. */
+  state?(seat: Seat): number;
   /** What a seat's record says beside the usual. */
   info?(seat: Seat): Content<AppMsg.PlayerInfo>;
   /** A bullet has met a fish: instead of the usual dice. */

@@ -1,0 +1,166 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState } from '../../src/config/enums/status';
+import type { AppMsg } from '../../src/proto';
+import { nowSeconds } from '../clock';
+import type { Content, Handlers, MessageName, MessageOf } from '../connection';
+import { game } from '../game';
+import { order } from '../orders';
+import { give, type PlayerData, take } from '../player';
+import { botName } from '../room/Bots';
+import { watch } from '../room/news';
+import { between, drawn, PAYBACK } from '../room/odds';
+import { seatsIn } from '../room/rooms';
+import { rules } from '../room/rules';
+import type { Seat } from '../room/Seat';
+
+const { BossFightRoom_Normal: ROOM } = RequesetRoomState;
+const { ENERGY_WARHEAD: CORE } = PropEnum;
+const BOSSES = [231, 233, 234, 235];
+/** So many cores bring one down, the server's own players' among them. */
+const TOUGH = [40, 90] as const;
+const REST = 60;
+/** Seconds between two shots from elsewhere. */
+const HELP = [2, 6] as const;
+const LEVELS = 8;
+/** A laser falls back to nothing so long after the last core. */
+const BURNS = 3000;
+const MOST_HISTORY = 10;
+const MOST_SHOWN = 10;
+
+/** One fight for all tables: two camps feed their lasers, and luck gives one of them the boss. */
+interface Fight {
+  bossId: number;
+  toughness: number;
+  cores: number;
+  born: number;
+  /** Who has spent how many, and for which camp. */
+  by: Map<number, { camp: number; cores: number }>;
+}
+const freshFight = (): Fight => ({
+  bossId: drawn(BOSSES)!,
+  toughness: Math.round(between(...TOUGH)),
+  cores: 0,
+  born: nowSeconds(),
+  by: new Map(),
+});
+let fight: Fight | undefined;
+let restsUntil = 0;
+let untilHelp = 0;
+const history: Content<AppMsg.BossFightHistoryInfo>[] = [];
+
+const tellAll = <N extends MessageName>(name: N, message: Content<MessageOf<N>>): void => {
+  for (const { connection, ready } of seatsIn(ROOM)) if (ready) connection?.send(name, message);
+};
+const campOf = ({ notes }: PlayerData): number => Number(notes.camp ?? 0);
+
+/** The winners get what both camps have spent on average, less the house's share. */
+const end = (won: Fight): void => {
+  const winGroup = Math.random() < 0.5 ? 1 : 2;
+  fight = undefined;
+  restsUntil = nowSeconds() + REST;
+  history.unshift({ group: winGroup, bossId: won.bossId, costTime: nowSeconds() - won.born });
+  history.length = Math.min(MOST_HISTORY, history.length);
+  const winners = [...won.by].flatMap(([id, { camp, cores }]) => {
+    const player = camp === winGroup ? game.player(id) : undefined;
+    const exact = cores * 2 * PAYBACK;
+    const award = Math.floor(exact) + Number(Math.random() < exact % 1);
+    return player ? { player, award } : [];
+  });
+  for (const { player, award } of winners) {
+    give(player, CORE, award);
+    game.save(player);
+  }
+  const info = winners
+    .map(({ player, award }) => ({ pid: player.id, vip: player.vipLevel, name: player.name, award }))
+    .concat(Array.from({ length: 5 }, (_, i) => ({ pid: i + 1, vip: i % 4, name: botName(), award: 9 - i })))
+    .sort((one, other) => other.award - one.award)
+    .slice(0, MOST_SHOWN);
+  tellAll('BossFightEndRes', { winGroup, info });
+  for (const { player, award } of winners) {
+    for (const connection of game.connectionsOf(player.id)) {
+      connection.send('BossFightRewardRes', { list: [{ itemId: CORE, count: award }] });
+    }
+  }
+};
+const feed = (cores: number): void => {
+  if (!fight) return;
+  fight.cores += cores;
+  tellAll('BossFightDamageChangeRes', { damage: fight.cores });
+  if (fight.cores >= fight.toughness) end(fight);
+};
+/** A second of the fight; it waits while nobody watches. */
+const step = (): void => {
+  if (!seatsIn(ROOM).length) return;
+  if (!fight && nowSeconds() >= restsUntil) fight = freshFight();
+  if (--untilHelp > 0) return;
+  untilHelp = Math.round(between(...HELP));
+  feed(1);
+};
+setInterval(step, 1000).unref();
+
+/** How strong each laser burns, and which core fed it last. */
+const lasers = new WeakMap<Seat, { level: number }>();
+const tellLaser = (seat: Seat, bulletNum: number): void =>
+  seat.room.tell('BossFightBulletChangeRes', { pid: seat.player.id, bulletNum, coin: seat.coins, syncSelf: true });
+
+rules.set(ROOM, { isStill: true, purse: CORE, mayEnter: (player) => campOf(player) > 0, hit: () => {} });
+watch({
+  left: (seat) => void lasers.delete(seat),
+});
+
+const base = (player: PlayerData, state: number): Content<AppMsg.BossFightBaseInfoRes> => ({
+  startTime: 0,
+  endTime: 24,
+  group: campOf(player),
+  history,
+  state,
+  isOpen: true,
+  liveTime: fight ? nowSeconds() - fight.born : 0,
+});
+const [INFO, CHOSEN] = [1, 2];
+const [LIVES, RESTS] = [1, 2];
+
+export const handlers: Handlers = {
+  BossFightBaseInfoReq: (session) => session.send('BossFightBaseInfoRes', base(session.player, INFO)),
+  /** Who has fired at this boss keeps his camp until it is over. */
+  BossFightSelectGroupReq(session, { group }) {
+    const { player } = session;
+    if (!fight?.by.has(player.id) && (group === 1 || group === 2)) player.notes.camp = group;
+    game.save(player);
+    session.send('BossFightBaseInfoRes', base(player, CHOSEN));
+  },
+  BossFightRoomInfoReq(session) {
+    if (!fight && nowSeconds() >= restsUntil) fight = freshFight();
+    session.send(
+      'BossFightRoomInfoRes',
+      fight
+        ? // An age of 0 would switch its music off.
+          { type: LIVES, bossId: fight.bossId, damage: fight.cores, borthTime: Math.max(1, nowSeconds() - fight.born) }
+        : { type: RESTS, cd: restsUntil - nowSeconds() },
+    );
+  },
+  BossFightFireReq({ seat, player }) {
+    if (seat?.room.type !== ROOM || !fight || !seat.trigger.arrive(true) || !take(player, CORE, 1)) return;
+    const mine = fight.by.get(player.id) ?? { camp: campOf(player), cores: 0 };
+    mine.cores++;
+    fight.by.set(player.id, mine);
+    const laser = { level: Math.min(LEVELS, (lasers.get(seat)?.level ?? 0) + 1) };
+    lasers.set(seat, laser);
+    seat.room.keep(seat);
+    tellLaser(seat, laser.level);
+    seat.room.after(BURNS, () => {
+      if (lasers.get(seat) !== laser) return;
+      lasers.delete(seat);
+      tellLaser(seat, 0);
+    });
+    feed(1);
+  },
+};
+
+export const orders = {
+  众神: order('众神：结束众神领域的这一场，下一位首领马上到来', () => {
+    if (fight) end(fight);
+    restsUntil = 0;
+    return '已结束';
+  }),
+};

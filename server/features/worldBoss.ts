@@ -1,0 +1,235 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState } from '../../src/config/enums/status';
+import { T_WorldB1Rank_Table, T_Worldb_Conf_Table } from '../../src/config/events';
+import { T_Gun_Table } from '../../src/config/guns';
+import type { AppMsg } from '../../src/proto';
+import { nowSeconds } from '../clock';
+import { type Content, type Handlers, packed } from '../connection';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import { order, playerOrder } from '../orders';
+import { give, type PlayerData } from '../player';
+import { botName } from '../room/Bots';
+import { watch } from '../room/news';
+import { between, PAYBACK } from '../room/odds';
+import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
+import { rules } from '../room/rules';
+import type { Seat } from '../room/Seat';
+import { refund } from '../room/shots';
+
+const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
+const BOSS = 900_001;
+/** The times of a fight, in seconds. */
+const WAIT = 15 * 60;
+const ANNOUNCED = 60;
+const LASTS = 15 * 60;
+const AFTER = 60;
+enum State {
+  OFF,
+  ON,
+  COMING,
+  OVER,
+}
+const [WOUND, DEFEAT] = [1, 2];
+const PLACES = 10;
+/** Who fights elsewhere: their damage makes a place dear. */
+const RIVALS = 12;
+const MOST_HITS = 30;
+
+interface Hit {
+  name: string;
+  value: number;
+  state: number;
+}
+/** The boss of one kind of room: everybody on the server strikes at the same. */
+class WorldBoss {
+  state = State.OFF;
+  /** When this state ends. */
+  until = nowSeconds() + WAIT;
+  hp = 0;
+  private readonly damage = new Map<number, { name: string; vip: number; value: number }>();
+  hits: Hit[] = [];
+
+  constructor(
+    readonly roomType: number,
+    private readonly isEnergy: boolean,
+  ) {}
+
+  private get conf() {
+    return T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === this.roomType)!;
+  }
+  get full(): number {
+    return 2 * this.conf.bloodEach * this.conf.bloodCount;
+  }
+  message(): Content<AppMsg.WorldBoss1Message> {
+    const hpNum = this.state === State.ON ? this.hp : this.full;
+    return { status: this.state, time: Math.max(0, this.until - nowSeconds()), hpNum, etime: this.until };
+  }
+  private tell(): void {
+    for (const { connection } of seatsIn(this.roomType)) connection?.send('WorldBoss1Message', this.message());
+  }
+  enter(state: State, lasts: number): void {
+    this.state = state;
+    this.until = nowSeconds() + lasts;
+    if (state === State.ON) {
+      this.hp = this.full;
+      this.hits = [];
+      this.damage.clear();
+      for (let rival = 1; rival <= RIVALS; rival++) {
+        this.damage.set(rival, { name: botName(), vip: rival % 6, value: this.conf.bloodEach * between(1, 12) });
+      }
+    }
+    this.tell();
+  }
+
+  step(): void {
+    if (this.state === State.ON) this.suffer();
+    if (nowSeconds() < this.until) return;
+    if (this.state === State.OFF) this.enter(State.COMING, ANNOUNCED);
+    else if (this.state === State.COMING) this.enter(State.ON, LASTS);
+    else if (this.state === State.ON) this.fall(botName(), 0);
+    else this.enter(State.OFF, WAIT);
+  }
+  /** The server's own players elsewhere bring it down in time. */
+  private suffer(): void {
+    const left = Math.max(1, this.until - nowSeconds());
+    this.hp = Math.max(1, this.hp - (this.hp / left) * between(0.5, 1.5));
+    for (const { connection } of seatsIn(this.roomType)) {
+      connection?.send('WorldBoss1Hit', { hpNum: Math.round(this.hp) });
+    }
+    if (Math.random() < 1 / 40) this.announce(WOUND, botName(), 1, this.conf.award[0], 0);
+  }
+
+  /** A shot that costs something may wound it, and pays by that alone what it should. */
+  strike(seat: Seat, cost: number): void {
+    const { player } = seat;
+    seat.coins -= cost;
+    const mine = this.damage.get(player.id) ?? { name: player.name, vip: player.vipLevel, value: 0 };
+    mine.value += cost;
+    this.damage.set(player.id, mine);
+    this.hp = Math.max(1, this.hp - cost);
+    const [wound, defeat] = this.conf.award;
+    if (Math.random() < (PAYBACK * cost) / wound / 2) {
+      this.hp = Math.max(1, this.hp - this.conf.bloodEach);
+      seat.coins += wound;
+      this.announce(WOUND, player.name, player.vipLevel, wound, player.id);
+    } else if (Math.random() < (PAYBACK * cost) / defeat / 2) {
+      seat.coins += defeat;
+      this.fall(player.name, player.vipLevel, defeat, player.id);
+    }
+    seat.room.keepSoon(seat);
+  }
+  private announce(type: number, hitName: string, hitVip: number, hitCoin: number, userid: number): void {
+    this.hits = [...this.hits, { name: hitName, value: hitVip, state: Number(type === DEFEAT) }].slice(-MOST_HITS);
+    const notice = { type, hitName, hitVip, hitCoin, userid, isEnergy: Number(this.isEnergy) };
+    const bytes = packed('WorldBoss1Notice', notice);
+    for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(bytes);
+  }
+  private fall(name: string, vip: number, coins = this.conf.award[1], id = 0): void {
+    this.hp = 0;
+    this.announce(DEFEAT, name, vip, coins, id);
+    this.pay();
+    this.enter(State.OVER, AFTER);
+  }
+
+  // ── The board ──────────────────────────────────────────────────────────────
+
+  places(): [id: number, entry: { name: string; vip: number; value: number }][] {
+    return [...this.damage].sort(([, one], [, other]) => other.value - one.value);
+  }
+  private pay(): void {
+    const item = this.isEnergy ? PropEnum.ENERGY : PropEnum.GOLD;
+    for (const [place, [id]] of this.places().entries()) {
+      const player = id > RIVALS ? game.player(id) : undefined;
+      if (!player) continue;
+      const prize = T_WorldB1Rank_Table.getVoByKey(place + 1);
+      const count = (place < PLACES && prize && (this.isEnergy ? prize.eaward : prize.caward)) || 0;
+      if (count) give(player, item, count);
+      const [WON, LOST] = [38, 39];
+      sendMail(player, count ? WON : LOST, [String(place + 1), String(count)]);
+    }
+  }
+  entryOf({ id, name, vipLevel }: PlayerData): Content<AppMsg.RankDataMessage> {
+    const place = this.places().findIndex(([other]) => other === id);
+    const rankValue = Math.round(this.damage.get(id)?.value ?? 0);
+    return { userId: id, name, vipLevel, rank: place + 1, rankValue, roleLevel: 1 };
+  }
+  board(): Content<AppMsg.RankDataMessage>[] {
+    return this.places()
+      .slice(0, PLACES)
+      .map(([userId, { name, vip, value }], place) => ({
+        userId,
+        name,
+        vipLevel: vip,
+        rank: place + 1,
+        rankValue: Math.round(value),
+        roleLevel: 1,
+      }));
+  }
+}
+
+let bosses: WorldBoss[] | undefined;
+/** Made when first asked for: their times are the game's own. */
+const all = (): WorldBoss[] => {
+  bosses ??= [new WorldBoss(CLASSIC, false), new WorldBoss(ENERGY, true)];
+  return bosses;
+};
+const bossIn = (roomType: number): WorldBoss | undefined => all().find((boss) => boss.roomType === roomType);
+setInterval(() => {
+  for (const boss of all()) boss.step();
+}, 1000).unref();
+
+for (const roomType of [CLASSIC, ENERGY]) {
+  rules.set(roomType, {
+    isStill: true,
+    hit(seat, { fishId, cost: claimed }) {
+      const boss = bossIn(roomType)!;
+      const cost = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(claimed));
+      const may = cost && cost.id <= Math.max(seat.gunId, seat.player.maxGunId) && seat.coins >= cost.bulletNum;
+      if (may && boss.state === State.ON && fishId === BOSS && seat.trigger.arrive(true)) {
+        boss.strike(seat, cost.bulletNum);
+      } else refund(seat, fishId, cost?.bulletNum ?? 0);
+    },
+  });
+}
+watch({
+  arrived({ connection, room }) {
+    const boss = bossIn(room.type);
+    if (boss) connection?.send('WorldBoss1Message', boss.message());
+  },
+});
+
+export const handlers: Handlers = {
+  WorldBoss1Record(session) {
+    const [classic, energy] = all();
+    session.send('WorldBoss1Record', {
+      hitAwardlistc: { ranklist: classic.board() },
+      hitAwardliste: { ranklist: energy.board() },
+      cHitlist: classic.hits,
+      eHitlist: energy.hits,
+      myC: classic.entryOf(session.player),
+      myE: energy.entryOf(session.player),
+      time: Date.now(),
+    });
+  },
+};
+
+export const orders = {
+  世界首领: order('世界首领 [血量]：一分钟后到来；战斗中则改变它的血量', (rest) => {
+    const hp = Number(rest);
+    for (const boss of all()) {
+      if (boss.state !== State.ON) boss.enter(State.COMING, ANNOUNCED);
+      else if (hp > 0) boss.hp = hp;
+    }
+    return '好';
+  }),
+  /** The hall has no button for these rooms. */
+  去: playerOrder('去 玩家ID 房间：把坐在房间里的他带到另一种房间，如 4001、4002、5001 至 5003', (player, roomId) => {
+    const seat = seatOf(player.id);
+    if (!seat || !mayEnter(player, roomId)) return '玩家不在房间里，或不能进这个房间';
+    seat.room.leave(seat);
+    reserve(player, roomId, { not: seat.room });
+    for (const connection of game.connectionsOf(player.id)) connection.send('ChangeRoom', { roomId, status: 0 });
+    return `${player.name} 去 ${roomId}`;
+  }),
+};
