@@ -11,6 +11,8 @@ const white = { fill: ['#FFFFFF', '#FFFFFF'], rim: 'rgba(6,24,78,.55)' };
 
 const TABS = {
   tab_font1: '道具',
+  tab_font9: '短语',
+  tab_font18: '表情',
   tab_font19: '材料',
   tab_font24: '碎片',
   tab_font23: '卡券',

@@ -2,14 +2,19 @@ import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { WarView } from '../skills/WarView';
 import { BaseRoomUI } from './BaseRoomUI';
 
 /** The HUD of the classic rooms. */
 export class RoomUI extends BaseRoomUI {
+  private readonly war = new WarView();
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bindUIClick(this.getCoinsBtn, () => this.panels.getCoins());
     this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
+    this.bindUIClick(this.openWarHeadBtn, () => this.openWarGroup());
+    this.war.pivot.y = this.war.height / 2;
     this.panels.addBgResource();
     this.hideUnbuilt();
     this.checkFunBtnsShow();
@@ -22,17 +27,26 @@ export class RoomUI extends BaseRoomUI {
 
   /** What these keys open is still to come. */
   private hideUnbuilt(): void {
-    const { findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn, openWarHeadBtn } = this;
-    for (const part of [findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn, openWarHeadBtn]) {
-      part.visible = false;
-    }
+    const { findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn } = this;
+    for (const part of [findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn]) part.visible = false;
   }
   private readonly checkFunBtnsShow = (): void => {
-    this.unlockBtn.visible = Director.getModelByKey(BtnShowModel)._upGunShow;
+    const { _upGunShow, _openWarHeadShow } = Director.getModelByKey(BtnShowModel);
+    this.unlockBtn.visible = _upGunShow;
+    this.openWarHeadBtn.visible = _openWarHeadShow;
   };
+
+  /** The warheads unfold beside their key; a second tap folds them. */
+  openWarGroup(): void {
+    this.war.toggle(this.warGroupPos);
+  }
+  override closeWarGroup(): void {
+    this.war.close();
+  }
 
   override destory(): void {
     _Notification_.unsubscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
+    this.war.destroy();
     super.destory();
   }
 }

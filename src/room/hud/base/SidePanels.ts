@@ -11,6 +11,8 @@ import { stage } from '../../../engine/display';
 import { LockTips } from '../../actors/LockTips';
 import { clearBankruptByPos, playBankrupt } from '../../shows/marks';
 import { VipJoinEffect } from '../../skills/VipJoinEffect';
+import { ChakanPanelUI } from '../../windows/ChakanPanelUI';
+import { ChatView } from '../../windows/ChatView';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { ShrinkView } from '../ShrinkView';
 import { SupplyView } from '../SupplyView';
@@ -22,6 +24,8 @@ export class SidePanels {
   private readonly monthCard: MonthCard;
   private isOpen = false;
   private lockTips?: LockTips;
+  private chakan?: ChakanPanelUI;
+  private chat?: ChatView;
   private vipJoin?: VipJoinEffect;
   private relief?: { view: SupplyView; seat: number };
 
@@ -63,16 +67,27 @@ export class SidePanels {
 
   // ── Who sits there ─────────────────────────────────────────────────────────
 
-  setShowChakan(_roomer: Roomer, _flip: boolean): void {}
-  setHideChakan(): void {}
+  setShowChakan(roomer: Roomer, flip: boolean): void {
+    if (Guide.checkGuideStatus()) return;
+    const { x, y } = this.hud.getGunPointByPos(roomer.getRoomPos(), flip);
+    this.chakan ??= new ChakanPanelUI();
+    this.chakan.setData(roomer, x, y);
+    this.hud.addChild(this.chakan);
+  }
+  setHideChakan(): void {
+    this.chakan?.closeView();
+  }
   /** The seat that is looked at, or -1. */
   getChakanPos(): number {
-    return -1;
+    return this.chakan?.pos() ?? -1;
   }
   getIsChakan(): boolean {
-    return false;
+    return this.chakan?.bShow() ?? false;
   }
-  openChatView(): void {}
+  openChatView(): void {
+    this.chat ??= new ChatView();
+    this.chat.open();
+  }
   showVipJoin(name: string, vipLevel: number): void {
     this.vipJoin ??= new VipJoinEffect();
     this.hud.addChild(this.vipJoin);
@@ -144,5 +159,7 @@ export class SidePanels {
     this.lockTips?.hide();
     this.relief?.view.destroy();
     this.menu.destroy();
+    this.chakan?.destroy();
+    this.chat?.destroy();
   }
 }
