@@ -1,11 +1,10 @@
-import { PropEnum } from '../../src/config/enums/items';
 import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
 import { announce } from '../room/announce';
 import { BONUSES } from '../room/bonus';
 import { games } from '../room/games';
 import { report, watch } from '../room/news';
-import type { Seat } from '../room/Seat';
+import { purseItem, type Seat } from '../room/Seat';
 
 /** A game that a seat still plays. Its win is the player's since the catch: only the others wait to see it. */
 interface Open {
@@ -44,7 +43,7 @@ for (const { type, gameId, bonus } of BONUSES) {
       room.pond.remove(fish);
       const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
       room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
-      const items = [{ itemId: PropEnum.GOLD, count: coins }];
+      const items = [{ itemId: purseItem(seat), count: coins }];
       room.tell('FunctionFishHitRes', {
         userId: player.id,
         fishFunctionType: type,

@@ -1,11 +1,10 @@
-import { PropEnum } from '../../src/config/enums/items';
 import { OneKillManyType as Chain, FunctionKillType } from '../../src/config/enums/pond';
 import type { Handlers } from '../connection';
 import { games } from '../room/games';
 import { crowdOf } from '../room/kinds';
 import { report, watch } from '../room/news';
 import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
-import type { Seat } from '../room/Seat';
+import { purseItem, type Seat } from '../room/Seat';
 
 const MOST_VICTIMS = 9;
 
@@ -38,7 +37,7 @@ const chain = (type: Chain) => ({
       userId: player.id,
       fishId: one.uid,
       voId: one.kind.id,
-      getItems: [{ itemId: PropEnum.GOLD, count: worth(one) * price }],
+      getItems: [{ itemId: purseItem(seat), count: worth(one) * price }],
       bulletCost: price,
     }));
     for (const one of [fish, ...victims]) room.pond.remove(one);

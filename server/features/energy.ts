@@ -87,11 +87,10 @@ const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
   const works = Math.random() < WORKS;
   furnace.smelts++;
   furnace.pool += works ? stake : -stake;
-  if (works) {
-    const stones = { itemId: PropEnum.FORGE_STONE, count: furnace.smelts };
-    giveAll(player, [stones]);
-    furnace.items.push(stones);
-  }
+  // Every smelt leaves something.
+  const stones = { itemId: PropEnum.FORGE_STONE, count: furnace.smelts };
+  giveAll(player, [stones]);
+  furnace.items.push(stones);
   const isOver = !works || furnace.smelts >= MOST;
   if (works && isOver) furnace.pool += prizeOf(furnace);
   const { smelts: count, items } = furnace;

@@ -11,7 +11,7 @@ import { gunsOf } from './guns';
 import { report } from './news';
 import { FURNACE, isCatch, luckyRate, meanRate } from './odds';
 import type { Swimmer } from './Pond';
-import type { Seat } from './Seat';
+import { purseItem, type Seat } from './Seat';
 
 const REFUSED = 1;
 /** A shot may still fly when the skill that strengthened it is over. */
@@ -67,7 +67,7 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   seat.coins += coins;
   room.pond.remove(fish);
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
-  const getItems = [{ itemId: PropEnum.GOLD, count: coins }, ...items];
+  const getItems = [{ itemId: purseItem(seat), count: coins }, ...items];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
