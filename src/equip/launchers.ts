@@ -11,6 +11,9 @@ ConvertModel.makeEquipView = () => new GetPropView();
 
 /** How the panels of this feature open. */
 export const launchers = {
+  openEquip: panel(async () => (await import('./windows')).equipment, 'flygun'),
+  openSuperWeapon: panel(async () => (await import('./windows')).superWeapons, 'flygun'),
+  openMiShu: panel(async () => (await import('./windows')).secretaries, 'flygun'),
   initUnPropView: panel(async () => {
     const { UnPropMediator, UnPropView } = await import('./gain/UnPropView');
     return (item: AppMsg.EquipItem, isLast: boolean) => new UnPropMediator(new UnPropView(item, isLast));

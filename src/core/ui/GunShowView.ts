@@ -1,6 +1,6 @@
 import { BagItemType, IconType } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
-import type { T_FlyShow, T_GBShow, T_GunShow, T_SQShow } from '../../config/guns';
+import type { T_FlyShow, T_GBShow, T_GunShow, T_Msshow, T_SQShow } from '../../config/guns';
 import type { Armature } from '../../engine/armature/Armature';
 import type { Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
@@ -86,6 +86,18 @@ export class GunShowView extends skinned(GunShow) {
       }
     };
     DBCache.Inst().asyncGet(record.resShowUrl, arrived, '', record.resShowUrl);
+  }
+
+  showSecretary(record: T_Msshow, onLoaded?: () => void): void {
+    const version = this.begin('role', record.id, false);
+    const arrived = (model: Armature): void => {
+      onLoaded?.();
+      if (!this.place(model, version, this.gunGroup, record.id)) return;
+      model.scale.set(0.8);
+      model.y = ROLE_Y;
+      this.playThen('roomjoin2', 'idle');
+    };
+    DBCache.Inst().asyncGet(record.resShowUrl, arrived, record.resShowUrl, record.resShowUrl);
   }
 
   changeGunScale(scale: number): void {

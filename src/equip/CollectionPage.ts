@@ -1,0 +1,353 @@
+import { BagItemType, ShopIndex } from '../config/enums/items';
+import { RequesetRoomState } from '../config/enums/status';
+import { CONFIG } from '../core/CONFIG';
+import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
+import { RoomModel } from '../core/model/RoomModel';
+import { UserModel } from '../core/model/UserModel';
+import { NetManager } from '../core/net/NetManager';
+import * as ProtobufUtil from '../core/net/ProtobufUtil';
+import { IconUtil } from '../core/res/IconUtil';
+import { Director } from '../core/screens/Director';
+import { Order } from '../core/session/orders';
+import { openConfirm } from '../core/ui/dialogs';
+import { GunShowView } from '../core/ui/GunShowView';
+import { LongList } from '../core/ui/LongList';
+import { Copies, Rows } from '../core/ui/Rows';
+import { popTips } from '../core/ui/tips';
+import * as UIUtil from '../core/ui/UIUtil';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { stage } from '../engine/display';
+import { group, label, late, own, picture, row, scroller, skinned } from '../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { Page } from './Page';
+import { canRise, type Kind, nameOf, type Perk, type Piece } from './pieces';
+
+const [CELL, COLUMNS, PERKS] = [121, 3, 6];
+const BASIC_GUN = 20_000;
+const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
+const BAR = 190;
+
+const EquipBtnSkin = group({ width: 115, height: 115 }).with({
+  bg: picture('cui_itemBg1_png', ALL),
+  awardBmp: picture('', { x: 57, y: 56, middle: true }),
+  lockBmp: picture('cui_glass_png', { borders: 15, ...ALL, alpha: 0.55 }),
+  sbg: picture('cui_pick_png', { borders: 40, left: -7, right: -7, top: -7, bottom: -7 }),
+  limitBmp: picture('flygun_limit_png', { x: 2, y: 2 }),
+  equiped: carved('使用中', 18, { centerX: 0, bottom: 6, color: 0xb6ff8a }),
+  hcBmp: picture('', { right: -2, top: -4 }),
+});
+/** A piece in the list. */
+class EquipBtn extends skinned(EquipBtnSkin) {
+  private piece?: Piece;
+
+  constructor(
+    private readonly page: CollectionPage,
+    choose: (id: number) => void,
+  ) {
+    super();
+    this.eventMode = 'static';
+    this.on('pointertap', () => this.piece && choose(this.piece.id));
+  }
+  setData(piece: Piece): void {
+    const { id, quality } = piece;
+    const held = CONFIG.getPropItem(id);
+    this.piece = piece;
+    this.bg.key = `cui_itemBg${Math.min(6, quality + 1)}_png`;
+    this.lockBmp.visible = !held;
+    this.limitBmp.visible = !!held?.expried;
+    this.hcBmp.visible = canRise(piece);
+    this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
+    this.equiped.visible = this.page.wornId === id;
+    this.sbg.visible = this.page.curId === id;
+    this.awardBmp.key = '';
+    IconUtil.getPropIconAsync(id, (texture) => {
+      if (!texture || this.piece?.id !== id || this.destroyed) return;
+      this.awardBmp.texture = texture;
+      this.awardBmp.scale.set(92 / Math.max(texture.width, texture.height));
+    });
+  }
+}
+
+const PerkIconSkin = group({ width: 58, height: 58 }).with({
+  bg: picture('', { width: 58, height: 58 }),
+  chosen: picture('cui_pick_png', { borders: 40, left: -9, right: -9, top: -9, bottom: -9, scale: 1 }),
+});
+class PerkIcon extends skinned(PerkIconSkin) {
+  index = 0;
+  constructor() {
+    super();
+    this.eventMode = 'static';
+  }
+}
+const LineSkin = group({ width: 372, height: 30 }).with({ textLab: label({ width: 372, size: 20 }) });
+class PerkLine extends skinned(LineSkin) {
+  setData({ text, isReached }: { text: string; isReached: boolean }): void {
+    this.textLab.text = text;
+    this.textLab.color = isReached ? 0xd2571a : 0x7d93b2;
+  }
+}
+
+const EquipPageSkin = group(ALL).with({
+  list: well({ x: 16, top: 6, width: 392, bottom: 10 }).with({
+    scroller: scroller({ x: 14, top: 14, width: 372, bottom: 8 }).with({ listGroup: group({ width: 372 }) }),
+  }),
+  stageGroup: late(() =>
+    group({ x: 414, top: 0, width: 430, bottom: 0 }).with({
+      floor: picture('flygun_floor_png', { centerX: 0, bottom: 118 }),
+      show: own(() => new GunShowView(), {
+        x: 5 + 210 * (1 - Math.min(1, (stage.height - 170) / 470)),
+        y: 4,
+        scale: Math.min(1, (stage.height - 170) / 470),
+      }),
+      limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 20 }) }),
+      btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
+        ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
+        ctl1Btn: plate({ width: 180, height: 72 }).with({ ctl1Lab: caption('', 30) }),
+      }),
+    }),
+  ),
+  rightGroup: sheet({ right: 16, top: 6, width: 416, bottom: 10 }).with({
+    nameLab: ink({ x: 22, y: 16, size: 28, bold: true }),
+    pzImg: picture('', { right: 18, y: 14 }),
+    stars: group({ x: 22, y: 56, height: 38 }),
+    lvLab: ink({ x: 22, y: 60, size: 24, bold: true, color: 0xd2571a }),
+    effectGroup: group({ x: 22, y: 104 }),
+    perkName: ink({ x: 22, y: 180, size: 23, bold: true }),
+    texts: scroller({ x: 22, top: 212, width: 376, bottom: 104 }).with({
+      textGroup: group().with({
+        infoLab: ink({ width: 372, size: 20, color: 0x5a7fa8, lineSpacing: 4 }),
+        lines: group({ width: 372 }),
+      }),
+    }),
+    none3Bmp: words('该装备没有星级', { centerX: 0, bottom: 44, size: 20, color: 0x5a7fa8 }),
+    lvGroup: group({ left: 22, right: 22, bottom: 18, height: 76 }).with({
+      iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
+      spNameLab: ink({ x: 82, y: 4, size: 19 }),
+      rail: group({ x: 82, y: 36, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
+        progressTop: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+        progressLab: carved('', 19, { centerX: 0, centerY: -1 }),
+      }),
+      addSuiPBtn: plate({ color: 'green', right: 0, y: 18, width: 90, height: 50 }).with({
+        addLab: caption('获取', 21),
+      }),
+    }),
+  }),
+});
+
+/** Everything of one kind that can be collected: looked at, worn, built and raised. */
+export class CollectionPage extends skinned(EquipPageSkin, Page) {
+  curId = -1;
+  private readonly player = Director.getModelByKey(UserModel);
+  private readonly cells: LongList<EquipBtn>;
+  private readonly icons = new Copies(
+    this.effectGroup,
+    (i) => ({ x: 63 * (i % PERKS) }),
+    () => this.makeIcon(),
+  );
+  private readonly rows = new Rows(this.lines, 32, () => new PerkLine());
+  private readonly order = new Order(() => UIUtil.closeLoading());
+  private perks: Perk[] = [];
+  private rising?: { piece: Piece; cost: number };
+
+  constructor(
+    readonly kind: Kind,
+    private wanted = 0,
+  ) {
+    super();
+    this.cells = new LongList(this.scroller, this.listGroup, { step: CELL, columns: COLUMNS, across: CELL }, () => {
+      return new EquipBtn(this, (id) => this.select(id));
+    });
+    this.bindUIClick(this.ctl1Btn, this.rise);
+    this.bindUIClick(this.ctl2Btn, this.wear);
+    this.bindUIClick(this.addSuiPBtn, () => this.tellFrom());
+    this.fresh();
+  }
+  get wornId(): number {
+    return this.kind.worn?.(this.player) ?? 0;
+  }
+
+  // ── The list ───────────────────────────────────────────────────────────────
+
+  /** What is owned first, and of that what can rise. */
+  private sorted(): Piece[] {
+    const rank = (piece: Piece): number => {
+      const held = CONFIG.getPropItem(piece.id);
+      return (held?.isAct() ? 0 : 2) + (canRise(piece) ? 0 : 1);
+    };
+    return this.kind
+      .pieces()
+      .map((piece) => ({ piece, rank: rank(piece) }))
+      .sort((a, b) => a.rank - b.rank || a.piece.sort - b.piece.sort)
+      .map(({ piece }) => piece);
+  }
+  override fresh(): void {
+    const pieces = this.sorted();
+    if (this.wanted || !pieces.some(({ id }) => id === this.curId))
+      this.curId = this.wanted || this.wornId || pieces[0]?.id;
+    this.wanted = 0;
+    this.cells.show(pieces);
+    // A piece that was asked for is in sight.
+    const line = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
+    if (line > 2) this.scroller.scrollV = line * CELL - CELL;
+    this.freshView(true);
+  }
+  select(id: number): void {
+    if (id === this.curId) return;
+    this.curId = id;
+    this.cells.fresh();
+    this.freshView(true);
+  }
+  /** After a change of what is worn. */
+  override freshWorn(): void {
+    this.cells.fresh();
+    this.freshView(false);
+  }
+
+  // ── The chosen piece ───────────────────────────────────────────────────────
+
+  private get piece(): Piece | undefined {
+    return this.kind.pieces().find(({ id }) => id === this.curId);
+  }
+  private freshView(replay: boolean): void {
+    const { kind, piece } = this;
+    if (!piece) return;
+    const held = CONFIG.getPropItem(piece.id);
+    const level = held?.lv ?? 0;
+    if (replay) {
+      kind.show(this.show, piece.id, () => {
+        this.show.changeGunScale(1.5);
+        this.show.changeFlyScale(1.4);
+      });
+    }
+    for (const part of [this.show.gunNameLab, this.show.sxBg, this.show.sxLab]) part.visible = false;
+    this.nameLab.text = nameOf(piece.id);
+    this.pzImg.key = `flygun_pz_${Math.min(5, Math.max(1, piece.quality))}_png`;
+    this.limitGroup.visible = !!held?.expried;
+    this.limitLab.text = held?.expried ? `剩余${TimeUtil.getOnlyDHMS(held.expried - TimeUtil.getCurrTime())}` : '';
+    this.tellStars(piece, level);
+    this.tellCost(piece, level);
+    const isWorn = this.wornId === piece.id;
+    this.ctl2Btn.visible = !(isWorn && kind.keepsOne) && (kind.change !== undefined || !held) && piece.id !== BASIC_GUN;
+    this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
+    if (!replay) return;
+    this.perks = kind.perks(piece.id).slice(0, PERKS);
+    this.icons.take(this.perks.length).forEach((icon, i) => {
+      icon.index = i;
+      icon.bg.key = this.perks[i].icon;
+    });
+    this.tellPerk(0);
+  }
+  private tellStars({ costs }: Piece, level: number): void {
+    const isShort = costs.length <= 5;
+    this.stars.visible = isShort;
+    this.lvLab.visible = !isShort;
+    this.lvLab.text = `${level}${this.kind.unit}`;
+    this.stars.removeChildren();
+    for (let i = 0; isShort && i < costs.length; i++) {
+      this.stars.addChild(picture(i < level ? 'flygun_22_png' : 'flygun_23_png', { x: 42 * i })({}));
+    }
+  }
+  private tellCost({ chip, costs }: Piece, level: number): void {
+    const held = CONFIG.getPropNum(chip);
+    const isFull = level >= costs.length;
+    const need = costs[level] ?? 0;
+    this.lvGroup.visible = this.ctl1Btn.visible = chip > 0;
+    this.none3Bmp.visible = !chip;
+    this.iconBmp.key = chip ? `goodsicon_${chip}_png` : '';
+    this.spNameLab.text = chip ? nameOf(chip) : '';
+    this.rail.visible = !isFull;
+    this.progressLab.text = `${Math.min(9999, held)}/${need}`;
+    this.progressTop.width = Math.max(30, BAR * Math.min(1, held / (need || 1)));
+    this.progressTop.visible = held > 0;
+    this.ctl1Btn.eventMode = isFull ? 'none' : 'static';
+    this.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
+    const owned = CONFIG.getPropItem(this.curId);
+    this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? `升 ${this.kind.unit}` : '合 成';
+  }
+
+  private makeIcon(): PerkIcon {
+    const icon = new PerkIcon();
+    icon.on('pointertap', () => this.tellPerk(icon.index));
+    return icon;
+  }
+  private tellPerk(index: number): void {
+    const perk = this.perks[index];
+    for (const icon of this.icons.take(this.perks.length)) icon.chosen.visible = icon.index === index;
+    this.perkName.text = perk?.name ?? '';
+    this.infoLab.text = perk?.about ?? '';
+    const reached = perk?.reached ?? CONFIG.getPropItem(this.curId)?.lv ?? 0;
+    this.lines.y = this.infoLab.text ? this.infoLab.height + 12 : 0;
+    this.rows.show((perk?.lines ?? []).map(({ text, star }) => ({ text, isReached: star <= reached })));
+    this.texts.scrollV = 0;
+  }
+
+  // ── What the player does ───────────────────────────────────────────────────
+
+  private rise(): void {
+    const { piece, kind } = this;
+    if (!piece) return;
+    const cost = piece.costs[CONFIG.getPropItem(piece.id)?.lv ?? 0];
+    if (CONFIG.getPropNum(piece.chip) < cost) {
+      popTips(`${kind.name}碎片不足~`);
+      return;
+    }
+    const isArtifact = kind.type === BagItemType.SUPER_WEAPON;
+    const sent = isArtifact
+      ? this.order.ask([], new AppMsg.SWUpgradeReq({ equipid: piece.id }), Id.SWUpgradeReq)
+      : this.order.ask([], new AppMsg.UpgradeGWBMsg({ id: piece.id, type: kind.type }), Id.UpgradeGWBMsg);
+    if (!sent) return;
+    this.rising = { piece, cost };
+    UIUtil.startLoading();
+  }
+  /** The server has raised a piece: its fragments go now, and only for what they were asked for. */
+  override raised(id: number): void {
+    const { rising, player } = this;
+    if (rising?.piece.id !== id) return;
+    this.order.end();
+    this.rising = undefined;
+    player.removeItem(rising.piece.chip, rising.cost);
+    const held = CONFIG.getPropItem(id);
+    player.updateItem(id, 1, 0, held && !held.expried ? held.lv + 1 : 1);
+    this.wanted = id;
+    this.fresh();
+    ProtobufUtil.sendAutoCProp();
+    popTips('恭喜您升级成功~');
+  }
+  private wear(): void {
+    const { kind, piece, player } = this;
+    if (!piece) return;
+    if (!CONFIG.getPropItem(piece.id)) {
+      this.tellFrom(true);
+      return;
+    }
+    const seat = Director.getModelByKey(RoomModel).getRoomerById(player.getUserId());
+    const isInRoom = player.getRoomType() !== RequesetRoomState.HALL;
+    if (isInRoom && seat && (seat.getIsClone() || seat.getIsRage() || seat.getIsLock())) {
+      popTips('使用技能期间不能切换装备~');
+      return;
+    }
+    UIUtil.startLoading();
+    const changeValue = this.wornId === piece.id ? 0 : piece.id;
+    NetManager.send(new AppMsg.ChangeGunReq({ type: kind.change, changeValue }), Id.ChangeGunReq);
+  }
+  private tellFrom(wantsIt = false): void {
+    const from = this.piece?.from ?? '';
+    const [, level] = from.split('vip_');
+    if (!level || !wantsIt) openConfirm(null, null, null, level ? `VIP${level}专属` : from);
+    else {
+      const toShop = (): void => {
+        Director.popView();
+        CONFIG.openShop(ShopIndex.Gold);
+      };
+      openConfirm(null, toShop, null, `vip等级达到${level}级解锁,要去商城解锁么?`);
+    }
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.order.end();
+    this.cells.destroy();
+    this.show.destroy();
+    super.destroy();
+  }
+}

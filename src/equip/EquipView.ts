@@ -1,0 +1,171 @@
+import { PropEnum, ShopIndex } from '../config/enums/items';
+import { RequesetRoomState } from '../config/enums/status';
+import { T_Gun_Table } from '../config/guns';
+import { CenterEvent } from '../core/CenterEvent';
+import { CONFIG } from '../core/CONFIG';
+import { ALL } from '../core/kit';
+import { UserModel } from '../core/model/UserModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { EventCenter } from '../core/notify';
+import { IconUtil } from '../core/res/IconUtil';
+import { Director } from '../core/screens/Director';
+import { FullView } from '../core/screens/FullView';
+import { SimpleMediator } from '../core/screens/SimpleMediator';
+import { UIBase } from '../core/UIBase';
+import { HButtonBar } from '../core/ui/HButtonBar';
+import { isMe } from '../core/ui/me';
+import { TitleNewUI } from '../core/ui/TitleNewUI';
+import { popTips } from '../core/ui/tips';
+import { group, picture, skinned } from '../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../proto';
+import type { Page } from './Page';
+
+const [TOP, TAB_TOP] = [146, 84];
+
+const EquipSkin = group().with({
+  bg: picture('hall_bg_png'),
+  shade: picture('cui_shade_png', { ...ALL, alpha: 0.6 }),
+  tabs: group({ x: 16, y: TAB_TOP }),
+  content: group({ left: 0, right: 0, top: TOP, bottom: 0 }),
+});
+class EquipUI extends skinned(EquipSkin, UIBase) {}
+
+/** A page of the window, and from which gun on it opens. */
+export interface PageRow {
+  name: string;
+  make(itemId: number): Page;
+  /** The gun that opens it, and what a player reads before. */
+  gate?: { gun: number; text: string };
+}
+/** Whether the player's gun opens a page; tells otherwise. */
+export const isOpenFor = ({ gate }: PageRow): boolean => {
+  if (!gate || Director.getModelByKey(UserModel).getMaxGunID() >= gate.gun) return true;
+  popTips(CONFIG.expandGunRate(T_Gun_Table.getVoByKey(gate.gun)?.bulletNum ?? 0) + gate.text);
+  return false;
+};
+
+/** A whole screen of equipment, page by page. */
+export class EquipView extends FullView {
+  private readonly ui = this.addChild(new EquipUI());
+  private readonly title = this.addChild(new TitleNewUI());
+  private readonly tabs = this.ui.tabs.addChild(new HButtonBar());
+  private readonly built = new Map<number, Page>();
+  private shown = -1;
+
+  constructor(
+    private readonly pages: readonly PageRow[],
+    private readonly first: number,
+    private itemId = 0,
+  ) {
+    super();
+  }
+  initView(): void {
+    const { ui, title, tabs, pages } = this;
+    ui.coverByBg();
+    title.initData('', () => this.leave(), false);
+    title.changeBackSkin('newshop_close_png');
+    IconUtil.getPropIconAsync(PropEnum.FORGE_STONE, (texture) => texture && title.changeFishTicket(texture));
+    tabs.setTxtSzie(26);
+    tabs.setDefColor(0xffffff, 0x8c4600);
+    tabs.setData(
+      pages.map(({ name }) => name),
+      (index) => this.tapped(index),
+      this.first,
+      8,
+    );
+    tabs.visible = pages.length > 1;
+    this.purses();
+    this.changePage(this.first);
+  }
+  purses(): void {
+    const player = Director.getModelByKey(UserModel);
+    this.title.setCoins(`${player.getCoins()}`);
+    this.title.setGems(player.getMoney());
+    this.title.setTickets(player.getTicket());
+    this.title.setFishTickets(CONFIG.getPropNum(PropEnum.FORGE_STONE));
+  }
+
+  private tapped(index: number): void {
+    if (!this.isFree() || !isOpenFor(this.pages[index])) this.tabs.setSelect(this.shown);
+    else this.changePage(index);
+  }
+  changePage(index: number): void {
+    if (index === this.shown || !this.pages[index]) return;
+    this.tabs.setSelect(index);
+    this.shown = index;
+    const known = this.built.get(index);
+    const page = known ?? this.pages[index].make(this.itemId);
+    this.itemId = 0;
+    this.built.set(index, page);
+    this.ui.content.removeChildren();
+    this.ui.content.addChild(page);
+    page.height = this.ui.content.height;
+    if (known) page.fresh();
+  }
+  /** All pages that were built hear of a change; each knows what is its own. */
+  each(tell: (page: Page) => void): void {
+    for (const page of this.built.values()) tell(page);
+  }
+  private isFree(): boolean {
+    const isFree = ![...this.built.values()].some(({ isBusy }) => isBusy);
+    if (!isFree) popTips('正在锻造中~');
+    return isFree;
+  }
+  private leave(): void {
+    if (this.isFree()) this.closeView();
+  }
+  openShop(): void {
+    this.closeView(() => CONFIG.openShop(ShopIndex.Prop));
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    this.each((page) => page.destroy());
+    this.tabs.destroy();
+    this.title.destory();
+    this.ui.destroy();
+    this.removeFromParent();
+  }
+}
+
+export class EquipMediator extends SimpleMediator<EquipView> {
+  constructor(view: EquipView, name = 'EquipMediator') {
+    super(view, name);
+  }
+  override onAdded(): void {
+    const view = this.getView();
+    const forged = (answer: AppMsg.UpgradeOrForgeRes): void => view.each((page) => page.forged(answer));
+    // At a seat the room hears it, and passes it on.
+    if (this.getModel(UserModel).getRoomType() === RequesetRoomState.HALL) this.hear(Id.UpgradeOrForgeRes, forged);
+    this.subscrib(NotifyEnum.ASYNC_UPDATE_GUN, forged);
+    this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }: { m: AppMsg.ChangeGunRes }) => {
+      if (isMe(m.userId) && m.state === 1) view.each((page) => page.freshWorn());
+    });
+    this.hear(Id.UpgradeGWBMsg, ({ id }: AppMsg.UpgradeGWBMsg) => view.each((page) => page.raised(id)));
+    this.hear(Id.SWUpgradeRes, ({ state, equipid }: AppMsg.SWUpgradeRes) => {
+      if (state === 0) view.each((page) => page.raised(equipid));
+    });
+    this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => view.each((page) => page.gifted(answer)));
+    this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));
+    const jumps = [
+      NotifyEnum.OPEN_EQUIP_GUN,
+      NotifyEnum.OPEN_EQUIP_WING,
+      NotifyEnum.OPEN_EQUIP_UPGUN,
+      NotifyEnum.OPEN_EQUIP_SHEN,
+    ];
+    for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => view.changePage(page));
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    CONFIG.isOpenEquip = true;
+    view.initView();
+  }
+  override destroy(): void {
+    const view = this.getView();
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    CONFIG.isOpenEquip = false;
+    view.destroy();
+  }
+  override noEffectDestory(): void {
+    this.destroy();
+  }
+}

@@ -1,0 +1,17 @@
+import { UIBase } from '../core/UIBase';
+import type { AppMsg } from '../proto';
+
+/** One page of an equipment window. What doesn't concern it passes by. */
+export class Page extends UIBase {
+  /** Something runs that must not be left. */
+  get isBusy(): boolean {
+    return false;
+  }
+  /** It is shown again: what the player holds may have changed. */
+  fresh(): void {}
+  freshWorn(): void {}
+  raised(_id: number): void {}
+  forged(_answer: AppMsg.UpgradeOrForgeRes): void {}
+  gifted(_answer: AppMsg.FreeGiftRes): void {}
+  smelted(_answer: AppMsg.GetRwdRes): void {}
+}

@@ -1,0 +1,332 @@
+import { GunUpdateType, PropEnum, UpdateOrForgeType as Result } from '../../config/enums/items';
+import { T_GunShow_Table } from '../../config/equipment';
+import { T_Item_Table } from '../../config/general';
+import { type T_Gun, T_Gun_Table } from '../../config/guns';
+import { pairsOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
+import { UserModel } from '../../core/model/UserModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { Language } from '../../core/text/Language';
+import { openConfirm } from '../../core/ui/dialogs';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { Copies } from '../../core/ui/Rows';
+import { popTips } from '../../core/ui/tips';
+import { group, label, own, picture, row, skinned } from '../../engine/skin';
+import { clearOwner, setTimer } from '../../engine/ticker';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Page } from '../Page';
+import { GunLevelCard } from './GunLevelCard';
+
+const [SLOTS, LAST_GUN, ESSENCE_SLOT] = [5, 60, 4];
+const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
+const BAR = 220;
+/** How long the hammer works before it is known. */
+const [BLOWS, BLOW_MS, REST_MS] = [5, 420, 500];
+const REFUSALS: Readonly<Record<number, string>> = {
+  [Result.TYPE_NOENOUGH]: '材料不足',
+  [Result.TYPE_MAX]: '炮倍已达最大',
+  [Result.TYPE_CUR_ROOM_MAX]: '房间内炮倍已达最大,去下个房间继续升炮吧',
+};
+const rateOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.upGunRate ?? 0;
+const textOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
+
+/** A place for material: what it takes, how much, and what lies in it. */
+interface Slot {
+  accepts: readonly number[];
+  need: number;
+  held: number;
+}
+const slotsOf = (gun?: T_Gun): Slot[] =>
+  (gun?.upgradeOrForgeCost ?? '').split(',').flatMap((part) => {
+    const numbers = part.split('_').map(Number);
+    return numbers.length > 1 ? { accepts: numbers.slice(0, -1), need: numbers.at(-1) ?? 0, held: 0 } : [];
+  });
+
+const CellSkin = group({ width: 92, height: 110 }).with({
+  ground: picture('cui_itemBg1_png', { width: 92, height: 92 }),
+  iconBmp: picture('', { x: 46, y: 45, middle: true }),
+  oddsLab: gold('', { x: 0, y: 4, width: 88, size: 17, align: 'right' }),
+  countLab: carved('', 18, { centerX: 0, y: 88 }),
+});
+class MaterialCell extends skinned(CellSkin) {
+  index = 0;
+  constructor() {
+    super();
+    this.eventMode = 'static';
+  }
+  write(itemId: number, count: string, odds = ''): void {
+    this.ground.key = `cui_itemBg${Math.max(1, T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1)}_png`;
+    this.iconBmp.key = itemId ? `goodsicon_${itemId}_png` : '';
+    if (itemId) this.iconBmp.scale.set(72 / Math.max(1, this.iconBmp.width, this.iconBmp.height));
+    this.countLab.text = count;
+    this.oddsLab.text = odds;
+  }
+}
+
+const EquipForge1Skin = group(ALL).with({
+  forgeGroup: group({ x: 20, top: 4, width: 800, bottom: 8 }).with({
+    titleShow: label({ centerX: 0, y: 6, size: 28, bold: true, outline: 0x05137c }),
+    floor: picture('flygun_floor_png', { centerX: 0, y: 176 }),
+    gunImgGroup: own(() => new GunShowView(), { x: 272, y: 24, scale: 0.6 }),
+    paobeiNum: gold('', { x: 24, y: 60, size: 46 }),
+    paobeiTips: carved('当前炮倍', 22, { x: 26, y: 38 }),
+    spark: picture('shop_beams_png', { x: 400, y: 180, middle: true, visible: false }),
+    successLab: label({ right: 10, y: 60, size: 24, bold: true, outline: 0x2b3387 }),
+    slots: group({ centerX: 0, bottom: 230, width: 560, height: 110 }),
+    bottomGroup: well({ left: 30, right: 30, bottom: 96, height: 126 }).with({
+      listGroup: group({ centerX: 0, y: 10, width: 560, height: 110 }),
+    }),
+    btns: row({ centerX: 0, bottom: 12, gap: 18, across: 'middle' }).with({
+      cost: group({ width: BAR + 60, height: 60 }).with({
+        gemIcon: picture('', { width: 52, height: 52, y: 2 }),
+        rail: group({ x: 58, y: 14, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with(
+          {
+            progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+            progressLab: carved('', 20, { centerX: 0, centerY: -1 }),
+          },
+        ),
+      }),
+      putBtn: plate({ color: 'blue', width: 180, height: 74 }).with({ putLab: caption('一键放入', 27) }),
+      upBtn: plate({ width: 190, height: 74 }).with({ upLab: caption('锻 造', 32) }),
+      ronglianBtn: plate({ color: 'violet', width: 230, height: 74 }).with({ ronglianLab: caption('一键熔炼', 30) }),
+    }),
+  }),
+  pages: own(() => new GunLevelCard(), { right: 20, top: 6, bottom: 10 }),
+});
+
+/** The forge: crystals go into its slots, and the server decides whether the next gun comes out. */
+export class ForgePage extends skinned(EquipForge1Skin, Page) {
+  private readonly player = Director.getModelByKey(UserModel);
+  private readonly cells = new Copies(
+    this.slots,
+    (i) => ({ x: 112 * i + 8 }),
+    () => this.cell((i) => this.empty(i)),
+  );
+  private readonly stock = new Copies(
+    this.listGroup,
+    (i) => ({ x: 112 * i + 8 }),
+    () => this.cell((i) => this.putOne(i)),
+  );
+  private readonly order = new Order();
+  private gun?: T_Gun;
+  private places: Slot[] = [];
+  private materials: number[] = [];
+  private running = false;
+
+  constructor() {
+    super();
+    this.bindUIClick(this.putBtn, this.putAll);
+    this.bindUIClick(this.upBtn, this.forge);
+    this.bindUIClick(this.ronglianBtn, this.smelt);
+    this.fresh();
+  }
+  private cell(tapped: (index: number) => void): MaterialCell {
+    const cell = new MaterialCell();
+    cell.on('pointertap', () => !this.isBusy && tapped(cell.index));
+    return cell;
+  }
+  override get isBusy(): boolean {
+    return this.running || this.order.isOpen;
+  }
+
+  override fresh(): void {
+    const { player } = this;
+    const gunId = player.getCurGunID();
+    this.gun = T_Gun_Table.getVoByKey(gunId);
+    const next = gunId < LAST_GUN ? T_Gun_Table.getVoByKey(gunId + 1) : undefined;
+    this.places = next ? slotsOf(this.gun).slice(0, SLOTS) : [];
+    this.materials = [...new Set(slotsOf(this.gun).flatMap(({ accepts }) => accepts))].sort(
+      (a, b) => rateOf(a) - rateOf(b),
+    );
+    this.paobeiNum.text = CONFIG.expandGunRate(this.gun?.bulletNum ?? 0);
+    this.titleShow.runs = next
+      ? [
+          { text: '锻造至 ' },
+          { text: CONFIG.expandGunRate(next.bulletNum), color: 0xedee48, size: 30 },
+          { text: ' 倍炮' },
+        ]
+      : [{ text: '炮倍已达上限' }];
+    for (const part of [this.upBtn, this.putBtn, this.cost]) part.visible = next !== undefined;
+    this.ronglianBtn.visible = !next;
+    const skin = T_GunShow_Table.getVoByKey(player.getCurSkinId());
+    if (skin) this.gunImgGroup.show(skin as never, false);
+    this.gunImgGroup.gunNameLab.visible = false;
+    this.tellCost();
+    this.freshSlots();
+    this.pages.show(gunId);
+    NetManager.send(new AppMsg.FreeGiftReq({ type: 0 }), Id.FreeGiftReq);
+  }
+  private get price(): readonly [number, number] {
+    return pairsOf(this.gun?.forgeCostGem ?? '')[0] ?? [PropEnum.FORGE_STONE, 0];
+  }
+  private tellCost(): void {
+    const [itemId, need] = this.price;
+    const held = Math.min(need, CONFIG.getPropNum(itemId));
+    this.gemIcon.key = `goodsicon_${itemId}_png`;
+    this.progressLab.text = `${held}/${need}`;
+    this.progress.width = Math.max(30, (BAR * held) / (need || 1));
+    this.progress.visible = held > 0;
+  }
+
+  // ── Slots ──────────────────────────────────────────────────────────────────
+
+  /** What of a material isn't in a slot. */
+  private unused(itemId: number): number {
+    const put = this.places.reduce((sum, { held, need }) => (held === itemId ? sum + need : sum), 0);
+    return CONFIG.getPropNum(itemId) - put;
+  }
+  private freshSlots(): void {
+    this.cells.take(this.places.length).forEach((cell, i) => {
+      const { held, need } = this.places[i];
+      cell.index = i;
+      cell.write(held, held ? `${need}/${need}` : `0/${need}`);
+    });
+    this.stock.take(this.materials.length).forEach((cell, i) => {
+      const itemId = this.materials[i];
+      cell.index = i;
+      cell.write(itemId, `${this.unused(itemId)}`, `${Math.round(100 * rateOf(itemId))}%`);
+    });
+    this.slots.width = 112 * this.places.length;
+    this.listGroup.width = 112 * this.materials.length;
+    const materials = this.places.reduce((sum, { held }) => sum + rateOf(held), 0);
+    const rate = 100 * (materials + this.player.getUpGunRate() + (this.gun?.chance ?? 0));
+    this.successLab.runs = this.places.length
+      ? [{ text: '本次成功率：' }, { text: `${Math.min(100, Math.floor(rate + 1e-6))}%`, color: 0xedf075 }]
+      : [{ text: '水晶可一键熔炼成符石' }];
+  }
+  private empty(index: number): void {
+    this.places[index].held = 0;
+    this.freshSlots();
+  }
+  private putOne(index: number): void {
+    const itemId = this.materials[index];
+    const open = this.places.filter(({ held, accepts }) => !held && accepts.includes(itemId));
+    const place = open.find(({ need }) => need <= this.unused(itemId));
+    if (place) place.held = itemId;
+    else popTips(open.length ? `${textOf(itemId)}数量不足!` : '没有空缺的栏位了');
+    this.freshSlots();
+  }
+  /** The best materials first. */
+  private putAll(): void {
+    if (this.isBusy) return;
+    const best = this.materials.toReversed();
+    for (const place of this.places) {
+      if (!place.held) place.held = best.find((id) => place.accepts.includes(id) && this.unused(id) >= place.need) ?? 0;
+    }
+    this.freshSlots();
+    if (this.places.every(({ held }) => held)) return;
+    popTips('晶石不足');
+    removeTweens(this.bottomGroup);
+    tween(this.bottomGroup).to({ alpha: 0.5 }, 100).to({ alpha: 1 }, 100).to({ alpha: 0.5 }, 100).to({ alpha: 1 }, 100);
+  }
+
+  // ── The forge ──────────────────────────────────────────────────────────────
+
+  private forge(): void {
+    if (this.isBusy) return;
+    const [stone, need] = this.price;
+    const gap = this.places.findIndex(({ held }) => !held);
+    if (gap >= 0) popTips(gap === ESSENCE_SLOT ? '请放入水晶精华' : '请放入材料');
+    else if (CONFIG.getPropNum(stone) < need) popTips(stone === PropEnum.ENERGY_WARHEAD ? '能核不足~' : '符石不足~');
+    else {
+      const itemId = [stone, ...this.places.map(({ held }) => held)];
+      const request = { type: GunUpdateType.NO_ESSENCE_FORGE_TYPE, mode: 1, itemId };
+      this.order.ask([], new AppMsg.UpgradeOrForgeReq(request), Id.UpgradeOrForgeReq);
+    }
+  }
+  override forged(answer: AppMsg.UpgradeOrForgeRes): void {
+    const awaited = this.order.end();
+    if (answer.type === GunUpdateType.UNLOCK) {
+      this.fresh();
+      return;
+    }
+    const refusal = REFUSALS[answer.state];
+    if (refusal) {
+      openConfirm(null, null, null, refusal);
+      return;
+    }
+    // An answer that nobody waited for has its costs in the totals that were asked for meanwhile.
+    if (awaited) this.spendAll();
+    this.hammer(answer);
+  }
+  private spendAll(): void {
+    const { player } = this;
+    const userId = player.getUserId();
+    for (const { held, need } of this.places) if (held) player.removeItem(held, need);
+    player.removeItem(...this.price);
+    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
+    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
+    _Notification_.send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
+  }
+  /** The gun glows under the blows; only the last one tells. */
+  private hammer(answer: AppMsg.UpgradeOrForgeRes): void {
+    const { gunImgGroup, spark } = this;
+    this.running = true;
+    SoundMgr.playSound('forge_ing');
+    spark.visible = true;
+    spark.scale.set(0.4);
+    TweenTools.rotation(spark, 1800);
+    const { y } = gunImgGroup;
+    for (let i = 0; i < BLOWS; i++) {
+      setTimer(
+        () => {
+          tween(gunImgGroup)
+            .to({ y: y + 14 }, 60, ease.quadIn)
+            .to({ y }, 200, ease.backOut);
+          tween(spark).to({ scaleX: 0.6 + i * 0.16, scaleY: 0.6 + i * 0.16 }, 140, ease.backOut);
+        },
+        i * BLOW_MS,
+        this,
+      );
+    }
+    setTimer(() => this.settle(answer), BLOWS * BLOW_MS + REST_MS, this);
+  }
+  private settle({ state, afterGunId, items, itemProto, upGunSucRate }: AppMsg.UpgradeOrForgeRes): void {
+    const { player, spark } = this;
+    const works = state === Result.TYPE_SUC;
+    this.running = false;
+    removeTweens(spark);
+    spark.visible = false;
+    player.setUpGunRate(upGunSucRate);
+    SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
+    if (works) {
+      player.setCurGunID(afterGunId);
+      player.setMaxGunID(afterGunId);
+      popTips('锻造成功~');
+    } else popTips('下次锻造成功率 +1%');
+    const won = works && itemProto?.count ? [itemProto] : items;
+    if (won.length) payOut(won)();
+    this.fresh();
+  }
+  private smelt(): void {
+    if (!this.isBusy) this.order.ask([], new AppMsg.ForgeRonglianMsg(), Id.ForgeRonglianMsg);
+  }
+  override smelted({ items }: AppMsg.GetRwdRes): void {
+    this.order.end();
+    for (const itemId of this.materials) this.player.removeItem(itemId, CONFIG.getPropNum(itemId));
+    payOut(items)();
+    this.freshSlots();
+  }
+  override gifted(answer: AppMsg.FreeGiftRes): void {
+    this.pages.gifted(answer);
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    clearOwner(this);
+    this.order.end();
+    for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);
+    this.gunImgGroup.destroy();
+    this.pages.destroy();
+    super.destroy();
+  }
+}

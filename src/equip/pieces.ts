@@ -1,0 +1,228 @@
+import { ChangeGunState as Change, BagItemType as Type } from '../config/enums/items';
+import {
+  type Effect,
+  type StarsAndEffects,
+  T_EquipEffect_Table,
+  T_FlyShow_Table,
+  T_GBShow_Table,
+  T_GunShow_Table,
+  T_GunWing_Table,
+  T_Msshow_Table,
+  T_SQShow_Table,
+} from '../config/equipment';
+import { T_Item_Table } from '../config/general';
+import { CONFIG } from '../core/CONFIG';
+import type { UserModel } from '../core/model/UserModel';
+import { Language } from '../core/text/Language';
+import type { GunShowView } from '../core/ui/GunShowView';
+
+/** Something that a piece of equipment does, and what its stars add to it. */
+export interface Perk {
+  name: string;
+  icon: string;
+  about: string;
+  lines: { text: string; star: number }[];
+  /** The star that counts, where it isn't the piece's own: a set counts its lowest. */
+  reached?: number;
+}
+export interface Piece {
+  id: number;
+  quality: number;
+  sort: number;
+  /** Its fragment; 0 for pieces without stars. */
+  chip: number;
+  /** Fragments of each star; the first builds it. */
+  costs: readonly number[];
+  /** Where to get it. */
+  from: string;
+}
+/** One kind of equipment: a page of the collection. */
+export interface Kind {
+  type: Type;
+  name: string;
+  /** What its stars are called. */
+  unit: '星' | '阶';
+  pieces(): Piece[];
+  perks(id: number): Perk[];
+  show(view: GunShowView, id: number, onLoaded: () => void): void;
+  /** What is worn of it, and how it is changed; artifacts work without. */
+  worn?(player: UserModel): number;
+  change?: Change;
+  /** Guns are only changed for others. */
+  keepsOne?: boolean;
+  resonance?: 1 | 2 | 3;
+}
+
+const iconOf = (itemId: number): string => `goodsicon_${itemId}_png`;
+export const nameOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
+
+type Wording = 'desc' | 'GBDesc' | 'MSDesc';
+const linesOf = (stars: readonly (readonly number[])[], wording: Wording): Perk['lines'] =>
+  stars.flatMap(([effect, value, extra], i) => {
+    const record = effect ? T_GunWing_Table.getVoByKey(effect) : undefined;
+    if (!record) return [];
+    const template = record[wording] || record.desc || record.GBDesc || record.MSDesc;
+    const shown = record.type === 1 ? Math.floor(value * 100 + 1e-6) : value;
+    const text = value ? Language.getDynamicTextByStr(template, [shown, i + 1, extra ?? '']) : template;
+    return { text, star: i + 1 };
+  });
+const perkOf = (effect: number, stars: readonly Effect[] = [], wording: Wording = 'desc'): Perk[] => {
+  const record = T_EquipEffect_Table.getVoByKey(effect);
+  if (!record) return [];
+  const { name, res, msres, lv1Desc } = record;
+  return [
+    { name, icon: `${(wording === 'MSDesc' && msres) || res}_png`, about: lv1Desc, lines: linesOf(stars, wording) },
+  ];
+};
+const starred = ({ icSkill, skStar, icEffect, efStar }: StarsAndEffects, wording?: Wording): Perk[] => [
+  ...icSkill.flatMap((skill, i) => perkOf(skill, skStar[i], wording)),
+  ...icEffect.flatMap((effect, i) => perkOf(effect, efStar[i], wording)),
+];
+const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
+  const item = T_Item_Table.getVoByKey(id);
+  return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
+};
+
+export const GUNS: Kind = {
+  type: Type.BATTERY,
+  name: '炮台',
+  unit: '星',
+  pieces: () =>
+    Object.values(T_GunShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
+      id,
+      quality: bgcolor,
+      sort,
+      chip,
+      costs: lv,
+      from: desc,
+    })),
+  perks: (id) => starred(T_GunShow_Table.getVoByKey(id) as StarsAndEffects),
+  show: (view, id, onLoaded) => {
+    const record = T_GunShow_Table.getVoByKey(id);
+    if (record) view.show(record as never, false, onLoaded);
+  },
+  worn: (player) => player.getCurSkinId(),
+  change: Change.CHANGE_SKIN,
+  keepsOne: true,
+  resonance: 1,
+};
+export const WINGS: Kind = {
+  type: Type.WING,
+  name: '翅膀',
+  unit: '星',
+  pieces: () =>
+    Object.values(T_FlyShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
+      id,
+      quality: bgcolor,
+      sort,
+      chip,
+      costs: lv,
+      from: desc,
+    })),
+  perks: (id) => starred(T_FlyShow_Table.getVoByKey(id) as StarsAndEffects),
+  show: (view, id, onLoaded) => {
+    const record = T_FlyShow_Table.getVoByKey(id);
+    if (record) view.showFly(record as never, false, onLoaded);
+  },
+  worn: (player) => player.getWingId(),
+  change: Change.CHANGE_WING,
+  resonance: 2,
+};
+
+const [FIRST_WEAPON, OWN_EFFECTS, SECOND_SET, NO_SET] = [91_000, 100, 91_005, 91_009];
+const setLevel = (id: number): number =>
+  id >= NO_SET ? 0 : id < SECOND_SET ? CONFIG.getAllGBLv() : CONFIG.getZSAllGBLv();
+export const WEAPONS: Kind = {
+  type: Type.GB,
+  name: '神兵',
+  unit: '阶',
+  pieces: () =>
+    T_GBShow_Table.getAllVo()
+      .filter(({ show }) => show)
+      .map(({ id, chip, lv, desc }) => ({ id, ...itemOf(id), sort: id, chip, costs: lv, from: desc })),
+  perks: (id) => {
+    const weapon = T_GBShow_Table.getVoByKey(id);
+    if (!weapon) return [];
+    const own = perkOf(OWN_EFFECTS + id - FIRST_WEAPON, weapon.efStar, 'GBDesc');
+    return [
+      ...own.map((perk) => ({
+        ...perk,
+        name: nameOf(id),
+        icon: iconOf(id),
+        about: Language.getText(T_Item_Table.getVoByKey(id)?.desc ?? 0),
+      })),
+      ...weapon.icSkill.flatMap((skill, i) => perkOf(skill, weapon.skStar[i])),
+      {
+        name: id < SECOND_SET ? '封神・套装羁绊' : '倍率突破',
+        icon: 'gongm_starRed_png',
+        about: '',
+        lines: linesOf(weapon.jbStar[0], 'desc'),
+        reached: setLevel(id),
+      },
+    ];
+  },
+  show: (view, id, onLoaded) => {
+    const record = T_GBShow_Table.getVoByKey(id);
+    if (record) view.showGBRole(record as never, false, undefined, onLoaded);
+  },
+  worn: (player) => player.getGBId(),
+  change: Change.CHANGE_GB,
+  resonance: 3,
+};
+
+const artifacts = (type: Type, name: string, list: () => ReturnType<typeof T_SQShow_Table.getVoByBaos>): Kind => ({
+  type,
+  name,
+  unit: '阶',
+  pieces: () =>
+    list()
+      .filter(({ show }) => show)
+      .map(({ id, chip, lv }) => ({ id, ...itemOf(id), sort: id, chip, costs: lv, from: '通过部分限时活动获得' })),
+  perks: (id) => {
+    const piece = T_SQShow_Table.getVoByKey(id);
+    if (!piece) return [];
+    const about = Language.getText(T_Item_Table.getVoByKey(id)?.desc ?? 0);
+    const bonds = linesOf(piece.jbStar[0] ?? [], 'desc');
+    return [
+      { name: nameOf(id), icon: iconOf(id), about, lines: linesOf(piece.efStar, 'GBDesc') },
+      ...piece.icSkill.flatMap((skill) => perkOf(skill)),
+      ...(bonds.length
+        ? [{ name: '羁绊', icon: 'gongm_starpink_png', about: '', lines: bonds, reached: CONFIG.getAllBaoLv() }]
+        : []),
+    ];
+  },
+  show: (view, id, onLoaded) => {
+    const record = T_SQShow_Table.getVoByKey(id);
+    if (record) view.showBao(record as never, false, undefined, onLoaded);
+  },
+});
+export const ARTIFACTS = artifacts(Type.SUPER_WEAPON, '神器', () => T_SQShow_Table.getVoByNewBaos());
+export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos());
+
+export const SECRETARIES: Kind = {
+  type: Type.MISHU,
+  name: '秘书',
+  unit: '阶',
+  pieces: () =>
+    T_Msshow_Table.getAllVo().map(({ id, chip, lv, quality, desc }) => ({
+      id,
+      quality,
+      sort: id,
+      chip,
+      costs: lv,
+      from: desc,
+    })),
+  perks: (id) => starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc'),
+  show: (view, id, onLoaded) => {
+    const record = T_Msshow_Table.getVoByKey(id);
+    if (record) view.showSecretary(record, onLoaded);
+  },
+  worn: (player) => player.getMSId(),
+  change: Change.CHANGE_MS,
+};
+
+/** Whether the player has the fragments for the next star. */
+export const canRise = ({ id, chip, costs }: Piece): boolean => {
+  const level = CONFIG.getPropItem(id)?.lv ?? 0;
+  return chip > 0 && level < costs.length && CONFIG.getPropNum(chip) >= costs[level];
+};
