@@ -180,7 +180,11 @@ export class Player {
   }
   /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
   async toHall(): Promise<void> {
-    await this.tap('shrinkBtn');
+    // The menu folds by itself: a busy machine may be too slow for it.
+    for (let tries = 0; tries < 5 && !(await this.find('backBtn')); tries++) {
+      await this.tap('shrinkBtn');
+      await this.page.waitForTimeout(400);
+    }
     await this.tap('backBtn');
     await this.tap('okBtn');
     await this.tap('myKnowBtn');

@@ -33,7 +33,7 @@ const cell = group({ width: 180, height: 212 }).with({
   imageicon: picture('', { x: 15, y: 36, width: 150, height: 120 }),
   iconGroup1: group({ ...drop, x: 6 }),
   iconGroup2: group({ ...drop, x: 117 }),
-  labname: label({ centerX: 0, y: 170, size: 24, bold: true }),
+  labname: label({ centerX: 0, y: 168, size: 26, bold: true, outline: 0xffffff }),
 });
 
 /** A fish: what it looks like, how much it pays and what it drops. */
