@@ -4,7 +4,7 @@ import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
-import { T_Task_Table } from '../../config/rooms';
+import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
 import * as touches from '../../core/config/touches';
@@ -191,4 +191,19 @@ test('who is bankrupt waits for his relief, takes it and plays on', () => {
   step(4000);
   expect([coins(), shows(find('goldLab_num_0'))]).toEqual([9000, true]);
   expect(() => find('timeTxt')).toThrow();
+});
+
+test('a long task comes into sight with each step, and stays until its reward is taken', () => {
+  const task = T_Roomtask_Table.getAllVo()[0];
+  const tell = (taskValue: number): void => say(Id.GetRoomTaskRes, { taskId: task.id, taskValue });
+  const reach = (): number => find('roomTaskGroup').getBounds().x;
+  tell(task.target - 1);
+  step(300);
+  expect(reach()).toBeGreaterThanOrEqual(-30);
+  step(6000, 100);
+  expect(reach()).toBeLessThan(-300);
+  tell(task.target);
+  step(6000, 100);
+  tap(find('descLab', find('roomTaskGroup')));
+  expect(sent(Id.GetRoomTaskRewardReq)).toEqual([{ taskId: task.id }]);
 });
