@@ -8,11 +8,14 @@ import { removeTweens } from '../../../engine/tween';
 
 const BAR = 140;
 const DARKENS = 2;
+/** Where the words begin, with a picture before them or without. */
+const LEFT = 28;
+const BESIDE = 92;
 
 const Card = group({ width: 396, height: 100 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
   wanted: picture('', { x: 14, y: 18, width: 64, height: 64, visible: false }),
-  descLab: words('', { x: 92, y: 20, size: 22, bold: true }),
-  bar: group({ x: 92, y: 58, width: BAR, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+  descLab: words('', { x: BESIDE, y: 20, size: 22, bold: true }),
+  bar: group({ x: BESIDE, y: 58, width: BAR, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
     progress: picture('loading_bar_png', { width: BAR, height: 22 }),
     proMask: picture('loading_bar_png', { width: BAR, height: 22 }),
     proLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
@@ -53,6 +56,7 @@ export class TaskCard extends skinned(Card) {
     this.wanted.visible = icon !== undefined;
     if (icon !== undefined) this.wanted.key = icon;
     this.descLab.text = text;
+    this.descLab.x = this.bar.x = icon === undefined ? LEFT : BESIDE;
     this.proLab.text = progress;
     this.proMask.x = BAR * Math.min(1, share) - BAR;
     this.awardBmp.key = IconUtil.getPropRes(award.itemId);
