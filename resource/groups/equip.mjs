@@ -1,2 +1,4 @@
 /** The equipment screen: every skill and blessing has a picture there. */
-export const groups = { flygun: ['src/equip', 'art/items/skills.mjs', 'shop_rail', 'shop_fill', 'shop_beams'] };
+export const groups = {
+  flygun: ['src/equip', 'art/items/skills.mjs', 'Talent_item*', 'shop_rail', 'shop_fill', 'shop_beams'],
+};

@@ -150,6 +150,8 @@ export type T_Ex = {
   isItem: number;
   sort: number;
   vip: number;
+  /** How many of the item; its name says so. */
+  count: number;
 };
 
 export const T_Ex_Table = plain<T_Ex>('Ex_Table');

@@ -148,6 +148,8 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     });
     this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => view.each((page) => page.gifted(answer)));
     this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));
+    this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
+    this.hear(Id.TFLvUpRes, (answer: AppMsg.TFLvUpRes) => view.each((page) => page.talentRaised(answer)));
     const jumps = [
       NotifyEnum.OPEN_EQUIP_GUN,
       NotifyEnum.OPEN_EQUIP_WING,

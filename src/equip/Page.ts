@@ -14,4 +14,6 @@ export class Page extends UIBase {
   forged(_answer: AppMsg.UpgradeOrForgeRes): void {}
   gifted(_answer: AppMsg.FreeGiftRes): void {}
   smelted(_answer: AppMsg.GetRwdRes): void {}
+  talents(_answer: AppMsg.TFInfoRes): void {}
+  talentRaised(_answer: AppMsg.TFLvUpRes): void {}
 }

@@ -3,6 +3,7 @@ import { CollectionPage } from './CollectionPage';
 import { EquipMediator, EquipView, isOpenFor, type PageRow } from './EquipView';
 import { ForgePage } from './forge/ForgePage';
 import { ARTIFACTS, GUNS, type Kind, SECRETARIES, TREASURES, WEAPONS, WINGS } from './pieces';
+import { TalentPage } from './talents/TalentPage';
 
 const collection = (name: string, kind: Kind): PageRow => ({
   name,
@@ -13,6 +14,7 @@ const PAGES: readonly PageRow[] = [
   collection('翅膀', WINGS),
   { name: '锻造', make: () => new ForgePage(), gate: { gun: CONFIG.baseGunRate, text: '倍炮开启锻造~' } },
   collection('神兵', WEAPONS),
+  { name: '天赋', make: () => new TalentPage(), gate: { gun: CONFIG.baseTFRate, text: '倍炮开启天赋~' } },
 ];
 
 export const canOpen = (tab = 0): boolean => PAGES[tab] !== undefined && isOpenFor(PAGES[tab]);

@@ -15,6 +15,14 @@ export const launchers = {
     const [{ ShopMediator }, { ShopView }] = await Promise.all([import('./ShopMediator'), import('./ShopView')]);
     return (tab: ShopIndex) => new ShopMediator(new ShopView(tab));
   }, 'shop'),
+  openEXView: panel(async () => {
+    const { ExMediator, ExView } = await import('./exchange/ExView');
+    return () => new ExMediator(new ExView());
+  }, 'exui'),
+  openEnergyShop: panel(async () => {
+    const { EnergyShopMediator, EnergyShopView } = await import('./EnergyShopView');
+    return () => new EnergyShopMediator(new EnergyShopView());
+  }, 'energyShop'),
   openVIPView: panel(async () => {
     const { VipMediator, VipView } = await import('./vip/VipView');
     return (level = -1) => new VipMediator(new VipView(level));

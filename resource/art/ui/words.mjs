@@ -17,8 +17,8 @@ const TABS = {
   tab_font24: '碎片',
   tab_font23: '卡券',
   tab_font15: '推荐',
-  tab_font13: '道具',
-  tab_font10: '话费',
+  tab_font13: '全部',
+  tab_font10: '记录',
 };
 const TITLES = { bagui_title: '背包', exui_title: '兑换', vipui_title: 'VIP特权' };
 

@@ -1,5 +1,8 @@
 import type { T_Ex } from '../general';
 
+/** Goods that hold more than one. */
+const COUNTS: Readonly<Record<number, number>> = { 16: 3e9, 17: 60, 20: 5, 21: 3, 22: 2 };
+
 const good = (
   id: number,
   name = 0,
@@ -11,7 +14,7 @@ const good = (
   isItem = 0,
   sort = -1,
   vip = 0,
-): T_Ex => ({ id, name, type, price, res, bgColor, itemId, isItem, sort, vip });
+): T_Ex => ({ id, name, type, price, res, bgColor, itemId, isItem, sort, vip, count: COUNTS[id] ?? 1 });
 
 /** Goods that are no longer given: the history still names them. */
 const GONE = [1, 2, 3, 4, 5, 6, 7, 10, 11, 12, 13, 15, 18, 19, 25, 26, 27, 28];

@@ -1,0 +1,71 @@
+import { BagItemType } from '../../src/config/enums/items';
+import { T_TFLevel_Table } from '../../src/config/equipment';
+import { T_Item_Table } from '../../src/config/general';
+import { canRise } from '../../src/config/talents';
+import type { Handlers, Session } from '../connection';
+import { game } from '../game';
+import { amountOf, holdings, type PlayerData, take } from '../player';
+
+const POINT = 90_003;
+const FIRST_FORGED = 15;
+const RAISED = 1;
+/** Points of each star, by kind. */
+const POINTS: Readonly<Record<number, number>> = {
+  [BagItemType.BATTERY]: 1,
+  [BagItemType.WING]: 1,
+  [BagItemType.GB]: 3,
+};
+
+const talentsOf = ({ notes }: PlayerData): Record<number, number> => {
+  notes.talents ??= {};
+  return notes.talents as Record<number, number>;
+};
+const pointsIn = (talent: number, level: number): number =>
+  (T_TFLevel_Table.getVoByKey(talent)?.cost ?? [])
+    .slice(0, level)
+    .flat()
+    .reduce((sum, [itemId, count]) => (itemId === POINT ? sum + count : sum), 0);
+/** Stars and forged guns earn points; what the talents have taken is gone. */
+const pointsOf = (player: PlayerData): number => {
+  const earned = Object.entries(player.items).reduce(
+    (sum, [id, { lv }]) => {
+      return sum + (POINTS[T_Item_Table.getVoByKey(id)?.type ?? 0] ?? 0) * Math.max(0, lv);
+    },
+    Math.max(0, player.maxGunId - FIRST_FORGED),
+  );
+  const spent = Object.entries(talentsOf(player)).reduce((sum, [id, lv]) => sum + pointsIn(Number(id), lv), 0);
+  return Math.max(0, earned - spent);
+};
+
+const mayRise = (player: PlayerData, id: number): boolean => {
+  const talent = T_TFLevel_Table.getVoByKey(id);
+  const levels = talentsOf(player);
+  return talent?.cost[levels[id] ?? 0] !== undefined && canRise(talent, (other) => levels[other] ?? 0);
+};
+const tell = (session: Session): void => {
+  const list = Object.entries(talentsOf(session.player)).map(([id, lv]) => ({ id: Number(id), lv }));
+  session.send('TFInfoRes', { tf: pointsOf(session.player), list });
+};
+
+export const handlers: Handlers = {
+  TFInfoReq: tell,
+  TFLvUpReq(session, { vo }) {
+    const { player, seat } = session;
+    const levels = talentsOf(player);
+    const cost = T_TFLevel_Table.getVoByKey(vo)?.cost[levels[vo] ?? 0] ?? [];
+    const has = ([itemId, count]: readonly [number, number]): boolean =>
+      (itemId === POINT ? pointsOf(player) : amountOf(player, itemId)) >= count;
+    if (!mayRise(player, vo) || !cost.every(has)) {
+      session.send('TFLvUpRes', { vo, status: 0 });
+      return;
+    }
+    const materials = cost.filter(([itemId]) => itemId !== POINT);
+    for (const [itemId, count] of materials) take(player, itemId, count);
+    levels[vo] = (levels[vo] ?? 0) + 1;
+    seat?.refit();
+    game.save(player);
+    const left = materials.map(([itemId]) => itemId);
+    session.send('MajorParameterChange', holdings(player, left));
+    session.send('TFLvUpRes', { vo, status: RAISED });
+  },
+};

@@ -1,0 +1,234 @@
+import { type T_TFLevel, T_TFLevel_Table } from '../../config/equipment';
+import { canRise } from '../../config/talents';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, caption, carved, gold, ink, plate, sheet, well } from '../../core/kit';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Order } from '../../core/session/orders';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { ItemUI } from '../../core/ui/ItemUI';
+import { myId } from '../../core/ui/me';
+import { Copies, Rows } from '../../core/ui/Rows';
+import { popTips } from '../../core/ui/tips';
+import * as UIUtil from '../../core/ui/UIUtil';
+import { Shape, stage } from '../../engine/display';
+import { group, label, late, own, picture, row, scroller, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Page } from '../Page';
+import { nameOf } from '../pieces';
+import { effectOf, isOpen, PAGES, PLACES, pageOf, SKILLS, totalOf } from './tree';
+
+const POINT = 90_003;
+const [NODE, RAISED] = [84, 1];
+const PAPER = { 16076579: 0xd2371a } as const;
+
+const NodeSkin = group({ width: NODE, height: NODE, middle: true }).with({
+  chosen: picture('cui_pick_png', { borders: 40, left: -14, right: -14, top: -14, bottom: -14, visible: false }),
+  iconBmp: picture('', { width: NODE, height: NODE }),
+  levelLab: carved('', 19, { centerX: 0, bottom: -8, color: 0xffe27a }),
+  lockBmp: picture('cui_lock_png', { centerX: 0, centerY: 0, scale: 0.5 }),
+});
+class TalentNode extends skinned(NodeSkin) {
+  index = 0;
+  constructor() {
+    super();
+    this.eventMode = 'static';
+  }
+}
+const TextSkin = group({ width: 540, height: 30 }).with({ textLab: label({ width: 540, size: 19 }) });
+class TalentText extends skinned(TextSkin) {
+  setData({ talent, level }: { talent: T_TFLevel; level: number }): void {
+    const color = level ? 0x2f5d9a : 0x9db0c8;
+    this.textLab.runs = [
+      { text: `${nameOf(talent.id)}(${Math.max(1, level)}级): `, color },
+      ...effectOf(talent, level).map((run) => ({ ...run, color: level ? (run.color ?? color) : color })),
+    ];
+  }
+}
+const SkillSkin = group({ width: 62, height: 62 }).with({ iconBmp: picture('', { width: 58, height: 58 }) });
+class TalentSkill extends skinned(SkillSkin) {}
+
+const EquipTalentSkin = late(() =>
+  group(ALL).with({
+    selectGroup: group({ x: 16, y: 8, width: 166 }),
+    tree: well({ x: 192, top: 6, width: 512, bottom: 10 }).with({
+      treeGroup: group({
+        x: 16,
+        y: 12,
+        scale: Math.min(1, (stage.height - 216) / 390),
+        width: 484,
+        height: 390,
+      }).with({ lineGroup: own(() => new Shape()), itemGroup: group() }),
+      levelLab: gold('', { x: 20, bottom: 26, size: 24 }),
+      skillGroup: row({ right: 18, bottom: 12, gap: 8 }),
+    }),
+    paper: sheet({ left: 716, right: 16, top: 6, bottom: 10 }).with({
+      curTalentImg: picture('', { x: 18, y: 14, width: 76, height: 76 }),
+      titleLab: ink({ x: 108, y: 16, size: 27, bold: true }),
+      curLevelLab: ink({ x: 108, y: 54, size: 22, color: 0xd2571a }),
+      pointLab: ink({ right: 20, y: 20, size: 22, bold: true }),
+      curDesc: ink({ x: 22, y: 100, size: 20 }),
+      nextDesc: ink({ x: 22, y: 130, size: 20 }),
+      upNeedGroup: row({ x: 22, y: 162, gap: 8 }),
+      upBtn: plate({ right: 20, y: 182, width: 170, height: 64 }).with({ upLab: caption('升 级', 28) }),
+      stateLab: ink({ right: 30, y: 198, size: 22, color: 0x5a7fa8 }),
+      texts: scroller({ x: 22, top: 256, right: 10, bottom: 12 }).with({ textGroup: group({ width: 540 }) }),
+    }),
+  }),
+);
+
+/** The tree of talents: three pages, raised step by step with points and stones. */
+export class TalentPage extends skinned(EquipTalentSkin, Page) {
+  private levels = new Map<number, number>();
+  private readonly level = (id: number): number => this.levels.get(id) ?? 0;
+  private points = 0;
+  private shown = 0;
+  private chosen = 0;
+  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly nodes = new Copies(
+    this.itemGroup,
+    () => ({}),
+    () => this.makeNode(),
+  );
+  private readonly list = new Rows(this.textGroup, 31, () => new TalentText());
+  private readonly costs = new Copies(
+    this.upNeedGroup,
+    () => ({}),
+    () => {
+      const cell = new ItemUI(POINT);
+      cell.setSize(78);
+      return cell;
+    },
+  );
+  private readonly tabs = PAGES.map((name, page) => {
+    const tab = this.selectGroup.addChild(
+      plate({ color: 'blue', x: 83, y: 34 + 78 * page, width: 166, height: 68 }, caption(name, 25))({}),
+    );
+    this.bindUIClick(tab, () => this.turnTo(page));
+    return tab;
+  });
+
+  constructor() {
+    super();
+    this.bindUIClick(this.upBtn, this.rise);
+    this.turnTo(0);
+    this.fresh();
+  }
+  override fresh(): void {
+    NetManager.send(new AppMsg.EmptyReq(), Id.TFInfoReq);
+  }
+  override talents({ tf, list }: AppMsg.TFInfoRes): void {
+    this.points = tf;
+    this.levels = new Map(list.map(({ id, lv }) => [id, lv]));
+    this.draw();
+  }
+
+  private makeNode(): TalentNode {
+    const node = new TalentNode();
+    node.on('pointertap', () => {
+      this.chosen = node.index;
+      this.draw();
+    });
+    return node;
+  }
+  private turnTo(page: number): void {
+    this.shown = page;
+    this.chosen = 0;
+    this.draw();
+  }
+
+  // ── What shows ─────────────────────────────────────────────────────────────
+
+  private draw(): void {
+    const talents = pageOf(this.shown);
+    const places = PLACES[this.shown];
+    for (const [page, tab] of this.tabs.entries()) tab.alpha = page === this.shown ? 1 : 0.62;
+    this.lineGroup.clear();
+    talents.forEach((talent, i) => {
+      if (!i) return;
+      const [[x0, y0], [x1, y1]] = [places[i - 1], places[i]].map(([x, y]) => [x + NODE / 2, y + NODE / 2]);
+      const color = isOpen(talent, this.level) ? 0xffd75a : 0x3a68a8;
+      this.lineGroup.moveTo(x0, y0).lineTo(x1, y1).stroke({ width: 8, color, cap: 'round' });
+    });
+    this.nodes.take(talents.length).forEach((node, i) => {
+      const open = isOpen(talents[i], this.level);
+      const [x, y] = places[i];
+      node.index = i;
+      node.position.set(x + NODE / 2, y + NODE / 2);
+      node.iconBmp.key = `Talent_item${this.shown + 1}_${i + 1}_png`;
+      node.iconBmp.alpha = open ? 1 : 0.45;
+      node.lockBmp.visible = !open;
+      node.levelLab.text = open ? `${this.level(talents[i].id)}` : '';
+      node.chosen.visible = i === this.chosen;
+    });
+    this.list.show(talents.map((talent) => ({ talent, level: this.level(talent.id) })));
+    this.drawTotal();
+    if (talents[this.chosen]) this.drawChosen(talents[this.chosen]);
+  }
+  private drawTotal(): void {
+    const total = totalOf(this.level, [0, 1, 2].flatMap(pageOf));
+    this.levelLab.text = `天赋共鸣 ${total}级`;
+    this.skillGroup.removeChildren();
+    for (const { id, unlock } of T_TFLevel_Table.getVoByType(SKILLS)) {
+      const skill = new TalentSkill();
+      skill.iconBmp.key = `Talent_skill_${id}_png`;
+      skill.alpha = total >= unlock[0] ? 1 : 0.45;
+      skill.eventMode = 'static';
+      skill.on('pointertap', () => popTips(`天赋共鸣${unlock[0]}级激活${total >= unlock[0] ? '（已激活）' : ''}`));
+      this.skillGroup.addChild(skill);
+    }
+  }
+  private drawChosen(talent: T_TFLevel): void {
+    const level = this.level(talent.id);
+    const most = talent.efStar.length;
+    const inks = (at: number) =>
+      effectOf(talent, at).map((run) => ({ ...run, color: PAPER[run.color as keyof typeof PAPER] ?? 0x17407d }));
+    this.curTalentImg.key = `Talent_item${this.shown + 1}_${this.chosen + 1}_png`;
+    this.titleLab.text = nameOf(talent.id);
+    this.curLevelLab.text = `${level}/${most}`;
+    this.pointLab.text = `天赋点 ${this.points}`;
+    this.curDesc.runs = [{ text: '当前: ' }, ...(level ? inks(level) : [{ text: '无' }])];
+    this.nextDesc.runs = level < most ? [{ text: '下级: ' }, ...inks(level + 1)] : [{ text: '已满级' }];
+    const cost = talent.cost[level] ?? [];
+    for (const [i, cell] of this.costs.take(cost.length).entries()) cell.setData(cost[i][0], cost[i][1]);
+    const may = canRise(talent, this.level);
+    this.upBtn.visible = may && level < most;
+    this.stateLab.text = this.upBtn.visible ? '' : level >= most ? '已满级' : '前置天赋等级不足';
+  }
+
+  // ── Raising ────────────────────────────────────────────────────────────────
+
+  private rise(): void {
+    const talent = pageOf(this.shown)[this.chosen];
+    const missing = talent.cost[this.level(talent.id)].find(
+      ([itemId, need]) => (itemId === POINT ? this.points : CONFIG.getPropNum(itemId)) < need,
+    );
+    if (missing) popTips(`${nameOf(missing[0])}不足~`);
+    else if (this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq)) UIUtil.startLoading();
+  }
+  /** The totals bring what is left of the materials; the tree asks for its levels again. */
+  override talentRaised({ vo, status }: AppMsg.TFLvUpRes): void {
+    this.order.end();
+    if (status !== RAISED) {
+      popTips('升级失败');
+      return;
+    }
+    SoundMgr.playSound('getAward');
+    const at = pageOf(this.shown).findIndex(({ id }) => id === vo);
+    const node = this.nodes.take(pageOf(this.shown).length)[at];
+    if (node) {
+      removeTweens(node);
+      tween(node).to({ scaleX: 1.35, scaleY: 1.35 }, 120, ease.quadOut).to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+    }
+    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: myId() });
+    this.fresh();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.order.end();
+    this.nodes.take(0);
+    super.destroy();
+  }
+}
