@@ -14,8 +14,18 @@ import type { EventPage } from './EventPage';
 import { Pages } from './Pages';
 
 /** What a page has for itself. */
-export const PAGE = { width: 890, height: 470 };
+export const PAGE = { width: 876, height: 462 };
 const TAB = { width: 176, height: 74, step: 82 };
+/** Tabs one below the other, in the dress of a theme. */
+export const themeTabs = (theme: Theme): HButtonBar => {
+  const bar = new HButtonBar();
+  const { outline } = wearing(theme);
+  bar.setSkin(`look_${theme}_tab_png`, `look_${theme}_tabOn_png`, outline, outline);
+  bar.setDefColor(0xfff6d2, 0xfff6d2);
+  bar.setSzie(TAB.width, TAB.height);
+  bar.setTxtSzie(27);
+  return bar;
+};
 
 /** The window of an event in its theme: tabs on the left, beside them the page. */
 export const eventSkin = (theme: Theme, title: string) => {
@@ -27,7 +37,7 @@ export const eventSkin = (theme: Theme, title: string) => {
     {
       tabGroup: group({ x: 34, y: 92 }),
       contentGroup: group({ x: 226, y: 92, ...PAGE }),
-      lastDayLab: words('', { x: 42, y: 34, size: 20 }),
+      lastDayLab: words('', { x: 236, y: 62, size: 20 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),
@@ -61,7 +71,7 @@ const DRAWING = '正在抽奖中!';
 /** A timed event with its pages: whatever the event is, it comes, changes tabs, marks what waits and closes in the same way. */
 export class EventWindow extends PanelView<EventUI> {
   protected pages!: Pages<EventPage>;
-  private readonly bar = new HButtonBar();
+  private readonly bar: HButtonBar;
   private shown = 0;
 
   constructor(
@@ -69,6 +79,7 @@ export class EventWindow extends PanelView<EventUI> {
     private readonly first = 0,
   ) {
     super();
+    this.bar = themeTabs(look.theme);
   }
 
   initView(): void {
@@ -78,8 +89,6 @@ export class EventWindow extends PanelView<EventUI> {
     ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
     ui.bindUIClick(ui.help, () => openRules(rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
-    this.bar.setSkin(`look_${theme}_tab_png`, `look_${theme}_tabOn_png`, 0, 0);
-    this.bar.setSzie(TAB.width, TAB.height);
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, TAB.step, 'v', true);
     ui.tabGroup.addChild(this.bar);

@@ -55,8 +55,9 @@ export class PackCell extends PackUI {
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     }
     for (const { itemId, count, time } of pack?.rest.slice(0, 1) ?? []) {
-      const cell = this.awardGroup.addChild(ItemUtils.getItemUI(itemId, count, time));
+      const cell = ItemUtils.getItemUI(itemId, count, time);
       cell.setSize(AWARD);
+      this.awardGroup.addChild(cell);
     }
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     this.press.onClick = takeFree ?? (() => getShop(shopId));

@@ -12,18 +12,17 @@ import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { UIBase } from '../../core/UIBase';
-import { HButtonBar } from '../../core/ui/HButtonBar';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { PAGE, themeTabs } from '../EventWindow';
 import { Pages } from '../Pages';
 import { PANELS } from './panels';
 
-const TAB = { width: 176, height: 74, step: 85 };
+const TAB = 85;
 const LIST = 478;
 const TURN = 500;
 const FIRST = -1;
@@ -55,7 +54,7 @@ interface Activity {
 /** All small activities that run now, each with its panel. */
 export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
-  private readonly bar = new HButtonBar();
+  private readonly bar = themeTabs('center');
   private readonly makers = new Map<number, () => EventPage>();
   private readonly groups: string[] = [];
   private isGone = false;
@@ -70,8 +69,6 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   initView(): void {
     const ui = this.open(new ActivityCenterUI());
     this.pages = new Pages(ui.contentGroup, (id) => (this.makers.get(id) as () => EventPage)());
-    this.bar.setSkin('look_center_tab_png', 'look_center_tabOn_png', 0, 0);
-    this.bar.setSzie(TAB.width, TAB.height);
     ui.tabGroup.addChild(this.bar);
     NetManager.send({}, Id.ActivityCenter);
   }
@@ -92,8 +89,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       0,
       this.activities.findIndex(({ record }) => record.id === this.selectId),
     );
-    this.bar.setData(names, (at) => this.choose(at), chosen, TAB.step, 'v', true);
-    if (this.selectId !== FIRST) CONFIG.autoScrollVPos(this.ui.scroller, LIST, TAB.step, names.length, chosen);
+    this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
+    if (this.selectId !== FIRST) CONFIG.autoScrollVPos(this.ui.scroller, LIST, TAB, names.length, chosen);
     this.showContent(chosen);
     this.freshRed(ALL_TABS);
   }

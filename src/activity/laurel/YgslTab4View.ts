@@ -12,7 +12,7 @@ import { PackCell, type PackLook } from '../PackCell';
 
 const SHOP = 4;
 const FREE = 319;
-const STEP = 222;
+const STEP = 219;
 const RED = 35;
 const LOOK: PackLook = {
   theme: 'laurel',
