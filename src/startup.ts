@@ -87,8 +87,8 @@ export const startUp = async (): Promise<void> => {
     App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false }, isHuawei());
     registerModels();
     GlobalManager.openSession();
-    // Until there is a shop: any purchase can be tried from the browser's console.
-    if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop });
+    // Any purchase and any panel can be tried from the browser's console.
+    if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop, CONFIG });
     await showSteps(steps);
     startScene();
   } catch (error) {

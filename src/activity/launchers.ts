@@ -7,6 +7,10 @@ export const launchers = {
     const { ActivityCenterMediator, ActivityCenterView } = await import('./center/ActivityCenterView');
     return (id?: number) => new ActivityCenterMediator(new ActivityCenterView(id));
   }, 'look_center'),
+  openFirstGift: panel(async () => {
+    const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
+    return () => new FirstMediator(new FirstActiveView());
+  }, 'firstBuy'),
   openYgsl: panel(async () => {
     const { YgslMediator, YgslView } = await import('./laurel/YgslView');
     return () => new YgslMediator(new YgslView());

@@ -1,0 +1,144 @@
+import { CoinChangeType, ShopIndex } from '../../config/enums/items';
+import { T_Item_Table } from '../../config/general';
+import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
+import { packOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { getShop } from '../../core/session/purchases';
+import { UIBase } from '../../core/UIBase';
+import { AddBtn } from '../../core/ui/AddBtn';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { awardTile } from '../../core/ui/awardTile';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+
+const PACKS: readonly [shopId: number, holds: string][] = [
+  [104, '起航补给'],
+  [105, '稀有炮台'],
+  [106, '稀有炮台与永久炮翅'],
+];
+const COLUMN = { width: 358, height: 466 };
+const STEP = 368;
+const TOP = 84;
+const SLIDE = 300;
+const CELL = 78;
+
+const { look, carved, words, bar, button, hero } = wearing('first');
+
+const TileSkin = group({ width: CELL, height: CELL }, look('cell', { borders: 36 })).with({
+  iconBmp: picture('', { centerX: 0, centerY: -5, middle: true }),
+  countLab: gold('', { size: 17, right: 6, bottom: 4 }),
+});
+class FirstItemView extends awardTile(TileSkin, 'countLab', { icon: 52 }) {}
+
+const ColumnSkin = group(COLUMN, bar(ALL)).with({
+  titleBmp: carved('', 38, { centerX: 0, y: 12 }),
+  holdsLab: words('', { centerX: 0, y: 60, size: 21 }),
+  heroBmp: hero({ centerX: 0, y: 86, width: 164, height: 164, visible: false }),
+  equipGroup: group({ centerX: 0, y: 88, height: 160 }),
+  addGroup: group({ x: 86, y: 252, scale: 0.84 }),
+  awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 310 }),
+  buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
+    buyLab: carved('', 28, { centerX: 0, centerY: -3 }),
+  }),
+});
+
+/** A pack with the equipment in it, alive. */
+class FirstColumn extends skinned(ColumnSkin) {
+  private readonly shows: GunShowView[] = [];
+  private readonly press = new UIWrap(this.buyBtn, false, 1, [220, 70]);
+
+  constructor(shopId: number, holds: string, buy: () => void) {
+    super();
+    const pack = packOf(shopId);
+    if (!pack) return;
+    const { price, money, rest } = pack;
+    const isEquip = ({ itemId }: { itemId: number }): boolean =>
+      CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
+    this.titleBmp.text = `${price[1]}元礼包`;
+    this.buyLab.text = `${price[1]}元购买`;
+    this.holdsLab.text = holds;
+    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN));
+    const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
+    this.awardRow.show([...coins, ...rest.filter((one) => !isEquip(one))]);
+    const equipment = rest.filter(isEquip);
+    for (const { itemId, time } of equipment) this.showEquip(itemId, time);
+    this.heroBmp.visible = !equipment.length;
+    this.press.onClick = buy;
+  }
+  private showEquip(itemId: number, days: number): void {
+    const show = new GunShowView();
+    const [gun, wing] = [T_GunShow_Table.getVoByKey(itemId), T_FlyShow_Table.getVoByKey(itemId)];
+    if (gun) show.show(gun, false);
+    else if (wing) show.showFly(wing, false);
+    for (const part of [show.gunNameLab, show.sxBg, show.sxLab]) part.visible = false;
+    show.scale.set(0.5);
+    show.position.set(this.shows.length * 166 - 22, -34);
+    const term = gold(days ? `${days}天` : '永久', { size: 44, x: 270, y: 90 })({});
+    show.addChild(term);
+    this.shows.push(show);
+    this.equipGroup.addChild(show);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    for (const show of this.shows) show.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const FirstActivity = panel('首充豪礼', 1150, 590, { columns: group({ x: 28, y: TOP }), closeBtn: cross }, 'first');
+class FirstActiveUI extends skinned(FirstActivity, UIBase) {}
+
+/** Three packs that everybody can buy once, side by side. */
+export class FirstActiveView extends PanelView<FirstActiveUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private columns: FirstColumn[] = [];
+  /** They slide in: nothing is for sale yet. */
+  private sliding = true;
+
+  initView(): void {
+    const { columns } = this.open(new FirstActiveUI());
+    this.columns = PACKS.map(([shopId, holds], i) => {
+      const column = new FirstColumn(shopId, holds, () => !this.sliding && getShop(shopId));
+      column.position.set(STEP * i, i === 1 ? -400 : 400);
+      columns.addChild(column);
+      tween(column).to({ y: 0 }, SLIDE, ease.backOut);
+      return column;
+    });
+    tween(columns)
+      .wait(SLIDE)
+      .call(() => {
+        this.sliding = false;
+      });
+  }
+  override closeView(then?: () => void): void {
+    if (this.sliding) return;
+    super.closeView(() => {
+      _Notification_.send(NotifyEnum.CHECK_DELAY_SHOP, ShopIndex.Gold);
+      then?.();
+    });
+  }
+  override destroy(): void {
+    removeTweens(this.ui.columns);
+    for (const column of this.columns) {
+      removeTweens(column);
+      column.destroy();
+    }
+    super.destroy();
+  }
+}
+
+export class FirstMediator extends PanelMediator<FirstActiveView> {
+  constructor(view: FirstActiveView) {
+    super(view, 'FirstMediator');
+  }
+}
