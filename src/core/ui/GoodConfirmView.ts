@@ -27,7 +27,7 @@ const nameOf = ({ type, huishou, worth, name }: T_Item): string =>
 const GoodconfirmItemSkin = group({ width: LIST, height: ROW }).with({
   rest: picture('cui_selbg2_png', { borders: 18, ...ALL }),
   chosen: picture('cui_selbg1_png', { borders: 18, ...ALL, visible: false }),
-  icon: group({ x: 14, centerY: 0, scale: 0.42 }).with({ iconBmp: picture() }),
+  icon: group({ x: 36, y: ROW / 2, scale: 0.42 }).with({ iconBmp: picture('', { middle: true }) }),
   nameLab: label({ x: 65, width: 208, height: ROW, size: 24, bold: true, color: 0xbddbef, verticalAlign: 'middle' }),
 });
 
@@ -38,7 +38,6 @@ export class GoodconfirmItem extends skinned(GoodconfirmItemSkin) {
   setData(itemId: number, _price: number): void {
     this.item = T_Item_Table.getVoByKey(itemId);
     this.iconBmp.key = IconUtil.getPropRes(itemId);
-    this.iconBmp.y = -this.iconBmp.height / 2;
     this.nameLab.text = this.getDesc();
   }
   setSelect(selected: boolean): void {
@@ -79,11 +78,11 @@ const GoodConfirmSkin = panel('购买确认', 760, 500, {
       { x: 130, width: LIST, height: 54, centerY: 0 },
       picture('cui_selbg2_png', { borders: 18, ...ALL }),
     ).with({
-      kqIcon: group({ x: 14, centerY: 0, scale: 0.42 }).with({ kqNameBmp: picture() }),
+      kqIcon: group({ x: 36, y: 27, scale: 0.42 }).with({ kqNameBmp: picture('', { middle: true }) }),
       kqNameLab: label({ x: 65, centerY: 0, size: 24, bold: true, color: 0xbddbef }),
     }),
-    changeBtn: plate({ color: 'blue', x: 434, width: 120, height: 54, centerY: 0 }, caption('更换', 24)),
-    helpBtn: plate({ color: 'grey', x: 568, width: 54, height: 54, centerY: 0 }, caption('?', 28)),
+    changeBtn: plate({ color: 'blue', x: 492, width: 120, height: 54, centerY: 0 }, caption('更换', 24)),
+    helpBtn: plate({ color: 'grey', x: 596, width: 54, height: 54, centerY: 0 }, caption('?', 28)),
   }),
   infoLab: gold('', { size: 22, centerX: 0, bottom: 118 }),
   getBtn: plate({ color: 'green', width: 240, height: 76, centerX: 0, bottom: 34 }).with({ btnLab: caption('', 30) }),
@@ -210,10 +209,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.kqNameBmp.visible = item !== undefined;
     this.kqNameLab.text = item ? nameOf(item) : NO_VOUCHER;
     this.kqNameLab.x = item ? 65 : 10;
-    if (item) {
-      this.kqNameBmp.key = IconUtil.getPropRes(item.id);
-      this.kqNameBmp.y = -this.kqNameBmp.height / 2;
-    }
+    if (item) this.kqNameBmp.key = IconUtil.getPropRes(item.id);
     this.changeGroup.visible = false;
     this.freshPrice();
   }
