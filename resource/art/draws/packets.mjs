@@ -14,7 +14,8 @@ function packet(ctx, open) {
   const risen = easeOut(clamp((open - 0.35) / 0.65, 0, 1));
   if (open > 0.3) glow(ctx, 100, 96, 98 * open, '#FFE27A', open * 0.7, 'source-over');
   // The flap stands behind the card, or hangs over the front.
-  if (open > 0.5) solid(ctx, pen(`M34 66Q100 ${66 - (open - 0.5) * 116} 166 66Z`), red, { x: 100, y: 50, r: 90, rim: 4 });
+  if (open > 0.5)
+    solid(ctx, pen(`M34 66Q100 ${66 - (open - 0.5) * 116} 166 66Z`), red, { x: 100, y: 50, r: 90, rim: 4 });
   solid(ctx, pen('M32 70Q32 60 42 60L158 60Q168 60 168 70L168 150L32 150Z'), red, { x: 100, y: 140, r: 120, rim: 4 });
   if (risen) {
     const top = 74 - risen * 30;
@@ -25,7 +26,12 @@ function packet(ctx, open) {
       rim: 3,
     });
   }
-  solid(ctx, pen('M32 128Q100 152 168 128L168 186Q168 198 156 198L44 198Q32 198 32 186Z'), red, { x: 100, y: 140, r: 120, rim: 4 });
+  solid(ctx, pen('M32 128Q100 152 168 128L168 186Q168 198 156 198L44 198Q32 198 32 186Z'), red, {
+    x: 100,
+    y: 140,
+    r: 120,
+    rim: 4,
+  });
   const low = 60 + 74 * (1 - open * 2);
   if (open <= 0.5)
     solid(ctx, pen(`M32 66Q32 60 42 60L158 60Q168 60 168 66Q140 ${low} 100 ${low}Q60 ${low} 32 66Z`), red, {
