@@ -207,3 +207,16 @@ test('a long task comes into sight with each step, and stays until its reward is
   tap(find('descLab', find('roomTaskGroup')));
   expect(sent(Id.GetRoomTaskRewardReq)).toEqual([{ taskId: task.id }]);
 });
+
+test('a closed room hears nothing any more, and opens again', () => {
+  const heard = (): string[] =>
+    Object.entries(NotifyEnum).flatMap(([name, id]) => (typeof id === 'number' && _Notification_.isHeard(id) ? name : []));
+  Director.repleaceView(new Scene());
+  const before = heard();
+  room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
+  swim(1);
+  step(500);
+  Director.repleaceView(new Scene());
+  expect(heard()).toEqual(before);
+});
