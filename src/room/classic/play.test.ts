@@ -210,7 +210,9 @@ test('a long task comes into sight with each step, and stays until its reward is
 
 test('a closed room hears nothing any more, and opens again', () => {
   const heard = (): string[] =>
-    Object.entries(NotifyEnum).flatMap(([name, id]) => (typeof id === 'number' && _Notification_.isHeard(id) ? name : []));
+    Object.entries(NotifyEnum).flatMap(([name, id]) =>
+      typeof id === 'number' && _Notification_.isHeard(id) ? name : [],
+    );
   Director.repleaceView(new Scene());
   const before = heard();
   room = new RoomView();

@@ -2,7 +2,7 @@ import { DBCache } from '../../core/armature/DBCache';
 import { MCFactory } from '../../core/motion/MCFactory';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
-import type { Clip } from '../../engine/clip';
+import { type Clip, hasClip } from '../../engine/clip';
 import { type Container, fromStage, type PointData } from '../../engine/display';
 import { shakeWindowByFish } from '../actors/shakes';
 import type { ShowRoom } from './ShowRoom';
@@ -25,6 +25,8 @@ const clip = (
   { x, y }: PointData,
   look: { rate: number; scale: number; pivot: number },
 ) => {
+  // The light comes a little after the room.
+  if (!hasClip(name, name)) return undefined;
   const burst: Clip | null = MCFactory.instance.getMovieClip(name, name, false);
   if (!burst) return undefined;
   burst.rate = look.rate;
