@@ -185,9 +185,8 @@ export class FishMainView extends FullView {
   setHeadIcon(key: string): void {
     this.ui.imageAva.key = key;
   }
-  setHeadKuang(texture: Texture, scale: number): void {
+  setHeadKuang(texture: Texture): void {
     this.ui.kuangBmp.texture = texture;
-    this.ui.kuangBmp.scale.set(scale);
   }
 
   // ── Events ─────────────────────────────────────────────────────────────────

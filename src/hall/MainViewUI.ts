@@ -28,7 +28,7 @@ const purse = (icon: string) =>
     picture(icon, { x: 0, y: 2, width: 44, height: 44 }),
     picture('hall_addBtn_png', { right: 0, y: 5 }),
   );
-const amount = gold('', { x: 48, y: 12, width: 100, size: 22, align: 'center', wrap: false });
+const amount = gold('', { x: 44, y: 13, width: 106, size: 20, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -89,7 +89,7 @@ const MainViewSkin = late(() =>
       picture('hall_up_png', { left: 0, right: 0, top: 0, height: HEAD }),
     ).with({
       roleAvaGroup: group({ x: 64, y: 54, width: 100, height: 100, middle: true }).with({
-        imageAva: picture('', { x: 14, y: 14, width: 72, height: 72 }),
+        imageAva: picture('', { x: 11, y: 11, width: 78, height: 78 }),
         kuangBmp: picture('nhall_roleKuang_png', { middle: true, x: 50, y: 50, width: 100, height: 100 }),
       }),
       user_name: words('', { x: 122, y: 10, width: 176, size: 22, bold: true, wrap: false }),

@@ -41,7 +41,7 @@ export class ActivityBtnBase extends Component {
       this.movie = movie;
       ResUtils.loadRes(sheet, () => {
         if (this.destroyed) return;
-        movie.fill(sheet);
+        movie.fill(sheet, name);
         movie.play(1, -1);
       });
     }
