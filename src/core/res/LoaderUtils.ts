@@ -1,5 +1,5 @@
 /** Loads what panels, rooms and great effects need. */
-export { getRoomGroup, getRoomGroupByServer } from './bossArt';
+export { getRoomEnds, getRoomGroup, getRoomGroupByServer } from './bossArt';
 export {
   clearCallBack,
   clearCostomCallBack,
@@ -7,6 +7,7 @@ export {
   closeLoader,
   destoryCostomLoad,
   destoryGroups,
+  loadBehind,
   loadCustomGroup,
   loadGroup,
   loadTextFile,

@@ -3,20 +3,19 @@ import { T_RoomType_Table } from '../../config/rooms';
 import { isBossRoom, playsForEnergy } from '../config/rules';
 import { dbFiles } from './ResUtils';
 
+const rowsOf = (art: string) => [...T_Fishboss_Table.getAllVo()].filter(({ resRunUrl }) => resRunUrl === art);
 /** What a boss of this art is drawn with. */
 export const bossRes = (art: string): string[] =>
-  [...T_Fishboss_Table.getAllVo()]
-    .filter(({ resRunUrl }) => resRunUrl === art)
-    .flatMap(({ type, db, bgCount, act, actef, dbef }) => {
-      if (type === 2) return dbFiles(db);
-      if (type !== 1) return [];
-      return [
-        ...(dbef === 1 ? dbFiles(db) : []),
-        ...Array.from({ length: bgCount }, (_, i) => `${db}_bj${i + 1}_png`),
-        ...(act === 1 ? dbFiles(`act_${db}`) : []),
-        ...(act === 1 && actef === 1 ? dbFiles(`actef_${db}`) : []),
-      ];
-    });
+  rowsOf(art).flatMap(({ type, db, bgCount, dbef }) => {
+    if (type === 2) return dbFiles(db);
+    if (type !== 1) return [];
+    return [...(dbef === 1 ? dbFiles(db) : []), ...Array.from({ length: bgCount }, (_, i) => `${db}_bj${i + 1}_png`)];
+  });
+/** The show of its death: large, and never wanted in the first moments. */
+export const bossEnds = (art: string): string[] =>
+  rowsOf(art).flatMap(({ type, db, act, actef }) =>
+    type === 1 && act === 1 ? [...dbFiles(`act_${db}`), ...(actef === 1 ? dbFiles(`actef_${db}`) : [])] : [],
+  );
 
 /** The same for a super boss: "animation:picture,picture". */
 export const superBossRes = (art: string): string[] =>
@@ -37,12 +36,12 @@ export const superBossRes = (art: string): string[] =>
     ]);
 const superBossBase = ['font18_png', 'font18_fnt', 'superBoss_png', 'superBoss_fnt', ...dbFiles('doubleHit')];
 
+const artsOf = (fishIds: readonly number[]): string[] =>
+  fishIds.map((id) => T_Fish_Table.getVoByKey(id)?.resRunUrl ?? 'null').filter((art) => art !== 'null');
+
 /** Everything that a room with these fish loads before it opens. */
 export const getRoomGroupByServer = (fishIds: readonly number[], roomType: number): string[] => [
-  ...fishIds.flatMap((id) => {
-    const art = T_Fish_Table.getVoByKey(id)?.resRunUrl ?? 'null';
-    return art === 'null' ? [] : [...bossRes(art), ...superBossRes(art)];
-  }),
+  ...artsOf(fishIds).flatMap((art) => [...bossRes(art), ...superBossRes(art)]),
   ...superBossBase,
   ...(T_RoomType_Table.getVoByKey(roomType)?.bgRes ?? []).map((id) => `background_${id}_png`),
   'zqbosscome',
@@ -51,6 +50,8 @@ export const getRoomGroupByServer = (fishIds: readonly number[], roomType: numbe
   ...(isBossRoom(roomType) ? ['wb1', 'energyConvert'] : []),
   ...(!isBossRoom(roomType) && playsForEnergy(roomType) ? ['energyConvert'] : []),
 ];
+/** What follows once it is open. */
+export const getRoomEnds = (fishIds: readonly number[]): string[] => artsOf(fishIds).flatMap(bossEnds);
 /** The same by what may swim there at all. */
 export const getRoomGroup = (roomType: number): string[] =>
   getRoomGroupByServer(

@@ -174,6 +174,14 @@ export const loadCustomGroup = (
     },
   );
 };
+const behind = new Set<string>();
+/** Loads while something else goes on: nobody waits for it. What the name stood for before goes. */
+export const loadBehind = (name: string, keys: readonly string[]): void => {
+  makeGroup(name, keys, true);
+  fetchGroup(name);
+  if (behind.has(name)) releaseGroup(name);
+  behind.add(name);
+};
 export const clearCostomCallBack = (): void => {
   custom = undefined;
 };

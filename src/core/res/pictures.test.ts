@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { givePictures } from '../../../test/stage';
 import { fill } from '../../config/table';
-import { bossRes, getRoomGroupByServer, superBossRes } from './bossArt';
+import { bossRes, getRoomEnds, getRoomGroupByServer, superBossRes } from './bossArt';
 import { IconUtil } from './IconUtil';
 
 beforeEach(async () => {
@@ -49,10 +49,8 @@ test('a room loads what its bosses are drawn with', () => {
     Fishsuperboss_Table: [{ resRunUrl: 'anbs', dbfire: '', dbspan: 'span:bj1', dbshow: 'anbs', dbdie: '' }],
     RoomType_Table: { 3001: { id: 3001, bgRes: [4] } },
   });
-  expect(bossRes('art603')).toEqual([
-    ...['b1_ske_dbbin', 'b1_tex_json', 'b1_tex_png', 'b1_bj1_png', 'b1_bj2_png'],
-    ...['act_b1_ske_dbbin', 'act_b1_tex_json', 'act_b1_tex_png'],
-  ]);
+  expect(bossRes('art603')).toEqual([...['b1_ske_dbbin', 'b1_tex_json', 'b1_tex_png', 'b1_bj1_png', 'b1_bj2_png']]);
+  expect(getRoomEnds([603, 7])).toEqual(['act_b1_ske_dbbin', 'act_b1_tex_json', 'act_b1_tex_png']);
   expect(superBossRes('anbs')).toHaveLength(7);
   const keys = getRoomGroupByServer([603, 7], 3001);
   expect(keys.slice(-5)).toEqual(['background_4_png', 'zqbosscome', 'fishing', 'fishes', 'energyConvert']);

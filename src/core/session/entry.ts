@@ -22,6 +22,7 @@ import { scenes, session } from './session';
 const PATIENCE = 10_000;
 /** A download that stands still for this long has ended. */
 const STANDSTILL = 15_000;
+const ENDS = 'room_ends';
 const REFUSED = '进入房间失败~';
 const NO_DOWNLOAD = '下载失败,请检查网络是否正确';
 const CLOSED = '当前活动暂未开启';
@@ -176,7 +177,7 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
   expectProgress();
   addLoadRoomUI(Director.depth, roomType);
   SoundMgr.dispose();
-  LoaderUtils.destoryGroups(name);
+  const wasThere = isGroupLoaded(name);
   LoaderUtils.loadCustomGroup(
     name,
     LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
@@ -187,6 +188,8 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
       updateLoadRoom(loaded, total);
     },
   );
+  // What both rooms need has stayed; the rest of the last one went with the new list.
+  if (wasThere) LoaderUtils.destoryGroups(name);
 };
 
 export const resLoadedFun = (reconnect = false): void => {
@@ -236,6 +239,7 @@ export const intoRoom = (roomType: number): void => {
   Director.getModelByKey(GoldDebugModel).initEnterRoom(um().getCoins());
   if (!PASSING.has(roomType)) CONFIG.CACHE_ROOMID = roomType;
   showScene(scenes.room(roomType));
+  LoaderUtils.loadBehind(ENDS, LoaderUtils.getRoomEnds(room().getFishRealVoids()));
   NetManager.reconning = false;
 };
 

@@ -1,5 +1,4 @@
 import { RequesetRoomState } from '../../config/enums/status';
-import { CONFIG } from '../CONFIG';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
 import { Director } from '../screens/Director';
@@ -18,12 +17,12 @@ export const showScene = (scene: MediatorBase): void => {
   NetManager.settled = true;
 };
 
+/** Ends what belongs to a room. Its pictures stay until another room needs others: most players go back. */
 export const destoryRoomRes = (): void => {
   closeLoadRoomUI();
   NetManager.reconning = false;
   SoundMgr.dispose();
   LoaderUtils.clearCostomCallBack();
-  LoaderUtils.destoryGroups(CONFIG.room_groupres_name);
 };
 /** Shows the hall, wherever the player was. */
 export const reconnect = (): void => {
