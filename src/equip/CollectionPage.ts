@@ -6,10 +6,10 @@ import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
 import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
-import { IconUtil } from '../core/res/IconUtil';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
+import { fitIcon } from '../core/ui/fitIcon';
 import { GunShowView } from '../core/ui/GunShowView';
 import { LongList } from '../core/ui/LongList';
 import { Copies, Rows } from '../core/ui/Rows';
@@ -20,7 +20,7 @@ import { stage } from '../engine/display';
 import { group, label, late, own, picture, row, scroller, skinned } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { Page } from './Page';
-import { canRise, type Kind, nameOf, type Perk, type Piece } from './pieces';
+import { canRise, type Kind, levelOf, nameOf, type Perk, type Piece } from './pieces';
 
 const [CELL, COLUMNS, PERKS] = [121, 3, 6];
 const BASIC_GUN = 20_000;
@@ -59,12 +59,7 @@ class EquipBtn extends skinned(EquipBtnSkin) {
     this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
     this.equiped.visible = this.page.wornId === id;
     this.sbg.visible = this.page.curId === id;
-    this.awardBmp.key = '';
-    IconUtil.getPropIconAsync(id, (texture) => {
-      if (!texture || this.piece?.id !== id || this.destroyed) return;
-      this.awardBmp.texture = texture;
-      this.awardBmp.scale.set(92 / Math.max(texture.width, texture.height));
-    });
+    fitIcon(this.awardBmp, id, 92);
   }
 }
 
@@ -212,7 +207,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const { kind, piece } = this;
     if (!piece) return;
     const held = CONFIG.getPropItem(piece.id);
-    const level = held?.lv ?? 0;
+    const level = levelOf(piece.id);
     if (replay) {
       kind.show(this.show, piece.id, () => {
         this.show.changeGunScale(1.5);
@@ -275,7 +270,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     for (const icon of this.icons.take(this.perks.length)) icon.chosen.visible = icon.index === index;
     this.perkName.text = perk?.name ?? '';
     this.infoLab.text = perk?.about ?? '';
-    const reached = perk?.reached ?? CONFIG.getPropItem(this.curId)?.lv ?? 0;
+    const reached = perk?.reached ?? levelOf(this.curId);
     this.lines.y = this.infoLab.text ? this.infoLab.height + 12 : 0;
     this.rows.show((perk?.lines ?? []).map(({ text, star }) => ({ text, isReached: star <= reached })));
     this.texts.scrollV = 0;
@@ -286,7 +281,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private rise(): void {
     const { piece, kind } = this;
     if (!piece) return;
-    const cost = piece.costs[CONFIG.getPropItem(piece.id)?.lv ?? 0];
+    const cost = piece.costs[levelOf(piece.id)];
     if (CONFIG.getPropNum(piece.chip) < cost) {
       popTips(`${kind.name}碎片不足~`);
       return;
@@ -307,7 +302,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.rising = undefined;
     player.removeItem(rising.piece.chip, rising.cost);
     const held = CONFIG.getPropItem(id);
-    player.updateItem(id, 1, 0, held && !held.expried ? held.lv + 1 : 1);
+    player.updateItem(id, 1, 0, held && !held.expried ? levelOf(id) + 1 : 1);
     this.wanted = id;
     this.fresh();
     ProtobufUtil.sendAutoCProp();

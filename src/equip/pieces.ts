@@ -181,7 +181,8 @@ const artifacts = (type: Type, name: string, list: () => ReturnType<typeof T_SQS
   perks: (id) => {
     const piece = T_SQShow_Table.getVoByKey(id);
     if (!piece) return [];
-    const about = Language.getText(T_Item_Table.getVoByKey(id)?.desc ?? 0);
+    const total = Math.round((piece.icEffect[0]?.[1] ?? 0) * 100);
+    const about = Language.getDynamicText(T_Item_Table.getVoByKey(id)?.desc ?? 0, [total]);
     const bonds = linesOf(piece.jbStar[0] ?? [], 'desc');
     return [
       { name: nameOf(id), icon: iconOf(id), about, lines: linesOf(piece.efStar, 'GBDesc') },
@@ -221,8 +222,13 @@ export const SECRETARIES: Kind = {
   change: Change.CHANGE_MS,
 };
 
+/** The stars of a piece; what is owned has one at least. */
+export const levelOf = (id: number): number => {
+  const held = CONFIG.getPropItem(id);
+  return held ? Math.max(1, held.lv) : 0;
+};
 /** Whether the player has the fragments for the next star. */
 export const canRise = ({ id, chip, costs }: Piece): boolean => {
-  const level = CONFIG.getPropItem(id)?.lv ?? 0;
+  const level = levelOf(id);
   return chip > 0 && level < costs.length && CONFIG.getPropNum(chip) >= costs[level];
 };

@@ -15,6 +15,7 @@ import { payOut } from '../core/session/payOut';
 import { Language } from '../core/text/Language';
 import { UIBase } from '../core/UIBase';
 import { openTextFlowConfirmByTwoButton } from '../core/ui/dialogs';
+import { fitIcon } from '../core/ui/fitIcon';
 import { HButtonBar } from '../core/ui/HButtonBar';
 import { Copies } from '../core/ui/Rows';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
@@ -63,11 +64,7 @@ class EnergyShopItem extends skinned(EneryShopItemSkin, UIBase) {
     this.propLab.text = offer.amount;
     this.valueLab.text = `${offer.price}`;
     this.coinBmp.key = offer.currency === CARD ? `goodsicon_${CARD}_png` : 'cui_pt_png';
-    IconUtil.getPropIconAsync(offer.itemId, (texture) => {
-      if (!texture || this.offer !== offer || this.destroyed) return;
-      this.propBmp.texture = texture;
-      this.propBmp.scale.set(116 / Math.max(texture.width, texture.height));
-    });
+    fitIcon(this.propBmp, offer.itemId, 116);
   }
 }
 

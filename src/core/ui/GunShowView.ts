@@ -16,6 +16,7 @@ import { MathUtils } from '../util/MathUtils';
 /** Models stand around this point, whatever their size. */
 const MIDDLE = { centerX: 0, centerY: 10, width: 0, height: 0 };
 const ROLE_Y = 180;
+const SECRETARY_Y = 30;
 const TURN = 500;
 
 const GunShow = group({ width: 420, height: 460 }).with({
@@ -93,8 +94,8 @@ export class GunShowView extends skinned(GunShow) {
     const arrived = (model: Armature): void => {
       onLoaded?.();
       if (!this.place(model, version, this.gunGroup, record.id)) return;
-      model.scale.set(0.8);
-      model.y = ROLE_Y;
+      model.scale.set(0.9);
+      model.y = SECRETARY_Y;
       this.playThen('roomjoin2', 'idle');
     };
     DBCache.Inst().asyncGet(record.resShowUrl, arrived, record.resShowUrl, record.resShowUrl);

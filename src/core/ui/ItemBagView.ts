@@ -5,11 +5,11 @@ import { group, picture, skinned } from '../../engine/skin';
 import { CONFIG } from '../CONFIG';
 import { ALL, gold, words } from '../kit';
 import { UserModel } from '../model/UserModel';
-import { IconUtil } from '../res/IconUtil';
 import { LoaderUtil } from '../res/LoaderUtil';
 import { Director } from '../screens/Director';
 import { Language } from '../text/Language';
 import { DAY, TimeUtil } from '../util/TimeUtil';
+import { fitIcon } from './fitIcon';
 
 const [WIDTH, HEIGHT] = [200, 228];
 const PICTURE = { centerX: 0, y: 8, width: 184, height: 184 };
@@ -25,7 +25,7 @@ const BagItemUI = group({ width: WIDTH, height: HEIGHT }).with({
   colorBg: picture('cui_bigItembg1_png', PICTURE),
   selectedBg: picture('cui_pick_png', { borders: 40, centerX: 0, y: 0, width: 200, height: 200, visible: false }),
   iconPlace: group({ centerX: 0, y: 34, width: ICON, height: ICON }).with({
-    iconBmp: picture('', { centerX: 0, centerY: 0 }),
+    iconBmp: picture('', { x: ICON / 2, y: ICON / 2, middle: true }),
   }),
   numBg: picture('cui_glass_png', { borders: 15, x: 20, y: 152, width: 160, height: 30 }),
   countTxt: gold('', { x: 20, y: 152, width: 152, height: 30, size: 24, align: 'right', verticalAlign: 'middle' }),
@@ -63,7 +63,7 @@ export class ItemBagView extends skinned(BagItemUI) {
     this.itemId = itemId;
     const record = T_Item_Table.getVoByKey(itemId);
     const quality = record && record.bgcolor >= 1 && record.bgcolor <= CONFIG.maxItemBg ? record.bgcolor : 1;
-    this.setIcon();
+    fitIcon(this.iconBmp, record?.resUrl || itemId, ICON);
     this.colorBg.key = `cui_bigItembg${quality}_png`;
     this.setCount(count);
     this.nameLab.text = record ? Language.getText(record.name) : '';
@@ -94,15 +94,6 @@ export class ItemBagView extends skinned(BagItemUI) {
     super.destroy({ children: true });
   }
 
-  private setIcon(): void {
-    const wanted = this.itemId;
-    this.iconBmp.key = '';
-    IconUtil.getPropIconAsync(T_Item_Table.getVoByKey(wanted)?.resUrl || wanted, (texture) => {
-      if (this.destroyed || this.itemId !== wanted || !texture) return;
-      this.iconBmp.texture = texture;
-      this.iconBmp.scale.set(ICON / Math.max(this.iconBmp.width, this.iconBmp.height));
-    });
-  }
   /** Equipment has no count; what the player wears says so. */
   private markWorn(record?: T_Item): void {
     const player = Director.getModelByKey(UserModel);

@@ -16,10 +16,12 @@ import { payOut } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { openConfirm } from '../../core/ui/dialogs';
+import { fitIcon } from '../../core/ui/fitIcon';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
-import { group, label, own, picture, row, skinned } from '../../engine/skin';
+import { stage } from '../../engine/display';
+import { group, label, late, own, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -65,42 +67,50 @@ class MaterialCell extends skinned(CellSkin) {
   }
   write(itemId: number, count: string, odds = ''): void {
     this.ground.key = `cui_itemBg${Math.max(1, T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1)}_png`;
-    this.iconBmp.key = itemId ? `goodsicon_${itemId}_png` : '';
-    if (itemId) this.iconBmp.scale.set(72 / Math.max(1, this.iconBmp.width, this.iconBmp.height));
+    fitIcon(this.iconBmp, itemId, 72);
     this.countLab.text = count;
     this.oddsLab.text = odds;
   }
 }
 
+/** The page is laid out for this height, and made smaller where there is less. */
+const HEIGHT = 560;
 const EquipForge1Skin = group(ALL).with({
-  forgeGroup: group({ x: 20, top: 4, width: 800, bottom: 8 }).with({
-    titleShow: label({ centerX: 0, y: 6, size: 28, bold: true, outline: 0x05137c }),
-    floor: picture('flygun_floor_png', { centerX: 0, y: 176 }),
-    gunImgGroup: own(() => new GunShowView(), { x: 272, y: 24, scale: 0.6 }),
-    paobeiNum: gold('', { x: 24, y: 60, size: 46 }),
-    paobeiTips: carved('当前炮倍', 22, { x: 26, y: 38 }),
-    spark: picture('shop_beams_png', { x: 400, y: 180, middle: true, visible: false }),
-    successLab: label({ right: 10, y: 60, size: 24, bold: true, outline: 0x2b3387 }),
-    slots: group({ centerX: 0, bottom: 230, width: 560, height: 110 }),
-    bottomGroup: well({ left: 30, right: 30, bottom: 96, height: 126 }).with({
-      listGroup: group({ centerX: 0, y: 10, width: 560, height: 110 }),
-    }),
-    btns: row({ centerX: 0, bottom: 12, gap: 18, across: 'middle' }).with({
-      cost: group({ width: BAR + 60, height: 60 }).with({
-        gemIcon: picture('', { width: 52, height: 52, y: 2 }),
-        rail: group({ x: 58, y: 14, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with(
-          {
-            progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-            progressLab: carved('', 20, { centerX: 0, centerY: -1 }),
-          },
-        ),
+  fit: late(() =>
+    group({ centerX: 0, y: 4, width: 1280, height: HEIGHT, scale: Math.min(1, (stage.height - 154) / HEIGHT) }).with({
+      forgeGroup: group({ x: 20, top: 4, width: 800, bottom: 8 }).with({
+        titleShow: label({ centerX: 0, y: 6, size: 28, bold: true, outline: 0x05137c }),
+        floor: picture('flygun_floor_png', { centerX: 0, y: 134 }),
+        gunImgGroup: own(() => new GunShowView(), { x: 272, y: -34, scale: 0.6 }),
+        paobeiNum: gold('', { x: 24, y: 60, size: 46 }),
+        paobeiTips: carved('当前炮倍', 22, { x: 26, y: 38 }),
+        spark: picture('shop_beams_png', { x: 400, y: 122, middle: true, visible: false }),
+        successLab: label({ right: 10, y: 60, size: 24, bold: true, outline: 0x2b3387 }),
+        slots: group({ centerX: 0, bottom: 230, width: 560, height: 110 }),
+        bottomGroup: well({ left: 30, right: 30, bottom: 96, height: 126 }).with({
+          listGroup: group({ centerX: 0, y: 10, width: 560, height: 110 }),
+        }),
+        btns: row({ centerX: 0, bottom: 12, gap: 18, across: 'middle' }).with({
+          cost: group({ width: BAR + 60, height: 60 }).with({
+            gemIcon: picture('', { width: 52, height: 52, y: 2 }),
+            rail: group(
+              { x: 58, y: 14, width: BAR, height: 30 },
+              picture('shop_rail_png', { borders: RAIL, ...ALL }),
+            ).with({
+              progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+              progressLab: carved('', 20, { centerX: 0, centerY: -1 }),
+            }),
+          }),
+          putBtn: plate({ color: 'blue', width: 180, height: 74 }).with({ putLab: caption('一键放入', 27) }),
+          upBtn: plate({ width: 190, height: 74 }).with({ upLab: caption('锻 造', 32) }),
+          ronglianBtn: plate({ color: 'violet', width: 230, height: 74 }).with({
+            ronglianLab: caption('一键熔炼', 30),
+          }),
+        }),
       }),
-      putBtn: plate({ color: 'blue', width: 180, height: 74 }).with({ putLab: caption('一键放入', 27) }),
-      upBtn: plate({ width: 190, height: 74 }).with({ upLab: caption('锻 造', 32) }),
-      ronglianBtn: plate({ color: 'violet', width: 230, height: 74 }).with({ ronglianLab: caption('一键熔炼', 30) }),
+      pages: own(() => new GunLevelCard(), { right: 20, top: 6, bottom: 10 }),
     }),
-  }),
-  pages: own(() => new GunLevelCard(), { right: 20, top: 6, bottom: 10 }),
+  ),
 });
 
 /** The forge: crystals go into its slots, and the server decides whether the next gun comes out. */

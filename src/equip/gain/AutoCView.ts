@@ -4,17 +4,18 @@ import { button, gold, ink, panel, sheet } from '../../core/kit';
 import { ConvertModel, type QueuedView } from '../../core/model/ConvertModel';
 import { Director } from '../../core/screens/Director';
 import { UIBase } from '../../core/UIBase';
+import { fitIcon } from '../../core/ui/fitIcon';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { group, picture, skinned } from '../../engine/skin';
+import { picture, skinned } from '../../engine/skin';
 import type { AppMsg } from '../../proto';
-import { lasting, nameOf, setIcon } from './stage';
+import { lasting, nameOf } from './stage';
 
-const ICON = { width: 96, height: 96 };
+const ICON = 96;
 const AutoCSkin = panel('道具转换', 720, 450, {
   paper: sheet({ left: 40, right: 40, top: 66, height: 250 }).with({
-    item: group({ x: 110, y: 30, ...ICON }).with({ iconBmp: picture('', ICON) }),
+    iconBmp: picture('', { x: 158, y: 78, middle: true }),
     arrow: ink({ text: '→', centerX: 0, y: 50, size: 50, bold: true }),
-    became: group({ x: 434, y: 30, ...ICON }).with({ spBmp: picture('', ICON) }),
+    spBmp: picture('', { x: 482, y: 78, middle: true }),
     nameLab: ink({ x: 40, y: 138, width: 236, size: 22, bold: true, align: 'center' }),
     spLab: gold('', { x: 364, y: 134, width: 236, size: 28, align: 'center' }),
     descLab: ink({ left: 20, right: 20, y: 192, size: 21, align: 'center', color: 0x5a7fa8 }),
@@ -40,8 +41,8 @@ export class AutoCView
     this.nameLab.text = nameOf(item.itemId) + lasting(item);
     this.descLab.text = `该道具已拥有，系统将为你自动转换成${into}`;
     this.spLab.text = `x${CONFIG.reconvertItemHB(became.itemId, Number(became.count))}`;
-    setIcon(this.iconBmp, item.itemId);
-    setIcon(this.spBmp, became.itemId);
+    fitIcon(this.iconBmp, item.itemId, ICON);
+    fitIcon(this.spBmp, became.itemId, ICON);
     UIUtil.popView(this.root, () => {
       this.isMoving = false;
     });

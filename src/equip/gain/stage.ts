@@ -3,12 +3,11 @@ import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/e
 import { T_Item_Table } from '../../config/general';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, caption, carved, cross, gold, plate } from '../../core/kit';
-import { IconUtil } from '../../core/res/IconUtil';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
+import { fitIcon } from '../../core/ui/fitIcon';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import type { Picture } from '../../engine/display';
 import { stage } from '../../engine/display';
 import { type Content, group, late, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -41,7 +40,7 @@ export const pieceSkin = <const C extends Content>(title: string, content: C) =>
           beams: picture('shop_beams_png', { x: 640, y: 300, scale: 2.4, middle: true }),
           titleLab: carved(title, 56, { centerX: 0, y: 6, color: 0xffe27a }),
           equipGroup: own(() => new GunShowView(), { x: 430, y: 80 }),
-          iconBmp: picture('', { x: 640, y: 300, middle: true, scale: 2 }),
+          iconBmp: picture('', { x: 640, y: 300, middle: true }),
           nameLab: gold('', { centerX: 0, y: 506, size: 30 }),
           RTipsGroup: group(
             { right: 40, y: 250, width: 300, height: 120 },
@@ -86,7 +85,7 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
     if (type === Type.BATTERY && gun) equipGroup.show(gun, false);
     else if (type === Type.WING && wing) equipGroup.showFly(wing, false);
     else if (type === Type.GB && weapon) equipGroup.showGBRole(weapon, false);
-    else setIcon(iconBmp, itemId);
+    else fitIcon(iconBmp, itemId, 200);
     equipGroup.gunNameLab.visible = false;
     removeTweens(root);
     tween(root).set({ scaleX: 0.4, scaleY: 0.4, alpha: 0 }).to({ scaleX: 1, scaleY: 1, alpha: 1 }, 320, ease.backOut);
@@ -110,9 +109,4 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
     this.removeFromParent();
   }
 }
-export const setIcon = (icon: Picture, itemId: number): void => {
-  IconUtil.getPropIconAsync(itemId, (texture) => {
-    if (texture) icon.texture = texture;
-  });
-};
 export const nameOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);

@@ -37,7 +37,7 @@ class TalentNode extends skinned(NodeSkin) {
     this.eventMode = 'static';
   }
 }
-const TextSkin = group({ width: 540, height: 30 }).with({ textLab: label({ width: 540, size: 19 }) });
+const TextSkin = group({ width: 510, height: 30 }).with({ textLab: label({ width: 510, size: 18 }) });
 class TalentText extends skinned(TextSkin) {
   setData({ talent, level }: { talent: T_TFLevel; level: number }): void {
     const color = level ? 0x2f5d9a : 0x9db0c8;
@@ -74,7 +74,7 @@ const EquipTalentSkin = late(() =>
       upNeedGroup: row({ x: 22, y: 162, gap: 8 }),
       upBtn: plate({ right: 20, y: 182, width: 170, height: 64 }).with({ upLab: caption('升 级', 28) }),
       stateLab: ink({ right: 30, y: 198, size: 22, color: 0x5a7fa8 }),
-      texts: scroller({ x: 22, top: 256, right: 10, bottom: 12 }).with({ textGroup: group({ width: 540 }) }),
+      texts: scroller({ x: 22, top: 256, right: 10, bottom: 12 }).with({ textGroup: group({ width: 510 }) }),
     }),
   }),
 );

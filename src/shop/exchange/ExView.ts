@@ -9,7 +9,6 @@ import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_, type CenterMessage, EventCenter } from '../../core/notify';
-import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { panel } from '../../core/screens/panel';
@@ -18,6 +17,7 @@ import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { ButtonBar } from '../../core/ui/ButtonBar';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { fitIcon } from '../../core/ui/fitIcon';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
@@ -72,11 +72,7 @@ export class ItemExView extends skinned(ExItem, UIBase) {
     this.vipLab.text = `VIP ${vip}`;
     const isPlenty = good.isItem === 1 || stock >= PLENTY;
     this.lastNumLab.text = isPlenty ? '库存充足' : stock > 0 ? '库存少量' : '库存不足';
-    IconUtil.getPropIconAsync(itemId, (texture) => {
-      if (!texture || this.good !== good || this.destroyed) return;
-      this.iconBmp.texture = texture;
-      this.iconBmp.scale.set(100 / Math.max(texture.width, texture.height));
-    });
+    fitIcon(this.iconBmp, itemId, 100);
   }
 }
 const Recode = group({ width: 1040, height: 92 }, picture('cui_row_png', { borders: 16, ...ALL })).with({

@@ -18,8 +18,8 @@ import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { VipBadge } from '../../core/ui/VipBadge';
-import { Component } from '../../engine/display';
-import { group, label, own, picture, skinned, tiles } from '../../engine/skin';
+import { Component, stage } from '../../engine/display';
+import { group, label, late, own, picture, skinned, tiles } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { WheelMediator, WheelView } from './WheelView';
 
@@ -46,34 +46,39 @@ const PAPER_INKS: Readonly<Record<number, number>> = { 16044038: 0xd2571a, 14676
 const VipUI = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.72 }),
-  root: group({ width: 1280, height: 640, centerX: 0, centerY: 44 }).with({
-    show: own(() => new GunShowView(), { x: 40, y: 40, scale: 0.98 }),
-    paper: sheet({ x: 480, y: 40, width: 750, height: 450 }).with({
-      levelLab: carved('', 40, { x: 34, y: 20, color: 0xffe27a }),
-      levelTitle: carved('专属特权', 30, { x: 170, y: 28 }),
-      labList: tiles({ columns: 1, x: 34, y: 84 }),
-      preBtn: button('上一级', { color: 'blue', right: 186, top: 14, width: 146, height: 56, size: 24 }),
-      nextBtn: button('下一级', { color: 'blue', right: 24, top: 14, width: 146, height: 56, size: 24 }),
-    }),
-    downGroup: group(
-      { x: 40, y: 498, width: 1190, height: 112 },
-      picture('cui_glass_png', { borders: 15, ...ALL }),
-    ).with({
-      vipDBGroup: own(() => new VipBadge(0.46), { x: 74, y: 56 }),
-      vipCurLab: gold('', { x: 142, y: 42, size: 26 }),
-      rail: group({ x: 226, y: 42, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
-        expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-        proLab: carved('', 20, { centerX: 0, centerY: -1 }),
+  fit: late(() =>
+    group({ x: 0, y: 78, scale: Math.min(1, (stage.height - 80) / 620), centerX: 0, width: 1280, height: 640 }).with({
+      show: own(() => new GunShowView(), { x: 40, y: 40, scale: 0.98 }),
+      paper: sheet({ x: 480, y: 40, width: 750, height: 450 }).with({
+        levelLab: carved('', 40, { x: 34, y: 20, color: 0xffe27a }),
+        levelTitle: carved('专属特权', 30, { x: 170, y: 28 }),
+        labList: tiles({ columns: 1, x: 34, y: 84 }),
+        preBtn: button('上一级', { color: 'blue', right: 186, top: 14, width: 146, height: 56, size: 24 }),
+        nextBtn: button('下一级', { color: 'blue', right: 24, top: 14, width: 146, height: 56, size: 24 }),
       }),
-      vipNextLab: gold('', { x: 656, y: 42, size: 26 }),
-      desc: label({ x: 226, y: 78, size: 20, color: 0xffffff }),
-      wheelBtn: plate({ color: 'violet', x: 862, centerY: 0, width: 186, height: 76 }).with({
-        wheelLab: carved('每日抽奖', 28, { centerX: 0, centerY: -3 }),
-        wheelRed: picture('alertPoint_png', { right: 4, top: -4 }),
+      downGroup: group(
+        { x: 40, y: 498, width: 1190, height: 112 },
+        picture('cui_glass_png', { borders: 15, ...ALL }),
+      ).with({
+        vipDBGroup: own(() => new VipBadge(0.46), { x: 74, y: 56 }),
+        vipCurLab: gold('', { x: 142, y: 42, size: 26 }),
+        rail: group(
+          { x: 226, y: 42, width: BAR, height: 30 },
+          picture('shop_rail_png', { borders: RAIL, ...ALL }),
+        ).with({
+          expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+          proLab: carved('', 20, { centerX: 0, centerY: -1 }),
+        }),
+        vipNextLab: gold('', { x: 656, y: 42, size: 26 }),
+        desc: label({ x: 226, y: 78, size: 20, color: 0xffffff }),
+        wheelBtn: plate({ color: 'violet', x: 862, centerY: 0, width: 186, height: 76 }).with({
+          wheelLab: carved('每日抽奖', 28, { centerX: 0, centerY: -3 }),
+          wheelRed: picture('alertPoint_png', { right: 4, top: -4 }),
+        }),
+        chargeGroup: button('充值', { color: 'gold', right: 22, centerY: 0, width: 190, height: 76, size: 32 }),
       }),
-      chargeGroup: button('充值', { color: 'gold', right: 22, centerY: 0, width: 190, height: 76, size: 32 }),
     }),
-  }),
+  ),
 });
 class VipViewUI extends skinned(VipUI, UIBase) {}
 
