@@ -8,6 +8,7 @@ import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { openPackShop, openSeasonGift } from './dressed';
 
 /** A button that leads to an event: its picture, what a tap does, and the time it shows. */
 export interface Entry {
@@ -37,8 +38,6 @@ const byHand = (open: () => void) => (): void => {
   open();
 };
 
-const SEASON_GIFTS = { 1: 'openHsbsd', 2: 'openZs', 3: 'openYh' } as const;
-const PACK_SHOPS = { 1: 'openCxlb', 2: 'openCxlb', 3: 'openJqlb' } as const;
 const roomType = (): number => Director.getModelByKey(UserModel).getRoomType();
 const RED = { y: 30, size: 18, color: 0xf6ecec, outline: 0x852812 };
 
@@ -60,7 +59,7 @@ export const ENTRIES = {
       () => events().getJQLBSkin(),
       ['main_btn_hdlb_png', 'main_btn_cxlb_png', 'main_btn_cxlb_png', 'main_btn_jqlb_png'],
     ),
-    open: () => CONFIG[PACK_SHOPS[events().getJQLBSkin() as keyof typeof PACK_SHOPS] ?? 'openHdlb'](),
+    open: openPackShop,
   },
   JxhlButton: { icon: 'main_btn_onbuy1_png', open: byHand(() => CONFIG.openJxhl()) },
   FirstButton: { icon: 'main_btn_onbuy_png', open: () => CONFIG.openFirstGift() },
@@ -135,7 +134,7 @@ export const ENTRIES = {
       () => events().getHSDSLSkin(),
       ['main_btn_hsbsd_png', 'main_btn_hsbsd_png', 'main_btn_zs_png', 'main_btn_yh_png'],
     ),
-    open: () => CONFIG[SEASON_GIFTS[events().getHSDSLSkin() as keyof typeof SEASON_GIFTS] ?? 'openBoss11'](),
+    open: openSeasonGift,
   },
 
   // ── Events ─────────────────────────────────────────────────────────────────

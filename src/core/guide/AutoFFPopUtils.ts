@@ -4,6 +4,7 @@ import { T_EnergyGame_Table } from '../../config/general';
 import { callLater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CONFIG } from '../CONFIG';
+import { openPackShop, openSeasonGift } from '../entries/dressed';
 import { HDModel } from '../model/HDModel';
 import { HistoryModel } from '../model/HistoryModel';
 import { UserModel } from '../model/UserModel';
@@ -22,8 +23,6 @@ const PROMOTIONS = 100_000;
 type Open = (id: number) => void;
 const events = (): HDModel => Director.getModelByKey(HDModel);
 const player = (): UserModel => Director.getModelByKey(UserModel);
-const PRIVILEGES = { 1: 'openHsbsd', 2: 'openZs', 3: 'openYh' } as const;
-const PACK_SHOPS = { 1: 'openCxlb', 2: 'openCxlb', 3: 'openJqlb' } as const;
 const center = (panel: number) => (): void => CONFIG.openActivityCenter(panel);
 
 /** What each pop-up opens. */
@@ -74,8 +73,8 @@ on('1017', () => CONFIG.openLsxl());
 on('1018 1298 1299 1300', () => CONFIG.openYdnkz());
 on('1019', () => CONFIG.openJxhl());
 on('1020', () => CONFIG.openNswz());
-on('1027', () => CONFIG[PRIVILEGES[events().getHSDSLSkin() as keyof typeof PRIVILEGES] ?? 'openBoss11']());
-on('1028', () => CONFIG[PACK_SHOPS[events().getJQLBSkin() as keyof typeof PACK_SHOPS] ?? 'openHdlb']());
+on('1027', openSeasonGift);
+on('1028', openPackShop);
 on('1030', () => CONFIG.openACTTypassPopView());
 on('1035', () => CONFIG.openZeroBuyView());
 on('1293 1294 1295 1296 1297', () => CONFIG.openYdnjl());

@@ -12,6 +12,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { syncItemByRoomid } from '../../core/session/rewards';
 import { UIBase } from '../../core/UIBase';
@@ -77,6 +78,7 @@ const hasBirthday = (code: string): boolean => {
 
 /** Asks for name and identity number; the law wants to know who plays. */
 export class RealVerifiView extends PanelView<RealVerifiUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
   private cells: RealVerifiItemView[] = [];
   readonly pending = new Order();
 
@@ -144,7 +146,7 @@ export class RealVerifiMediator extends PanelMediator<RealVerifiView> {
     }
     popTips('实名认证成功~');
     player.setIsReal(1);
-    view.closeView(() => AutoFFPopUtils.next());
+    view.closeView();
     _Notification_.send(NotifyEnum.REAL_SUCCESS);
     const items = T_RealActivity_Table.getAllVo().map(({ itemId, count }) => new Item(itemId, count));
     openCommonGainByPos(null, items, () => syncItemByRoomid(player.getUserId(), items));

@@ -1,8 +1,8 @@
 import { App } from '../../core/App';
-import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { button, cross, ink, panel, sheet } from '../../core/kit';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
 import { UIBase } from '../../core/UIBase';
 import { http } from '../../engine/http';
 import { group, scroller, skinned } from '../../engine/skin';
@@ -34,6 +34,7 @@ export const parseNotices = (text: string): { title: string; body: string }[] =>
 
 /** The operator's notices, one a tab. */
 export class NoticeView extends PanelView<NoticeUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
   private tabs: NoticeTabBtn[] = [];
   private bodies: string[] = [];
   private letGo?: () => void;
@@ -44,10 +45,6 @@ export class NoticeView extends PanelView<NoticeUI> {
     this.letGo = http('GET', `${App.NOTICE_PATH}notice.action?v=${Math.floor(Math.random() * 9999999)}`, {
       done: (text) => this.fill(text),
     });
-  }
-  /** What else wants to pop up goes on. */
-  override closeView(): void {
-    super.closeView(() => AutoFFPopUtils.next());
   }
 
   private fill(text: string): void {
