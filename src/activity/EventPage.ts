@@ -1,8 +1,10 @@
 import type { MessageOf } from '../core/net/MessageDispatcher';
 import { Answers } from '../core/screens/Answers';
+import type { Order } from '../core/session/orders';
 import { Buttons, type PressLook } from '../core/ui/Buttons';
 import type { Press } from '../core/ui/UIWrap';
 import { Component, type Container } from '../engine/display';
+import { MsgActionDefine } from '../proto';
 
 /** One tab of an event's window. It is made when it is first shown, and kept until the window closes. */
 export class EventPage extends Component {
@@ -21,6 +23,12 @@ export class EventPage extends Component {
   }
   answer(id: number, message: object): boolean {
     return this.answers.pass(id, message);
+  }
+  /** A refusal gives back what an order has taken. */
+  protected guard(order: Order): void {
+    this.hear(MsgActionDefine.CommonErr, () => {
+      if (order.isOpen) order.end(true);
+    });
   }
   protected bindClick(target: Container, handler: Press, ...look: PressLook): void {
     this.buttons.bind(target, handler, this, look);

@@ -1,7 +1,7 @@
 import { CoinChangeType, PropEnum } from '../config/enums/items';
 import { packOf, paid } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
-import { gold } from '../core/kit';
+import { ALL, gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { buyer } from '../core/session/bonus';
 import { getShop } from '../core/session/purchases';
@@ -10,13 +10,14 @@ import { ItemUtils } from '../core/ui/ItemUtils';
 import { UIWrap } from '../core/ui/UIWrap';
 import { setUsable } from '../core/ui/usable';
 import { group, picture, skinned } from '../engine/skin';
+import type { AppMsg } from '../proto';
 
 const PACK = { width: 212, height: 440 };
 const AWARD = 76;
 
 const packSkin = (theme: Theme) => {
   const { carved, words, bar, button } = wearing(theme);
-  return group(PACK, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+  return group(PACK, bar(ALL)).with({
     moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
     totalLab: gold('', { size: 27, centerX: 0, y: 158 }),
     addGroup: group({ x: 14, y: 194, scale: 0.84 }),
@@ -29,9 +30,14 @@ const packSkin = (theme: Theme) => {
 };
 class PackUI extends skinned(packSkin('center')) {}
 
+export interface PackRow {
+  /** What is sold here, then the same good for another currency: bought under either number, it counts. */
+  ids: readonly number[];
+  /** How often; 0 is no limit. */
+  times: number;
+}
 export interface PackLook {
   theme: Theme;
-  /** What it says of so many bought; without `times` there is no limit. */
   limit(bought: number, times: number): string;
 }
 
@@ -40,17 +46,17 @@ export class PackCell extends PackUI {
   private readonly press = new UIWrap(this.priceBtn);
 
   constructor(
-    readonly shopId: number,
-    private readonly times: number,
+    private readonly row: PackRow,
     private readonly look: PackLook,
     takeFree?: () => void,
   ) {
     super(packSkin(look.theme));
+    const [shopId] = row.ids;
     const pack = packOf(shopId);
     const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
     if (money) {
       const isCoin = money.itemId === PropEnum.GOLD;
-      this.moneyBmp.key = isCoin ? 'charge_104_png' : 'common_energy_png';
+      if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
       this.totalLab.text = CONFIG.reconvertHB(money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     }
@@ -64,8 +70,15 @@ export class PackCell extends PackUI {
     this.setBought(0);
   }
 
+  /** Takes its own out of all that was bought, and tells how often that is. */
+  count(bought: readonly AppMsg.GetItem[]): number {
+    const own = bought.filter(({ itemId }) => this.row.ids.includes(itemId));
+    const sum = own.reduce((all, { count }) => all + Number(count), 0);
+    this.setBought(sum);
+    return sum;
+  }
   setBought(bought: number): void {
-    const { times } = this;
+    const { times } = this.row;
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
     setUsable(this.priceBtn, !times || bought < times);
   }

@@ -1,5 +1,10 @@
 import type { Launchers } from '../core/config/Launchers';
+import { HDModel } from '../core/model/HDModel';
+import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
+
+/** The looks of the gods who descend. */
+const GODS = ['ydnjl', 'hsdsl', 'zsdsl', 'nwdsl'];
 
 /** How the panels of this feature open. */
 export const launchers = {
@@ -11,6 +16,13 @@ export const launchers = {
     const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
     return () => new FirstMediator(new FirstActiveView());
   }, 'firstBuy'),
+  openYdnjl: panel(
+    async () => {
+      const { YdnjlMediator, YdnjlView } = await import('./descent/YdnjlView');
+      return () => new YdnjlMediator(new YdnjlView());
+    },
+    () => GODS[Director.getModelByKey(HDModel).getYDNJLSkin() - 1] ?? GODS[0],
+  ),
   openYgsl: panel(async () => {
     const { YgslMediator, YgslView } = await import('./laurel/YgslView');
     return () => new YgslMediator(new YgslView());

@@ -2,14 +2,19 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { find, step, tap, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
-import { ShopType } from '../config/enums/items';
+import { PropEnum, ShopType } from '../config/enums/items';
+import { CONFIG } from '../core/CONFIG';
+import { HDModel } from '../core/model/HDModel';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { Director } from '../core/screens/Director';
+import { um } from '../core/session/player';
+import { Item } from '../core/util/Item';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { launchers } from './launchers';
 
 const COINS = 10001;
 const CARD = 40001;
+const STAR = 60063;
 const pack = (id: number, price: number) => ({
   id,
   type: ShopType.TEST,
@@ -28,12 +33,20 @@ const shown = async (part: string): Promise<void> => {
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], {
-    Item_Table: [{ id: CARD, type: 4, bgcolor: 1 }],
+    Item_Table: [CARD, STAR, PropEnum.FORGE_STONE].map((id) => ({ id, type: 4, bgcolor: 1 })),
     Shop_Table: [pack(319, 0), pack(320, 6), pack(325, 98)],
     Ft_Shop_Table: [
       { id: 1, shopid: 320, times: 1 },
       { id: 2, shopid: 325, times: 0 },
     ],
+    Gb_Rate_Table: [
+      { id: 1, type: 1, season: 13, award: [[CARD, 1]], rate: [1] },
+      { id: 2, type: 2, season: 13, award: [[CARD, 9]], rate: [30] },
+    ],
+    Gb_Sign_Table: [1, 2, 3].map((id) => ({ id, award: [[CARD, id]], signFs: 10 })),
+    Gb_Charge_Table: [],
+    Gb_Shop_Table: [],
+    Gb_Rank_Table: [],
     ACtogether_Table: [{ id: 14, aname: '每日累充', sort: 4, res: 'total' }],
     DayTotal_Table: [
       { id: 1, totalPrice: 6, award: `${CARD}_1` },
@@ -89,4 +102,40 @@ test('the activity center lists what runs, and a reward that was taken stays in 
     new AppMsg.TotalGiftGetAwardRes({ state: 2, id: 2, items: [{ itemId: CARD, count: 2 }] as never }),
   );
   expect([rows()[0], texts().filter((text) => text === '已领取').length]).toEqual(['单日累计30元', 2]);
+});
+
+test('a draw pays once, also when the window closes during the show, and a refusal gives the tickets back', async () => {
+  um().addItem(new Item(STAR, 12));
+  Director.getModelByKey(HDModel).setYDNJLSession(13);
+  launchers.openYdnjl();
+  await shown('tenBtn');
+  const [stars, cards] = [() => CONFIG.getPropNum(STAR), () => CONFIG.getPropNum(CARD)];
+  tap(find('tenBtn'));
+  expect([stars(), sent().at(-1)]).toEqual([2, [Id.ActYDNZlReq, expect.objectContaining({ count: 10 })]]);
+  server.last.say(Id.CommonErr, new AppMsg.CommonErr({ errId: 11 }));
+  expect(stars()).toBe(12);
+  tap(find('oneBtn'));
+  const addItem = [{ itemId: CARD, count: 3 }] as never;
+  server.last.say(Id.ActYDNAwardRes, new AppMsg.ActYDNAwardRes({ type: 1, addItem }));
+  Director.popView();
+  step(5000);
+  expect([stars(), cards()]).toEqual([11, 3]);
+});
+
+test('a missed day costs forge stones, and what the server does not tell of is locked', async () => {
+  um().addItem(new Item(PropEnum.FORGE_STONE, 9));
+  Director.getModelByKey(HDModel).setYDNJLSession(13);
+  launchers.openYdnjl();
+  await shown('tenBtn');
+  tap(find('tabGroup').children[0].children[1]);
+  server.last.say(Id.ActYDNSignInfoRes, new AppMsg.ActYDNSignInfoRes({ list: [-1, 0] }));
+  sent();
+  tap(find('buSign'));
+  expect([sent(), texts()]).toEqual([[], expect.arrayContaining(['符石不足~'])]);
+  um().addItem(new Item(PropEnum.FORGE_STONE, 1));
+  tap(find('buSign'));
+  expect([sent(), CONFIG.getPropNum(PropEnum.FORGE_STONE)]).toEqual([
+    [[Id.ActYDNSignReq, expect.objectContaining({ id: 1 })]],
+    0,
+  ]);
 });

@@ -8,11 +8,10 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { AwardRow } from '../../core/ui/AwardRow';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
-import { UIWrap } from '../../core/ui/UIWrap';
-import { group, own, scroller, skinned } from '../../engine/skin';
+import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { type Goal, type Step, TaskList } from '../TaskList';
@@ -21,37 +20,19 @@ const [STATE, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RED = 17;
 const TAB = 14;
-const ROW = 105;
 
-const { words, bar, button, well } = wearing('center');
-const right = { right: 24, centerY: 0 };
-const StepSkin = group({ width: PAGE.width, height: ROW - 8 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
-  desLab: words('', { x: 26, centerY: 0, size: 25, bold: true }),
-  awardGroup: own(() => new AwardRow(82), { x: 300, centerY: 0 }),
-  getBtn: button('领取', { right: 24, centerY: 0, width: 150, height: 64, size: 28 }),
-  infoGroup: group({ ...right, width: 150, height: 60 }, words('还差', { centerX: 0, top: 2, size: 20 })).with({
-    numLab: gold('', { centerX: 0, top: 26, size: 28 }),
-  }),
-  getedBmp: words('已领取', { right: 58, centerY: 0, size: 24 }),
-});
+const { words, well } = wearing('center');
 
 /** What an amount paid within a day earns. */
-class ACTotalItemView extends skinned(StepSkin) {
-  private readonly press = new UIWrap(this.getBtn);
-
+class ACTotalItemView extends ClaimRow {
   setData({ id, totalPrice, award }: T_DayTotal, total: number, state: Step): void {
-    this.desLab.text = `单日累计${totalPrice}元`;
-    this.awardGroup.show(pairsOf(award).map(([itemId, count]) => ({ itemId, count })));
-    this.getBtn.visible = state === 'due';
-    this.infoGroup.visible = state === 'open';
-    this.getedBmp.visible = state === 'taken';
-    this.numLab.text = `${totalPrice - total}元`;
-    this.press.onClick = () => NetManager.send({ type: TAKE, id }, Id.TotalGiftReq);
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.press.destroy();
-    super.destroy({ children: true });
+    this.fill({
+      text: `单日累计${totalPrice}元`,
+      award: pairsOf(award).map(([itemId, count]) => ({ itemId, count })),
+      state,
+      missing: `${totalPrice - total}元`,
+      take: () => NetManager.send({ type: TAKE, id }, Id.TotalGiftReq),
+    });
   }
 }
 
@@ -64,7 +45,7 @@ const TotalSkin = group(PAGE, well({ left: 0, right: 0, top: 0, height: 62 })).w
 
 /** The activity center's rewards for what was paid today. */
 export class ACTotalView extends skinned(TotalSkin, EventPage) {
-  private readonly list = new TaskList<T_DayTotal>(ROW, () => new ACTotalItemView());
+  private readonly list = new TaskList<T_DayTotal>(CLAIM_ROW, () => new ACTotalItemView('center'));
   private goals: Goal[] = [];
 
   constructor(from: string, to: string) {

@@ -1,10 +1,11 @@
+import { T_Ft_Shop_Table } from '../../config/draws';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../EventWindow';
-import { YgslTab4View } from './YgslTab4View';
+import { dailyLimit, PackPage, type PackShop } from '../PackPage';
 
 const RULES = `活动说明
 1、活动期间使用“桂花酒”摇动月桂树，可摇落桂枝、桂叶、桂花和天灯，集齐5个同类物品自动获得对应奖励，可反复获得。
@@ -15,6 +16,18 @@ const RULES = `活动说明
 const DRAWN = 1;
 const PAGE = 10;
 
+const shop = (): PackShop => ({
+  theme: 'laurel',
+  limit: dailyLimit,
+  free: { ids: [319], times: 1 },
+  packs: T_Ft_Shop_Table.getAllVo().map(({ shopid, times }) => ({ ids: [shopid], times })),
+  ask: [{ type: 4 }, Id.ActYgslInfoReq],
+  take: [{}, Id.ActYgslGetFreeGiftReq],
+  bought: Id.ActYgslShopInfoRes,
+  given: Id.ActYgslAwardRes,
+  red: [35, 4],
+});
+
 /** The laurel festival. */
 export class YgslView extends EventWindow {
   constructor() {
@@ -24,7 +37,7 @@ export class YgslView extends EventWindow {
       title: '月桂传说',
       red: [35, RedTipsUitls.YGSL],
       rules: RULES,
-      tabs: [{ name: '中秋特惠', red: 4, page: () => new YgslTab4View(() => this.freshRed()) }],
+      tabs: [{ name: '中秋特惠', red: 4, page: () => new PackPage(shop(), () => this.freshRed()) }],
       time: [ygslST, ygslET],
     });
   }

@@ -14,11 +14,11 @@ import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { awardTile } from '../../core/ui/awardTile';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { themeTile } from '../themeTile';
 
 const PACKS: readonly [shopId: number, holds: string][] = [
   [104, '起航补给'],
@@ -31,13 +31,9 @@ const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
 
-const { look, carved, words, bar, button, hero } = wearing('first');
+const { carved, words, bar, button, hero } = wearing('first');
 
-const TileSkin = group({ width: CELL, height: CELL }, look('cell', { borders: 36 })).with({
-  iconBmp: picture('', { centerX: 0, centerY: -5, middle: true }),
-  countLab: gold('', { size: 17, right: 6, bottom: 4 }),
-});
-class FirstItemView extends awardTile(TileSkin, 'countLab', { icon: 52 }) {}
+const FirstItemView = themeTile('first', CELL);
 
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
   titleBmp: carved('', 38, { centerX: 0, y: 12 }),

@@ -35,25 +35,25 @@ export const awardTile = <P extends { readonly iconBmp: Picture }, A extends key
 ): (new () => Component & P & Tile) => {
   const Base = skinned(skin as Skin<{ readonly iconBmp: Picture }>);
   class AwardTile extends Base implements Tile {
-    private readonly press = new IconLongPress(this);
-    private shown = 0;
+    readonly #press = new IconLongPress(this);
+    #shown = 0;
 
     setData(itemId: number, count: number, days = 0): void {
-      this.shown = itemId;
-      this.press.setTips(itemId);
+      this.#shown = itemId;
+      this.#press.setTips(itemId);
       const parts = this as unknown as Record<A, Label>;
       parts[amount].text = write(itemId, count, days);
       const { iconBmp } = this;
       iconBmp.key = '';
       IconUtil.getPropIconAsync(itemId, (texture) => {
-        if (this.shown !== itemId || !texture || this.destroyed) return;
+        if (this.#shown !== itemId || !texture || this.destroyed) return;
         iconBmp.texture = texture;
         if (icon) iconBmp.scale.set(icon / Math.max(texture.width, texture.height));
       });
     }
     override destroy(): void {
       if (this.destroyed) return;
-      this.press.destroy();
+      this.#press.destroy();
       super.destroy({ children: true });
     }
   }

@@ -1,0 +1,258 @@
+import {
+  T_Gb_Charge_Table,
+  T_Gb_Rank_Table,
+  T_Gb_Rate_Table,
+  T_Gb_Shop_Table,
+  T_Gb_Sign_Table,
+} from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import type { Pair, Reward } from '../../src/config/table';
+import { Board } from '../boards';
+import { dayNumber } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { handOverFree } from '../handOver';
+import { sendMail } from '../mails';
+import { Deed, hearNews } from '../news';
+import type { Offer } from '../offers';
+import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { purchasesOf } from '../purchases';
+
+const KEY = 22;
+const [STAR, SCORE] = [60063, 60064];
+const COINS_A_STAR = 1e8;
+const RED = 29;
+const RANK = 20;
+const [DRAWN, CLAIMED] = [1, 2];
+/** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
+const SURE = 600;
+const [SEASONS, FIRST] = [12, 13];
+/** The dress of the event by the weapon that comes down. */
+const GODS = [91005, 91006, 91007, 91008];
+const [OPEN, DUE, TAKEN] = [0, 1, 2];
+const [MISSED, TODAY, SIGNED, LATER] = [-1, 0, 1, 2];
+const [PLACE_MAIL, STARS_MAIL, LEFT_MAIL] = [49, 46, 47];
+const NAME = '神降';
+
+interface Descent {
+  draws: number;
+  /** Since the weapon came last. */
+  dry: number;
+  score: number;
+  paid: number;
+  marks: number[];
+  levels: number[];
+  days: number[];
+}
+const fresh = (): Descent => ({ draws: 0, dry: 0, score: 0, paid: 0, marks: [], levels: [], days: [] });
+
+const seasonOf = ({ no }: Run): number => FIRST + (((no % SEASONS) + SEASONS) % SEASONS);
+const seasonNow = (): number => {
+  const run = runOf(descent as EventRow);
+  return run ? seasonOf(run) : FIRST;
+};
+const toRewards = (pairs: readonly Pair[]): Reward[] => pairs.map(([itemId, count]) => ({ itemId, count }));
+
+const descent: EventRow<Descent> = {
+  name: 'descent',
+  days: 14,
+  every: 28,
+  from: 14,
+  params(run) {
+    const season = seasonOf(run);
+    const weapon = T_Gb_Rate_Table.getWithSession(season)[0].award[0][0];
+    return [{ key: KEY, value: season * 10 + GODS.indexOf(weapon) + 1 }];
+  },
+  close(player, state, run) {
+    const { rate, award } = T_Gb_Rate_Table.getWithSession(seasonOf(run))[1];
+    const left = [
+      ...award.filter((_, i) => markOf(state, rate[i], i) === DUE),
+      ...T_Gb_Charge_Table.getAllVo().flatMap((level) => (levelOf(state, level) === DUE ? [level.award] : [])),
+    ];
+    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '活动'], toRewards(left));
+    const stars = amountOf(player, STAR);
+    if (!take(player, STAR, stars) || !stars) return;
+    const count = stars * COINS_A_STAR;
+    sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
+  },
+  settle(run) {
+    const bands = T_Gb_Rank_Table.getWithSession(seasonOf(run));
+    board.places(run.no).forEach(([playerId], i) => {
+      const band = bands.find(({ rank }) => i < rank);
+      const player = band && game.player(playerId);
+      if (player) sendMail(player, PLACE_MAIL, [`${i + 1}`, `${NAME}排行`, `${i + 1}`], toRewards(band.award));
+    });
+  },
+};
+export const events = [descent];
+const board = new Board('descent', descent as EventRow<never>);
+const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
+
+const markOf = ({ draws, marks }: Descent, goal: number, i: number): number =>
+  marks.includes(i) ? TAKEN : draws >= goal ? DUE : OPEN;
+const levelOf = ({ paid, levels }: Descent, { id, charge }: { id: number; charge: number }): number =>
+  levels.includes(id) ? TAKEN : paid >= charge ? DUE : OPEN;
+/** From 0 on. */
+const today = (): number => dayNumber() - dayNumber((runOf(descent as EventRow)?.start ?? 0) * 1000);
+const daysOf = ({ days }: Descent): number[] =>
+  T_Gb_Sign_Table.getAllVo().map(({ id }, i) => {
+    if (days.includes(id)) return SIGNED;
+    return i === today() ? TODAY : i < today() ? MISSED : LATER;
+  });
+
+// ── Draws ────────────────────────────────────────────────────────────────────
+
+const drawOne = (state: Descent): Pair => {
+  const { award, rate } = T_Gb_Rate_Table.getWithSession(seasonNow())[0];
+  state.draws++;
+  state.dry++;
+  let luck = Math.random() * rate.reduce((sum, chance) => sum + chance, 0);
+  const at = state.dry >= SURE ? 0 : rate.findIndex((chance) => (luck -= chance) < 0);
+  if (at === 0) state.dry = 0;
+  return award[Math.max(0, at)];
+};
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+const FREE = [293, 443];
+const packs = [...FREE, ...T_Gb_Shop_Table.getAllVo().flatMap(({ shopidc, shopidp }) => [shopidc, shopidp])];
+const boughtBy = (player: PlayerData) =>
+  purchasesOf(player).flatMap(({ id, count }) => (packs.includes(id) ? { itemId: id, count } : []));
+const tellPacks = (session: Session): void => session.send('ActYDNBKInfoRes', { list: boughtBy(session.player) });
+const runs = (): boolean => !!runOf(descent as EventRow);
+
+export const offers: Record<number, Offer> = Object.fromEntries(
+  [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Gb_Shop_Table.getAllVo()].flatMap(
+    ({ shopidc, shopidp, times }) =>
+      [
+        [shopidc, shopidp],
+        [shopidp, shopidc],
+      ].map(([id, twin]) => [
+        id,
+        { times: times || Number.POSITIVE_INFINITY, per: 'day', twins: [twin], may: runs, bought: tellPacks },
+      ]),
+  ),
+);
+
+const tellDraws = (session: Session, { marks, draws }: Descent): void =>
+  session.send('ActYDNZlInfoRes', { list: marks, value: draws });
+const tellDays = (session: Session, state: Descent): void => session.send('ActYDNSignInfoRes', { list: daysOf(state) });
+const tellLevels = (session: Session, state: Descent): void =>
+  session.send('ActYDNChargeInfoRes', {
+    count: state.paid,
+    items: T_Gb_Charge_Table.getAllVo().map((level) => ({ id: level.id, status: levelOf(state, level) })),
+  });
+/** Pays and tells; the totals are the client's own until it asks. */
+const pay = (session: Session, rewards: readonly Reward[], type: number): void => {
+  const { player } = session;
+  giveAll(
+    player,
+    rewards.filter(({ itemId }) => itemId !== SCORE),
+  );
+  game.save(player);
+  session.send('ActYDNAwardRes', { type, addItem: [...rewards] });
+  tellDue(player);
+};
+
+hearNews((player, deed, _object, yuan) => {
+  const state = deed === Deed.PAY ? stateFor(player) : undefined;
+  if (!state) return;
+  state.paid += yuan;
+  game.save(player);
+  tellDue(player);
+});
+
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  if (!state) return [];
+  const { rate } = T_Gb_Rate_Table.getWithSession(seasonNow())[1];
+  const waits = [
+    amountOf(player, STAR) > 0 || rate.some((goal, i) => markOf(state, goal, i) === DUE),
+    daysOf(state).includes(TODAY),
+    T_Gb_Charge_Table.getAllVo().some((level) => levelOf(state, level) === DUE),
+    !boughtBy(player).some(({ itemId }) => FREE.includes(itemId)),
+  ];
+  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+};
+
+/** Each band of the prizes is told with the player who leads it. */
+export const ranks = {
+  [RANK]: (session: Session) => {
+    const list = board.listFor(session.player);
+    const own = list.at(-1)!;
+    const bands = T_Gb_Rank_Table.getWithSession(seasonNow());
+    const leaders = bands.flatMap((_, i) => list.slice(0, -1)[bands[i - 1]?.rank ?? 0] ?? []);
+    return { ranklist: [...leaders, own] };
+  },
+};
+
+export const handlers: Handlers = {
+  ActYDNZlInfoReq(session) {
+    const state = stateFor(session.player);
+    if (state) tellDraws(session, state);
+  },
+  ActYDNZlReq(session, { count }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (!state || ![1, 10].includes(count) || !take(player, STAR, count)) {
+      session.send('CommonErr', { errId: 11 });
+      return;
+    }
+    const won = toRewards(Array.from({ length: count }, () => drawOne(state)));
+    const score = won.reduce((sum, reward) => sum + (reward.itemId === SCORE ? reward.count : 0), 0);
+    if (score) {
+      state.score += score;
+      board.enter(player, state.score);
+    }
+    pay(session, won, DRAWN);
+    tellDraws(session, state);
+  },
+  ActYDNZlBarAwardReq(session, { id }) {
+    const state = stateFor(session.player);
+    const { rate, award } = T_Gb_Rate_Table.getWithSession(seasonNow())[1];
+    if (!state || !award[id] || markOf(state, rate[id], id) !== DUE) return;
+    state.marks.push(id);
+    pay(session, toRewards([award[id]]), CLAIMED);
+    tellDraws(session, state);
+  },
+  ActYDNSignInfoReq(session) {
+    const state = stateFor(session.player);
+    if (state) tellDays(session, state);
+  },
+  ActYDNSignReq(session, { id }) {
+    const { player } = session;
+    const state = stateFor(player);
+    const day = T_Gb_Sign_Table.getVoByKey(id);
+    if (!state || !day) return;
+    const is = daysOf(state)[T_Gb_Sign_Table.getAllVo().indexOf(day)];
+    const may = is === TODAY || (is === MISSED && take(player, PropEnum.FORGE_STONE, day.signFs));
+    if (may) {
+      state.days.push(id);
+      pay(session, toRewards(day.award), CLAIMED);
+    }
+    tellDays(session, state);
+  },
+  ActYDNChargeInfoReq(session) {
+    const state = stateFor(session.player);
+    if (state) tellLevels(session, state);
+  },
+  ActYDNChargeAwardReq(session, { id }) {
+    const state = stateFor(session.player);
+    const level = T_Gb_Charge_Table.getVoByKey(id);
+    if (!state || !level || levelOf(state, level) !== DUE) return;
+    state.levels.push(id);
+    pay(session, toRewards([level.award]), CLAIMED);
+    tellLevels(session, state);
+  },
+  ActYDNBKInfoReq: tellPacks,
+  ActYDNBKFreeReq(session, { type }) {
+    const addItem = handOverFree(session.player, FREE[type] ?? FREE[0]);
+    if (addItem.length) {
+      session.send('ActYDNAwardRes', { type: CLAIMED, addItem });
+      tellDue(session.player);
+    }
+    tellPacks(session);
+  },
+};

@@ -1,0 +1,71 @@
+import { RedPointModel } from '../core/model/RedPointModel';
+import { NetManager } from '../core/net/NetManager';
+import { Director } from '../core/screens/Director';
+import { Order } from '../core/session/orders';
+import { Group } from '../engine/display';
+import { Scroller } from '../engine/scroller';
+import type { AppMsg, MsgActionDefine } from '../proto';
+import { EventPage } from './EventPage';
+import { PAGE } from './EventWindow';
+import { PackCell, type PackLook, type PackRow } from './PackCell';
+
+const STEP = 219;
+type Id = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
+type Request = readonly [message: object, id: Id];
+
+/** The shop of an event, with a gift of the day before its packs. */
+export interface PackShop extends PackLook {
+  free: PackRow;
+  packs: readonly PackRow[];
+  /** Asks what was bought, and for the gift. */
+  ask: Request;
+  take: Request;
+  /** The answers to both. */
+  bought: Id;
+  given: Id;
+  red: readonly [type: number, sub: number];
+}
+
+export class PackPage extends EventPage {
+  private readonly free: PackCell;
+  private readonly packs: PackCell[];
+  /** The gift is on its way; without an answer the server is asked how things stand. */
+  private readonly gift = new Order(() => this.ask());
+
+  constructor(
+    private readonly shop: PackShop,
+    private readonly freshRed: () => void,
+  ) {
+    super();
+    const list = new Group();
+    this.addChild(Object.assign(new Scroller(list), PAGE));
+    this.free = new PackCell(shop.free, shop, () => this.takeFree());
+    this.packs = shop.packs.map((row) => new PackCell(row, shop));
+    [this.free, ...this.packs].forEach((cell, i) => {
+      cell.position.set(STEP * i, 12);
+      list.addChild(cell);
+    });
+    this.guard(this.gift);
+    this.hear(shop.bought, (answer: { list: AppMsg.GetItem[] }) => this.fresh(answer.list));
+    this.hear(shop.given, () => {
+      if (this.gift.isOpen) this.gift.end();
+    });
+  }
+  override ask(): void {
+    NetManager.send(...this.shop.ask);
+  }
+
+  private fresh(bought: readonly AppMsg.GetItem[]): void {
+    for (const pack of this.packs) pack.count(bought);
+    if (!this.free.count(bought)) return;
+    Director.getModelByKey(RedPointModel).deleteRed(...this.shop.red);
+    this.freshRed();
+  }
+  private takeFree(): void {
+    if (this.gift.ask([], ...this.shop.take)) this.free.setBought(1);
+  }
+}
+
+/** How most say how often a pack can be bought. */
+export const dailyLimit = (bought: number, times: number): string =>
+  times ? `每日限购：${bought}/${times}` : '不限购';

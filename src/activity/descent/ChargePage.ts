@@ -1,0 +1,57 @@
+import { type T_Gb_Charge, T_Gb_Charge_Table } from '../../config/draws';
+import type { Theme } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Rows } from '../../core/ui/Rows';
+import { Group } from '../../engine/display';
+import { Scroller } from '../../engine/scroller';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import type { Step } from '../TaskList';
+
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const RED = [29, 3] as const;
+
+interface Level {
+  level: T_Gb_Charge;
+  total: number;
+  state: Step;
+}
+class LevelRow extends ClaimRow {
+  setData({ level: { id, charge, award }, total, state }: Level): void {
+    const [itemId, count] = award;
+    this.fill({
+      text: `活动累计充值${charge}元`,
+      award: [{ itemId, count }],
+      state,
+      missing: `${charge - total}元`,
+      take: () => NetManager.send({ id }, Id.ActYDNChargeAwardReq),
+    });
+  }
+}
+
+/** What the money of an event earns. */
+export class ChargePage extends EventPage {
+  constructor(theme: Theme, freshRed: () => void) {
+    super();
+    const holder = new Group();
+    this.addChild(Object.assign(new Scroller(holder), PAGE));
+    const rows = new Rows(holder, CLAIM_ROW, () => new LevelRow(theme));
+    this.hear(Id.ActYDNChargeInfoRes, ({ count, items }: AppMsg.ActYDNChargeInfoRes) => {
+      const levels = T_Gb_Charge_Table.getAllVo().map((level): Level => {
+        const status = items.find(({ id }) => id === level.id)?.status ?? 0;
+        return { level, total: count, state: STEPS[status] };
+      });
+      rows.show(levels);
+      if (levels.some(({ state }) => state === 'due')) return;
+      Director.getModelByKey(RedPointModel).deleteRed(...RED);
+      freshRed();
+    });
+  }
+  override ask(): void {
+    NetManager.send({}, Id.ActYDNChargeInfoReq);
+  }
+}

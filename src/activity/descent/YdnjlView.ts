@@ -1,0 +1,100 @@
+import { T_Gb_Rank_Table, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
+import { T_Item_Table } from '../../config/general';
+import { CONFIG } from '../../core/CONFIG';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { Language } from '../../core/text/Language';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { dailyLimit, PackPage, type PackShop } from '../PackPage';
+import { RankPage } from '../RankPage';
+import { SignPage } from '../SignPage';
+import { ChargePage } from './ChargePage';
+import { type God, STAR, StarDrawPage } from './StarDrawPage';
+
+/** By the dress of the event. */
+const GODS: readonly (God & { name: string })[] = [
+  { name: '雅典娜', theme: 'gods', art: 'ydnznq', idle: 'idle_02' },
+  { name: '海神', theme: 'sea', art: 'hwsjbz', idle: 'idle_02' },
+  { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01' },
+  { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01' },
+];
+const RED = 29;
+const RANK = 20;
+const DRAWN = 1;
+const PAGE = 10;
+
+const rules = (god: string, prize: string): string => `活动说明
+1、使用“神之星”进行抽奖，神之星可通过${god}的馈赠、神降助力、累充好礼和神降宝库获得；600次抽奖内必得“${prize}”。
+2、每个进度奖励可领取一次。
+3、抽奖有机会获得神降积分，积分计入神降排行。
+4、排行奖励将在活动结束次日凌晨2点通过邮件发放。
+5、活动结束后，剩余的神之星将转换为金币，通过邮件发放。`;
+
+/** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
+const shop = (god: God): PackShop => {
+  const isPet = CONFIG.isEnergy(um().getRoomType());
+  const ids = (coins: number, energy: number): number[] => (isPet ? [energy, coins] : [coins, energy]);
+  return {
+    theme: god.theme,
+    limit: dailyLimit,
+    free: { ids: ids(293, 443), times: 1 },
+    packs: T_Gb_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({ ids: ids(shopidc, shopidp), times })),
+    ask: [{}, Id.ActYDNBKInfoReq],
+    take: [{ type: isPet ? 1 : 0 }, Id.ActYDNBKFreeReq],
+    bought: Id.ActYDNBKInfoRes,
+    given: Id.ActYDNAwardRes,
+    red: [RED, 4],
+  };
+};
+
+/** A god descends: draws, a calendar, gifts for money, a shop and a ranking. */
+export class YdnjlView extends EventWindow {
+  constructor() {
+    const events = Director.getModelByKey(HDModel);
+    const god = GODS[events.getYDNJLSkin() - 1] ?? GODS[0];
+    const season = events.getYDNJLSession();
+    const prize = T_Item_Table.getVoByKey(T_Gb_Rate_Table.getWithSession(season)[0]?.award[0][0])?.name;
+    const freshRed = (): void => this.freshRed();
+    const sign = {
+      theme: god.theme,
+      days: T_Gb_Sign_Table.getAllVo(),
+      ask: [{}, Id.ActYDNSignInfoReq],
+      signId: Id.ActYDNSignReq,
+      toldId: Id.ActYDNSignInfoRes,
+      red: [RED, 2],
+    } as const;
+    super({
+      theme: god.theme,
+      title: `${god.name}降临`,
+      red: [RED, RedTipsUitls.YDNJL],
+      rules: rules(god.name, prize ? Language.getText(prize) : '新神兵'),
+      tabs: [
+        { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed) },
+        { name: '神降助力', red: 2, page: () => new SignPage(sign, freshRed) },
+        { name: '累充好礼', red: 3, page: () => new ChargePage(god.theme, freshRed) },
+        { name: '神降宝库', red: 4, page: () => new PackPage(shop(god), freshRed) },
+        { name: '神降排行', red: 5, page: () => new RankPage(god.theme, RANK, T_Gb_Rank_Table.getWithSession(season)) },
+      ],
+      time: [events.ydnzlST, events.ydnzlET],
+    });
+  }
+  override freshRed(): void {
+    if (CONFIG.getPropNum(STAR) > 0) Director.getModelByKey(RedPointModel).setRed(RED, 1);
+    super.freshRed();
+  }
+}
+
+export class YdnjlMediator extends EventMediator<YdnjlView> {
+  constructor(view: YdnjlView) {
+    super(view, 'YdnjlMediator');
+    this.hear(Id.ActYDNAwardRes, ({ type, addItem }: AppMsg.ActYDNAwardRes) => {
+      if (type === DRAWN) return;
+      payOut(addItem, { large: PAGE, page: PAGE, after: () => view.freshRed() })();
+    });
+  }
+}
