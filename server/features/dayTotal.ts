@@ -33,7 +33,7 @@ export const dayTotal: EventRow<Day> = {
       sendMail(
         player,
         LEFT_OVER,
-        ['每日累充'],
+        ['每日累充', '充值'],
         left.flatMap(({ award }) => rewardsOf(award)),
       );
   },

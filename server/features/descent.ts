@@ -73,7 +73,7 @@ const descent: EventRow<Descent> = {
     ];
     if (left.length) sendMail(player, LEFT_MAIL, [NAME, '活动'], toRewards(left));
     const stars = amountOf(player, STAR);
-    if (!take(player, STAR, stars) || !stars) return;
+    if (!stars || !take(player, STAR, stars)) return;
     const count = stars * COINS_A_STAR;
     sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
   },
