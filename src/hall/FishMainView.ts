@@ -21,6 +21,7 @@ import { ActivityBar, inLine } from './ActivityBar';
 import { FirstEntry, onStartButtonClick } from './FirstEntry';
 import { GiftPakBarView } from './GiftPakBarView';
 import { HallDrawers } from './HallDrawers';
+import { HallPages } from './HallPages';
 import { MainViewUI } from './MainViewUI';
 import { NormalView } from './NormalView';
 import { COLUMN, cardScale, cardTop, ENDS } from './places';
@@ -59,6 +60,7 @@ export class FishMainView extends FullView {
   private bars!: Record<'right' | 'left' | 'left1' | 'up', ActivityBar>;
   private giftPakBar!: GiftPakBarView;
   drawers!: HallDrawers;
+  pages!: HallPages;
   private _normalView!: NormalView;
   private readonly firstEntry = new FirstEntry();
   private poll = -1;
@@ -85,6 +87,7 @@ export class FishMainView extends FullView {
       left: new ActivityBar('left', ui.nleftGroup.content),
       left1: new ActivityBar('left1', ui.nleft1Group.content),
     };
+    this.pages = new HallPages(ui);
     this.drawers = new HallDrawers(ui, this.bars.right, this.giftPakBar);
     SoundMgr.playBGM('bgm_lobby');
     this.bindButtons();
@@ -114,7 +117,7 @@ export class FishMainView extends FullView {
       if (this.player.getMaxGunID() >= CONFIG.unlockExchange) open('exchangeBtn');
       else popTips(`${CONFIG.reconvertItemHB(-1, 3_000_000)}倍炮开启兑换功能`);
     });
-    this.bindClick(ui.otherBtn, () => popTips('即将开放，敬请期待~'), this, ...DARKENS);
+    this.bindClick(ui.otherBtn, () => this.pages.openMore(), this, ...DARKENS);
     this.bindClick(ui.moreBtn, () => drawers.onButtonMoreClick());
     this.bindClick(ui.welfaceBtn, () => drawers.onSelectWelfaceClick());
     this.bindClick(ui.ycBtn, () => drawers.onSelectYangChengClick());
@@ -234,9 +237,11 @@ export class FishMainView extends FullView {
     this.freshRoomUnLock();
     this.ui.playAnimation(false);
     this.drawers.returnHome();
+    this.pages.returnHome();
   }
   freshRoomUnLock(): void {
     this._normalView.setLock();
+    this.pages.freshLocks();
     this.ui.setLock(this.player.getVipLevel());
   }
 
@@ -253,6 +258,7 @@ export class FishMainView extends FullView {
     CONFIG.removeHallMouse();
     NoticeManager.clear();
     this.drawers?.destroy();
+    this.pages?.destroy();
     for (const bar of Object.values(this.bars ?? {})) bar.destroy();
     this.giftPakBar?.destroy();
     this._normalView?.destroy();

@@ -7,4 +7,8 @@ export const launchers = {
     const { FishKindsMediator, FishKindsView } = await import('../core/ui/FishKindsView');
     return (roomType?: number) => new FishKindsMediator(new FishKindsView(roomType));
   }),
+  openDropChipView: panel(async () => {
+    const { DropChipMediator, DropChipView } = await import('./DropChipView');
+    return (roomType: number) => new DropChipMediator(new DropChipView(roomType));
+  }),
 } satisfies Partial<Launchers>;

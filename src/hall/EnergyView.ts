@@ -1,0 +1,56 @@
+import { CONFIG } from '../core/CONFIG';
+import { gold } from '../core/kit';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { _Notification_ } from '../core/notify';
+import { gotoRoom } from '../core/session/GlobalManager';
+import { Component, Picture, stage } from '../engine/display';
+import { ENERGY_CARD, EnergyItem } from './EnergyItem';
+
+const ROOMS = [
+  [3001, 'hall2_kun'],
+  [3002, 'hall2_eyu'],
+  [3003, 'hall2_jl'],
+] as const;
+const PITCH = 420;
+
+/** The rooms where energy is played for, over the dimmed hall. A tap beside them leads back. */
+export class EnergyView extends Component {
+  private readonly cards: readonly EnergyItem[];
+
+  constructor() {
+    super();
+    Object.assign(this, { width: stage.width, height: stage.height });
+    const shade = this.addChild(new Picture('hitRect_png', 12));
+    Object.assign(shade, { width: stage.width, height: stage.height, alpha: 0.75 });
+    this.on('pointertap', this.leave, this);
+    const enter = (roomType: number): void => {
+      gotoRoom(roomType, true, true);
+    };
+    this.cards = ROOMS.slice(0, CONFIG.ENERGY_ITEM_COUNT).map(([id, art]) => new EnergyItem(id, art, enter));
+    for (const [i, card] of this.cards.entries()) {
+      card.position.set((stage.width - 1240) / 2 + PITCH * i, (stage.height - ENERGY_CARD.height) / 2 - 10);
+      // Not beside them.
+      card.on('pointertap', (touch) => touch.stopPropagation());
+      this.addChild(card);
+    }
+    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom: 12, size: 20, color: 0xf4d36b })({}));
+    this.playAni();
+  }
+  private leave(): void {
+    _Notification_.send(NotifyEnum.RETURN_HOME);
+  }
+  playAni(): void {
+    for (const card of this.cards) card.playDB();
+  }
+  stopAni(): void {
+    for (const card of this.cards) card.stopDB();
+  }
+  setLock(): void {
+    for (const card of this.cards) card.setLock();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const card of this.cards) card.destroy();
+    super.destroy({ children: true });
+  }
+}
