@@ -158,11 +158,11 @@ export class FishMainView extends FullView {
     ui.labelGoldNum.text = CONFIG.reconvertHB(coins);
     ui.labelStoneNum.text = stones;
     ui.labelTicketNum.text = tickets;
-    this.tellPurses(CONFIG.getHBObj(CONFIG.reconvertHB(coins), gems, tickets, fishTickets, stones));
+    this.tellPurses(CONFIG.getHBObj(coins, gems, tickets, fishTickets, stones));
   }
-  updateCoins(text: string): void {
-    this.ui.labelGoldNum.text = text;
-    this.tellPurses({ coins: text });
+  updateCoins(coins: number): void {
+    this.ui.labelGoldNum.text = CONFIG.reconvertHB(coins);
+    this.tellPurses({ coins });
   }
   updateStones(stones: number): void {
     this.ui.labelStoneNum.text = stones;

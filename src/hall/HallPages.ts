@@ -1,12 +1,15 @@
 import * as LoaderUtils from '../core/res/LoaderUtils';
+import type { Container, Group } from '../engine/display';
 import { EnergyView } from './EnergyView';
 import { HallMoreView } from './HallMoreView';
 import type { MainViewUI } from './MainViewUI';
+import { MatchView } from './MatchView';
 
 /** The pages that lie over the hall; each is made when it is first wanted, and kept. */
 export class HallPages {
   private energy?: EnergyView;
   private more?: HallMoreView;
+  private match?: MatchView;
 
   constructor(private readonly ui: MainViewUI) {}
 
@@ -24,32 +27,41 @@ export class HallPages {
     this.more?.checkBossFightState();
   }
   openEnergy(): void {
-    const { ui } = this;
-    const show = (): void => {
+    const { energy } = this;
+    if (energy) {
+      energy.setLock();
+      energy.playAni();
+      this.show(this.ui.energyGroup, energy);
+    } else this.bring('hall2ui', () => this.show(this.ui.energyGroup, (this.energy = new EnergyView())));
+  }
+  openMatch(): void {
+    const { match } = this;
+    if (match) {
+      this.show(this.ui.matchGroup, match);
+      match.playAni();
+    } else this.bring('hall3ui', () => this.show(this.ui.matchGroup, (this.match = new MatchView())));
+  }
+  private bring(group: string, then: () => void): void {
+    LoaderUtils.loadGroup(group, [group], () => {
       // The hall may be gone by now.
-      if (ui.destroyed) return;
-      if (this.energy) {
-        this.energy.setLock();
-        this.energy.playAni();
-      }
-      this.energy ??= new EnergyView();
-      ui.tipsGroup.visible = ui.moreGameGroup.visible = false;
-      ui.energyGroup.visible = true;
-      ui.energyGroup.addChild(this.energy);
-    };
-    if (this.energy) show();
-    else LoaderUtils.loadGroup('hall2ui', ['hall2ui'], show);
+      if (!this.ui.destroyed) then();
+    });
+  }
+  private show(host: Group, page: Container): void {
+    const { tipsGroup, moreGameGroup } = this.ui;
+    tipsGroup.visible = moreGameGroup.visible = false;
+    host.visible = true;
+    host.addChild(page);
   }
   freshLocks(): void {
     this.energy?.setLock();
   }
   returnHome(): void {
     this.energy?.stopAni();
-    this.energy?.removeFromParent();
+    for (const page of [this.energy, this.match]) page?.removeFromParent();
     this.ui.energyGroup.visible = this.ui.matchGroup.visible = false;
   }
   destroy(): void {
-    this.energy?.destroy();
-    this.more?.destroy();
+    for (const page of [this.energy, this.match, this.more]) page?.destroy();
   }
 }

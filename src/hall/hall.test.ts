@@ -12,6 +12,7 @@ import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { initRoomCards } from '../core/session/rooms';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { runsOf } from './BossFightListView';
 import { FishMainMediator } from './FishMainMediator';
 import { FishMainView } from './FishMainView';
 
@@ -121,4 +122,9 @@ test('one drawer at a time, and none over what is opened', async () => {
   tap(find('noticeBtn'));
   step(300);
   expect([opened, shows(find('ycGroup')), shows(find('moreGroup'))]).toEqual([[['notices']], false, false]);
+});
+
+test('the falls of the camps stand in runs, the last one first', () => {
+  const falls = [1, 1, 2, 1].map((group, bossId) => new AppMsg.BossFightHistoryInfo({ group, bossId }));
+  expect(runsOf(falls).map((run) => run.map(({ bossId }) => bossId))).toEqual([[3], [2], [0, 1]]);
 });

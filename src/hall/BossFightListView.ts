@@ -1,0 +1,128 @@
+import { T_Fish_Table } from '../config/fish';
+import { ALL, gold, words } from '../core/kit';
+import { BossFightModel } from '../core/model/bosses';
+import { ResUtils } from '../core/res/ResUtils';
+import { Director } from '../core/screens/Director';
+import { Language } from '../core/text/Language';
+import { openRules } from '../core/ui/RuleView';
+import { UIWrap } from '../core/ui/UIWrap';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { Group } from '../engine/display';
+import { group, picture, row, scroller, skinned } from '../engine/skin';
+import type { AppMsg } from '../proto';
+
+type Fall = AppMsg.BossFightHistoryInfo;
+const LINE = 116;
+const A_LINE = 5;
+const A_BATCH = 20;
+const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
+
+const hours = (): string => {
+  const { St, Et } = Director.getModelByKey(BossFightModel);
+  return St === -1 || Et === -1 ? '-' : `${St}-${Et}点`;
+};
+/** What the fight of the camps is about. */
+export const fightRules = (): string =>
+  [
+    `1、众神领域活动每日开放时间:${hours()}`,
+    '2、在众神战场捕获BOSS有概率将获得能量转化为【能核】，炮倍越高转化概率越高',
+    '3、众神领域可以自行选择加入阵营，BOSS未刷新期间阵营可以随意更换，BOSS刷新后阵营将锁定',
+    '4、BOSS击杀后将在60秒后进行刷新，等待期间玩家可以进行阵营更换',
+    '5、BOSS刷新后玩家可点击屏幕中下方按钮使用【能核】激光攻击，每次攻击消耗1【能核】',
+    '6、使用【能核】激光攻击期间，连续使用可获得激光加强效果，造成更高伤害',
+    '7、每只BOSS携带大量能核，优先击杀BOSS的一方阵营将获得奖励',
+    '8、“名人堂”根据每日玩家击杀BOSS次数进行排名',
+    '9、“能核榜”根据每日玩家击杀获得【能核】奖励数量进行排名',
+  ].join('\n');
+
+const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
+  bossBmp: picture('', { x: 20, y: 0, width: 64, height: 64 }),
+  nameLab: words('', { centerX: 0, y: 64, size: 17 }),
+  timeLab: gold('', { centerX: 0, y: 85, size: 17 }),
+});
+class BossFightListHeadView extends skinned(BossFightListHeadSkin) {
+  constructor({ bossId, costTime }: Fall) {
+    super();
+    const fish = T_Fish_Table.getVoByKey(bossId);
+    this.bossBmp.key = `bossFight_boss_${bossId}_png`;
+    this.nameLab.text = fish ? Language.getText(fish.name) : '';
+    this.timeLab.text = TimeUtil.minSecondStr1(costTime);
+  }
+}
+
+/** Bosses that one camp has felled in a row, a line at a time. */
+const lineOf = (falls: readonly Fall[], withLogo: boolean): Group => {
+  const line = new Group();
+  if (withLogo) line.addChild(picture(LOGOS[falls[0].group] ?? '', { x: 0, y: 8, width: 76, height: 76 })({}));
+  for (const [i, fall] of falls.entries()) {
+    line.addChild(Object.assign(new BossFightListHeadView(fall), { x: 84 + 108 * i }));
+  }
+  return line;
+};
+/** The last run of a camp comes first; within it the falls keep their order. */
+export const runsOf = (history: readonly Fall[]): Fall[][] => {
+  const runs: Fall[][] = [];
+  for (const fall of history) {
+    if (runs.at(-1)?.[0].group === fall.group) runs.at(-1)?.push(fall);
+    else runs.push([fall]);
+  }
+  return runs.reverse();
+};
+
+const BossFightListSkin = group({ width: 720, height: 360 }, picture('hall_panel_png', { borders: 30, ...ALL })).with({
+  dbGroup: group({ x: 360, y: 6 }),
+  scroller: scroller({ left: 36, right: 24, top: 76, bottom: 22 }).with({ list: group() }),
+  nullLab: words('今日首领尚未倒下，等你来战！', { centerX: 0, y: 180, size: 26 }),
+  help: row({ right: 24, top: 20 }).with({ helpBmp: picture('cui_helpBtn_png', { width: 48, height: 48 }) }),
+});
+
+/** Which camp has felled which boss today. */
+export class BossFightListView extends skinned(BossFightListSkin) {
+  private readonly movie = ResUtils.getMC('BossFightEff_Title');
+  private readonly wrap = new UIWrap(this.help);
+  private runs: Fall[][] = [];
+  private lines = 0;
+
+  constructor() {
+    super();
+    this.pivot.set(this.width / 2, this.height / 2);
+    this.movie.pivot.set(184, 82.5);
+    this.movie.rate = 12;
+    this.movie.eventMode = 'none';
+    this.movie.play(1, -1);
+    this.dbGroup.addChild(this.movie);
+    this.wrap.onClick = () => openRules(fightRules());
+    this.scroller.on('scroll', this.checkEnd, this);
+  }
+
+  refreshList(): void {
+    for (const line of this.list.removeChildren()) line.destroy({ children: true });
+    this.lines = 0;
+    this.runs = runsOf(Director.getModelByKey(BossFightModel).getHistoryInfo());
+    this.nullLab.visible = !this.runs.length;
+    this.createItems();
+  }
+  /** Whole runs, until there are enough lines for a while. */
+  private createItems(): void {
+    const enough = this.lines + A_BATCH;
+    while (this.lines < enough) {
+      const run = this.runs.shift();
+      if (!run) return;
+      for (let from = 0; from < run.length; from += A_LINE) {
+        const line = lineOf(run.slice(from, from + A_LINE), from === 0);
+        line.y = LINE * this.lines++;
+        this.list.addChild(line);
+      }
+    }
+  }
+  private checkEnd(): void {
+    const { scrollV, height, contentHeight } = this.scroller;
+    if (scrollV + height >= contentHeight) this.createItems();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.movie.stop();
+    this.wrap.destroy();
+    super.destroy({ children: true });
+  }
+}
