@@ -14,7 +14,7 @@ import type { EventPage } from './EventPage';
 import { Pages } from './Pages';
 
 /** What a page has for itself. */
-export const PAGE = { width: 876, height: 462 };
+export const PAGE = { width: 876, height: 454 };
 const TAB = { width: 176, height: 74, step: 82 };
 /** Tabs one below the other, in the dress of a theme. */
 export const themeTabs = (theme: Theme): HButtonBar => {

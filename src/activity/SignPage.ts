@@ -15,15 +15,16 @@ import type { MsgActionDefine } from '../proto';
 import { EventPage } from './EventPage';
 import { themeTile } from './themeTile';
 
-const DAY = { width: 118, height: 222 };
+const DAY = { width: 118, height: 216 };
 const GAP = 7;
 const COLUMNS = 7;
-const TILE = 70;
+/** One award, or two below each other. */
+const [TILE, SMALL] = [72, 54];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
 
 const daySkin = (theme: Theme) => {
   const { words, ink, bar, barOn, button } = wearing(theme);
-  const small = { x: DAY.width / 2, y: 190, width: 106, height: 48, size: 20 };
+  const small = { x: DAY.width / 2, y: 184, width: 106, height: 48, size: 20 };
   return group(DAY).with({
     restBg: bar(ALL),
     todayBg: barOn(ALL),
@@ -31,8 +32,8 @@ const daySkin = (theme: Theme) => {
     todayLab: ink('', { centerX: 0, top: 8, size: 20, bold: true }),
     awardGroup: group({ centerX: 0, y: 36 }),
     signBtn: button('签到', small),
-    buSign: button('补签', { ...small, y: 196, height: 40 }),
-    priceCount: gold('', { centerX: 0, y: 152, size: 16 }),
+    buSign: button('补签', { ...small, y: 190, height: 40 }),
+    priceCount: gold('', { centerX: 0, y: 147, size: 16 }),
     signed: words('已签到', { centerX: 0, y: 178, size: 20 }),
     lock: picture('cui_lock_png', { centerX: 0, y: 168, width: 32, height: 40 }),
   });
@@ -46,10 +47,10 @@ class DayCell extends DayUI {
 
   constructor(theme: Theme, { id, award, signFs }: SignDay, sign: (price: number) => void) {
     super(daySkin(theme));
-    const Tile = themeTile(theme, TILE);
-    this.tiles = new Copies(this.awardGroup, award.length > 1 ? 56 : TILE, () => new Tile());
+    const size = award.length > 1 ? SMALL : TILE;
+    const Tile = themeTile(theme, size);
+    this.tiles = new Copies(this.awardGroup, size + 2, () => new Tile());
     for (const [i, tile] of this.tiles.take(award.length).entries()) {
-      tile.scale.set(award.length > 1 ? 0.78 : 1);
       tile.setData(...award[i]);
     }
     this.dayLab.text = this.todayLab.text = `第${id}天`;

@@ -49,7 +49,7 @@ class MarkCell extends MarkTile {
 }
 
 const pageSkin = (theme: Theme) => {
-  const { words, bar, button, progress, fill, ticket } = wearing(theme);
+  const { words, bar, button, progress, fill } = wearing(theme);
   return group(PAGE).with({
     prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
       scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
@@ -57,7 +57,7 @@ const pageSkin = (theme: Theme) => {
     dbGroup: group({ x: 500, y: 392, scale: 0.78 }),
     prog: progress({ x: 250, y: 14, width: BAR, height: 28 }).with({ bar: fill(BAR) }),
     markGroup: group({ x: 250, y: 46 }),
-    countGroup: group({ x: 236, y: 404 }, ticket({ width: 46, height: 46 })).with({
+    countGroup: group({ x: 236, y: 404 }, picture(`goodsicon_${STAR}_png`, { width: 46, height: 46 })).with({
       countLab: gold('', { x: 54, y: 8, size: 28 }),
     }),
     skipBtn: group(
