@@ -8,7 +8,7 @@ import {
 import { PropEnum } from '../../src/config/enums/items';
 import type { Pair, Reward } from '../../src/config/table';
 import { Board } from '../boards';
-import { dayNumber } from '../clock';
+import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, type Run, runOf, stateOf } from '../events';
@@ -32,7 +32,7 @@ const [SEASONS, FIRST] = [12, 13];
 /** The dress of the event by the weapon that comes down. */
 const GODS = [91005, 91006, 91007, 91008];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
-const [MISSED, TODAY, SIGNED, LATER] = [-1, 0, 1, 2];
+const TODAY = 0;
 const [PLACE_MAIL, STARS_MAIL, LEFT_MAIL] = [49, 46, 47];
 const NAME = '神降';
 
@@ -53,7 +53,6 @@ const seasonNow = (): number => {
   const run = runOf(descent as EventRow);
   return run ? seasonOf(run) : FIRST;
 };
-const toRewards = (pairs: readonly Pair[]): Reward[] => pairs.map(([itemId, count]) => ({ itemId, count }));
 
 const descent: EventRow<Descent> = {
   name: 'descent',
@@ -94,13 +93,7 @@ const markOf = ({ draws, marks }: Descent, goal: number, i: number): number =>
   marks.includes(i) ? TAKEN : draws >= goal ? DUE : OPEN;
 const levelOf = ({ paid, levels }: Descent, { id, charge }: { id: number; charge: number }): number =>
   levels.includes(id) ? TAKEN : paid >= charge ? DUE : OPEN;
-/** From 0 on. */
-const today = (): number => dayNumber() - dayNumber((runOf(descent as EventRow)?.start ?? 0) * 1000);
-const daysOf = ({ days }: Descent): number[] =>
-  T_Gb_Sign_Table.getAllVo().map(({ id }, i) => {
-    if (days.includes(id)) return SIGNED;
-    return i === today() ? TODAY : i < today() ? MISSED : LATER;
-  });
+const daysOf = ({ days }: Descent): number[] => stateOfDays(descent as EventRow, T_Gb_Sign_Table.getAllVo(), days);
 
 // ── Draws ────────────────────────────────────────────────────────────────────
 
@@ -108,10 +101,9 @@ const drawOne = (state: Descent): Pair => {
   const { award, rate } = T_Gb_Rate_Table.getWithSession(seasonNow())[0];
   state.draws++;
   state.dry++;
-  let luck = Math.random() * rate.reduce((sum, chance) => sum + chance, 0);
-  const at = state.dry >= SURE ? 0 : rate.findIndex((chance) => (luck -= chance) < 0);
-  if (at === 0) state.dry = 0;
-  return award[Math.max(0, at)];
+  const prize = state.dry >= SURE ? award[0] : pick(award, (_, i) => rate[i]);
+  if (prize === award[0]) state.dry = 0;
+  return prize;
 };
 
 // ── Answers ──────────────────────────────────────────────────────────────────
@@ -222,16 +214,10 @@ export const handlers: Handlers = {
     if (state) tellDays(session, state);
   },
   ActYDNSignReq(session, { id }) {
-    const { player } = session;
-    const state = stateFor(player);
-    const day = T_Gb_Sign_Table.getVoByKey(id);
-    if (!state || !day) return;
-    const is = daysOf(state)[T_Gb_Sign_Table.getAllVo().indexOf(day)];
-    const may = is === TODAY || (is === MISSED && take(player, PropEnum.FORGE_STONE, day.signFs));
-    if (may) {
-      state.days.push(id);
-      pay(session, toRewards(day.award), CLAIMED);
-    }
+    const state = stateFor(session.player);
+    if (!state) return;
+    const award = signDay(session.player, T_Gb_Sign_Table.getAllVo(), state.days, daysOf(state), id);
+    if (award) pay(session, award, CLAIMED);
     tellDays(session, state);
   },
   ActYDNChargeInfoReq(session) {

@@ -1,20 +1,68 @@
-import { T_Ft_Shop_Table } from '../../src/config/draws';
+import { T_Ft_Base_Table, T_Ft_Exshop_Table, T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import type { Pair, Reward } from '../../src/config/table';
+import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, runOf, stateOf } from '../events';
+import { game } from '../game';
 import { handOverFree } from '../handOver';
+import { sendMail } from '../mails';
 import type { Offer } from '../offers';
-import type { PlayerData } from '../player';
+import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
 
 const KEY = 28;
-const [FREE, RED, SHOP] = [319, 35, 4];
-const GIFT = 2;
+const RED = 35;
+const [TREE, CALENDAR, EXCHANGE, SHOP] = [1, 2, 3, 4];
+const FREE = 319;
+const [DRAWN, CLAIMED] = [1, 2];
+const [WINE, TOKEN] = [60067, 60068];
+/** What is left of them at the end is worth so many coins each. */
+const WORTH: readonly [item: number, name: string, coins: number][] = [
+  [WINE, '桂花酒', 1e8],
+  [TOKEN, '赏月令', 1e6],
+];
+const BACK = 40;
+const NOT_ENOUGH = 11;
+/** What a shaken tree drops. */
+const DROPS: readonly [...Pair, chance: number][] = [
+  [60069, 1, 0.04],
+  [60070, 1, 0.1],
+  [60071, 1, 0.16],
+  [60072, 1, 0.25],
+  [TOKEN, 10, 0.25],
+  [PropEnum.GOLD, 2e9, 0.2],
+];
+
+interface Festival {
+  found: Record<number, number>;
+  days: number[];
+  exchanged: Record<number, number>;
+}
+const fresh = (): Festival => ({ found: {}, days: [], exchanged: {} });
 
 /** The laurel festival: two weeks in four. */
-const laurel: EventRow = { name: 'laurel', days: 14, every: 28, params: () => [{ key: KEY, value: 1 }] };
+const laurel: EventRow<Festival> = {
+  name: 'laurel',
+  days: 14,
+  every: 28,
+  params: () => [{ key: KEY, value: 1 }],
+  close(player) {
+    for (const [itemId, name, coins] of WORTH) {
+      const left = amountOf(player, itemId);
+      if (!left || !take(player, itemId, left)) continue;
+      const count = left * coins;
+      sendMail(player, BACK, ['月桂传说', `${left}个${name}`, '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
+    }
+  },
+};
 export const events = [laurel];
-const runs = (): boolean => !!runOf(laurel);
+const runs = (): boolean => !!runOf(laurel as EventRow);
+const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
+const daysOf = ({ days }: Festival): number[] => stateOfDays(laurel as EventRow, T_Ft_Sign_Table.getAllVo(), days);
+
+// ── The shop ─────────────────────────────────────────────────────────────────
 
 const packs = [FREE, ...T_Ft_Shop_Table.getAllVo().map(({ shopid }) => shopid)];
 const boughtOf = (player: PlayerData) =>
@@ -28,18 +76,99 @@ export const offers: Record<number, Offer> = Object.fromEntries(
   ]),
 );
 
-export const due: Due = (player) =>
-  runs() && !boughtOf(player).some(({ itemId }) => itemId === FREE) ? [[RED, SHOP]] : [];
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  if (!state) return [];
+  const waits: [boolean, number][] = [
+    [amountOf(player, WINE) > 0, TREE],
+    [daysOf(state).includes(0), CALENDAR],
+    [!boughtOf(player).some(({ itemId }) => itemId === FREE), SHOP],
+  ];
+  return waits.flatMap(([isDue, part]): [number, number][] => (isDue ? [[RED, part]] : []));
+};
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+const toList = (counts: Record<number, number>) =>
+  Object.entries(counts).map(([itemId, count]) => ({ itemId: Number(itemId), count }));
+const TELL: Readonly<Record<number, (session: Session, state: Festival) => void>> = {
+  [TREE]: (session, { found }) =>
+    session.send('ActYgslDrawInfoRes', { ghj: amountOf(session.player, WINE), list: toList(found) }),
+  [CALENDAR]: (session, state) => session.send('ActYgslSignInfoRes', { list: daysOf(state) }),
+  [EXCHANGE]: (session, { exchanged }) => session.send('ActYgslExchangeInfoRes', { list: toList(exchanged) }),
+  [SHOP]: tellPacks,
+};
+const pay = (session: Session, rewards: readonly Reward[], type: number): void => {
+  const { player } = session;
+  // Finds lie with the tree.
+  giveAll(
+    player,
+    rewards.filter(({ itemId }) => !T_Ft_Base_Table.getAllVo().some(({ item }) => item === itemId)),
+  );
+  game.save(player);
+  session.send('ActYgslAwardRes', { type, addItem: [...rewards] });
+  tellDue(player);
+};
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 export const handlers: Handlers = {
   ActYgslInfoReq(session, { type }) {
-    if (type === SHOP) tellPacks(session);
+    const state = stateFor(session.player);
+    if (state) TELL[type]?.(session, state);
+  },
+  ActYgslDrawReq(session, { num }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (!state || ![1, 10].includes(num) || !take(player, WINE, num)) {
+      refuse(session);
+      return;
+    }
+    const drops = Array.from({ length: num }, () => pick(DROPS, ([, , chance]) => chance));
+    for (const [itemId, count] of drops) {
+      if (T_Ft_Base_Table.getAllVo().some(({ item }) => item === itemId)) {
+        state.found[itemId] = (state.found[itemId] ?? 0) + count;
+      }
+    }
+    pay(session, toRewards(drops.map(([itemId, count]): Pair => [itemId, count])), DRAWN);
+  },
+  /** Every full line at once, as often as it is full. */
+  ActYgslDrawAwardReq(session) {
+    const state = stateFor(session.player);
+    if (!state) return;
+    const won = T_Ft_Base_Table.getAllVo().flatMap(({ item, num, award }) => {
+      const times = Math.floor((state.found[item] ?? 0) / num);
+      state.found[item] = (state.found[item] ?? 0) - times * num;
+      return times ? award.map(([itemId, count]) => ({ itemId, count: count * times })) : [];
+    });
+    if (won.length) pay(session, won, CLAIMED);
+    TELL[TREE](session, state);
+  },
+  ActYgslSignReq(session, { id }) {
+    const state = stateFor(session.player);
+    if (!state) return;
+    const award = signDay(session.player, T_Ft_Sign_Table.getAllVo(), state.days, daysOf(state), id);
+    if (award) pay(session, award, CLAIMED);
+    TELL[CALENDAR](session, state);
+  },
+  ActYgslExchangeReq(session, { id }) {
+    const { player } = session;
+    const state = stateFor(player);
+    const good = T_Ft_Exshop_Table.getVoByKey(id);
+    const count = state?.exchanged[id] ?? 0;
+    if (!state || !good || count >= good.times || !take(player, TOKEN, good.price)) {
+      refuse(session);
+      return;
+    }
+    state.exchanged[id] = count + 1;
+    pay(session, toRewards([good.award]), CLAIMED);
+    TELL[EXCHANGE](session, state);
   },
   ActYgslGetFreeGiftReq(session) {
     const addItem = handOverFree(session.player, FREE);
-    if (!addItem.length) return;
-    session.send('ActYgslAwardRes', { type: GIFT, addItem });
+    if (addItem.length) {
+      session.send('ActYgslAwardRes', { type: CLAIMED, addItem });
+      tellDue(session.player);
+    }
     tellPacks(session);
-    tellDue(session.player);
   },
 };

@@ -1,61 +1,103 @@
 import { CONFIG } from '../core/CONFIG';
+import { gold } from '../core/kit';
+import { type Theme, wearing } from '../core/kitThemes';
+import { run, type Script } from '../core/motion/script';
 import { Order } from '../core/session/orders';
 import { payOut, type Won } from '../core/session/payOut';
 import { popTips } from '../core/ui/tips';
+import { DARKENS } from '../core/ui/UIWrap';
+import type { Group, Picture } from '../engine/display';
+import { group, picture } from '../engine/skin';
+import type { Label } from '../engine/text';
 import type { MsgActionDefine } from '../proto';
 import { EventPage } from './EventPage';
 
 const PAGE = 10;
+const TICK = { width: 36, height: 36 };
+
+/** What the player draws with, below the show: parts for the page's skin. */
+export const drawControls = (theme: Theme, ticket: number) => {
+  const { words, button } = wearing(theme);
+  return {
+    countGroup: group({ x: 236, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
+      countLab: gold('', { x: 54, y: 8, size: 28 }),
+    }),
+    skipBtn: group(
+      { x: 730, y: 344, width: 140, height: 40 },
+      picture('cui_check_png', TICK),
+      words('跳过动画', { x: 44, y: 6, size: 20 }),
+    ).with({ selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }) }),
+    oneBtn: button('抽一次', { x: 470, y: 420, width: 200, height: 68 }),
+    tenBtn: button('抽十次', { x: 706, y: 420, width: 200, height: 68 }),
+  };
+};
 
 /** Draws of one or ten for tickets. What is won is paid once: after the show, or as soon as the page goes. */
 export class DrawPage extends EventPage {
+  declare readonly countLab: Label;
+  declare readonly skipBtn: Group;
+  declare readonly selectBmp: Picture;
+  declare readonly oneBtn: Group;
+  declare readonly tenBtn: Group;
   /** What a draw costs, and the message that asks for it. */
   protected readonly ticket: number = 0;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
   private readonly order = new Order(() => this.freshProp());
-  /** Won and not shown yet. */
+  private count = 0;
+  /** Shows and books what is won and not seen yet. */
   private due?: () => void;
-  /** The player doesn't want to see the show. */
-  protected isSkipping = false;
+  private stop?: () => void;
 
   constructor() {
     super();
     this.guard(this.order);
   }
+  /** Makes the controls work; to be called once they are there. */
+  protected bindDraws(): void {
+    this.bindClick(this.oneBtn, () => this.draw(1));
+    this.bindClick(this.tenBtn, () => this.draw(10));
+    const skip = (): void => {
+      this.selectBmp.visible = !this.selectBmp.visible;
+    };
+    this.bindClick(this.skipBtn, skip, ...DARKENS);
+  }
   override get busy(): boolean {
     return this.order.isOpen || !!this.due;
   }
-  /** Shows how many tickets are left. */
-  protected freshProp(): void {}
-  /** Plays the show of a draw; `done` brings the prizes. */
-  protected play(done: () => void): void {
-    done();
+  protected request(count: number): object {
+    return { count };
   }
+  /** The show of a draw; the prizes come up at its end. */
+  protected *show(_count: number, _won: readonly Won[]): Script {}
   /** All is seen. */
   protected seen(): void {}
 
   protected get tickets(): number {
     return CONFIG.getPropNum(this.ticket);
   }
-  protected draw(count: number): void {
+  protected freshProp(): void {
+    if (!this.destroyed) this.countLab.text = `x${this.tickets}`;
+  }
+  private draw(count: number): void {
     if (this.busy) popTips('不要疯狂点击哦');
     else if (this.tickets < count) popTips('道具数量不足~');
     else {
-      this.order.ask([{ itemId: this.ticket, count }], { count }, this.requestId);
+      this.count = count;
+      this.order.ask([{ itemId: this.ticket, count }], this.request(count), this.requestId);
       this.freshProp();
     }
   }
   protected drawn(won: readonly Won[]): void {
     this.order.end();
     this.due?.();
-    const show = payOut(won, { large: PAGE, page: PAGE, after: () => this.seen() });
-    const due = (): void => {
-      if (this.due === due) this.due = undefined;
-      show();
+    const pay = payOut(won, { large: PAGE, page: PAGE, after: () => this.destroyed || this.seen() });
+    this.due = () => {
+      this.due = undefined;
+      this.stop?.();
+      pay();
     };
-    this.due = due;
-    if (this.isSkipping) due();
-    else this.play(due);
+    if (this.selectBmp.visible) this.due();
+    else this.stop = run(this.show(this.count, won), this.due);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -30,6 +30,8 @@ const shown = async (part: string): Promise<void> => {
   step(300);
 };
 
+const tab = (at: number) => find('tabGroup').children[0].children[at];
+
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], {
@@ -60,7 +62,8 @@ beforeEach(() => {
 test('an event shop counts what was bought, and gives its free pack once', async () => {
   Director.getModelByKey(RedPointModel).setRed(35, 4);
   launchers.openYgsl();
-  await shown('priceBtn');
+  await shown('tenBtn');
+  tap(tab(3));
   expect(sent()).toContainEqual([Id.ActYgslInfoReq, expect.objectContaining({ type: 4 })]);
   const limits = () => texts().filter((text) => text.includes('限购'));
   expect(limits()).toEqual(['每日限购：0/1', '每日限购：0/1', '不限购']);
@@ -127,7 +130,7 @@ test('a missed day costs forge stones, and what the server does not tell of is l
   Director.getModelByKey(HDModel).setYDNJLSession(13);
   launchers.openYdnjl();
   await shown('tenBtn');
-  tap(find('tabGroup').children[0].children[1]);
+  tap(tab(1));
   server.last.say(Id.ActYDNSignInfoRes, new AppMsg.ActYDNSignInfoRes({ list: [-1, 0] }));
   sent();
   tap(find('buSign'));

@@ -3,13 +3,14 @@ import { DBCache } from '../../core/armature/DBCache';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import { UIWrap } from '../../core/ui/UIWrap';
 import type { Armature } from '../../engine/armature/Armature';
-import { group, picture, scroller, skinned } from '../../engine/skin';
+import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage } from '../DrawPage';
+import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
 import { themeTile } from '../themeTile';
 
@@ -49,7 +50,7 @@ class MarkCell extends MarkTile {
 }
 
 const pageSkin = (theme: Theme) => {
-  const { words, bar, button, progress, fill } = wearing(theme);
+  const { bar, progress, fill } = wearing(theme);
   return group(PAGE).with({
     prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
       scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
@@ -57,18 +58,7 @@ const pageSkin = (theme: Theme) => {
     dbGroup: group({ x: 500, y: 392, scale: 0.78 }),
     prog: progress({ x: 250, y: 14, width: BAR, height: 28 }).with({ bar: fill(BAR) }),
     markGroup: group({ x: 250, y: 46 }),
-    countGroup: group({ x: 236, y: 404 }, picture(`goodsicon_${STAR}_png`, { width: 46, height: 46 })).with({
-      countLab: gold('', { x: 54, y: 8, size: 28 }),
-    }),
-    skipBtn: group(
-      { x: 730, y: 350, width: 140, height: 40 },
-      picture('cui_check_png', { width: 36, height: 36 }),
-      words('跳过动画', { x: 44, y: 6, size: 20 }),
-    ).with({
-      selectBmp: picture('cui_checkOn_png', { width: 36, height: 36, visible: false }),
-    }),
-    oneBtn: button('抽一次', { x: 470, y: 426, width: 200, height: 72 }),
-    tenBtn: button('抽十次', { x: 706, y: 426, width: 200, height: 72 }),
+    ...drawControls(theme, STAR),
   });
 };
 class PageUI extends skinned(pageSkin('gods'), DrawPage) {}
@@ -111,9 +101,7 @@ export class StarDrawPage extends PageUI {
       return mark;
     });
     DBCache.Inst().asyncGet(look.art, (god) => this.place(god), look.art, look.art);
-    this.bindClick(this.oneBtn, () => this.draw(1));
-    this.bindClick(this.tenBtn, () => this.draw(10));
-    this.bindClick(this.skipBtn, this.skip, ...DARKENS);
+    this.bindDraws();
     this.hear(Id.ActYDNZlInfoRes, this.fresh);
     this.hear(Id.ActYDNAwardRes, ({ type, addItem }: AppMsg.ActYDNAwardRes) => {
       if (type === DRAWN) this.drawn(addItem);
@@ -124,20 +112,8 @@ export class StarDrawPage extends PageUI {
     NetManager.send({}, Id.ActYDNZlInfoReq);
   }
 
-  protected override freshProp(): void {
-    this.countLab.text = `x${this.tickets}`;
-  }
-  protected override play(done: () => void): void {
-    const { god } = this;
-    if (!god) {
-      done();
-      return;
-    }
-    god.once('complete', () => {
-      god.play(this.look.idle, 0);
-      done();
-    });
-    god.play('start', 1);
+  protected override *show(): Script {
+    if (this.god) yield new Act(this.god, 'start', this.look.idle).end;
   }
   protected override seen(): void {
     this.checkRedPoint();
@@ -150,10 +126,6 @@ export class StarDrawPage extends PageUI {
     }
     this.god = this.dbGroup.addChild(god);
     god.play(this.look.idle, 0);
-  }
-  private skip(): void {
-    this.isSkipping = !this.isSkipping;
-    this.selectBmp.visible = this.isSkipping;
   }
   private readonly fresh = ({ value, list }: AppMsg.ActYDNZlInfoRes): void => {
     this.bar.width = Math.max(36, (BAR * Math.min(value, FULL)) / FULL);

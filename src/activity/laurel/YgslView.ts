@@ -1,17 +1,23 @@
-import { T_Ft_Shop_Table } from '../../config/draws';
+import { T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../config/draws';
+import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../EventWindow';
 import { dailyLimit, PackPage, type PackShop } from '../PackPage';
+import { type SignLook, SignPage } from '../SignPage';
+import { isTokenDue, TokenShopPage } from './TokenShopPage';
+import { TreePage, WINE } from './TreePage';
 
 const RULES = `活动说明
 1、活动期间使用“桂花酒”摇动月桂树，可摇落桂枝、桂叶、桂花和天灯，集齐5个同类物品自动获得对应奖励，可反复获得。
 2、“桂花酒”可通过签到礼包、中秋特惠和击杀BOSS获得。
 3、摇动月桂树还可获得“赏月令”，用于中秋兑换。
 4、活动结束后两种道具将自动回收，请尽快使用。`;
+const RED = 35;
 /** A draw's result is shown by its own page. */
 const DRAWN = 1;
 const PAGE = 10;
@@ -25,21 +31,43 @@ const shop = (): PackShop => ({
   take: [{}, Id.ActYgslGetFreeGiftReq],
   bought: Id.ActYgslShopInfoRes,
   given: Id.ActYgslAwardRes,
-  red: [35, 4],
+  red: [RED, 4],
+});
+
+const sign = (): SignLook => ({
+  theme: 'laurel',
+  days: T_Ft_Sign_Table.getAllVo(),
+  ask: [{ type: 2 }, Id.ActYgslInfoReq],
+  signId: Id.ActYgslSignReq,
+  toldId: Id.ActYgslSignInfoRes,
+  red: [RED, 2],
 });
 
 /** The laurel festival. */
 export class YgslView extends EventWindow {
   constructor() {
     const { ygslST, ygslET } = Director.getModelByKey(HDModel);
+    const freshRed = (): void => this.freshRed();
     super({
       theme: 'laurel',
       title: '月桂传说',
-      red: [35, RedTipsUitls.YGSL],
+      red: [RED, RedTipsUitls.YGSL],
       rules: RULES,
-      tabs: [{ name: '中秋特惠', red: 4, page: () => new PackPage(shop(), () => this.freshRed()) }],
+      tabs: [
+        { name: '摇月桂', red: 1, page: () => new TreePage(freshRed) },
+        { name: '每日签到', red: 2, page: () => new SignPage(sign(), freshRed) },
+        { name: '中秋兑换', red: 3, page: () => new TokenShopPage(freshRed) },
+        { name: '中秋特惠', red: 4, page: () => new PackPage(shop(), freshRed) },
+      ],
       time: [ygslST, ygslET],
     });
+  }
+  override freshRed(): void {
+    const dots = Director.getModelByKey(RedPointModel);
+    if (CONFIG.getPropNum(WINE) > 0) dots.setRed(RED, 1);
+    if (isTokenDue()) dots.setRed(RED, 3);
+    else dots.deleteRed(RED, 3);
+    super.freshRed();
   }
 }
 

@@ -1,0 +1,157 @@
+import { type T_Ft_Base, T_Ft_Base_Table } from '../../config/draws';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { ALL } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Act, after, all, moved, played, type Script } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Won } from '../../core/session/payOut';
+import type { Armature } from '../../engine/armature/Armature';
+import { fromStage, Picture, toStage } from '../../engine/display';
+import { group, own, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage, drawControls } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+
+export const WINE = 60067;
+const DRAWN = 1;
+const RED = [35, 1] as const;
+const [TREE, FLOWER] = ['yghd', 'yghd_f'];
+const LINE = { width: 318, height: 78 };
+const TILE = 62;
+/** Where blossoms open around the tree's foot. */
+const BLOSSOMS = [
+  [-150, -120],
+  [-96, -214],
+  [-30, -150],
+  [30, -240],
+  [88, -170],
+  [146, -110],
+  [-120, -40],
+  [-40, -70],
+  [46, -90],
+  [112, -30],
+];
+/** One lets go a little after the other. */
+const APART = 70;
+const FLIGHT = 600;
+
+const { bar, words } = wearing('laurel');
+const Tile = themeTile('laurel', TILE);
+const FoundTile = themeTile('laurel', TILE, { write: () => '' });
+
+const LineSkin = group(LINE, bar(ALL)).with({
+  leftGroup: own(() => new FoundTile(), { x: 10, centerY: 0 }),
+  numLab: words('', { x: 82, centerY: 0, size: 24, bold: true }),
+  rightGroup: group({ x: 168, centerY: 0 }),
+});
+/** Five of a find bring their reward. */
+class LineView extends skinned(LineSkin) {
+  private curCount = 0;
+
+  constructor(private readonly find: T_Ft_Base) {
+    super();
+    this.leftGroup.setData(find.item, 0);
+    find.award.forEach((award, i) => {
+      const tile = new Tile();
+      tile.setData(...award);
+      tile.x = (TILE + 8) * i;
+      this.rightGroup.addChild(tile);
+    });
+    this.fresh([]);
+  }
+  /** Tells whether it is full. */
+  fresh(found: readonly AppMsg.GetItem[]): boolean {
+    const { item, num } = this.find;
+    this.curCount = Number(found.find(({ itemId }) => itemId === item)?.count ?? this.curCount);
+    this.numLab.text = `${this.curCount}/${num}`;
+    return this.curCount >= num;
+  }
+}
+
+const TreeSkin = group(PAGE).with({
+  dbGroup: group({ x: 270, y: 376 }),
+  flyGroup: group({ x: 270, y: 376 }),
+  itemGroup: group({ x: PAGE.width - LINE.width }),
+  ...drawControls('laurel', WINE),
+});
+
+/** The laurel is shaken: what falls from it flies to its own kind. */
+export class TreePage extends skinned(TreeSkin, DrawPage) {
+  protected override readonly ticket = WINE;
+  protected override readonly requestId = Id.ActYgslDrawReq;
+  private readonly finds = T_Ft_Base_Table.getAllVo();
+  private readonly lines = this.finds.map((find, i) => {
+    const line = this.itemGroup.addChild(new LineView(find));
+    line.y = (LINE.height + 6) * i;
+    return line;
+  });
+  private readonly tree = this.dbGroup.addChild(DBFactory.instance.buildArmature(TREE, TREE, TREE));
+
+  constructor(private readonly freshRed: () => void) {
+    super();
+    this.tree.play('idle_02', 0);
+    this.bindDraws();
+    this.hear(Id.ActYgslDrawInfoRes, ({ list }: AppMsg.ActYgslDrawInfoRes) => {
+      const full = this.lines.filter((line) => line.fresh(list));
+      if (full.length) NetManager.send({}, Id.ActYgslDrawAwardReq);
+    });
+    this.hear(Id.ActYgslAwardRes, ({ type, addItem }: AppMsg.ActYgslAwardRes) => {
+      if (type === DRAWN) this.drawn(addItem);
+    });
+  }
+  override ask(): void {
+    this.freshProp();
+    NetManager.send({ type: 1 }, Id.ActYgslInfoReq);
+  }
+
+  protected override request(num: number): object {
+    return { num };
+  }
+  protected override *show(count: number, won: readonly Won[]): Script {
+    const shake = new Act(this.tree, count === 1 ? 'start_01' : 'start_02', 'idle_02');
+    yield shake.at('hua');
+    const blossoms = won.slice(0, count).map((one, i) => this.bloom(one, i));
+    yield shake.end;
+    yield all(...blossoms.map((blossom, i) => played(this.fly(blossom, won[i].itemId, i))));
+  }
+  private bloom({ itemId }: Won, i: number): Armature {
+    const blossom = this.flyGroup.addChild(DBFactory.instance.buildArmature(FLOWER, FLOWER, FLOWER));
+    const [x, y] = BLOSSOMS[i % BLOSSOMS.length];
+    blossom.position.set(x, y);
+    blossom.scale.set(0.62);
+    const slot = blossom.slot('h');
+    const icon = Object.assign(new Picture(`goodsicon_${itemId}_png`), { middle: true });
+    icon.scale.set(0.5);
+    if (slot) slot.display = icon;
+    blossom.play('span', 1);
+    return blossom;
+  }
+  private *fly(blossom: Armature, itemId: number, i: number): Script {
+    yield after(APART * i);
+    const at = Math.max(
+      0,
+      this.finds.findIndex(({ item }) => item === itemId),
+    );
+    const { leftGroup } = this.lines[at];
+    const { x, y } = fromStage(this.flyGroup, toStage(leftGroup, { x: TILE / 2, y: TILE / 2 }));
+    yield moved(tween(blossom).to({ x, y }, FLIGHT, ease.backIn));
+    yield new Act(blossom, 'zha').end;
+    blossom.removeFromParent();
+    DBFactory.instance.destory(blossom);
+  }
+  protected override seen(): void {
+    this.ask();
+    if (this.tickets > 0) return;
+    Director.getModelByKey(RedPointModel).deleteRed(...RED);
+    this.freshRed();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    DBFactory.instance.destory(this.tree, TREE);
+  }
+}
