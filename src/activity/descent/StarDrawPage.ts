@@ -50,7 +50,7 @@ class MarkCell extends MarkTile {
 }
 
 const pageSkin = (theme: Theme) => {
-  const { bar, progress, fill } = wearing(theme);
+  const { bar, button, progress, fill } = wearing(theme);
   return group(PAGE).with({
     prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
       scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
@@ -58,6 +58,7 @@ const pageSkin = (theme: Theme) => {
     dbGroup: group({ x: 500, y: 392, scale: 0.78 }),
     prog: progress({ x: 250, y: 14, width: BAR, height: 28 }).with({ bar: fill(BAR) }),
     markGroup: group({ x: 250, y: 46 }),
+    btnGet: button('获取', { x: 296, y: 366, width: 116, height: 50, size: 22 }),
     ...drawControls(theme, STAR),
   });
 };
@@ -83,6 +84,7 @@ export class StarDrawPage extends PageUI {
     private readonly look: God,
     season: number,
     private readonly freshRed: () => void,
+    getStars: () => void,
   ) {
     super(pageSkin(look.theme));
     const [prizes, goals] = T_Gb_Rate_Table.getWithSession(season);
@@ -102,6 +104,7 @@ export class StarDrawPage extends PageUI {
     });
     DBCache.Inst().asyncGet(look.art, (god) => this.place(god), look.art, look.art);
     this.bindDraws();
+    this.bindClick(this.btnGet, getStars);
     this.hear(Id.ActYDNZlInfoRes, this.fresh);
     this.hear(Id.ActYDNAwardRes, ({ type, addItem }: AppMsg.ActYDNAwardRes) => {
       if (type === DRAWN) this.drawn(addItem);

@@ -25,6 +25,7 @@ const GODS: readonly (God & { name: string })[] = [
 ];
 const RED = 29;
 const RANK = 20;
+const SHOP = 3;
 const DRAWN = 1;
 const PAGE = 10;
 
@@ -74,7 +75,7 @@ export class YdnjlView extends EventWindow {
       red: [RED, RedTipsUitls.YDNJL],
       rules: rules(god.name, prize ? Language.getText(prize) : '新神兵'),
       tabs: [
-        { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed) },
+        { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },
         { name: '神降助力', red: 2, page: () => new SignPage(sign, freshRed) },
         { name: '累充好礼', red: 3, page: () => new ChargePage(god.theme, freshRed) },
         { name: '神降宝库', red: 4, page: () => new PackPage(shop(god), freshRed) },

@@ -7,6 +7,7 @@ import { Act, after, all, moved, played, type Script } from '../../core/motion/s
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Won } from '../../core/session/payOut';
+import { popTips } from '../../core/ui/tips';
 import type { Armature } from '../../engine/armature/Armature';
 import { fromStage, Picture, toStage } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
@@ -39,7 +40,7 @@ const BLOSSOMS = [
 const APART = 70;
 const FLIGHT = 600;
 
-const { bar, words } = wearing('laurel');
+const { bar, button, words } = wearing('laurel');
 const Tile = themeTile('laurel', TILE);
 const FoundTile = themeTile('laurel', TILE, { write: () => '' });
 
@@ -76,6 +77,7 @@ const TreeSkin = group(PAGE).with({
   dbGroup: group({ x: 270, y: 376 }),
   flyGroup: group({ x: 270, y: 376 }),
   itemGroup: group({ x: PAGE.width - LINE.width }),
+  jumpBtn: button('去捕鱼', { x: 106, y: 420, width: 180, height: 68 }),
   ...drawControls('laurel', WINE),
 });
 
@@ -95,6 +97,10 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
     super();
     this.tree.play('idle_02', 0);
     this.bindDraws();
+    this.bindClick(this.jumpBtn, () => {
+      if (this.busy) popTips('正在抽奖中！');
+      else NetManager.send({}, Id.AutoInRoomMsg);
+    });
     this.hear(Id.ActYgslDrawInfoRes, ({ list }: AppMsg.ActYgslDrawInfoRes) => {
       const full = this.lines.filter((line) => line.fresh(list));
       if (full.length) NetManager.send({}, Id.ActYgslDrawAwardReq);
