@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { BagItemType, PropEnum } from '../../src/config/enums/items';
+import { T_GunShow_Table } from '../../src/config/equipment';
+import type { Client } from '../client';
+import { amountOf, type PlayerData } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let client: Client;
+let player: PlayerData;
+beforeAll(async () => {
+  server = await startServer();
+  ({ client, player } = await newGuest(server.host));
+}, 60_000);
+afterAll(() => server.stop());
+
+const hold = (itemId: number, count: number, more: object = {}): void => {
+  player.items[itemId] = { count, expried: 0, lv: 0, ...more };
+};
+const GUN = 20_004;
+const [POINTS_STONE, FIRST_TALENT, SECOND_TALENT] = [PropEnum.FORGE_STONE, 90_100, 90_101];
+
+test('a piece is built and raised for its fragments, and not without', async () => {
+  const { chip, lv } = T_GunShow_Table.getVoByKey(GUN) as { chip: number; lv: number[] };
+  const raise = async (): Promise<number | undefined> => {
+    client.send('UpgradeGWBMsg', { id: GUN, type: BagItemType.BATTERY });
+    await client.next('MajorParameterChange');
+    return player.items[GUN]?.lv;
+  };
+  expect(await raise()).toBeUndefined();
+  hold(chip, lv[0] + lv[1]);
+  expect([await raise(), await raise(), await raise()]).toEqual([1, 2, 2]);
+  expect(amountOf(player, chip)).toBe(0);
+  // A piece that would have ended begins anew, for good.
+  hold(chip, lv[1]);
+  hold(GUN, 1, { expried: 4e9, lv: 1 });
+  expect([await raise(), player.items[GUN].expried]).toEqual([1, 0]);
+});
+
+test('talents grow behind one another, for points and stones', async () => {
+  player.maxGunId = 25;
+  hold(POINTS_STONE, 60);
+  const rise = async (vo: number): Promise<number> => (await client.ask('TFLvUpReq', { vo }, 'TFLvUpRes')).status;
+  expect([await rise(SECOND_TALENT), await rise(FIRST_TALENT), await rise(FIRST_TALENT)]).toEqual([0, 1, 1]);
+  expect([await rise(FIRST_TALENT), amountOf(player, POINTS_STONE)]).toEqual([0, 0]);
+  const { list } = await client.ask('TFInfoReq', {}, 'TFInfoRes');
+  expect(list).toMatchObject([{ id: FIRST_TALENT, lv: 2 }]);
+});
+
+test('new equipment is told once, with the stars that it brings', async () => {
+  hold(20_051, 1);
+  const { items } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  expect(items.find(({ itemId }) => itemId === 20_051)).toMatchObject({ isNew: 1 });
+  client.send('AutoConvertProp');
+  expect(await client.hears('AutoConvertProp')).toBe(false);
+});
+
+test('what is used from the bag is gone, and paid', async () => {
+  hold(PropEnum.CLIP_GOLD_WARHEAD, 25);
+  const made = await client.ask('UseItemReq', { itemId: PropEnum.CLIP_GOLD_WARHEAD }, 'UseItemRes');
+  expect([made.state, made.userId, made.tickets]).toEqual([1, 20, 2]);
+  expect([PropEnum.CLIP_GOLD_WARHEAD, PropEnum.GOLD_WARHEAD].map((id) => amountOf(player, id))).toEqual([5, 2]);
+  // Equipment has a worth, but nobody sells it by this door.
+  client.send('UseItemReq', { itemId: GUN, itemSubId: 1 });
+  expect(await client.hears('UseItemRes')).toBe(false);
+  expect(player.items[GUN].count).toBe(1);
+});
+
+test('fish tickets buy what the good says, once where it is given once', async () => {
+  player.coupon = 100_000;
+  const before = player.coins;
+  const exchange = async (exId: number): Promise<number> =>
+    (await client.ask('ExchangeHFReq', { exId }, 'ExchangeHFRes')).state;
+  expect([await exchange(16), player.coins - before, player.coupon]).toEqual([1, 3e9, 80_000]);
+  // Vouchers need the phone.
+  expect(await exchange(29)).toBe(3);
+  player.coupon = 0;
+  expect(await exchange(16)).toBe(2);
+});
