@@ -1,9 +1,13 @@
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { dayTotal } from './dayTotal';
+import { gunFund } from './gunFund';
 
 /** What the activity center shows, by the numbers of its panels. */
-const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [[14, dayTotal]];
+const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
+  [14, dayTotal],
+  [16, gunFund],
+];
 const SECOND = 1000;
 
 export const handlers: Handlers = {

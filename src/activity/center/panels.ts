@@ -16,4 +16,11 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
     },
     red: [17, 0],
   },
+  16: {
+    bring: async () => {
+      const { UpGunTYView } = await import('./UpGunTYView');
+      return () => new UpGunTYView();
+    },
+    red: [19, 0],
+  },
 };

@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { T_UpGunTY_Table } from '../../src/config/draws';
+import { newGuest, startServer } from '../testServer';
+
+const PREMIUM = 238;
+const TICKETS = 10_012;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('each level pays once, and who buys the second track later gets all of it', async () => {
+  const { client, player } = await newGuest(server.host);
+  const [, , third] = T_UpGunTY_Table.getAllVo();
+  player.maxGunId = third.gunId;
+  const claim = async () => {
+    const { state, endId, addItem } = await client.ask('UpGunGetAward', { type: 3 }, 'UpGunGetAward');
+    return [state, endId, addItem.length];
+  };
+  expect(await claim()).toEqual([0, 3, 3]);
+  expect((await claim())[0]).toBe(1);
+  player.items[TICKETS] = { count: 98, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId: PREMIUM });
+  const { isHas, muAwardId, tsAwardId } = await client.next('UpGunInfo');
+  expect([isHas, muAwardId, tsAwardId]).toEqual([1, 3, 0]);
+  expect(await claim()).toEqual([0, 3, 3]);
+  expect((await claim())[0]).toBe(1);
+});
