@@ -25,6 +25,8 @@ import { PANELS } from './panels';
 const TAB = 85;
 const LIST = 478;
 const TURN = 500;
+/** Longer names are written smaller. */
+const SHORT = 5;
 const FIRST = -1;
 const ALL_TABS = 0;
 
@@ -90,6 +92,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       this.activities.findIndex(({ record }) => record.id === this.selectId),
     );
     this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
+    for (const tab of this.bar.getBtns()) if (tab.txt.text.length > SHORT) tab.setTextSize(23);
     if (this.selectId !== FIRST) CONFIG.autoScrollVPos(this.ui.scroller, LIST, TAB, names.length, chosen);
     this.showContent(chosen);
     this.freshRed(ALL_TABS);
