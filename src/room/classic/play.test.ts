@@ -167,6 +167,18 @@ test('bonus games of one kind wait for each other, and the gun rests until the l
   expect(rests()).toBe(false);
 });
 
+test('a bonus game is reported, and pays its seat when it is over', () => {
+  const roomState = FunctionKillType.LUCKY_FFBX;
+  const win = { fishFunctionType: roomState, param: '', getItems: [{ itemId: GOLD, count: 100 }] };
+  for (const userId of [ME, OTHER]) say(Id.FunctionFishHitRes, { userId, ...win });
+  step(8000, 100);
+  expect(sent(Id.UserRoomStateRes)).toMatchObject([{ seatId: 0, roomState }]);
+  expect([coins(), coins(OTHER)]).toEqual([PURSE + 100, PURSE]);
+  say(Id.UserRoomStateRes, { seatId: 1, roomState, isStart: false, endRate: 10 });
+  step(8000, 100);
+  expect([coins(), coins(OTHER)]).toEqual([PURSE + 100, PURSE + 100]);
+});
+
 test('fish that were told before the pond stood have swum on since', () => {
   const fish = { type: AddFishType.FISH, fishId: CHEAP, pathId: PATHS[0].id, aliveTime: 2000, speed: 1 };
   Director.getModelByKey(RoomModel).addFishVOIds([CHEAP]);

@@ -1,4 +1,3 @@
-import { FunctionKillType as Kill } from '../../../config/enums/pond';
 import { T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
@@ -27,8 +26,6 @@ const BADGES: Readonly<Record<number, readonly [key: string, name: string]>> = {
 const HUNT = 4;
 const FIND_BOX = 8;
 const FIND_ML_BOX = 9;
-/** From here on a game also tells what it brought. */
-const MULTI_ROUND = Kill.LUCKY_SPIDER;
 /** Answers of games that are played in rounds. */
 const ROUNDS: Readonly<Record<number, NotifyEnum>> = {
   1: NotifyEnum.FISH_ROUND_1,
@@ -87,7 +84,7 @@ export class Notices extends Duty {
 
   // ── What a seat is busy with ───────────────────────────────────────────────
 
-  private addUserRoomState({ seatId, roomState, isStart, endRate, items }: AppMsg.UserRoomStateRes): void {
+  private addUserRoomState({ seatId, roomState, isStart, endRate }: AppMsg.UserRoomStateRes): void {
     if (LoaderUtil.isEnergyActBoss(roomState)) return;
     const roomer = this.table.getRoomerByPos(seatId);
     const { manager } = this.desk.games;
@@ -100,8 +97,7 @@ export class Notices extends Duty {
     roomer?.setPauseFire(false);
     if (roomState === FIND_BOX) manager.resultFindBox();
     else if (roomState === FIND_ML_BOX) manager.resultMLFindBox();
-    else if (roomState >= MULTI_ROUND) manager.resultLuckyGame(roomState, endRate, items);
-    else manager.resultLuckyGame(roomState);
+    else manager.resultLuckyGame(roomState, seatId, endRate);
   }
   private showBadge(seat: number, on: boolean, key: string, kind: string): void {
     const holder = this.hud.getUserRoomStateByPos(seat, this.room.getIsFlip());
