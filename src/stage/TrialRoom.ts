@@ -1,4 +1,5 @@
 import { PATHS } from '../config/data/paths';
+import { PropEnum } from '../config/enums/items';
 import { AddFishType } from '../config/enums/pond';
 import { loadTables, parseTables } from '../config/tables';
 import { CONFIG } from '../core/CONFIG';
@@ -9,13 +10,17 @@ import { Roomer } from '../core/model/Roomer';
 import { RoomModel } from '../core/model/RoomModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
+import { getRoomGroupByServer } from '../core/res/bossArt';
 import { Director } from '../core/screens/Director';
+import { openPayout } from '../core/session/payouts';
 import { um } from '../core/session/player';
 import { stage } from '../engine/display';
-import { onFrame } from '../engine/ticker';
+import { loadGroup, makeGroup } from '../engine/resources';
+import { onFrame, setTimer } from '../engine/ticker';
 import { getActionByUid } from '../room/actors/targets';
 import { RoomBase } from '../room/base/RoomBase';
 import { BaseRoomUI } from '../room/hud/BaseRoomUI';
+import { superFishDeadHandler } from '../room/shows/flyOut';
 
 const OWN = 1;
 const PURSE = 1e12;
@@ -36,6 +41,7 @@ export class TrialRoom extends RoomBase {
     parseTables();
     const { width, height } = stage;
     Object.assign(CONFIG, { width, height, ratioW: width / 1280, ratioH: height / 720 }, bag, guns);
+    Director.initFramework(stage);
     registerModels();
     um().setUserId(OWN);
     um().setRoomType(1);
@@ -104,6 +110,25 @@ export class TrialRoom extends RoomBase {
       const seat = roomer.getRoomPos();
       if (seat) this.fire.otherGunFire(roomer, seat, angle(seat));
     }
+  }
+  /** A boss stands in the middle; after a while it is killed, for a fortune. */
+  showBoss(fishId: number, killed = 0, steps = 4): void {
+    const BOSS_WAY = 900004;
+    makeGroup('trialBoss', getRoomGroupByServer([fishId], 1));
+    const appear = (): void => {
+      const uid = ++this.lastUid;
+      this.arrivals.addWarHeadBossFish(AddFishType.FISH, fishId, [uid], BOSS_WAY);
+      if (killed) setTimer(() => this.killBoss(uid, steps), killed);
+    };
+    loadGroup('trialBoss', { done: appear });
+  }
+  private killBoss(uid: number, effect: number): void {
+    const roomer = this.getMyRoomer();
+    const items = [{ itemId: PropEnum.GOLD, count: 300_000_000 }];
+    const result = '[[10,20,30],[5,5,5,5],[-1,-1,7]]';
+    const kill = { userId: OWN, items, effect, bulletCost: 100_000, result, pay: openPayout(OWN, 300_000_000) };
+    const fish = this.getFishList();
+    if (roomer) superFishDeadHandler(fish, getActionByUid(fish, uid), roomer, kill, this);
   }
   private addAny(): void {
     const way = PATHS[Math.floor(Math.random() * PATHS.length)];
