@@ -8,7 +8,7 @@ const blue = { fill: ['#E2FAFF', '#62C8FF', '#2263D8'], rim: '#0B1E5C' };
 const violet = { fill: ['#FBE6FF', '#D08BFF', '#7A32D6'], rim: '#2A0B5A' };
 const grey = { fill: ['#F4F6F8', '#B9C2CC', '#77828E'], rim: '#2B3440' };
 
-/** `size` is that of the letters, `spacing` what stands between them. */
+/** `size` is that of the letters; `more` are letters besides the numbers and their units. */
 export const digits = {
   font3: { size: 34, ink: white },
   font4: { size: 44, ink: gold },
@@ -33,6 +33,6 @@ export const digits = {
   num_newhy: { size: 40, ink: red },
   num_newhy_bai: { size: 40, ink: white },
   number: { size: 36, ink: gold },
-  superBoss: { size: 84, ink: gold },
+  superBoss: { size: 84, ink: gold, more: '连击觉醒超牛啊' },
   wb1_font: { size: 44, ink: red },
 };

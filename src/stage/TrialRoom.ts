@@ -19,6 +19,8 @@ import { loadGroup, makeGroup } from '../engine/resources';
 import { onFrame, setTimer } from '../engine/ticker';
 import { getActionByUid } from '../room/actors/targets';
 import { RoomBase } from '../room/base/RoomBase';
+import { BossShows } from '../room/boss/BossShows';
+import type { ShownKill } from '../room/boss/KillShow';
 import { BaseRoomUI } from '../room/hud/BaseRoomUI';
 import { superFishDeadHandler } from '../room/shows/flyOut';
 
@@ -92,6 +94,11 @@ export class TrialRoom extends RoomBase {
       this.hits.setRoomerCoins(roomer.getRoomPos(), roomer.getCoins());
     }
     _Notification_.subscrib(NotifyEnum.HIT_FISH, ({ fId }: { fId: number }) => this.mayCatch(fId));
+    const shows = new BossShows(this);
+    _Notification_.subscrib(
+      NotifyEnum.RGAME_START_NEWFUN_SHOW,
+      ({ type, params }: { type: number; params: ShownKill }) => shows.start(type, params),
+    );
     this.startRoom();
     onFrame(this.live, this);
   }
@@ -112,20 +119,19 @@ export class TrialRoom extends RoomBase {
     }
   }
   /** A boss stands in the middle; after a while it is killed, for a fortune. */
-  showBoss(fishId: number, killed = 0, steps = 4): void {
+  showBoss(fishId: number, killed = 0, steps = 4, result?: string): void {
     const BOSS_WAY = 900004;
     makeGroup('trialBoss', getRoomGroupByServer([fishId], 1));
     const appear = (): void => {
       const uid = ++this.lastUid;
       this.arrivals.addWarHeadBossFish(AddFishType.FISH, fishId, [uid], BOSS_WAY);
-      if (killed) setTimer(() => this.killBoss(uid, steps), killed);
+      if (killed) setTimer(() => this.killBoss(uid, steps, result), killed);
     };
     loadGroup('trialBoss', { done: appear });
   }
-  private killBoss(uid: number, effect: number): void {
+  private killBoss(uid: number, effect: number, result = '[[10,20,30],[5,5,5,5],[-1,-1,7]]'): void {
     const roomer = this.getMyRoomer();
     const items = [{ itemId: PropEnum.GOLD, count: 300_000_000 }];
-    const result = '[[10,20,30],[5,5,5,5],[-1,-1,7]]';
     const kill = { userId: OWN, items, effect, bulletCost: 100_000, result, pay: openPayout(OWN, 300_000_000) };
     const fish = this.getFishList();
     if (roomer) superFishDeadHandler(fish, getActionByUid(fish, uid), roomer, kill, this);

@@ -117,7 +117,7 @@ export function armatureOf(name, declaration, file) {
 const GLYPHS = '0123456789+-,，.x%/: 倍万亿';
 
 /** Numbers in one look: every glyph is drawn as art letters are, and keeps its rim. */
-export function fontOf(name, { size, ink, font = faces.number }) {
+export function fontOf(name, { size, ink, font = faces.number, more = '' }) {
   const rim = size * 0.17;
   const room = Math.ceil(rim);
   const line = Math.ceil(size * 1.2) + room;
@@ -125,7 +125,7 @@ export function fontOf(name, { size, ink, font = faces.number }) {
   baseline(pen, font, size, 0);
   const glyphs = {};
   const cuts = [];
-  for (const letter of GLYPHS) {
+  for (const letter of GLYPHS + more) {
     // Amounts may be grouped with either comma; a wide one would tear them apart.
     const shape = letter === '，' ? ',' : letter;
     const advance = Math.round(pen.measureText(shape).width);
