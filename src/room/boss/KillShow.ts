@@ -202,7 +202,7 @@ export class GameBossYdn_New extends KillShow {
       const burst = { time: kind, userid: kill.userId, coins, bulletCost: shot, font: 'font4' };
       _Notification_.send(NotifyEnum.ACT_FLYCOIN, burst);
       this.rate += coins;
-      counter.addCoin1(coins, kill.roomer.getGunPow());
+      counter.addCoin(coins);
       yield deed.end;
     }
     db.play('ban', 0);

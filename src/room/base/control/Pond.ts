@@ -63,7 +63,9 @@ export class Pond extends Duty {
     const table = this.desk.getModel(RoomModel);
     const since = getTimer() - table.fishesAt;
     for (const fish of table.getFishList()) {
-      this.addFish(fish.isForzen ? fish : Object.assign(fish, { aliveTime: fish.aliveTime + since }));
+      this.addFish(
+        fish.isForzen ? fish : Object.assign(fish, { aliveTime: fish.aliveTime + since * (fish.speed || 1) }),
+      );
     }
   }
   private pondFish({ isReconnect, fishes }: AppMsg.PondFishes): void {
