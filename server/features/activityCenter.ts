@@ -1,10 +1,12 @@
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { dayTotal } from './dayTotal';
+import { dragonDraw } from './dragonDraw';
 import { gunFund } from './gunFund';
 
 /** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
+  [1, dragonDraw],
   [14, dayTotal],
   [16, gunFund],
 ];

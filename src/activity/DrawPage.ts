@@ -41,6 +41,7 @@ export class DrawPage extends EventPage {
   declare readonly tenBtn: Group;
   /** What a draw costs, and the message that asks for it. */
   protected readonly ticket: number = 0;
+  protected readonly price: number = 1;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
   private readonly order = new Order(() => this.freshProp());
   private count = 0;
@@ -67,6 +68,10 @@ export class DrawPage extends EventPage {
   protected request(count: number): object {
     return { count };
   }
+  /** There are too few tickets. */
+  protected short(): void {
+    popTips('道具数量不足~');
+  }
   /** The show of a draw; the prizes come up at its end. */
   protected *show(_count: number, _won: readonly Won[]): Script {}
   /** All is seen. */
@@ -80,10 +85,10 @@ export class DrawPage extends EventPage {
   }
   private draw(count: number): void {
     if (this.busy) popTips('不要疯狂点击哦');
-    else if (this.tickets < count) popTips('道具数量不足~');
+    else if (this.tickets < count * this.price) this.short();
     else {
       this.count = count;
-      this.order.ask([{ itemId: this.ticket, count }], this.request(count), this.requestId);
+      this.order.ask([{ itemId: this.ticket, count: count * this.price }], this.request(count), this.requestId);
       this.freshProp();
     }
   }

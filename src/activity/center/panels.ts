@@ -9,6 +9,12 @@ export interface CenterPanel {
 
 /** By the activity's number in `T_ACtogether_Table`. What has no panel gets no tab. */
 export const PANELS: Readonly<Record<number, CenterPanel>> = {
+  1: {
+    bring: async () => {
+      const { ACLotteryView } = await import('./ACLotteryView');
+      return (from, to) => new ACLotteryView(from, to);
+    },
+  },
   14: {
     bring: async () => {
       const { ACTotalView } = await import('./ACTotalView');

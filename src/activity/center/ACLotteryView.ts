@@ -1,0 +1,149 @@
+import { type T_ACLottery, T_ACLottery_Table } from '../../config/draws';
+import { PropEnum } from '../../config/enums/items';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { after, type Script } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { Copies } from '../../core/ui/Rows';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { ringRun, stepsTo } from '../ringRun';
+import { themeTile } from '../themeTile';
+
+const TICKETS = 100;
+const TILE = 84;
+const STRIP = 74;
+const [ACROSS, DOWN] = [197, 92];
+const TICK = 60;
+const PAUSE = 500;
+const TICK_MARK = { width: 36, height: 36 };
+
+/** Clockwise from the top left: five columns and four lines. */
+const placeOf = (i: number): { x: number; y: number } => {
+  if (i < 5) return { x: ACROSS * i, y: 0 };
+  if (i < 7) return { x: ACROSS * 4, y: DOWN * (i - 4) };
+  if (i < 12) return { x: ACROSS * (11 - i), y: DOWN * 3 };
+  return { x: 0, y: DOWN * (14 - i) };
+};
+
+const { look, words, well, button } = wearing('center');
+const Tile = themeTile('center', TILE);
+const WonTile = themeTile('center', STRIP);
+const glow = { left: -7, right: -7, top: -7, bottom: -7, visible: false };
+
+class ACLotteryItemView extends skinned(
+  group({ width: TILE, height: TILE }).with({
+    guangBmp: look('rowOn', { borders: 24, ...glow }),
+    tile: own(() => new Tile()),
+  }),
+) {
+  /** Shines up as the light runs over it. */
+  playEffect(): void {
+    this.select(true);
+    tween(this.guangBmp).to({ alpha: 0 }, 200);
+  }
+  select(on: boolean): void {
+    removeTweens(this.guangBmp);
+    Object.assign(this.guangBmp, { visible: on, alpha: 1 });
+  }
+}
+
+const LotterySkin = group(PAGE).with({
+  ground: well({ x: 108, y: DOWN, width: PAGE.width - 216, height: DOWN * 2 - 8 }),
+  timeLab: words('', { centerX: 0, y: 106, size: 20 }),
+  awardGroup: group({}),
+  ticketGroup: group(
+    { x: 168, y: 140 },
+    picture(`goodsicon_${PropEnum.DRAGON_CARD}_png`, { width: 48, height: 48 }),
+  ).with({
+    countLab: gold('', { x: 56, y: 10, size: 28 }),
+  }),
+  skipBtn: group(
+    { x: 560, y: 146, width: 150, height: 40 },
+    picture('cui_check_png', TICK_MARK),
+    words('跳过动画', { x: 44, y: 6, size: 20 }),
+  ).with({
+    selectBmp: picture('cui_checkOn_png', { ...TICK_MARK, visible: false }),
+  }),
+  oneBtn: button('抽一次', { x: 310, y: 226, width: 210, height: 68 }),
+  tenBtn: button('抽十次', { x: 566, y: 226, width: 210, height: 68 }),
+  lotteryGroup: group({ x: 8, y: 372 }),
+});
+
+/** A ring of prizes round which the light of the dragon runs. */
+export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
+  protected override readonly ticket = PropEnum.DRAGON_CARD;
+  protected override readonly price = TICKETS;
+  protected override readonly requestId = Id.DragonTicketLottery;
+  private readonly prizes: readonly T_ACLottery[] = T_ACLottery_Table.getAllVo();
+  private readonly variant = Director.getModelByKey(HDModel).getLotteryIndex();
+  private readonly cells: ACLotteryItemView[];
+  private readonly strip = new Copies(
+    this.lotteryGroup,
+    (i) => ({ x: (STRIP + 12) * i }),
+    () => new WonTile(),
+  );
+  /** The prizes of the last draw, by their places. */
+  private won: number[] = [];
+
+  constructor(from: string, to: string) {
+    super();
+    this.timeLab.text = `${from}-${to}`;
+    this.cells = this.prizes.map(({ award, day }, i) => {
+      const cell = Object.assign(this.awardGroup.addChild(new ACLotteryItemView()), placeOf(i));
+      cell.tile.setData(...award[this.variant], day);
+      return cell;
+    });
+    this.bindDraws();
+    this.hear(Id.DragonTicketLottery, ({ ids, sqAdd }: AppMsg.DragonTicketLottery) => {
+      this.won = ids.map((id) => this.prizes.findIndex((prize) => prize.id === id)).filter((at) => at >= 0);
+      const items = this.won.map((at) => {
+        const [itemId, count] = this.prizes[at].award[this.variant];
+        return { itemId, count, expried: Math.max(0, this.prizes[at].day) };
+      });
+      this.drawn([...items, ...sqAdd]);
+    });
+  }
+  override ask(): void {
+    this.freshProp();
+  }
+
+  protected override request(time: number): object {
+    return { time };
+  }
+  protected override short(): void {
+    const seePacks = (): void => {
+      _Notification_.send(NotifyEnum.CLOSE_AC);
+      CONFIG.openGBGift1View();
+    };
+    openConfirmByTwoButton(null, seePacks, null, '优惠礼包赠送神龙令~').setOkBtnLabel('知道了');
+  }
+  protected override *show(): Script {
+    const size = this.cells.length;
+    const flash = (at: number): void => this.cells[at].playEffect();
+    let at = 0;
+    for (const [i, prize] of this.won.entries()) {
+      const rounds = i === 0 ? size * 2 : 0;
+      at = yield* ringRun(size, at, rounds + stepsTo(size, at, prize), TICK, flash);
+      this.cells[at].select(true);
+      SoundMgr.playSound('turntable_reward');
+      const shown = this.strip.take(i + 1);
+      shown[i].setData(...this.prizes[at].award[this.variant], this.prizes[at].day);
+      yield after(PAUSE);
+    }
+  }
+  protected override seen(): void {
+    for (const cell of this.cells) cell.select(false);
+    this.strip.take(0);
+    this.freshProp();
+  }
+}
