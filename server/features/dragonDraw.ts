@@ -10,8 +10,8 @@ const PRICE = 100;
 const NOT_ENOUGH = 11;
 const RARE = 1;
 
-/** A week in three. */
-export const dragonDraw: EventRow<never> = { name: 'dragonDraw', days: 7, every: 21, from: 0 };
+/** A week in two. */
+export const dragonDraw: EventRow<never> = { name: 'dragonDraw', days: 7, every: 14 };
 export const events = [dragonDraw];
 
 /** The first prize, the other rare ones, and the rest. */
