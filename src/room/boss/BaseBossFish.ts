@@ -127,6 +127,10 @@ export class BaseBossFish extends BossBody {
     db.alpha = 1;
     db.rotation = 0;
     db.timeScale = 1;
+    this.enter();
+  }
+  protected enter(): void {
+    const { db, art } = this;
     if (art.sound) SoundMgr.playSound(art.sound);
     if (art.entry) db.play(art.entry[0], 1);
     else this.playIdle();

@@ -1,9 +1,11 @@
 import { T_Fish_Table } from '../../config/fish';
 import { BaseBossFish } from './BaseBossFish';
 import type { BossEnd } from './BossBody';
+import { BossWB1Fish } from './BossWB1Fish';
 import { BOSS_GROUNDS, BOSSES } from './bosses';
 import { SuperBossManager } from './SuperBossManager';
 
+const WORLD_BOSS = 'wb1Boss';
 const DEAD_TIME = 800;
 const ENTRY = { boss: 2200, other: 1000 };
 
@@ -14,7 +16,7 @@ export class BossFishManager {
   private static isLeft = false;
 
   static isBossByName(art: string): boolean {
-    return Object.hasOwn(BOSSES, art);
+    return art === WORLD_BOSS || Object.hasOwn(BOSSES, art);
   }
   /** The side of the player's own seat, for bodies made from now on. */
   static setDirection(isLeft: boolean): void {
@@ -27,7 +29,11 @@ export class BossFishManager {
     let body = bodies.find((one) => one.fishId === fishId && !one.parent);
     if (body) body.adopt(deadCall);
     else if (BossFishManager.isBossByName(art)) {
-      body = new BaseBossFish(BOSSES[art], fishId, deadCall, BossFishManager.isLeft);
+      const side = BossFishManager.isLeft;
+      body =
+        art === WORLD_BOSS
+          ? new BossWB1Fish(fishId, deadCall, side)
+          : new BaseBossFish(BOSSES[art], fishId, deadCall, side);
       bodies.push(body);
     } else return null;
     body.playAni();

@@ -12,6 +12,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { SuperKill } from '../actors/FishBase';
 import { BossExit } from './BossBody';
+import type { BossWB1Fish } from './BossWB1Fish';
 import { BOSSES } from './bosses';
 import { bossOf } from './bossOf';
 import { comboStep } from './ComboBoss';
@@ -108,6 +109,22 @@ test.each([
   ['{}', [], 0],
 ])('%s is read as groups and awakenings', (text, groups, awakenings) => {
   expect(readResult(text)).toEqual({ groups, awakenings });
+});
+
+test('the world boss plays what its room says, and tells how it ended', () => {
+  const ends: string[] = [];
+  const boss = bossOf(kindOf('wb1Boss'), (reason) => ends.push(reason)) as BossWB1Fish;
+  stage.addChild(boss);
+  _Notification_.subscrib(NotifyEnum.WORLDB1_MOVIE_END, (notice) => ends.push(`${notice}`));
+  _Notification_.subscrib(NotifyEnum.WORLDB1_END, (gone) => ends.push(gone ? 'gone' : 'changed'));
+  boss.setPhase(2);
+  boss.playMovie('1bian2');
+  step(100);
+  boss.playMovie('hit', 'a great hit');
+  step(100);
+  boss.playMovie('hitDead', 'the last hit');
+  step(100);
+  expect(ends).toEqual(['changed', 'a great hit', '2_die', 'the last hit']);
 });
 
 test('a combo is told in shares of its whole', () => {
