@@ -1,5 +1,6 @@
 import type { Launchers } from '../core/config/Launchers';
 import { panel } from '../core/screens/panel';
+import type { Container } from '../engine/display';
 
 /** How the panels of this feature open. */
 export const launchers = {
@@ -7,4 +8,12 @@ export const launchers = {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());
   }, 'onhook'),
+  openBossFightRank: panel(async () => {
+    const { BossFightRankMediator, BossFightRankView } = await import('./variants/bossFight/BossFightRankView');
+    return () => new BossFightRankMediator(new BossFightRankView());
+  }, 'bfrank'),
+  openBossFightResult: panel(async () => {
+    const { BossFightResultMediator, BossFightResultView } = await import('./variants/bossFight/BossFightResultView');
+    return (shakeLayer: Container) => new BossFightResultMediator(new BossFightResultView(shakeLayer));
+  }, 'bfresult'),
 } satisfies Partial<Launchers>;

@@ -1,0 +1,42 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, shows, stage, step, texts } from '../../../../test/stage';
+import { openClient, Scene } from '../../../../test/stage/session';
+import type { FakeServer } from '../../../../test/stage/socket';
+import { BossFightModel } from '../../../core/model/bosses';
+import { Director } from '../../../core/screens/Director';
+import { showScene } from '../../../core/session/GlobalManager';
+import { um } from '../../../core/session/player';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { BossFightRankMediator, BossFightRankView } from './BossFightRankView';
+import { BossFightResultMediator, BossFightResultView } from './BossFightResultView';
+
+const WARHEAD = 50_003;
+let server: FakeServer;
+beforeEach(() => {
+  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
+  server = openClient([], { Item_Table: { [WARHEAD]: { id: WARHEAD, type: 3, name: 1 } }, Language_Table: {} });
+  showScene(new Scene());
+});
+
+test('the result closes by itself and hands out once what was won', () => {
+  const model = Director.getModelByKey(BossFightModel);
+  model.setEndInfo([3, 9].map((award, pid) => new AppMsg.BossFightEndInfo({ pid, name: `玩家${pid}`, award })));
+  model.setItemList([new AppMsg.GetItem({ itemId: WARHEAD, count: 2 })]);
+  Director.pushView(new BossFightResultMediator(new BossFightResultView(stage)));
+  step(29_000);
+  expect(texts(find('itemGroup'))).toEqual(['玩家1', '9', '玩家0', '3']);
+  expect(shows(find('closeBtn'))).toBe(true);
+  step(5000);
+  expect(Director.isOpenView('BossFightResultMediator')).toBe(false);
+  expect([um().getItemById(WARHEAD)?.count, model.getItemList()]).toEqual([2, []]);
+});
+
+test('the board counts by places and keeps the last entry for the player', () => {
+  Director.pushView(new BossFightRankMediator(new BossFightRankView()));
+  step(400);
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.GetRankDataReq, message: { rankType: 22 } });
+  const ranklist = [5, 4, 0].map((rankValue, i) => new AppMsg.RankDataMessage({ name: `鱼${i}`, rankValue, rank: 0 }));
+  server.last.say(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist }));
+  expect(texts(find('list'))).toEqual(['鱼0', '5', '鱼1', '4']);
+  expect(texts(find('selfGroup'))).toEqual(['未上榜', '鱼2', '0']);
+});
