@@ -1,3 +1,4 @@
+import { RequesetRoomState } from './config/enums/status';
 import { scenes } from './core/session/GlobalManager';
 import { FishMainMediator } from './hall/FishMainMediator';
 import { FishMainView } from './hall/FishMainView';
@@ -5,12 +6,18 @@ import { LoginMediator } from './login/LoginMediator';
 import { LoginView } from './login/LoginView';
 import { RoomMediator } from './room/classic/RoomMediator';
 import { RoomView } from './room/classic/RoomView';
+import { EnergyRoomMediator } from './room/variants/energy/EnergyRoomMediator';
+import { EnergyRoomView } from './room/variants/energy/EnergyRoomView';
 import { startUp } from './startup';
+
+const { EnergyRoom_Normal, EnergyRoom_Middle, EnergyRoom_High } = RequesetRoomState;
+const ENERGY_ROOMS: ReadonlySet<number> = new Set([EnergyRoom_Normal, EnergyRoom_Middle, EnergyRoom_High]);
 
 Object.assign(scenes, {
   login: (first: boolean) => new LoginMediator(new LoginView(first)),
   hall: () => new FishMainMediator(new FishMainView()),
-  room: () => new RoomMediator(new RoomView()),
+  room: (type: number) =>
+    ENERGY_ROOMS.has(type) ? new EnergyRoomMediator(new EnergyRoomView()) : new RoomMediator(new RoomView()),
 });
 
 startUp();

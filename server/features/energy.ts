@@ -5,10 +5,12 @@ import type { Reward } from '../../src/config/table';
 import { energyBonusOf } from '../bonuses';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { playerOrder } from '../orders';
 import { dailyOf, giveAll, type PlayerData, take } from '../player';
 import { games } from '../room/games';
 import { watch } from '../room/news';
 import { FURNACE } from '../room/odds';
+import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 
 const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyRoom_Middle, Type.EnergyRoom_High]);
@@ -31,6 +33,8 @@ const READY = 10;
 const WORKS = 0.47;
 const MOST = 4;
 const PRIZE = 0.1;
+/** The message carries no more. */
+const BEST_PRIZE = 4e9;
 const [RESUME, WHOLE, HALF, TAKE] = [0, 1, 2, 3];
 const [WON, LOST] = [1, 2];
 /** Only half of the last one may be staked. */
@@ -42,12 +46,14 @@ interface Furnace {
   /** Smelts of the run, all of them won so far. */
   smelts: number;
   items: Reward[];
+  /** What clearing it will bring, fixed by the first smelt. */
+  prize?: number;
 }
 const furnaceOf = ({ notes }: PlayerData): Furnace => {
   notes.furnace ??= { pool: 0, kills: 0, smelts: 0, items: [] } satisfies Furnace;
   return notes.furnace as Furnace;
 };
-const prizeOf = ({ pool }: Furnace): number => Math.floor(pool * PRIZE);
+const prizeOf = ({ pool, prize }: Furnace): number => prize ?? Math.min(BEST_PRIZE, Math.floor(pool * PRIZE));
 const tell = ({ connection, player }: Seat): void => {
   const furnace = furnaceOf(player);
   connection?.send('LotteryConditonAccumulate', {
@@ -85,6 +91,7 @@ const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
   const { player, connection } = seat;
   const stake = gear === WHOLE ? furnace.pool : Math.floor(furnace.pool / 2);
   const works = Math.random() < WORKS;
+  furnace.prize = prizeOf(furnace);
   furnace.smelts++;
   furnace.pool += works ? stake : -stake;
   // Every smelt leaves something.
@@ -130,4 +137,13 @@ export const handlers: Handlers = {
     }
     seat.room.keep(seat);
   },
+};
+
+export const orders = {
+  熔炉: playerOrder('熔炉 玩家ID：在能量房里灌满他的熔炉', (player) => {
+    Object.assign(furnaceOf(player), { pool: FULL / 10, kills: READY });
+    const seat = seatOf(player.id);
+    if (seat) tell(seat);
+    return `${player.name} 可以熔炼`;
+  }),
 };

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Gun_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
@@ -186,7 +187,18 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   protected gunSend(shot: Shot): void {
     this.shots.sendFireReq(shot);
   }
-  protected setPropNum(): void {}
+  protected setPropNum(): void {
+    const { skills, horns } = this.getView().getRoomUI();
+    const bar = skills.getFrozenAndLockUI();
+    const held = (itemId: number): string => `${CONFIG.getPropNum(itemId)}`;
+    bar?.setFrozenTxt(held(PropEnum.FROZEN));
+    bar?.setLockTxt(held(PropEnum.LOCK));
+    bar?.setRageTxt(held(PropEnum.RAGE));
+    bar?.setCloneTxt(held(PropEnum.CLONE));
+    bar?.setFreeRageTxt(held(PropEnum.FREE_RAGE));
+    bar?.setFreeCloneTxt(held(PropEnum.FREE_CLONE));
+    horns.setHaojiaoCount();
+  }
   protected updateMainState(_kind?: string): void {}
   protected hideDrawer(kind: string): void {
     if (kind !== 'call') this.getView().getRoomUI().horns.hideCall();

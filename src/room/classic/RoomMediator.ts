@@ -1,4 +1,3 @@
-import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -43,18 +42,6 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
     this.tasks.count();
   }
 
-  protected override setPropNum(): void {
-    const { skills, horns } = this.getView().getRoomUI();
-    const bar = skills.getFrozenAndLockUI();
-    const held = (itemId: number): string => `${CONFIG.getPropNum(itemId)}`;
-    bar?.setFrozenTxt(held(PropEnum.FROZEN));
-    bar?.setLockTxt(held(PropEnum.LOCK));
-    bar?.setRageTxt(held(PropEnum.RAGE));
-    bar?.setCloneTxt(held(PropEnum.CLONE));
-    bar?.setFreeRageTxt(held(PropEnum.FREE_RAGE));
-    bar?.setFreeCloneTxt(held(PropEnum.FREE_CLONE));
-    horns.setHaojiaoCount();
-  }
   protected override updateMainState(kind?: string): void {
     if (kind === 'top' || kind === 'hsbsd') return;
     if (kind !== 'gift') _Notification_.send(NotifyEnum.SET_PROP_NUM);

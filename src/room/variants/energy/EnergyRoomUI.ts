@@ -1,0 +1,35 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { BaseRoomUI } from '../../hud/BaseRoomUI';
+import { LuckySButton } from './LuckySButton';
+
+/** The HUD of the rooms where energy is played for. */
+export class EnergyRoomUI extends BaseRoomUI {
+  readonly furnace = new LuckySButton(() => _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI, false));
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { x, y } = this.lotteryBtn;
+    this.furnace.position.set(x - 46, y - 48);
+    this.leftBtnGroup.addChild(this.furnace);
+    this.panels.addBgResource();
+    this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
+    this.bindUIClick(this.getCoinsBtn, () => this.panels.getCoins());
+    this.bindUIClick(this.activityBtn, () => CONFIG.openActivityCenter());
+    this.dress();
+    this.furnace.fresh();
+    this.gunUnlock.open();
+    this.skills.frozenAndLock();
+    this.gunUnlock.unlockGunUpdate();
+    this.gunTemp();
+  }
+  private dress(): void {
+    const { guideTaskGroup, lotteryBtn, lotteryGroup, warGroupPos, openWarHeadBtn, findBtn, teHuiBtn, gbthBtn } = this;
+    for (const part of [guideTaskGroup, lotteryBtn, lotteryGroup, warGroupPos, openWarHeadBtn]) part.visible = false;
+    for (const part of [findBtn, teHuiBtn, gbthBtn]) part.visible = false;
+    this.energyBtn.visible = true;
+    this.getCoinsBmp.key = 'room_energyshop_png';
+    for (const icon of [this.glod0Bmp, this.glod1Bmp, this.glod2Bmp, this.glod3Bmp]) icon.key = 'common_energy_png';
+  }
+}

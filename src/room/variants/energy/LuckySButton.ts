@@ -1,0 +1,87 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, gold, words } from '../../../core/kit';
+import { LotteryEnergyModel } from '../../../core/model/lotteries';
+import { MCFactory } from '../../../core/motion/MCFactory';
+import { Director } from '../../../core/screens/Director';
+import { UIBase } from '../../../core/UIBase';
+import type { Container } from '../../../engine/display';
+import { group, picture, skinned } from '../../../engine/skin';
+import { removeTweens, tween } from '../../../engine/tween';
+
+const BAR = 95;
+const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
+  lotteryGroup: group({ x: 60, y: 4, width: 230, height: 88, visible: false }).with({
+    bgBmp: picture('roomui_leftbg_png', ALL),
+    jiangjinyu_txt: words('捕获奖金鱼', { x: 60, y: 10, size: 18 }),
+    lottery_tips: gold('可以熔炼啦!', { x: 60, y: 10, size: 18 }),
+    bounsTxt: gold('', { x: 60, y: 52, size: 20 }),
+    progressGroup: group(
+      { x: 60, y: 36, width: BAR, height: 12 },
+      picture('cui_well_png', { borders: 5, ...ALL }),
+    ).with({
+      fishProgress: picture('loading_bar_png', { height: 12 }),
+    }),
+    fishCountTxt: words('', { x: 162, y: 32, size: 18 }),
+  }),
+  lotteryBtn: group({ x: 46, y: 48, width: 84, height: 84, middle: true }).with({
+    lotteryBtnBmp: picture('smeltBtn_png', { centerX: 0, centerY: 0 }),
+    hintGroup: group({ x: 42, y: 42 }),
+  }),
+});
+const SHOWN = 5000;
+const FOLD = 200;
+
+/** The furnace's key: how far it is, and a light when it is ready. */
+export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
+  constructor(open: () => void) {
+    super();
+    this.bindUIClick(this.lotteryBtn, () => this.unfold(!this.lotteryGroup.visible));
+    this.lotteryGroup.eventMode = 'static';
+    this.lotteryGroup.on('pointertap', open);
+  }
+
+  /** Shows the furnace as it stands. */
+  fresh(): void {
+    const furnace = Director.getModelByKey(LotteryEnergyModel);
+    const [kills, most] = [furnace.getKillNum(), furnace.getMaxKill()];
+    const isReady = kills >= most;
+    this.lottery_tips.visible = isReady;
+    this.jiangjinyu_txt.visible = this.progressGroup.visible = this.fishCountTxt.visible = !isReady;
+    this.fishProgress.width = Math.max(1, BAR * Math.min(1, kills / most));
+    this.fishCountTxt.text = `${kills}/${most}`;
+    this.bounsTxt.text = CONFIG.reconvertHB(furnace.getScore());
+    this.bgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
+    this.lotteryBtnBmp.key = isReady ? 'smeltBtn1_png' : 'smeltBtn_png';
+    this.setHint(isReady);
+    if (isReady) this.unfold(true);
+  }
+  private setHint(shown: boolean): void {
+    const [hint] = this.hintGroup.children;
+    if (shown === Boolean(hint)) return;
+    if (!shown) {
+      hint.destroy();
+      return;
+    }
+    const light = MCFactory.instance.getMovieClip('ef_circleHint', 'ef_circleHint')!;
+    light.pivot.set(41.5);
+    light.play('play', -1);
+    this.hintGroup.addChild(light);
+  }
+  /** The tip beside it folds up again by itself. */
+  private unfold(shown: boolean): void {
+    const tip: Container = this.lotteryGroup;
+    removeTweens(tip);
+    const hide = (): void => void (tip.visible = false);
+    if (!shown) {
+      tween(tip).to({ scaleX: 0 }, FOLD).call(hide);
+      return;
+    }
+    if (!tip.visible) tip.scale.x = 0;
+    tip.visible = true;
+    tween(tip).to({ scaleX: 1 }, FOLD).wait(SHOWN).to({ scaleX: 0 }, FOLD).call(hide);
+  }
+  override destroy(): void {
+    removeTweens(this.lotteryGroup);
+    super.destroy();
+  }
+}

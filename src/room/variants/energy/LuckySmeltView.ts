@@ -1,0 +1,287 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, button, carved, cross, gold, plate, words } from '../../../core/kit';
+import { LotteryEnergyModel } from '../../../core/model/lotteries';
+import { Act, after, got, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import type { Payout } from '../../../core/session/payouts';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { AwardRow } from '../../../core/ui/AwardRow';
+import { PopUp } from '../../../core/ui/PopUp';
+import { openRules } from '../../../core/ui/RuleView';
+import { type Container, stage } from '../../../engine/display';
+import { group, late, own, picture, skinned } from '../../../engine/skin';
+import { ease, tween } from '../../../engine/tween';
+import type { AppMsg } from '../../../proto';
+import { loadedArt } from '../../shows/art';
+import { Props } from '../../shows/Props';
+
+const ART = 'luckysmelt';
+/** The furnaces are drawn smaller than they stand. */
+const ZOOM = 1 / 0.7;
+const [WIDTH, HEIGHT] = [1280, 720];
+const stake = (text: string, x: number) =>
+  plate({ x, y: 652, width: 170, height: 76, color: 'violet' }, carved(text, 20, { centerX: 0, y: 8 }));
+const amountOf = () => gold('', { centerX: 0, y: 38, size: 22 });
+
+const LuckySmeltSkin = group().with({
+  bg: picture('cui_shade_png', ALL),
+  fit: late(() =>
+    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HEIGHT) }).with({
+      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }).with({
+        dbGroup: group({ x: WIDTH / 2, y: HEIGHT / 2, scale: ZOOM }),
+        awardGroup: group(
+          { x: 60, y: 40, width: 300, height: 84 },
+          picture('cui_well_png', { borders: 16, ...ALL }),
+          words('通关奖励', { centerX: 0, y: 10, size: 22 }),
+        ).with({
+          awardLab: gold('', { centerX: 0, y: 42, size: 26 }),
+        }),
+        hasLab: gold('', { x: WIDTH / 2, y: 170, middle: true, size: 28 }),
+        addLab: gold('', { x: WIDTH / 2, y: 235, middle: true, size: 30, visible: false }),
+        itemRow: own(() => new AwardRow(100), { centerX: 0, y: 262 }),
+        noGroup: group(
+          { x: WIDTH / 2, y: 640, width: 560, height: 60, middle: true },
+          picture('cui_well_png', { borders: 16, ...ALL }),
+        ).with({
+          progressLab: words('', { centerX: 0, centerY: 0, size: 26 }),
+        }),
+        uiGroup: group({ width: WIDTH, height: HEIGHT }).with({
+          allLeftBtn: stake('全部投入', 220).with({ allLeftLab: amountOf() }),
+          banLeftBtn: stake('投入一半', 400).with({ banLeftLab: amountOf() }),
+          allRightBtn: stake('全部投入', 880).with({ allRightLab: amountOf() }),
+          banRightBtn: stake('投入一半', 1060).with({ banRightLab: amountOf() }),
+        }),
+        yesGroup: group({ width: WIDTH, height: HEIGHT }).with({
+          backBtn: button('收取能量', { x: 520, y: 652, color: 'green' }),
+          goBtn: button('继续熔炼', { x: 760, y: 652 }),
+        }),
+        resultGroup: group(
+          { x: WIDTH / 2, y: HEIGHT / 2, width: 792, height: 420, middle: true },
+          picture('cui_window_png', { borders: 90, ...ALL }),
+        ).with({
+          titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 34 }),
+          wonRow: own(() => new AwardRow(137), { centerX: 0, y: 140 }),
+          wonLab: gold('', { x: 396, y: 296, middle: true, size: 44 }),
+          okBtn: button('确定', { centerX: 0, y: 360, color: 'green' }),
+        }),
+        helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
+        closeBtn: cross,
+      }),
+    }),
+  ),
+});
+
+const RULES = [
+  `1.捕获奖金鱼10%的能量会灌入高能熔炉池中，最高可累计${CONFIG.reconvertHB(2e11)}能量。捕获奖金鱼10只可开始进行熔炼。`,
+  '2.每次可以选择左侧或右侧熔炉投入能量进行熔炼，只可选择一次性使用全部或一半的熔炉池进行熔炼。',
+  '3.熔炼成功，可获得投入能量的双倍奖励，连续成功4次可获得额外通关奖励。',
+  '4.熔炼失败或者通关则本次熔炼结束，可获得熔炉中剩余的能量。',
+  '5.熔炼无论成功或者失败，都可获得道具奖励。',
+].join('\n');
+
+export enum Gear {
+  RESUME,
+  WHOLE,
+  HALF,
+  TAKE,
+}
+const WON = 1;
+const CLEARED = 4;
+const LAST_WHOLE = 3;
+
+/** What the furnace asks of the room. */
+export interface Smelter {
+  /** The answer, or nothing when none comes. */
+  ask(gear: Gear): Wait<AppMsg.PetLotteryRes | undefined>;
+  /** The run is over: so much energy is on its way to the player. */
+  won(energy: number): Payout;
+}
+
+/** The furnaces: energy doubles in them or burns, and four in a row bring a prize. */
+export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
+  private readonly props = new Props();
+  private giveUp?: () => void;
+  private seen?: () => void;
+  private pool = 0;
+  /** Smelts of this run; all but the last have worked. */
+  private smelts = 0;
+  private isBusy = false;
+
+  constructor(private readonly smelter: Smelter) {
+    super();
+    this.bindUIClick(this.helpBtn, () => openRules(RULES));
+    this.bindUIClick(this.allLeftBtn, () => this.stake('l', true));
+    this.bindUIClick(this.banLeftBtn, () => this.stake('l', false));
+    this.bindUIClick(this.allRightBtn, () => this.stake('r', true));
+    this.bindUIClick(this.banRightBtn, () => this.stake('r', false));
+    this.bindUIClick(this.goBtn, () => this.show(this.uiGroup));
+    this.bindUIClick(this.okBtn, () => this.seen?.());
+    this.bindUIClick(this.backBtn, () => this.play(this.take()));
+  }
+  private get furnace(): LotteryEnergyModel {
+    return Director.getModelByKey(LotteryEnergyModel);
+  }
+  /** A run is under way: what the room tells of the furnace waits. */
+  get isSmelting(): boolean {
+    return this.isBusy || this.smelts > 0;
+  }
+
+  /** Opens it as the furnace stands, or goes on with a run that was left. */
+  start(resumes: boolean): void {
+    this.open();
+    this.giveUp?.();
+    this.smelts = 0;
+    this.itemRow.show([]);
+    this.fresh();
+    this.play(resumes ? this.resume() : this.light());
+  }
+  /** The furnace has filled meanwhile. */
+  fresh(): void {
+    if (this.isSmelting) return;
+    const { furnace } = this;
+    this.pool = furnace.getScore();
+    this.awardLab.text = CONFIG.reconvertHB(furnace.getBigAward());
+    this.awardGroup.visible = furnace.getBigAward() > 0;
+    this.progressLab.text = `捕获奖金鱼 ${furnace.getKillNum()}/${furnace.getMaxKill()}`;
+    this.show(furnace.getKillNum() < furnace.getMaxKill() ? this.noGroup : this.uiGroup);
+    this.showPool();
+  }
+  private showPool(): void {
+    const [whole, half] = [this.pool, Math.floor(this.pool / 2)].map((amount) => CONFIG.reconvertHB(amount));
+    this.hasLab.text = this.allLeftLab.text = this.allRightLab.text = whole;
+    this.banLeftLab.text = this.banRightLab.text = half;
+    for (const key of [this.allLeftBtn, this.allRightBtn]) {
+      const may = this.smelts < LAST_WHOLE;
+      key.alpha = may ? 1 : 0.5;
+      key.eventMode = may ? 'static' : 'none';
+    }
+  }
+  /** One thing at a time can be done. */
+  private show(shown?: Container): void {
+    for (const one of [this.noGroup, this.uiGroup, this.yesGroup, this.resultGroup]) one.visible = one === shown;
+    this.closeBtn.visible = shown === this.noGroup || shown === this.uiGroup;
+  }
+  /** In the middle of a run the way out leads past the question. */
+  override close(): void {
+    if (this.smelts) this.show(this.yesGroup);
+    else super.close();
+  }
+
+  // ── A run ──────────────────────────────────────────────────────────────────
+
+  private play(script: Script): void {
+    this.isBusy = true;
+    this.giveUp = run(script, () => {
+      this.isBusy = false;
+    });
+  }
+  private *light(): Script {
+    yield loadedArt(ART);
+    this.machine.play('idle', 0);
+  }
+  private get machine() {
+    const [held] = this.dbGroup.children;
+    return (held as ReturnType<Props['armature']>) ?? this.dbGroup.addChild(this.props.armature(ART, { x: 0, y: 0 }));
+  }
+  private stake(side: 'l' | 'r', whole: boolean): void {
+    if (!this.isBusy) this.play(this.smelt(side, whole));
+  }
+
+  private *resume(): Script {
+    yield* this.light();
+    const answer = yield* got(this.smelter.ask(Gear.RESUME));
+    this.smelts = answer?.count ?? 0;
+    this.itemRow.show(answer?.items ?? []);
+    this.showPool();
+    if (this.smelts) this.show(this.yesGroup);
+  }
+  private *smelt(side: 'l' | 'r', whole: boolean): Script {
+    const staked = whole ? this.pool : Math.floor(this.pool / 2);
+    this.show();
+    const answer = yield* got(this.smelter.ask(whole ? Gear.WHOLE : Gear.HALF));
+    if (!answer) {
+      this.show(this.uiGroup);
+      return;
+    }
+    const works = answer.state === WON;
+    this.smelts = answer.count;
+    this.pool -= staked;
+    const prize = works && answer.end && this.smelts >= CLEARED ? this.furnace.getBigAward() : 0;
+    const left = this.pool + (works ? 2 * staked : 0) + prize;
+    const pay = answer.end ? this.smelter.won(left) : undefined;
+    this.showPool();
+
+    const way = `${side}_${whole ? 'all' : 'half'}`;
+    yield new Act(this.machine, way).end;
+    SoundMgr.playSound(works ? 'rl_act_succ' : 'rl_act_fail');
+    yield new Act(this.machine, `${way}_${works ? 'yes' : 'no'}`, 'idle').end;
+    this.itemRow.show(answer.items);
+    if (works) yield* this.pour(2 * staked);
+    if (prize) {
+      this.awardGroup.visible = false;
+      yield* this.pour(prize);
+    }
+    if (pay) yield* this.finish(answer.items, pay);
+    else this.show(this.yesGroup);
+  }
+  /** What was won rises into the pool. */
+  private *pour(energy: number): Script {
+    const { addLab, hasLab } = this;
+    addLab.text = `+${CONFIG.reconvertHB(energy)}`;
+    addLab.visible = true;
+    addLab.y = 235;
+    yield moved(tween<Container>(addLab).to({ y: 205 }, 500));
+    addLab.visible = false;
+    this.pool += energy;
+    this.showPool();
+    SoundMgr.playSound('rl_curpet_num');
+    yield moved(tween<Container>(hasLab).to({ scaleX: 1.4, scaleY: 1.4 }, 100).to({ scaleX: 1, scaleY: 1 }, 100));
+    yield after(500);
+  }
+  private *take(): Script {
+    const answer = yield* got(this.smelter.ask(Gear.TAKE));
+    if (answer) yield* this.finish(answer.items, this.smelter.won(this.pool));
+  }
+
+  /** Shows all that the run has brought; the energy is his when he has seen it. */
+  private *finish(items: AppMsg.GetItem[], pay: Payout): Script {
+    const isCleared = this.smelts >= CLEARED;
+    this.smelts = 0;
+    this.furnace.clear();
+    _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);
+    SoundMgr.playSound(isCleared ? 'rl_jiesuan_fail' : 'rl_jiesuan_succ');
+    this.titleBmp.key = isCleared ? 'luckyS_title2_png' : 'luckyS_title1_png';
+    this.wonRow.show(items);
+    this.wonLab.text = CONFIG.reconvertHB(this.pool);
+    this.wonLab.scale.set(0);
+    this.okBtn.visible = false;
+    this.itemRow.show([]);
+    this.show(this.resultGroup);
+    yield after(500);
+    SoundMgr.playSound('rl_jiesuan_num');
+    yield moved(
+      tween<Container>(this.wonLab)
+        .to({ scaleX: 1.3, scaleY: 1.3 }, 100, ease.circInOut)
+        .to({ scaleX: 1, scaleY: 1 }, 100),
+    );
+    this.okBtn.visible = true;
+    yield (go) => {
+      this.seen = () => go(undefined);
+      return () => {
+        this.seen = undefined;
+      };
+    };
+    this.seen = undefined;
+    pay.book();
+    this.isBusy = false;
+    super.close();
+  }
+
+  override destroy(): void {
+    this.giveUp?.();
+    this.props.clear();
+    super.destroy();
+  }
+}
