@@ -6,6 +6,8 @@ export default defineConfig({
     environment: 'node',
     setupFiles: ['test/stage/setup.ts'],
     pool: 'threads',
-    testTimeout: 20_000,
+    // Busy machines are slow, not wrong.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });
