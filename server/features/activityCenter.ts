@@ -3,10 +3,12 @@ import { type EventRow, runOf } from '../events';
 import { dayTotal } from './dayTotal';
 import { dragonDraw } from './dragonDraw';
 import { gunFund } from './gunFund';
+import { summons } from './summons';
 
 /** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   [1, dragonDraw],
+  [10, summons],
   [14, dayTotal],
   [16, gunFund],
 ];

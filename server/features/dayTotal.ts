@@ -42,6 +42,9 @@ export const events = [dayTotal];
 const today = (player: PlayerData): Day =>
   stateOf(player, dayTotal, () => ({ paid: 0, taken: [] })) ?? { paid: 0, taken: [] };
 
+/** Yuan. */
+export const paidToday = (player: PlayerData): number => today(player).paid;
+
 hearNews((player, deed, _object, yuan) => {
   if (deed !== Deed.PAY) return;
   today(player).paid += yuan;

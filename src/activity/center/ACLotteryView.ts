@@ -11,16 +11,15 @@ import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { Copies } from '../../core/ui/Rows';
-import { group, own, picture, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
+import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../DrawPage';
 import { PAGE } from '../EventWindow';
 import { ringRun, stepsTo } from '../ringRun';
 import { themeTile } from '../themeTile';
+import { PrizeCell } from './PrizeCell';
 
 const TICKETS = 100;
-const TILE = 84;
 const STRIP = 74;
 const [ACROSS, DOWN] = [197, 92];
 const TICK = 60;
@@ -35,27 +34,8 @@ const placeOf = (i: number): { x: number; y: number } => {
   return { x: 0, y: DOWN * (14 - i) };
 };
 
-const { look, words, well, button } = wearing('center');
-const Tile = themeTile('center', TILE);
+const { words, well, button } = wearing('center');
 const WonTile = themeTile('center', STRIP);
-const glow = { left: -7, right: -7, top: -7, bottom: -7, visible: false };
-
-class ACLotteryItemView extends skinned(
-  group({ width: TILE, height: TILE }).with({
-    guangBmp: look('rowOn', { borders: 24, ...glow }),
-    tile: own(() => new Tile()),
-  }),
-) {
-  /** Shines up as the light runs over it. */
-  playEffect(): void {
-    this.select(true);
-    tween(this.guangBmp).to({ alpha: 0 }, 200);
-  }
-  select(on: boolean): void {
-    removeTweens(this.guangBmp);
-    Object.assign(this.guangBmp, { visible: on, alpha: 1 });
-  }
-}
 
 const LotterySkin = group(PAGE).with({
   ground: well({ x: 108, y: DOWN, width: PAGE.width - 216, height: DOWN * 2 - 8 }),
@@ -86,7 +66,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   protected override readonly requestId = Id.DragonTicketLottery;
   private readonly prizes: readonly T_ACLottery[] = T_ACLottery_Table.getAllVo();
   private readonly variant = Director.getModelByKey(HDModel).getLotteryIndex();
-  private readonly cells: ACLotteryItemView[];
+  private readonly cells: PrizeCell[];
   private readonly strip = new Copies(
     this.lotteryGroup,
     (i) => ({ x: (STRIP + 12) * i }),
@@ -99,7 +79,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     super();
     this.timeLab.text = `${from}-${to}`;
     this.cells = this.prizes.map(({ award, day }, i) => {
-      const cell = Object.assign(this.awardGroup.addChild(new ACLotteryItemView()), placeOf(i));
+      const cell = Object.assign(this.awardGroup.addChild(new PrizeCell()), placeOf(i));
       cell.tile.setData(...award[this.variant], day);
       return cell;
     });

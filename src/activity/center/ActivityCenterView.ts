@@ -101,8 +101,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   freshRed(id: number): void {
     const dots = Director.getModelByKey(RedPointModel);
     this.activities.forEach(({ record }, at) => {
-      const { red } = PANELS[record.id];
-      if (id !== ALL_TABS && id !== record.id) return;
+      const { red, dot = record.id } = PANELS[record.id];
+      if (id !== ALL_TABS && id !== dot) return;
       if (red && dots.getRed(...red)) this.bar.setRedByIndex(at);
       else this.bar.cancelRedByIndex(at);
     });

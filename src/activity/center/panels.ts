@@ -5,6 +5,8 @@ export interface CenterPanel {
   bring(): Promise<(from: string, to: string) => EventPage>;
   /** The tab has a red dot while something waits there. */
   red?: readonly [type: number, sub: number];
+  /** The number under which others ask for a look at it, where it isn't its own. */
+  dot?: number;
 }
 
 /** By the activity's number in `T_ACtogether_Table`. What has no panel gets no tab. */
@@ -14,6 +16,14 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACLotteryView } = await import('./ACLotteryView');
       return (from, to) => new ACLotteryView(from, to);
     },
+  },
+  10: {
+    bring: async () => {
+      const { ACSQLotteryView } = await import('./ACSQLotteryView');
+      return () => new ACSQLotteryView();
+    },
+    red: [12, 1],
+    dot: 11,
   },
   14: {
     bring: async () => {

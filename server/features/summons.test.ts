@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipDays } from '../days';
+import { runOf } from '../events';
+import { newGuest, startServer } from '../testServer';
+import { countMoney } from '../vip';
+import { summons } from './summons';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  while (runOf(summons as never)) skipDays(1);
+  while (!runOf(summons as never)) skipDays(1);
+});
+afterAll(() => server.stop());
+
+test('who has paid 30 summons once a day, and nothing comes twice', async () => {
+  const { client, player } = await newGuest(server.host);
+  const ask = async (type: number) => {
+    const { state, num, aids } = await client.ask('SWLotteryReq', { type }, 'SWLotteryRes');
+    return type ? [state, aids.length] : [num, aids.length];
+  };
+  expect([await ask(0), await ask(1)]).toEqual([
+    [0, 0],
+    [1, 0],
+  ]);
+  countMoney(player, 30);
+  expect([await ask(0), await ask(1), await ask(0), await ask(1)]).toEqual([
+    [1, 0],
+    [0, 1],
+    [999, 1],
+    [1, 0],
+  ]);
+  skipDays(1);
+  countMoney(player, 30);
+  expect([await ask(1), await ask(0)]).toEqual([
+    [0, 1],
+    [999, 2],
+  ]);
+});

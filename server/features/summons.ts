@@ -1,0 +1,67 @@
+import { T_SQLottery_Table } from '../../src/config/draws';
+import { pick, toRewards } from '../calendar';
+import { dayNumber } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, runOf } from '../events';
+import { game } from '../game';
+import { Deed, hearNews } from '../news';
+import { giveAll, type PlayerData } from '../player';
+import { paidToday } from './dayTotal';
+
+const [STATE, SUMMON] = [0, 1];
+const [DONE, REFUSED] = [0, 1];
+const USED_TODAY = 999;
+const PRICE = 30;
+const RED: [number, number] = [12, 1];
+
+/** A week in two, between those of the dragon. */
+export const summons: EventRow<never> = { name: 'summons', days: 7, every: 14, from: 7 };
+export const events = [summons];
+
+interface Summons {
+  won: number[];
+  /** The day of the last one. */
+  day: number;
+}
+const stateOf = ({ notes }: PlayerData): Summons => {
+  notes.summons ??= { won: [], day: -1 } satisfies Summons;
+  const state = notes.summons as Summons;
+  // The day after the last prize all are there again.
+  if (state.won.length >= T_SQLottery_Table.getAllVo().length && state.day !== dayNumber()) state.won = [];
+  return state;
+};
+const leftFor = (player: PlayerData): number =>
+  runOf(summons as EventRow) && stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
+
+export const due: Due = (player) => (leftFor(player) ? [RED] : []);
+hearNews((player, deed) => {
+  if (deed === Deed.PAY) tellDue(player);
+});
+
+const tell = (session: Session): void => {
+  const { won, day } = stateOf(session.player);
+  const num = day === dayNumber() ? USED_TODAY : leftFor(session.player);
+  session.send('SWLotteryRes', { type: STATE, aids: won, num });
+};
+export const handlers: Handlers = {
+  SWLotteryReq(session, { type }) {
+    const { player } = session;
+    if (type !== SUMMON) {
+      tell(session);
+      return;
+    }
+    if (!leftFor(player)) {
+      session.send('SWLotteryRes', { type, state: REFUSED });
+      return;
+    }
+    const state = stateOf(player);
+    const left = T_SQLottery_Table.getAllVo().filter(({ id }) => !state.won.includes(id));
+    const { id, itemid, count } = pick(left, () => 1);
+    state.won.push(id);
+    state.day = dayNumber();
+    giveAll(player, toRewards([[itemid, count]]));
+    game.save(player);
+    session.send('SWLotteryRes', { type, state: DONE, aids: [id] });
+  },
+};

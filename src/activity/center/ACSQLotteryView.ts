@@ -1,0 +1,153 @@
+import { type T_SQLottery, T_SQLottery_Table } from '../../config/draws';
+import { T_SQShow_Table } from '../../config/equipment';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { after, run, type Script } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { openRules } from '../../core/ui/RuleView';
+import { popTips } from '../../core/ui/tips';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { ringRun, stepsTo } from '../ringRun';
+import { PrizeCell } from './PrizeCell';
+
+const [STATE, SUMMON] = [0, 1];
+const USED_TODAY = 999;
+const RED = [12, 1] as const;
+/** The center looks at this tab's dot under another number. */
+const DOT = 11;
+const TICK = 60;
+const PAUSE = 600;
+const CELL = 82;
+const ACROSS = 94;
+const RULES = `1.每日充值满30元可免费获得一次宝器召唤的机会，每日限召唤1次。
+2.奖励物品为不放回式召唤，奖励物品全部获取成功后，第二日重置全部奖励。
+3.神器奖励如重复获得则自动转化为10个神器碎片，可通过碎片进行神器升星。
+4.概率公示：所有奖励概率均等，均为1/当前奖池数量。`;
+
+const { words, well, button } = wearing('center');
+const SummonSkin = group(PAGE).with({
+  ground: well({ x: 284, y: 0, width: PAGE.width - 568, height: 344 }),
+  awardGroup: group({}),
+  dbGroup: own(() => new GunShowView(), { x: 306, y: 4, scale: 0.63 }),
+  bigLab: words('至尊神器', { centerX: 0, y: 306, size: 22, bold: true }),
+  timesLab: gold('', { centerX: 0, y: 352, size: 22 }),
+  startBtn: button('召 唤', { x: PAGE.width / 2, y: 414, width: 210, height: 68 }),
+  helpBtn: group(
+    { x: 566, y: 24, width: 44, height: 44, middle: true },
+    picture('cui_helpBtn_png', { width: 44, height: 44 }),
+  ),
+});
+
+/** Three columns of five on either side of the artifact. */
+const placeOf = (i: number): { x: number; y: number } => ({
+  x: ACROSS * (i % 3) + (i < 15 ? 0 : PAGE.width - ACROSS * 2 - CELL),
+  y: 92 * Math.floor((i % 15) / 3),
+});
+
+/** One summon a day for who has paid: every prize comes once, an artifact among them. */
+export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
+  private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
+  private readonly cells: PrizeCell[];
+  private readonly order = new Order();
+  private times = 0;
+  private due?: () => void;
+  private stop?: () => void;
+
+  constructor() {
+    super();
+    const [top] = this.prizes.slice(-1);
+    this.cells = this.prizes.slice(0, -1).map(({ itemid, count }, i) => {
+      const cell = Object.assign(this.awardGroup.addChild(new PrizeCell()), placeOf(i));
+      cell.tile.setData(itemid, count);
+      return cell;
+    });
+    const artifact = top && T_SQShow_Table.getVoByKey(top.itemid);
+    if (artifact) this.dbGroup.showBao(artifact, false);
+    this.bindClick(this.startBtn, this.start);
+    this.bindClick(this.helpBtn, () => openRules(RULES));
+    this.guard(this.order);
+    this.hear(Id.SWLotteryRes, (answer: AppMsg.SWLotteryRes) => {
+      if (answer.type === STATE) this.fresh(answer);
+      else this.summoned(answer);
+    });
+  }
+  override get busy(): boolean {
+    return this.order.isOpen || !!this.due;
+  }
+  override ask(): void {
+    NetManager.send({ type: STATE }, Id.SWLotteryReq);
+  }
+
+  private fresh({ aids, num }: AppMsg.SWLotteryRes): void {
+    const isUsed = num === USED_TODAY;
+    this.times = isUsed ? -1 : num;
+    this.timesLab.text = isUsed ? '今日已召唤' : `今日可召唤 ${num} / 1`;
+    setUsable(this.startBtn, !isUsed);
+    this.prizes.forEach(({ id }, i) => {
+      const shown = this.cells[i] ?? this.dbGroup;
+      shown.alpha = aids.includes(id) ? 0.4 : 1;
+    });
+  }
+  private start(): void {
+    if (this.busy) return;
+    if (this.times > 0) {
+      this.order.ask([], { type: SUMMON }, Id.SWLotteryReq);
+      return;
+    }
+    const text = '召唤次数不足，每日充值满30元可免费获得一次宝器召唤的机会，每日限召唤1次！';
+    const seePacks = (): void => {
+      _Notification_.send(NotifyEnum.CLOSE_AC);
+      CONFIG.openGiftCenter(0, -1);
+    };
+    openConfirmByTwoButton(null, seePacks, null, text).setOkBtnLabel('去获取');
+  }
+  private summoned({ state, aids }: AppMsg.SWLotteryRes): void {
+    this.order.end();
+    const at = this.prizes.findIndex(({ id }) => id === aids[0]);
+    if (state !== 0 || at < 0) {
+      popTips('道具数量不足~');
+      return;
+    }
+    Director.getModelByKey(RedPointModel).deleteRed(...RED);
+    RedTipsUitls.refresh(RedTipsUitls.REBATE);
+    _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, DOT);
+    const { itemid, count } = this.prizes[at];
+    const pay = payOut([{ itemId: itemid, count }], { after: () => this.destroyed || this.ask() });
+    this.due = () => {
+      this.due = undefined;
+      this.stop?.();
+      pay();
+    };
+    this.stop = run(this.show(at), this.due);
+  }
+  private *show(prize: number): Script {
+    const size = this.prizes.length;
+    // The artifact itself is the last place of the round.
+    yield* ringRun(size, 0, size + stepsTo(size, 0, prize), TICK, (at) => this.cells[at]?.playEffect());
+    this.cells[prize]?.select(true);
+    SoundMgr.playSound('turntable_reward');
+    yield after(PAUSE);
+    this.cells[prize]?.select(false);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.due?.();
+    this.dbGroup.destroy();
+    super.destroy();
+  }
+}
