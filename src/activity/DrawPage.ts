@@ -1,9 +1,9 @@
 import { CONFIG } from '../core/CONFIG';
 import { gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
-import { run, type Script } from '../core/motion/script';
+import type { Script } from '../core/motion/script';
 import { Order } from '../core/session/orders';
-import { payOut, type Won } from '../core/session/payOut';
+import type { Won } from '../core/session/payOut';
 import { popTips } from '../core/ui/tips';
 import { DARKENS } from '../core/ui/UIWrap';
 import type { Group, Picture } from '../engine/display';
@@ -32,7 +32,7 @@ export const drawControls = (theme: Theme, ticket: number) => {
   };
 };
 
-/** Draws of one or ten for tickets. What is won is paid once: after the show, or as soon as the page goes. */
+/** Draws of one or ten for tickets. */
 export class DrawPage extends EventPage {
   declare readonly countLab: Label;
   declare readonly skipBtn: Group;
@@ -45,9 +45,6 @@ export class DrawPage extends EventPage {
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
   private readonly order = new Order(() => this.freshProp());
   private count = 0;
-  /** Shows and books what is won and not seen yet. */
-  private due?: () => void;
-  private stop?: () => void;
 
   constructor() {
     super();
@@ -63,7 +60,7 @@ export class DrawPage extends EventPage {
     this.bindClick(this.skipBtn, skip, ...DARKENS);
   }
   override get busy(): boolean {
-    return this.order.isOpen || !!this.due;
+    return this.order.isOpen || super.busy;
   }
   protected request(count: number): object {
     return { count };
@@ -94,19 +91,7 @@ export class DrawPage extends EventPage {
   }
   protected drawn(won: readonly Won[]): void {
     this.order.end();
-    this.due?.();
-    const pay = payOut(won, { large: PAGE, page: PAGE, after: () => this.destroyed || this.seen() });
-    this.due = () => {
-      this.due = undefined;
-      this.stop?.();
-      pay();
-    };
-    if (this.selectBmp.visible) this.due();
-    else this.stop = run(this.show(this.count, won), this.due);
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.due?.();
-    super.destroy();
+    const show = this.selectBmp.visible ? undefined : this.show(this.count, won);
+    this.reveal(won, show, { large: PAGE, page: PAGE, after: () => this.seen() });
   }
 }

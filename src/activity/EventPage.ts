@@ -1,6 +1,8 @@
+import { run, type Script } from '../core/motion/script';
 import type { MessageOf } from '../core/net/MessageDispatcher';
 import { Answers } from '../core/screens/Answers';
 import type { Order } from '../core/session/orders';
+import { payOut, type Won, type Pages as WonPages } from '../core/session/payOut';
 import { Buttons, type PressLook } from '../core/ui/Buttons';
 import type { Press } from '../core/ui/UIWrap';
 import { Component, type Container } from '../engine/display';
@@ -11,9 +13,25 @@ export class EventPage extends Component {
   private readonly answers = new Answers();
   private readonly buttons = new Buttons();
 
+  /** Shows and books what is won and not seen yet. */
+  private due?: () => void;
+  private stop?: () => void;
+
   /** A draw plays: the window stays as it is. */
   get busy(): boolean {
-    return false;
+    return !!this.due;
+  }
+  /** Plays a draw and then shows what it has won: once, also when the page goes before its end. */
+  protected reveal(won: readonly Won[], show: Script | undefined, pages: WonPages): void {
+    this.due?.();
+    const pay = payOut(won, { ...pages, after: () => this.destroyed || pages.after?.() });
+    this.due = () => {
+      this.due = undefined;
+      this.stop?.();
+      pay();
+    };
+    if (show) this.stop = run(show, this.due);
+    else this.due();
   }
   /** Asks the server for what it shows, each time it comes up. */
   ask(): void {}
@@ -36,6 +54,7 @@ export class EventPage extends Component {
 
   override destroy(): void {
     if (this.destroyed) return;
+    this.due?.();
     this.buttons.release();
     super.destroy({ children: true });
   }

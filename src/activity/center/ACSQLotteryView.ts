@@ -4,13 +4,12 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { after, run, type Script } from '../../core/motion/script';
+import { after, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { GunShowView } from '../../core/ui/GunShowView';
@@ -65,8 +64,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly cells: PrizeCell[];
   private readonly order = new Order();
   private times = 0;
-  private due?: () => void;
-  private stop?: () => void;
 
   constructor() {
     super();
@@ -87,7 +84,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     });
   }
   override get busy(): boolean {
-    return this.order.isOpen || !!this.due;
+    return this.order.isOpen || super.busy;
   }
   override ask(): void {
     NetManager.send({ type: STATE }, Id.SWLotteryReq);
@@ -127,13 +124,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     RedTipsUitls.refresh(RedTipsUitls.REBATE);
     _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, DOT);
     const { itemid, count } = this.prizes[at];
-    const pay = payOut([{ itemId: itemid, count }], { after: () => this.destroyed || this.ask() });
-    this.due = () => {
-      this.due = undefined;
-      this.stop?.();
-      pay();
-    };
-    this.stop = run(this.show(at), this.due);
+    this.reveal([{ itemId: itemid, count }], this.show(at), { after: () => this.ask() });
   }
   private *show(prize: number): Script {
     const size = this.prizes.length;
@@ -146,7 +137,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.due?.();
     this.dbGroup.destroy();
     super.destroy();
   }
