@@ -6,6 +6,7 @@ import { seatOf, stepRooms } from '../../server/room/rooms';
 import { sure } from '../../server/room/shots';
 import { startServer } from '../../server/testServer';
 import { PropEnum } from '../../src/config/enums/items';
+import { T_RoomType_Table } from '../../src/config/rooms';
 import { App } from '../../src/core/App';
 import { CONFIG } from '../../src/core/CONFIG';
 import * as touches from '../../src/core/config/touches';
@@ -26,9 +27,9 @@ import { openClient, Scene } from '../stage/session';
 
 /**
  * The whole client, without a renderer, at a table of the whole server, and the test lets time pass for both: an hour takes
- * half a minute. `ROUNDS=60 npx vitest run test/journey/evening.test.ts` plays that long.
+ * half a minute. `ROUNDS=60 ROOM=4 npx vitest run test/journey/evening.test.ts` plays that long in the fourth pond.
  */
-const ROUNDS = Number(process.env.ROUNDS ?? 4);
+const { ROUNDS = '4', ROOM = '1' } = process.env;
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let room: RoomView;
@@ -95,9 +96,9 @@ const oneIn = (chances: number): boolean => roll(chances) === 0;
 const somewhere = (): PointData => ({ x: 300 + roll(680), y: 150 + roll(300) });
 const CARDS = [PropEnum.LOCK, PropEnum.RAGE, PropEnum.CLONE, PropEnum.FROZEN];
 const SHOWS = [0, 1, 2, 6, 12, 14];
-const ROOM = 1;
-const GUN = 5;
 const VIP = 12;
+/** For the deeper ponds. */
+const PURSE = 1e13;
 /** Until the last mode and the longest show have ended. */
 const REST = 50_000;
 
@@ -114,17 +115,20 @@ test("purse and pond are the server's after every round, whatever happens in it"
   GlobalManager.login2hall();
   await until(() => um().getIsLogin(), 'the login');
   const id = um().getUserId();
-  carryOut(`等级 ${id} ${GUN} ${VIP}`);
+  const [gun] = T_RoomType_Table.getVoByKey(ROOM)!.gunInterval;
+  carryOut(`等级 ${id} ${gun} ${VIP}`);
   for (const card of CARDS) carryOut(`给 ${id} ${card} 500`);
+  carryOut(`给 ${id} ${PropEnum.GOLD} ${PURSE}`);
+  await hear();
   um().setVipLevel(VIP);
-  um().setMaxGunID(GUN);
+  um().setMaxGunID(gun);
   CONFIG.openGuide = false;
-  GlobalManager.gotoRoom(ROOM, false, true);
+  GlobalManager.gotoRoom(Number(ROOM), false, true);
   await until(own, 'the way into the room');
   // The server measures how much a client says in a second.
   vi.spyOn(Date, 'now').mockImplementation(() => now);
-  const kinds = kindsOf(ROOM);
-  for (let round = 0; round < ROUNDS; round++) {
+  const kinds = kindsOf(Number(ROOM));
+  for (let round = 0; round < Number(ROUNDS); round++) {
     press(somewhere());
     for (let turn = 0; turn < 20; turn++) {
       move(somewhere());
