@@ -234,3 +234,16 @@ test('a closed room hears nothing any more, and opens again', () => {
   Director.repleaceView(new Scene());
   expect(heard()).toEqual(before);
 });
+
+test('a boss that leaves before it has entered never comes', () => {
+  const boss = 604;
+  Director.getModelByKey(RoomModel).addFishVOIds([boss]);
+  const enter = (id: number): void =>
+    say(Id.AddFish, { type: AddFishType.FISH, fishId: boss, pathId: 900_001, uniId: [{ id }], speed: 1 });
+  enter(1);
+  enter(2);
+  step(1000);
+  say(Id.FishRemoveMsg, { fishUid: 1 });
+  step(4000);
+  expect(room.getFishList().map((action) => action.getActor().getUniqId())).toEqual([2]);
+});

@@ -20,7 +20,7 @@ const BOSS_MUSIC = 'bgm_boss';
 
 /** Fish come and go as the server says, and the room's music with them. */
 export class Pond extends Duty {
-  private readonly entering = new Set<number>();
+  private readonly entering = new Map<number, number>();
   private music = '';
 
   override listen(): void {
@@ -52,8 +52,7 @@ export class Pond extends Duty {
     this.changeBackGround(false);
   }
   override end(): void {
-    for (const timer of this.entering) clearTimer(timer);
-    this.entering.clear();
+    for (const uid of [...this.entering.keys()]) this.stayOut(uid);
   }
 
   // ── Arrivals ───────────────────────────────────────────────────────────────
@@ -82,11 +81,12 @@ export class Pond extends Duty {
     const at = { xvalue: coordinate?.xvalue ?? 0, yvalue: coordinate?.yvalue ?? 0 };
     if (CONFIG.isDDBossByPathid(pathId)) {
       if (!this.isKnown(fishId)) return;
-      const timer = setTimer(() => {
-        this.entering.delete(timer);
+      const enter = (): void => {
+        this.entering.delete(ids[0]);
         arrivals.addWarHeadBossFish(type, fishId, ids, pathId, aliveTime, frozen);
-      }, this.desk.getCreateTiem(fishId));
-      this.entering.add(timer);
+      };
+      this.stayOut(ids[0]);
+      this.entering.set(ids[0], setTimer(enter, this.desk.getCreateTiem(fishId)));
     } else if (type === AddFishType.FISH_GROUP) {
       const group = T_FishGroup_Table.getVoByKey(fishId);
       if (!group) Log.warn(`鱼组不存在fishId:${fishId}`);
@@ -137,7 +137,13 @@ export class Pond extends Duty {
     skills.setGBKSStatusByLv(open);
     skills.sanDanStatus(open);
   }
+  /** A boss that was announced doesn't come any more. */
+  private stayOut(uid: number): void {
+    clearTimer(this.entering.get(uid) ?? -1);
+    this.entering.delete(uid);
+  }
   private svrRemoveFish({ fishUid, isBroadBossLeave }: AppMsg.FishRemoveMsg): void {
+    this.stayOut(fishUid);
     const action = getActionByUid(this.room.getFishList(), fishUid);
     if (!action) return;
     action.delayRunaway();
