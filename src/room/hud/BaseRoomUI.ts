@@ -60,6 +60,9 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.skills.superSkillLoaded();
     this.horns.haojiaoLoaded();
     this.topButtons.initNextRoomJoin();
+    if (CONFIG.isClassic(um().getRoomType()) || CONFIG.isEnergy(um().getRoomType())) {
+      this.topButtons.showBossFightProcess();
+    }
     this.topButtons.checkSLBActivity();
     this.panels.open();
   }

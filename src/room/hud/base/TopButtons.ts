@@ -1,7 +1,11 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { CONFIG } from '../../../core/CONFIG';
+import { BossFightModel } from '../../../core/model/bosses';
+import { Director } from '../../../core/screens/Director';
 import { getMinGunByRoomType } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { BossFightProcessView } from '../BossFightProcessView';
 import { NextRoomJoinView } from '../NextRoomJoinView';
 
 /** From these no way leads further. */
@@ -15,6 +19,7 @@ export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoo
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
   private nextRoom?: NextRoomJoinView;
+  private bossFight?: BossFightProcessView;
 
   constructor(protected readonly hud: BaseRoomUI) {}
 
@@ -37,13 +42,22 @@ export class TopButtons {
     this.freshTopButtonPos();
   }
   checkSLBActivity(): void {}
-  showBossFightProcess(): void {}
-  hideBossFightProcess(): void {}
+  showBossFightProcess(): void {
+    if (um().getVipLevel() < CONFIG.unlockEnergy) return;
+    if (Director.getModelByKey(BossFightModel).Open) this.bossFight ??= new BossFightProcessView();
+    else this.hideBossFightProcess();
+    this.freshTopButtonPos();
+  }
+  hideBossFightProcess(): void {
+    this.bossFight?.destroy();
+    this.bossFight = undefined;
+    this.freshTopButtonPos();
+  }
 
   /** The buttons close up to the left. */
   private freshTopButtonPos(): void {
     const { lt1Group, lt2Group, lt3Group } = this.hud;
-    const shown = [this.nextRoom].filter((button) => !!button);
+    const shown = [this.nextRoom, this.bossFight].filter((button) => !!button);
     for (const [i, slot] of [lt1Group, lt2Group, lt3Group].entries()) {
       slot.removeChildren();
       slot.visible = i < shown.length;
@@ -52,5 +66,6 @@ export class TopButtons {
   }
   destroy(): void {
     this.nextRoom?.destroy();
+    this.bossFight?.destroy();
   }
 }

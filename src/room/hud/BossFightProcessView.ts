@@ -1,0 +1,65 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, carved } from '../../core/kit';
+import { BossFightModel } from '../../core/model/bosses';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { gotoBossRoom } from '../../core/session/GlobalManager';
+import { um } from '../../core/session/player';
+import { popTips } from '../../core/ui/tips';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import { group, picture, skinned } from '../../engine/skin';
+import { clearOwner, setRepeater } from '../../engine/ticker';
+
+const SECOND = 1000;
+const BossFightProcess = group({ width: 267, height: 60 }).with({
+  bg: picture('cui_well_png', { borders: 16, ...ALL }),
+  nameLab: carved('众神领域激战中', 22, { centerX: 0, y: 6 }),
+  timeLab: carved('', 17, { centerX: 0, y: 33, color: 0xffe27a }),
+});
+
+/** How long the fight of the camps still runs; a tap leads there. */
+export class BossFightProcessView extends skinned(BossFightProcess) {
+  private readonly model = Director.getModelByKey(BossFightModel);
+  private readonly wrap = new UIWrap(this, ...DARKENS);
+
+  constructor() {
+    super();
+    this.label = 'BossFightProcessView';
+    // Beside the next room's button, below the guns above.
+    this.pivot.set(40, -26);
+    this.wrap.onClick = () => this.join();
+    this.startProcess();
+  }
+  startProcess(): void {
+    this.stopProcess();
+    this.model.resetLastTime();
+    this.write();
+    setRepeater(() => this.tick(), SECOND, this);
+  }
+  stopProcess(): void {
+    clearOwner(this);
+  }
+  private write(): void {
+    this.timeLab.text = `活动剩余时间：${this.model.getTimerDesc()}`;
+  }
+  private tick(): void {
+    this.model.reduceLastTime(1);
+    this.write();
+    if (this.model.getCountDown() > 0) return;
+    this.stopProcess();
+    _Notification_.send(NotifyEnum.RM_BOSSFIGHT_PROCESS);
+  }
+  private join(): void {
+    if (CONFIG.isBossRoom(um().getRoomType())) popTips('当前已经在世界Boss房间');
+    else if (this.model.Group) gotoBossRoom(Room.BossFightRoom_Normal);
+    else CONFIG.openBossFight();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.stopProcess();
+    this.wrap.destroy();
+    super.destroy({ children: true });
+  }
+}
