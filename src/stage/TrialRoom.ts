@@ -121,7 +121,7 @@ export class TrialRoom extends RoomBase {
   /** A boss stands in the middle; after a while it is killed, for a fortune. */
   showBoss(fishId: number, killed = 0, steps = 4, result?: string): void {
     const BOSS_WAY = 900004;
-    makeGroup('trialBoss', getRoomGroupByServer([fishId], 1));
+    makeGroup('trialBoss', getRoomGroupByServer([fishId], 1), true);
     const appear = (): void => {
       const uid = ++this.lastUid;
       this.arrivals.addWarHeadBossFish(AddFishType.FISH, fishId, [uid], BOSS_WAY);
