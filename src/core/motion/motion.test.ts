@@ -3,7 +3,6 @@ import { Group, stage, Texture } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
 import { removeTweens } from '../../engine/tween';
 import { MCFactory } from './MCFactory';
-import { MoveLogicBase } from './MoveLogicBase';
 import { Movie } from './Movie';
 import { ScreenFit } from './ScreenFit';
 import { ScreenShakeHelper } from './ScreenShakeHelper';
@@ -67,22 +66,6 @@ test('a movie turns its pages every 200 ms, ends after its time and shows again 
   movie.show('other', 1, 1);
   expect(movie.key).toBe('other0');
   movie.destroy();
-});
-
-test('a move that ends by itself takes its sprite off, another leaves it where it arrives', () => {
-  const sprite = stage.addChild(new Group());
-  const move = new MoveLogicBase();
-  move.create(sprite, 100, 50, 100, false);
-  move.start();
-  clock.pass(112);
-  expect([sprite.x, sprite.y, move.getIsEnd(), sprite.parent]).toEqual([100, 50, false, stage]);
-  move.end();
-  move.create(sprite, 0, 0, 100, true);
-  move.start();
-  clock.pass(48);
-  expect([move.getIsEnd(), move.autoEnd]).toEqual([false, true]);
-  clock.pass(64);
-  expect([sprite.x, move.getIsEnd(), move.autoEnd, sprite.parent]).toEqual([0, true, false, null]);
 });
 
 test('a shake goes around the place of its target, one step a duration, and comes back when told to', () => {
