@@ -1,6 +1,7 @@
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { dayTotal } from './dayTotal';
+import { discounts } from './discounts';
 import { dragonDraw } from './dragonDraw';
 import { gunFund } from './gunFund';
 import { summons } from './summons';
@@ -8,6 +9,7 @@ import { summons } from './summons';
 /** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   [1, dragonDraw],
+  [9, discounts],
   [10, summons],
   [14, dayTotal],
   [16, gunFund],

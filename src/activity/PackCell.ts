@@ -14,6 +14,8 @@ import type { AppMsg } from '../proto';
 
 const PACK = { width: 212, height: 440 };
 const AWARD = 76;
+/** So many things beside the coins find room. */
+const SHOWN = 2;
 
 const packSkin = (theme: Theme) => {
   const { carved, words, bar, button } = wearing(theme);
@@ -41,7 +43,7 @@ export interface PackLook {
   limit(bought: number, times: number): string;
 }
 
-/** A pack that an event sells, or gives for nothing: its coins with the player's bonus, one thing more, price and limit. */
+/** A pack that an event sells, or gives for nothing: its coins with the player's bonus, what comes along, price and limit. */
 export class PackCell extends PackUI {
   private readonly press = new UIWrap(this.priceBtn);
 
@@ -49,6 +51,8 @@ export class PackCell extends PackUI {
     private readonly row: PackRow,
     private readonly look: PackLook,
     takeFree?: () => void,
+    /** Says why it can't be had yet. */
+    closed?: () => void,
   ) {
     super(packSkin(look.theme));
     const [shopId] = row.ids;
@@ -60,13 +64,14 @@ export class PackCell extends PackUI {
       this.totalLab.text = CONFIG.reconvertHB(money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     }
-    for (const { itemId, count, time } of pack?.rest.slice(0, 1) ?? []) {
+    for (const [i, { itemId, count, time }] of (pack?.rest.slice(0, SHOWN) ?? []).entries()) {
       const cell = ItemUtils.getItemUI(itemId, count, time);
       cell.setSize(AWARD);
+      cell.x = (AWARD + 8) * i;
       this.awardGroup.addChild(cell);
     }
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
-    this.press.onClick = takeFree ?? (() => getShop(shopId));
+    this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
   }
 

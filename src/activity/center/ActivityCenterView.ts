@@ -11,6 +11,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { checkUserGunId } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -28,6 +29,9 @@ const TURN = 500;
 /** Longer names are written smaller. */
 const SHORT = 5;
 const FIRST = -1;
+/** These wait until the player has a better gun. */
+const FOR_GOOD_GUNS: ReadonlySet<number> = new Set([4, 9]);
+const GOOD_GUN = 23;
 const ALL_TABS = 0;
 
 const CenterSkin = panel(
@@ -81,7 +85,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       .flatMap(({ id, st, et }) => {
         const record = T_ACtogether_Table.getVoByKey(id);
         const times = { from: TimeUtil.longToDateStr(Number(st)), to: TimeUtil.longToDateStr1(Number(et)) };
-        return record?.sort && PANELS[id] ? { record, ...times } : [];
+        const isOpen = !FOR_GOOD_GUNS.has(id) || checkUserGunId(GOOD_GUN);
+        return record?.sort && PANELS[id] && isOpen ? { record, ...times } : [];
       })
       .sort((a, b) => a.record.sort - b.record.sort);
     if (!this.activities.length) return;

@@ -17,6 +17,12 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       return (from, to) => new ACLotteryView(from, to);
     },
   },
+  9: {
+    bring: async () => {
+      const { ACDisCountView } = await import('./ACDisCountView');
+      return (from, to) => new ACDisCountView(from, to);
+    },
+  },
   10: {
     bring: async () => {
       const { ACSQLotteryView } = await import('./ACSQLotteryView');

@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipDays } from '../days';
+import { runOf } from '../events';
+import { newGuest, startServer } from '../testServer';
+import { countMoney } from '../vip';
+import { discounts } from './discounts';
+
+const [FIRST, CHEAPER] = [131, 135];
+const TICKETS = 10_012;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  while (!runOf(discounts as never)) skipDays(1);
+});
+afterAll(() => server.stop());
+
+test('a cheaper shop opens with what was paid, and sells each pack once a day', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[TICKETS] = { count: 100, expried: 0, lv: 0 };
+  const buy = async (shopId: number) => {
+    client.send('QuickPay', { shopId });
+    return client.hears('DiscountHd');
+  };
+  expect([await buy(FIRST), await buy(FIRST), await buy(CHEAPER)]).toEqual([true, false, false]);
+  countMoney(player, 300);
+  expect(await buy(CHEAPER)).toBe(true);
+  const { hdCz, bought } = await client.ask('DiscountHd', {}, 'DiscountHd');
+  expect([hdCz, bought]).toEqual([300, [FIRST, CHEAPER]]);
+});
