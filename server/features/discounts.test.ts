@@ -1,16 +1,17 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { skipDays } from '../days';
 import { runOf } from '../events';
+import { game } from '../game';
 import { newGuest, startServer } from '../testServer';
 import { countMoney } from '../vip';
-import { discounts } from './discounts';
 
 const [FIRST, CHEAPER] = [131, 135];
 const TICKETS = 10_012;
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
-  while (!runOf(discounts as never)) skipDays(1);
+  const discounts = game.events.find(({ name }) => name === 'discounts');
+  while (discounts && !runOf(discounts)) skipDays(1);
 });
 afterAll(() => server.stop());
 
