@@ -123,7 +123,7 @@ export class BaoJiEffect {
     return this.art;
   }
   private label(): BitmapLabel {
-    return this.layer.addChild(Object.assign(new BitmapLabel('font5_fnt'), { middle: true, y: 141 }));
+    return this.layer.addChild(Object.assign(new BitmapLabel('font19_fnt'), { middle: true, y: 141 }));
   }
   private clear(): void {
     for (const stop of this.giveUp) stop();
