@@ -1,3 +1,5 @@
+import { PropEnum } from '../../config/enums/items';
+import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
@@ -20,7 +22,7 @@ export class Unbankrupt extends Duty {
   override start(): void {
     this.hear(Id.UnbankruptRes, ({ type, items }) => {
       if (type === Kind.OFFER) this.offer(items);
-      else if (type === Kind.RELIEF || type === Kind.USED) this.bring(items);
+      else if (type === Kind.RELIEF || type === Kind.USED) this.bring(type, items);
     });
   }
 
@@ -32,8 +34,10 @@ export class Unbankrupt extends Duty {
     dialog.setOkBtnText('一键使用');
     dialog.setCancleBtnText('返回大厅');
   }
-  private bring(items: AppMsg.GetItem[]): void {
-    winningsOf(um().getUserId(), items).pay.book();
-    openCommonGainByPos(null, items);
+  private bring(kind: Kind, items: AppMsg.GetItem[]): void {
+    const { coins, pay } = winningsOf(um().getUserId(), items);
+    pay.book();
+    if (kind === Kind.USED) openCommonGainByPos(null, items);
+    else CONFIG.openUnbankruptPop(CONFIG.expandCurrencyNum(PropEnum.GOLD, coins));
   }
 }
