@@ -4,6 +4,7 @@ import {
   extensions,
   type FederatedPointerEvent,
   type Point,
+  type RenderGroup,
   WebGLRenderer,
 } from 'pixi.js';
 import { stage } from './display';
@@ -77,6 +78,20 @@ const connectTouches = (renderer: WebGLRenderer, page: HTMLElement, place: () =>
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 };
 
+const layOutAnew = (group: RenderGroup): void => {
+  group.structureDidChange = true;
+  for (const child of group.renderGroupChildren) layOutAnew(child);
+};
+/** One object that can't be drawn must not freeze the picture: the next frame lays everything out anew. */
+const draw = (renderer: WebGLRenderer): void => {
+  try {
+    renderer.render(stage);
+  } catch (error) {
+    if (stage.renderGroup) layOutAnew(stage.renderGroup);
+    throw error;
+  }
+};
+
 /**
  * Opens the stage in an element of the page and runs the game's frames; nothing when the browser can't draw, which the
  * player is told. The stage keeps its height from now on: a window that changes only scales it.
@@ -137,7 +152,7 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   connectTouches(renderer, page, () => fit);
   startLoop({
     draw: () => {
-      if (!renderer.context.isLost) renderer.render(stage);
+      if (!renderer.context.isLost) draw(renderer);
     },
   });
   return app;
