@@ -10,7 +10,7 @@ import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import type { Container } from '../../../engine/display';
-import { removeTweens, tween } from '../../../engine/tween';
+import { tween } from '../../../engine/tween';
 import { turretAngle } from '../../actors/aim';
 import { getPosByFlip } from '../../actors/seats';
 import { AutoFireGunUI } from '../AutoFireGunUI';
@@ -61,10 +61,10 @@ export class SeatGuns {
     if (!pulse || this.jumping) return;
     this.jumping = true;
     const label: Container = seat.coinLabel;
-    removeTweens(label);
+    const { scaleX, scaleY } = label;
     tween(label)
-      .to({ scaleX: 1.2, scaleY: 1.2 }, JUMP)
-      .to({ scaleX: 1, scaleY: 1 }, JUMP)
+      .to({ scaleX: scaleX * 1.2, scaleY: scaleY * 1.2 }, JUMP)
+      .to({ scaleX, scaleY }, JUMP)
       .call(() => {
         this.jumping = false;
       });
