@@ -67,7 +67,7 @@ const LuckySmeltSkin = group().with({
           okBtn: button('确定', { centerX: 0, y: 360, color: 'green' }),
         }),
         helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
-        closeBtn: cross,
+        corner: group({ y: 50, width: WIDTH - 40, height: 60 }).with({ closeBtn: cross }),
       }),
     }),
   ),
