@@ -115,7 +115,8 @@ const base = (player: PlayerData, state: number): Content<AppMsg.BossFightBaseIn
   history,
   state,
   isOpen: true,
-  liveTime: fight ? nowSeconds() - fight.born : 0,
+  // Milliseconds that the event goes on: it ends at midnight.
+  liveTime: new Date().setHours(24, 0, 0, 0) - Date.now(),
 });
 const [INFO, CHOSEN] = [1, 2];
 const [LIVES, RESTS] = [1, 2];

@@ -28,7 +28,7 @@ const purse = (icon: string) =>
     picture(icon, { x: 0, y: 2, width: 44, height: 44 }),
     picture('hall_addBtn_png', { right: 0, y: 5 }),
   );
-const amount = gold('', { x: 44, y: 13, width: 106, size: 20, align: 'center', wrap: false });
+const amount = gold('', { x: 44, y: 14, width: 102, size: 18, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 

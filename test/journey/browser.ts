@@ -180,12 +180,14 @@ export class Player {
   }
   /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
   async toHall(): Promise<void> {
-    // The menu folds by itself: a busy machine may be too slow for it.
-    for (let tries = 0; tries < 5 && !(await this.find('backBtn')); tries++) {
-      await this.tap('shrinkBtn');
-      await this.page.waitForTimeout(400);
+    // The menu folds by itself, so its button is tapped at once: a busy machine would be too late.
+    for (let tries = 0; tries < 8 && !(await this.find('okBtn')); tries++) {
+      if (!(await this.find('backBtn'))) await this.tap('shrinkBtn');
+      await this.page.waitForTimeout(300);
+      const back = await this.find('backBtn');
+      if (back) await this.page.mouse.click(back.x, back.y, { delay: 40 });
+      await this.page.waitForTimeout(500);
     }
-    await this.tap('backBtn');
     await this.tap('okBtn');
     await this.tap('myKnowBtn');
     await this.gone('myKnowBtn');
