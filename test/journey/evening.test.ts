@@ -19,6 +19,7 @@ import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import type { PointData } from '../../src/engine/display';
 import { type NativeSocket, setSocketMaker } from '../../src/engine/socket';
+import { launchers } from '../../src/launchers';
 import { fishIsScreen } from '../../src/room/actors/targets';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
 import { RoomView } from '../../src/room/classic/RoomView';
@@ -48,7 +49,9 @@ beforeAll(async () => {
   server = await startServer();
   App.SERVER_IP = server.host;
   App.PROTOCOL = 'ws://';
-  Object.assign(CONFIG, touches, { ratioW: 1, ratioH: 1 });
+  // Windows would lie over the water.
+  const closed = Object.fromEntries(Object.keys(launchers).map((name) => [name, () => {}]));
+  Object.assign(CONFIG, touches, closed, { ratioW: 1, ratioH: 1 });
   Object.assign(GlobalManager.scenes, {
     hall: () => new Hall('hall'),
     room: () => {
@@ -128,6 +131,7 @@ test("purse and pond are the server's after every round, whatever happens in it"
   // The server measures how much a client says in a second.
   vi.spyOn(Date, 'now').mockImplementation(() => now);
   const kinds = kindsOf(Number(ROOM));
+  const before = own()?.getCoins();
   for (let round = 0; round < Number(ROUNDS); round++) {
     press(somewhere());
     for (let turn = 0; turn < 20; turn++) {
@@ -149,4 +153,5 @@ test("purse and pond are the server's after every round, whatever happens in it"
     expect([round, own()?.getCoins()]).toEqual([round, seatOf(id)?.coins]);
     expect(strangers().filter((uid) => gone.includes(uid))).toEqual([]);
   }
+  expect(own()?.getCoins()).not.toBe(before);
 }, 600_000);
