@@ -10,6 +10,7 @@ import { removeTweens, tween } from '../../engine/tween';
 import { BossBody, type BossEnd, BossExit } from './BossBody';
 
 const ATTACK_REST = 8000;
+const BURST = 'zqdb_baocoin1';
 const GREY_OUT = [0.5, 1, 0.5, 1, 0.5, 1];
 const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
 
@@ -74,7 +75,6 @@ export class BaseBossFish extends BossBody {
   private entered = false;
   /** Before the names of what it plays. */
   protected shape: number;
-  private burst?: Armature;
 
   constructor(
     protected readonly art: BossArt,
@@ -222,11 +222,13 @@ export class BaseBossFish extends BossBody {
     this.db.timeScale = 1;
     if (exit === BossExit.LEAVES) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
     else {
-      this.burst = DBFactory.instance.creatArmature('eff_boss_die', 'eff_boss_die');
-      this.burst.on('frameEvent', this.frameEvent, this);
-      this.burst.on('loopComplete', this.dbBaoComplete, this);
-      this.addChildAt(this.burst, 0);
-      this.burst.play('enter', 1);
+      const burst = DBFactory.instance.creatArmature(BURST, BURST);
+      burst.once('loopComplete', () => {
+        burst.destroy();
+        _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+      });
+      this.addChildAt(burst, 0);
+      burst.play('hit', 1);
       const ground = this.db.slot('bg_bg');
       if (ground) ground.visible = false;
       SoundMgr.playSound('ydn_shouji');
@@ -234,15 +236,6 @@ export class BaseBossFish extends BossBody {
     const { die, fallen = 'runaway' } = this.art;
     if (die) this.db.play(exit === BossExit.LEAVES ? 'runaway' : fallen, 1);
     else this.whirlAway(exit);
-  }
-  private dbBaoComplete({ animation }: ArmatureEvent): void {
-    if (animation === 'enter') {
-      this.burst?.play('end', 1);
-      return;
-    }
-    this.burst?.destroy();
-    this.burst = undefined;
-    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
   }
 }
 
