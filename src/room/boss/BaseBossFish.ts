@@ -73,6 +73,8 @@ export interface BossArt {
 export class BaseBossFish extends BossBody {
   protected override db: Armature;
   private entered = false;
+  /** It fell in a fight: its room waits for the result. */
+  private fought = false;
   /** Before the names of what it plays. */
   protected shape: number;
 
@@ -119,6 +121,7 @@ export class BaseBossFish extends BossBody {
   override playAni(): void {
     super.playAni();
     const { db, art } = this;
+    this.fought = false;
     if (art.shy) this.entered = false;
     DBFactory.instance.resetDB(db);
     const scale = art.high ? stage.height / art.high : (art.scale ?? 1);
@@ -184,7 +187,7 @@ export class BaseBossFish extends BossBody {
   }
   protected levelScene(reason: string): void {
     DBFactory.instance.cacheDB(this.db);
-    if (reason === 'runaway') _Notification_.send(NotifyEnum.SHOW_BOSS_FIGHT_RESULT);
+    if (reason === 'runaway' || this.fought) _Notification_.send(NotifyEnum.SHOW_BOSS_FIGHT_RESULT);
     this.deadCall(reason);
   }
 
@@ -219,6 +222,7 @@ export class BaseBossFish extends BossBody {
   /** In rooms that are all about one boss, its death is the end of the fight. */
   override bossFightFishDie(exit: BossExit): void {
     super.bossFightFishDie(exit);
+    this.fought = true;
     this.db.timeScale = 1;
     if (exit === BossExit.LEAVES) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
     else {
