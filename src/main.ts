@@ -1,4 +1,4 @@
-import { RequesetRoomState } from './config/enums/status';
+import { CONFIG } from './core/CONFIG';
 import { scenes } from './core/session/GlobalManager';
 import { FishMainMediator } from './hall/FishMainMediator';
 import { FishMainView } from './hall/FishMainView';
@@ -10,14 +10,11 @@ import { EnergyRoomMediator } from './room/variants/energy/EnergyRoomMediator';
 import { EnergyRoomView } from './room/variants/energy/EnergyRoomView';
 import { startUp } from './startup';
 
-const { EnergyRoom_Normal, EnergyRoom_Middle, EnergyRoom_High } = RequesetRoomState;
-const ENERGY_ROOMS: ReadonlySet<number> = new Set([EnergyRoom_Normal, EnergyRoom_Middle, EnergyRoom_High]);
-
 Object.assign(scenes, {
   login: (first: boolean) => new LoginMediator(new LoginView(first)),
   hall: () => new FishMainMediator(new FishMainView()),
   room: (type: number) =>
-    ENERGY_ROOMS.has(type) ? new EnergyRoomMediator(new EnergyRoomView()) : new RoomMediator(new RoomView()),
+    CONFIG.playsForEnergy(type) ? new EnergyRoomMediator(new EnergyRoomView()) : new RoomMediator(new RoomView()),
 });
 
 startUp();

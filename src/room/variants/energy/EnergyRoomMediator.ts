@@ -4,6 +4,7 @@ import { closeLoadRoomUI } from '../../../core/session/loadViews';
 import { um } from '../../../core/session/player';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
 import { Conversion } from './Conversion';
+import { hasFurnace } from './EnergyRoomUI';
 import type { EnergyRoomView } from './EnergyRoomView';
 import { Smelting } from './Smelting';
 
@@ -15,7 +16,8 @@ export class EnergyRoomMediator extends BaseRoomMediator<EnergyRoomView> {
 
   constructor(view: EnergyRoomView) {
     super(view);
-    this.duties.push(this.conversion, new Smelting(this));
+    this.duties.push(this.conversion);
+    if (hasFurnace(um().getRoomType())) this.duties.push(new Smelting(this));
     view.convert = () => this.conversion.convertByItself();
   }
 

@@ -1,8 +1,14 @@
+import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { um } from '../../../core/session/player';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
+
+const { EnergyRoom_Normal, EnergyRoom_High } = RequesetRoomState;
+/** Furnaces stand in the three energy rooms; others where energy is played for have none. */
+export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_Normal && roomType <= EnergyRoom_High;
 
 /** The HUD of the rooms where energy is played for. */
 export class EnergyRoomUI extends BaseRoomUI {
@@ -12,6 +18,7 @@ export class EnergyRoomUI extends BaseRoomUI {
     super.childrenCreated();
     const { x, y } = this.lotteryBtn;
     this.furnace.position.set(x - 46, y - 48);
+    this.furnace.visible = hasFurnace(um().getRoomType());
     this.leftBtnGroup.addChild(this.furnace);
     this.panels.addBgResource();
     this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
