@@ -5,7 +5,8 @@ import { ActCoinEffect } from './ActCoinEffect';
 export class ActCoinSEffect extends ActCoinEffect {
   constructor(background: string) {
     super(background);
-    this.pivot.y = 117;
+    // Without a plate of its own it lies in the middle of the other's.
+    if (background) this.pivot.y = 117;
     whenOnStage(this, () => this.open(background)(() => {}));
   }
 }
