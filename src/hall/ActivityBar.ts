@@ -1,15 +1,10 @@
 import { CONFIG } from '../core/CONFIG';
-import { ActivityBtnBase } from '../core/entries/ActivityBtnBase';
-import type { EntryName } from '../core/entries/entries';
-import { HDModel } from '../core/model/HDModel';
+import { EntryBar, type EntryPlace, type Spot } from '../core/entries/EntryBar';
 import { KingTaskModel } from '../core/model/tasks';
 import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
 import { checkUserGunId } from '../core/session/guns';
 import type { Group } from '../engine/display';
-
-/** A button, and what has to hold for it; `before` counts those that already stand in the bar. */
-type Place = readonly [entry: EntryName, when?: (events: HDModel, before: number) => unknown];
 
 const isKingTask = (): boolean => {
   const player = Director.getModelByKey(UserModel);
@@ -54,49 +49,19 @@ export const BARS = {
     ['GqjsButton', (events) => events.getGQJSSkin()],
   ],
   up: [['MonthCButton']],
-} as const satisfies Record<string, readonly Place[]>;
+} as const satisfies Record<string, readonly EntryPlace[]>;
 export type BarName = keyof typeof BARS;
 
 const STEP = 85;
 const ENTRY = { x: 50, y: 45 };
-type Spot = (at: number) => { x: number; y: number };
 /** One below the other. */
 const inColumn: Spot = (at) => ({ x: ENTRY.x, y: STEP * at + ENTRY.y });
 /** From the right end to the left. */
 export const inLine: Spot = (at) => ({ x: -75 * at - 25, y: 30 });
 
-/** The event buttons of one of the hall's bars. One that has gone is kept for when its event comes back. */
-export class ActivityBar {
-  private readonly btns = new Map<EntryName, ActivityBtnBase>();
-
-  constructor(
-    private readonly bar: BarName,
-    private readonly list: Group,
-    private readonly spot = inColumn,
-  ) {}
-
-  /** The button of an event, once it was shown. */
-  button(entry: EntryName): ActivityBtnBase | undefined {
-    return this.btns.get(entry);
-  }
-  get isEmpty(): boolean {
-    return this.list.children.length === 0;
-  }
-
-  activityStatus(): void {
-    const { list } = this;
-    const events = Director.getModelByKey(HDModel);
-    list.removeChildren();
-    for (const [entry, when] of BARS[this.bar] as readonly Place[]) {
-      const at = list.children.length;
-      if (when && !when(events, at)) continue;
-      const btn = this.btns.get(entry) ?? new ActivityBtnBase(entry);
-      this.btns.set(entry, btn);
-      list.addChild(Object.assign(btn, this.spot(at)));
-    }
-  }
-  destroy(): void {
-    for (const btn of this.btns.values()) btn.destory();
-    this.btns.clear();
+/** The event buttons of one of the hall's bars. */
+export class ActivityBar extends EntryBar {
+  constructor(bar: BarName, list: Group, spot = inColumn) {
+    super(BARS[bar], list, spot);
   }
 }

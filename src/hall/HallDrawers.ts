@@ -1,7 +1,8 @@
-import { ButtonDrawer, DrawerType } from '../core/entries/ButtonDrawer';
+import { DrawerType } from '../core/entries/ButtonDrawer';
 import type { EntryName } from '../core/entries/entries';
+import { FoldOut } from '../core/entries/FoldOut';
 import { MathUtils } from '../core/util/MathUtils';
-import type { Container, Group } from '../engine/display';
+import type { Group } from '../engine/display';
 import { ease, removeTweens, tween } from '../engine/tween';
 import type { ActivityBar } from './ActivityBar';
 import type { GiftPakBarView } from './GiftPakBarView';
@@ -10,55 +11,6 @@ import type { MainViewUI } from './MainViewUI';
 const FOLD = 200;
 const HIDDEN = -200;
 const OPEN = 13;
-
-/** A strip of event buttons that folds out beside the button which opens it. */
-class FoldOut {
-  private drawer?: ButtonDrawer;
-  /** True once it has grown. */
-  isShown = false;
-
-  constructor(
-    readonly key: string,
-    readonly entry: EntryName,
-    private readonly host: Group,
-    private readonly type: DrawerType,
-    private readonly perLine: number,
-  ) {}
-
-  toggle(btn: Container): void {
-    if (this.isShown) {
-      this.close();
-      return;
-    }
-    this.drawer ??= new ButtonDrawer(this.type, this.perLine, false, true);
-    const { drawer, host } = this;
-    const [x, y] = MathUtils.localToGlobal(btn, 0, 30);
-    host.addChild(drawer);
-    host.position.set(x, y - 35);
-    removeTweens(drawer);
-    drawer.scale.x = 0;
-    tween<ButtonDrawer>(drawer)
-      .to({ scaleX: 1 }, FOLD)
-      .call(() => {
-        this.isShown = true;
-      });
-  }
-  close(ms = FOLD): void {
-    const { drawer } = this;
-    if (!drawer) return;
-    removeTweens(drawer);
-    const end = (): void => {
-      drawer.removeFromParent();
-      this.isShown = false;
-    };
-    if (ms) tween<ButtonDrawer>(drawer).to({ scaleX: 0 }, ms).call(end);
-    else end();
-  }
-  destroy(): void {
-    if (this.drawer) removeTweens(this.drawer);
-    this.drawer?.destory();
-  }
-}
 
 /** What folds out over the hall: of the drawers one at a time. */
 export class HallDrawers {
@@ -70,8 +22,8 @@ export class HallDrawers {
     private readonly bar: ActivityBar,
     private readonly gifts: GiftPakBarView,
   ) {
-    this.find = new FoldOut('find', 'FindButton', ui.findGroup, DrawerType.TreasureCoin, 4);
-    this.gbTehui = new FoldOut('gbth', 'GBTehuiButton', ui.gbTehuiGroup, DrawerType.GBTehuiCoin, 3);
+    this.find = new FoldOut('find', ui.findGroup, DrawerType.TreasureCoin, 4, true);
+    this.gbTehui = new FoldOut('gbth', ui.gbTehuiGroup, DrawerType.GBTehuiCoin, 3, true);
   }
 
   // ── The panel behind the corner button ─────────────────────────────────────
@@ -114,10 +66,10 @@ export class HallDrawers {
     this.toggle(this.ui.ycGroup, 'yangcheng');
   }
   checkFindBtnClick(): void {
-    this.toggleFoldOut(this.find);
+    this.toggleFoldOut(this.find, 'FindButton');
   }
   checkGBTehuiButton(): void {
-    this.toggleFoldOut(this.gbTehui);
+    this.toggleFoldOut(this.gbTehui, 'GBTehuiButton');
   }
   checkGifgPakClick(): void {
     const btn = this.bar.button('GPkButton');
@@ -164,9 +116,13 @@ export class HallDrawers {
     }
     this.checkOtherDrawerClose(key);
   }
-  private toggleFoldOut(fold: FoldOut): void {
-    const btn = this.bar.button(fold.entry);
-    if (btn) fold.toggle(btn);
+  private toggleFoldOut(fold: FoldOut, entry: EntryName): void {
+    const btn = this.bar.button(entry);
+    if (btn) {
+      const [x, y] = MathUtils.localToGlobal(btn, 0, 30);
+      fold.host.position.set(x, y - 35);
+      fold.toggle();
+    }
     this.checkOtherDrawerClose(fold.key);
   }
 }

@@ -206,7 +206,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   /** The water was touched. */
   onHandStage(): void {
     const hud = this.getView().getRoomUI();
-    hud.horns.hideCall();
+    this.hideDrawer('');
     hud.skills.getFrozenAndLockUI()?.hideSkillView();
   }
   updateOrForgeBack(answer: AppMsg.UpgradeOrForgeRes): void {

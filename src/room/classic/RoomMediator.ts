@@ -3,6 +3,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { closeLoadRoomUI } from '../../core/session/loadViews';
 import { um } from '../../core/session/player';
+import type { AppMsg } from '../../proto';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
 import type { Shot } from '../base/control/Shots';
 import { Hints } from './Hints';
@@ -36,6 +37,17 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   protected override timerFunc(): void {
     super.timerFunc();
     this.hints.tick();
+  }
+  protected override hideDrawer(kind: string): void {
+    super.hideDrawer(kind);
+    this.getView().getRoomUI().offers.hideDrawer(kind);
+  }
+  override checkNewFunction(): void {
+    this.getView().getRoomUI().offers.refresh();
+  }
+  override updateOrForgeBack(answer: AppMsg.UpgradeOrForgeRes): void {
+    super.updateOrForgeBack(answer);
+    this.checkNewFunction();
   }
   protected override gunSend(shot: Shot): void {
     super.gunSend(shot);

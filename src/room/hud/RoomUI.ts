@@ -4,10 +4,12 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { WarView } from '../skills/WarView';
 import { BaseRoomUI } from './BaseRoomUI';
+import { Offers } from './base/Offers';
 
 /** The HUD of the classic rooms. */
 export class RoomUI extends BaseRoomUI {
   private readonly war = new WarView();
+  offers!: Offers;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -16,7 +18,8 @@ export class RoomUI extends BaseRoomUI {
     this.bindUIClick(this.openWarHeadBtn, () => this.openWarGroup());
     this.war.pivot.y = this.war.height / 2;
     this.panels.addBgResource();
-    this.hideUnbuilt();
+    this.offers = new Offers(this);
+    this.lotteryBtn.visible = false;
     this.checkFunBtnsShow();
     _Notification_.subscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
     this.gunUnlock.open();
@@ -25,11 +28,6 @@ export class RoomUI extends BaseRoomUI {
     this.gunTemp();
   }
 
-  /** What these keys open is still to come. */
-  private hideUnbuilt(): void {
-    const { findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn } = this;
-    for (const part of [findBtn, teHuiBtn, gbthBtn, activityBtn, lotteryBtn]) part.visible = false;
-  }
   private readonly checkFunBtnsShow = (): void => {
     const { _upGunShow, _openWarHeadShow } = Director.getModelByKey(BtnShowModel);
     this.unlockBtn.visible = _upGunShow;
@@ -47,6 +45,7 @@ export class RoomUI extends BaseRoomUI {
   override destory(): void {
     _Notification_.unsubscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
     this.war.destroy();
+    this.offers.destroy();
     super.destory();
   }
 }

@@ -1,24 +1,22 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { T_Call_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
-import { ButtonDrawer, DrawerType } from '../../../core/entries/ButtonDrawer';
-import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
+import { DrawerType } from '../../../core/entries/ButtonDrawer';
+import { FoldOut } from '../../../core/entries/FoldOut';
 import * as LoaderUtils from '../../../core/res/LoaderUtils';
 import { um } from '../../../core/session/player';
-import { removeTweens, tween } from '../../../engine/tween';
 import { HaojiaoView } from '../../windows/HaojiaoView';
 import type { BaseRoomUI } from '../BaseRoomUI';
-
-const UNFOLD = 200;
 
 /** Horns call a boss. */
 export class Horns {
   private view?: HaojiaoView;
-  private drawer?: ButtonDrawer;
+  private readonly drawer: FoldOut;
   private closed = false;
 
-  constructor(protected readonly hud: BaseRoomUI) {}
+  constructor(protected readonly hud: BaseRoomUI) {
+    this.drawer = new FoldOut('call', hud.callGroup, DrawerType.Call);
+  }
 
   /** The great horn is for rooms that play for energy. */
   haojiaoLoaded(): void {
@@ -28,18 +26,10 @@ export class Horns {
     callBigBtn.visible = has && CONFIG.isEnergy(room);
     callBtn.visible = has && !callBigBtn.visible;
     this.hud.bindUIClick(callBtn, () => this.openHaojiaoView());
-    this.hud.bindUIClick(callBigBtn, () => (this.drawer ? this.hideCall() : this.showCall()));
-  }
-  private showCall(): void {
-    _Notification_.send(NotifyEnum.HIDE_DRAWER, 'call');
-    this.drawer = this.hud.callGroup.addChild(new ButtonDrawer(DrawerType.Call));
-    this.drawer.scale.x = 0;
-    tween<ButtonDrawer>(this.drawer).to({ scaleX: 1 }, UNFOLD);
+    this.hud.bindUIClick(callBigBtn, () => this.drawer.press());
   }
   hideCall(): void {
-    if (this.drawer) removeTweens(this.drawer);
-    this.drawer?.destroy();
-    this.drawer = undefined;
+    this.drawer.close(0);
   }
   openBigHaoJiaoView(): void {
     this.hideCall();
@@ -67,7 +57,7 @@ export class Horns {
 
   destroy(): void {
     this.closed = true;
-    this.hideCall();
+    this.drawer.destroy();
     if (!this.view) return;
     this.view.destroy();
     LoaderUtils.destoryGroups(HaojiaoView.resGroups);

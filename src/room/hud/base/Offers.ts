@@ -1,0 +1,104 @@
+import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { CONFIG } from '../../../core/CONFIG';
+import { DrawerType } from '../../../core/entries/ButtonDrawer';
+import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
+import { FoldOut } from '../../../core/entries/FoldOut';
+import type { HDModel } from '../../../core/model/HDModel';
+import { KingTaskModel } from '../../../core/model/tasks';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { checkUserGunId } from '../../../core/session/guns';
+import { um } from '../../../core/session/player';
+import type { BaseRoomUI } from '../BaseRoomUI';
+import { RoomButtonSkin } from '../barSkins';
+
+const STEP = 80;
+
+/** A running event that is open from a gun on. */
+const from = (gun: number, on: (events: HDModel) => unknown = () => true) => {
+  return (events: HDModel): unknown => checkUserGunId(gun) && on(events);
+};
+const isKingTask = (): boolean => {
+  const tasks = Director.getModelByKey(KingTaskModel);
+  tasks.setKingTaskLastTime(um().getKingTaskTime());
+  return tasks.isKingTask() && checkUserGunId(CONFIG.unlockTaskKing);
+};
+
+const LEFT: readonly EntryPlace[] = [
+  ['KingTaskButton', isKingTask],
+  ['ZZGiftButton', from(9, (events) => events.getZZGiftActivity())],
+  ['AcTypassButton', from(8, (events) => events.getTYTTSkin())],
+  ['FsbkButton', from(15, (events) => events.getFSBKkin())],
+  ['HsdslButton', from(13, (events) => events.getHSDSLSkin())],
+  ['YdnjlButton', from(13, (events) => events.getYDNJLSkin())],
+  ['ZNButton', from(23, (events) => events.getZNSkin())],
+  ['QlyxButton', from(15, (events) => events.getQLYXSkin())],
+];
+const RIGHT: readonly EntryPlace[] = [
+  ['MonthCButton'],
+  ['JxhlButton', from(10, (events) => events.getJXHLSkin())],
+  ['ZeroBuyButton', from(12, (events) => events.getZeroBuySkin())],
+  ['MSGiftButton', from(13)],
+  ['YJGiftButton', from(13)],
+  ['ZqhlButton', from(15, (events) => events.getZQHLSkin())],
+  ['GqjsButton', from(15, (events) => events.getGQJSSkin())],
+  ['YdnkzButton', from(13, (events) => events.getYDNKZShow())],
+  ['HsbsdButton', from(13, (events) => events.getHSBSDSkin())],
+  ['WjbzButton', from(15, (events) => events.getWJBZSkin())],
+  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1],
+];
+
+/** What is offered beside a classic pond: two columns of events, and three drawers. */
+export class Offers {
+  private readonly column = new RoomButtonSkin();
+  private readonly left: EntryBar;
+  private readonly right: EntryBar;
+  private readonly drawers: readonly FoldOut[];
+
+  constructor(private readonly hud: BaseRoomUI) {
+    const { lBtnGroup, rightBtnGroup, findBtn, teHuiBtn, gbthBtn } = hud;
+    this.left = new EntryBar(LEFT, lBtnGroup, (at) => ({ x: 80, y: STEP * at + 40 }), 1);
+    this.right = new EntryBar(RIGHT, this.column.btnGroup, (at) => ({ x: 45, y: STEP * at + 45 }), 1);
+    this.column.y = -10;
+    rightBtnGroup.addChildAt(this.column, 0);
+    this.column.btnScroller.on('scroll', this.onScroll, this);
+    const drawers = [
+      [findBtn, new FoldOut('find', hud.findGroup, DrawerType.TreasureCoin)],
+      [teHuiBtn, new FoldOut('tehui', hud.teHuiGroup, DrawerType.TeHuiCoin)],
+      [gbthBtn, new FoldOut('gbth', hud.gbthGroup, DrawerType.GBTehuiCoin, 3)],
+    ] as const;
+    this.drawers = drawers.map(([, drawer]) => drawer);
+    for (const [btn, drawer] of drawers) hud.bindUIClick(btn, () => drawer.press());
+    hud.bindUIClick(hud.activityBtn, () => CONFIG.openActivityCenter());
+    this.refresh();
+  }
+
+  /** An event has come or gone, or the player has a greater gun. */
+  refresh(): void {
+    const { findBtn, teHuiBtn, gbthBtn } = this.hud;
+    findBtn.visible = teHuiBtn.visible = checkUserGunId(10);
+    gbthBtn.visible = checkUserGunId(13);
+    this.left.activityStatus();
+    this.right.activityStatus();
+    this.showArrows();
+  }
+  private onScroll(): void {
+    _Notification_.send(NotifyEnum.HIDE_DRAWER, '');
+    this.showArrows();
+  }
+  private showArrows(): void {
+    const { btnScroller, btnGroup, _arrow1, _arrow2 } = this.column;
+    const beyond = STEP * btnGroup.children.length + 10 - btnScroller.height;
+    _arrow1.visible = btnScroller.scrollV > 0;
+    _arrow2.visible = btnScroller.scrollV < beyond;
+  }
+  /** Another drawer opens, or the water was touched. */
+  hideDrawer(kind: string): void {
+    for (const drawer of this.drawers) if (drawer.key !== kind) drawer.close(0);
+  }
+
+  destroy(): void {
+    for (const part of [this.left, this.right, ...this.drawers]) part.destroy();
+  }
+}
