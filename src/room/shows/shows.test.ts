@@ -132,19 +132,20 @@ test('a win that begins later keeps its place; a room that closes shows nothing 
   expect(ended).toEqual([1, 2]);
 });
 
-test('seats never wait for each other, and a seat that was left shows nothing more', () => {
+test('seats never wait for each other, and a seat that was left shows nothing more', async () => {
   const ended: string[] = [];
   const play = (seat: number, name: string): void => FrameUtil.playComSkill(room, seats[seat], () => ended.push(name));
   for (const name of ['a', 'b', 'c']) play(2, name);
   play(0, 'other');
+  await pass(0);
   step(1100);
   expect(ended).toEqual(['a', 'other']);
-  step(5000);
+  await pass(6);
   expect(ended).toEqual(['a', 'other', 'c', 'b']);
   play(1, 'plays');
   play(1, 'waits');
   FrameUtil.clearComByPos(1);
-  step(5000);
+  await pass(6);
   expect(ended.slice(4)).toEqual(['plays']);
 });
 

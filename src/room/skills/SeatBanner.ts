@@ -4,6 +4,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { Group } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { clearOwner, setTimer } from '../../engine/ticker';
+import { loadedArt } from '../shows/art';
 
 interface Bonus {
   /** Its animations; between them "idle" goes on. */
@@ -24,6 +25,7 @@ export class SeatBanner extends Group {
   private readonly number = this.addChild(new BitmapLabel('font4_fnt'));
   private readonly roll = new LabelEffect();
   private db?: Armature;
+  private giveUp = (): void => {};
 
   /** `art` names the resource, its data and its armature. */
   constructor(
@@ -36,9 +38,12 @@ export class SeatBanner extends Group {
     this.number.y = 14;
   }
 
-  protected start(seat: number, { opening, closing, from, to, done }: Bonus): void {
+  protected start(seat: number, bonus: Bonus): void {
     this.isPlaying = true;
     this.number.visible = false;
+    this.giveUp = loadedArt(this.art)(() => this.unroll(seat, bonus));
+  }
+  private unroll(seat: number, { opening, closing, from, to, done }: Bonus): void {
     const db = this.ribbon();
     const end = (): void => {
       this.stop();
@@ -85,6 +90,7 @@ export class SeatBanner extends Group {
     return this.db;
   }
   private stop(): void {
+    this.giveUp();
     clearOwner(this);
     this.roll.clearEffect();
     this.db?.off('loopComplete');
