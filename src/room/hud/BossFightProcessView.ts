@@ -28,7 +28,7 @@ export class BossFightProcessView extends skinned(BossFightProcess) {
     super();
     this.label = 'BossFightProcessView';
     // Beside the next room's button, below the guns above.
-    this.pivot.set(40, -26);
+    this.pivot.set(-43, -64);
     this.wrap.onClick = () => this.join();
     this.startProcess();
   }
