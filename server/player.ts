@@ -189,7 +189,7 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
   if (!(count >= 0) || amountOf(player, itemId) < count) return false;
   const purse = purseOf(itemId);
   if (purse) player[purse] -= count;
-  else {
+  else if (count) {
     player.items[itemId].count -= count;
     if (player.items[itemId].count <= 0) delete player.items[itemId];
   }
