@@ -22,9 +22,11 @@ import { purchasesOf } from '../purchases';
 
 const KEY = 22;
 const [STAR, SCORE] = [60063, 60064];
-const COINS_A_STAR = 1e8;
+const COINS_A_STAR = 1e9;
 const RED = 29;
 const RANK = 20;
+/** The last place that earns something. */
+const PLACES = 100;
 const [DRAWN, CLAIMED] = [1, 2];
 /** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
 const SURE = 600;
@@ -33,6 +35,7 @@ const [SEASONS, FIRST] = [12, 13];
 const GODS = [91005, 91006, 91007, 91008];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const TODAY = 0;
+const NOT_ENOUGH = 11;
 const [PLACE_MAIL, STARS_MAIL, LEFT_MAIL] = [49, 46, 47];
 const NAME = '神降';
 
@@ -148,6 +151,8 @@ const pay = (session: Session, rewards: readonly Reward[], type: number): void =
   tellDue(player);
 };
 
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
+
 hearNews((player, deed, _object, yuan) => {
   const state = deed === Deed.PAY ? stateFor(player) : undefined;
   if (!state) return;
@@ -172,7 +177,7 @@ export const due: Due = (player) => {
 /** Each band of the prizes is told with the player who leads it. */
 export const ranks = {
   [RANK]: (session: Session) => {
-    const list = board.listFor(session.player);
+    const list = board.listFor(session.player, PLACES);
     const own = list.at(-1)!;
     const bands = T_Gb_Rank_Table.getWithSession(seasonNow());
     const leaders = bands.flatMap((_, i) => list.slice(0, -1)[bands[i - 1]?.rank ?? 0] ?? []);
@@ -189,7 +194,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     if (!state || ![1, 10].includes(count) || !take(player, STAR, count)) {
-      session.send('CommonErr', { errId: 11 });
+      refuse(session);
       return;
     }
     const won = toRewards(Array.from({ length: count }, () => drawOne(state)));
@@ -218,6 +223,7 @@ export const handlers: Handlers = {
     if (!state) return;
     const award = signDay(session.player, T_Gb_Sign_Table.getAllVo(), state.days, daysOf(state), id);
     if (award) pay(session, award, CLAIMED);
+    else refuse(session);
     tellDays(session, state);
   },
   ActYDNChargeInfoReq(session) {

@@ -18,12 +18,7 @@ const [TREE, CALENDAR, EXCHANGE, SHOP] = [1, 2, 3, 4];
 const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
 const [WINE, TOKEN] = [60067, 60068];
-/** What is left of them at the end is worth so many coins each. */
-const WORTH: readonly [item: number, name: string, coins: number][] = [
-  [WINE, '桂花酒', 1e8],
-  [TOKEN, '赏月令', 1e6],
-];
-const BACK = 40;
+const LEFT_OVER = 47;
 const NOT_ENOUGH = 11;
 /** What a shaken tree drops. */
 const DROPS: readonly [...Pair, chance: number][] = [
@@ -48,18 +43,22 @@ const laurel: EventRow<Festival> = {
   days: 14,
   every: 28,
   params: () => [{ key: KEY, value: 1 }],
-  close(player) {
-    for (const [itemId, name, coins] of WORTH) {
-      const left = amountOf(player, itemId);
-      if (!left || !take(player, itemId, left)) continue;
-      const count = left * coins;
-      sendMail(player, BACK, ['月桂传说', `${left}个${name}`, '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
-    }
+  close(player, state) {
+    const left = takeLines(state);
+    if (left.length) sendMail(player, LEFT_OVER, ['月桂传说', '集齐'], left);
+    for (const itemId of [WINE, TOKEN]) take(player, itemId, amountOf(player, itemId));
   },
 };
 export const events = [laurel];
 const runs = (): boolean => !!runOf(laurel as EventRow);
 const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
+/** Every full line at once, as often as it is full. */
+const takeLines = ({ found }: Festival): Reward[] =>
+  T_Ft_Base_Table.getAllVo().flatMap(({ item, num, award }) => {
+    const times = Math.floor((found[item] ?? 0) / num);
+    found[item] = (found[item] ?? 0) - times * num;
+    return times ? award.map(([itemId, count]) => ({ itemId, count: count * times })) : [];
+  });
 const daysOf = ({ days }: Festival): number[] => stateOfDays(laurel as EventRow, T_Ft_Sign_Table.getAllVo(), days);
 
 // ── The shop ─────────────────────────────────────────────────────────────────
@@ -131,15 +130,10 @@ export const handlers: Handlers = {
     }
     pay(session, toRewards(drops.map(([itemId, count]): Pair => [itemId, count])), DRAWN);
   },
-  /** Every full line at once, as often as it is full. */
   ActYgslDrawAwardReq(session) {
     const state = stateFor(session.player);
     if (!state) return;
-    const won = T_Ft_Base_Table.getAllVo().flatMap(({ item, num, award }) => {
-      const times = Math.floor((state.found[item] ?? 0) / num);
-      state.found[item] = (state.found[item] ?? 0) - times * num;
-      return times ? award.map(([itemId, count]) => ({ itemId, count: count * times })) : [];
-    });
+    const won = takeLines(state);
     if (won.length) pay(session, won, CLAIMED);
     TELL[TREE](session, state);
   },
@@ -148,6 +142,7 @@ export const handlers: Handlers = {
     if (!state) return;
     const award = signDay(session.player, T_Ft_Sign_Table.getAllVo(), state.days, daysOf(state), id);
     if (award) pay(session, award, CLAIMED);
+    else refuse(session);
     TELL[CALENDAR](session, state);
   },
   ActYgslExchangeReq(session, { id }) {
