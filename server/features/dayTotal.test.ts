@@ -21,6 +21,7 @@ test('the money of a day earns its steps, each once; what is left comes by mail'
     return [count, ...items.map(({ status }) => status)];
   };
   countMoney(player, 30);
+  expect((await client.next('TotalGiftRes')).count).toBe(30);
   expect(await state()).toEqual([30, 1, 1, 1, 0, 0, 0, 0]);
   const coins = amountOf(player, PropEnum.GOLD);
   const { items } = await client.ask('TotalGiftReq', { type: 2, id: 2 }, 'TotalGiftGetAwardRes');

@@ -1,6 +1,7 @@
 import { pairsOf } from '../../src/config/packs';
 import { T_DayTotal_Table } from '../../src/config/welfare';
-import type { Handlers } from '../connection';
+import type { AppMsg } from '../../src/proto';
+import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
@@ -45,10 +46,17 @@ const today = (player: PlayerData): Day =>
 /** Yuan. */
 export const paidToday = (player: PlayerData): number => today(player).paid;
 
+const stateFor = (player: PlayerData): Content<AppMsg.TotalGiftRes> => {
+  const day = today(player);
+  const items = T_DayTotal_Table.getAllVo().map(({ id, totalPrice }) => ({ id, status: stepOf(day, id, totalPrice) }));
+  return { count: day.paid, items };
+};
+
 hearNews((player, deed, _object, yuan) => {
   if (deed !== Deed.PAY) return;
   today(player).paid += yuan;
   game.save(player);
+  for (const connection of game.connectionsOf(player.id)) connection.send('TotalGiftRes', stateFor(player));
   tellDue(player);
 });
 
@@ -64,13 +72,7 @@ export const handlers: Handlers = {
   TotalGiftReq(session, { type, id }) {
     const { player } = session;
     const day = today(player);
-    if (type === STATE) {
-      const items = T_DayTotal_Table.getAllVo().map((step) => ({
-        id: step.id,
-        status: stepOf(day, step.id, step.totalPrice),
-      }));
-      session.send('TotalGiftRes', { count: day.paid, items });
-    }
+    if (type === STATE) session.send('TotalGiftRes', stateFor(player));
     const step = T_DayTotal_Table.getVoByKey(id);
     if (type !== TAKE || !step || stepOf(day, id, step.totalPrice) !== DUE) return;
     day.taken.push(id);

@@ -24,6 +24,7 @@ test('a cheaper shop opens with what was paid, and sells each pack once a day', 
   };
   expect([await buy(FIRST), await buy(FIRST), await buy(CHEAPER)]).toEqual([true, false, false]);
   countMoney(player, 300);
+  expect((await client.next('DiscountHd')).hdCz).toBe(300);
   expect(await buy(CHEAPER)).toBe(true);
   const { hdCz, bought } = await client.ask('DiscountHd', {}, 'DiscountHd');
   expect([hdCz, bought]).toEqual([300, [FIRST, CHEAPER]]);

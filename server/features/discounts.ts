@@ -1,6 +1,7 @@
 import { T_Shop_Table } from '../../src/config/general';
 import { T_DiscountShop_Table } from '../../src/config/offers';
-import type { Handlers, Session } from '../connection';
+import type { AppMsg } from '../../src/proto';
+import type { Content, Handlers, Session } from '../connection';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
@@ -16,14 +17,16 @@ interface Charge {
 /** Packs that get cheaper with what a player pays: a week in two. */
 export const discounts: EventRow<Charge> = { name: 'discounts', days: 7, every: 14 };
 export const events = [discounts];
+const openTo = (paid: number): number =>
+  TIERS.filter((type) => paid >= T_DiscountShop_Table.getNeedValByType(type)).length;
 const chargeOf = (player: PlayerData): Charge | undefined => stateOf(player, discounts, () => ({ paid: 0 }));
 
 const goods = TIERS.flatMap((type) => T_Shop_Table.getVoByType(type));
-const tell = (session: Session): void => {
-  const { player } = session;
-  const bought = purchasesOf(player).flatMap(({ id }) => (goods.some((good) => good.id === id) ? id : []));
-  session.send('DiscountHd', { hdCz: chargeOf(player)?.paid ?? 0, bought });
-};
+const stateFor = (player: PlayerData): Content<AppMsg.DiscountHd> => ({
+  hdCz: chargeOf(player)?.paid ?? 0,
+  bought: purchasesOf(player).flatMap(({ id }) => (goods.some((good) => good.id === id) ? id : [])),
+});
+const tell = (session: Session): void => session.send('DiscountHd', stateFor(session.player));
 
 export const offers: Record<number, Offer> = Object.fromEntries(
   goods.map(({ id, type }) => [
@@ -40,8 +43,11 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 hearNews((player, deed, _object, yuan) => {
   const charge = deed === Deed.PAY ? chargeOf(player) : undefined;
   if (!charge) return;
+  const before = openTo(charge.paid);
   charge.paid += yuan;
   game.save(player);
+  if (openTo(charge.paid) === before) return;
+  for (const connection of game.connectionsOf(player.id)) connection.send('DiscountHd', stateFor(player));
 });
 
 export const handlers: Handlers = { DiscountHd: tell };

@@ -19,11 +19,16 @@ test('who has paid 30 summons once a day, and nothing comes twice', async () => 
     const { state, num, aids } = await client.ask('SWLotteryReq', { type }, 'SWLotteryRes');
     return type ? [state, aids.length] : [num, aids.length];
   };
+  /** The board hears of the money at once. */
+  const pay = async () => {
+    countMoney(player, 30);
+    expect((await client.next('SWLotteryRes')).num).toBe(1);
+  };
   expect([await ask(0), await ask(1)]).toEqual([
     [0, 0],
     [1, 0],
   ]);
-  countMoney(player, 30);
+  await pay();
   expect([await ask(0), await ask(1), await ask(0), await ask(1)]).toEqual([
     [1, 0],
     [0, 1],
@@ -31,7 +36,7 @@ test('who has paid 30 summons once a day, and nothing comes twice', async () => 
     [1, 0],
   ]);
   skipDays(1);
-  countMoney(player, 30);
+  await pay();
   expect([await ask(1), await ask(0)]).toEqual([
     [0, 1],
     [999, 2],

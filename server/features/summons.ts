@@ -1,7 +1,8 @@
 import { T_SQLottery_Table } from '../../src/config/draws';
+import type { AppMsg } from '../../src/proto';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
@@ -35,20 +36,21 @@ const leftFor = (player: PlayerData): number =>
   runOf(summons as EventRow) && stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
 
 export const due: Due = (player) => (leftFor(player) ? [RED] : []);
+const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
+  const { won, day } = stateOf(player);
+  return { type: STATE, aids: won, num: day === dayNumber() ? USED_TODAY : leftFor(player) };
+};
 hearNews((player, deed) => {
-  if (deed === Deed.PAY) tellDue(player);
+  if (deed !== Deed.PAY || !runOf(summons as EventRow)) return;
+  for (const connection of game.connectionsOf(player.id)) connection.send('SWLotteryRes', boardOf(player));
+  tellDue(player);
 });
 
-const tell = (session: Session): void => {
-  const { won, day } = stateOf(session.player);
-  const num = day === dayNumber() ? USED_TODAY : leftFor(session.player);
-  session.send('SWLotteryRes', { type: STATE, aids: won, num });
-};
 export const handlers: Handlers = {
   SWLotteryReq(session, { type }) {
     const { player } = session;
     if (type !== SUMMON) {
-      tell(session);
+      session.send('SWLotteryRes', boardOf(player));
       return;
     }
     if (!leftFor(player)) {
