@@ -17,6 +17,12 @@ export class EventPage extends Component {
   private due?: () => void;
   private stop?: () => void;
 
+  constructor() {
+    super();
+    // What a day could sign for nothing costs something on the next.
+    this.hear(MsgActionDefine.DayResetMsg, () => this.ask());
+  }
+
   /** A draw plays: the window stays as it is. */
   get busy(): boolean {
     return !!this.due;

@@ -60,7 +60,7 @@ export class ACTotalView extends skinned(TotalSkin, EventPage) {
     this.hear(Id.TotalGiftGetAwardRes, this.taken);
   }
   override ask(): void {
-    if (!this.goals.length) NetManager.send({ type: STATE }, Id.TotalGiftReq);
+    NetManager.send({ type: STATE }, Id.TotalGiftReq);
   }
 
   private readonly taken = ({ state, id, items }: AppMsg.TotalGiftGetAwardRes): void => {

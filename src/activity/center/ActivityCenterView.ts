@@ -130,8 +130,9 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     const { id } = record;
     this.wanted = id;
     this.pages.clear();
-    if (!this.makers.has(id)) {
-      this.spin(true);
+    const isNew = !this.makers.has(id);
+    this.spin(isNew);
+    if (isNew) {
       const name = Director.getModelByKey(HDModel).getACResById(id, record.res);
       const [make, isLoaded] = await Promise.all([PANELS[id].bring().catch(() => undefined), this.bringGroup(name)]);
       if (this.wanted !== id || this.isGone) return;
