@@ -1,4 +1,4 @@
-import { T_Gb_Rank_Table, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
+import { T_Gb_Rank_Table, type T_Gb_Rate, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
@@ -29,12 +29,21 @@ const SHOP = 3;
 const DRAWN = 1;
 const PAGE = 10;
 
-const rules = (god: string, prize: string): string => `活动说明
+const rules = (god: string, prize: string, odds: readonly string[]): string => `活动说明
 1、使用“神之星”进行抽奖，神之星可通过${god}的馈赠、神降助力、累充好礼和神降宝库获得；600次抽奖内必得“${prize}”。
 2、每个进度奖励可领取一次。
 3、抽奖有机会获得神降积分，积分计入神降排行。
 4、排行奖励将在活动结束次日凌晨2点通过邮件发放。
-5、活动结束后，剩余的神之星将转换为金币，通过邮件发放。`;
+5、活动结束后，剩余的神之星将转换为金币，通过邮件发放。
+6、概率公示：
+${odds.join('\n')}`;
+const nameOf = (itemId: number): string | undefined => {
+  const name = T_Item_Table.getVoByKey(itemId)?.name;
+  return name ? Language.getText(name) : undefined;
+};
+/** What each prize's chance is; some are only for show. */
+const oddsOf = ({ award, rate }: T_Gb_Rate): string[] =>
+  award.flatMap(([itemId, count], i) => (rate[i] ? `${nameOf(itemId)}×${count}  ${(rate[i] * 100).toFixed(2)}%` : []));
 
 /** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
 const shop = (god: God): PackShop => {
@@ -59,7 +68,7 @@ export class YdnjlView extends EventWindow {
     const events = Director.getModelByKey(HDModel);
     const god = GODS[events.getYDNJLSkin() - 1] ?? GODS[0];
     const season = events.getYDNJLSession();
-    const prize = T_Item_Table.getVoByKey(T_Gb_Rate_Table.getWithSession(season)[0]?.award[0][0])?.name;
+    const [prizes] = T_Gb_Rate_Table.getWithSession(season);
     const freshRed = (): void => this.freshRed();
     const sign = {
       theme: god.theme,
@@ -73,7 +82,7 @@ export class YdnjlView extends EventWindow {
       theme: god.theme,
       title: `${god.name}降临`,
       red: [RED, RedTipsUitls.YDNJL],
-      rules: rules(god.name, prize ? Language.getText(prize) : '新神兵'),
+      rules: rules(god.name, nameOf(prizes?.award[0][0]) ?? '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
         { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },
         { name: '神降助力', red: 2, page: () => new SignPage(sign, freshRed) },
