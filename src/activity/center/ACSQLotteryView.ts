@@ -1,5 +1,7 @@
 import { type T_SQLottery, T_SQLottery_Table } from '../../config/draws';
+import { BagItemType } from '../../config/enums/items';
 import { T_SQShow_Table } from '../../config/equipment';
+import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -124,7 +126,13 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     RedTipsUitls.refresh(RedTipsUitls.REBATE);
     _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, DOT);
     const { itemid, count } = this.prizes[at];
-    this.reveal([{ itemId: itemid, count }], this.show(at), { after: () => this.ask() });
+    this.reveal([{ itemId: itemid, count }], this.show(at), {
+      after: () => {
+        const item = T_Item_Table.getVoByKey(itemid);
+        if (item?.type === BagItemType.SUPER_WEAPON) CONFIG.openGetSuperWeapon(item);
+        this.ask();
+      },
+    });
   }
   private *show(prize: number): Script {
     const size = this.prizes.length;
