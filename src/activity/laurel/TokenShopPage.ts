@@ -42,6 +42,13 @@ const GoodSkin = group(CELL).with({
   }),
 });
 
+/** How many tokens the player has, in the window's head. */
+const PageSkin = group().with({
+  countGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${TOKEN}_png`, { width: 40, height: 40 })).with({
+    ownLab: gold('', { x: 46, y: 6, size: 26 }),
+  }),
+});
+
 const marks = (): HistoryModel => Director.getModelByKey(HistoryModel);
 const isMarked = ({ id }: T_Ft_Exshop): boolean => marks().getYgslHistory()[id - 1] === 1;
 /** A good that the player wants to be reminded of can be had. */
@@ -89,8 +96,8 @@ class GoodCell extends skinned(GoodSkin) {
 }
 
 /** What the tokens of the laurel festival buy. */
-export class TokenShopPage extends EventPage {
-  private readonly order = new Order();
+export class TokenShopPage extends skinned(PageSkin, EventPage) {
+  private readonly order = new Order(() => this.count());
 
   constructor(freshRed: () => void) {
     super();
@@ -105,11 +112,18 @@ export class TokenShopPage extends EventPage {
       for (const cell of cells) cell.fresh(list);
     });
   }
+  private count(): void {
+    if (!this.destroyed) this.ownLab.text = `x${CONFIG.getPropNum(TOKEN)}`;
+  }
   override ask(): void {
+    this.count();
     NetManager.send({ type: 3 }, Id.ActYgslInfoReq);
   }
   private exchange({ id, price }: T_Ft_Exshop): void {
     if (CONFIG.getPropNum(TOKEN) < price) popTips('道具不足!');
-    else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.ActYgslExchangeReq);
+    else {
+      this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.ActYgslExchangeReq);
+      this.count();
+    }
   }
 }
