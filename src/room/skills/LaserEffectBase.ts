@@ -29,6 +29,8 @@ export interface BeamLook {
 
 /** A beam from a muzzle to the fish that the seat has locked, in place of its bullets. */
 export abstract class LaserEffectBase {
+  /** How thick it is. */
+  protected size = 1;
   private fish?: BeamTarget;
   private roomer?: Roomer;
   private from: Spot = [0, 0];
@@ -104,6 +106,9 @@ export abstract class LaserEffectBase {
     line.position.set(x, y);
     line.rotation = impact.rotation = Math.atan2(toY - y, toX - x);
     line.scale.x = Math.hypot(toX - x, toY - y) / line.width;
+    line.scale.y = this.size;
+    muzzle.scale.set(this.size);
+    impact.scale.set(this.size);
     impact.position.set(toX, toY);
   }
 }

@@ -21,3 +21,14 @@ export class SuperLaser3Effect extends LaserEffectBase {
     super(view, { sheet: 'sLaserKill_ball4', muzzle: [219, 169.5], line: 116, impact: [256, 256] });
   }
 }
+
+const THICKNESS = [0.4, 0.55, 0.7, 0.9, 1.1];
+/** The beam that energy cores feed: every second one makes it stronger, up to the eighth. */
+export class CoreLaserEffect extends LaserEffectBase {
+  constructor(view: BeamRoom) {
+    super(view, { sheet: 'sLaserKill_ball4', muzzle: [219, 169.5], line: 116, impact: [256, 256] });
+  }
+  setLevel(level: number): void {
+    this.size = THICKNESS[Math.min(THICKNESS.length - 1, Math.floor(level / 2))];
+  }
+}

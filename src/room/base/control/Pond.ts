@@ -72,7 +72,7 @@ export class Pond extends Duty {
     if (isReconnect === 1) this.room.poolAllFish();
     for (const fish of fishes) this.addFish(fish);
   }
-  private addFish(fish: AppMsg.AddFish): void {
+  addFish(fish: AppMsg.AddFish): void {
     const { type, fishId, pathId, uniId, coordinate, aliveTime, param, speed } = fish;
     const ids = uniId.map(({ id }) => id);
     if (!ids.length || fishId === -1) return;

@@ -1,0 +1,20 @@
+import { RequesetRoomState as Room } from '../config/enums/status';
+import { CONFIG } from '../core/CONFIG';
+import type { BaseRoomMediator } from './base/BaseRoomMediator';
+import { RoomMediator } from './classic/RoomMediator';
+import { RoomView } from './classic/RoomView';
+import { BossFightRoomMediator } from './variants/bossFight/BossFightRoomMediator';
+import { BossFightRoomView } from './variants/bossFight/BossFightRoomView';
+import { EnergyRoomMediator } from './variants/energy/EnergyRoomMediator';
+import { EnergyRoomView } from './variants/energy/EnergyRoomView';
+
+const VARIANTS: Readonly<Record<number, () => BaseRoomMediator>> = {
+  [Room.BossFightRoom_Normal]: () => new BossFightRoomMediator(new BossFightRoomView()),
+};
+/** A pond of this kind, with its controller. */
+export const roomOf = (roomType: number): BaseRoomMediator => {
+  if (VARIANTS[roomType]) return VARIANTS[roomType]();
+  return CONFIG.playsForEnergy(roomType)
+    ? new EnergyRoomMediator(new EnergyRoomView())
+    : new RoomMediator(new RoomView());
+};

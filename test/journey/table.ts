@@ -1,0 +1,93 @@
+import { vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { stepRooms } from '../../server/room/rooms';
+import { startServer } from '../../server/testServer';
+import { App } from '../../src/core/App';
+import { CONFIG } from '../../src/core/CONFIG';
+import * as touches from '../../src/core/config/touches';
+import type { Roomer } from '../../src/core/model/Roomer';
+import { RoomModel } from '../../src/core/model/RoomModel';
+import { Director } from '../../src/core/screens/Director';
+import * as GlobalManager from '../../src/core/session/GlobalManager';
+import { um } from '../../src/core/session/player';
+import { type NativeSocket, setSocketMaker } from '../../src/engine/socket';
+import { launchers } from '../../src/launchers';
+import type { RoomBase } from '../../src/room/base/RoomBase';
+import { roomOf } from '../../src/room/rooms';
+import { step } from '../stage';
+import { openClient, Scene } from '../stage/session';
+
+/** The whole client, without a renderer, at a table of the whole server; the test lets time pass for both. */
+export const table = {
+  room: undefined as unknown as RoomBase,
+  /** From here on the server measures by the test's time how much a client says in a second. */
+  takeClock: (): void => void vi.spyOn(Date, 'now').mockImplementation(() => now),
+};
+
+class Hall extends Scene {
+  override init(): void {
+    GlobalManager.addListenerIntoRoom();
+    GlobalManager.addReconnectListener();
+  }
+}
+
+/** What it returns ends everything. */
+export const openTable = async (): Promise<() => Promise<void>> => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  openClient();
+  const server = await startServer();
+  App.SERVER_IP = server.host;
+  App.PROTOCOL = 'ws://';
+  // Windows would lie over the water.
+  const closed = Object.fromEntries(Object.keys(launchers).map((name) => [name, () => {}]));
+  Object.assign(CONFIG, touches, closed, { ratioW: 1, ratioH: 1 });
+  Object.assign(GlobalManager.scenes, {
+    hall: () => new Hall('hall'),
+    room: (type: number) => {
+      const mediator = roomOf(type);
+      table.room = mediator.getView();
+      return mediator;
+    },
+  });
+  setSocketMaker((url) => new WebSocket(url) as unknown as NativeSocket);
+  return async () => {
+    Director.repleaceView(new Scene());
+    await server.stop();
+  };
+};
+
+// ── Time ─────────────────────────────────────────────────────────────────────
+
+const FRAME = 1000 / 30;
+let now = Date.now();
+export const live = async (ms: number): Promise<void> => {
+  for (let left = ms; left > 0; left -= FRAME) {
+    now += FRAME;
+    stepRooms(FRAME);
+    for (let turn = 0; turn < 4; turn++) await new Promise((done) => setImmediate(done));
+    step(FRAME, FRAME);
+  }
+};
+/** The server speaks once its disk has written, and that takes real time. */
+export const hear = async (ms = 300): Promise<void> => {
+  await new Promise((done) => setTimeout(done, ms));
+  step(FRAME);
+};
+export const until = async (done: () => unknown, what: string): Promise<void> => {
+  for (let tries = 0; tries < 1000; tries++) {
+    if (done()) return;
+    await hear(FRAME);
+    await live(FRAME);
+  }
+  throw new Error(`Nothing came of ${what}`);
+};
+
+export const own = (): Roomer | null => Director.getModelByKey(RoomModel).getRoomerById(um().getUserId());
+/** A new player, in the hall; answers his id. */
+export const arrive = async (): Promise<number> => {
+  GlobalManager.login2hall();
+  await until(() => um().getIsLogin(), 'the login');
+  CONFIG.openGuide = false;
+  return um().getUserId();
+};
