@@ -46,11 +46,11 @@ class RectMask implements Effect {
   }
   init(mask: Rect): void {
     this.mask = mask;
-    mask.includeInBuild = false;
-    mask.measurable = false;
+    // It stands in no batch: a visible one that moves would be looked for there.
+    mask.renderable = mask.measurable = false;
   }
   reset(): void {
-    if (this.mask) this.mask.includeInBuild = this.mask.measurable = true;
+    if (this.mask) this.mask.renderable = this.mask.measurable = true;
     this.mask = undefined;
   }
   destroy(): void {
