@@ -15,7 +15,7 @@ import { between, PAYBACK } from '../room/odds';
 import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
-import { refund } from '../room/shots';
+import { refund, sure } from '../room/shots';
 
 const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
 const BOSS = 900_001;
@@ -109,7 +109,7 @@ class WorldBoss {
     this.damage.set(player.id, mine);
     this.hp = Math.max(1, this.hp - cost);
     const [wound, defeat] = this.conf.award;
-    if (Math.random() < (PAYBACK * cost) / wound / 2) {
+    if (sure.delete(player.id) || Math.random() < (PAYBACK * cost) / wound / 2) {
       this.hp = Math.max(1, this.hp - this.conf.bloodEach);
       seat.coins += wound;
       this.announce(WOUND, player.name, player.vipLevel, wound, player.id);
@@ -125,7 +125,7 @@ class WorldBoss {
     const bytes = packed('WorldBoss1Notice', notice);
     for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(bytes);
   }
-  private fall(name: string, vip: number, coins = this.conf.award[1], id = 0): void {
+  fall(name: string, vip: number, coins = this.conf.award[1], id = 0): void {
     this.hp = 0;
     this.announce(DEFEAT, name, vip, coins, id);
     this.pay();
@@ -215,11 +215,12 @@ export const handlers: Handlers = {
 };
 
 export const orders = {
-  世界首领: order('世界首领 [血量]：一分钟后到来；战斗中则改变它的血量', (rest) => {
+  世界首领: order('世界首领 [血量]：一分钟后到来；战斗中则改变它的血量，0 则倒下', (rest) => {
     const hp = Number(rest);
     for (const boss of all()) {
       if (boss.state !== State.ON) boss.enter(State.COMING, ANNOUNCED);
       else if (hp > 0) boss.hp = hp;
+      else if (rest) boss.fall(botName(), 0);
     }
     return '好';
   }),

@@ -1,10 +1,14 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { carryOut } from '../../server/orders';
+import { seatOf } from '../../server/room/rooms';
 import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { CONFIG } from '../../src/core/CONFIG';
 import { NetManager } from '../../src/core/net/NetManager';
+import * as GlobalManager from '../../src/core/session/GlobalManager';
+import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
-import { find, shows, tap, texts } from '../stage';
+import { find, press, release, shows, tap, texts } from '../stage';
 import { arrive, hear, live, openTable, own, table, until } from './table';
 
 let close: () => Promise<void>;
@@ -42,3 +46,30 @@ test('two camps fight a god, and the next one comes', async () => {
   expect(shows(find('btnGroup'))).toBe(true);
   expect(texts(find('bossGroup'))[0]).toContain('Boss·');
 }, 60_000);
+
+test('the boss of the world comes, is wounded and falls, and the room sends everybody home', async () => {
+  await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
+  GlobalManager.gotoRoom(1);
+  await until(() => um().getRoomType() === 1 && own(), 'a pond');
+  await order(`等级 ${id} 33 6`);
+  await order(`去 ${id} 4001`);
+  await until(() => um().getRoomType() === 4001 && own(), 'the pond of the boss');
+  await live(1000);
+  expect(texts()).toContain('首领即将来袭');
+  table.takeClock();
+  await order('世界首领');
+  await live(61_000);
+  await until(() => table.room.getFishList().length, 'the boss');
+  await live(3000);
+  await order(`必中 ${id}`);
+  press({ x: 640, y: 300 });
+  await until(() => texts().includes('击伤首领'), 'a wound');
+  release({ x: 640, y: 300 });
+  await live(10_000);
+  await hear();
+  expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+  await order('世界首领 0');
+  await until(() => texts().includes('战斗结束，即将返回大厅'), 'the end');
+  await live(61_000);
+  await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
+}, 120_000);

@@ -203,6 +203,16 @@ export class WorldBoss1Model extends ModelBase {
     this.playing = false;
   }
 
+  /** Boards, strikes and the own places of both kinds of rooms. */
+  setRecord(record: AppMsg.WorldBoss1Record): void {
+    this.setHitAwardData(record.hitAwardlistc, 0);
+    this.setHitAwardData(record.hitAwardliste, 1);
+    this.setCHitList(record.cHitlist);
+    this.setEHitList(record.eHitlist);
+    if (record.myC) this.setMyData(record.myC, 0);
+    if (record.myE) this.setMyData(record.myE, 1);
+    this.setCurTime(Number(record.time));
+  }
   setHitAwardData(board: Board, at: number): void {
     this.boards[at] = board;
   }

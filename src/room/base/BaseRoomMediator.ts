@@ -19,6 +19,7 @@ import { loadGroup } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossFishManager } from '../boss/BossFishManager';
+import { HitNoticeManager } from '../hud/HitNoticeManager';
 import { clearRoomShows } from '../shows/clearRoomShows';
 import { playHailang } from '../shows/hailang';
 import { playSecretary } from '../skills/banners';
@@ -42,6 +43,7 @@ import { type Shot, Shots } from './control/Shots';
 import { Touches } from './control/Touches';
 import type { RoomBase } from './RoomBase';
 
+const WORLD_BOSS = 211;
 /** Rooms whose fish stay until the server takes them. */
 const KEEPS_FISH: ReadonlySet<number> = new Set([Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal]);
 
@@ -227,6 +229,11 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   }
   /** Something new may be offered beside the pond. */
   checkNewFunction(): void {}
+  /** Somebody has struck the boss of the whole world. */
+  worldBoss1Notice({ hitName, hitVip, hitCoin, isEnergy }: AppMsg.WorldBoss1Notice): void {
+    const hit = { fishid: WORLD_BOSS, userName: hitName, userVip: hitVip, coinNum: hitCoin, isCoin: 1 - isEnergy };
+    HitNoticeManager.instance.showNotice(new AppMsg.HitNotice(hit));
+  }
   /** A match counts points. */
   showScore(_roomer: Roomer): void {}
 }

@@ -7,6 +7,7 @@ import { Act } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
+import { ResUtils } from '../../../core/res/ResUtils';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
@@ -39,6 +40,7 @@ export class BossFightRoomUI extends BaseRoomUI {
   private readonly model = Director.getModelByKey(BossFightModel);
   private readonly fireBtn = new BossFightFireBtnView(() => this.onHandFire());
   private title?: Armature;
+  private hasFired = false;
   private rest = { timer: -1, ends: 0 };
   private defeat = { timer: -1, seconds: 0 };
 
@@ -83,6 +85,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     CONFIG.orginTime = getTimer();
     removeTweens(this.tipsImg);
     this.tipsImg.visible = false;
+    this.hasFired = true;
     if (um().getCoins() <= 0) {
       popTips('能核不足');
       return;
@@ -134,12 +137,13 @@ export class BossFightRoomUI extends BaseRoomUI {
 
   showGunBtn(): void {
     this.btnGroup.visible = true;
+    this.tipsImg.visible = !this.hasFired;
     this.changeGroup.visible = this.timeLab.visible = false;
   }
   /** Between two gods the player may join the other camp. */
   chooseChangeView(): void {
     if (this.runGroup.visible) return;
-    this.btnGroup.visible = false;
+    this.btnGroup.visible = this.tipsImg.visible = false;
     // The next god may have come while the result was read.
     const isOver = this.model.Type !== LIVES;
     this.changeGroup.visible = isOver;
@@ -150,14 +154,18 @@ export class BossFightRoomUI extends BaseRoomUI {
   // ── The other camp has won ─────────────────────────────────────────────────
 
   chooseRunView(): void {
-    this.btnGroup.visible = this.changeGroup.visible = this.runSureBtn.visible = false;
+    this.btnGroup.visible = this.tipsImg.visible = this.changeGroup.visible = this.runSureBtn.visible = false;
     this.runGroup.visible = true;
-    if (!this.title) this.title = this.runEffectGroup.addChild(DBFactory.instance.creatArmature(TITLE, TITLE, TITLE));
-    new Act(this.title, 'lose', 'lose_idle');
+    ResUtils.loadDBRes(TITLE, () => this.playTitle());
     SoundMgr.playSound('bossFightFail');
     clearTimer(this.defeat.timer);
     this.defeat = { timer: setRepeater(() => this.countDefeat(), SECOND), seconds: LICKS_WOUNDS };
     this.runSureDown.text = `${LICKS_WOUNDS}s`;
+  }
+  private playTitle(): void {
+    if (this.destroyed) return;
+    this.title ??= this.runEffectGroup.addChild(DBFactory.instance.creatArmature(TITLE, TITLE, TITLE));
+    new Act(this.title, 'lose', 'lose_idle');
   }
   private countDefeat(): void {
     this.runSureDown.text = `${--this.defeat.seconds}s`;

@@ -1,0 +1,62 @@
+import { T_WorldB1Rank_Table } from '../../../config/events';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, gold, words } from '../../../core/kit';
+import { WorldBoss1Model } from '../../../core/model/bosses';
+import { Director } from '../../../core/screens/Director';
+import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
+import { StringUtils } from '../../../core/util/StringUtils';
+import { group, picture, skinned } from '../../../engine/skin';
+import type { AppMsg } from '../../../proto';
+
+const SHOWN = 3;
+const WorldB1TipsItem = group({ width: 290, height: 29 }).with({
+  rankLab: words('', { x: 12, centerY: 0, size: 18 }),
+  hitLab: words('', { x: 130, centerY: 0, size: 18 }),
+  awardLab: gold('', { right: 12, centerY: 0, size: 18 }),
+});
+class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
+  setData({ rank, name, rankValue, roleLevel }: AppMsg.RankDataMessage, isEnergy: boolean): void {
+    const prize = T_WorldB1Rank_Table.getVoByKey(rank);
+    const base = (isEnergy ? prize?.eaward : prize?.caward) ?? 0;
+    this.rankLab.text = `${rank}.${StringUtils.fontNumber(name, 4)}`;
+    this.hitLab.text = CONFIG.reconvertCount(0, Number(rankValue), 1);
+    this.awardLab.text = CONFIG.reconvertCount(0, roleLevel * base, 1);
+  }
+}
+
+const WorldB1Tips = group({ width: 300, height: 132 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
+  head: group(
+    { width: 300, height: 36 },
+    words('伤害排名', { x: 14, y: 8, size: 18, bold: true }),
+    words('伤害', { x: 130, y: 8, size: 18, bold: true }),
+    words('奖励', { right: 14, y: 8, size: 18, bold: true }),
+  ),
+  list: group({ x: 5, y: 38 }),
+  hitTipsLab: words('暂无排名', { centerX: 0, y: 66, size: 20 }),
+});
+
+/** Who strikes the world's boss hardest; a tap opens the whole board. */
+export class WorldB1TipsView extends skinned(WorldB1Tips) {
+  private readonly wrap = new UIWrap(this, ...DARKENS);
+
+  constructor(private readonly isEnergy: boolean) {
+    super();
+    this.wrap.onClick = () => CONFIG.openWorldBoss1Rank();
+    this.freshData();
+  }
+  freshData(): void {
+    const board = Director.getModelByKey(WorldBoss1Model).hitAwardData(this.isEnergy ? 1 : 0);
+    const first = (board?.ranklist ?? []).slice(0, SHOWN);
+    this.hitTipsLab.visible = !first.length;
+    for (const line of this.list.removeChildren()) line.destroy({ children: true });
+    for (const [i, entry] of first.entries()) {
+      const line = this.list.addChild(new WorldB1TipsItemView());
+      line.y = 29 * i;
+      line.setData(entry, this.isEnergy);
+    }
+  }
+  override destroy(): void {
+    this.wrap.destroy();
+    super.destroy({ children: true });
+  }
+}

@@ -1,0 +1,187 @@
+import { PropEnum } from '../../../config/enums/items';
+import { AddFishType } from '../../../config/enums/pond';
+import { T_Worldb_Conf_Table } from '../../../config/events';
+import { CONFIG } from '../../../core/CONFIG';
+import { WorldBoss1Model } from '../../../core/model/bosses';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { sendWB1Record } from '../../../core/net/ProtobufUtil';
+import { _Notification_ } from '../../../core/notify';
+import { openPayout, type Payout } from '../../../core/session/payouts';
+import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { getActionByUid } from '../../actors/targets';
+import { Duty } from '../../base/control/Duty';
+import { BossFishManager } from '../../boss/BossFishManager';
+import { BossWB1Fish } from '../../boss/BossWB1Fish';
+import { caipanPopup } from '../../shows/payout';
+import { WorldB1HpBarView } from './WorldB1HpBarView';
+import { WorldB1ResultView } from './WorldB1ResultView';
+import { WorldB1StatusView } from './WorldB1StatusView';
+import { WorldB1TipsView } from './WorldB1TipsView';
+
+const BOSS = 900_001;
+const KIND = 211;
+const PATH = 900_102;
+const WOUND = 1;
+const LEAVE_AFTER = 60;
+const ANNOUNCED = 60;
+enum State {
+  OFF,
+  ON,
+  COMING,
+  OVER,
+}
+/** How it changes into each of its shapes. */
+const CHANGES = ['', '1span', '1bian2', '2bian3'];
+
+/** The boss of the whole world stands in this pond: its life, its shapes, and who strikes it. */
+export class WorldBoss extends Duty {
+  private readonly model = this.desk.getModel(WorldBoss1Model);
+  private readonly conf = T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === this.room.getRoomId())!;
+  private bar?: WorldB1HpBarView;
+  private tips?: WorldB1TipsView;
+  private readonly status = new WorldB1StatusView();
+  private readonly result = new WorldB1ResultView();
+  /** Coins of strikes that aren't shown yet. */
+  private readonly pays = new Map<AppMsg.WorldBoss1Notice, Payout>();
+  private over = false;
+
+  private get boss(): BossWB1Fish | undefined {
+    const boss = BossFishManager.getBoss();
+    const isHere = getActionByUid(this.room.getFishList(), BOSS);
+    return isHere && boss instanceof BossWB1Fish ? boss : undefined;
+  }
+
+  override listen(): void {
+    this.on(NotifyEnum.WORLDB1_END, (gone: boolean) => this.worldBoss1End(gone));
+    this.on(NotifyEnum.WORLDB1_MOVIE_END, (notice: AppMsg.WorldBoss1Notice) => this.bossMovieEnd(notice));
+  }
+  override start(): void {
+    const { hud } = this;
+    const unused = [hud.guideTaskGroup, hud.lotteryBtn, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
+    for (const part of [...unused, hud.unlockGunGroup]) part.visible = false;
+    hud.unlockBtn.removeFromParent();
+    this.model.resetModel();
+    this.tips = hud.bossTipsGroup.addChild(new WorldB1TipsView(CONFIG.playsForEnergy(this.room.getRoomId())));
+    this.hear(Id.WorldBoss1Message, (message) => this.follow(message));
+    this.hear(Id.WorldBoss1Hit, ({ hpNum }) => this.setHp(Number(hpNum)));
+    this.hear(Id.WorldBoss1Record, (record) => {
+      this.model.setRecord(record);
+      this.tips?.freshData();
+    });
+    sendWB1Record();
+  }
+  override end(): void {
+    for (const part of [this.bar, this.status, this.result, this.tips]) part?.destroy({ children: true });
+    for (const pay of this.pays.values()) pay.book();
+    this.model.resetModel();
+  }
+
+  // ── It comes ───────────────────────────────────────────────────────────────
+
+  /** The server tells how things stand as soon as the player is here, and at each change. */
+  private follow(message: AppMsg.WorldBoss1Message): void {
+    if (this.over) return;
+    const { model } = this;
+    const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
+    model.setMessage(message);
+    this.setHp(Number(message.hpNum));
+    if (message.status === State.ON) this.addWorldBoss1Fish(waited);
+    else if (message.status === State.OVER) {
+      // Its fall may still have to be shown.
+      if (!model.noticeing() && !model.isNotice()) this.leave();
+    } else {
+      const wait = Number(message.time) + (message.status === State.OFF ? ANNOUNCED : 0);
+      this.hud.addChild(this.status).setStatus('首领即将来袭', wait);
+    }
+  }
+  private leave(): void {
+    const { boss } = this;
+    if (boss) boss.playMovie('runaway');
+    else this.worldBoss1End(true);
+  }
+  private addWorldBoss1Fish(animated: boolean): void {
+    this.status.removeFromParent();
+    if (this.boss) return;
+    this.room.arrivals.addWarHeadBossFish(AddFishType.FISH, KIND, [BOSS], PATH);
+    if (!this.bar) {
+      this.bar = new WorldB1HpBarView(this.conf);
+      this.hud.addChildAt(this.bar, 0);
+      this.bar.hp = this.model.getHitNum() ?? 0;
+      if (animated) this.bar.playAni();
+    }
+    if (CONFIG.playsForEnergy(this.room.getRoomId())) this.room.arrivals.bossComing(KIND);
+    this.changeShape();
+  }
+  private setHp(hp: number): void {
+    this.model.setHitNum(hp);
+    this.bar?.setHP(hp);
+  }
+  /** A third of its life for each shape. */
+  private changeShape(): void {
+    const { boss, conf } = this;
+    const full = 2 * conf.bloodEach * conf.bloodCount;
+    const thirds = Math.ceil((3 * (this.model.getHitNum() ?? full)) / full);
+    const shape = Math.min(3, Math.max(1, 4 - thirds));
+    if (!boss || boss.equalPhase(shape)) return;
+    boss.setPhase(shape);
+    boss.playMovie(CHANGES[shape]);
+    if (shape === 3) this.room.getBgLayer().addKuangGuang('actef_wb1');
+  }
+
+  // ── It is struck ───────────────────────────────────────────────────────────
+
+  worldBoss1Notice(notice: AppMsg.WorldBoss1Notice): void {
+    const isHere = (notice.isEnergy === 1) === CONFIG.playsForEnergy(this.room.getRoomId());
+    if (!isHere || this.over) return;
+    if (this.roomerOf(notice.userid)) this.pays.set(notice, openPayout(notice.userid, Number(notice.hitCoin)));
+    this.model.pushNoticeMsg(notice);
+    this.setHp(Number(notice.hitNum));
+    this.checkHitNotice();
+  }
+  private checkHitNotice(): void {
+    const { model, boss } = this;
+    if (model.noticeing()) return;
+    const notice = model.noticeMsg();
+    if (!notice) {
+      if (model.getWBStatus() === State.OVER) this.leave();
+      else this.changeShape();
+      return;
+    }
+    model.setNoticeing(true);
+    this.pays.get(notice)?.renew();
+    if (boss) boss.playMovie(notice.type === WOUND ? 'hit' : 'hitDead', notice);
+    else this.bossMovieEnd(notice);
+  }
+  private bossMovieEnd(notice: AppMsg.WorldBoss1Notice): void {
+    if (this.over) return;
+    this.hud.addChild(this.result).play(notice, () => {
+      this.pay(notice);
+      _Notification_.send(NotifyEnum.WORLDB1_END, notice.type !== WOUND);
+    });
+    sendWB1Record();
+  }
+  private pay(notice: AppMsg.WorldBoss1Notice): void {
+    const roomer = this.roomerOf(notice.userid);
+    const pay = this.pays.get(notice);
+    this.pays.delete(notice);
+    if (!pay) return;
+    const items = [{ itemId: PropEnum.GOLD, count: Number(notice.hitCoin) }];
+    if (roomer) caipanPopup({ room: this.room, roomer, items, pay, plateKey: `f_${KIND}` });
+    else pay.book();
+  }
+  private worldBoss1End(gone: boolean): void {
+    if (this.over) return;
+    this.model.setNoticeing(false);
+    if (!gone) {
+      this.checkHitNotice();
+      return;
+    }
+    this.over = true;
+    this.model.wbStatus(State.OVER);
+    this.room.locks.cleanBuff();
+    this.bar?.destroy();
+    this.bar = undefined;
+    const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
+    this.hud.addChild(this.status).setStatus('战斗结束，即将返回大厅', LEAVE_AFTER, exit);
+  }
+}
