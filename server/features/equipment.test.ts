@@ -3,7 +3,7 @@ import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table } from '../../src/config/equipment';
 import type { Client } from '../client';
 import { amountOf, type PlayerData } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { enter, newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
@@ -76,4 +76,16 @@ test('fish tickets buy what the good says, once where it is given once', async (
   expect(await exchange(29)).toBe(3);
   player.coupon = 0;
   expect(await exchange(16)).toBe(2);
+});
+
+test('nobody forges a gun that his room has no place for', async () => {
+  const guest = await newGuest(server.host);
+  guest.player.maxGunId = 40;
+  const { room } = await enter(guest);
+  const { state } = await room.ask(
+    'UpgradeOrForgeReq',
+    { type: 2, itemId: [PropEnum.FORGE_STONE] },
+    'UpgradeOrForgeRes',
+  );
+  expect([state, guest.player.maxGunId]).toEqual([5, 40]);
 });

@@ -35,7 +35,7 @@ const raise = (session: Session, id: number): boolean => {
   const level = held ? Math.max(1, held.lv) : 0;
   const cost = steps?.lv[level];
   if (!steps || !cost || !take(player, steps.chip, cost)) return false;
-  player.items[id] = { count: 1, expried: 0, lv: held && !held.expried ? level + 1 : 1 };
+  player.items[id] = { count: held?.count ?? 1, expried: 0, lv: held && !held.expried ? level + 1 : 1 };
   seat?.refit();
   game.save(player);
   tellBonuses(session);

@@ -82,6 +82,7 @@ const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOr
 const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): Content<AppMsg.UpgradeOrForgeRes> => {
   if (gun.id < FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id > LAST_FORGED) return { state: Result.TYPE_MAX };
+  if (seat && gun.id >= gunsOf(seat.room.type)[1]) return { state: Result.TYPE_CUR_ROOM_MAX };
   // Any of some materials, and how many of it.
   const slots = gun.upgradeOrForgeCost.split(',').map((slot) => slot.split('_').map(Number));
   const fits = slots.length === chosen.length && slots.every((slot, i) => slot.slice(0, -1).includes(chosen[i]));

@@ -30,6 +30,7 @@ const EVENT_PRIZE = 68;
 const EVENT_GIFT = 240;
 const DRAWN_TREASURE = 90;
 const MONEY = 10_012;
+const VOUCHER = 30_008;
 
 test('goods cost what the tables say, and free ones come once', async () => {
   const buy = (chargedRmb: number, num = 1) =>
@@ -41,6 +42,11 @@ test('goods cost what the tables say, and free ones come once', async () => {
   expect([state, rndItems[0].count, cosetItems[0].count]).toEqual([1, 2, 6]);
   expect([amountOf(player, PropEnum.CALABASH), amountOf(player, PropEnum.FORGE_STONE)]).toEqual([5, 494]);
   expect((await buy(FOR_VIPS)).state).toBe(0);
+  // Vouchers are worth tickets, not stones.
+  give(player, VOUCHER, 1);
+  client.send('QuickPay', { shopId: CALABASH, yhItem: VOUCHER } as object);
+  await client.next('CommonErr');
+  expect([amountOf(player, VOUCHER), amountOf(player, PropEnum.FORGE_STONE)]).toEqual([1, 494]);
 
   expect((await buy(FREE_TODAY)).state).toBe(1);
   expect((await buy(FREE_TODAY)).state).toBe(3);

@@ -49,7 +49,7 @@ const discountOf = (player: PlayerData, itemId: number, price: number): number =
 /** Takes the price in tickets, less what a voucher is worth. */
 const payTickets = (player: PlayerData, good: T_Shop, voucher: number): boolean => {
   const { itemId, count } = priceOf(good);
-  const discount = voucher ? discountOf(player, voucher, count) : 0;
+  const discount = voucher && itemId === PropEnum.TICKET ? discountOf(player, voucher, count) : 0;
   if ((voucher && !discount) || !take(player, itemId, Math.max(0, count - discount))) return false;
   if (discount) take(player, voucher, 1);
   return true;

@@ -2,7 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Wheel_Table } from '../../src/config/offers';
 import type { Handlers } from '../connection';
 import { game } from '../game';
-import { give, holdings, totals } from '../player';
+import { give } from '../player';
 import { takeWheelTurn } from '../vip';
 
 const NONE_LEFT = 0xffffffff;
@@ -30,9 +30,5 @@ export const handlers: Handlers = {
     if (seat?.purse === 'coins' && itemId === PropEnum.GOLD) {
       seat.room.tell('RoomItemAdd', { uid: player.id, items: addItems });
     }
-  },
-  /** The client has shown what it won and wants to see it in its purses. */
-  MajorParameterChange(session) {
-    session.send('MajorParameterChange', session.seat ? holdings(session.player) : totals(session.player));
   },
 };

@@ -101,6 +101,19 @@ test('doubles first, then new equipment, one at a time', () => {
   expect(after(() => doubles.reset())).toEqual([GUN]);
 });
 
+test('totals take away what is used up, and give nothing that was never there', () => {
+  const um = GlobalManager.um();
+  um.updateItem(PropEnum.FORGE_STONE, 3);
+  const say = (coins: number, itemId: number, totalCount: number): void => {
+    const item = [new AppMsg.ItemInfo({ itemId, totalCount })];
+    server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins, gems: 1, item }));
+  };
+  say(-1, GUN, 0);
+  expect([um.getItemById(GUN), um.getStone()]).toEqual([null, 3]);
+  say(5, WING, 1);
+  expect(um.getItemList().map(({ itemId }) => itemId)).toEqual([WING]);
+});
+
 test('a double that nobody shows is paid all the same', () => {
   ConvertModel.makeConversionView = undefined;
   const [items, citems] = [

@@ -82,12 +82,19 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
     send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
   }
   player.setFishTicket(Number(change.coupon));
+  // With the coins comes all that is held: what isn't among it is used up.
+  if (coins !== UNCHANGED && change.item.length) {
+    const held = new Set(change.item.map(({ itemId }) => itemId));
+    for (const { itemId } of [...player.getItemList()]) if (!held.has(itemId)) player.removeItemById(itemId);
+  }
   if (coins !== UNCHANGED) player.clearTicketList();
   for (const item of change.item) {
     const type = T_Item_Table.getVoByKey(item.itemId)?.type;
     if (type === undefined) continue;
     const [count, expiry] = [Number(item.totalCount), expiryOf(item, type)];
-    if (!player.addTicketItem(item.itemId, count, expiry)) player.updateItem(item.itemId, count, expiry, item.lv);
+    if (player.addTicketItem(item.itemId, count, expiry)) continue;
+    if (count) player.updateItem(item.itemId, count, expiry, item.lv);
+    else player.removeItemById(item.itemId);
   }
   if (change.item.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
     send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
