@@ -92,7 +92,7 @@ export class BagMediator extends SimpleMediator<BagView> {
 
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
-    this.order.end();
+    this.order.leave();
     this.picker?.destroy();
     this.getView().destroy();
   }

@@ -54,7 +54,8 @@ export class EmailMediator extends PanelMediator<EmailView> {
   }
   private mailReadMessageBack({ mailId }: AppMsg.MailReadMessage): void {
     clearTimer(this.asked.get(mailId) ?? -1);
-    this.asked.delete(mailId);
+    // A mail that was asked for twice shows its gifts once.
+    if (!this.asked.delete(mailId)) return;
     const mail = this.box.getItemById(mailId);
     if (!mail) return;
     if (!mail.isRead) this.mark(mail, true);

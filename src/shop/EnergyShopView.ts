@@ -159,7 +159,7 @@ export class EnergyShopView extends FullView {
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
-    this.order.end();
+    this.order.leave();
     this.title.destory();
     this.tabs.destroy();
     this.cells.destroy();

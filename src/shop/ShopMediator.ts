@@ -51,7 +51,7 @@ export class ShopMediator extends SimpleMediator<ShopView> {
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
-    this.gift.end();
+    this.gift.leave();
     this.getView().destroy();
   }
   override noEffectDestory(): void {

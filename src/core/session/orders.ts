@@ -26,7 +26,7 @@ export class Order {
   /** False while another is on its way. */
   begin(): boolean {
     if (this.isOpen) return false;
-    this.timer = setTimer(() => this.giveUp(), PATIENCE);
+    this.timer = setTimer(() => this.leave(), PATIENCE);
     return true;
   }
   /** Sends it, unless another is on its way. */
@@ -50,8 +50,8 @@ export class Order {
     this.onEnd?.();
     return awaited;
   }
-  /** Nobody knows whether it was paid: the totals tell. */
-  private giveUp(): void {
+  /** Nobody hears the answer any more: the window closes, or it took too long. The totals tell what became of it. */
+  leave(): void {
     const { isSent } = this;
     this.end();
     if (isSent) _Notification_.send(NotifyEnum.SYNC_MAJOR);

@@ -4,6 +4,7 @@ import { T_Item_Table } from '../../config/general';
 import { type T_Gun, T_Gun_Table } from '../../config/guns';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { playForgeTipsAnimation } from '../../core/effects/Announcement';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
@@ -13,6 +14,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
+import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { openConfirm } from '../../core/ui/dialogs';
@@ -33,6 +35,8 @@ const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 220;
 /** How long the hammer works before it is known. */
 const [BLOWS, BLOW_MS, REST_MS] = [5, 420, 500];
+/** After so long the new gun's offer comes. */
+const OFFER_MS = 2000;
 const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_NOENOUGH]: '材料不足',
   [Result.TYPE_MAX]: '炮倍已达最大',
@@ -308,10 +312,11 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     spark.visible = false;
     player.setUpGunRate(upGunSucRate);
     SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
+    playForgeTipsAnimation(works ? 'forge_suc' : 'forge_fail');
     if (works) {
       player.setCurGunID(afterGunId);
       player.setMaxGunID(afterGunId);
-      popTips('锻造成功~');
+      setTimer(() => checkOpenPop(), OFFER_MS, this);
     } else popTips('下次锻造成功率 +1%');
     const won = works && itemProto?.count ? [itemProto] : items;
     if (won.length) payOut(won)();

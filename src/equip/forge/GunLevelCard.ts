@@ -45,6 +45,7 @@ const EquipForgePageItemSkin = sheet({ width: 400 }).with({
 export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
   private readonly player = Director.getModelByKey(UserModel);
   private readonly order = new Order();
+  private asked = 0;
   private taken = new Set<number>();
   private reached = FIRST;
   /** How far from the player's own gun the card stands. */
@@ -104,19 +105,20 @@ export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
     button.alpha = isOn ? 1 : 0.55;
   }
   private take(): void {
-    this.order.ask([], new AppMsg.FreeGiftReq({ type: TAKE, value: this.gunId }), Id.FreeGiftReq);
+    const { gunId } = this;
+    if (this.order.ask([], new AppMsg.FreeGiftReq({ type: TAKE, value: gunId }), Id.FreeGiftReq)) this.asked = gunId;
   }
   gifted({ type, addItem }: AppMsg.FreeGiftRes): void {
     if (type === TAKE) {
       this.order.end();
-      this.taken.add(this.gunId);
+      this.taken.add(this.asked);
       payOut(addItem)();
     } else this.taken = new Set(addItem.map(({ itemId }) => itemId));
     this.freshState();
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.order.end();
+    this.order.leave();
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.freshState, this);
     super.destroy();
   }

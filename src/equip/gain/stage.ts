@@ -1,5 +1,5 @@
 import { BagItemType as Type } from '../../config/enums/items';
-import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/equipment';
+import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table, T_Msshow_Table } from '../../config/equipment';
 import { T_Item_Table } from '../../config/general';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, caption, carved, cross, gold, plate } from '../../core/kit';
@@ -80,11 +80,13 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
     ];
     this.nameLab.text = name;
     this.RTipsGroup.visible = this.lTipsGroup0.visible = this.lTipsGroup1.visible = false;
-    equipGroup.visible = type in RESONANT;
+    const secretary = T_Msshow_Table.getVoByKey(itemId);
+    equipGroup.visible = type in RESONANT || secretary !== undefined;
     iconBmp.visible = !equipGroup.visible;
     if (type === Type.BATTERY && gun) equipGroup.show(gun, false);
     else if (type === Type.WING && wing) equipGroup.showFly(wing, false);
     else if (type === Type.GB && weapon) equipGroup.showGBRole(weapon, false);
+    else if (secretary) equipGroup.showSecretary(secretary);
     else fitIcon(iconBmp, itemId, 200);
     equipGroup.gunNameLab.visible = false;
     removeTweens(root);

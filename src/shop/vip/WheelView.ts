@@ -132,12 +132,12 @@ export class WheelView extends PanelView<WheelViewUI> {
   }
 
   override closeView(then?: () => void): void {
-    if (this.drawing) popTips('抽奖中，暂时不能关闭!!!');
+    if (this.drawing || this.order.isOpen) popTips('抽奖中，暂时不能关闭!!!');
     else super.closeView(then);
   }
   override destroy(): void {
     clearOwner(this);
-    this.order.end();
+    this.order.leave();
     TweenTools.clearTween(this.ui.btnLabel);
     for (const cell of this.cells.splice(0)) cell.destroy();
     super.destroy();
