@@ -5,12 +5,12 @@ import { T_Gun_Table } from '../../src/config/guns';
 import type { AppMsg } from '../../src/proto';
 import type { Handlers } from '../connection';
 import { game } from '../game';
-import { holdings, type PlayerData, take } from '../player';
+import { give, holdings, type PlayerData, take } from '../player';
 import { watch } from '../room/news';
 import { drawn, PAYBACK } from '../room/odds';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
-import { refund } from '../room/shots';
+import { refund, sure } from '../room/shots';
 
 const { BossNengHeCall_Normal: ROOM } = RequesetRoomState;
 const CARD = 60_081;
@@ -27,6 +27,7 @@ const LUCK = [0.5, 0.7, 0.9, 1.1, 1.3, 1.5];
 interface Call {
   cards: number;
   pot: number;
+  isHunted?: boolean;
 }
 const callOf = ({ notes }: PlayerData): Call | undefined => notes.call as Call | undefined;
 
@@ -44,7 +45,7 @@ const end = (seat: Seat, luck: number): void => {
 watch({
   left(seat) {
     // Who hasn't fired keeps his boss for another time.
-    if (seat.room.type === ROOM && (callOf(seat.player)?.pot ?? 0) > 0) end(seat, 1);
+    if (seat.room.type === ROOM && callOf(seat.player)?.isHunted) end(seat, 1);
   },
 });
 
@@ -62,8 +63,9 @@ rules.set(ROOM, {
       return;
     }
     seat.coins -= cost;
+    call.isHunted = true;
     call.pot += cost * PAYBACK;
-    if (Math.random() * HITS < 1) end(seat, drawn(LUCK)!);
+    if (sure.delete(seat.player.id) || Math.random() * HITS < 1) end(seat, drawn(LUCK)!);
     seat.room.keepSoon(seat);
   },
 });
@@ -74,11 +76,17 @@ export const handlers: Handlers = {
     const { player } = session;
     const { itemId, itemSubId: cards } = message as AppMsg.UseItemReq;
     const option = T_Call_Super_Table.getAllVo().find(({ cost }) => cost === cards);
+    const waiting = callOf(player);
+    // A boss that nobody has hunted goes again, and its cards come back.
+    if (waiting && !waiting.isHunted) {
+      give(player, CARD, waiting.cards);
+      player.notes.call = undefined;
+    }
     const may = itemId === CARD && option && !callOf(player) && take(player, CARD, cards);
     if (may) {
       player.notes.call = { cards, pot: cards * CARD_WORTH } satisfies Call;
-      game.save(player);
     }
+    game.save(player);
     session.send('CheckNdjUseRes', { itemId, userId: player.id, state: Number(Boolean(may)) } as object);
     session.send('MajorParameterChange', holdings(player, [CARD]));
   },

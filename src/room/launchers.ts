@@ -8,6 +8,10 @@ export const launchers = {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());
   }, 'onhook'),
+  openNengHeChooseView: panel(async () => {
+    const { NengHeChooseMediator, NengHeChooseView } = await import('./variants/bossCall/NengHeChooseView');
+    return () => new NengHeChooseMediator(new NengHeChooseView());
+  }, 'neHeChoose'),
   openBossFightRank: panel(async () => {
     const { BossFightRankMediator, BossFightRankView } = await import('./variants/bossFight/BossFightRankView');
     return () => new BossFightRankMediator(new BossFightRankView());

@@ -3,6 +3,8 @@ import { CONFIG } from '../core/CONFIG';
 import type { BaseRoomMediator } from './base/BaseRoomMediator';
 import { RoomMediator } from './classic/RoomMediator';
 import { RoomView } from './classic/RoomView';
+import { NengHeRoomMediator } from './variants/bossCall/NengHeRoomMediator';
+import { NengHeRoomView } from './variants/bossCall/NengHeRoomView';
 import { BossFightRoomMediator } from './variants/bossFight/BossFightRoomMediator';
 import { BossFightRoomView } from './variants/bossFight/BossFightRoomView';
 import { EnergyRoomMediator } from './variants/energy/EnergyRoomMediator';
@@ -12,6 +14,7 @@ import { WB1ERoomMediator, WB1RoomMediator } from './variants/worldBoss/rooms';
 const VARIANTS: Readonly<Record<number, () => BaseRoomMediator>> = {
   [Room.WorldB1Room_Classic]: () => new WB1RoomMediator(new RoomView()),
   [Room.WorldB1Room_Energy]: () => new WB1ERoomMediator(new EnergyRoomView()),
+  [Room.BossNengHeCall_Normal]: () => new NengHeRoomMediator(new NengHeRoomView()),
   [Room.BossFightRoom_Normal]: () => new BossFightRoomMediator(new BossFightRoomView()),
 };
 /** A pond of this kind, with its controller. */

@@ -20,6 +20,7 @@ import { openClient, Scene } from '../stage/session';
 /** The whole client, without a renderer, at a table of the whole server; the test lets time pass for both. */
 export const table = {
   room: undefined as unknown as RoomBase,
+  roomType: 0,
   /** From here on the server measures by the test's time how much a client says in a second. */
   takeClock: (): void => void vi.spyOn(Date, 'now').mockImplementation(() => now),
 };
@@ -47,6 +48,7 @@ export const openTable = async (): Promise<() => Promise<void>> => {
     room: (type: number) => {
       const mediator = roomOf(type);
       table.room = mediator.getView();
+      table.roomType = type;
       return mediator;
     },
   });
@@ -91,3 +93,6 @@ export const arrive = async (): Promise<number> => {
   CONFIG.openGuide = false;
   return um().getUserId();
 };
+/** Until the player sits in a pond of this kind. */
+export const seated = (roomType: number): Promise<void> =>
+  until(() => table.roomType === roomType && own(), `the way to room ${roomType}`);

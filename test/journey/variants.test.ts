@@ -5,11 +5,13 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { CONFIG } from '../../src/core/CONFIG';
 import { NetManager } from '../../src/core/net/NetManager';
+import { Director } from '../../src/core/screens/Director';
 import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
-import { find, press, release, shows, tap, texts } from '../stage';
-import { arrive, hear, live, openTable, own, table, until } from './table';
+import { NengHeChooseMediator, NengHeChooseView } from '../../src/room/variants/bossCall/NengHeChooseView';
+import { find, press, release, shows, tap, tapAt, texts } from '../stage';
+import { arrive, hear, live, openTable, own, seated, table, until } from './table';
 
 let close: () => Promise<void>;
 let id: number;
@@ -29,7 +31,7 @@ test('two camps fight a god, and the next one comes', async () => {
   await order(`给 ${id} ${PropEnum.ENERGY_WARHEAD} ${CORES}`);
   const result = vi.spyOn(CONFIG, 'openBossFightResult');
   NetManager.send(new AppMsg.BossFightSelectGroupReq({ group: 1 }), Id.BossFightSelectGroupReq);
-  await until(own, 'the way to the gods');
+  await seated(RequesetRoomState.BossFightRoom_Normal);
   await until(() => table.room.getFishList().length, 'a god');
   expect(own()?.getCoins()).toBe(CORES);
   await live(1000);
@@ -50,10 +52,10 @@ test('two camps fight a god, and the next one comes', async () => {
 test('the boss of the world comes, is wounded and falls, and the room sends everybody home', async () => {
   await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
   GlobalManager.gotoRoom(1);
-  await until(() => um().getRoomType() === 1 && own(), 'a pond');
+  await seated(1);
   await order(`等级 ${id} 33 6`);
   await order(`去 ${id} 4001`);
-  await until(() => um().getRoomType() === 4001 && own(), 'the pond of the boss');
+  await seated(4001);
   await live(1000);
   expect(texts()).toContain('首领即将来袭');
   table.takeClock();
@@ -72,4 +74,30 @@ test('the boss of the world comes, is wounded and falls, and the room sends ever
   await until(() => texts().includes('战斗结束，即将返回大厅'), 'the end');
   await live(61_000);
   await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
+}, 120_000);
+
+test('a player calls a boss of his own, and its prize is what the server has paid', async () => {
+  await order(`给 ${id} ${PropEnum.ENERGY} 900000000000`);
+  await order(`给 ${id} 60081 15`);
+  const again = vi.spyOn(CONFIG, 'openNengHeChooseView');
+  Director.pushView(new NengHeChooseMediator(new NengHeChooseView()));
+  await live(1000);
+  tap(find('callBtn'));
+  await seated(RequesetRoomState.BossNengHeCall_Normal);
+  expect(CONFIG.getPropNum(60081)).toBe(10);
+  await until(() => table.room.getFishList().length, 'the boss');
+  await live(3000);
+  press({ x: 640, y: 300 });
+  await live(5000);
+  await order(`必中 ${id}`);
+  await until(() => texts().includes('恭喜获得') || !table.room.getFishList().length, 'its fall');
+  release({ x: 640, y: 300 });
+  await live(10_000);
+  for (let tries = 0; tries < 20 && !again.mock.calls.length; tries++) {
+    tapAt(640, 600);
+    await live(1000);
+  }
+  expect(again).toHaveBeenCalled();
+  await hear();
+  expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
 }, 120_000);

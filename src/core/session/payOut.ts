@@ -30,7 +30,7 @@ export const coinsHere = (): PropEnum => {
   const roomType = um().getRoomType();
   if (roomType === Room.HALL) return PropEnum.GOLD;
   if (CONFIG.isBossFightNormal(roomType)) return PropEnum.ENERGY_WARHEAD;
-  return CONFIG.playsForEnergy(roomType) ? PropEnum.ENERGY : PropEnum.GOLD;
+  return CONFIG.playsForEnergy(roomType) || CONFIG.isNengheRoom(roomType) ? PropEnum.ENERGY : PropEnum.GOLD;
 };
 
 /** Shows what was won, page after page; what is double or ended turns into something else after the last one. */

@@ -8,7 +8,8 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { popTips } from '../../../core/ui/tips';
 import { getTimer } from '../../../engine/clock';
 import { clearTimer, setTimer } from '../../../engine/ticker';
-import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import type { FishBase } from '../../actors/FishBase';
 import { checkFishInRoom, getMusicByRoomType } from '../../actors/roomRules';
 import { getActionByUid } from '../../actors/targets';
 import { playTaskAnimaion } from '../../shows/taskBanner';
@@ -16,6 +17,8 @@ import { Duty } from './Duty';
 
 const TOO_OLD = '游戏版本过低~';
 const MISSED_BOSS = 3;
+/** The path of a boss that stands there for good. */
+const MIDDLE = 900_101;
 const BOSS_MUSIC = 'bgm_boss';
 
 /** Fish come and go as the server says, and the room's music with them. */
@@ -72,7 +75,7 @@ export class Pond extends Duty {
     if (isReconnect === 1) this.room.poolAllFish();
     for (const fish of fishes) this.addFish(fish);
   }
-  addFish(fish: AppMsg.AddFish): void {
+  private addFish(fish: AppMsg.AddFish): void {
     const { type, fishId, pathId, uniId, coordinate, aliveTime, param, speed } = fish;
     const ids = uniId.map(({ id }) => id);
     if (!ids.length || fishId === -1) return;
@@ -110,6 +113,20 @@ export class Pond extends Duty {
         speed,
       );
     }
+  }
+  /** The one that a room is all about stands in its middle; it takes the place of the last one. */
+  placeBoss(uid: number, fishId: number): void {
+    this.takeBoss(uid)?.poolPushFish();
+    this.room.arrivals.clearBossBg();
+    const uniId = [new AppMsg.IdOneInt32({ id: uid })];
+    this.addFish(new AppMsg.AddFish({ type: AddFishType.FISH, fishId, pathId: MIDDLE, uniId }));
+  }
+  /** Out of the pond's list: nobody hits it any more. */
+  takeBoss(uid: number): FishBase | undefined {
+    const fishes = this.room.getFishList();
+    const action = getActionByUid(fishes, uid);
+    if (action) fishes.splice(fishes.indexOf(action), 1);
+    return action?.getActor();
   }
   private isKnown(fishId: number): boolean {
     if (checkFishInRoom(fishId)) return true;

@@ -1,11 +1,10 @@
 import { PropEnum } from '../../../config/enums/items';
-import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
+import { coinsHere } from '../../../core/session/payOut';
 import { openPayout, type Payout } from '../../../core/session/payouts';
-import { um } from '../../../core/session/player';
 import { syncItem } from '../../../core/session/rewards';
 
-const { GOLD, ENERGY } = PropEnum;
+const { GOLD } = PropEnum;
 const NOTHING: Payout = { renew: () => {}, book: () => {} };
 
 /** What a seat has won, ready to be shown: its currency reads as gold, and counts when the show books it. */
@@ -17,13 +16,13 @@ export interface Winnings {
 
 /** Call it once for each message that tells of something won: all but the coins is in the bag from then on. */
 export const winningsOf = (userId: number, won: readonly Reward[]): Winnings => {
-  const forEnergy = CONFIG.playsForEnergy(um().getRoomType());
+  const currency = coinsHere();
   const items: Reward[] = [];
   let coins = 0;
   for (const item of won) {
-    // Where energy is played for, gold is no prize.
-    if (forEnergy && item.itemId === GOLD) continue;
-    const isCoin = item.itemId === (forEnergy ? ENERGY : GOLD);
+    // Where something else is played for, gold is no prize.
+    if (currency !== GOLD && item.itemId === GOLD) continue;
+    const isCoin = item.itemId === currency;
     if (isCoin) coins += Number(item.count);
     items.push(isCoin ? { ...item, itemId: GOLD, count: Number(item.count) } : item);
   }

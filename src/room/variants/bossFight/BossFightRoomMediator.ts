@@ -1,5 +1,4 @@
 import { PropEnum } from '../../../config/enums/items';
-import { AddFishType } from '../../../config/enums/pond';
 import { CONFIG } from '../../../core/CONFIG';
 import { BossFightModel } from '../../../core/model/bosses';
 import { RoomModel } from '../../../core/model/RoomModel';
@@ -12,13 +11,11 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { getActionByUid } from '../../actors/targets';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
 import { BossExit } from '../../boss/BossBody';
 import { type BossFightRoomView, GOD } from './BossFightRoomView';
 
 const { ENERGY_WARHEAD: CORE } = PropEnum;
-const PATH = 900_101;
 const LIVES = 1;
 const PLAIN_RATE = 1;
 /** A rest as short as this is over. */
@@ -89,10 +86,7 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     hud.freshTitleUI();
     if (type === LIVES && bossId) {
       SoundMgr.playBGM(LoaderUtil.getBossBGSound(bossId));
-      this.takeGod()?.getActor().poolPushFish();
-      view.arrivals.clearBossBg();
-      const uniId = [new AppMsg.IdOneInt32({ id: GOD })];
-      this.pond.addFish(new AppMsg.AddFish({ type: AddFishType.FISH, fishId: bossId, pathId: PATH, uniId }));
+      this.pond.placeBoss(GOD, bossId);
       hud.showGunBtn();
       view.seats.setBossTime(TIMED, bossId, borthTime);
       return;
@@ -100,13 +94,6 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     view.lasers.clear();
     if (!fight.Result) hud.chooseChangeView();
   }
-  private takeGod() {
-    const fishes = this.getView().getFishList();
-    const god = getActionByUid(fishes, GOD);
-    if (god) fishes.splice(fishes.indexOf(god), 1);
-    return god;
-  }
-
   private bossFightBulletChangeRes({ pid, bulletNum, coin, syncSelf }: AppMsg.BossFightBulletChangeRes): void {
     const roomer = this.getModel(RoomModel).getRoomerById(pid);
     if (!roomer) return;
@@ -131,8 +118,8 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     fight.WinGroup = winGroup;
     fight.setEndInfo(info);
     view.lasers.clear();
-    const god = this.takeGod();
-    god?.getActor().playBossFightDead(fight.Group === winGroup ? BossExit.KILLED : BossExit.LEAVES);
+    const god = this.pond.takeBoss(GOD);
+    god?.playBossFightDead(fight.Group === winGroup ? BossExit.KILLED : BossExit.LEAVES);
     view.seats.setBossTime(OVER, fight.BossId, 0);
     this.sendIntoRoom();
     clearTimer(this.fall);

@@ -2,6 +2,7 @@ import { T_Fish_Table } from '../../../config/fish';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { AddCoinEffect } from '../../../core/effects/AddCoinEffect';
+import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
 import { BossFightModel } from '../../../core/model/bosses';
 import { Act } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -32,6 +33,8 @@ const ASKS_EVERY = 5;
 const LAST = 3;
 const LICKS_WOUNDS = 30;
 const [LIVES, RESTS] = [1, 2];
+/** Who has no cores and goes on tapping is shown where they come from. */
+const HINTS_AFTER = 5;
 
 const askRoom = (): void => NetManager.send(new AppMsg.EmptyReq(), Id.BossFightRoomInfoReq);
 
@@ -41,6 +44,8 @@ export class BossFightRoomUI extends BaseRoomUI {
   private readonly fireBtn = new BossFightFireBtnView(() => this.onHandFire());
   private title?: Armature;
   private hasFired = false;
+  private readonly summon = new ActivityBtnBase('NengHeChooseButton');
+  private misses = 0;
   private rest = { timer: -1, ends: 0 };
   private defeat = { timer: -1, seconds: 0 };
 
@@ -48,6 +53,8 @@ export class BossFightRoomUI extends BaseRoomUI {
     super.childrenCreated();
     this.panels.addBgResource();
     this.btnGroup.addChild(this.fireBtn);
+    this.summon.position.set(this.bfBtn.x, this.bfBtn.y + this.bfBtn.height + 50);
+    this.BfGroup.addChild(this.summon);
     this.fireBtn.position.set(this.btnGroup.width / 2, this.btnGroup.height / 2);
     this.bindUIClick(this.bfHelp, () => openRules(fightRules()));
     this.bindUIClick(this.bfBtn, () => CONFIG.openBossFightRank());
@@ -88,6 +95,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.hasFired = true;
     if (um().getCoins() <= 0) {
       popTips('能核不足');
+      if (++this.misses % HINTS_AFTER === 0) CONFIG.openNengHeChooseView();
       return;
     }
     this.fireBtn.useSkill(() => this.fire());
@@ -184,6 +192,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     for (const part of [this.timeLab, this.tipsImg]) removeTweens(part);
     DBFactory.instance.destory(this.title);
     this.fireBtn.destroy();
+    this.summon.destroy();
     super.destory();
   }
 }
