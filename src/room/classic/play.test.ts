@@ -107,6 +107,12 @@ test('who runs out of coins has at once what still flies to him', () => {
   expect(coins()).toBe(500);
   step(8000);
   expect(coins()).toBe(500);
+  // A shot that costs more than is shown takes the rest from there as well.
+  swim(58);
+  step(17);
+  caught(58, 5000);
+  room.hits.reduceRoomerCoins(room.getMyRoomer()!, 700);
+  expect(coins()).toBe(4800);
 });
 
 test('somebody sits down, plays and leaves without touching the others', () => {

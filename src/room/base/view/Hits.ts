@@ -8,7 +8,7 @@ import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { CachePool } from '../../../core/res/CachePool';
 import { Director } from '../../../core/screens/Director';
-import { coverShot } from '../../../core/session/payouts';
+import { bookPayouts, coverShot } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { stage } from '../../../engine/display';
@@ -147,12 +147,16 @@ export class Hits {
 
   /** Takes coins from a seat, never below nothing, and answers what is left. */
   reduceRoomerCoins(roomer: Roomer, amount: number): number {
-    const isOwn = isMe(roomer.getUserId());
-    const left = Math.max(0, (isOwn ? um().getCoins() : roomer.getCoins()) - amount);
+    const userId = roomer.getUserId();
+    const isOwn = isMe(userId);
+    const held = (): number => (isOwn ? um().getCoins() : roomer.getCoins());
+    // The server takes it from what still flies to the seat as well.
+    if (held() < amount) bookPayouts(userId);
+    const left = Math.max(0, held() - amount);
     if (isOwn) um().setCoins(left);
     roomer.setCoins(left);
     this.setRoomerCoins(roomer.getRoomPos(), left);
-    coverShot(roomer.getUserId());
+    coverShot(userId);
     return left;
   }
   /** Shows a seat's coins; `pulse` makes the number jump. */
