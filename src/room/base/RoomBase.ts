@@ -3,12 +3,13 @@ import { FlyItem } from '../../core/effects/FlyItem';
 import type { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { MCFactory } from '../../core/motion/MCFactory';
-import { NetManager } from '../../core/net/NetManager';
 import { SocketManager } from '../../core/net/SocketManager';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
+import { backToHall } from '../../core/session/entry';
 import { um } from '../../core/session/player';
 import { openConfirm } from '../../core/ui/dialogs';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { Clip } from '../../engine/clip';
 import { getTimer } from '../../engine/clock';
 import type { Container } from '../../engine/display';
@@ -122,7 +123,10 @@ export abstract class RoomBase extends FullView implements ShowRoom {
     offFrame(this.onEnterFrame, this);
     openConfirm(
       null,
-      () => NetManager.reconnHall(),
+      () => {
+        UIUtil.startLoading();
+        backToHall();
+      },
       null,
       '你已经长时间没有操作了,账号可能存在风险,系统将游戏退到大厅',
       'center',
