@@ -183,6 +183,13 @@ export class AutoFFPopUtils {
     const at = room.ids.indexOf(id);
     if (at >= 0) room.ids.splice(at, 1);
   }
+  /** Whoever has run out of coins gets offers, in place of all others. */
+  static helpBankrupt(): void {
+    if (AutoFFPopUtils.isFirstPop || AutoFFPopUtils.isBankupNext) return;
+    AutoFFPopUtils.resetPop([]);
+    AutoFFPopUtils.isBankupNext = true;
+    AutoFFPopUtils.bankupNext();
+  }
   static resetBankupPop(ids: readonly number[]): void {
     bankrupt.reset(ids);
   }

@@ -180,9 +180,6 @@ export class Purses extends Duty {
   private offerHelp(): void {
     this.hud.panels.showWeakGuide();
     this.room.locks.cleanBuff();
-    if (AutoFFPopUtils.isFirstPop || AutoFFPopUtils.isBankupNext) return;
-    AutoFFPopUtils.resetPop([]);
-    AutoFFPopUtils.isBankupNext = true;
-    AutoFFPopUtils.bankupNext();
+    AutoFFPopUtils.helpBankrupt();
   }
 }

@@ -46,8 +46,10 @@ export class ShopPrompts extends Duty {
     else CONFIG.openShop(ShopIndex.Gold);
   }
   private popGift(): void {
-    if (AutoFFPopUtils.delayShopid.length) AutoFFPopUtils.roomNext();
-    else if (CONFIG.isEnergy(this.room.getRoomId())) this.openPack();
+    if (AutoFFPopUtils.delayShopid.length) {
+      AutoFFPopUtils.isRoomNext = true;
+      AutoFFPopUtils.roomNext();
+    } else if (CONFIG.isEnergy(this.room.getRoomId())) this.openPack();
     else CONFIG.openShop(ShopIndex.Gold);
   }
 

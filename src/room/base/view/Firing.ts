@@ -183,7 +183,7 @@ export class Firing {
     if (um().getCoins() > 0 && !roomer.getBankrupt()) return true;
     if (roomer.getBankrupt()) {
       this.ceaseFire();
-      AutoFFPopUtils.next();
+      AutoFFPopUtils.helpBankrupt();
     }
     return false;
   }

@@ -139,7 +139,6 @@ export class SidePanels {
   getCoins(): void {
     if (Guide.checkGuideStatus()) return;
     if (AutoFFPopUtils.delayShopid.length) CONFIG.delayPopShop = true;
-    AutoFFPopUtils.isRoomNext = true;
     _Notification_.send(NotifyEnum.POP_SHOP);
   }
 
