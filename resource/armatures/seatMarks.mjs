@@ -1,4 +1,4 @@
-// What plays at a player's seat: a rate beyond his own guns, the fire of a bonus card, the month card at work.
+// What plays at a player's seat: a rate beyond his own guns, the fire of a bonus card, the month card at work, a card that is held.
 import { crowd, inTurn, later, ripple, sine, twinkle } from '../../tools/pack/armature/moves.mjs';
 import { glow, radial } from '../art/base/light.mjs';
 import { fillShape, pen } from '../art/base/solid.mjs';
@@ -128,7 +128,31 @@ const card = {
   },
 };
 
+// ── A card that is held: lights run round it until the ring closes ────────────
+
+const held = crowd('light', 10, { parent: 'stage', draw: star('#8CF0FF') });
+const HOLD = 0.6;
+const longTouch = {
+  box: [-70, -70, 70, 70],
+  bones: { stage: {}, ring: { parent: 'stage' }, ...held.bones },
+  slots: { ring: { draw: ring('#8CF0FF'), detail: 0.4, alpha: 0, additive: true }, ...held.slots },
+  animations: {
+    longtouch: {
+      length: HOLD + 0.3,
+      moves: [
+        { ring: { alpha: [0, 0, 0.1, 0.8, HOLD, 1, HOLD + 0.3, 0], size: [0, 0.4, HOLD, 0.25, HOLD + 0.3, 0.36] } },
+        held.names.map((each, i) => {
+          const angle = (i / held.names.length) * Math.PI * 2;
+          return { [each]: { x: 50 * Math.sin(angle), y: -50 * Math.cos(angle) } };
+        }),
+        inTurn(held.names, HOLD / held.names.length, (each) => twinkle(each, { size: 0.45, time: 0.4 })),
+      ],
+    },
+  },
+};
+
 export const armatures = {
+  eff_long_touch: longTouch,
   fishing: { several: { pbxz } },
   zq_gunbgFire: fire,
   ef_yklg: { several: { eff_ravqH5_ykicon: card } },

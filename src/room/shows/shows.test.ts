@@ -205,7 +205,7 @@ test('a caught boss is handed to the room once, with its energy and cards', () =
   ]);
 });
 
-test('a warhead pays after its blast, unless the room has closed', () => {
+test('a warhead pays after its blast, unless the room has closed', async () => {
   const blasts: number[] = [];
   const throwOne = (addCoins: number): void =>
     GameUtil.bobmHexEffect(
@@ -216,13 +216,14 @@ test('a warhead pays after its blast, unless the room has closed', () => {
     );
   throwOne(1);
   throwOne(2);
-  step(1500);
+  await pass(1);
   expect(blasts).toEqual([]);
-  step(300);
+  await pass(1);
   expect(blasts).toEqual([1, 2]);
   throwOne(3);
+  await pass(1);
   GameUtil.clearBobmHexEffect();
-  step(3000);
+  await pass(3);
   expect(blasts).toEqual([1, 2]);
 });
 

@@ -1,21 +1,30 @@
-import { MCFactory } from '../../core/motion/MCFactory';
+import { after, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
-import { Picture, stage } from '../../engine/display';
-import { clearOwner, setTimer } from '../../engine/ticker';
-import { removeTweens, tween } from '../../engine/tween';
+import { type Container, stage } from '../../engine/display';
+import { tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import { shakeWindowByFish } from '../actors/shakes';
+import { loadedClips } from '../shows/art';
+import { Props } from '../shows/Props';
 import type { ShowRoom } from '../shows/ShowRoom';
 
-const FLIGHT = 1000;
-const BLAST = 650;
+const ROCKET = 'ef_war_sf';
 const FIRE = 'ef_war';
+const FLIGHT = 1000;
+/** The blast pays before it has burnt out. */
+const BLAST = 650;
+const once =
+  (clip: Clip, label: string): Wait =>
+  (go) => {
+    clip.play(label, 1, go);
+    return () => clip.stop();
+  };
 
-/** A warhead flies from its seat to the middle of the pond and goes off. */
+/** A warhead lifts off at its seat, flies to the middle of the pond and goes off. */
 export class WarEffect {
-  private readonly shell = Object.assign(new Picture(), { middle: true });
-  private blast?: Clip | null;
+  private readonly props = new Props();
+  private giveUp?: () => void;
 
   play(
     onBlast: (message: AppMsg.UseWarheadRes, room: ShowRoom) => void,
@@ -25,49 +34,38 @@ export class WarEffect {
     seat: number,
     onEnd: (blast: WarEffect) => void,
   ): void {
-    const from = room.getRoomUI().getUserRoomStateByPos(seat, room.getIsFlip());
-    const [x, y] = [stage.width / 2, stage.height / 2];
-    const { shell } = this;
-    shell.key = `goodsicon_${message.itemId}_png`;
-    shell.position.set(from.x, from.y);
-    shell.rotation = Math.atan2(x - from.x, from.y - y);
-    room.getTipsLayer().addChild(shell);
-    SoundMgr.playSound('ddz25');
-    tween(shell)
-      .to({ x, y }, FLIGHT)
-      .call(() => {
-        shell.removeFromParent();
-        this.explode(room);
-        setTimer(
-          () => {
-            try {
-              onBlast.call(owner, message, room);
-            } finally {
-              onEnd(this);
-            }
-          },
-          BLAST,
-          this,
-        );
-      });
+    this.giveUp = run(this.script(room, seat), () => {
+      try {
+        onBlast.call(owner, message, room);
+      } finally {
+        onEnd(this);
+      }
+    });
   }
   destory(): void {
-    clearOwner(this);
-    removeTweens(this.shell);
-    this.shell.removeFromParent();
-    MCFactory.instance.revertMovieClip(this.blast);
-    this.blast = undefined;
+    this.giveUp?.();
+    this.props.clear();
   }
 
-  private explode(room: ShowRoom): void {
-    this.blast = MCFactory.instance.getMovieClip(FIRE, FIRE);
-    if (this.blast) {
-      this.blast.scale.set(2);
-      this.blast.position.set(stage.width / 2, stage.height / 2);
-      room.getTipsLayer().addChild(this.blast);
-      this.blast.play(1, 1);
-    }
+  private *script(room: ShowRoom, seat: number): Script {
+    yield loadedClips(FIRE, ROCKET);
+    const from = room.getRoomUI().getUserRoomStateByPos(seat, room.getIsFlip());
+    const middle = { x: stage.width / 2, y: stage.height / 2 };
+    const rocket = this.props.clip(ROCKET, ROCKET, from, 1.4);
+    rocket.rotation = Math.atan2(middle.x - from.x, from.y - middle.y);
+    room.getTipsLayer().addChild(rocket);
+    yield once(rocket, 'span');
+    SoundMgr.playSound('ddz25');
+    rocket.play('fly');
+    yield moved(tween<Container>(rocket).to(middle, FLIGHT));
+    yield once(rocket, 'end');
+    this.props.drop(rocket);
+
+    const fire = this.props.clip(FIRE, FIRE, middle, 2);
+    room.getTipsLayer().addChild(fire);
+    fire.play('play', 1, () => this.props.drop(fire));
     shakeWindowByFish(room);
     SoundMgr.playSound('cycle_bomb');
+    yield after(BLAST);
   }
 }

@@ -78,7 +78,7 @@ export class KillSoonBtn extends KillBtn {
     this.index = steps.indexOf(level) + 1;
     CONFIG.killSoonIndex = this.index;
     this.lvImg.visible = level > 0;
-    if (level > 0) this.lvImg.key = `rmSkillLv_${level}_png`;
+    this.lvLab.text = `Lv.${level}`;
     this.iconBmp.key = LEVELS[this.index];
   }
   getSoonIndex(): number {

@@ -23,7 +23,9 @@ import { hasStrike, YdnSkillBtn } from '../../skills/YdnSkillBtn';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { FrozenAndLockUI } from '../FrozenAndLockUI';
 
+/** Between two buttons; many stand closer, so that they leave the turrets beside them free. */
 const STEP = 100;
+const WIDEST = 420;
 const EDGE = 40;
 /** The strip of strikes stands over the bar. */
 const STRIP = 160;
@@ -138,9 +140,10 @@ export class RoomSkills {
   }
   private layOut(layer: Container, roomer: Roomer): void {
     const shown = this.shown(roomer);
+    const step = Math.min(STEP, WIDEST / Math.max(1, shown.length - 1));
     this.hud.skillGroup.removeChildren();
     for (const [i, button] of shown.entries()) {
-      button.position.set(EDGE + STEP * i, EDGE);
+      button.position.set(EDGE + step * i, EDGE);
       layer.addChild(button);
     }
     const last = shown.at(-1)?.x ?? 0;
