@@ -5,6 +5,7 @@ import { FilterEnmu } from '../../../core/effects/FilterEnmu';
 import type { Roomer } from '../../../core/model/Roomer';
 import { um } from '../../../core/session/player';
 import type { Armature } from '../../../engine/armature/Armature';
+import { Rectangle } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
 
 const GLOW = ['ef_yklg', 'eff_ravqH5_ykicon'] as const;
@@ -18,6 +19,7 @@ export class MonthCard {
   constructor(private readonly hud: BaseRoomUI) {
     for (const group of [hud.yk0Group, hud.yk1Group]) {
       group.eventMode = 'static';
+      group.hitArea = new Rectangle(-4, -20, 50, 70);
       group.on('pointertap', () => CONFIG.openYKZhaoCai());
     }
   }
