@@ -9,6 +9,8 @@ import { GunRateSkin } from './gunSkins';
 
 const ROW = 55;
 const VIEW = 220;
+/** The panel is so much higher than its rows, and stands so far above the gun's plate. */
+const [FRAME, GAP] = [16, 12];
 const FOLD = 200;
 const STAYS = 7000;
 
@@ -40,6 +42,10 @@ export class GunRateUI extends GunRateSkin {
       row.y = ROW * i;
       this.listGroup.addChild(row);
     }
+    const height = Math.min(VIEW, ROW * guns.length);
+    this.rates.height = height + FRAME;
+    this.rates.y = -this.rates.height - GAP;
+    this.scroller.height = height;
     this.scroller.scrollV = 0;
     const at = guns.findIndex(({ id }) => id === gunId);
     if (at >= 0) CONFIG.autoScrollVPos(this.scroller, VIEW, ROW, guns.length, at + 1);
