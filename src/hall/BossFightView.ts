@@ -48,7 +48,14 @@ export class BossFightView extends FullView {
     Object.assign(tips, { middle: true, x: 640, y: Math.min(585, this.edge - 135) });
     for (const camp of CAMPS) this.addCamp(camp);
     const close = this.buttons.addChild(new Picture('cui_popCloseBtn_png'));
-    Object.assign(close, { middle: true, x: 1120, y: 70, width: 60, height: 60, label: CONFIG.CLOSE_STR });
+    Object.assign(close, {
+      middle: true,
+      x: 1120,
+      y: Math.max(70, 760 - this.edge),
+      width: 60,
+      height: 60,
+      label: CONFIG.CLOSE_STR,
+    });
     this.bindClick(close, () => {
       Director.popViewOf(this, false);
       _Notification_.send(NotifyEnum.RETURN_HOME);
