@@ -27,7 +27,7 @@ const ExitRoom = panel('离开房间', 680, 590, {
   sbgBmp: picture('', { x: 60, y: 70 }),
   poster: group({ x: 60, y: 64, width: 560, height: 200 }).with({
     xcBmp: picture('', ALL),
-    gotoBtn: group({ right: 22, bottom: 20, width: 150, height: 62, middle: true }).with({
+    gotoBtn: group({ right: 93, bottom: 15, width: 150, height: 62, middle: true }).with({
       btnBg: picture('cui_btn_gold_png', { borders: 30, ...ALL }),
       gotoLab: caption('去看看', 26),
     }),
