@@ -2,9 +2,9 @@
 import { lettering } from '../base/lettering.mjs';
 
 const SIZE = 40;
-const word = (text, size, ink) => ({
+const word = (text, size, ink, rim) => ({
   size: [text.length * size * 1.06 + 14, size * 1.5],
-  draw: (ctx) => lettering(ctx, text, (text.length * size * 1.06 + 14) / 2, size * 0.74, { size, ink }),
+  draw: (ctx) => lettering(ctx, text, (text.length * size * 1.06 + 14) / 2, size * 0.74, { size, ink, rim }),
 });
 const gold = { fill: ['#FFFFFF', '#FFF3B0', '#FFC93C'], rim: '#1B1464' };
 const white = { fill: ['#FFFFFF', '#FFFFFF'], rim: 'rgba(6,24,78,.55)' };
@@ -23,6 +23,6 @@ const TABS = {
 const TITLES = { bagui_title: '背包', exui_title: '兑换', vipui_title: 'VIP特权' };
 
 export const pictures = {
-  ...Object.fromEntries(Object.entries(TABS).map(([key, text]) => [key, word(text, 30, white)])),
+  ...Object.fromEntries(Object.entries(TABS).map(([key, text]) => [key, word(text, 30, white, 1.5)])),
   ...Object.fromEntries(Object.entries(TITLES).map(([key, text]) => [key, word(text, SIZE, gold)])),
 };
