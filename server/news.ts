@@ -36,6 +36,8 @@ export enum Deed {
   FIRE_TODAY = 30,
   RAISE_TALENT = 31,
   LOG_IN = 101,
+  /** A turn in one of the activity center's, by its number. */
+  JOIN_ACTIVITY = 102,
 }
 
 type Hearer = (player: PlayerData, deed: Deed, object: number, amount: number) => void;

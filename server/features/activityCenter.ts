@@ -4,6 +4,8 @@ import { dayTotal } from './dayTotal';
 import { discounts } from './discounts';
 import { dragonDraw } from './dragonDraw';
 import { gunFund } from './gunFund';
+import { holiday } from './holiday';
+import { sevenDays } from './sevenDays';
 import { summons } from './summons';
 
 /** What the activity center shows, by the numbers of its panels. */
@@ -13,6 +15,9 @@ const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   [10, summons],
   [14, dayTotal],
   [16, gunFund],
+  [17, holiday],
+  [18, holiday],
+  ...sevenDays.map((row, kind) => [19 + kind, row] as const),
 ];
 const SECOND = 1000;
 

@@ -4,6 +4,7 @@ import { pick, toRewards } from '../calendar';
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
+import { Deed, happened } from '../news';
 import { giveAll, take } from '../player';
 
 const PRICE = 100;
@@ -27,6 +28,7 @@ export const handlers: Handlers = {
     }
     const won = Array.from({ length: time }, () => pick(T_ACLottery_Table.getAllVo(), chanceOf));
     giveAll(player, toRewards(won.map(({ award }) => award[0])));
+    happened(player, Deed.JOIN_ACTIVITY, 1, time);
     game.save(player);
     session.send('DragonTicketLottery', { ids: won.map(({ id }) => id) });
   },

@@ -6,7 +6,7 @@ import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
-import { Deed, hearNews } from '../news';
+import { Deed, happened, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { paidToday } from './dayTotal';
 
@@ -63,6 +63,7 @@ export const handlers: Handlers = {
     state.won.push(id);
     state.day = dayNumber();
     giveAll(player, toRewards([[itemid, count]]));
+    happened(player, Deed.JOIN_ACTIVITY, 10);
     game.save(player);
     session.send('SWLotteryRes', { type, state: DONE, aids: [id] });
   },

@@ -15,10 +15,10 @@ const rowSkin = (theme: Theme) => {
     desLab: words('', { x: 26, centerY: 0, size: 25, bold: true }),
     awardRow: own(() => new AwardRow(82), { x: 330, centerY: 0 }),
     getBtn: button('领取', { x: PAGE.width - 99, centerY: 0, width: 150, height: 64, size: 28 }),
-    infoGroup: group(
-      { right: 24, centerY: 0, width: 150, height: 60 },
-      words('还差', { centerX: 0, top: 2, size: 20 }),
-    ).with({ numLab: gold('', { centerX: 0, top: 26, size: 28 }) }),
+    infoGroup: group({ right: 24, centerY: 0, width: 150, height: 60 }).with({
+      headLab: words('', { centerX: 0, top: 2, size: 20 }),
+      numLab: gold('', { centerX: 0, top: 26, size: 28 }),
+    }),
     getedBmp: words('已领取', { right: 62, centerY: 0, size: 24 }),
   });
 };
@@ -28,8 +28,9 @@ export interface Claim {
   text: string;
   award: readonly Shown[];
   state: Step;
-  /** What is still missing, while it is open. */
+  /** What is still missing, while it is open; or what `head` says. */
   missing: string;
+  head?: string;
   take(): void;
 }
 
@@ -40,12 +41,13 @@ export class ClaimRow extends RowUI {
   constructor(theme: Theme) {
     super(rowSkin(theme));
   }
-  fill({ text, award, state, missing, take }: Claim): void {
+  fill({ text, award, state, missing, head = '还差', take }: Claim): void {
     this.desLab.text = text;
     this.awardRow.show(award);
     this.getBtn.visible = state === 'due';
     this.infoGroup.visible = state === 'open';
     this.getedBmp.visible = state === 'taken';
+    this.headLab.text = head;
     this.numLab.text = missing;
     this.press.onClick = take;
   }

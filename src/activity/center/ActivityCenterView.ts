@@ -106,9 +106,9 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   freshRed(id: number): void {
     const dots = Director.getModelByKey(RedPointModel);
     this.activities.forEach(({ record }, at) => {
-      const { red, dot = record.id } = PANELS[record.id];
+      const { isDue, dot = record.id } = PANELS[record.id];
       if (id !== ALL_TABS && id !== dot) return;
-      if (red && dots.getRed(...red)) this.bar.setRedByIndex(at);
+      if (isDue?.(dots)) this.bar.setRedByIndex(at);
       else this.bar.cancelRedByIndex(at);
     });
   }

@@ -1,13 +1,19 @@
+import type { RedPointModel } from '../../core/model/RedPointModel';
 import type { EventPage } from '../EventPage';
 
 /** The panel of an activity: its code comes when the tab is first chosen. */
 export interface CenterPanel {
   bring(): Promise<(from: string, to: string) => EventPage>;
   /** The tab has a red dot while something waits there. */
-  red?: readonly [type: number, sub: number];
+  isDue?(dots: RedPointModel): boolean;
   /** The number under which others ask for a look at it, where it isn't its own. */
   dot?: number;
 }
+
+const sevenDays = (id: number) => async () => {
+  const { ChargeSevenPage } = await import('./ChargeSevenPage');
+  return () => new ChargeSevenPage(id);
+};
 
 /** By the activity's number in `T_ACtogether_Table`. What has no panel gets no tab. */
 export const PANELS: Readonly<Record<number, CenterPanel>> = {
@@ -28,7 +34,7 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACSQLotteryView } = await import('./ACSQLotteryView');
       return () => new ACSQLotteryView();
     },
-    red: [12, 1],
+    isDue: (dots) => dots.getRed(12, 1),
     dot: 11,
   },
   14: {
@@ -36,13 +42,30 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACTotalView } = await import('./ACTotalView');
       return (from, to) => new ACTotalView(from, to);
     },
-    red: [17, 0],
+    isDue: (dots) => dots.getRed(17, 0),
   },
   16: {
     bring: async () => {
       const { UpGunTYView } = await import('./UpGunTYView');
       return () => new UpGunTYView();
     },
-    red: [19, 0],
+    isDue: (dots) => dots.getRed(19, 0),
   },
+  17: {
+    bring: async () => {
+      const { ACHYTaskView } = await import('./ACHYTaskView');
+      return (from, to) => new ACHYTaskView(from, to);
+    },
+    isDue: (dots) => dots.getRed(22, 0),
+  },
+  18: {
+    bring: async () => {
+      const { ACHYExView } = await import('./ACHYExView');
+      return (from, to) => new ACHYExView(from, to);
+    },
+    isDue: (dots) => dots.isRedHYEx(),
+  },
+  19: { bring: sevenDays(19), isDue: (dots) => dots.getRed(25, 1) || dots.getRed(25, 2) },
+  20: { bring: sevenDays(20), isDue: (dots) => dots.getRed(32, 1) },
+  21: { bring: sevenDays(21), isDue: (dots) => dots.getRed(33, 1) },
 };

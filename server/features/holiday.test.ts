@@ -1,0 +1,61 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipDays } from '../days';
+import { runOf } from '../events';
+import { game } from '../game';
+import { mailsOf } from '../mails';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+import { countMoney } from '../vip';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('seven days with a payment earn the prize once; who forgets it gets a mail', async () => {
+  const row = game.events.find(({ name }) => name === 'sevenDays2')!;
+  while (runOf(row)) skipDays(1);
+  while (!runOf(row)) skipDays(1);
+  const guests = [await newGuest(server.host), await newGuest(server.host)];
+  const [{ client, player }, late] = guests;
+  for (let day = 0; day < 7; day++) {
+    expect(await client.ask('ChargeSevenReq', { type: 2 }, 'ChargeSevenRes')).toMatchObject({ times: day });
+    client.send('ChargeSevenAwardReq', { type: 2 });
+    // Two payments of a day count once.
+    for (const one of guests) for (let i = 0; i < 2; i++) countMoney(one.player, 100);
+    expect((await client.next('ChargeSevenRes')).times).toBe(day + 1);
+    await client.next('ChargeSevenRes');
+    if (day < 6) skipDays(1);
+  }
+  const { addItem } = await client.ask('ChargeSevenAwardReq', { type: 2 }, 'ChargeSevenAwardRes');
+  const [{ itemId }] = addItem;
+  client.send('ChargeSevenAwardReq', { type: 2 });
+  expect(await client.hears('ChargeSevenAwardRes')).toBe(false);
+  expect([amountOf(player, itemId), amountOf(late.player, itemId)]).toEqual([1, 0]);
+  skipDays(8);
+  const prizes = (one: typeof late) =>
+    mailsOf(one.player).filter(({ getItems }) => getItems.some((gift) => gift.itemId === itemId)).length;
+  expect(guests.map(prizes)).toEqual([0, 1]);
+});
+
+test('a task pays its tokens once, and each good is exchanged as often as it may be', async () => {
+  const { client, player } = await newGuest(server.host);
+  const { giftTaskInfo } = await client.ask('ACHYTaskReq', { type: 1 }, 'ACHYTaskRes');
+  const due = giftTaskInfo.filter(({ taskStatus }) => taskStatus === 1);
+  const before = Object.keys(player.items);
+  const taken = await client.ask('ACHYTaskReq', { type: 2, taskid: due[0].taskId }, 'ACHYTaskRes');
+  client.send('ACHYTaskReq', { type: 2, taskid: due[0].taskId });
+  expect([taken.giftTaskInfo[0].taskStatus, await client.hears('ACHYTaskRes')]).toEqual([2, false]);
+  const token = Number(Object.keys(player.items).find((id) => !before.includes(id)));
+  expect(amountOf(player, token)).toBe(1);
+  client.send('ACHYExReq', { type: 2, exid: 1 });
+  await client.next('CommonErr');
+  give(player, token, 1700);
+  await client.ask('ACHYExReq', { type: 2, exid: 1 }, 'ACHYExAwardRes');
+  client.send('ACHYExReq', { type: 2, exid: 1 });
+  await client.next('CommonErr');
+  expect(amountOf(player, token)).toBe(901);
+  skipDays(14);
+  expect(amountOf(player, token)).toBe(0);
+});

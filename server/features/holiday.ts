@@ -1,0 +1,113 @@
+import { T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import type { AppMsg } from '../../src/proto';
+import { toRewards } from '../calendar';
+import type { Content, Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { Deed } from '../news';
+import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+
+const KEY = 16;
+const DRESSES = 26;
+const RED = 22;
+const NOT_ENOUGH = 11;
+const [OPEN, DUE, TAKEN] = [0, 1, 2];
+
+/** What the tasks count, by how their texts begin. A task of an activity that isn't here yet isn't told of. */
+const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] = [
+  ['每日签到', Deed.LOG_IN_DAYS],
+  ['一千万炮以上开炮', Deed.FIRE, 10],
+  ['使用锁定卡', Deed.USE_ITEM, PropEnum.LOCK],
+  ['使用冰冻卡', Deed.USE_ITEM, PropEnum.FROZEN],
+  ['使用狂暴卡', Deed.USE_ITEM, PropEnum.RAGE],
+  ['使用分身卡', Deed.USE_ITEM, PropEnum.CLONE],
+  ['使用召唤卡', Deed.USE_ITEM, PropEnum.CALL],
+  ['使用号角卡', Deed.USE_ITEM, PropEnum.BCALL],
+  ['使用铂金弹头', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
+  ['累计充值', Deed.PAY],
+  ['参与神龙夺宝活动', Deed.JOIN_ACTIVITY, 1],
+  ['参与上古宝器活动', Deed.JOIN_ACTIVITY, 10],
+];
+let rows: readonly (TaskRow & { task: T_ACTask })[] | undefined;
+const tasks = () => {
+  rows ??= T_ACTask_Table.getAllVo().flatMap((task) => {
+    const [, type, typeId] = DEEDS.find(([goal]) => task.desc.startsWith(goal)) ?? [];
+    return type === undefined ? [] : { id: task.id, target: task.target, type, typeId, task };
+  });
+  return rows;
+};
+
+interface Holiday extends TaskCounts {
+  exchanged: Record<number, number>;
+}
+const dressOf = (no: number): number => no % DRESSES;
+/** One holiday after another, each in its own dress and with its own token. */
+export const holiday: EventRow<Holiday> = {
+  name: 'holiday',
+  days: 14,
+  every: 14,
+  params: ({ no }) => [{ key: KEY, value: dressOf(no) + 1 }],
+  close(player, _state, { no }) {
+    const token = T_ACEx_Table.getVoByKey(1)?.item[dressOf(no)] ?? 0;
+    take(player, token, amountOf(player, token));
+  },
+};
+export const events = [holiday];
+const dressNow = (): number => dressOf(runOf(holiday as EventRow)?.no ?? 0);
+const stateFor = (player: PlayerData): Holiday =>
+  stateOf(player, holiday, () => ({ ...noCounts(), exchanged: {} })) ?? { ...noCounts(), exchanged: {} };
+
+countTasks(tasks, stateFor, (player) => tellDue(player));
+
+const isDue = (state: Holiday, row: TaskRow): boolean => isDone(state, row) && !state.taken.includes(row.id);
+const told = (state: Holiday, row: TaskRow): Content<AppMsg.GiftTaskInfo> => ({
+  taskId: row.id,
+  taskStatus: state.taken.includes(row.id) ? TAKEN : isDone(state, row) ? DUE : OPEN,
+  curParameterValue: state.done[row.id] ?? 0,
+});
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  return tasks().some((row) => isDue(state, row)) ? [[RED, 0]] : [];
+};
+
+const tellGoods = (session: Session): void => {
+  const { exchanged } = stateFor(session.player);
+  const kucun = T_ACEx_Table.getAllVo().map(({ id }) => ({ itemId: id, count: exchanged[id] ?? 0 }));
+  session.send('ACHYExRes', { kucun });
+};
+
+const [LIST, ACT] = [1, 2];
+export const handlers: Handlers = {
+  ACHYTaskReq(session, { type, taskid }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (type === LIST) session.send('ACHYTaskRes', { type, giftTaskInfo: tasks().map((row) => told(state, row)) });
+    const row = tasks().find(({ id }) => id === taskid);
+    if (type !== ACT || !row || !takeReward(state, row)) return;
+    giveAll(player, toRewards([row.task.award[dressNow()]]));
+    game.save(player);
+    session.send('ACHYTaskRes', { type, giftTaskInfo: [told(state, row)] });
+    tellDue(player);
+  },
+  ACHYExReq(session, { type, exid }) {
+    const { player } = session;
+    if (type === LIST) tellGoods(session);
+    if (type !== ACT) return;
+    const { exchanged } = stateFor(player);
+    const good = T_ACEx_Table.getVoByKey(exid);
+    const count = exchanged[exid] ?? 0;
+    if (!good || count >= good.times || !take(player, good.item[dressNow()], good.price)) {
+      session.send('CommonErr', { errId: NOT_ENOUGH });
+      return;
+    }
+    exchanged[exid] = count + 1;
+    const [award] = toRewards([good.award[dressNow()]]);
+    giveAll(player, [award]);
+    game.save(player);
+    session.send('ACHYExAwardRes', { exid, award });
+    tellGoods(session);
+  },
+};

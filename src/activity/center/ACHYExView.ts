@@ -1,0 +1,88 @@
+import { type T_ACEx, T_ACEx_Table } from '../../config/draws';
+import { CONFIG } from '../../core/CONFIG';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { openRules } from '../../core/ui/RuleView';
+import { popTips } from '../../core/ui/tips';
+import { picture } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { GoodCell, goodPlace } from '../GoodCell';
+import { HolidayPage } from './HolidayPage';
+
+const [LIST, EXCHANGE] = [1, 2];
+const TAB = 18;
+const RULES = `1.完成相应任务可获得当期活动道具。
+2.消耗指定活动道具可用于兑换限定宝器及炮台翅膀等游戏内道具。
+3.当期活动道具会在活动结束后回收，请及时使用消耗。`;
+
+/** What the holiday's tokens buy: great things on the first tab, common ones on the second. */
+export class ACHYExView extends HolidayPage {
+  private readonly order = new Order(() => this.count());
+  private cells: GoodCell[] = [];
+  private counts: readonly AppMsg.GetItem[] = [];
+
+  constructor(from: string, to: string) {
+    super(from, to);
+    const help = this.addChild(picture('cui_helpBtn_png', { x: 816, y: 44, width: 52, height: 52 })({}));
+    this.bindClick(help, () => openRules(RULES));
+    this.setTabs(['高级兑换', '普通兑换'], (tab) => this.showTab(tab));
+    this.showTab(0);
+    this.guard(this.order);
+    this.hear(Id.ACHYExRes, ({ kucun }: AppMsg.ACHYExRes) => this.fresh(kucun));
+    this.hear(Id.ACHYExAwardRes, ({ award }: AppMsg.ACHYExAwardRes) => {
+      this.order.end();
+      if (award) payOut([award])();
+    });
+  }
+  override ask(): void {
+    this.count();
+    NetManager.send({ type: LIST }, Id.ACHYExReq);
+  }
+
+  private showTab(tab: number): void {
+    for (const cell of this.cells) cell.destroy();
+    const dots = Director.getModelByKey(RedPointModel);
+    const reminder = {
+      isOn: (id: number) => !dots.getRedHYEx().includes(id),
+      turn: (id: number, on: boolean) => {
+        dots.setRedHYEx(id, on);
+        this.checkRed();
+      },
+    };
+    this.cells = T_ACEx_Table.getVoByType(tab + 1).map((good, i) => {
+      const row = { ...good, token: this.token, award: good.award[this.dress], isDear: false };
+      const cell = this.listGroup.addChild(new GoodCell('center', row, reminder, () => this.exchange(good)));
+      cell.fresh(this.counts);
+      return Object.assign(cell, goodPlace(i));
+    });
+    this.scoller.scrollV = 0;
+  }
+  private fresh(counts: readonly AppMsg.GetItem[]): void {
+    this.counts = counts;
+    for (const cell of this.cells) cell.fresh(counts);
+    this.checkRed();
+  }
+  private exchange({ id, price }: T_ACEx): void {
+    if (CONFIG.getPropNum(this.token) < price) {
+      popTips('道具数量不足~');
+      return;
+    }
+    this.order.ask([{ itemId: this.token, count: price }], { type: EXCHANGE, exid: id }, Id.ACHYExReq);
+    this.count();
+  }
+  private checkRed(): void {
+    this.markTabs(
+      Director.getModelByKey(RedPointModel)
+        .checkRedHYEx()
+        .map((flag) => flag === 1),
+    );
+    RedTipsUitls.refresh(RedTipsUitls.REBATE);
+    _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, TAB);
+  }
+}

@@ -1,0 +1,105 @@
+import { type T_ACTask, T_ACTask_Table } from '../../config/draws';
+import { CONFIG } from '../../core/CONFIG';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { HolidayPage } from './HolidayPage';
+
+const [LIST, TAKE] = [1, 2];
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const NAMES = ['日常福利', '道具消耗', '充值福利', '消费福利', '宝藏福利'];
+const RED = [22, 0] as const;
+const ALL_TABS = 0;
+
+const goalOf = ({ taskId, taskStatus, curParameterValue }: AppMsg.GiftTaskInfo): Goal => ({
+  id: taskId,
+  done: Number(curParameterValue),
+  state: STEPS[taskStatus] ?? 'open',
+});
+
+class TaskRow extends ClaimRow {
+  constructor(private readonly dress: number) {
+    super('center');
+  }
+  setData({ id, desc, target, award }: T_ACTask, done: number, state: Step): void {
+    const [itemId, count] = award[this.dress];
+    const amount = (value: number): string => CONFIG.reconvertCount(0, value, 1);
+    this.fill({
+      text: desc,
+      award: [{ itemId, count }],
+      state,
+      head: '进度',
+      missing: `${amount(Math.min(done, target))}/${amount(target)}`,
+      take: () => NetManager.send({ type: TAKE, taskid: id }, Id.ACHYTaskReq),
+    });
+  }
+}
+
+/** The holiday's tasks: each pays tokens for its exchange. */
+export class ACHYTaskView extends HolidayPage {
+  private readonly list = new TaskList<T_ACTask>(CLAIM_ROW, () => new TaskRow(this.dress));
+  private goals: Goal[] = [];
+  /** The tabs that have tasks now, by their numbers in the records. */
+  private tabs: number[] = [];
+  private shown = 0;
+
+  constructor(from: string, to: string) {
+    super(from, to);
+    this.listGroup.addChild(this.list);
+    this.hear(Id.ACHYTaskRes, ({ type, giftTaskInfo }: AppMsg.ACHYTaskRes) => {
+      const told = giftTaskInfo.map(goalOf);
+      if (type === LIST) this.fresh(told);
+      else this.taken(told);
+    });
+  }
+  override ask(): void {
+    this.count();
+    NetManager.send({ type: LIST }, Id.ACHYTaskReq);
+  }
+
+  private tasksOf(tab: number): T_ACTask[] {
+    return T_ACTask_Table.getVoByType(tab).filter(({ id }) => this.goals.some((goal) => goal.id === id));
+  }
+  private fresh(goals: Goal[]): void {
+    this.goals = goals;
+    if (!this.tabs.length) {
+      this.tabs = NAMES.map((_, i) => i + 1).filter((tab) => this.tasksOf(tab).length);
+      const names = this.tabs.map((tab) => NAMES[tab - 1]);
+      this.setTabs(names, (at) => this.showTab(at));
+    }
+    this.showTab(this.shown);
+    this.checkRed();
+  }
+  private showTab(at: number): void {
+    this.shown = at;
+    this.list.show(this.tasksOf(this.tabs[at]), this.goals);
+    this.scoller.scrollV = 0;
+  }
+  private taken([goal]: Goal[]): void {
+    const task = T_ACTask_Table.getVoByKey(goal?.id);
+    if (!task) return;
+    this.goals = this.goals.map((one) => (one.id === goal.id ? goal : one));
+    const [itemId, count] = task.award[this.dress];
+    payOut([{ itemId, count }])();
+    this.count();
+    this.showTab(this.shown);
+    this.checkRed();
+  }
+  private checkRed(): void {
+    const due = this.tabs.map((tab) =>
+      this.tasksOf(tab).some(({ id }) => this.goals.some((goal) => goal.id === id && goal.state === 'due')),
+    );
+    this.markTabs(due);
+    if (!due.includes(true)) Director.getModelByKey(RedPointModel).deleteRed(...RED);
+    RedTipsUitls.refresh(RedTipsUitls.REBATE);
+    // The exchange's tab looks at the tokens as well.
+    _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, ALL_TABS);
+  }
+}

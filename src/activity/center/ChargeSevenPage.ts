@@ -1,0 +1,166 @@
+import { BagItemType, ShopIndex } from '../../config/enums/items';
+import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/equipment';
+import { T_Item_Table } from '../../config/general';
+import type { Pair } from '../../config/table';
+import { T_Sevencharge_Table } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { Language } from '../../core/text/Language';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { popTips } from '../../core/ui/tips';
+import { Component } from '../../engine/display';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+
+const GOAL = 7;
+const STEP = 125;
+const DAY = { width: 118, height: 96 };
+const WEAPON: Pair = [91002, 1];
+
+const { words, ink, well, bar, barOn, button } = wearing('center');
+
+const DaySkin = group(DAY).with({
+  restBg: bar(ALL),
+  litBg: barOn(ALL),
+  dayLabel: words('', { centerX: 0, top: 12, size: 22, bold: true }),
+  litLabel: ink('', { centerX: 0, top: 12, size: 22, bold: true }),
+  enough: picture('cui_checkOn_png', { centerX: 0, top: 46, width: 38, height: 38 }),
+  unEnough: picture('cui_check_png', { centerX: 0, top: 46, width: 38, height: 38 }),
+});
+class DayView extends skinned(DaySkin, Component) {
+  constructor(day: number) {
+    super();
+    this.dayLabel.text = this.litLabel.text = `第 ${day} 天`;
+    this.finish(false);
+  }
+  finish(on: boolean): void {
+    this.enough.visible = this.litBg.visible = this.litLabel.visible = on;
+    this.unEnough.visible = this.restBg.visible = this.dayLabel.visible = !on;
+  }
+}
+
+const SevenSkin = group(PAGE).with({
+  awardGroup: group({ width: 400, height: 330 }, well(ALL)).with({
+    equipGroup: own(() => new GunShowView(), { x: 62, y: 10, scale: 0.66 }),
+    iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
+    nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
+  }),
+  titleImg: words('每日充值，累计七天', { x: 440, y: 22, size: 32, bold: true }),
+  targetLabel: gold('', { x: 440, y: 78, size: 26 }),
+  freeGroup: group({ x: 440, y: 130, width: 410, height: 84 }, bar(ALL)).with({
+    freeLab: words('今日免费礼包', { x: 24, centerY: 0, size: 24 }),
+    freeBtn: button('领取', { x: 322, centerY: 0, width: 150, height: 62, size: 26 }),
+  }),
+  chargeBtn: button('', { x: 645, y: 274, width: 260, height: 78 }).with({
+    chargeBtnImg: wearing('center').carved('', 30, { centerX: 0, centerY: -3 }),
+  }),
+  signGroup: group({ y: 348 }),
+});
+
+/** Three events of one kind: what their requests say, and their red dots. */
+const KINDS: Readonly<Record<number, { type: number; dots: readonly (readonly [type: number, sub: number])[] }>> = {
+  19: {
+    type: 0,
+    dots: [
+      [25, 1],
+      [25, 2],
+    ],
+  },
+  20: { type: 1, dots: [[32, 1]] },
+  21: { type: 2, dots: [[33, 1]] },
+};
+
+/** Seven days with a payment earn a great prize, and each day has a packet for nothing. */
+export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
+  private readonly type: number;
+  private readonly days: readonly DayView[];
+  private times = 0;
+  private isTaken = false;
+  private shown = 0;
+
+  constructor(private readonly id: number) {
+    super();
+    this.type = KINDS[id].type;
+    this.days = Array.from({ length: GOAL }, (_, i) => {
+      const day = this.signGroup.addChild(new DayView(i + 1));
+      day.x = STEP * i;
+      return day;
+    });
+    this.freeGroup.visible = false;
+    this.bindClick(this.freeBtn, () => NetManager.send({ type: this.type }, Id.ChargeSevenEveryDayReq));
+    this.bindClick(this.chargeBtn, () => {
+      if (this.times < GOAL) CONFIG.openShop(ShopIndex.Ticket);
+      else this.claim();
+    });
+    this.bindClick(this.awardGroup, () => this.claim());
+    const won = ({ addItem }: { addItem: AppMsg.GetItem[] }): void => payOut(addItem)();
+    this.hear(Id.ChargeSevenEveryDayRes, won);
+    this.hear(Id.ChargeSevenAwardRes, won);
+    this.hear(Id.ChargeSevenRes, this.fresh);
+  }
+  override ask(): void {
+    NetManager.send({ type: this.type }, Id.ChargeSevenReq);
+  }
+
+  private readonly fresh = ({ times, isGetReward, everyDay, sesson, dayCharge }: AppMsg.ChargeSevenRes): void => {
+    this.times = times;
+    this.isTaken = isGetReward === 1;
+    this.freeGroup.visible = !everyDay;
+    this.days.forEach((day, i) => {
+      day.finish(i < times);
+    });
+    const season = T_Sevencharge_Table.getAllVo().find(({ type, seaon }) => type === this.type && seaon === sesson);
+    this.targetLabel.text = season?.tk_money
+      ? `今日已充值 ${dayCharge}/${season.tk_money}元`
+      : `今日已充值 ${dayCharge}元`;
+    this.chargeBtnImg.text = times < GOAL ? '去充值' : this.isTaken ? '已领取' : '领取大奖';
+    this.showPrize((season?.award ?? WEAPON)[0]);
+    this.checkRed(!everyDay, times >= GOAL && !this.isTaken);
+  };
+  private showPrize(itemId: number): void {
+    if (this.shown === itemId) return;
+    this.shown = itemId;
+    const { equipGroup, iconBmp } = this;
+    const item = T_Item_Table.getVoByKey(itemId);
+    this.nameImg.text = Language.getText(item?.name ?? 0);
+    const [gun, wing, weapon] = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table].map((table) =>
+      table.getVoByKey(itemId),
+    );
+    if (item?.type === BagItemType.GB && weapon) equipGroup.showGBRole(weapon as never, false);
+    else if (gun) equipGroup.show(gun as never, false);
+    else if (wing) equipGroup.showFly(wing as never, false);
+    else fitIcon(iconBmp, itemId, 180);
+    for (const part of [equipGroup.gunNameLab, equipGroup.sxBg, equipGroup.sxLab]) part.visible = false;
+  }
+  private checkRed(isGift: boolean, isPrize: boolean): void {
+    const { dots } = KINDS[this.id];
+    const due = dots.length > 1 ? [isGift, isPrize] : [isGift || isPrize];
+    const red = Director.getModelByKey(RedPointModel);
+    dots.forEach((dot, i) => {
+      if (!due[i]) red.deleteRed(...dot);
+    });
+    RedTipsUitls.refresh(RedTipsUitls.REBATE);
+    _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, this.id);
+  }
+  private claim(): void {
+    if (this.times < GOAL) popTips('累计天数不足！');
+    else if (this.isTaken) popTips('已经领取过了哦~');
+    else NetManager.send({ type: this.type }, Id.ChargeSevenAwardReq);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.equipGroup.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,55 @@
+import { T_ACEx_Table } from '../../config/draws';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { group, own, picture, scroller, skinned } from '../../engine/skin';
+import { EventPage } from '../EventPage';
+import { PAGE, themeTabs } from '../EventWindow';
+
+/** So far apart that five tabs find room. */
+const APART = 26;
+const TOP = 122;
+
+const HolidaySkin = group(PAGE).with({
+  timeLab: wearing('center').words('', { x: 12, y: 4, size: 20 }),
+  propGroup: group({ x: 640, y: -6 }).with({
+    propBmp: picture('', { x: 20, y: 20, middle: true }),
+    propLab: gold('', { x: 46, y: 6, size: 26 }),
+  }),
+  hBarGroup: own(() => themeTabs('center'), { y: 40 }),
+  scoller: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
+});
+
+/** What the holiday's tasks and its exchange have in common: its token, and tabs over a list. */
+export abstract class HolidayPage extends skinned(HolidaySkin, EventPage) {
+  /** The place of the holiday's dress in the tables. */
+  protected readonly dress = Math.max(0, Director.getModelByKey(HDModel).getHYSkin() - 1);
+  protected readonly token = T_ACEx_Table.getVoByKey(1)?.item[this.dress] ?? 0;
+
+  constructor(from: string, to: string) {
+    super();
+    this.timeLab.text = `活动时间：${from}-${to}`;
+    fitIcon(this.propBmp, this.token, 40);
+    this.count();
+  }
+  protected count(): void {
+    if (!this.destroyed) this.propLab.text = `x${CONFIG.getPropNum(this.token)}`;
+  }
+  protected setTabs(names: readonly string[], choose: (tab: number) => void): void {
+    this.hBarGroup.setData(names, choose, 0, APART, 'h', true);
+  }
+  protected markTabs(isDue: readonly boolean[]): void {
+    isDue.forEach((on, tab) => {
+      if (on) this.hBarGroup.setRedByIndex(tab);
+      else this.hBarGroup.cancelRedByIndex(tab);
+    });
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.hBarGroup.destroy();
+    super.destroy();
+  }
+}
