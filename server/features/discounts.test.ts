@@ -18,14 +18,17 @@ afterAll(() => server.stop());
 test('a cheaper shop opens with what was paid, and sells each pack once a day', async () => {
   const { client, player } = await newGuest(server.host);
   player.items[TICKETS] = { count: 100, expried: 0, lv: 0 };
+  /** How often it was bought then. */
   const buy = async (shopId: number) => {
     client.send('QuickPay', { shopId });
-    return client.hears('DiscountHd');
+    const { chargedShopIds } = await client.ask('ShopRecordReq', {}, 'ShopRecordRes');
+    return chargedShopIds.find(({ id }) => id === shopId)?.count ?? 0;
   };
-  expect([await buy(FIRST), await buy(FIRST), await buy(CHEAPER)]).toEqual([true, false, false]);
+  expect([await buy(FIRST), await buy(FIRST), await buy(CHEAPER)]).toEqual([1, 1, 0]);
   countMoney(player, 300);
-  expect((await client.next('DiscountHd')).hdCz).toBe(300);
-  expect(await buy(CHEAPER)).toBe(true);
-  const { hdCz, bought } = await client.ask('DiscountHd', {}, 'DiscountHd');
-  expect([hdCz, bought]).toEqual([300, [FIRST, CHEAPER]]);
+  await client.next('DiscountHd', ({ hdCz }) => hdCz === 300);
+  expect(await buy(CHEAPER)).toBe(1);
+  const { bought } = await client.next('DiscountHd', ({ hdCz }) => hdCz === 300);
+  expect(bought).toEqual([FIRST, CHEAPER]);
+  expect(await buy(CHEAPER)).toBe(1);
 });
