@@ -14,6 +14,8 @@ import { group, late, own, picture, skinned } from '../engine/skin';
 
 const BOARD = 'hall_moredb';
 const PITCH = 344;
+/** Height of the cards with the notes above and below them. */
+const HIGH = 650;
 /** The gun that the battle for energy wants, by its multiple. */
 const ENERGY_GUN = 50_000_000;
 const hit = (i: number) => own(() => new Component(), { x: (i - 1) * PITCH - 158, y: -250, width: 316, height: 500 });
@@ -24,7 +26,7 @@ const said = carved('', 24, { centerX: 0, centerY: -1 });
 const HallMore = late(() =>
   group().with({
     bg: picture('cui_shade_png'),
-    root: group({ x: stage.width / 2, y: stage.height / 2 - 14 }).with({
+    root: group({ x: stage.width / 2, y: stage.height / 2 + 6, scale: Math.min(1, stage.height / HIGH) }).with({
       dbGroup: group(),
       otherGroup: group().with({
         otherState: picture('', { x: -PITCH, y: -296, middle: true }),
