@@ -47,6 +47,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     this.gunUpdateTips.text = CONFIG.expandGunRate(next.bulletNum);
     this.updateGunCost.text = `${held}/${needed}`;
     this.proMask.x = BAR * Math.min(1, held / Math.max(1, needed)) - BAR;
+    this.progress.visible = held > 0;
     if (held >= needed && needed) this.offer(gunId);
   }
   private offer(gunId: number): void {

@@ -59,6 +59,8 @@ export class TaskCard extends skinned(Card) {
     this.descLab.x = this.bar.x = icon === undefined ? LEFT : BESIDE;
     this.proLab.text = progress;
     this.proMask.x = BAR * Math.min(1, share) - BAR;
+    // A mask that lies wholly beside its picture hides nothing.
+    this.progress.visible = share > 0;
     this.awardBmp.key = IconUtil.getPropRes(award.itemId);
     this.gainLab.text = `x${CONFIG.reconvertCount(award.itemId, award.count)}`;
   }
