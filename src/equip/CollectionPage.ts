@@ -2,6 +2,7 @@ import { BagItemType, ShopIndex } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
+import { GongMingModel } from '../core/model/GongMingModel';
 import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
 import { NetManager } from '../core/net/NetManager';
@@ -26,6 +27,7 @@ const [CELL, COLUMNS, PERKS] = [121, 3, 6];
 const BASIC_GUN = 20_000;
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 190;
+const RESONANCE_STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
 
 const EquipBtnSkin = group({ width: 115, height: 115 }).with({
   bg: picture('cui_itemBg1_png', ALL),
@@ -94,6 +96,13 @@ const EquipPageSkin = group(ALL).with({
         y: 4,
         scale: Math.min(1, (stage.height - 170) / 470),
       }),
+      gmBtn: group({ x: 6, y: 8, width: 150, height: 50 }, picture('cui_glass_png', { borders: 15, ...ALL })).with({
+        starBmp: picture('', { x: 8, y: 5, width: 40, height: 40 }),
+        gmLevelLab: carved('', 20, { x: 54, centerY: 0 }),
+      }),
+      changeBtn: plate({ color: 'violet', right: 10, y: 8, width: 132, height: 52 }).with({
+        changeLab: caption('', 21),
+      }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 20 }) }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
@@ -142,6 +151,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private readonly rows = new Rows(this.lines, 32, () => new PerkLine());
   private readonly order = new Order(() => UIUtil.closeLoading());
   private perks: Perk[] = [];
+  /** Spirits that stand as their turrets. */
+  private readonly turned = new Set<number>();
   private rising?: { piece: Piece; cost: number };
 
   constructor(
@@ -155,6 +166,11 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.bindUIClick(this.ctl1Btn, this.rise);
     this.bindUIClick(this.ctl2Btn, this.wear);
     this.bindUIClick(this.addSuiPBtn, () => this.tellFrom());
+    this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
+    this.bindUIClick(this.changeBtn, this.turn);
+    this.gmBtn.visible = kind.resonance !== undefined;
+    this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
+    this.changeBtn.visible = kind.showTurret !== undefined;
     this.fresh();
   }
   get wornId(): number {
@@ -181,10 +197,20 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
       this.curId = this.wanted || this.wornId || pieces[0]?.id;
     this.wanted = 0;
     this.cells.show(pieces);
+    this.resonates();
+    if (this.kind.resonance) NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
     // A piece that was asked for is in sight.
     const line = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
     if (line > 2) this.scroller.scrollV = line * CELL - CELL;
     this.freshView(true);
+  }
+  /** The stars of its kind together. */
+  private get resonance(): number {
+    const { GunGmLevel, WingGmLevel, GbGmLevel } = Director.getModelByKey(GongMingModel);
+    return [0, GunGmLevel, WingGmLevel, GbGmLevel][this.kind.resonance ?? 0];
+  }
+  override resonates(): void {
+    this.gmLevelLab.text = `共鸣 ${this.resonance}`;
   }
   select(id: number): void {
     if (id === this.curId) return;
@@ -209,7 +235,10 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const held = CONFIG.getPropItem(piece.id);
     const level = levelOf(piece.id);
     if (replay) {
-      kind.show(this.show, piece.id, () => {
+      const isTurned = this.turned.has(piece.id);
+      const show = (isTurned && kind.showTurret) || kind.show;
+      this.changeLab.text = isTurned ? '神兵形态' : '炮台形态';
+      show(this.show, piece.id, () => {
         this.show.changeGunScale(1.5);
         this.show.changeFlyScale(1.4);
       });
@@ -260,6 +289,11 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? `升 ${this.kind.unit}` : '合 成';
   }
 
+  /** Shows the other form of a divine weapon. */
+  private turn(): void {
+    if (!this.turned.delete(this.curId)) this.turned.add(this.curId);
+    this.freshView(true);
+  }
   private makeIcon(): PerkIcon {
     const icon = new PerkIcon();
     icon.on('pointertap', () => this.tellPerk(icon.index));

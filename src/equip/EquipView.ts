@@ -1,8 +1,9 @@
-import { PropEnum, ShopIndex } from '../config/enums/items';
+import { PropEnum, ShopIndex, BagItemType as Type } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
 import { T_Gun_Table } from '../config/guns';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
+import { flyPropToUI } from '../core/effects/itemFlights';
 import { ALL } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
@@ -16,11 +17,14 @@ import { HButtonBar } from '../core/ui/HButtonBar';
 import { isMe } from '../core/ui/me';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
+import { stage, toStage } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
 import type { Page } from './Page';
 
 const [TOP, TAB_TOP] = [146, 84];
+const [TALENTS, TALENT_POINT] = [4, 90_003];
+const TALENT_POINTS: Readonly<Record<number, number>> = { [Type.BATTERY]: 1, [Type.WING]: 1, [Type.GB]: 3 };
 
 const EquipSkin = group().with({
   bg: picture('hall_bg_png'),
@@ -106,6 +110,14 @@ export class EquipView extends FullView {
   each(tell: (page: Page) => void): void {
     for (const page of this.built.values()) tell(page);
   }
+  /** A new star earns talent points: they fly to their page. */
+  flyTalent(type: number): void {
+    const tab = this.tabs.getBtns()[TALENTS];
+    const count = TALENT_POINTS[type];
+    if (!tab || !count) return;
+    const { x, y } = toStage(tab, { x: tab.width / 2, y: tab.height / 2 });
+    flyPropToUI({ itemId: TALENT_POINT, count }, [x, y], stage.width / 2, stage.height / 2, Director.getTopLayer());
+  }
   private isFree(): boolean {
     const isFree = ![...this.built.values()].some(({ isBusy }) => isBusy);
     if (!isFree) popTips('正在锻造中~');
@@ -130,8 +142,12 @@ export class EquipView extends FullView {
 }
 
 export class EquipMediator extends SimpleMediator<EquipView> {
-  constructor(view: EquipView, name = 'EquipMediator') {
-    super(view, name);
+  /** Windows with other pages have names of their own, and no way leads to their pages. */
+  constructor(
+    view: EquipView,
+    private readonly ownName?: string,
+  ) {
+    super(view, ownName ?? 'EquipMediator');
   }
   override onAdded(): void {
     const view = this.getView();
@@ -142,29 +158,36 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }: { m: AppMsg.ChangeGunRes }) => {
       if (isMe(m.userId) && m.state === 1) view.each((page) => page.freshWorn());
     });
-    this.hear(Id.UpgradeGWBMsg, ({ id }: AppMsg.UpgradeGWBMsg) => view.each((page) => page.raised(id)));
+    this.hear(Id.UpgradeGWBMsg, ({ id, type }: AppMsg.UpgradeGWBMsg) => {
+      view.each((page) => page.raised(id));
+      view.flyTalent(type);
+    });
     this.hear(Id.SWUpgradeRes, ({ state, equipid }: AppMsg.SWUpgradeRes) => {
       if (state === 0) view.each((page) => page.raised(equipid));
     });
     this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => view.each((page) => page.gifted(answer)));
     this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));
+    this.subscrib(NotifyEnum.GET_GM_INFO, () => view.each((page) => page.resonates()));
     this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
     this.hear(Id.TFLvUpRes, (answer: AppMsg.TFLvUpRes) => view.each((page) => page.talentRaised(answer)));
+    if (!this.ownName) this.beReached();
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    view.initView();
+  }
+  private beReached(): void {
     const jumps = [
       NotifyEnum.OPEN_EQUIP_GUN,
       NotifyEnum.OPEN_EQUIP_WING,
       NotifyEnum.OPEN_EQUIP_UPGUN,
       NotifyEnum.OPEN_EQUIP_SHEN,
     ];
-    for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => view.changePage(page));
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => this.getView().changePage(page));
     CONFIG.isOpenEquip = true;
-    view.initView();
   }
   override destroy(): void {
     const view = this.getView();
     EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
-    CONFIG.isOpenEquip = false;
+    if (!this.ownName) CONFIG.isOpenEquip = false;
     view.destroy();
   }
   override noEffectDestory(): void {

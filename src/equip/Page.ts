@@ -10,6 +10,8 @@ export class Page extends UIBase {
   /** It is shown again: what the player holds may have changed. */
   fresh(): void {}
   freshWorn(): void {}
+  /** The stars of the whole collection have come. */
+  resonates(): void {}
   raised(_id: number): void {}
   forged(_answer: AppMsg.UpgradeOrForgeRes): void {}
   gifted(_answer: AppMsg.FreeGiftRes): void {}

@@ -45,6 +45,8 @@ export interface Kind {
   pieces(): Piece[];
   perks(id: number): Perk[];
   show(view: GunShowView, id: number, onLoaded: () => void): void;
+  /** Its other form, as it stands at a seat. */
+  showTurret?: Kind['show'];
   /** What is worn of it, and how it is changed; artifacts work without. */
   worn?(player: UserModel): number;
   change?: Change;
@@ -164,6 +166,10 @@ export const WEAPONS: Kind = {
   show: (view, id, onLoaded) => {
     const record = T_GBShow_Table.getVoByKey(id);
     if (record) view.showGBRole(record as never, false, undefined, onLoaded);
+  },
+  showTurret: (view, id, onLoaded) => {
+    const record = T_GBShow_Table.getVoByKey(id);
+    if (record) view.show(record as never, false, onLoaded);
   },
   worn: (player) => player.getGBId(),
   change: Change.CHANGE_GB,
