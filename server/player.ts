@@ -1,4 +1,5 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
+import { T_SQShow_Table } from '../src/config/equipment';
 import { T_Item_Table } from '../src/config/general';
 import { DEFAULT_SKIN } from '../src/config/guns';
 import type { Reward, TimedReward } from '../src/config/table';
@@ -160,6 +161,8 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
 /** Things to wear, of which nobody needs two. */
 export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 
+/** Fragments that a further copy of an artifact becomes. */
+const CHIPS = 10;
 /** Gives an item; `days` above 0 make it end. */
 export const give = (player: PlayerData, itemId: number, count: number, days = 0): void => {
   const purse = purseOf(itemId);
@@ -168,6 +171,10 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
     return;
   }
   const held = player.items[itemId];
+  if (held && !held.expried && T_Item_Table.getVoByKey(itemId)?.type === BagItemType.SUPER_WEAPON) {
+    give(player, T_SQShow_Table.getVoByKey(itemId)?.chip ?? 0, CHIPS * count);
+    return;
+  }
   const added = days * 86_400;
   if (!held) {
     player.items[itemId] = { count, expried: days > 0 ? nowSeconds() + added : 0, lv: 0 };

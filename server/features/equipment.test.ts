@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
-import { T_GunShow_Table } from '../../src/config/equipment';
+import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import type { Client } from '../client';
-import { amountOf, type PlayerData } from '../player';
+import { amountOf, give, type PlayerData } from '../player';
 import { enter, newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -18,6 +18,7 @@ const hold = (itemId: number, count: number, more: object = {}): void => {
   player.items[itemId] = { count, expried: 0, lv: 0, ...more };
 };
 const GUN = 20_004;
+const [ARTIFACT, BLESSING] = [81_002, 181_001];
 const [POINTS_STONE, FIRST_TALENT, SECOND_TALENT] = [PropEnum.FORGE_STONE, 90_100, 90_101];
 
 test('a piece is built and raised for its fragments, and not without', async () => {
@@ -35,6 +36,19 @@ test('a piece is built and raised for its fragments, and not without', async () 
   hold(chip, lv[1]);
   hold(GUN, 1, { expried: 4e9, lv: 1 });
   expect([await raise(), player.items[GUN].expried]).toEqual([1, 0]);
+});
+
+test('a second artifact becomes fragments', () => {
+  const { chip } = T_SQShow_Table.getVoByKey(ARTIFACT) as { chip: number };
+  for (let i = 0; i < 2; i++) give(player, ARTIFACT, 1);
+  expect([amountOf(player, ARTIFACT), amountOf(player, chip)]).toEqual([1, 10]);
+});
+
+test('blessings rise as artifacts do', async () => {
+  hold(BLESSING + 4000, 200);
+  const { state } = await client.ask('SWUpgradeReq', { equipid: BLESSING }, 'SWUpgradeRes');
+  expect([state, player.items[BLESSING]?.lv]).toEqual([0, 1]);
+  await client.next('MajorParameterChange');
 });
 
 test('talents grow behind one another, for points and stones', async () => {

@@ -16,6 +16,8 @@ import { amountOf, give, holdings, take } from '../player';
 const LAST_GUN = 60;
 const CRYSTALS = [70001, 70002, 70003, 70004, 70005];
 const STONES_EACH = 1;
+/** Their levels have a message of their own. */
+const ARTIFACTS: ReadonlySet<number> = new Set([BagItemType.SUPER_WEAPON, BagItemType.WUFU]);
 
 const TABLES = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table, T_SQShow_Table, T_Msshow_Table];
 /** What raises a piece: its fragment, and how many for each star. */
@@ -49,12 +51,12 @@ const tellTotals = (session: Session, id: number): void => {
 export const handlers: Handlers = {
   /** The answer has no word for a refusal: then only the true counts come. */
   UpgradeGWBMsg(session, { id, type }) {
-    const isRight = T_Item_Table.getVoByKey(id)?.type === type && type !== BagItemType.SUPER_WEAPON;
+    const isRight = T_Item_Table.getVoByKey(id)?.type === type && !ARTIFACTS.has(type);
     if (isRight && raise(session, id)) session.send('UpgradeGWBMsg', { id, type });
     tellTotals(session, id);
   },
   SWUpgradeReq(session, { equipid }) {
-    const isRight = T_Item_Table.getVoByKey(equipid)?.type === BagItemType.SUPER_WEAPON;
+    const isRight = ARTIFACTS.has(T_Item_Table.getVoByKey(equipid)?.type ?? 0);
     const state = isRight && raise(session, equipid) ? 0 : 1;
     session.send('SWUpgradeRes', { state, equipid, lv: session.player.items[equipid]?.lv });
     tellTotals(session, equipid);

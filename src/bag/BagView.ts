@@ -223,7 +223,10 @@ export class BagView extends FullView {
       return type === Type.EQUIP_CHIP ? [build(() => this.toEquipment(builds)), use('出售')] : [use('使用')];
     }
     if (type === Type.SUPER_WEAPON_CHIP) return [build(() => CONFIG.openSuperWeapon(0, builds))];
-    if (type === Type.BAO_CHIP) return [build(() => CONFIG.openSuperWeapon(1, builds))];
+    if (type === Type.BAO_CHIP) {
+      const tab = T_Item_Table.getVoByKey(builds)?.type === Type.WUFU ? 2 : 1;
+      return [build(() => CONFIG.openSuperWeapon(tab, builds))];
+    }
     return [];
   }
   private toEquipment(id: number): void {

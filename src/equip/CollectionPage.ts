@@ -20,6 +20,7 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import { stage } from '../engine/display';
 import { group, label, late, own, picture, row, scroller, skinned } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
 import { Page } from './Page';
 import { canRise, type Kind, levelOf, nameOf, type Perk, type Piece } from './pieces';
 
@@ -154,6 +155,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
   private rising?: { piece: Piece; cost: number };
+  private celebration?: ArtifactShow;
 
   constructor(
     readonly kind: Kind,
@@ -320,7 +322,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
       popTips(`${kind.name}碎片不足~`);
       return;
     }
-    const isArtifact = kind.type === BagItemType.SUPER_WEAPON;
+    const isArtifact = kind.type === BagItemType.SUPER_WEAPON || kind.type === BagItemType.WUFU;
     const sent = isArtifact
       ? this.order.ask([], new AppMsg.SWUpgradeReq({ equipid: piece.id }), Id.SWUpgradeReq)
       : this.order.ask([], new AppMsg.UpgradeGWBMsg({ id: piece.id, type: kind.type }), Id.UpgradeGWBMsg);
@@ -340,7 +342,20 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.wanted = id;
     this.fresh();
     ProtobufUtil.sendAutoCProp();
-    popTips('恭喜您升级成功~');
+    if (this.kind.rising) this.celebrate(id, this.kind.rising);
+    else popTips('恭喜您升级成功~');
+  }
+  override refused(): void {
+    if (this.order.end()) popTips(`${this.kind.name}升级失败~`);
+  }
+  /** Over everything, until the player taps. */
+  private celebrate(id: number, occasion: Occasion): void {
+    this.celebration?.destroy();
+    const show = new ArtifactShow();
+    this.celebration = show;
+    show.on('pointertap', () => show.destroy());
+    Director.getTopLayer().addChild(show);
+    show.play(id, occasion, levelOf(id));
   }
   private wear(): void {
     const { kind, piece, player } = this;
@@ -375,6 +390,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   override destroy(): void {
     if (this.destroyed) return;
     this.order.end();
+    this.celebration?.destroy();
     this.cells.destroy();
     this.show.destroy();
     super.destroy();

@@ -163,7 +163,7 @@ export class EquipMediator extends SimpleMediator<EquipView> {
       view.flyTalent(type);
     });
     this.hear(Id.SWUpgradeRes, ({ state, equipid }: AppMsg.SWUpgradeRes) => {
-      if (state === 0) view.each((page) => page.raised(equipid));
+      view.each((page) => (state === 0 ? page.raised(equipid) : page.refused()));
     });
     this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => view.each((page) => page.gifted(answer)));
     this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));

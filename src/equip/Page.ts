@@ -13,6 +13,7 @@ export class Page extends UIBase {
   /** The stars of the whole collection have come. */
   resonates(): void {}
   raised(_id: number): void {}
+  refused(): void {}
   forged(_answer: AppMsg.UpgradeOrForgeRes): void {}
   gifted(_answer: AppMsg.FreeGiftRes): void {}
   smelted(_answer: AppMsg.GetRwdRes): void {}

@@ -15,6 +15,7 @@ import { CONFIG } from '../core/CONFIG';
 import type { UserModel } from '../core/model/UserModel';
 import { Language } from '../core/text/Language';
 import type { GunShowView } from '../core/ui/GunShowView';
+import { type Occasion, RISEN, TREASURE_RISEN } from './gain/ArtifactShow';
 
 /** Something that a piece of equipment does, and what its stars add to it. */
 export interface Perk {
@@ -53,6 +54,8 @@ export interface Kind {
   /** Guns are only changed for others. */
   keepsOne?: boolean;
   resonance?: 1 | 2 | 3;
+  /** The show of its new levels, where it has one. */
+  rising?: Occasion;
 }
 
 const iconOf = (itemId: number): string => `goodsicon_${itemId}_png`;
@@ -176,7 +179,13 @@ export const WEAPONS: Kind = {
   resonance: 3,
 };
 
-const artifacts = (type: Type, name: string, list: () => ReturnType<typeof T_SQShow_Table.getVoByBaos>): Kind => ({
+const artifacts = (
+  type: Type,
+  name: string,
+  list: () => ReturnType<typeof T_SQShow_Table.getVoByBaos>,
+  rising: Occasion = RISEN,
+): Kind => ({
+  rising,
   type,
   name,
   unit: '阶',
@@ -204,7 +213,8 @@ const artifacts = (type: Type, name: string, list: () => ReturnType<typeof T_SQS
   },
 });
 export const ARTIFACTS = artifacts(Type.SUPER_WEAPON, '神器', () => T_SQShow_Table.getVoByNewBaos());
-export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos());
+export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos(), TREASURE_RISEN);
+export const BLESSINGS = artifacts(Type.WUFU, '五福', () => T_SQShow_Table.getVoByWuFu());
 
 export const SECRETARIES: Kind = {
   type: Type.MISHU,

@@ -19,6 +19,7 @@ import { fitIcon } from '../core/ui/fitIcon';
 import { HButtonBar } from '../core/ui/HButtonBar';
 import { Copies } from '../core/ui/Rows';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
+import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { DARKENS } from '../core/ui/UIWrap';
 import { group, picture, row, scroller, skinned } from '../engine/skin';
@@ -93,6 +94,7 @@ export class EnergyShopView extends FullView {
     this.title.initData('', () => this.closeView(), false);
     this.title.changeBackSkin('newshop_close_png');
     IconUtil.getPropIconAsync(CARD, (texture) => texture && this.title.changeFishTicket(texture));
+    IconUtil.getPropIconAsync(PropEnum.ENERGY, (texture) => texture && this.title.changeCoins(texture));
     this.tabs.setSkin('cui_barbg_png', 'cui_bar1_png', 0, 0);
     this.tabs.setDefColor(0xffdb4e, 0xae4c11);
     this.tabs.setTxtSzie(28);
@@ -101,8 +103,8 @@ export class EnergyShopView extends FullView {
     this.purses();
   }
   purses(): void {
-    const { coins, gems, tickets } = CONFIG.getAllHB();
-    this.title.setCoins(coins as string);
+    const { gems, tickets } = CONFIG.getAllHB();
+    this.title.setCoins(CONFIG.getPropNum(PropEnum.ENERGY));
     this.title.setGems(gems as string);
     this.title.setTickets(tickets as string);
     this.title.setFishTickets(CONFIG.getPropNum(CARD));
@@ -153,7 +155,8 @@ export class EnergyShopView extends FullView {
   }
   exchanged({ items }: AppMsg.EnergyShopRes): void {
     this.order.end(!items.length);
-    payOut(items)();
+    if (items.length) payOut(items)();
+    else popTips('兑换失败');
     this.purses();
   }
   override destroy(): void {

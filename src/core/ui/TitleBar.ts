@@ -116,6 +116,9 @@ export abstract class TitleBar<P extends Purse> extends Group {
   changeBackSkin(key: string): void {
     this.backBtn.key = key;
   }
+  changeCoins(texture: Texture): void {
+    this.purses[0]?.changeSkin(texture);
+  }
   changeFishTicket(texture: Texture): void {
     this.purses[3]?.changeSkin(texture);
   }

@@ -1,6 +1,7 @@
 import { T_SQShow_Table } from '../../config/equipment';
 import type { T_Item } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
+import { button } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { Director } from '../../core/screens/Director';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
@@ -8,44 +9,39 @@ import { ViewBase } from '../../core/screens/ViewBase';
 import { syncItemByRoomid } from '../../core/session/rewards';
 import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
 import { Item } from '../../core/util/Item';
-import { nameOf, PieceStage } from './stage';
+import { stage } from '../../engine/display';
+import { ArtifactShow, WON } from './ArtifactShow';
 
-/** What another copy of an artifact becomes. */
+/** What another copy of an artifact becomes, also at the server. */
 const CHIPS = 10;
 
 /** An artifact was won: the player takes it home, or its fragments when he has it for good. */
 export class GetSWView extends ViewBase {
-  private readonly ui = new PieceStage();
+  private readonly show = new ArtifactShow();
+  private readonly btnGet = button('收下', { width: 240, height: 80 })({});
 
   constructor(private readonly item: T_Item) {
     super();
   }
   initView(): void {
-    const { id } = this.item;
-    const ui = this.addChild(this.ui);
-    ui.show(id, nameOf(id));
-    const artifact = T_SQShow_Table.getVoByKey(id);
-    if (artifact) {
-      ui.iconBmp.visible = false;
-      ui.equipGroup.visible = true;
-      ui.equipGroup.showBao(artifact, false);
-    }
-    ui.btnLab.text = '收下';
-    ui.crossBtn.visible = false;
-    ui.bindUIClick(ui.btnGet, this.take, this);
+    const { show, btnGet } = this;
+    this.addChild(show);
+    btnGet.position.set(stage.width / 2, stage.height - 60);
+    show.bindUIClick(btnGet, this.take, this);
+    show.play(this.item.id, WON, 0, () => show.addChild(btnGet));
   }
   private take(): void {
     const { id } = this.item;
-    const held = CONFIG.getPropItem(id);
-    const userId = Director.getModelByKey(UserModel).getUserId();
+    const player = Director.getModelByKey(UserModel);
     Director.popViewOf(this, false);
-    if (!held || held.expried > 0) {
-      syncItemByRoomid(userId, [new Item(id, 0)], false, true);
+    // It is in the bag already; a second one is worth fragments.
+    if ((CONFIG.getPropItem(id)?.count ?? 0) < 2) {
       CONFIG.openSuperWeapon();
       return;
     }
     const chip = T_SQShow_Table.getVoByKey(id)?.chip ?? 0;
-    syncItemByRoomid(userId, [new Item(chip, CHIPS)], false, true);
+    player.removeItem(id, 1);
+    syncItemByRoomid(player.getUserId(), [new Item(chip, CHIPS)], false, true);
     const text = [
       { text: '您已拥有该神器，系统将为你转换成' },
       { text: `${CHIPS}个`, color: 0xfb8f20 },
@@ -54,8 +50,7 @@ export class GetSWView extends ViewBase {
     openTextFlowConfirmByTwoButton(null, () => CONFIG.openSuperWeapon(), null, text).setOkBtnLabel('前去升级');
   }
   override destroy(): void {
-    this.ui.rest();
-    this.ui.destroy();
+    this.show.destroy();
     this.removeFromParent();
   }
 }
