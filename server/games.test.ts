@@ -143,8 +143,9 @@ test('a called boss costs cards, and its hunt pays what it has gathered, also to
     client.send('CheckNdjUseReq', { itemId: 60_081, itemSubId: cards } as object);
     return ((await client.next('CheckNdjUseRes')) as AppMsg.UseItemRes).state;
   };
-  expect([await call(7), await call(10), await call(5)]).toEqual([0, 1, 0]);
-  expect(hunter.items[60_081].count).toBe(2);
+  // Another boss takes the place of one that wasn't hunted: its cards come back.
+  expect([await call(7), await call(10), await call(5)]).toEqual([0, 1, 1]);
+  expect(hunter.items[60_081].count).toBe(7);
 
   const { room: pond } = await enter({ client }, 7001);
   const cost = T_Gun_Table.getVoByKey(33)!.bulletNum;
