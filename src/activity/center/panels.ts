@@ -37,6 +37,12 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
     isDue: (dots) => dots.getRed(12, 1),
     dot: 11,
   },
+  12: {
+    bring: async () => {
+      const { ACZztView } = await import('./ACZztView');
+      return (from, to) => new ACZztView(from, to);
+    },
+  },
   14: {
     bring: async () => {
       const { ACTotalView } = await import('./ACTotalView');
@@ -68,4 +74,10 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
   19: { bring: sevenDays(19), isDue: (dots) => dots.getRed(25, 1) || dots.getRed(25, 2) },
   20: { bring: sevenDays(20), isDue: (dots) => dots.getRed(32, 1) },
   21: { bring: sevenDays(21), isDue: (dots) => dots.getRed(33, 1) },
+  22: {
+    bring: async () => {
+      const { AcXsdlView } = await import('./AcXsdlView');
+      return () => new AcXsdlView();
+    },
+  },
 };

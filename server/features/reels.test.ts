@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { skipDays } from '../days';
+import { runOf } from '../events';
+import { game } from '../game';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+const FIRST = 182;
+const TICKETS = 10_012;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  const reels = game.events.find(({ name }) => name === 'reels')!;
+  while (!runOf(reels)) skipDays(1);
+});
+afterAll(() => server.stop());
+
+test('only the pack on the reels is for sale, three times a day, and one reel can be held', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, TICKETS, 10_000);
+  give(player, PropEnum.FORGE_STONE, 100);
+  const stones = amountOf(player, PropEnum.FORGE_STONE);
+  const spin = () => client.ask('ZZTReq', { type: 2 }, 'ZZTRes');
+  const { lid, rid } = await spin();
+  expect((await client.ask('ZZTReq', { type: 3, direction: 0 }, 'ZZTLockRes')).lock).toBe(1);
+  client.send('ZZTReq', { type: 3, direction: 1 });
+  await client.next('CommonErr');
+  expect((await spin()).lid).toBe(lid);
+  expect([rid > 0, stones - amountOf(player, PropEnum.FORGE_STONE)]).toEqual([true, 70]);
+  const buy = async (place: number): Promise<number> => {
+    client.send('QuickPay', { shopId: FIRST + place - 1 });
+    return (await client.ask('ZZTReq', { type: 1 }, 'ZZTRes')).limit;
+  };
+  expect(await buy((lid % 8) + 1)).toBe(0);
+  const coins = amountOf(player, PropEnum.GOLD);
+  client.send('QuickPay', { shopId: FIRST + lid - 1 });
+  expect(await client.next('ZZTRes')).toMatchObject({ type: 1, limit: 1, lLockId: 0 });
+  expect(amountOf(player, PropEnum.GOLD)).toBeGreaterThan(coins);
+  await client.ask('ZZTReq', { type: 1 }, 'ZZTRes');
+});

@@ -1,0 +1,123 @@
+import { T_ZZT_Table } from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import { packOf } from '../../src/config/packs';
+import type { AppMsg } from '../../src/proto';
+import { pick } from '../calendar';
+import { dayNumber } from '../clock';
+import type { Content, Handlers, Session } from '../connection';
+import { type EventRow, runOf } from '../events';
+import { game } from '../game';
+import type { Offer } from '../offers';
+import { type PlayerData, take } from '../player';
+import { purchasesOf } from '../purchases';
+
+const [STATE, SPIN, LOCK] = [1, 2, 3];
+const NOT_ENOUGH = 11;
+const A_DAY = 3;
+const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
+/** One spin in so many shows the great bonuses. */
+const SUPER = 10;
+const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
+
+/** Reels of prices and bonuses for coins: a week in two. */
+export const reels: EventRow<never> = { name: 'reels', days: 7, every: 14, from: 7 };
+export const events = [reels];
+const runs = (): boolean => !!runOf(reels as EventRow);
+
+/** What stands on the reels; each day begins anew. */
+interface Reels {
+  day: number;
+  /** Price and bonus by their places, 0 while there is none, and which of them stays. */
+  at: [price: number, bonus: number];
+  locks: [boolean, boolean];
+  isSuper: boolean;
+  isFree: boolean;
+}
+const reelsOf = ({ notes }: PlayerData): Reels => {
+  const held = notes.reels as Reels | undefined;
+  if (held?.day === dayNumber()) return held;
+  const fresh: Reels = { day: dayNumber(), at: [0, 0], locks: [false, false], isSuper: false, isFree: true };
+  notes.reels = fresh;
+  return fresh;
+};
+const goods = (): number[] => T_ZZT_Table.getVoByType(PRICES).map(({ shopId }) => shopId);
+const bonusOf = ({ at, isSuper }: Reels): number =>
+  T_ZZT_Table.getVoBySID(T_ZZT_Table.getVoByType(isSuper ? SUPER_BONUSES : BONUSES), at[1])?.add ?? 0;
+
+const told = (player: PlayerData): Content<AppMsg.ZZTRes> => {
+  const { at, locks, isSuper, isFree } = reelsOf(player);
+  const own = goods();
+  const limit = purchasesOf(player).reduce((sum, { id, count }) => sum + (own.includes(id) ? count : 0), 0);
+  return {
+    limit,
+    lid: at[0],
+    rid: at[1],
+    lLockId: Number(locks[0]),
+    rLockId: Number(locks[1]),
+    rType: Number(isSuper),
+    isFree: Number(isFree),
+  };
+};
+const tell = (session: Session, type: number): void => session.send('ZZTRes', { ...told(session.player), type });
+
+/** The pack of the price that stands there, with the bonus beside it. */
+const offerOf = (shopId: number, place: number): Offer => ({
+  times: A_DAY,
+  per: 'day',
+  twins: goods().filter((id) => id !== shopId),
+  may: (player) => runs() && reelsOf(player).at[0] === place && reelsOf(player).at[1] > 0,
+  gives(player) {
+    const [itemId, count] = packOf(shopId)?.money ?? [PropEnum.GOLD, 0];
+    return [{ itemId, count: Math.floor(count * (1 + bonusOf(reelsOf(player)) / 100)), time: 0 }];
+  },
+  bought(session) {
+    reelsOf(session.player).locks = [false, false];
+    game.save(session.player);
+    tell(session, STATE);
+  },
+});
+export const offers: Record<number, Offer> = Object.fromEntries(
+  T_ZZT_Table.getVoByType(PRICES).map(({ shopId, sid }) => [shopId, offerOf(shopId, sid)]),
+);
+
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
+const spin = (session: Session): void => {
+  const { player } = session;
+  const state = reelsOf(player);
+  if (!state.isFree && !take(player, PropEnum.FORGE_STONE, SPIN_PRICE)) {
+    refuse(session);
+    return;
+  }
+  state.isFree = false;
+  if (!state.locks[1]) state.isSuper = Math.random() * SUPER < 1;
+  const kinds = [PRICES, state.isSuper ? SUPER_BONUSES : BONUSES];
+  kinds.forEach((kind, reel) => {
+    // The better a bonus, the rarer it is.
+    const drawn = pick(T_ZZT_Table.getVoByType(kind), ({ add }) => (reel ? 1 / add : 1));
+    if (!state.locks[reel]) state.at[reel] = drawn.sid;
+  });
+  game.save(player);
+  tell(session, SPIN);
+};
+const lock = (session: Session, reel: number): void => {
+  const { player } = session;
+  const { at, locks } = reelsOf(player);
+  const isOn = !locks[reel];
+  const may = at[reel] > 0 && (!isOn || (!locks[1 - reel] && take(player, PropEnum.FORGE_STONE, LOCK_PRICE)));
+  if (!may) {
+    refuse(session);
+    return;
+  }
+  locks[reel] = isOn;
+  game.save(player);
+  session.send('ZZTLockRes', { direction: reel, lock: Number(isOn) });
+};
+
+export const handlers: Handlers = {
+  ZZTReq(session, { type, direction }) {
+    if (!runs()) refuse(session);
+    else if (type === STATE) tell(session, STATE);
+    else if (type === SPIN) spin(session);
+    else if (type === LOCK && (direction === 0 || direction === 1)) lock(session, direction);
+  },
+};
