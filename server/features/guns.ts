@@ -10,6 +10,7 @@ import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns'
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
+import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { amountOf, give, giveAll, holdings, isOver, type PlayerData, take } from '../player';
 import { gunsOf } from '../room/guns';
@@ -165,6 +166,14 @@ export const handlers: Handlers = {
     session.send('MajorParameterChange', holdings(player, isUnlock ? [PropEnum.FORGE_STONE] : itemId));
   },
 };
+
+/** Each forged gun has a pack, sold once to whoever has come so far. */
+export const offers: Record<number, Offer> = Object.fromEntries(
+  T_Gun_Table.getAllVo().flatMap(({ id, upgrade_shop }) => {
+    const may = ({ maxGunId }: PlayerData): boolean => maxGunId >= id;
+    return upgrade_shop ? [[upgrade_shop, { times: 1, per: 'ever', may }]] : [];
+  }),
+);
 
 export const orders = {
   穿戴: playerOrder(

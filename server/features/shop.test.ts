@@ -29,6 +29,8 @@ const MONTH_PACK = 27;
 const EVENT_PRIZE = 68;
 const EVENT_GIFT = 240;
 const DRAWN_TREASURE = 90;
+const GUN_16 = 359;
+const TICKETS_648 = 130;
 const MONEY = 10_012;
 const VOUCHER = 30_008;
 
@@ -107,6 +109,18 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   // The next login still knows of it.
   const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
   expect(back.lbBought).toContainEqual({ id: MONTH_PACK, count: 1 });
+});
+
+test('a gun pack is sold once, and only with its gun', async () => {
+  const buy = async (maxGunId: number): Promise<number> => {
+    player.maxGunId = maxGunId;
+    client.send('QuickPay', { shopId: GUN_16, buyDqNum: 648 } as object);
+    const { shopId } = await client.next('ChargeLogReq', ({ shopId: id }) => id === GUN_16 || id === TICKETS_648);
+    await vi.waitFor(() => expect(player.notes.results).toEqual([]));
+    return shopId;
+  };
+  // What was paid for tickets stays tickets.
+  expect([await buy(15), await buy(16), await buy(16)]).toEqual([TICKETS_648, GUN_16, TICKETS_648]);
 });
 
 test('a good pays what its cell shows, and its welcome once', async () => {

@@ -101,7 +101,7 @@ const EquipPageSkin = group(ALL).with({
         starBmp: picture('', { x: 8, y: 5, width: 40, height: 40 }),
         gmLevelLab: carved('', 20, { x: 54, centerY: 0 }),
       }),
-      changeBtn: plate({ color: 'violet', right: 10, y: 8, width: 132, height: 52 }).with({
+      changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
         changeLab: caption('', 21),
       }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 20 }) }),
