@@ -1,14 +1,14 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_FishKinds_Table } from '../../src/config/fish';
 import { T_Item_Table, T_Language_Table } from '../../src/config/general';
-import { type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
+import { matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
 import { Board } from '../boards';
 import { dayNumber, now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import type { EventRow } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
-import { order } from '../orders';
+import { order, playerOrder } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
 import { between, drawn, isCatch } from '../room/odds';
@@ -78,12 +78,6 @@ const dayOf = (player: PlayerData): MatchDay => {
   today.matches[id] ??= { best: 0, entries: 0, power: 0, hasAward: false };
   return today.matches[id];
 };
-const feeOf = ({ cost, free, numMax }: T_Match, { entries }: MatchDay): { itemId: number; count: number } => {
-  const [itemId, base] = cost.split('_').map(Number);
-  if (entries < free) return { itemId, count: 0 };
-  return { itemId, count: Math.min(numMax, base * 2 ** Math.max(0, entries - free)) };
-};
-
 /** Ends a run, and puts its score where it belongs. */
 const finish = (player: PlayerData): { power: number; score: number } => {
   const match = chosen(player);
@@ -204,6 +198,13 @@ const MINUTE = 60_000;
 setInterval(settleDays, MINUTE).unref();
 
 export const orders = {
+  比赛子弹: playerOrder('比赛子弹 玩家ID 数量：积分赛的这一局还剩这么多子弹', (player, bullet) => {
+    const { run } = dayOf(player);
+    if (!run || !(bullet > 0)) return '玩家不在比赛中';
+    run.bullets = bullet;
+    for (const connection of game.connectionsOf(player.id)) connection.send('MatchResultRes', { bullet });
+    return `还剩${bullet}`;
+  }),
   结算比赛: order('结算比赛：发放今天积分赛的奖励', () => {
     settle(dayNumber());
     return '已结算';
@@ -234,8 +235,8 @@ export const handlers: Handlers = {
     const today = dayOf(player);
     const refuse = (state: number): void => session.send('MatchSignUpRes', { userId: player.id, state });
     if (!isOpen()) return refuse(CLOSED);
-    const fee = feeOf(chosen(player), today);
-    if (today.run?.bullets || !take(player, fee.itemId, fee.count)) return refuse(CANT_PAY);
+    const fee = matchFee(chosen(player), today.entries);
+    if (today.run?.bullets || !take(player, fee.item, fee.count)) return refuse(CANT_PAY);
     if (today.run) finish(player);
     today.entries++;
     today.run = { bullets: BULLETS, score: 0 };

@@ -65,6 +65,11 @@ export const T_Match_Table = {
   getAllVo: allMatches,
   getVoListByRoomId: (roomId: Key): T_Match[] => every(allMatches(), 'roomid', roomId).sort((a, b) => a.sort - b.sort),
 };
+/** What the next entry costs: after the free ones it doubles with each. */
+export const matchFee = ({ cost, free, numMax }: T_Match, entries: number): Prize => {
+  const [item, base] = cost.split('_').map(Number);
+  return { item, count: entries < free ? 0 : Math.min(numMax, base * 2 ** (entries - free)) };
+};
 
 /** A task of a room; matches ask for several fish at once, as texts joined by ",". */
 export type T_Task = {

@@ -9,12 +9,15 @@ import { BossFightRoomMediator } from './variants/bossFight/BossFightRoomMediato
 import { BossFightRoomView } from './variants/bossFight/BossFightRoomView';
 import { EnergyRoomMediator } from './variants/energy/EnergyRoomMediator';
 import { EnergyRoomView } from './variants/energy/EnergyRoomView';
+import { DjsRoomMediator } from './variants/match/DjsRoomMediator';
+import { DjsRoomView } from './variants/match/DjsRoomView';
 import { WB1ERoomMediator, WB1RoomMediator } from './variants/worldBoss/rooms';
 
 const VARIANTS: Readonly<Record<number, () => BaseRoomMediator>> = {
   [Room.WorldB1Room_Classic]: () => new WB1RoomMediator(new RoomView()),
   [Room.WorldB1Room_Energy]: () => new WB1ERoomMediator(new EnergyRoomView()),
   [Room.BossNengHeCall_Normal]: () => new NengHeRoomMediator(new NengHeRoomView()),
+  [Room.DjsRoom]: () => new DjsRoomMediator(new DjsRoomView()),
   [Room.BossFightRoom_Normal]: () => new BossFightRoomMediator(new BossFightRoomView()),
 };
 /** A pond of this kind, with its controller. */

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { carryOut } from '../../server/orders';
 import { seatOf } from '../../server/room/rooms';
 import { PropEnum } from '../../src/config/enums/items';
-import { RequesetRoomState } from '../../src/config/enums/status';
+import { MatchStatus, RequesetRoomState } from '../../src/config/enums/status';
 import { CONFIG } from '../../src/core/CONFIG';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
@@ -100,4 +100,27 @@ test('a player calls a boss of his own, and its prize is what the server has pai
   expect(again).toHaveBeenCalled();
   await hear();
   expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+}, 120_000);
+
+test('a points match is entered, played to its last bullet and entered again', async () => {
+  await order(`给 ${id} ${PropEnum.GOLD} 10000000000`);
+  GlobalManager.gotoRoom(RequesetRoomState.DjsRoom, false, um().getRoomType() === RequesetRoomState.HALL);
+  await seated(RequesetRoomState.DjsRoom);
+  await until(() => texts().includes('免费'), 'the way into the match');
+  await live(1000);
+  tap(find('signBtn'));
+  await until(() => own()?.getDjsObj()?.bulletCount === 1200, 'the bullets');
+  await live(5000);
+  await order(`比赛子弹 ${id} 5`);
+  expect(own()?.getDjsObj()?.bulletCount).toBe(5);
+  press({ x: 640, y: 300 });
+  await until(() => texts().includes('再来一次'), 'the result');
+  release({ x: 640, y: 300 });
+  await live(1000);
+  expect(CONFIG.matchStatus).toBe(MatchStatus.NO_MATCH);
+  const purse = um().getCoins();
+  tap(find('signBtn'));
+  await until(() => own()?.getDjsObj()?.bulletCount === 1200, 'the next run');
+  await hear();
+  expect([um().getCoins() < purse, seatOf(id)?.player.coins]).toEqual([true, um().getCoins()]);
 }, 120_000);

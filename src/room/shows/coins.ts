@@ -4,7 +4,7 @@ import type { Reward } from '../../core/config/bag';
 
 /** What flies to the seats of a room: its currency. */
 export const getFlyRes = (roomType: number): string => {
-  if (CONFIG.playsForEnergy(roomType)) return 'energyEffect';
+  if (CONFIG.playsForEnergy(roomType) || CONFIG.isNengheRoom(roomType)) return 'energyEffect';
   return CONFIG.isMatch(roomType) ? 'ef_score' : 'iconEffect';
 };
 

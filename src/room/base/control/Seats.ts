@@ -89,6 +89,7 @@ export class Seats extends Duty {
     const match = roomer.getDjsObj();
     if (match && CONFIG.isMatch(this.room.getRoomId())) {
       hits.setRoomerBullet(seat, match.bulletCount);
+      this.desk.showScore(roomer);
       return;
     }
     hits.setRoomerCoins(seat, roomer.getCoins());

@@ -161,6 +161,8 @@ export class Hits {
   }
   /** Shows a seat's coins; `pulse` makes the number jump. */
   addRoomCoins(seat: number, coins: number, pulse: boolean): void {
+    // There the label counts bullets.
+    if (CONFIG.isMatch(this.room.getRoomId())) return;
     this.room.getRoomUI().guns.updateRoomerCoins(this.room.placeOf(seat), coins, pulse);
   }
   setRoomerCoins(seat: number, coins: number): void {

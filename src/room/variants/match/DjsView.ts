@@ -1,0 +1,123 @@
+import { MatchStatus } from '../../../config/enums/status';
+import { matchFee, type T_Match } from '../../../config/rooms';
+import { CONFIG } from '../../../core/CONFIG';
+import { bar, button, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
+import { NetManager } from '../../../core/net/NetManager';
+import { PanelMediator } from '../../../core/screens/PanelMediator';
+import { PanelView } from '../../../core/screens/PanelView';
+import { UIBase } from '../../../core/UIBase';
+import { fitIcon } from '../../../core/ui/fitIcon';
+import { openRules } from '../../../core/ui/RuleView';
+import { StringUtils } from '../../../core/util/StringUtils';
+import { column, picture, scroller, skinned } from '../../../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { matchHere, signUp, standing } from './entry';
+
+const NOBODY = '--';
+const MEDALS = 3;
+
+const DjsRankItemSkin = bar({ width: 620, height: 66 }).with({
+  medal: picture('', { x: 14, y: 5, height: 56, width: 50 }),
+  rankLab: words('', { x: 20, centerY: 0, size: 24, bold: true }),
+  icon: picture('', { x: 130, y: 9, width: 48, height: 48 }),
+  countLab: gold('', { x: 186, centerY: 0, size: 24 }),
+  nameLab: words(NOBODY, { x: 330, centerY: 0, size: 22 }),
+  scoreLab: words('', { right: 20, centerY: 0, size: 22 }),
+});
+/** A band of places with its prize, and who leads it today. */
+class DjsRankItemView extends skinned(DjsRankItemSkin) {
+  constructor({ rank, award }: T_Match['award'][number], from: number) {
+    super();
+    if (rank <= MEDALS) this.medal.key = `djsui_r${rank}_png`;
+    else this.rankLab.text = `${from}-${rank}`;
+    fitIcon(this.icon, award.item, 48);
+    this.countLab.text = `x${CONFIG.reconvertCount(award.item, award.count)}`;
+  }
+  setRankData(leader?: AppMsg.DjsRankItem): void {
+    this.nameLab.text = leader?.userName ? StringUtils.replaceStr(leader.userName) : NOBODY;
+    this.scoreLab.text = leader?.userName ? `积分:${leader.score}` : '';
+  }
+}
+
+const DjsUI = panel('积分赛', 1040, 580, {
+  list: scroller({ x: 40, y: 66, width: 640, height: 476 }).with({ bands: column({ gap: 8 }) }),
+  side: sheet({ x: 704, y: 66, width: 300, height: 300 }).with({
+    titleLab: ink({ centerX: 0, y: 18, size: 24, bold: true }),
+    bestLab: ink({ x: 24, y: 70, size: 22 }),
+    rankLab: ink({ x: 24, y: 108, size: 22 }),
+    powerLab: ink({ x: 24, y: 146, size: 22 }),
+    firstLab: ink({ x: 24, y: 196, size: 20 }),
+    firstIcon: picture('', { x: 24, y: 232, width: 48, height: 48 }),
+    firstCountLab: ink({ x: 82, y: 244, size: 22, bold: true }),
+  }),
+  ruleBtn: button('规则', { x: 854, y: 416, width: 220, height: 62, color: 'blue', size: 26 }),
+  signBtn: plate({ x: 854, y: 496, width: 280, height: 78, color: 'green' }).with({
+    signLab: carved('', 30, { centerX: 0, y: 4 }),
+    feeLab: carved('', 20, { centerX: 0, y: 40 }),
+  }),
+  ingLab: gold('比赛进行中', { x: 854, y: 496, middle: true, size: 32 }),
+  closeBtn: cross,
+});
+class DjsHolder extends skinned(DjsUI, UIBase) {}
+
+/** Where a match is entered: the prizes with today's leaders, the own standing, and the fee. */
+export class DjsView extends PanelView<DjsHolder> {
+  private readonly match = matchHere();
+  private readonly bands: DjsRankItemView[] = [];
+
+  initView(): void {
+    const ui = this.open(new DjsHolder());
+    const { award, title, basicsReward, basicsScore, basicCount } = this.match;
+    for (const [i, band] of award.entries()) {
+      const cell = new DjsRankItemView(band, (award[i - 1]?.rank ?? 0) + 1);
+      this.bands.push(ui.bands.addChild(cell));
+    }
+    ui.titleLab.text = title;
+    ui.firstLab.text = basicsReward ? `首次超过${basicsScore}分,奖励:` : '';
+    if (basicsReward) {
+      fitIcon(ui.firstIcon, basicsReward, 48);
+      const isEarned = standing()?.getAward === 1;
+      ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertHB(basicCount)}`;
+    }
+    ui.bindUIClick(ui.ruleBtn, () => this.openRules());
+    ui.bindUIClick(ui.signBtn, signUp);
+    this.freshUI();
+    NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
+  }
+  private openRules(): void {
+    const { entryRules, playRules, rankingRules, rewardRules } = this.match;
+    const parts = { 参赛规则: entryRules, 比赛规则: playRules, 排名规则: rankingRules, 奖励规则: rewardRules };
+    openRules(
+      Object.entries(parts)
+        .map(([title, text]) => `【${title}】\n${text}`)
+        .join('\n\n'),
+    );
+  }
+  private freshUI(): void {
+    const { ui, match } = this;
+    const { maxScore = 0, power = 0, joinTime = 0 } = standing() ?? {};
+    const isRunning = CONFIG.matchStatus === MatchStatus.ING_MATCH;
+    const { item, count } = matchFee(match, joinTime);
+    ui.bestLab.text = `今日最高：${maxScore}`;
+    ui.powerLab.text = `积分加成：${power}%`;
+    ui.ingLab.visible = isRunning;
+    ui.signBtn.visible = !isRunning;
+    ui.signLab.text = joinTime > 0 ? '再次报名' : '报名参赛';
+    ui.feeLab.text = count ? `${CONFIG.reconvertCount(item, count)}${FEES[item] ?? ''}` : '免费';
+  }
+  showRanks({ ranks, myRank }: AppMsg.DjsRankRes): void {
+    for (const [i, band] of this.bands.entries()) band.setRankData(ranks[i]);
+    this.ui.rankLab.text = `今日排名：${myRank || '无'}`;
+  }
+}
+const FEES: Readonly<Record<number, string>> = { 10001: '金币', 40014: '符石', 30002: '渔票' };
+
+export class DjsMediator extends PanelMediator<DjsView> {
+  constructor(view: DjsView) {
+    super(view, 'DjsMediator');
+  }
+  override onAdded(): void {
+    this.hear(Id.DjsRankRes, (ranks: AppMsg.DjsRankRes) => this.getView().showRanks(ranks));
+    super.onAdded();
+  }
+}
