@@ -27,7 +27,7 @@ export interface Burnt {
 export class LaserGameView extends Group {
   private readonly props = new Props();
   private readonly aim = this.addChild(new Group());
-  private readonly fireBtn = this.addChild(button('发射', { color: 'red', width: 130, height: 58, size: 26 })({}));
+  private readonly fireBtn = this.addChild(button('发射', { color: 'red', width: 110, height: 50, size: 24 })({}));
   private readonly countDownLab = new Label({ size: 20, bold: true, color: 0xffffff, outline: 0x0a2c66 });
   private readonly press = new UIWrap(this.fireBtn);
   private giveUp?: () => void;
@@ -41,9 +41,10 @@ export class LaserGameView extends Group {
 
   constructor() {
     super();
-    this.fireBtn.y = 96;
+    // The own turret stands at the stage's lower edge: there is little room below it.
+    this.fireBtn.position.set(-30, 25);
     this.countDownLab.middle = true;
-    this.countDownLab.y = 138;
+    this.countDownLab.position.set(58, 25);
     this.addChild(this.countDownLab);
     this.press.onClick = () => tell('fire');
   }
