@@ -1,5 +1,6 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container, FederatedPointerEvent } from '../../../engine/display';
 import { stage } from '../../../engine/display';
@@ -37,7 +38,10 @@ export class Touches extends Duty {
     on(NotifyEnum.HIDE_ROOM_SKILLVIEW, (kind: string) => this.hud.skills.hideRoomSkillView(kind));
     on(NotifyEnum.CHANGE_ROOM_SKILL, (kind: string) => this.hud.skills.changeRoomSkill(kind));
     on(NotifyEnum.GET_TF_INFO_ROOM, (talents: AppMsg.TFInfoRes) => this.hud.skills.freshBtnUseCount(talents));
-    on(NotifyEnum.FRESH_MONTHCARD_ZC, () => this.hud.panels.freshYKStatus());
+    on(NotifyEnum.FRESH_MONTHCARD_ZC, () => {
+      this.hud.panels.freshYKStatus();
+      _Notification_.send(NotifyEnum.ON_HOOK_FRESH);
+    });
     on(NotifyEnum.USE_MS_SKILL, () => this.room.locks.useMiShuSkill());
     on(NotifyEnum.END_LASER_EFFECT, () => {
       const me = this.room.getMyRoomer();

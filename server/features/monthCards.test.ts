@@ -1,0 +1,26 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { nowSeconds } from '../clock';
+import { game } from '../game';
+import { newGuest, startServer } from '../testServer';
+
+const SUPREME = 802;
+const TICKETS = 10_012;
+const MONTH = 30 * 24 * 3600;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('a month card that was paid for still runs at the next login, and a second one prolongs it', async () => {
+  const { client, player } = await newGuest(server.host);
+  const left = (): number => Math.max(0, (game.loginOf(player).superMonthEndTime ?? 0) - nowSeconds());
+  expect(left()).toBe(0);
+  player.items[TICKETS] = { count: 196, expried: 0, lv: 0 };
+  for (const months of [1, 2]) {
+    client.send('QuickPay', { shopId: SUPREME });
+    await client.next('ChargeLogReq');
+    await client.ask('UpGunInfo', {}, 'UpGunInfo');
+    expect(Math.round(left() / MONTH)).toBe(months);
+  }
+});
