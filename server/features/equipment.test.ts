@@ -3,6 +3,7 @@ import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import type { Client } from '../client';
 import { amountOf, give, type PlayerData } from '../player';
+import { gearOf } from '../room/gear';
 import { enter, newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -59,6 +60,11 @@ test('talents grow behind one another, for points and stones', async () => {
   expect([await rise(FIRST_TALENT), amountOf(player, POINTS_STONE)]).toEqual([0, 0]);
   const { list } = await client.ask('TFInfoReq', {}, 'TFInfoRes');
   expect(list).toMatchObject([{ id: FIRST_TALENT, lv: 2 }]);
+  // Together they let the wings strike more often.
+  expect(gearOf(player).skillMaxNum).toEqual([1, 1, 1, 1]);
+  player.notes.talents = { [FIRST_TALENT]: 10, [SECOND_TALENT]: 110 };
+  expect(gearOf(player).skillMaxNum).toEqual([2, 2, 2, 1]);
+  player.notes.talents = {};
 });
 
 test('new equipment is told once, with the stars that it brings', async () => {

@@ -4,6 +4,7 @@ import {
   T_GBShow_Table,
   T_GunShow_Table,
   T_Msshow_Table,
+  T_TFLevel_Table,
 } from '../../src/config/equipment';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
@@ -28,6 +29,14 @@ const [RAIN_POWER, RAIN_USES, KILL_POWER, KILL_USES] = [1064, 1065, 1066, 1067];
 const HELP = 301;
 const HELP_SECONDS = 10;
 const HELP_PAUSE = 30;
+
+/** Talents together give further uses: to both strikes of the wings, and to the divine weapon's first. */
+const [SKILLS, WING_USES, WEAPON_USES] = [4, 60, 61];
+const talentUses = ({ notes }: PlayerData, effect: number): number => {
+  const total = Object.values((notes.talents ?? {}) as Record<number, number>).reduce((sum, level) => sum + level, 0);
+  const reached = T_TFLevel_Table.getVoByType(SKILLS).filter(({ unlock }) => total >= unlock[0]);
+  return Math.max(0, ...reached.map(({ efStar: [[id, uses]] }) => (id === effect ? uses : 0)));
+};
 
 /** What a player's equipment does in a room, as the client is told it. */
 export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: number[]; costAdd: number };
@@ -58,6 +67,7 @@ export const gearOf = (player: PlayerData): Gear => {
   const weaponStar = starOf(weaponId);
   const msSkillAdd = Math.round(100 * reached(help, HELP, starOf(secretaryId)));
   const { wings } = starsOf(player);
+  const wingUses = talentUses(player, WING_USES);
   const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
   const skills = worn.map(({ skill }) => skill).filter((skill) => PLAYED.has(skill) && skill !== KILL_SOON);
   return {
@@ -67,7 +77,12 @@ export const gearOf = (player: PlayerData): Gear => {
     ksPow,
     gbFrSkillPow: reached(rain, RAIN_POWER, weaponStar),
     gbKsSkillPow: reached(kill, KILL_POWER, weaponStar),
-    skillMaxNum: [1, 1, 1 + reached(rain, RAIN_USES, weaponStar), 1 + reached(kill, KILL_USES, weaponStar)],
+    skillMaxNum: [
+      1 + wingUses,
+      1 + wingUses,
+      1 + reached(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES),
+      1 + reached(kill, KILL_USES, weaponStar),
+    ],
     msSkillAdd,
     msSkillSecs: msSkillAdd && HELP_SECONDS,
     msSkillCD: msSkillAdd && HELP_PAUSE,
