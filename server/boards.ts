@@ -1,10 +1,11 @@
 import type { AppMsg } from '../src/proto';
+import { nowSeconds } from './clock';
 import type { Content, Session } from './connection';
 import { type EventRow, runOf } from './events';
 import { game } from './game';
 import type { PlayerData } from './player';
 
-interface Entry {
+export interface Entry {
   value: number;
   name: string;
   vip: number;
@@ -25,6 +26,8 @@ export class Board {
   constructor(
     private readonly name: string,
     private readonly event: EventRow<never>,
+    /** The server's own players, with what they have at the end of a run. */
+    private readonly rivals: () => readonly Entry[] = () => [],
   ) {}
 
   private get scores(): Scores {
@@ -41,7 +44,7 @@ export class Board {
     entries[id] = { value, name, vip: vipLevel, head };
     game.keepShared(`board ${this.name}`);
     if (Object.keys(entries).length > MOST) {
-      const [lowest] = this.places().at(-1)!;
+      const [lowest] = this.places().findLast(([playerId]) => playerId in entries)!;
       delete entries[lowest];
     }
   }
@@ -49,9 +52,17 @@ export class Board {
   places(run?: number): [playerId: number, entry: Entry][] {
     const { last, ...now } = this.scores;
     const entries = run === undefined || run === now.run ? now.entries : last?.run === run ? last.entries : {};
-    return Object.entries(entries)
-      .map(([id, entry]): [number, Entry] => [Number(id), entry])
-      .sort(([, one], [, other]) => other.value - one.value);
+    const players = Object.entries(entries).map(([id, entry]): [number, Entry] => [Number(id), entry]);
+    return [...players, ...this.rivalsNow(run)].sort(([, one], [, other]) => other.value - one.value);
+  }
+  /** They gain as the run goes on; no player has so low a number. */
+  private rivalsNow(run?: number): [number, Entry][] {
+    const now = runOf(this.event as EventRow);
+    const isOver = !now || (run !== undefined && run !== now.no);
+    const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
+    return this.rivals()
+      .map((rival, i): [number, Entry] => [1 + i, { ...rival, value: Math.floor(rival.value * passed) }])
+      .filter(([, { value }]) => value > 0);
   }
   /** A player's place, from 1; 0 has none. */
   placeOf(playerId: number): number {
