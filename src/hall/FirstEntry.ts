@@ -7,6 +7,7 @@ import { NetManager } from '../core/net/NetManager';
 import { _Notification_ } from '../core/notify';
 import * as LoaderUtils from '../core/res/LoaderUtils';
 import { getUserId, quickStart, um } from '../core/session/GlobalManager';
+import * as UIUtil from '../core/ui/UIUtil';
 import { clearTimer, setTimer } from '../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../proto';
 
@@ -19,7 +20,10 @@ const askForRoom = (): void => NetManager.send(new AppMsg.AutoInRoomMsg(), MsgAc
 /** One tap into a room. While the guide runs the client chooses it, else the server. */
 export const onStartButtonClick = (): void => {
   if (CONFIG.openGuide) quickStart();
-  else askForRoom();
+  else {
+    UIUtil.startLoading();
+    askForRoom();
+  }
 };
 
 /** What happens by itself when somebody new stands in the hall. */
