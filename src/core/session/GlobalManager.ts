@@ -9,6 +9,7 @@ import { Language } from '../text/Language';
 import type { ConfirmView } from '../ui/ConfirmView';
 import { openConfirm } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
+import * as UIUtil from '../ui/UIUtil';
 import { Waiting } from '../ui/waiting';
 import { stopBossRoom } from './bossRoom';
 import { entryBroken, reConnect2Room } from './entry';
@@ -77,6 +78,8 @@ export const openSession = (): void => {
     },
     askToReconnect: (reconnect) => {
       closeQuestion();
+      // Nothing that was asked before is answered any more.
+      UIUtil.closeLoading();
       question = openConfirm(null, reconnect, null, Language.getText(CONNECTION_LOST), 'center', false);
       question.setOneOkBtnLabel('点击重新连接');
     },

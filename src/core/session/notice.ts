@@ -6,6 +6,8 @@ import * as UIUtil from '../ui/UIUtil';
 import { signature } from './signature';
 
 const LONGEST_REPORT = 300;
+/** Who reads this is without a connection, and may get no answer here either. */
+const PATIENCE = 5000;
 /** The last notice that the server had; it holds for the whole run. */
 let verInfo = '';
 let asking: (() => void) | undefined;
@@ -22,6 +24,7 @@ export const versionInfo = (): void => {
     UIUtil.closeLoading();
   };
   asking = http('POST', `${App.HTTP_ROOT}getserinfo`, {
+    timeout: PATIENCE,
     done(text) {
       end();
       popVersionInfo(text);
