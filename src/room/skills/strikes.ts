@@ -158,13 +158,19 @@ class StrikeShow {
     this.calm = shakeWith(burst, room);
     const blow = new Act(burst, animation);
     notify(NotifyEnum.CREATE_LIANJI, { x: this.target.x, y: this.target.y, rate: share });
-    yield blow.at('shake_start');
-    if (this.isOwn) {
+    const tell = (): void => {
+      if (!this.isOwn) return;
       const landed = { type: report, fids: [this.uid], gunAdd: roomer.getGunAddCost() };
       NetManager.send(new AppMsg.UseKillSoonReq(landed), MsgActionDefine.UseKillSoonReq);
-    }
+    };
+    yield blow.at('shake_start');
+    if (!this.held) tell();
     if (this.isThere()) action.getActor().playHitEffect();
     yield blow.end;
+    if (!this.held) return;
+    // The server lets a held fish swim on when it hears of this: here it has to stand as long, or it falls behind.
+    this.letGo();
+    tell();
   }
 
   private darken(on: boolean): void {
