@@ -12,6 +12,10 @@ export const launchers = {
     const { NengHeChooseMediator, NengHeChooseView } = await import('./variants/bossCall/NengHeChooseView');
     return () => new NengHeChooseMediator(new NengHeChooseView());
   }, 'neHeChoose'),
+  openWorldBoss1Rank: panel(async () => {
+    const { WorldB1RankMediator, WorldB1RankView } = await import('./variants/worldBoss/WorldB1RankView');
+    return () => new WorldB1RankMediator(new WorldB1RankView());
+  }, 'wb1Rank'),
   openBossFightRank: panel(async () => {
     const { BossFightRankMediator, BossFightRankView } = await import('./variants/bossFight/BossFightRankView');
     return () => new BossFightRankMediator(new BossFightRankView());

@@ -51,7 +51,7 @@ test('two camps fight a god, and the next one comes', async () => {
 
 test('the boss of the world comes, is wounded and falls, and the room sends everybody home', async () => {
   await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
-  GlobalManager.gotoRoom(1);
+  GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
   await seated(1);
   await order(`等级 ${id} 33 6`);
   await order(`去 ${id} 4001`);
