@@ -116,7 +116,8 @@ export class Connection {
   /** Reads a message; nothing when it is broken, unknown, or one too many. */
   read(bytes: Uint8Array): { name: MessageName; message: object } | undefined {
     const now = Date.now();
-    this.budget = Math.min(BURST, this.budget + ((now - this.counted) * RATE) / 1000) - 1 - bytes.length / PIECE;
+    this.budget =
+      Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - 1 - bytes.length / PIECE;
     this.counted = now;
     if (this.budget < FLOOD) this.end();
     if (this.budget < 0) return undefined;
