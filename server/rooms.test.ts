@@ -219,6 +219,21 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   await late.next('AddFish', ({ uniId }) => uniId[0].id === pond.lastUid);
 });
 
+test('ice that melts while a screen loads is gone from it as well', async () => {
+  const guest = await newGuest();
+  const { ip } = await guest.hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  const late = await Client.connect(ip);
+  await late.ask('IntoRoomReq', {}, 'IntoRoomRes');
+  const { pond } = seatOf(guest.id)!.room;
+  pond.frozen = 100;
+  expect((await late.ask('PondFishes', {}, 'PondFishes')).isForzen).toBe(1);
+  stepRooms(200);
+  late.send('ChargeLogReq');
+  const { isReconnect, fishes } = await late.next('PondFishes');
+  expect([isReconnect, fishes.length]).toEqual([1, pond.fish.size]);
+  expect(fishes.some(({ isForzen }) => isForzen)).toBe(false);
+});
+
 test('cards are used up, then stones pay, and clashing skills are refused', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);

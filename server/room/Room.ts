@@ -157,6 +157,7 @@ export class Room {
     const first = [...ways.values()];
     seat.shown = new Set(first.map(({ uid }) => uid));
     const frozen = this.pond.frozen > 0;
+    seat.sawIce = frozen;
     seat.connection?.send('PondFishes', {
       fishes: first.map((fish) => messageOf(fish, frozen)),
       isForzen: Number(frozen),
@@ -210,9 +211,12 @@ export class Room {
     seat.ready = true;
     for (const fishUid of seat.shown) if (!this.pond.fish.has(fishUid)) connection.send('FishRemoveMsg', { fishUid });
     for (const bytes of seat.held) connection.sendBytes(bytes);
-    for (const fish of this.pond.fish.values()) {
-      if (!seat.shown.has(fish.uid)) connection.send('AddFish', messageOf(fish, this.pond.frozen > 0));
-    }
+    const frozen = this.pond.frozen > 0;
+    const fish = [...this.pond.fish.values()];
+    // Nobody told him that the ice has melted while his screen loaded: he gets the pond anew.
+    if (seat.sawIce && !frozen) {
+      connection.send('PondFishes', { fishes: fish.map((one) => messageOf(one)), isReconnect: 1 });
+    } else for (const one of fish) if (!seat.shown.has(one.uid)) connection.send('AddFish', messageOf(one, frozen));
     seat.held = [];
     seat.shown = new Set();
     for (const itemId of seat.skills.keys())

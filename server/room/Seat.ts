@@ -48,6 +48,8 @@ export class Seat {
   held: Uint8Array[] = [];
   /** The fish that he was shown when he came. */
   shown: ReadonlySet<number> = new Set();
+  /** They stood in ice. */
+  sawIce = false;
 
   gunId: number;
   readonly trigger = new Trigger();
