@@ -1,7 +1,7 @@
 import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
 import { popTips } from '../../core/ui/tips';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -10,14 +10,13 @@ import { SupplySkin } from './barSkins';
 /** What a player's own message about his empty purse asks for. */
 const CLAIM = 7;
 const SECOND = 1000;
-const DARKENS = 2;
 const READY = '点击领取';
 
 /** Hangs over the own turret while the purse is empty: coins come when its time has run down. */
 export class SupplyView extends SupplySkin {
   private seconds = 0;
   private timer = -1;
-  private readonly button = new UIWrap(this.root, false, DARKENS);
+  private readonly button = new UIWrap(this.root, ...DARKENS);
 
   constructor() {
     super();

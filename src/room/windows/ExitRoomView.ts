@@ -12,13 +12,13 @@ import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
 import { ItemUtils } from '../../core/ui/ItemUtils';
 import * as UIUtil from '../../core/ui/UIUtil';
+import { DARKENS } from '../../core/ui/UIWrap';
 import { group, label, picture, row, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossItem } from './BossItem';
 import { exitOffer } from './exitOffers';
 
 const CELL = 80;
-const DARKENS = 2;
 /** Places beyond these are only told roughly. */
 const BOARD = 1000;
 const SHORT_BOARD = 500;
@@ -66,8 +66,8 @@ export class ExitRoomView extends ExitRoomUI {
     this.closeBtn.label = CONFIG.CLOSE_STR;
     this.cancleBtn.label = CONFIG.CANNEL_STR;
     this.bindUIClick(this.closeBtn, this.closeViewEvent);
-    this.bindUIClick(this.cancleBtn, this.closeViewEvent, this, false, DARKENS);
-    this.bindUIClick(this.okBtn, this.exitRoomEvent, this, false, DARKENS);
+    this.bindUIClick(this.cancleBtn, this.closeViewEvent, this, ...DARKENS);
+    this.bindUIClick(this.okBtn, this.exitRoomEvent, this, ...DARKENS);
     this.bindUIClick(this.gotoBtn, () => {
       this.hideView();
       offer.shop?.();

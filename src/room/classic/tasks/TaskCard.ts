@@ -1,13 +1,12 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, words } from '../../../core/kit';
 import { IconUtil } from '../../../core/res/IconUtil';
-import { UIWrap } from '../../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { Clip } from '../../../engine/clip';
 import { group, picture, skinned } from '../../../engine/skin';
 import { removeTweens } from '../../../engine/tween';
 
 const BAR = 140;
-const DARKENS = 2;
 /** Where the words begin, with a picture before them or without. */
 const LEFT = 28;
 const BESIDE = 92;
@@ -39,7 +38,7 @@ interface Shown {
 export class TaskCard extends skinned(Card) {
   protected isComplete = false;
   private readonly glow = new Clip('taskgetmc', 'taskgetmc');
-  private readonly button = new UIWrap(this, false, DARKENS);
+  private readonly button = new UIWrap(this, ...DARKENS);
 
   constructor(claim: () => void) {
     super();
