@@ -26,6 +26,7 @@ export class LongTasks extends Duty {
     NetManager.send(new AppMsg.GetRoomTaskReq({ roomVoId: this.room.getRoomId() }), Id.GetRoomTaskReq);
   }
   private getRoomTask(state: AppMsg.GetRoomTaskRes): void {
+    if (!state.taskId) this.end();
     const task = T_Roomtask_Table.getVoByKey(state.taskId);
     if (!task) return;
     this.card ??= this.hud.roomTaskGroup.addChild(new LongTaskView());
