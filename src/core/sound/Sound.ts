@@ -63,8 +63,11 @@ export class Sound {
       return;
     }
     const token = this.loadToken;
-    loadSound(this.srcName, () => {
-      if (token === this.loadToken && this.use) this.play();
+    loadSound(this.srcName, (found) => {
+      if (token !== this.loadToken || !this.use) return;
+      // Another channel may have played this take meanwhile: then its sister is next, and nothing has failed.
+      if (found) this.loadTimes--;
+      this.play();
     });
   }
 }
