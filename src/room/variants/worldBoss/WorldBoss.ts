@@ -22,6 +22,7 @@ const BOSS = 900_001;
 const KIND = 211;
 const PATH = 900_102;
 const WOUND = 1;
+const NEWS = 212;
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
 enum State {
@@ -60,6 +61,8 @@ export class WorldBoss extends Duty {
     const unused = [hud.guideTaskGroup, hud.lotteryBtn, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
     for (const part of [...unused, hud.unlockGunGroup]) part.visible = false;
     hud.unlockBtn.removeFromParent();
+    // News scroll below its life.
+    hud.messageGroup.y = NEWS;
     this.model.resetModel();
     this.tips = hud.bossTipsGroup.addChild(new WorldB1TipsView(CONFIG.playsForEnergy(this.room.getRoomId())));
     this.hear(Id.WorldBoss1Message, (message) => this.follow(message));
