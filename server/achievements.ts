@@ -1,6 +1,7 @@
 import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
 import { Deed } from './news';
-import type { PlayerData } from './player';
+import { amountOf, type PlayerData } from './player';
+import { shotCost } from './room/guns';
 import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
 
 const countsOf = ({ notes }: PlayerData): TaskCounts => {
@@ -9,11 +10,21 @@ const countsOf = ({ notes }: PlayerData): TaskCounts => {
 };
 /** A ladder counts on up to its last step. */
 let ladders: TaskRow[] | undefined;
-const all = (): T_Achieve[] => T_Achieve_Table.getAll().flat(2);
+export const all = (): T_Achieve[] => T_Achieve_Table.getAll().flat(2);
 countTasks(() => {
   ladders ??= all().map(({ id, type, typeId, target }) => ({ id, type, typeId, target: target.at(-1) ?? 0 }));
   return ladders;
 }, countsOf);
+
+/** What a player owned once counts for ever. */
+const OWN = 23;
+/** How far a player has come with an achievement. */
+export const progressOf = (player: PlayerData, { id, type, typeId }: T_Achieve): number => {
+  const { done } = countsOf(player);
+  if (type === OWN) done[id] = Math.max(done[id] ?? 0, amountOf(player, typeId));
+  if (type === Deed.REACH_GUN) done[id] = Math.max(done[id] ?? 0, shotCost(player.maxGunId));
+  return done[id] ?? 0;
+};
 
 export interface Step {
   row: T_Achieve;

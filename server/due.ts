@@ -11,7 +11,9 @@ export const tellDue = (player: PlayerData, anew = false): void => {
   const dots = game.dues.flatMap((due) => due(player));
   const known = anew ? undefined : told.get(player);
   told.set(player, new Set(dots.map(String)));
-  const redPoint = dots.filter((dot) => !known?.has(String(dot))).map(([id, state]) => ({ id, state }));
+  const redPoint = dots
+    .filter((dot) => !known?.has(String(dot)))
+    .map(([id, state]) => ({ id, state, subids: [state] }));
   if (!redPoint.length) return;
   for (const connection of game.connectionsOf(player.id)) connection.send('RedPointPush', { redPoint });
 };

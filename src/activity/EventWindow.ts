@@ -60,10 +60,10 @@ export interface EventLook {
   title: string;
   /** Its type among the red dots, and the key of the dot on its button. */
   red: readonly [type: number, key: string];
-  rules: string;
+  rules?: string;
   tabs: readonly EventTab[];
-  /** When it began and ends, in server seconds. */
-  time: readonly [from: number, to: number];
+  /** When it began and ends, in server seconds; some windows are always there. */
+  time?: readonly [from: number, to: number];
 }
 
 const DRAWING = '正在抽奖中!';
@@ -85,9 +85,12 @@ export class EventWindow extends PanelView<EventUI> {
   initView(): void {
     const { theme, title, tabs, time, rules } = this.look;
     const ui = this.open(new EventUI(eventSkin(theme, title)));
-    const [from, to] = time;
-    ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
-    ui.bindUIClick(ui.help, () => openRules(rules));
+    if (time) {
+      const [from, to] = time;
+      ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
+    }
+    ui.help.visible = !!rules;
+    ui.bindUIClick(ui.help, () => rules && openRules(rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, TAB.step, 'v', true);
@@ -105,13 +108,14 @@ export class EventWindow extends PanelView<EventUI> {
   }
   /** Marks the tabs on which something waits, and tells the hall. */
   freshRed(): void {
-    const [type, key] = this.look.red;
-    const due = Director.getModelByKey(RedPointModel).getRedById(type);
     this.look.tabs.forEach(({ red }, tab) => {
-      if (red !== undefined && due.includes(red)) this.bar.setRedByIndex(tab);
+      if (red !== undefined && this.isDue(red)) this.bar.setRedByIndex(tab);
       else this.bar.cancelRedByIndex(tab);
     });
-    RedTipsUitls.refresh(key);
+    RedTipsUitls.refresh(this.look.red[1]);
+  }
+  protected isDue(red: number): boolean {
+    return Director.getModelByKey(RedPointModel).getRed(this.look.red[0], red);
   }
   answer(id: number, message: object): boolean {
     return this.pages?.answer(id, message) ?? false;

@@ -4,6 +4,7 @@ import type { EventPage } from './EventPage';
 /** The pages of a window with tabs: one shows, and those that were shown before are kept. */
 export class Pages<P extends EventPage> {
   private readonly made = new Map<number, P>();
+  current?: P;
 
   constructor(
     private readonly holder: Group,
@@ -15,11 +16,13 @@ export class Pages<P extends EventPage> {
     this.made.set(tab, page);
     this.clear();
     this.holder.addChild(page);
+    this.current = page;
     page.ask();
     return page;
   }
   clear(): void {
     this.holder.removeChildren();
+    this.current = undefined;
   }
   /** A page that was shown already. */
   built(tab: number): P | undefined {

@@ -128,6 +128,7 @@ export class AchieveModel extends ModelBase {
   override clear(): void {
     this.lists = [];
     this.reds = [];
+    this.top = false;
   }
   /** Forgets the lists: they are asked for anew. The red dots stay. */
   clearSubInfo(): void {
@@ -135,8 +136,8 @@ export class AchieveModel extends ModelBase {
   }
   override destroy(): void {}
 
+  /** Dots come one by one; the window takes them off. */
   setRed(ids: readonly number[]): void {
-    this.top = false;
     for (const id of ids) {
       if (id === OVERALL) this.top = true;
       const record = T_Achieve_Table.getItemById(id);

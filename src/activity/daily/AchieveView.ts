@@ -1,0 +1,188 @@
+import { T_FishKinds_Table } from '../../config/fish';
+import { type T_Achieve, T_Achieve_Table, T_Item_Table } from '../../config/general';
+import { CONFIG } from '../../core/CONFIG';
+import { flyPropToUI } from '../../core/GameUtil';
+import { AchieveModel } from '../../core/model/tasks';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { Language } from '../../core/text/Language';
+import type { HButtonBar } from '../../core/ui/HButtonBar';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { MathUtils } from '../../core/util/MathUtils';
+import { group, own, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow, PAGE, themeTabs } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { Milestones } from './Milestones';
+
+const THEME = 'bounty';
+const RED = 16;
+const POINT = 60083;
+const [TOTAL, TAKE] = [1, 2];
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const MILLION = 1e6;
+const LARGE = { large: 10, page: 12 };
+
+const CATEGORIES: readonly { name: string; kinds: readonly string[] }[] = [
+  { name: '潮汐猎手', kinds: ['经典成就', '道具大师', '收藏大师'] },
+  {
+    name: '捕鱼传记',
+    kinds: ['经典生涯', '章鱼海湾', '大圣领域', '深海龙宫', '魔龙禁区', '赛博秘境', '星河幻境', '众神战场'],
+  },
+  { name: '金碧辉煌', kinds: ['炮台收集者', '翅膀收集者', '头像收集者', '神器收集者'] },
+];
+
+const nameOf = (named?: { name: number }): string => (named ? Language.getText(named.name) : '');
+const itemName = (id: number): string => nameOf(T_Item_Table.getVoByKey(id));
+const fishName = (id: number): string => nameOf(T_FishKinds_Table.getVoByKey(id));
+/** What each kind of achievement asks for. */
+const ASKS: Readonly<Record<number, (target: number, typeId: number) => string>> = {
+  1: (target) => `游戏内累计击杀任意鱼${target}条`,
+  2: (target) => `炮倍提升至${CONFIG.expandGunRate(target)}炮`,
+  3: (target, typeId) => `累计捕获${fishName(typeId)}${target}个`,
+  5: (target, typeId) => `累计使用${target}个${itemName(typeId)}`,
+  7: (target) => `累计击杀任意黄金鱼${target}条`,
+  11: (target) => `累计游戏时长${target}分钟`,
+  19: (target) => `累计登录${target}天`,
+  21: (target, typeId) => `使用${CONFIG.expandGunRate(typeId * MILLION)}倍炮,开炮${target}发`,
+  23: (target, typeId) => `累计拥有${target}个${itemName(typeId)}`,
+};
+
+/** One achievement, at the step that comes next. */
+class AchieveRow extends GoalRow {
+  constructor(private readonly stageOf: (id: number) => number) {
+    super(THEME);
+  }
+  setData({ id, type, typeId, target, award, cjd, des }: T_Achieve, done: number, state: Step): void {
+    const at = Math.min(this.stageOf(id), target.length) - 1;
+    const [itemId, count] = award[at];
+    this.fillIn({
+      text: `${des}：${ASKS[type]?.(target[at], typeId) ?? ''}`,
+      done,
+      target: target[at],
+      award: [
+        { itemId, count },
+        { itemId: POINT, count: cjd[at] },
+      ],
+      state,
+      take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
+    });
+  }
+}
+
+const TOP = 160;
+const TABS = { size: 34, gap: 33, scale: 0.6 };
+const PageSkin = group(PAGE).with({
+  miles: own(() => new Milestones((id) => NetManager.send({ id }, Id.AchieveTopAwardReq))),
+  kindGroup: group({ y: 108, scale: TABS.scale }),
+  scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
+});
+
+/** The achievements of one category, a kind at a time. */
+class AchievePage extends skinned(PageSkin, EventPage) {
+  private readonly stages = new Map<number, number>();
+  private readonly list = new TaskList<T_Achieve>(GOAL_ROW, () => new AchieveRow((id) => this.stages.get(id) ?? 1));
+  private readonly bar: HButtonBar = themeTabs(THEME);
+  private kind = 1;
+
+  constructor(private readonly cjid: number) {
+    super();
+    this.listGroup.addChild(this.list);
+    this.bar.setTxtSzie(TABS.size);
+    const { kinds } = CATEGORIES[cjid - 1];
+    this.bar.setData(kinds, (at) => this.choose(at + 1), 0, TABS.gap, 'h', true);
+    this.kindGroup.addChild(this.bar);
+    this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => {
+      this.miles.show({ taken: answer.award });
+      if (answer.cjid === cjid && answer.cjtype === this.kind) this.fresh();
+    });
+    this.hear(Id.AchieveRes, ({ type, cjd }: AppMsg.AchieveRes) => {
+      if (type === TOTAL) this.miles.show({ points: cjd });
+      else this.fresh();
+    });
+    this.hear(Id.AchieveTopAwardRes, ({ id }: AppMsg.AchieveTopAwardRes) => this.miles.mark(id));
+  }
+  override ask(): void {
+    NetManager.send({ type: TOTAL }, Id.AchieveReq);
+    this.choose(this.kind);
+    this.freshRed();
+  }
+  freshRed(): void {
+    const due = Director.getModelByKey(AchieveModel).getRedByCjid(this.cjid);
+    CATEGORIES[this.cjid - 1].kinds.forEach((_name, at) => {
+      if (due[at + 1]) this.bar.setRedByIndex(at);
+      else this.bar.cancelRedByIndex(at);
+    });
+  }
+  /** Points fly to where they are counted. */
+  earn(points: number): void {
+    const [x, y] = MathUtils.localToGlobal(this.miles.pointLab, 40, 17);
+    const middle = [CONFIG.width / 2, CONFIG.height / 2] as const;
+    flyPropToUI({ itemId: POINT, count: points }, [x, y], ...middle, Director.getTopLayer(), () => {
+      if (!this.destroyed) this.miles.earn(points);
+    });
+  }
+
+  private choose(kind: number): void {
+    this.kind = kind;
+    this.scroll.scrollV = 0;
+    this.fresh();
+    NetManager.send({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
+  }
+  private fresh(): void {
+    const states = Director.getModelByKey(AchieveModel).getAchieveInfo(this.cjid, this.kind);
+    const goals = states.map(({ itemId, count, expried, fromSq }): Goal => {
+      this.stages.set(itemId, expried);
+      return { id: itemId, done: Number(count), state: STEPS[fromSq] };
+    });
+    this.list.show(T_Achieve_Table.getAll()[this.cjid - 1]?.[this.kind - 1] ?? [], goals);
+  }
+}
+
+/** Goals for a player's whole life, step by step. */
+export class AchieveView extends EventWindow {
+  constructor() {
+    super({
+      theme: THEME,
+      title: '成就',
+      red: [RED, RedTipsUitls.ACHIEVE],
+      tabs: CATEGORIES.map(({ name }, at) => ({ name, red: at + 1, page: () => new AchievePage(at + 1) })),
+    });
+  }
+  protected override isDue(cjid: number): boolean {
+    return Director.getModelByKey(AchieveModel).isRedByCjId(cjid);
+  }
+  override freshRed(): void {
+    super.freshRed();
+    this.page?.freshRed();
+  }
+  get page(): AchievePage | undefined {
+    return this.pages.current as AchievePage | undefined;
+  }
+  override destroy(): void {
+    Director.getModelByKey(AchieveModel).clearSubInfo();
+    super.destroy();
+  }
+}
+
+export class AchieveMediator extends EventMediator<AchieveView> {
+  constructor(view: AchieveView) {
+    super(view, 'AchieveMediator');
+    const model = Director.getModelByKey(AchieveModel);
+    this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => model.addAchieveInfo(answer));
+    this.hear(Id.AchieveRes, ({ type, taskInfo, items }: AppMsg.AchieveRes) => {
+      if (type !== TAKE) return;
+      for (const state of taskInfo) {
+        const row = T_Achieve_Table.getItemById(state.itemId);
+        if (row) model.updateAchieveInfo(row.cjid, row.cjtype, state);
+      }
+      view.freshRed();
+      const points = items.reduce((sum, { itemId, count }) => sum + (itemId === POINT ? Number(count) : 0), 0);
+      payOut(items, { ...LARGE, after: () => points && view.page?.earn(points) })();
+    });
+    this.hear(Id.AchieveTopAwardRes, ({ awards }: AppMsg.AchieveTopAwardRes) => payOut(awards)());
+  }
+}
