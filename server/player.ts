@@ -6,6 +6,7 @@ import type { Reward, TimedReward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
 import { dateOf, nowSeconds } from './clock';
 import type { Content } from './connection';
+import { Deed, happened } from './news';
 
 /** One kind of item in a bag. */
 export interface Held {
@@ -199,6 +200,7 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
   else if (count) {
     player.items[itemId].count -= count;
     if (player.items[itemId].count <= 0) delete player.items[itemId];
+    if (itemId === PropEnum.FORGE_STONE) happened(player, Deed.USE_ITEM, itemId, count);
   }
   return true;
 };

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../src/config/enums/items';
 import { Deed, happened } from '../news';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
@@ -12,7 +13,7 @@ watch({
     happened(player, Deed.FIRE_TODAY);
   },
   paid({ player, purse }, coins) {
-    if (purse === 'coins') happened(player, Deed.SPEND_COINS, 0, coins);
+    if (purse === 'coins') happened(player, Deed.SPEND_COINS, PropEnum.GOLD, coins);
   },
   caught({ player, purse, gunId }, { kind }, coins) {
     happened(player, Deed.CATCH);

@@ -1,8 +1,8 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
 import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf } from '../accounts';
-import { now, nowSeconds } from '../clock';
-import type { Connection, OpenHandlers } from '../connection';
+import { nowSeconds } from '../clock';
+import type { Connection, Content, OpenHandlers } from '../connection';
 import { beHere } from '../days';
 import { tellDue } from '../due';
 import { game } from '../game';
@@ -23,7 +23,7 @@ const ZERO_GIFT = 803;
 /** Who has never been led into a room is new. */
 const guideOf = ({ notes }: PlayerData): number => Number(notes.guide ?? 0);
 
-const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => {
+const answer = (player: PlayerData, state: number): Content<AppMsg.LoginRes> => {
   const daily = dailyOf(player);
   const first = !daily.seen;
   beHere(player);
@@ -44,10 +44,7 @@ const answer = (player: PlayerData, state: number): Partial<AppMsg.LoginRes> => 
     zeroGiftId: ZERO_GIFT,
     isReal: Number(isVerified(player)),
     isTodayFirstLogin: Number(first),
-    giftTaskIsGet: 1,
     everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
-    everyWeekActive: new AppMsg.SignInfo({ isTodaySign: 1 }),
-    monthSignActiveInfo: new AppMsg.MonthSignActiveInfo({ isTodaySign: 1, curMonth: new Date(now()).getMonth() + 1 }),
     lbBought: bought,
     lbOtherBought: bought,
     redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),

@@ -8,6 +8,10 @@ const GODS = ['ydnjl', 'hsdsl', 'zsdsl', 'nwdsl'];
 
 /** How the panels of this feature open. */
 export const launchers = {
+  openAchieve: panel(async () => {
+    const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
+    return () => new AchieveMediator(new AchieveView());
+  }, 'achieve'),
   openActivityCenter: panel(async () => {
     const { ActivityCenterMediator, ActivityCenterView } = await import('./center/ActivityCenterView');
     return (id?: number) => new ActivityCenterMediator(new ActivityCenterView(id));
@@ -16,6 +20,18 @@ export const launchers = {
     const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
     return () => new FirstMediator(new FirstActiveView());
   }, 'firstBuy'),
+  openWelfaceMonth: panel(async () => {
+    const { WelfaceMonthMediator, WelfaceMonthView } = await import('./daily/WelfaceMonthView');
+    return () => new WelfaceMonthMediator(new WelfaceMonthView());
+  }, 'walfaceMonth'),
+  openWelfaceTask: panel(async () => {
+    const { WelfaceTaskMediator, WelfaceTaskView } = await import('./daily/WelfaceTaskView');
+    return () => new WelfaceTaskMediator(new WelfaceTaskView());
+  }, 'walfaceTask'),
+  openWelfaceThree: panel(async () => {
+    const { WelfaceThreeMediator, WelfaceThreeView } = await import('./daily/WelfaceThreeView');
+    return () => new WelfaceThreeMediator(new WelfaceThreeView());
+  }, 'walfaceThree'),
   openYdnjl: panel(
     async () => {
       const { YdnjlMediator, YdnjlView } = await import('./descent/YdnjlView');

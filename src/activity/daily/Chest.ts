@@ -1,0 +1,74 @@
+import { gold, words } from '../../core/kit';
+import { AwardShowView } from '../../core/ui/AwardShowView';
+import type { Shown } from '../../core/ui/ItemUI';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { MathUtils } from '../../core/util/MathUtils';
+import { group, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import type { Step } from '../TaskList';
+
+const BEAT = 350;
+const GROWN = 1.1;
+
+const chestSkin = (size: number) =>
+  group({ width: size, height: size + 24 }).with({
+    box: group({ width: size, height: size, middle: true }).with({
+      iconBmp: picture('', { width: size, height: size }),
+    }),
+    targetLab: gold('', { centerX: 0, y: size - 4, size: 20 }),
+    getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 20, bold: true, outline: 0x17407d }),
+  });
+class ChestUI extends skinned(chestSkin(96)) {}
+
+export interface ChestLook {
+  size: number;
+  art: string;
+  text: string;
+  /** Under what it is announced before it can be opened. */
+  tips: string;
+  award: readonly Shown[];
+  open(): void;
+}
+
+let preview: AwardShowView | undefined;
+
+/** A chest that opens when enough is done; until then it shows what it holds. */
+export class Chest extends ChestUI {
+  private state: Step = 'open';
+  private readonly press = new UIWrap(this);
+
+  constructor({ size, art, text, tips, award, open }: ChestLook) {
+    super(chestSkin(size));
+    this.iconBmp.key = art;
+    this.targetLab.text = text;
+    this.press.onClick = () => {
+      if (this.state === 'due') open();
+      if (this.state !== 'open') return;
+      const [offsetX, offsetY] = MathUtils.localToGlobal(this, size / 2, 0);
+      const look = { list: award, offsetX, offsetY, tips };
+      if (!preview || preview.destroyed) preview = new AwardShowView(look);
+      else preview.setData(look);
+      preview.show();
+    };
+    this.show('open');
+  }
+  show(state: Step): void {
+    this.state = state;
+    const { box } = this;
+    this.getedBmp.visible = state === 'taken';
+    box.alpha = state === 'taken' ? 0.45 : 1;
+    removeTweens(box);
+    box.scale.set(1);
+    if (state !== 'due') return;
+    tween(box, { loop: true })
+      .to({ scaleX: GROWN, scaleY: GROWN }, BEAT, ease.sineInOut)
+      .to({ scaleX: 1, scaleY: 1 }, BEAT, ease.sineInOut);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    preview?.removeFromParent();
+    removeTweens(this.box);
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}

@@ -1,0 +1,53 @@
+import { PanelView, type WindowUI } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
+import { payOut, type Won } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { clearTimer, setTimer } from '../../engine/ticker';
+
+/** A window to sign in: who closes it without having done so gets today's reward on the way out. */
+export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  protected readonly order = new Order(() => {
+    if (!this.due) this.closeLate();
+  });
+  private isClosing = false;
+  /** Shows what is won and not seen yet. */
+  private due?: () => void;
+  private timer = -1;
+
+  protected abstract get isOpen(): boolean;
+  protected abstract sign(): void;
+
+  /** The answer is there; `delay` leaves time for a show. */
+  protected pay(won: readonly Won[], refused = false, delay = 0): void {
+    const show = payOut(won, { after: () => this.closeLate() });
+    this.due = () => {
+      this.due = undefined;
+      clearTimer(this.timer);
+      show();
+    };
+    this.order.end(refused);
+    RedTipsUitls.refresh(RedTipsUitls.GIFT);
+    if (delay) this.timer = setTimer(this.due, delay);
+    else this.due();
+  }
+  private closeLate(): void {
+    if (!this.isClosing || this.destroyed) return;
+    this.isClosing = false;
+    super.closeView();
+  }
+  override closeView(then?: () => void): void {
+    if (this.isClosing) return;
+    if (!this.isOpen) super.closeView(then);
+    else {
+      this.isClosing = true;
+      this.sign();
+    }
+  }
+  override destroy(): void {
+    this.due?.();
+    if (this.order.isOpen) this.order.leave();
+    super.destroy();
+  }
+}

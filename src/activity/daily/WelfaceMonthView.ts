@@ -1,0 +1,157 @@
+import { CurrencyEnum, PropEnum, ShopIndex } from '../../config/enums/items';
+import { T_SQShow_Table } from '../../config/guns';
+import { type T_GiftMonthSign, T_GiftMonthSign_Table } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { um } from '../../core/session/player';
+import { UIBase } from '../../core/UIBase';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { isEnough } from '../../core/ui/purse';
+import { Copies } from '../../core/ui/Rows';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, scroller, skinned } from '../../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { themeTile } from '../themeTile';
+import { SignInView } from './SignInView';
+
+const THEME = 'daily';
+const [TODAY, MAKE_UP] = [1, 2];
+const PRICE = 30;
+const COLUMNS = 6;
+const CELL = { width: 116, height: 134 };
+const GAP = 6;
+const TILE = 80;
+/** The last day brings parts of it. */
+const WEAPON = 181001;
+
+const { words, ink, bar, barOn, button, well } = wearing(THEME);
+const DayTile = themeTile(THEME, TILE);
+
+const DaySkin = group(CELL, bar(ALL)).with({
+  todayBg: barOn(ALL),
+  dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
+  todayLab: ink('', { centerX: 0, y: 8, size: 18, bold: true }),
+  tile: own(() => new DayTile(), { centerX: 0, y: 38 }),
+  vipLab: gold('', { right: 6, y: 30, size: 17 }),
+  selectBmp: gold('已签到', { centerX: 0, y: 66, size: 22 }),
+});
+
+/** One of the month's thirty rewards. */
+class DayCell extends skinned(DaySkin) {
+  private readonly press = new UIWrap(this);
+
+  setData({ id, itemId, count, vip }: T_GiftMonthSign, sign: () => void): void {
+    this.dayLab.text = this.todayLab.text = `第${id}天`;
+    this.tile.setData(itemId, count);
+    this.vipLab.text = vip ? `V${vip}双倍` : '';
+    this.press.onClick = sign;
+  }
+  mark(isTaken: boolean, isNext: boolean): void {
+    this.selectBmp.visible = isTaken;
+    this.tile.alpha = isTaken ? 0.4 : 1;
+    this.todayBg.visible = this.todayLab.visible = isNext;
+    this.dayLab.visible = !isNext;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const WelfaceMonth = panel(
+  '每月签到',
+  1150,
+  590,
+  {
+    scroll: scroller({ x: 32, y: 78, width: COLUMNS * (CELL.width + GAP), height: 476 }).with({ listGroup: group() }),
+    side: group({ x: 784, y: 78, width: 334, height: 476 }, well(ALL)).with({
+      prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 14, size: 22, bold: true }),
+      showEffectGroup: group({ x: -50, y: -40, scale: 0.55 }),
+      signDayLab: gold('', { centerX: 0, y: 286, size: 26 }),
+      signBtn: button('', { x: 167, y: 358, width: 230, height: 70 }).with({
+        btnLabel: gold('签到', { centerX: 0, centerY: -3, size: 30 }),
+      }),
+      makeUpBtn: button(`补签  ${PRICE}钻石`, { x: 167, y: 424, width: 230, height: 56, size: 24 }),
+      makeUplastLab: words('', { centerX: 0, y: 452, size: 17 }),
+    }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class WelfaceMonthUI extends skinned(WelfaceMonth, UIBase) {}
+
+/** A reward for every day of the month that the player was here; missed days can be bought back. */
+export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
+  private readonly record = um().getMonthSignActive() ?? new AppMsg.MonthSignActiveInfo({ isTodaySign: 1 });
+  private readonly weapon = new GunShowView();
+  private cells: readonly DayCell[] = [];
+
+  initView(): void {
+    const ui = this.open(new WelfaceMonthUI());
+    const days = T_GiftMonthSign_Table.getAllVo();
+    const place = (i: number) => ({
+      x: (CELL.width + GAP) * (i % COLUMNS),
+      y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
+    });
+    this.cells = new Copies(ui.listGroup, place, () => new DayCell()).take(days.length);
+    for (const [i, cell] of this.cells.entries()) {
+      cell.setData(days[i], () => this.isOpen && i >= this.record.cumulativeSignTimes && this.sign());
+    }
+    ui.bindUIClick(ui.signBtn, () => this.sign());
+    ui.bindUIClick(ui.makeUpBtn, () => this.makeUp());
+    const shown = T_SQShow_Table.getVoByKey(WEAPON);
+    if (shown) this.weapon.showBao(shown, false);
+    ui.showEffectGroup.addChild(this.weapon);
+    this.fresh();
+  }
+  protected override get isOpen(): boolean {
+    return this.record.isTodaySign === 0;
+  }
+  protected override sign(): void {
+    this.order.ask([], { type: TODAY }, Id.GiftMonthSignReq);
+  }
+  private makeUp(): void {
+    if (isEnough(CurrencyEnum.MONEY, PRICE, false)) {
+      this.order.ask([{ itemId: PropEnum.GEM, count: PRICE }], { type: MAKE_UP }, Id.GiftMonthSignReq);
+    } else openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Gold), null, '钻石不足，是否前往购买钻石');
+  }
+
+  signedIn({ isSign, isReSign, reSignTimes, addItems }: AppMsg.GiftMonthSignRes): void {
+    const { record } = this;
+    record.isTodaySign = isSign;
+    record.isTodayMakeUp = isReSign;
+    record.remainMakeUpTimes = reSignTimes;
+    if (addItems.length) record.cumulativeSignTimes++;
+    this.pay(addItems, !addItems.length);
+    this.fresh();
+  }
+  private fresh(): void {
+    const { ui, record, isOpen, cells } = this;
+    const { cumulativeSignTimes: signed, remainMakeUpTimes: left } = record;
+    cells.forEach((cell, i) => {
+      cell.mark(i < signed, isOpen && i === signed);
+    });
+    ui.signDayLab.text = `已签到 ${signed} / ${cells.length} 天`;
+    ui.btnLabel.text = isOpen ? '签到' : '已签到';
+    setUsable(ui.signBtn, isOpen);
+    setUsable(ui.makeUpBtn, !record.isTodayMakeUp && left > 0);
+    ui.makeUplastLab.text = `剩余补签次数：${left}`;
+    ui.scroll.scrollV = Math.max(0, Math.floor(signed / COLUMNS) - 1) * (CELL.height + GAP);
+  }
+  override destroy(): void {
+    this.weapon.destroy();
+    super.destroy();
+  }
+}
+
+export class WelfaceMonthMediator extends PanelMediator<WelfaceMonthView> {
+  constructor(view: WelfaceMonthView) {
+    super(view, 'WelfaceMonthMediator');
+    this.hear(Id.GiftMonthSignRes, (answer: AppMsg.GiftMonthSignRes) => view.signedIn(answer));
+  }
+}

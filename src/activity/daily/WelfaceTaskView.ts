@@ -1,0 +1,170 @@
+import { RequesetRoomState } from '../../config/enums/status';
+import {
+  type T_GiftActiveLiveness,
+  T_GiftActiveLiveness_Table,
+  type T_GiftActiveTask,
+  T_GiftActiveTask_Table,
+} from '../../config/welfare';
+import { gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { getCanGoRoomId } from '../../core/session/rooms';
+import { UIBase } from '../../core/UIBase';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { group, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PAGE } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { Chest } from './Chest';
+
+const THEME = 'daily';
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const [TASK, DAY_BOX, WEEK_BOX] = [1, 2, 3];
+const FULL = 150;
+const BAR = 660;
+const LEAST = 36;
+const DAY_ART = ['charge_101_png', 'charge_103_png', 'charge_103_png', 'charge_105_png'];
+const WEEK_ART = ['charge_106_png', 'charge_107_png'];
+
+const claim = (type: number, id: number): void => NetManager.send({ type, id }, Id.GiftTaskAwardGetReq);
+const play = (): void => {
+  const roomType = getCanGoRoomId(false) || 1;
+  _Notification_.send(NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM, { roomType, isSingle: false });
+};
+
+class WelfaceTaskItemView extends GoalRow {
+  constructor() {
+    super(THEME);
+  }
+  setData({ id, desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
+    const isInHall = um().getRoomType() === RequesetRoomState.HALL;
+    const go = isInHall ? play : undefined;
+    this.fillIn({ text: desc, done, target, award, state, take: () => claim(TASK, id), go });
+  }
+}
+
+const { words, well, progress, fill } = wearing(THEME);
+const TOP = 190;
+const WelfaceTask = panel(
+  '每日任务',
+  1150,
+  590,
+  {
+    week: group({ x: 34, y: 74, width: 176, height: 480 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+      weekCaption: words('本周活跃', { centerX: 0, y: 16, size: 22 }),
+      weekLivenessLab: gold('0', { centerX: 0, y: 44, size: 30 }),
+      weekGroup: group({ x: 23, y: 96 }),
+    }),
+    dayCaption: words('今日活跃', { x: 236, y: 86, size: 22 }),
+    dayLivenessLab: gold('0', { x: 236, y: 116, size: 34 }),
+    bar: progress({ x: 356, y: 142, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
+    livenessGroup: group({ x: 356, y: 62 }),
+    scroll: scroller({ x: 230, y: TOP, width: PAGE.width, height: 556 - TOP }).with({ taskListGroup: group() }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class WelfaceTaslUI extends skinned(WelfaceTask, UIBase) {}
+
+/** The tasks of the day, and the chests that their points open. */
+export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private readonly chests = new Map<number, Chest>();
+  private readonly list = new TaskList<T_GiftActiveTask>(GOAL_ROW, () => new WelfaceTaskItemView());
+  private goals: Goal[] = [];
+
+  initView(): void {
+    const ui = this.open(new WelfaceTaslUI());
+    ui.taskListGroup.addChild(this.list);
+    ui.fill.visible = false;
+    this.list.show(T_GiftActiveTask_Table.getAllVo(), []);
+    T_GiftActiveLiveness_Table.getVoByType(1).forEach((box, i) => {
+      const chest = this.chestOf(box, DAY_ART[i], 78, `${box.targetValue}`, '今日');
+      chest.x = (box.targetValue / FULL) * BAR - 39;
+      ui.livenessGroup.addChild(chest);
+    });
+    T_GiftActiveLiveness_Table.getVoByType(2).forEach((box, i) => {
+      const chest = this.chestOf(box, WEEK_ART[i], 130, `活跃x${box.targetValue}`, '本周');
+      chest.y = 186 * i;
+      ui.weekGroup.addChild(chest);
+    });
+    NetManager.send({}, Id.GiftTaskListReq);
+  }
+  private chestOf(
+    { id, type, targetValue, award }: T_GiftActiveLiveness,
+    art: string,
+    size: number,
+    text: string,
+    when: string,
+  ) {
+    const chest = new Chest({
+      size,
+      art,
+      text,
+      tips: `${when}活跃值达到${targetValue}可领取`,
+      award,
+      open: () => claim(type === 1 ? DAY_BOX : WEEK_BOX, id),
+    });
+    this.chests.set(id, chest);
+    return chest;
+  }
+
+  showTasks(tasks: readonly AppMsg.GiftTaskInfo[]): void {
+    this.goals = tasks.map(({ taskId, taskStatus, curParameterValue }) => ({
+      id: taskId,
+      done: Number(curParameterValue),
+      state: STEPS[taskStatus],
+    }));
+  }
+  take(id: number): void {
+    this.goals = this.goals.map((goal) => (goal.id === id ? { ...goal, state: 'taken' } : goal));
+  }
+  showPoints({ dayLiveness, weekLiveness, dayAwardGetStatus, weekAwardGetStatus }: Liveness): void {
+    const { ui } = this;
+    const boxes = [...dayAwardGetStatus, ...weekAwardGetStatus];
+    for (const [id, chest] of this.chests) {
+      chest.show(STEPS[boxes.find((box) => box.id === id)?.status ?? 0]);
+    }
+    ui.dayLivenessLab.text = `${dayLiveness}`;
+    ui.weekLivenessLab.text = `${weekLiveness}`;
+    ui.fill.visible = dayLiveness > 0;
+    ui.fill.width = Math.max(LEAST, BAR * Math.min(1, dayLiveness / FULL));
+    const isTaskDue = this.list.show(T_GiftActiveTask_Table.getAllVo(), this.goals);
+    const isDue = isTaskDue || boxes.some(({ status }) => STEPS[status] === 'due');
+    um().setGiftTaskIsGet(isDue ? 0 : 1);
+    RedTipsUitls.refresh(RedTipsUitls.GIFT);
+  }
+  override destroy(): void {
+    for (const chest of this.chests.values()) chest.destroy();
+    super.destroy();
+  }
+}
+type Liveness = Pick<
+  AppMsg.GiftTaskListRes,
+  'dayLiveness' | 'weekLiveness' | 'dayAwardGetStatus' | 'weekAwardGetStatus'
+>;
+
+export class WelfaceTaskMediator extends PanelMediator<WelfaceTaskView> {
+  constructor(view: WelfaceTaskView) {
+    super(view, 'WelfaceTaskMediator');
+    this.hear(Id.GiftTaskListRes, (answer: AppMsg.GiftTaskListRes) => {
+      view.showTasks(answer.giftTaskInfo);
+      view.showPoints(answer);
+    });
+    this.hear(Id.GiftTaskAwardGetRes, (answer: AppMsg.GiftTaskAwardGetRes) => {
+      if (answer.type === TASK) view.take(answer.id);
+      view.showPoints(answer);
+      payOut(answer.getItems)();
+    });
+    // At midnight all begins anew.
+    this.hear(Id.DayResetMsg, () => NetManager.send({}, Id.GiftTaskListReq));
+  }
+}

@@ -1,0 +1,148 @@
+import { PropEnum } from '../../config/enums/items';
+import { T_VipLevel_Table } from '../../config/general';
+import { type T_GiftSign, T_GiftSign_Table, T_GiftSignCon_Table } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { um } from '../../core/session/player';
+import { UIBase } from '../../core/UIBase';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { Copies } from '../../core/ui/Rows';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { SignInView } from './SignInView';
+
+const THEME = 'daily';
+const CHEST = 2;
+const OPENED = 2;
+const BEST = 3;
+const CARD = { width: 300, height: 350 };
+const STEP = 322;
+const SHAKES = 5;
+const SHAKE = 90;
+
+const { carved, words, ink, bar, barOn, button } = wearing(THEME);
+
+const DaySkin = group(CARD, bar(ALL)).with({
+  todayBg: barOn(ALL),
+  dayTitle: carved('', 32, { centerX: 0, y: 16 }),
+  box: group({ centerX: 0, y: 70, width: 130, height: 130, middle: true }).with({
+    iconBmp: picture('', { width: 130, height: 130 }),
+  }),
+  countLab: gold('', { centerX: 0, y: 208, size: 30 }),
+  awardRow: own(() => new AwardRow(84), { centerX: 0, y: 254 }),
+  vipLab: gold('', { right: 14, y: 62, size: 24 }),
+  holdLab: words('必得三种大奖之一', { centerX: 0, y: 270, size: 22 }),
+  holdOnLab: ink('必得三种大奖之一', { centerX: 0, y: 270, size: 22 }),
+  imgMask: group(ALL, picture('cui_shade_png', ALL), carved('已领取', 40, { centerX: 0, centerY: 0 })),
+});
+
+/** One of the three days: coins and items, or the chest. */
+class DayCard extends skinned(DaySkin) {
+  setData({ award }: T_GiftSign, index: number): void {
+    const level = Math.min(Math.max(um().getVipLevel(), 1), CONFIG.vipMaxLevel);
+    const times = Math.max(1, T_VipLevel_Table.getVoByKey(level)?.sevenSignMulti ?? 1);
+    const isChest = index === CHEST;
+    const coins = isChest ? (T_GiftSignCon_Table.getVoByKey(BEST)?.coins ?? 0) : award[0][1];
+    this.dayTitle.text = `第${index + 1}天`;
+    this.iconBmp.key = `charge_10${[2, 4, 7][index]}_png`;
+    this.countLab.text = `${isChest ? '最高' : ''}${CONFIG.reconvertHB(coins)}金币`;
+    this.vipLab.text = isChest ? '' : `V${level}x${times}`;
+    this.awardRow.show(isChest ? [] : award.slice(1).map(([itemId, count]) => ({ itemId, count })));
+  }
+  mark(isTaken: boolean, isToday: boolean, isChest: boolean): void {
+    this.imgMask.visible = isTaken;
+    this.todayBg.visible = isToday;
+    this.holdLab.visible = isChest && !isToday;
+    this.holdOnLab.visible = isChest && isToday;
+  }
+  shake(): void {
+    const { box } = this;
+    removeTweens(box);
+    let shaking = tween(box);
+    for (let i = 0; i < SHAKES; i++) {
+      shaking = shaking.to({ angle: 9 }, SHAKE, ease.sineInOut).to({ angle: -9 }, SHAKE, ease.sineInOut);
+    }
+    shaking.to({ angle: 0 }, SHAKE);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this.box);
+    super.destroy({ children: true });
+  }
+}
+
+const WelfaceThree = panel(
+  '三日签到',
+  1020,
+  560,
+  {
+    awardGroup: group({ x: 38, y: 78 }),
+    getAwardBtn: button('领取奖励', { x: 510, y: 486, width: 250, height: 76 }),
+    nextImg: words('明日再来', { centerX: 0, y: 470, size: 28, bold: true }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class WelfaceThreeUI extends skinned(WelfaceThree, UIBase) {}
+
+/** Three days of rewards, again and again. */
+export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
+  private readonly record = um().getEveryWeekActive() ?? new AppMsg.SignInfo({ signTimes: 1, isTodaySign: 1 });
+  private cards: readonly DayCard[] = [];
+
+  initView(): void {
+    const ui = this.open(new WelfaceThreeUI());
+    const days = T_GiftSign_Table.getAllVo();
+    this.cards = new Copies(
+      ui.awardGroup,
+      (i) => ({ x: STEP * i }),
+      () => new DayCard(),
+    ).take(days.length);
+    for (const [i, card] of this.cards.entries()) card.setData(days[i], i);
+    ui.bindUIClick(ui.getAwardBtn, () => this.sign());
+    this.fresh();
+  }
+  protected override get isOpen(): boolean {
+    return this.record.isTodaySign === 0;
+  }
+  private get signed(): number {
+    return this.record.signTimes % this.cards.length;
+  }
+  protected override sign(): void {
+    this.order.ask([], this.signed === CHEST ? { isAd: OPENED } : {}, Id.GiftSignReq);
+  }
+
+  signedIn({ isAd, times, isTodaySign, addItems }: AppMsg.GiftSignRes): void {
+    const { record } = this;
+    const isChest = isAd === OPENED;
+    record.signTimes = isChest ? this.cards.length + 1 : times + 1;
+    record.isTodaySign = isChest ? OPENED : isTodaySign;
+    if (isChest) {
+      const count = T_GiftSignCon_Table.getVoByKey(times)?.coins ?? 0;
+      this.cards[CHEST].shake();
+      this.pay([{ itemId: PropEnum.GOLD, count }], false, SHAKES * SHAKE * 2);
+    } else this.pay(addItems);
+    this.fresh();
+  }
+  private fresh(): void {
+    const { ui, record, isOpen, signed } = this;
+    const isAll = record.isTodaySign === OPENED;
+    this.cards.forEach((card, i) => {
+      card.mark(isAll || i < signed, isOpen && i === signed, i === CHEST);
+    });
+    ui.getAwardBtn.visible = isOpen;
+    setUsable(ui.getAwardBtn, isOpen);
+    ui.nextImg.visible = !isOpen;
+  }
+}
+
+export class WelfaceThreeMediator extends PanelMediator<WelfaceThreeView> {
+  constructor(view: WelfaceThreeView) {
+    super(view, 'WelfaceThreeMediator');
+    this.hear(Id.GiftSignRes, (answer: AppMsg.GiftSignRes) => view.signedIn(answer));
+  }
+}
