@@ -34,11 +34,12 @@ const rows = (): TaskRow[] => {
   tasks ??= T_GiftActiveTask_Table.getAllVo().map(({ id, target, condition }) => ({ id, target, ...condition }));
   return tasks;
 };
-/** Whoever sits at a table sees his dot there too. */
+/** Whoever sits at a table sees his dot there too; the hall hears of it when he logs in. */
 countTasks(
   rows,
   (player) => dayOf(player).tasks,
-  ({ id }) => {
+  ({ id }, { type }) => {
+    if (type === Deed.LOG_IN) return;
     for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.WELFACE_RED });
   },
 );
