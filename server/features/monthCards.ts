@@ -1,40 +1,125 @@
-import type { AppMsg } from '../../src/proto';
-import { nowSeconds } from '../clock';
-import type { Content, Session } from '../connection';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Shop_Table } from '../../src/config/general';
+import { pairsOf } from '../../src/config/packs';
+import type { Reward, TimedReward } from '../../src/config/table';
+import { toRewards } from '../calendar';
+import { dateOf, nowSeconds } from '../clock';
+import type { Handlers } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import type { PlayerData } from '../player';
+import { dailyOf, give, giveAll, type PlayerData } from '../player';
+import { watch } from '../room/news';
 
-const MONTH = 30 * 24 * 3600;
+const DAYS = 30;
+/** As the wire writes it. */
 const FOR_EVER = 0xffffffff;
-type Card = 'usual' | 'supreme';
+const [MONTH, SUPER] = [26, 802];
+/** The same card for a newcomer's price, and the one that never ends. */
+const [CHEAP, LASTING] = [801, 284];
 
-/** When each card of a player ends. */
-const endsOf = (player: PlayerData): Partial<Record<Card, number>> =>
-  (player.notes.monthCards ??= {}) as Partial<Record<Card, number>>;
-/** A card that still runs is prolonged. */
-const starts = (card: Card, seconds = MONTH): Offer => ({
-  bought({ player }: Session) {
-    const ends = endsOf(player);
-    ends[card] = Math.min(FOR_EVER, Math.max(nowSeconds(), ends[card] ?? 0) + seconds);
-    game.save(player);
+// ── Cards ────────────────────────────────────────────────────────────────────
+
+/** When each card ends. */
+const endsOf = ({ notes }: PlayerData): Record<number, number> => {
+  notes.monthCards ??= {};
+  return notes.monthCards as Record<number, number>;
+};
+const endOf = (player: PlayerData, card: number): number => {
+  const end = endsOf(player)[card] ?? 0;
+  return end > nowSeconds() ? end : 0;
+};
+const awardOf = (shopId: number, field: 'award' | 'firstAward'): Reward[] =>
+  toRewards(pairsOf(T_Shop_Table.getVoById(shopId)?.[field] ?? ''));
+
+/** The purchase brings its coins at once, and begins the card: what it lists is for each of its days. */
+const sale = (shopId: number, card: number, days: number): Offer => ({
+  times: Number.POSITIVE_INFINITY,
+  may: (player) => !endOf(player, card),
+  gives(player) {
+    endsOf(player)[card] = days ? nowSeconds() + days * 86_400 : FOR_EVER;
+    const coins: TimedReward[] = awardOf(shopId, 'firstAward').map((reward) => ({ ...reward, time: 0 }));
+    return card === MONTH ? [...coins, { itemId: PropEnum.AUTOGUN_CARD, count: 1, time: days }] : coins;
   },
 });
 export const offers: Record<number, Offer> = {
-  26: starts('usual'),
-  801: starts('usual'),
-  284: starts('usual', FOR_EVER),
-  802: starts('supreme'),
+  [MONTH]: sale(MONTH, MONTH, DAYS),
+  [CHEAP]: sale(CHEAP, MONTH, DAYS),
+  [LASTING]: sale(LASTING, MONTH, 0),
+  [SUPER]: sale(SUPER, SUPER, DAYS),
 };
 
-const running = (end = 0): number => (end > nowSeconds() ? end : 0);
-/** The cards' daily gifts have no window yet: they count as taken. */
-export const login = (player: PlayerData): Content<AppMsg.LoginRes> => {
-  const { usual, supreme } = endsOf(player);
+export const login = (player: PlayerData) => {
+  const daily = dailyOf(player);
   return {
-    monthEndTime: running(usual),
-    superMonthEndTime: running(supreme),
-    isMonthCardRwd: 1,
-    isSuperMonthCardRwd: 1,
+    monthEndTime: endOf(player, MONTH),
+    superMonthEndTime: endOf(player, SUPER),
+    isMonthCardRwd: daily[`card${MONTH}`] ?? 0,
+    isSuperMonthCardRwd: daily[`card${SUPER}`] ?? 0,
   };
+};
+
+// ── What missed shots bring back the next day ────────────────────────────────
+
+const SHARE = 0.005;
+const MOST = 50_000_000_000;
+interface Rebate {
+  day: string;
+  missed: number;
+  due: number;
+}
+const rebateOf = (player: PlayerData): Rebate => {
+  const day = dateOf();
+  const held = player.notes.rebate as Rebate | undefined;
+  if (held?.day === day) return held;
+  const fresh = { day, missed: 0, due: Math.min(MOST, (held?.due ?? 0) + shareOf(held?.missed ?? 0)) };
+  player.notes.rebate = fresh;
+  return fresh;
+};
+const shareOf = (missed: number): number => Math.min(MOST, Math.max(0, Math.floor(missed * SHARE)));
+/** What a catch has cost wasn't missed. */
+const lastCost = new WeakMap<PlayerData, number>();
+watch({
+  paid({ player, purse }, coins) {
+    if (purse !== 'coins' || !endOf(player, SUPER)) return;
+    rebateOf(player).missed += coins;
+    lastCost.set(player, coins);
+  },
+  caught({ player }) {
+    const rebate = player.notes.rebate as Rebate | undefined;
+    if (rebate) rebate.missed -= lastCost.get(player) ?? 0;
+    lastCost.delete(player);
+  },
+});
+
+export const handlers: Handlers = {
+  GetMonthCardRwd(session, { type }) {
+    const { player } = session;
+    const card = type === 1 ? MONTH : SUPER;
+    const daily = dailyOf(player);
+    const may = endOf(player, card) && !daily[`card${card}`];
+    const addItems = may ? awardOf(card, 'award') : [];
+    if (may) {
+      daily[`card${card}`] = 1;
+      giveAll(player, addItems);
+      game.save(player);
+    }
+    session.send('GetMonthCardRwd', { type, addItems });
+  },
+  MonthZhaoCai(session) {
+    const { due, missed } = rebateOf(session.player);
+    session.send('MonthZhaoCai', { code: due > 0 ? 1 : 0, coin: due || shareOf(missed), maxCoin: MOST });
+  },
+  GetMonthZhaoCai(session) {
+    const { player } = session;
+    const rebate = rebateOf(player);
+    const { due: coin } = rebate;
+    if (!coin || !endOf(player, SUPER)) {
+      session.send('GetMonthZhaoCai', { code: 0, coin: 0 });
+      return;
+    }
+    rebate.due = 0;
+    give(player, PropEnum.GOLD, coin);
+    game.save(player);
+    session.send('GetMonthZhaoCai', { code: 1, coin });
+  },
 };

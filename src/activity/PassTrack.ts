@@ -22,6 +22,8 @@ export interface PassLevel {
   /** A track may skip a level. */
   free?: Pair;
   paid?: Pair;
+  /** Some levels pay buyers twice. */
+  extra?: Pair;
 }
 export interface PassState {
   /** The last level that was reached, and the last whose reward was taken on each track. */
@@ -71,9 +73,9 @@ class PassCell extends CellUI {
   }
 }
 
-const levelSkin = (theme: Theme) => {
+const levelSkin = (theme: Theme, height: number) => {
   const { bar, barOn, words, ink } = wearing(theme);
-  return group(STEP).with({
+  return group({ ...STEP, height }).with({
     restBg: bar(ALL),
     litBg: barOn(ALL),
     titleLab: words('', { centerX: 0, top: 10, size: 21, bold: true }),
@@ -82,17 +84,17 @@ const levelSkin = (theme: Theme) => {
     litText: ink('', { centerX: 0, top: 38, size: 17 }),
   });
 };
-class LevelUI extends skinned(levelSkin('center')) {}
+class LevelUI extends skinned(levelSkin('center', STEP.height)) {}
 class LevelView extends LevelUI {
-  private readonly cells: Readonly<Record<Track, PassCell>>;
-  constructor(theme: Theme, claim: () => void) {
-    super(levelSkin(theme));
+  private readonly cells: Readonly<Record<Track | 'extra', PassCell>>;
+  constructor(theme: Theme, height: number, claim: () => void) {
+    super(levelSkin(theme, height));
     const place = (y: number): PassCell => {
       const cell = this.addChild(new PassCell(theme, claim));
       cell.position.set((STEP.width - TILE) / 2, y);
       return cell;
     };
-    this.cells = { free: place(80), paid: place(192) };
+    this.cells = { free: place(80), paid: place(192), extra: place(192 + TILE + 6) };
   }
   fresh(level: PassLevel, { reached, taken, isPaid }: PassState): boolean {
     const isLit = level.id <= reached;
@@ -101,9 +103,10 @@ class LevelView extends LevelUI {
     this.titleLab.text = this.litLab.text = level.title;
     this.textLab.text = this.litText.text = level.text;
     let isDue = false;
-    for (const track of ['free', 'paid'] as const) {
-      const award = level[track];
-      const cell = this.cells[track];
+    for (const part of ['free', 'paid', 'extra'] as const) {
+      const track = part === 'free' ? part : 'paid';
+      const award = level[part];
+      const cell = this.cells[part];
       cell.visible = !!award;
       if (!award) continue;
       const step = stepOf(level.id, reached, taken[track], track === 'free' || isPaid);
@@ -127,11 +130,12 @@ export class PassTrack extends Component {
   ) {
     super();
     const list = new Group();
-    this.scroller = this.addChild(Object.assign(new Scroller(list), { width, height: STEP.height }));
+    const height = STEP.height + (levels.some(({ extra }) => extra) ? TILE : 0);
+    this.scroller = this.addChild(Object.assign(new Scroller(list), { width, height }));
     this.views = new Copies(
       list,
       (i) => ({ x: PITCH * i }),
-      () => new LevelView(theme, claim),
+      () => new LevelView(theme, height, claim),
     );
   }
   /** Tells whether a reward waits. */

@@ -20,6 +20,26 @@ export const launchers = {
     const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
     return () => new FirstMediator(new FirstActiveView());
   }, 'firstBuy'),
+  openACTTypassPopView: panel(async () => {
+    const { ACTypassPopMediator, ACTypassPopView } = await import('./pass/ACTypassPopView');
+    return () => new ACTypassPopMediator(new ACTypassPopView());
+  }, 'bypass'),
+  openJxhl: panel(async () => {
+    const { JxhlMediator, JxhlView } = await import('./daily/JxhlView');
+    return () => new JxhlMediator(new JxhlView());
+  }, 'jxhl'),
+  openMonthGift: panel(async () => {
+    const { MohthNewCtr, MonthNewView } = await import('./daily/MonthNewView');
+    return () => new MohthNewCtr(new MonthNewView());
+  }, 'monthNew'),
+  openTytpView: panel(async () => {
+    const { ACTypassMediator, ACTypassView } = await import('./pass/ACTypassView');
+    return () => new ACTypassMediator(new ACTypassView());
+  }, 'bypass'),
+  openYKZhaoCai: panel(async () => {
+    const { MonthZhaoCaiCtr, MonthZhaoCaiView } = await import('./daily/MonthZhaoCaiView');
+    return () => new MonthZhaoCaiCtr(new MonthZhaoCaiView());
+  }, 'monthNew'),
   openWelfaceMonth: panel(async () => {
     const { WelfaceMonthMediator, WelfaceMonthView } = await import('./daily/WelfaceMonthView');
     return () => new WelfaceMonthMediator(new WelfaceMonthView());

@@ -12,10 +12,10 @@ const GROWN = 1.1;
 
 const chestSkin = (size: number) =>
   group({ width: size, height: size + 24 }).with({
-    box: group({ width: size, height: size, middle: true }).with({
+    box: group({ x: size / 2, y: size / 2, width: size, height: size, middle: true }).with({
       iconBmp: picture('', { width: size, height: size }),
     }),
-    targetLab: gold('', { centerX: 0, y: size - 4, size: 20 }),
+    targetLab: gold('', { centerX: 0, y: size - 14, size: 20 }),
     getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 20, bold: true, outline: 0x17407d }),
   });
 class ChestUI extends skinned(chestSkin(96)) {}

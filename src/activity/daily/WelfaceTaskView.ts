@@ -67,7 +67,7 @@ const WelfaceTask = panel(
     dayLivenessLab: gold('0', { x: 236, y: 116, size: 34 }),
     bar: progress({ x: 356, y: 142, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
     livenessGroup: group({ x: 356, y: 62 }),
-    scroll: scroller({ x: 230, y: TOP, width: PAGE.width, height: 556 - TOP }).with({ taskListGroup: group() }),
+    scroll: scroller({ x: 230, y: TOP, width: PAGE.width, height: 546 - TOP }).with({ taskListGroup: group() }),
     closeBtn: cross,
   },
   THEME,

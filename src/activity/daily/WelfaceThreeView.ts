@@ -29,7 +29,7 @@ const { carved, words, ink, bar, barOn, button } = wearing(THEME);
 const DaySkin = group(CARD, bar(ALL)).with({
   todayBg: barOn(ALL),
   dayTitle: carved('', 32, { centerX: 0, y: 16 }),
-  box: group({ centerX: 0, y: 70, width: 130, height: 130, middle: true }).with({
+  box: group({ x: CARD.width / 2, y: 135, width: 130, height: 130, middle: true }).with({
     iconBmp: picture('', { width: 130, height: 130 }),
   }),
   countLab: gold('', { centerX: 0, y: 208, size: 30 }),

@@ -185,23 +185,27 @@ const openWithoutAward = (shopId: number): void => {
   else if (shopId === 292) CONFIG.openZqhl();
 };
 
+/** A card that was bought runs from now on; false for everything else. */
+export const startCard = (shopId: number): boolean => {
+  const player = um();
+  const now = TimeUtil.getCurrTime();
+  const cards: Record<number, () => void> = {
+    63: () => player.setAtoBuyTime(now),
+    26: () => player.setMonthEndTime(now + MONTH),
+    801: () => player.setMonthEndTime(now + MONTH),
+    284: () => player.setMonthEndTime(-1),
+    802: () => player.setSuperMonthEndTime(now + MONTH),
+  };
+  if (!cards[shopId]) return false;
+  cards[shopId]();
+  _Notification_.send(NotifyEnum.FRESH_MONTHCARD_ZC);
+  return true;
+};
+
 /** What a purchase changes besides the bag. */
 const takeOver = (shopId: number): void => {
   const player = um();
-  const now = TimeUtil.getCurrTime();
-  if (player.getRoomType() !== RequesetRoomState.HALL) {
-    const cards: Record<number, () => void> = {
-      63: () => player.setAtoBuyTime(now),
-      26: () => player.setMonthEndTime(now + MONTH),
-      801: () => player.setMonthEndTime(now + MONTH),
-      284: () => player.setMonthEndTime(-1),
-      802: () => player.setSuperMonthEndTime(now + MONTH),
-    };
-    if (cards[shopId]) {
-      cards[shopId]();
-      _Notification_.send(NotifyEnum.FRESH_MONTHCARD_ZC);
-    }
-  }
+  if (player.getRoomType() !== RequesetRoomState.HALL) startCard(shopId);
   if (shopId === 290) {
     player.setIsBuyDy(true);
     AutoFFPopUtils.clearRoomNextWithId(1013);

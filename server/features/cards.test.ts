@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Shop_Table } from '../../src/config/general';
+import type { Session } from '../connection';
+import { skipDays } from '../days';
+import { game } from '../game';
+import { handOver } from '../handOver';
+import { Deed, happened } from '../news';
+import { amountOf } from '../player';
+import { isSoldOut } from '../purchases';
+import { newGuest, startServer } from '../testServer';
+import { login } from './monthCards';
+import { offers } from './seasonPass';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('a month card pays its coins at once, then each day once, and is sold again when it has ended', async () => {
+  const { client, player } = await newGuest(server.host);
+  const card = T_Shop_Table.getVoById(26)!;
+  const coins = () => amountOf(player, PropEnum.GOLD);
+  const before = coins();
+  handOver(player, card);
+  expect([coins() - before, isSoldOut(player, card, 1)]).toEqual([2.8e9, true]);
+  const claim = async () => (await client.ask('GetMonthCardRwd', { type: 1 }, 'GetMonthCardRwd')).addItems.length;
+  expect([await claim(), await claim()]).toEqual([4, 0]);
+  skipDays(1);
+  expect(await claim()).toBe(4);
+  skipDays(30);
+  expect([await claim(), login(player).monthEndTime, isSoldOut(player, card, 1)]).toEqual([0, 0, false]);
+});
+
+test('a pack of the first payment pays on three days more', async () => {
+  const { client, player } = await newGuest(server.host);
+  const sign = async () => {
+    client.send('ActFirstChargeSignReq', { shopId: 304, day: 1 });
+    return (await client.next('ActFirstChargeInfoRes')).list.map(({ count }) => Number(count));
+  };
+  expect(await sign()).toEqual([]);
+  handOver(player, T_Shop_Table.getVoById(304)!);
+  expect([await sign(), await sign()]).toEqual([[1], [1]]);
+  for (let day = 0; day < 3; day++) {
+    skipDays(1);
+    await sign();
+  }
+  expect(await sign()).toEqual([3]);
+});
+
+test('the pass pays every level once on each track, and a week brings only so much', async () => {
+  const { client, player } = await newGuest(server.host);
+  const claim = (type: number, typeId = 0) => client.ask('BtpsGetAward', { type, typeId }, 'BtpsGetAward');
+  happened(player, Deed.CATCH, 0, 5000);
+  // 5000 for the season's catches: five levels of 1000.
+  expect(await claim(3, 2)).toMatchObject({ state: 0, curLv: 5, curExp: 0 });
+  expect((await claim(3, 2)).state).toBe(1);
+  expect((await claim(1, 2)).state).toBe(2);
+  const coins = amountOf(player, PropEnum.GOLD);
+  expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
+  expect(amountOf(player, PropEnum.GOLD) - coins).toBe(5e9);
+  const [session] = game.connectionsOf(player.id);
+  offers[119].bought?.(session as Session);
+  expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
+  expect(amountOf(player, 20077)).toBe(1);
+});

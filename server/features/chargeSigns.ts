@@ -1,0 +1,81 @@
+import { T_Firstcharge_Table } from '../../src/config/welfare';
+import { toRewards } from '../calendar';
+import { dateOf } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import type { EventRow } from '../events';
+import { game } from '../game';
+import type { Offer } from '../offers';
+import { giveAll, type PlayerData } from '../player';
+import { purchasesOf } from '../purchases';
+
+const KEY = 24;
+const RED = 31;
+const NOW = 1;
+
+/** How many of its days a pack has paid, and when it last did. */
+interface Signed {
+  days: number;
+  last: string;
+}
+const signedOf = ({ notes }: PlayerData, shopId: number): Signed => {
+  notes.chargeSigns ??= {};
+  const all = notes.chargeSigns as Record<number, Signed>;
+  all[shopId] ??= { days: 0, last: '' };
+  return all[shopId];
+};
+const isBought = (player: PlayerData, shopId: number): boolean => purchasesOf(player).some(({ id }) => id === shopId);
+const isSigned = (player: PlayerData, { shopid, award }: { shopid: number; award: readonly unknown[] }): boolean => {
+  const { days, last } = signedOf(player, shopid);
+  return days >= award.length || last === dateOf();
+};
+const isOver = (player: PlayerData): boolean =>
+  T_Firstcharge_Table.getAllVo().every(({ shopid, award }) => signedOf(player, shopid).days >= award.length);
+
+/** Always there, until a player has had all of it. */
+const always: EventRow = {
+  name: 'chargeSigns',
+  days: 1,
+  every: 1,
+  params: (_run, player) => [{ key: KEY, value: Number(!isOver(player)) }],
+};
+export const events = [always];
+
+export const due: Due = (player) =>
+  T_Firstcharge_Table.getAllVo().some((row) => isBought(player, row.shopid) && !isSigned(player, row))
+    ? [[RED, 1]]
+    : [];
+
+const tell = (session: Session): void => {
+  const { player } = session;
+  const rows = T_Firstcharge_Table.getAllVo();
+  session.send('ActFirstChargeInfoRes', {
+    list: rows.flatMap(({ shopid }) =>
+      isBought(player, shopid) ? { itemId: shopid, count: signedOf(player, shopid).days } : [],
+    ),
+    isSignList: rows.map((row) => Number(isSigned(player, row))),
+  });
+};
+
+export const offers: Record<number, Offer> = Object.fromEntries(
+  [304, 305, 306].map((shopId): [number, Offer] => [shopId, { times: 1, per: 'ever', bought: tell }]),
+);
+
+export const handlers: Handlers = {
+  ActFirstChargeInfoReq: tell,
+  ActFirstChargeSignReq(session, { shopId }) {
+    const { player } = session;
+    const row = T_Firstcharge_Table.getAllVo().find(({ shopid }) => shopid === shopId);
+    if (row && isBought(player, shopId) && !isSigned(player, row)) {
+      const signed = signedOf(player, shopId);
+      const addItem = toRewards(row.award[signed.days]);
+      signed.days++;
+      signed.last = dateOf();
+      giveAll(player, addItem);
+      game.save(player);
+      session.send('ActFirstChargeAwardRes', { type: NOW, addItem });
+      tellDue(player);
+    }
+    tell(session);
+  },
+};

@@ -1,0 +1,206 @@
+import { CommonEnum } from '../../src/config/enums/status';
+import { T_Btpslv_Table, T_Btpstask_Table } from '../../src/config/events';
+import type { Pair } from '../../src/config/table';
+import { toRewards } from '../calendar';
+import { dayNumber } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type EventRow, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import type { Offer } from '../offers';
+import { giveAll, type PlayerData } from '../player';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const KEY = 10;
+const PREMIUM = 119;
+/** Entries that sell levels. */
+const LEVELS: Readonly<Record<number, number>> = { 120: 1, 121: 3, 122: 5 };
+const TOP = 50;
+const FIRST_NEED = 1000;
+const [FREE, PAID, TASK, ALL] = [1, 2, 3, 4];
+const [DONE, EARLIER_FIRST, REFUSED] = [0, 2, 1];
+const [CAP, PREMIUM_CAP] = [15_000, 30_000];
+/** Owning the premium pass is a task of every week. */
+const OWN_PASS = 20;
+const LEFT_OVER = 47;
+
+interface Pass {
+  lv: number;
+  exp: number;
+  free: number;
+  paid: number;
+  isHas: boolean;
+  week: number;
+  weekExp: number;
+  tasks: TaskCounts;
+}
+const fresh = (): Pass => ({
+  lv: 0,
+  exp: 0,
+  free: 0,
+  paid: 0,
+  isHas: false,
+  week: 0,
+  weekExp: 0,
+  tasks: noCounts(),
+});
+const hasAward = ([itemId]: readonly number[]): boolean => itemId > 0;
+/** What waits on both tracks. */
+const waitingIn = ({ lv, free, paid, isHas }: Pass): Pair[] =>
+  T_Btpslv_Table.getAllVo()
+    .filter(({ id }) => id <= lv)
+    .flatMap(({ id, muAward, tsAward }) => [
+      ...(id > free ? [muAward as Pair] : []),
+      ...(isHas && id > paid ? tsAward : []),
+    ])
+    .filter(hasAward);
+
+/** Four weeks, and the next season follows at once. */
+const season: EventRow<Pass> = {
+  name: 'seasonPass',
+  days: 28,
+  every: 28,
+  params: () => [{ key: KEY, value: 1 }],
+  close(player, pass) {
+    const left = toRewards(waitingIn(pass));
+    if (left.length) sendMail(player, LEFT_OVER, ['天元突破', '等级'], left);
+  },
+};
+export const events = [season];
+const weekNow = (): number => Math.floor((dayNumber() - dayNumber((runOf(season as EventRow)?.start ?? 0) * 1000)) / 7);
+const passOf = (player: PlayerData): Pass => {
+  const pass = stateOf(player, season, fresh)!;
+  const week = weekNow();
+  if (pass.week !== week) Object.assign(pass, { week, weekExp: 0 });
+  return pass;
+};
+const rowsOf = (week: number) => T_Btpstask_Table.getVoByWeek(week) ?? [];
+const rowsNow = () => [...rowsOf(0), ...rowsOf(weekNow() + 1)];
+
+const needOf = (lv: number): number => T_Btpslv_Table.getVoByKey(lv)?.levelUpExp ?? FIRST_NEED;
+const gain = (pass: Pass, exp: number): void => {
+  pass.exp += exp;
+  while (pass.lv < TOP && pass.exp >= needOf(pass.lv)) {
+    pass.exp -= needOf(pass.lv);
+    pass.lv++;
+  }
+};
+
+countTasks(
+  rowsNow,
+  (player) => passOf(player).tasks,
+  (player) => tellRed(player),
+);
+const tellRed = ({ id }: PlayerData): void => {
+  for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
+};
+/** The hall shows a dot while something waits. */
+export const greet = (session: Session): void => {
+  const pass = passOf(session.player);
+  const isDue = rowsNow().some((row) => isDone(pass.tasks, row) && !pass.tasks.taken.includes(row.id));
+  if (isDue || waitingIn(pass).length) session.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
+};
+
+const tell = (session: Session): void => {
+  const pass = passOf(session.player);
+  const { done, taken } = pass.tasks;
+  session.send('BtpsInfo', {
+    curLv: pass.lv,
+    curExp: pass.exp,
+    muAwardId: pass.free,
+    tsAwardId: pass.paid,
+    isHas: Number(pass.isHas),
+    curWeekNum: pass.week,
+    weekExp: pass.weekExp,
+    taskInfo: rowsNow().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) })),
+    seasonNum: (runOf(season as EventRow)?.no ?? 0) + 1,
+  });
+};
+
+export const offers: Record<number, Offer> = {
+  [PREMIUM]: {
+    times: 1,
+    per: season as EventRow<never>,
+    bought(session) {
+      const pass = passOf(session.player);
+      pass.isHas = true;
+      for (const { id, type, target } of [1, 2, 3, 4].flatMap(rowsOf)) {
+        if (type === OWN_PASS) pass.tasks.done[id] = target;
+      }
+      game.save(session.player);
+      tell(session);
+    },
+  },
+  ...Object.fromEntries(
+    Object.entries(LEVELS).map(([shopId, levels]): [string, Offer] => [
+      shopId,
+      {
+        times: Number.POSITIVE_INFINITY,
+        may: (player) => passOf(player).lv < TOP,
+        bought(session) {
+          const pass = passOf(session.player);
+          pass.lv = Math.min(TOP, pass.lv + levels);
+          game.save(session.player);
+          tell(session);
+        },
+      },
+    ]),
+  ),
+};
+
+// ── Claims ───────────────────────────────────────────────────────────────────
+
+const takeAll = (player: PlayerData): boolean => {
+  const pass = passOf(player);
+  const won = waitingIn(pass);
+  if (!won.length) return false;
+  giveAll(player, toRewards(won));
+  pass.free = pass.lv;
+  if (pass.isHas) pass.paid = pass.lv;
+  return true;
+};
+const takeLevel = (player: PlayerData, type: number, level: number): number => {
+  const pass = passOf(player);
+  const mark = type === FREE ? 'free' : 'paid';
+  if (level <= pass[mark] || level > pass.lv || (type === PAID && !pass.isHas)) return REFUSED;
+  const awardsOf = (id: number): Pair[] => {
+    const row = T_Btpslv_Table.getVoByKey(id);
+    return (type === FREE ? [row?.muAward as Pair] : (row?.tsAward ?? [])).filter(hasAward);
+  };
+  for (let id = pass[mark] + 1; id < level; id++) if (awardsOf(id).length) return EARLIER_FIRST;
+  giveAll(player, toRewards(awardsOf(level)));
+  pass[mark] = level;
+  return DONE;
+};
+const takeTask = (player: PlayerData, id: number): boolean => {
+  const pass = passOf(player);
+  const row = rowsNow().find((task) => task.id === id);
+  if (!row || !takeReward(pass.tasks, row)) return false;
+  const room = (pass.isHas ? PREMIUM_CAP : CAP) - pass.weekExp;
+  const exp = row.weekNum ? Math.max(0, Math.min(row.giveExp, room)) : row.giveExp;
+  if (row.weekNum) pass.weekExp += exp;
+  gain(pass, exp);
+  return true;
+};
+
+export const handlers: Handlers = {
+  BtpsInfo: tell,
+  BtpsGetAward(session, { type, typeId, endId }) {
+    const { player } = session;
+    const pass = passOf(player);
+    const from = Math.min(pass.free, pass.isHas ? pass.paid : pass.free) + 1;
+    let state = REFUSED;
+    if (type === ALL) state = takeAll(player) ? DONE : REFUSED;
+    else if (type === TASK) state = takeTask(player, typeId) ? DONE : REFUSED;
+    else if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);
+    if (state === DONE) game.save(player);
+    session.send('BtpsGetAward', {
+      type,
+      typeId: type === ALL ? from : typeId,
+      endId: type === ALL ? pass.lv : endId,
+      state,
+      curExp: pass.exp,
+      curLv: pass.lv,
+    });
+  },
+};

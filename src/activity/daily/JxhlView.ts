@@ -1,0 +1,180 @@
+import { T_Item_Table } from '../../config/general';
+import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
+import { packOf } from '../../config/packs';
+import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { payOut } from '../../core/session/payOut';
+import { getShop } from '../../core/session/purchases';
+import { Language } from '../../core/text/Language';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { GunShowView } from '../../core/ui/GunShowView';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { Rows } from '../../core/ui/Rows';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import type { Step } from '../TaskList';
+import { themeTile } from '../themeTile';
+
+const THEME = 'first';
+const RED = 31;
+const SIDE = 286;
+const ROW = 152;
+const TILE = 86;
+
+const { carved, words, bar, well, button } = wearing(THEME);
+const AwardCell = themeTile(THEME, TILE);
+
+const RowSkin = group({ width: PAGE.width - SIDE - 12, height: ROW - 8 }, bar(ALL)).with({
+  day: carved('', 28, { x: 22, centerY: 0 }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 124, centerY: 0 }),
+  get: button('领取', { x: 494, centerY: 0, width: 138, height: 62, size: 26 }),
+  geted: words('已领取', { x: 460, centerY: 0, size: 24 }),
+  later: words('未到时间', { x: 448, centerY: 0, size: 22 }),
+});
+interface Day {
+  award: T_Firstcharge['award'][number];
+  state: Step;
+  take(): void;
+}
+/** One of the days after the purchase. */
+class JxhlItemView extends skinned(RowSkin) {
+  private readonly press = new UIWrap(this.get);
+
+  setData({ award, state, take }: Day, index: number): void {
+    this.day.text = `第${index + 1}天`;
+    this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
+    this.get.visible = state === 'due';
+    this.geted.visible = state === 'taken';
+    this.later.visible = state === 'open';
+    this.press.onClick = take;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const PageSkin = group(PAGE).with({
+  side: group({ width: SIDE, height: PAGE.height - 4 }, well(ALL)).with({
+    showGroup: group({ x: -10, y: 30 }),
+    nameLab: gold('', { centerX: 0, y: 300, size: 24 }),
+    coinsLab: words('', { centerX: 0, y: 336, size: 20 }),
+    priceGroup: button('', { x: SIDE / 2, y: 402, width: 230, height: 72 }).with({
+      priceCount: carved('', 28, { centerX: 0, centerY: -3 }),
+    }),
+  }),
+  itemGroup: group({ x: SIDE + 12 }),
+});
+
+/** A pack with something to wear, and what its three days bring. */
+class PackSignPage extends skinned(PageSkin, EventPage) {
+  private readonly rows = new Rows(this.itemGroup, ROW, () => new JxhlItemView());
+  private readonly piece = new GunShowView();
+
+  constructor(private readonly row: T_Firstcharge) {
+    super();
+    const { shopid } = row;
+    const pack = packOf(shopid);
+    this.bindClick(this.priceGroup, () => getShop(shopid));
+    this.showDays(undefined, true);
+    this.hear(Id.ActFirstChargeInfoRes, ({ list, isSignList }: AppMsg.ActFirstChargeInfoRes) => {
+      const bought = list.find(({ itemId }) => itemId === shopid);
+      this.showDays(bought && Number(bought.count), !!isSignList[row.id - 1]);
+    });
+    const worn = pack?.rest[0];
+    if (!worn) return;
+    this.price = pack.price[1];
+    const [gun, wing] = [T_GunShow_Table.getVoByKey(worn.itemId), T_FlyShow_Table.getVoByKey(worn.itemId)];
+    if (gun) this.piece.show(gun, false);
+    else if (wing) this.piece.showFly(wing, false);
+    for (const part of [this.piece.gunNameLab, this.piece.sxBg, this.piece.sxLab]) part.visible = false;
+    this.piece.scale.set(0.62);
+    this.showGroup.addChild(this.piece);
+    const item = T_Item_Table.getVoByKey(worn.itemId);
+    this.nameLab.text = `${item ? Language.getText(item.name) : ''}(${worn.time ? `${worn.time}天` : '永久'})`;
+    this.priceCount.text = `${this.price}元购买`;
+  }
+  private price = 0;
+
+  override ask(): void {
+    NetManager.send({}, Id.ActFirstChargeInfoReq);
+  }
+  private showDays(paid: number | undefined, isSigned: boolean): void {
+    const { shopid, award } = this.row;
+    const stateOf = (day: number): Step => {
+      if (paid === undefined || day > paid) return 'open';
+      return day < paid ? 'taken' : isSigned ? 'open' : 'due';
+    };
+    const take = (day: number) => (): void =>
+      NetManager.send({ shopId: shopid, day: day + 1 }, Id.ActFirstChargeSignReq);
+    this.rows.show(award.map((one, day) => ({ award: one, state: stateOf(day), take: take(day) })));
+    setUsable(this.priceGroup, paid === undefined);
+    this.priceCount.text = paid === undefined ? `${this.price}元购买` : '已购买';
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.piece.destroy();
+    super.destroy();
+  }
+}
+
+/** Three packs for newcomers: each pays on three days more. */
+export class JxhlView extends EventWindow {
+  protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
+
+  constructor() {
+    const rows = T_Firstcharge_Table.getAllVo();
+    const tabs = rows.map((row) => ({
+      name: `${packOf(row.shopid)?.price[1] ?? ''}元豪礼`,
+      red: row.id,
+      page: () => new PackSignPage(row),
+    }));
+    super({ theme: THEME, title: '惊喜豪礼', red: [RED, RedTipsUitls.JXHL], tabs }, rows.length - 1);
+  }
+  private due: readonly number[] = [];
+  protected override isDue(id: number): boolean {
+    return this.due.includes(id);
+  }
+  /** The first answer leads to what waits, or else to the best pack that isn't bought. */
+  private isChosen = false;
+  tell({ list, isSignList }: AppMsg.ActFirstChargeInfoRes): void {
+    const rows = T_Firstcharge_Table.getAllVo();
+    const paidOf = (shopId: number) => list.find(({ itemId }) => itemId === shopId);
+    this.due = rows.flatMap(({ id, shopid }) => (paidOf(shopid) && !isSignList[id - 1] ? id : []));
+    const dots = Director.getModelByKey(RedPointModel);
+    if (this.due.length) dots.setRed(RED, 1);
+    else dots.deleteRed(RED, 1);
+    this.freshRed();
+    if (rows.every(({ shopid, award }) => Number(paidOf(shopid)?.count ?? 0) >= award.length)) {
+      Director.getModelByKey(HDModel).setJXHLSkin(0);
+      _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'top');
+    }
+    if (this.isChosen) return;
+    this.isChosen = true;
+    const waiting = rows.findLastIndex(({ id }) => this.due.includes(id));
+    const open = rows.findLastIndex(({ shopid }) => !paidOf(shopid));
+    const tab = Math.max(waiting, -1) >= 0 ? waiting : open;
+    if (tab >= 0 && tab !== rows.length - 1) this.showTab(tab);
+  }
+}
+
+export class JxhlMediator extends EventMediator<JxhlView> {
+  constructor(view: JxhlView) {
+    super(view, 'JxhlMediator');
+    this.hear(Id.ActFirstChargeInfoRes, (answer: AppMsg.ActFirstChargeInfoRes) => view.tell(answer));
+    this.hear(Id.ActFirstChargeAwardRes, ({ addItem }: AppMsg.ActFirstChargeAwardRes) => payOut(addItem)());
+  }
+}

@@ -1,0 +1,171 @@
+import { ShopIndex } from '../../config/enums/items';
+import { T_Shop_Table } from '../../config/general';
+import { pairsOf } from '../../config/packs';
+import { CenterEvent } from '../../core/CenterEvent';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_, EventCenter } from '../../core/notify';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { type Bought, getShop, startCard } from '../../core/session/purchases';
+import { UIBase } from '../../core/UIBase';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { countdown } from '../../core/ui/countdown';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { themeTile } from '../themeTile';
+
+const THEME = 'month';
+const [MONTH, SUPER] = [1, 2];
+/** Shop entries: the month card, the same for newcomers, and the super card. */
+const [CARD, CHEAP, BEST] = [26, 801, 802];
+const DAYS = 30;
+const CARD_SIZE = { width: 524, height: 360 };
+const TILE = 78;
+
+const { carved, words, bar, well, button } = wearing(THEME);
+const AwardCell = themeTile(THEME, TILE);
+
+const CardSkin = group(CARD_SIZE, bar(ALL)).with({
+  titleBmp: carved('', 34, { x: 26, y: 18 }),
+  lastDayLab: gold('', { right: 26, y: 26, size: 22 }),
+  coinsBmp: picture('common_coins_png', { x: 26, y: 74, width: 64, height: 64 }),
+  numLab: gold('', { x: 104, y: 76, size: 34 }),
+  nowLab: words('购买立得', { x: 104, y: 116, size: 19 }),
+  totalLab: words('', { right: 26, y: 92, size: 22 }),
+  dailyLab: words('每日领取', { x: 26, y: 156, size: 22, bold: true }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 26, y: 188 }),
+  buyBtn: button('', { x: 262, y: 316, width: 260, height: 70 }).with({
+    btnLab: carved('', 28, { centerX: 0, centerY: -3 }),
+  }),
+});
+
+/** One card: what it brings, and its reward of today. */
+class CardView extends skinned(CardSkin) {
+  private readonly press = new UIWrap(this.buyBtn);
+
+  constructor(name: string, shopId: number) {
+    super();
+    const good = T_Shop_Table.getVoById(shopId);
+    if (!good) return;
+    const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
+    const daily = pairsOf(good.award);
+    const dailyCoins = daily.reduce((sum, [itemId, count]) => sum + (itemId === 10001 ? count : 0), 0);
+    this.titleBmp.text = name;
+    this.numLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.totalLab.text = `共得${CONFIG.reconvertHB(coins + DAYS * dailyCoins)}金币`;
+    this.awardRow.show(daily.map(([itemId, count]) => ({ itemId, count })));
+  }
+  /** `end` is 0 without the card, and below 0 when it lasts for ever. */
+  setData(end: number, isTaken: boolean, price: string, buy: () => void, take: () => void): void {
+    const days = Math.max(0, Math.floor((end - TimeUtil.getCurrTime()) / 86_400));
+    this.lastDayLab.text = end ? `剩余:${end < 0 ? '永久' : `${days}天`}` : '';
+    this.btnLab.text = end ? (isTaken ? '明日再领' : '领取奖励') : price;
+    setUsable(this.buyBtn, !end || !isTaken);
+    this.press.onClick = end ? take : buy;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const PERKS: readonly [name: string, text: string][] = [
+  ['自动开炮', '月卡：渔场内自动开炮'],
+  ['智能挂机', '至尊月卡：渔场内智能挂机'],
+  ['金币返还', '至尊月卡：未打中鱼的金币次日返还0.5%'],
+];
+const perk = ([name, text]: (typeof PERKS)[number], i: number) =>
+  group(
+    { x: 32 + 364 * i, y: 466, width: 352, height: 84 },
+    well(ALL),
+    gold(name, { centerX: 0, y: 12, size: 23 }),
+    words(text, { centerX: 0, y: 46, size: 17 }),
+  );
+
+const MonthCardNewUISkin = panel(
+  '月卡',
+  1150,
+  590,
+  {
+    perk1: perk(PERKS[0], 0),
+    perk2: perk(PERKS[1], 1),
+    perk3: perk(PERKS[2], 2),
+    mCard: own(() => new CardView('超值月卡', CARD), { x: 40, y: 88 }),
+    sCard: own(() => new CardView('至尊月卡', BEST), { x: 586, y: 88 }),
+    infoLab: gold('', { x: 60, y: 62, size: 20 }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class MonthNewUI extends skinned(MonthCardNewUISkin, UIBase) {}
+
+const priceOf = (shopId: number): string => `${T_Shop_Table.getVoById(shopId)?.price.split('_')[1]}元购买`;
+
+/** Two cards that pay every day for a month. */
+export class MonthNewView extends PanelView<MonthNewUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+
+  initView(): void {
+    this.open(new MonthNewUI());
+    this.setData();
+  }
+  setData(): void {
+    const { ui } = this;
+    const user = um();
+    const claim = (type: number) => (): void => NetManager.send({ type }, Id.GetMonthCardRwd);
+    const isCheap = !user.getMonthEndTime() && user.getMonthLeftSce() > TimeUtil.getCurrTime();
+    const card = isCheap ? CHEAP : CARD;
+    const [month, best] = [user.getMonthEndTime(), user.getSuperMonthEndTime()];
+    ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), claim(MONTH));
+    ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), claim(SUPER));
+    ui.infoLab.visible = isCheap;
+    if (!isCheap) return;
+    const write = (seconds: number): string => `${TimeUtil.minSecondStr(seconds)}内特惠`;
+    countdown(ui.infoLab, user.getMonthLeftSce(), write, () => this.setData());
+  }
+  override closeView(then?: () => void): void {
+    super.closeView(() => {
+      _Notification_.send(NotifyEnum.CHECK_DELAY_SHOP, ShopIndex.Gold);
+      then?.();
+    });
+  }
+}
+
+export class MohthNewCtr extends PanelMediator<MonthNewView> {
+  constructor(view: MonthNewView) {
+    super(view, 'MohthNewCtr');
+    this.hear(Id.GetMonthCardRwd, ({ type, addItems }: AppMsg.GetMonthCardRwd) => {
+      if (type === MONTH) um().setIsMonthCardRwd(1);
+      else um().setIsSuperMonthCardRwd(1);
+      view.setData();
+      payOut(addItems)();
+      RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);
+    });
+  }
+  override onAdded(): void {
+    super.onAdded();
+    EventCenter.addMsg<Bought>(CenterEvent.BOUGHT, this.bought, this);
+  }
+  /** A new card pays at once, wherever it was bought. */
+  private bought({ data }: { data: Bought }): void {
+    if (!startCard(data.shopId)) return;
+    this.getView().setData();
+    RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);
+  }
+  override destroy(): void {
+    EventCenter.removeMsg<Bought>(CenterEvent.BOUGHT, this.bought, this);
+    super.destroy();
+  }
+}

@@ -1,0 +1,127 @@
+import { PropEnum, ShopIndex } from '../../config/enums/items';
+import { T_Shop_Table } from '../../config/general';
+import { pairsOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { getShop } from '../../core/session/purchases';
+import { UIBase } from '../../core/UIBase';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { popTips } from '../../core/ui/tips';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { themeTile } from '../themeTile';
+
+const THEME = 'month';
+const CARD = 802;
+const MOST = 50_000_000_000;
+const BAR = 425;
+const LEAST = 36;
+const TILE = 80;
+
+const { carved, words, well, button, progress, fill } = wearing(THEME);
+const AwardCell = themeTile(THEME, TILE);
+
+const MonthZhaoCai = panel(
+  '金币返还',
+  820,
+  500,
+  {
+    tipContentLab: words('', { centerX: 0, y: 78, size: 20 }),
+    getGroup: group({ x: 40, y: 120, width: 740, height: 330 }, well(ALL)).with({
+      iconBmp: picture('common_coins_png', { x: 60, y: 50, width: 120, height: 120 }),
+      totalLab: gold('0', { x: 220, y: 46, size: 44 }),
+      bar: progress({ x: 220, y: 112, width: BAR, height: 30 }).with({ fill: fill(BAR) }),
+      progressLab: gold('', { x: 220, y: 150, size: 20 }),
+      getBtn: button('', { x: 370, y: 256, width: 250, height: 74 }).with({
+        tipLab: carved('明日可领', 28, { centerX: 0, centerY: -3 }),
+      }),
+    }),
+    lockGroup: group({ x: 40, y: 120, width: 740, height: 330 }, well(ALL)).with({
+      lockLab: words('激活至尊月卡，享30天返还', { centerX: 0, y: 22, size: 24, bold: true }),
+      awardLab: gold('', { centerX: 0, y: 64, size: 30 }),
+      awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { centerX: 0, y: 120 }),
+      changeBtn: button('', { x: 370, y: 264, width: 250, height: 74 }).with({
+        valueLab: carved('', 28, { centerX: 0, centerY: -3 }),
+      }),
+    }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class MonthZhaoCaiUI extends skinned(MonthZhaoCai, UIBase) {}
+
+/** Part of what missed its fish comes back the next day, to who has the super month card. */
+export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private canTake = false;
+  private coins = 0;
+
+  initView(): void {
+    const ui = this.open(new MonthZhaoCaiUI());
+    const isHeld = um().getSuperMonthEndTime() !== 0;
+    ui.getGroup.visible = isHeld;
+    ui.lockGroup.visible = !isHeld;
+    ui.tipContentLab.text = `未打中鱼的金币，次日按0.5%返还，单日最高可返${CONFIG.reconvertHB(MOST)}金币`;
+    ui.bindUIClick(ui.getBtn, () => this.take());
+    ui.bindUIClick(ui.changeBtn, () => {
+      this.closeView();
+      getShop(CARD);
+    });
+    this.setInfo({ code: 0, coin: 0, maxCoin: MOST });
+    if (isHeld) NetManager.send({}, Id.MonthZhaoCai);
+    const good = T_Shop_Table.getVoById(CARD);
+    if (!good) return;
+    const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
+    ui.awardLab.text = `立得${CONFIG.reconvertHB(coins)}金币，每日再得`;
+    ui.awardRow.show(pairsOf(good.award).map(([itemId, count]) => ({ itemId, count })));
+    ui.valueLab.text = `${good.price.split('_')[1]}元购买`;
+  }
+  setInfo({ code, coin, maxCoin }: Pick<AppMsg.MonthZhaoCai, 'code' | 'coin' | 'maxCoin'>): void {
+    const { ui } = this;
+    this.canTake = code === 1;
+    this.coins = Number(coin);
+    const most = Number(maxCoin) || MOST;
+    ui.totalLab.text = CONFIG.reconvertHB(this.coins);
+    ui.progressLab.text = `${CONFIG.reconvertHB(this.coins)}/${CONFIG.reconvertHB(most)}`;
+    ui.fill.visible = this.coins > 0;
+    ui.fill.width = Math.max(LEAST, BAR * Math.min(1, this.coins / most));
+    ui.tipLab.text = this.canTake ? '点击领取' : '明日可领';
+    setUsable(ui.getBtn, this.canTake);
+  }
+  private take(): void {
+    if (!this.canTake) popTips('明日领取~');
+    else if (this.coins <= 0) popTips('暂无累计金币可领~');
+    else NetManager.send({}, Id.GetMonthZhaoCai);
+  }
+  override closeView(then?: () => void): void {
+    super.closeView(() => {
+      _Notification_.send(NotifyEnum.CHECK_DELAY_SHOP, ShopIndex.Gold);
+      then?.();
+    });
+  }
+}
+
+export class MonthZhaoCaiCtr extends PanelMediator<MonthZhaoCaiView> {
+  constructor(view: MonthZhaoCaiView) {
+    super(view, 'MonthZhaoCaiCtr');
+    this.hear(Id.MonthZhaoCai, (answer: AppMsg.MonthZhaoCai) => view.setInfo(answer));
+    this.hear(Id.GetMonthZhaoCai, ({ code, coin }: AppMsg.GetMonthZhaoCai) => {
+      if (code !== 1) {
+        popTips('领取失败~');
+        return;
+      }
+      view.setInfo({ code: 0, coin: 0, maxCoin: MOST });
+      payOut([{ itemId: PropEnum.GOLD, count: Number(coin) }])();
+    });
+  }
+}

@@ -1,0 +1,213 @@
+import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
+import type { Pair } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { popTips } from '../../core/ui/tips';
+import { group, scroller, skinned } from '../../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { type PassLevel, PassTrack } from '../PassTrack';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { AcTypassLvView } from './AcTypassLvView';
+
+const THEME = 'pass';
+const [TASK, EVERYTHING] = [3, 4];
+const EARLIER_FIRST = 2;
+const [LEVELS, WEEK, SEASON] = [0, 1, 2];
+const TAKEN = -1;
+const TOP = 50;
+const FIRST_NEED = 1000;
+const [CAP, PREMIUM_CAP] = [15_000, 30_000];
+const POINT = 30003;
+const BAR = 320;
+const LEAST = 36;
+
+const { words, bar, button, progress, fill } = wearing(THEME);
+type Info = AppMsg.BtpsInfo;
+
+const pairOf = ([itemId, count = 0]: readonly number[]): Pair | undefined => (itemId > 0 ? [itemId, count] : undefined);
+const levels = (): PassLevel[] =>
+  T_Btpslv_Table.getAllVo().map(({ id, muAward, tsAward: [paid, extra] }) => ({
+    id,
+    title: `Lv.${id}`,
+    text: '',
+    free: pairOf(muAward),
+    paid: paid && pairOf(paid),
+    extra: extra && pairOf(extra),
+  }));
+
+const TrackSkin = group(PAGE, bar({ left: 0, right: 0, top: 0, height: 80 })).with({
+  lvLab: gold('Lv.0', { x: 20, y: 20, size: 36 }),
+  bar: progress({ x: 130, y: 14, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
+  expLab: words('', { x: 136, y: 48, size: 19 }),
+  confirmBtn: button('激活突破', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
+  oneKeyBtn: button('一键领取', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
+  lvBtn: button('购买等级', { x: 758, y: 40, width: 176, height: 60, size: 25 }),
+  awardGroup: group({ y: 88 }),
+});
+/** Fifty levels, each with its rewards. */
+class LevelPage extends skinned(TrackSkin, EventPage) {
+  private readonly track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width, levels(), () => this.claim()));
+  private readonly shop = new AcTypassLvView();
+  private info = new AppMsg.BtpsInfo();
+
+  constructor() {
+    super();
+    this.bindClick(this.oneKeyBtn, () => this.claim());
+    this.bindClick(this.lvBtn, () => this.shop.offer(this.info.curLv, !!this.info.isHas));
+    this.bindClick(this.confirmBtn, () => {
+      Director.popView(false);
+      CONFIG.openACTTypassPopView();
+    });
+  }
+  private claim(): void {
+    NetManager.send({ type: EVERYTHING }, Id.BtpsGetAward);
+  }
+  fresh(info: Info): void {
+    const isFirst = !this.info.seasonNum;
+    this.info = info;
+    const { curLv, curExp, muAwardId, tsAwardId, isHas } = info;
+    const need = T_Btpslv_Table.getVoByKey(curLv)?.levelUpExp ?? FIRST_NEED;
+    const exp = Math.min(curExp, need);
+    this.lvLab.text = `Lv.${curLv}`;
+    this.expLab.text = `经验 ${exp}/${need}`;
+    this.fill.visible = exp > 0;
+    this.fill.width = Math.max(LEAST, (BAR * exp) / need);
+    this.oneKeyBtn.visible = !!isHas;
+    this.confirmBtn.visible = !isHas;
+    this.lvBtn.visible = curLv < TOP;
+    this.track.show({ reached: curLv, taken: { free: muAwardId, paid: tsAwardId }, isPaid: !!isHas });
+    if (isFirst) this.track.goTo(curLv);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.shop.destroy();
+    super.destroy();
+  }
+}
+
+class TaskRow extends GoalRow {
+  constructor() {
+    super(THEME);
+  }
+  setData({ id, weekNum, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
+    const take = (): void => NetManager.send({ type: TASK, typeId: id, endId: weekNum }, Id.BtpsGetAward);
+    this.fillIn({ text: desc, done, target, award: [{ itemId: POINT, count: giveExp }], state, take });
+  }
+}
+const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
+  (T_Btpstask_Table.getVoByWeek(week) ?? []).map(({ id, target }) => {
+    const done = Number(taskInfo.find(({ itemId }) => itemId === id)?.count ?? 0);
+    return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
+  });
+
+const TaskSkin = group(PAGE).with({
+  taskTipLab: words('', { x: 10, y: 6, size: 22 }),
+  scroll: scroller({ y: 42, width: PAGE.width, height: PAGE.height - 42 }).with({ taskGroup: group() }),
+});
+/** What brings experience: this week, or the whole season. */
+class TaskPage extends skinned(TaskSkin, EventPage) {
+  private readonly list = new TaskList<T_Btpstask>(GOAL_ROW, () => new TaskRow());
+
+  constructor(private readonly isWeekly: boolean) {
+    super();
+    this.taskGroup.addChild(this.list);
+  }
+  fresh(info: Info): void {
+    const week = this.isWeekly ? info.curWeekNum + 1 : 0;
+    const cap = info.isHas ? PREMIUM_CAP : CAP;
+    this.taskTipLab.text = this.isWeekly
+      ? `第${week}周　本周累计获得经验: ${Math.min(info.weekExp, cap)}/${cap}`
+      : '整个赛季有效';
+    this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsOf(week, info));
+  }
+}
+
+/** The season pass. */
+export class ACTypassView extends EventWindow {
+  private info?: Info;
+
+  constructor() {
+    const { tyST, tyET } = Director.getModelByKey(HDModel);
+    super({
+      theme: THEME,
+      title: '天元突破',
+      red: [0, RedTipsUitls.TYTT],
+      tabs: [
+        { name: '等级奖励', red: LEVELS, page: () => new LevelPage() },
+        { name: '每周任务', red: WEEK, page: () => new TaskPage(true) },
+        { name: '赛季任务', red: SEASON, page: () => new TaskPage(false) },
+      ],
+      time: [tyST, tyET],
+    });
+  }
+  override showTab(tab: number): void {
+    super.showTab(tab);
+    if (this.info) (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(this.info);
+  }
+  tell(info: Info): void {
+    this.info = info;
+    (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(info);
+    um().setTypassRed([LEVELS, WEEK, SEASON].some((tab) => this.isDue(tab)));
+    this.freshRed();
+  }
+  protected override isDue(tab: number): boolean {
+    const { info } = this;
+    if (!info) return false;
+    if (tab === LEVELS) return this.waiting(info).length > 0;
+    return goalsOf(tab === WEEK ? info.curWeekNum + 1 : 0, info).some(({ state }) => state === 'due');
+  }
+  private waiting({ curLv, muAwardId, tsAwardId, isHas }: Info): Pair[] {
+    return T_Btpslv_Table.getAllVo()
+      .filter(({ id }) => id <= curLv)
+      .flatMap(({ id, muAward, tsAward }) => [
+        ...(id > muAwardId ? [muAward] : []),
+        ...(isHas && id > tsAwardId ? tsAward : []),
+      ])
+      .flatMap((pair) => {
+        const award = pairOf(pair);
+        return award ? [award] : [];
+      });
+  }
+  /** What the server has just paid, as the levels list it. */
+  claimed(): Pair[] {
+    return this.info ? this.waiting(this.info) : [];
+  }
+  get level(): number {
+    return this.info?.curLv ?? 0;
+  }
+}
+
+export class ACTypassMediator extends EventMediator<ACTypassView> {
+  constructor(view: ACTypassView) {
+    super(view, 'ACTypassMediator');
+    this.hear(Id.BtpsInfo, (info: Info) => view.tell(info));
+    this.hear(Id.BtpsGetAward, ({ type, state, curLv, addItem }: AppMsg.BtpsGetAward) => {
+      if (state) {
+        popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '暂无可领取奖励~');
+        return;
+      }
+      if (type === TASK && curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
+      if (type === EVERYTHING) {
+        const sums = new Map<number, number>();
+        for (const [itemId, count] of view.claimed()) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
+        const won = [...sums].map(([itemId, count]) => ({ itemId, count }));
+        payOut([...won, ...addItem], { large: 10, page: 12 })();
+      }
+      NetManager.send({}, Id.BtpsInfo);
+    });
+  }
+  override onAdded(): void {
+    super.onAdded();
+    NetManager.send({}, Id.BtpsInfo);
+  }
+}
