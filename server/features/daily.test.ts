@@ -40,6 +40,11 @@ test('tasks bring points, points open chests, and each pays once a day', async (
 test('three days are signed one after the other, the third opens a chest', async () => {
   const { client, player } = await newGuest(server.host);
   const coins = () => amountOf(player, PropEnum.GOLD);
+  const popUps = async () => {
+    client.send('ClientParamReq', { type: 0 });
+    return (await client.next('ShopPushMsg')).shopIds;
+  };
+  expect(await popUps()).toEqual([]);
   const paid = [];
   for (let day = 0; day < 4; day++) {
     const before = coins();
@@ -51,6 +56,7 @@ test('three days are signed one after the other, the third opens a chest', async
   }
   expect([paid[0], paid[1], paid[3]]).toEqual([3e9, 5e9, 3e9]);
   expect([3e10, 5e10, 1e11]).toContain(paid[2]);
+  expect(await popUps()).toEqual([10001, 1007]);
 });
 
 test('a month pays a reward a day, and gems buy back one missed day', async () => {

@@ -6,6 +6,7 @@ import { game } from '../game';
 import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
 import { mayEnter } from '../room/rooms';
+import { signInsDue } from './signIns';
 
 const CLASSIC = 1;
 const FROM_HALL = 0;
@@ -38,7 +39,7 @@ export const handlers: Handlers = {
     player.notes.ended = [];
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
-      shopIds: popUps.get(player.id) ?? [],
+      shopIds: popUps.get(player.id) ?? signInsDue(player),
       expired: ended.map((itemId) => ({ itemId })),
     });
     popUps.delete(player.id);

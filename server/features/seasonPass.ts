@@ -7,6 +7,7 @@ import type { Handlers, Session } from '../connection';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
+import { Deed } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
@@ -89,13 +90,13 @@ const gain = (pass: Pass, exp: number): void => {
 countTasks(
   rowsNow,
   (player) => passOf(player).tasks,
-  (player) => tellRed(player),
+  (player, { type }) => type !== Deed.LOG_IN_DAYS && tellRed(player),
 );
 const tellRed = ({ id }: PlayerData): void => {
   for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
 };
 /** The hall shows a dot while something waits. */
-export const greet = (session: Session): void => {
+const tellHall = (session: Session): void => {
   const pass = passOf(session.player);
   const isDue = rowsNow().some((row) => isDone(pass.tasks, row) && !pass.tasks.taken.includes(row.id));
   if (isDue || waitingIn(pass).length) session.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
@@ -185,6 +186,7 @@ const takeTask = (player: PlayerData, id: number): boolean => {
 
 export const handlers: Handlers = {
   BtpsInfo: tell,
+  ClientParamReq: tellHall,
   BtpsGetAward(session, { type, typeId, endId }) {
     const { player } = session;
     const pass = passOf(player);

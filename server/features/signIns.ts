@@ -3,7 +3,7 @@ import { T_VipLevel_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { T_GiftMonthSign_Table, T_GiftSign_Table, T_GiftSignCon_Table } from '../../src/config/welfare';
 import { pick, toRewards } from '../calendar';
-import { now } from '../clock';
+import { dateOf, now } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, giveAll, type PlayerData, take } from '../player';
@@ -71,6 +71,13 @@ const payNext = (player: PlayerData): Reward[] => {
   const { itemId, count, vip } = T_GiftMonthSign_Table.getAllVo()[month.times];
   month.times++;
   return [{ itemId, count: vip && player.vipLevel >= vip ? count * 2 : count }];
+};
+
+const [THREE_DAYS, MONTH] = [10001, 1007];
+/** What the hall opens by itself while today's reward waits; on his first day a player is left to look around. */
+export const signInsDue = (player: PlayerData): number[] => {
+  if (dateOf(player.registered * 1000) === dateOf()) return [];
+  return [...(signOf(player).isTodaySign ? [] : [THREE_DAYS]), ...(monthSignOf(player).isTodaySign ? [] : [MONTH])];
 };
 
 export const login = (player: PlayerData) => ({

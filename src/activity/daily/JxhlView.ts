@@ -2,6 +2,7 @@ import { T_Item_Table } from '../../config/general';
 import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
 import { packOf } from '../../config/packs';
 import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
@@ -97,6 +98,7 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     const worn = pack?.rest[0];
     if (!worn) return;
     this.price = pack.price[1];
+    if (pack.money) this.coinsLab.text = `立得${CONFIG.reconvertHB(pack.money[1] * CONFIG.GetJiaCheng(true))}金币`;
     const [gun, wing] = [T_GunShow_Table.getVoByKey(worn.itemId), T_FlyShow_Table.getVoByKey(worn.itemId)];
     if (gun) this.piece.show(gun, false);
     else if (wing) this.piece.showFly(wing, false);

@@ -70,8 +70,8 @@ const WelfaceMonth = panel(
   {
     scroll: scroller({ x: 32, y: 78, width: COLUMNS * (CELL.width + GAP), height: 476 }).with({ listGroup: group() }),
     side: group({ x: 784, y: 78, width: 334, height: 476 }, well(ALL)).with({
-      prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 14, size: 22, bold: true }),
-      showEffectGroup: group({ x: -50, y: -40, scale: 0.55 }),
+      prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 252, size: 22, bold: true }),
+      showEffectGroup: group({ x: 30, y: -12, scale: 0.55 }),
       signDayLab: gold('', { centerX: 0, y: 286, size: 26 }),
       signBtn: button('', { x: 167, y: 358, width: 230, height: 70 }).with({
         btnLabel: gold('签到', { centerX: 0, centerY: -3, size: 30 }),

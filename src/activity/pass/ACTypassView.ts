@@ -147,7 +147,7 @@ export class ACTypassView extends EventWindow {
         { name: '每周任务', red: WEEK, page: () => new TaskPage(true) },
         { name: '赛季任务', red: SEASON, page: () => new TaskPage(false) },
       ],
-      time: [tyST, tyET],
+      time: tyET ? [tyST, tyET] : undefined,
     });
   }
   override showTab(tab: number): void {
