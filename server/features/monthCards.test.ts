@@ -12,15 +12,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-test('a month card that was paid for still runs at the next login, and a second one prolongs it', async () => {
+test('a month card that was paid for still runs at the next login, and meanwhile no second one is sold', async () => {
   const { client, player } = await newGuest(server.host);
   const left = (): number => Math.max(0, (game.loginOf(player).superMonthEndTime ?? 0) - nowSeconds());
   expect(left()).toBe(0);
   player.items[TICKETS] = { count: 196, expried: 0, lv: 0 };
-  for (const months of [1, 2]) {
-    client.send('QuickPay', { shopId: SUPREME });
-    await client.next('ChargeLogReq');
-    await client.ask('UpGunInfo', {}, 'UpGunInfo');
-    expect(Math.round(left() / MONTH)).toBe(months);
-  }
+  client.send('QuickPay', { shopId: SUPREME });
+  await client.next('ChargeLogReq');
+  client.send('QuickPay', { shopId: SUPREME });
+  await client.ask('UpGunInfo', {}, 'UpGunInfo');
+  expect([Math.round(left() / MONTH), player.items[TICKETS].count]).toEqual([1, 98]);
 });
