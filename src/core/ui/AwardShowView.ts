@@ -49,7 +49,7 @@ export class AwardShowView extends skinned(AwardShow, UIBase) {
     itemGroup.x = GAP;
     infoGroup.height = EDGE + size + EDGE;
     infoGroup.pivot.set(WIDTH / 2, infoGroup.height);
-    infoGroup.position.set(offsetX, offsetY);
+    infoGroup.position.set(offsetX, Math.max(offsetY, infoGroup.height));
   }
   show(): void {
     Director.getTopLayer().addChild(this);
