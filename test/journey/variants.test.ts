@@ -9,6 +9,7 @@ import { Director } from '../../src/core/screens/Director';
 import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
+import { BossFishManager } from '../../src/room/boss/BossFishManager';
 import { NengHeChooseMediator, NengHeChooseView } from '../../src/room/variants/bossCall/NengHeChooseView';
 import { find, press, release, shows, tap, tapAt, texts } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
@@ -62,6 +63,8 @@ test('the boss of the world comes, is wounded and falls, and the room sends ever
   await order('世界首领');
   await live(61_000);
   await until(() => table.room.getFishList().length, 'the boss');
+  // Where it can be hit is in its art, which isn't loaded here.
+  vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
   await live(3000);
   await order(`必中 ${id}`);
   press({ x: 640, y: 300 });
