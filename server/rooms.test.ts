@@ -48,11 +48,13 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
   return (await hall.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes')).playerInfo;
 };
 
-/** A fish that bullets can meet: any without a game of its own, or one that is sent for and has come into sight. */
+/** A fish that bullets can meet and that pays at once, without a game of its own. */
+const isPlain = (fish: Swimmer): boolean => isInSight(fish) && !games.has(fish.kind.functionType);
+/** A fish that bullets can meet: any plain one, or one that is sent for and has come into sight. */
 const fishFor = (id: number, kindId?: number): Swimmer => {
   const { pond, arrivals } = seatOf(id)!.room;
   if (kindId === undefined) {
-    return [...pond.fish.values()].find((fish) => isInSight(fish) && !games.has(fish.kind.functionType))!;
+    return [...pond.fish.values()].find(isPlain)!;
   }
   arrivals.send(T_Fish_Table.getVoByKey(kindId));
   const fish = pond.fish.get(pond.lastUid)!;
@@ -204,7 +206,8 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   const { shown } = seatOf(other.id)!;
 
   const { pond, arrivals } = seatOf(one.id)!.room;
-  const [caught, gone] = [...shown].filter((uid) => isInSight(pond.fish.get(uid)!));
+  const caught = [...shown].find((uid) => isPlain(pond.fish.get(uid)!))!;
+  const gone = [...shown].find((uid) => uid !== caught)!;
   sure.set(one.id, {});
   shoot(room, caught);
   expect((await late.next('FishingHitRes')).fishingHit[0].fishId).toBe(caught);

@@ -44,9 +44,7 @@ if (noBrowser) {
   results.push({ passed: 0, failed: 1 });
 } else if (build.passed) {
   // A busy machine may let a step of a journey time out: it then gets one more chance.
-  results.push(
-    counted(await check('journeys in a browser', ...vitest('test/journey', '--retry=1', '--no-file-parallelism'))),
-  );
+  results.push(counted(await check('journeys in a browser', ...vitest('test/journey', '--retry=1', '--maxWorkers=2'))));
 }
 const sum = (part) => results.reduce((all, result) => all + result[part], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
