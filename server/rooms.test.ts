@@ -377,6 +377,8 @@ test('equipment brings an area skill, which charges by the tables, strikes once 
   player.items[WING] = { count: 1, expried: 0, lv: 5 };
   const { list, frPow } = await room.ask('ChangeGunReq', { type: 6, changeValue: WING }, 'SkillBuff');
   expect(list).toContain(13);
+  // Resonance would allow for more.
+  seatOf(guest.id)!.gear.skillMaxNum = [1];
 
   const shark = T_Fish_Table.getVoByKey(501)!;
   seatOf(guest.id)!.room.arrivals.send(shark);

@@ -7,12 +7,14 @@ import {
 } from '../../src/config/enums/items';
 import { T_Item_Table } from '../../src/config/general';
 import { type T_Gun, T_Gun_Table, T_GunLvUp_Table } from '../../src/config/guns';
+import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { amountOf, give, giveAll, holdings, isOver, type PlayerData, take } from '../player';
+import { Power, powerOf } from '../powers';
 import { gunsOf } from '../room/guns';
 import { report } from '../room/news';
 import { seatOf } from '../room/rooms';
@@ -79,6 +81,15 @@ const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOr
   return { state: Result.TYPE_SUC, itemProto: award };
 };
 
+/** What comes out of the fire again when a forge has failed, for who knows how: half of the crystals, or more. */
+const saved = (player: PlayerData, chosen: number[], slots: number[][]): Reward[] => {
+  if (Math.random() >= powerOf(player, Power.ForgeReturns)) return [];
+  const share = Math.min(1, 0.5 * (1 + powerOf(player, Power.ForgeReturnsMore)));
+  const items = chosen.map((itemId, i) => ({ itemId, count: Math.ceil(share * (slots[i].at(-1) ?? 0)) }));
+  giveAll(player, items);
+  return items;
+};
+
 /** Tries to forge the next gun from a stone and one material for each slot; each failure makes the next try likelier. */
 const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): Content<AppMsg.UpgradeOrForgeRes> => {
   if (gun.id < FIRST_FORGED) return { state: Result.TYPE_NULL };
@@ -97,8 +108,10 @@ const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): 
   const gathered = Number(player.notes.forgeBonus ?? 0);
   const works = Math.random() < gun.chance + materials + gathered / 100;
   player.notes.forgeBonus = works ? 0 : gathered + 1;
-  if (works) raise(player, seat);
-  return { state: works ? Result.TYPE_SUC : Result.TYPE_FAIL, upGunSucRate: Number(player.notes.forgeBonus) };
+  const upGunSucRate = Number(player.notes.forgeBonus);
+  if (!works) return { state: Result.TYPE_FAIL, upGunSucRate, items: saved(player, chosen, slots) };
+  raise(player, seat);
+  return { state: Result.TYPE_SUC, upGunSucRate };
 };
 
 // ── Gifts of the guns ────────────────────────────────────────────────────────

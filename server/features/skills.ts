@@ -5,7 +5,8 @@ import { T_Call_Table } from '../../src/config/fish';
 import { T_Item_Table, T_VipLevel_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
-import { amountOf, holdings, type PlayerData, take } from '../player';
+import { amountOf, give, holdings, type PlayerData, take } from '../player';
+import { Power, powerOf } from '../powers';
 import { isKillSoon } from '../room/kinds';
 import { report } from '../room/news';
 import { messageOf } from '../room/Pond';
@@ -46,6 +47,21 @@ const isOpen = ({ vipLevel }: PlayerData, card: number): boolean => {
 const pay = (player: PlayerData, card: number): boolean =>
   take(player, card, 1) ||
   (BOUGHT.has(card) && take(player, PropEnum.FORGE_STONE, T_Item_Table.getVoByKey(card)?.worth ?? 1));
+
+/** With some equipment and talents a used card may come back. */
+const RETURNS: Readonly<Record<number, Power>> = {
+  [PropEnum.RAGE]: Power.RageReturns,
+  [PropEnum.FREE_RAGE]: Power.RageReturns,
+  [PropEnum.CLONE]: Power.CloneReturns,
+  [PropEnum.FREE_CLONE]: Power.CloneReturns,
+  [PropEnum.BCALL]: Power.CallReturns,
+  [PropEnum.CALL]: Power.HornReturns,
+};
+const returned = (player: PlayerData, itemId: number): Reward | undefined => {
+  if (!(itemId in RETURNS) || Math.random() >= powerOf(player, RETURNS[itemId])) return undefined;
+  give(player, itemId, 1);
+  return { itemId, count: 1 };
+};
 
 /** Why a card can't be used now. */
 const refusalOf = (seat: Seat, card: number): Refusal | undefined => {
@@ -95,7 +111,8 @@ const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
   // Two that stand in the middle don't fit.
   if (!fish) return Refusal.NO_USE_ITEM_CALL;
   take(player, card, count);
-  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: messageOf(fish) });
+  const backItem = returned(player, card);
+  room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: messageOf(fish), backItem });
   if (isKillSoon(fish.kind)) room.tell('PondState', killSoonFor(fish));
   return undefined;
 };
@@ -106,18 +123,21 @@ const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
   const refusal = refusalOf(seat, card);
   if (refusal !== undefined) return refusal;
   if (CALLS.has(card)) return call(seat, card, place);
+  const hadCard = amountOf(player, card) > 0;
   if (!pay(player, card)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
 
   const frozenFishIds = card === PropEnum.FROZEN ? [...room.pond.fish.keys()].map((id) => ({ id })) : [];
-  if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE;
+  const hasBoss = [...room.pond.fish.values()].some(({ kind }) => kind.isBoss);
+  if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE + (hasBoss ? 1000 * powerOf(player, Power.LongerIce) : 0);
   else if (card === PropEnum.CALABASH) room.arrivals.callTreasure();
-  else seat.skills.set(card, LASTING[card]);
+  else seat.skills.set(card, LASTING[card] * (1 + powerOf(player, Power.LongerCards)));
   room.tell('UseItemRes', {
     userId: player.id,
     itemId: card,
     state: USED,
     value: seat.gear.costAdd / 100,
     frozenFishIds,
+    backItem: hadCard ? returned(player, card) : undefined,
   });
   return undefined;
 };

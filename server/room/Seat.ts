@@ -3,8 +3,10 @@ import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
 import { amountOf, give, type PlayerData, playerInfo } from '../player';
+import { bossLuckOf } from '../powers';
 import { type Gear, gearOf } from './gear';
 import { gunsOf } from './guns';
+import type { BossLuck } from './odds';
 import type { Room } from './Room';
 import { rules } from './rules';
 import { Trigger } from './Trigger';
@@ -63,6 +65,7 @@ export class Seat {
   cardUse?: object;
   /** What his equipment does here. */
   gear: Gear;
+  bossLuck: BossLuck;
 
   /** Milliseconds since his line broke, his last hit, his last skill, rage and help, and since all were told what he has. */
   away = 0;
@@ -87,6 +90,7 @@ export class Seat {
   ) {
     this.purse = purseOf(room.type);
     this.gear = gearOf(player);
+    this.bossLuck = bossLuckOf(player, this.purse);
     const [lowest, highest] = gunsOf(room.type);
     this.gunId = Math.max(lowest, Math.min(highest, player.gunId, player.maxGunId));
   }
@@ -105,6 +109,7 @@ export class Seat {
   /** New equipment does new things, and what has ended does nothing any more. */
   refit(): void {
     this.gear = gearOf(this.player);
+    this.bossLuck = bossLuckOf(this.player, this.purse);
     this.room.tell('SkillBuff', { userid: this.player.id, ...this.gear });
   }
   isRunning(skill: PropEnum): boolean {

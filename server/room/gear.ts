@@ -9,6 +9,7 @@ import {
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import type { PlayerData } from '../player';
+import { Resonance, resonanceOf } from '../powers';
 import { starsOf } from '../stars';
 
 /** Skills of guns and wings that a room plays. */
@@ -37,6 +38,9 @@ const talentUses = ({ notes }: PlayerData, effect: number): number => {
   const reached = T_TFLevel_Table.getVoByType(SKILLS).filter(({ unlock }) => total >= unlock[0]);
   return Math.max(0, ...reached.map(({ efStar: [[id, uses]] }) => (id === effect ? uses : 0)));
 };
+
+/** The two strikes of wings and of divine weapons. */
+const [FIRST, SECOND] = [0, 1];
 
 /** What a player's equipment does in a room, as the client is told it. */
 export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: number[]; costAdd: number };
@@ -69,19 +73,26 @@ export const gearOf = (player: PlayerData): Gear => {
   const { wings } = starsOf(player);
   const wingUses = talentUses(player, WING_USES);
   const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
+  const rage = resonanceOf(player, Resonance.Guns, FIRST).power;
+  const [wing, wing2, weapon, weapon2] = [Resonance.Wings, Resonance.Weapons].flatMap((kind) =>
+    [FIRST, SECOND].map((strike) => resonanceOf(player, kind, strike)),
+  );
+  /** Resonance makes a strike dearer, and what it brings with it. */
+  const raised = (shots: number, resonance: { power: number }): number =>
+    Math.round(shots * Math.max(1, resonance.power));
   const skills = worn.map(({ skill }) => skill).filter((skill) => PLAYED.has(skill) && skill !== KILL_SOON);
   return {
     list: ksPow ? [...skills, KILL_SOON] : skills,
-    costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))),
-    frPow: power(RAINS),
-    ksPow,
-    gbFrSkillPow: reached(rain, RAIN_POWER, weaponStar),
-    gbKsSkillPow: reached(kill, KILL_POWER, weaponStar),
+    costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))) + rage,
+    frPow: raised(power(RAINS), wing),
+    ksPow: raised(ksPow, wing2),
+    gbFrSkillPow: raised(reached(rain, RAIN_POWER, weaponStar), weapon),
+    gbKsSkillPow: raised(reached(kill, KILL_POWER, weaponStar), weapon2),
     skillMaxNum: [
-      1 + wingUses,
-      1 + wingUses,
-      1 + reached(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES),
-      1 + reached(kill, KILL_USES, weaponStar),
+      1 + wingUses + wing.uses,
+      1 + wingUses + wing2.uses,
+      1 + reached(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES) + weapon.uses,
+      1 + reached(kill, KILL_USES, weaponStar) + weapon2.uses,
     ],
     msSkillAdd,
     msSkillSecs: msSkillAdd && HELP_SECONDS,

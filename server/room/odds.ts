@@ -21,6 +21,20 @@ export const luckyRate = (most: number, dice: Dice = Math.random): number =>
 /** What that comes to over many catches: the odds allow for it. */
 export const meanRate = (most: number): number => (most > 1 ? 1 + CRITICAL * (most / 2) : 1);
 
+/** Bosses that pay twice now and then, and more each time: what sets of equipment and talents bring. */
+export interface BossLuck {
+  double: number;
+  raise: number;
+}
+/** So much of it stays with the player at most; for the rest his bosses are rarer. */
+const KEPT = 0.03;
+export const bossRate = ({ double, raise }: BossLuck, dice: Dice = Math.random): number =>
+  double && dice() < double ? 2 * raise : raise;
+export const meanBossRate = ({ double, raise }: BossLuck): number => {
+  const mean = raise * (1 + double);
+  return mean / (1 + KEPT * (1 - 1 / mean));
+};
+
 export const between = (least: number, most: number, dice: Dice = Math.random): number =>
   least + dice() * (most - least);
 /** One of them, each as likely as it weighs. */

@@ -1,8 +1,15 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import {
+  T_FlyShow_Table,
+  T_GBShow_Table,
+  T_GunShow_Table,
+  T_SQShow_Table,
+  T_TFLevel_Table,
+} from '../../src/config/equipment';
 import { T_RoleLevel_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { loadTables } from '../../src/config/tables';
-import { newPlayer } from '../player';
+import { newPlayer, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { BONUSES } from './bonus';
 import { type Crowd, crowdOf, isStanding, kindsOf } from './kinds';
@@ -97,20 +104,38 @@ test('level prizes delight, but no purse grows of them for ever', () => {
   expect(Math.max(...purses)).toBe(Math.max(...purses.slice(0, 40)));
 });
 
-test('a long evening at a table comes out at that share', () => {
+/** All pieces and talents at their best. */
+const geared = (player: PlayerData): void => {
+  const pieces = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table].flatMap((table) => Object.values(table.getAllVo()));
+  const treasures = [...T_SQShow_Table.getVoByNewBaos(), ...T_SQShow_Table.getVoByBaos()];
+  for (const { id } of [...pieces, ...treasures]) player.items[id] = { count: 1, expried: 0, lv: 9 };
+  player.notes.talents = Object.fromEntries(
+    T_TFLevel_Table.getAllVo().flatMap(({ id, type }) => (type < 4 ? [[id, 10]] : [])),
+  );
+  Object.assign(player, { skinId: 20_065, wingId: 80_007, weaponId: 91_005, maxGunId: 60 });
+};
+
+test.each([
+  ['a plain player', () => {}, 0, PAYBACK],
+  // Bosses are rarer the more they pay: of all their luck a little stays.
+  ['who has everything', geared, 1, PAYBACK + 0.02],
+])('a long evening of %s comes out at his share', (_, equip, isBoss, share) => {
   const SHOTS = 300_000;
   const PRICE = 100_000;
   const room = new Room(1, 1);
   const start = PRICE * SHOTS;
-  const seat = room.sit(Object.assign(newPlayer(1, '', ''), { coins: start }), true)!;
+  const player = Object.assign(newPlayer(1, '', ''), { coins: start });
+  equip(player);
+  const seat = room.sit(player, true)!;
   let bets = 0;
   for (let shot = 0; shot < SHOTS; shot++) {
     if (shot % 20 === 0) room.step(250);
     // The dearest are so rare that a few make an evening.
     const fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 60).slice(0, 12));
     if (!fish) continue;
+    fish.kind = { ...fish.kind, isBoss };
     strike(seat, fish, PRICE);
     bets += PRICE;
   }
-  expect(Math.abs((seat.coins - start + bets) / bets - PAYBACK)).toBeLessThan(0.03);
+  expect(Math.abs((seat.coins - start + bets) / bets - share)).toBeLessThan(0.03);
 });

@@ -4,6 +4,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_VipLevel_Table } from '../../src/config/general';
 import { nowSeconds } from '../clock';
 import { amountOf, dailyOf } from '../player';
+import { Power, powerOf } from '../powers';
 import type { Seat } from './Seat';
 import { WARHEAD_IDS } from './warheads';
 
@@ -17,7 +18,7 @@ const hasRelief = (seat: Seat): boolean =>
 /** Takes today's next relief. */
 const pay = (seat: Seat): number => {
   const daily = dailyOf(seat.player);
-  const coins = rightsOf(seat)?.bankruptMoney ?? 0;
+  const coins = Math.round((rightsOf(seat)?.bankruptMoney ?? 0) * (1 + powerOf(seat.player, Power.Relief)));
   daily.relief = (daily.relief ?? 0) + 1;
   seat.coins += coins;
   seat.broke = false;

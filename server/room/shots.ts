@@ -1,15 +1,14 @@
-import { PropEnum } from '../../src/config/enums/items';
 import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
-import { giveAll } from '../player';
 import { announce } from './announce';
 import { charge } from './charge';
+import { drops } from './drops';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import { FURNACE, isCatch, luckyRate, meanRate } from './odds';
+import { bossRate, FURNACE, isCatch, luckyRate, meanBossRate, meanRate } from './odds';
 import type { Swimmer } from './Pond';
 import { purseItem, type Seat } from './Seat';
 
@@ -72,40 +71,23 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
-/** Every so many shots' worth of fish, one carries a forge stone. */
-const STONE = 900;
-/** The fish that carries fish tickets, by its function type. */
-const TICKET_FISH = 8;
-/** So much of what a boss pays in energy may come as energy cores, each worth so much. */
-const CORES = 0.02;
-const CORE = 2e10;
-const drops = ({ isBot, player, purse }: Seat, { kind }: Swimmer, price: number): Reward[] => {
-  if (isBot) return [];
-  const hasCore = purse === 'energys' && kind.isBoss && Math.random() < (CORES * kind.score * price) / CORE;
-  const items = [
-    { itemId: PropEnum.ENERGY_WARHEAD, count: Number(Boolean(hasCore)) },
-    { itemId: PropEnum.FISH_TICKIT, count: kind.functionType === TICKET_FISH ? 1 + Math.floor(Math.random() * 3) : 0 },
-    { itemId: PropEnum.FORGE_STONE, count: Number(Math.random() * STONE < kind.score) },
-  ].filter(({ count }) => count > 0);
-  giveAll(player, items);
-  return items;
-};
-
 /** How many shots a fish is worth, over many catches. */
-export const worthOf = ({ room, purse }: Seat, fish: Swimmer): number => {
-  const game = games.get(fish.kind.functionType);
-  if (!game) return fish.kind.score * meanRate(fish.kind.multiMax);
-  return (game.worth?.(room, fish) ?? fish.kind.score) * (purse === 'energys' ? 1 + FURNACE : 1);
+export const worthOf = ({ room, purse, bossLuck }: Seat, fish: Swimmer): number => {
+  const { functionType, score, multiMax, isBoss } = fish.kind;
+  const game = games.get(functionType);
+  if (!game) return score * meanRate(multiMax) * (isBoss ? meanBossRate(bossLuck) : 1);
+  return (game.worth?.(room, fish) ?? score) * (purse === 'energys' ? 1 + FURNACE : 1);
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
-  const { functionType, score, multiMax } = fish.kind;
+  const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
   if (game) game.pay(seat, fish, price);
   else {
     const rate = luckyRate(multiMax);
     const shown = effect ?? effectOf(fish.kind, rate);
-    land(seat, fish, { price, effect: shown, coins: score * rate * price, items: drops(seat, fish, price) });
+    const coins = Math.round(score * rate * price * (isBoss ? bossRate(seat.bossLuck) : 1));
+    land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price) });
   }
   if (score >= BANNERS[0]) seat.room.keep(seat);
 };

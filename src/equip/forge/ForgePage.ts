@@ -135,6 +135,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   private places: Slot[] = [];
   private materials: number[] = [];
   private running = false;
+  /** Shows what a forge has left. */
+  private showWon?: () => void;
 
   constructor() {
     super();
@@ -270,6 +272,9 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     }
     // An answer that nobody waited for has its costs in the totals that were asked for meanwhile.
     if (awaited) this.spendAll();
+    const { state, items, itemProto } = answer;
+    const won = state === Result.TYPE_SUC && itemProto?.count ? [itemProto] : items;
+    this.showWon = payOut(won);
     this.hammer(answer);
   }
   private spendAll(): void {
@@ -304,7 +309,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     }
     setTimer(() => this.settle(answer), BLOWS * BLOW_MS + REST_MS, this);
   }
-  private settle({ state, afterGunId, items, itemProto, upGunSucRate }: AppMsg.UpgradeOrForgeRes): void {
+  private settle({ state, afterGunId, upGunSucRate }: AppMsg.UpgradeOrForgeRes): void {
     const { player, spark } = this;
     const works = state === Result.TYPE_SUC;
     this.running = false;
@@ -318,8 +323,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       player.setMaxGunID(afterGunId);
       setTimer(() => checkOpenPop(), OFFER_MS, this);
     } else popTips('下次锻造成功率 +1%');
-    const won = works && itemProto?.count ? [itemProto] : items;
-    if (won.length) payOut(won)();
+    this.showWon?.();
     this.fresh();
   }
   private smelt(): void {
@@ -339,6 +343,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     if (this.destroyed) return;
     clearOwner(this);
     this.order.end();
+    this.showWon?.();
     for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);
     this.gunImgGroup.destroy();
     this.pages.destroy();

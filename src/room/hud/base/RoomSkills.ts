@@ -1,6 +1,5 @@
 import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
-import { T_TFLevel_Table } from '../../../config/equipment';
 import { T_Gun_Table } from '../../../config/guns';
 import { CONFIG } from '../../../core/CONFIG';
 import { OnHookModel, SkillAutoRelease } from '../../../core/model/OnHookModel';
@@ -32,14 +31,6 @@ const STRIP = 160;
 const KILLS_FROM_GUN = 15;
 /** Kinds of uses, as the seat counts them. */
 const [RAIN, KILL, GB_RAIN, GB_KILL] = [0, 1, 2, 3];
-/** Talents that give one use more, and two. */
-const FOR_ALL = [90127, 90129] as const;
-const FOR_WEAPONS = [90128, 90130] as const;
-
-/** How many uses talents of so many levels add. */
-const talentUses = (levels: number, steps: readonly number[]): number =>
-  steps.filter((id) => levels >= (T_TFLevel_Table.getVoByKey(id)?.unlock[0] ?? Number.POSITIVE_INFINITY)).length;
-
 /** The skills that strike an area, and the bar of props and skills. */
 export class RoomSkills {
   private kill?: KillSoonBtn;
@@ -120,6 +111,9 @@ export class RoomSkills {
     this.gbRain?.changeSkin(weapon);
     this.gbKill?.changeSkin(weapon);
     this.strikeBtn?.changeSkin(weapon);
+    this.showUses(roomer);
+  }
+  private showUses(roomer: Roomer): void {
     this.rain?.setUseCount(roomer.getSkillMaxNumByType(RAIN));
     this.kill?.setUseCount(roomer.getSkillMaxNumByType(KILL));
     this.gbRain?.setUseCount(roomer.getSkillMaxNumByType(GB_RAIN));
@@ -166,14 +160,9 @@ export class RoomSkills {
       if (button && shown.has(button) && button.canUseSkill()) button.autoUseSkill(seat.getGunRate());
     }
   }
-  freshBtnUseCount({ list }: AppMsg.TFInfoRes): void {
-    const { seat } = this;
-    if (!seat) return;
-    const levels = list.reduce((sum, { lv }) => sum + lv, 0);
-    const more = talentUses(levels, FOR_ALL);
-    this.kill?.setUseCount(seat.getSkillMaxNumByType(KILL) + more);
-    this.rain?.setUseCount(seat.getSkillMaxNumByType(RAIN) + more);
-    this.gbRain?.setUseCount(seat.getSkillMaxNumByType(GB_RAIN) + talentUses(levels, FOR_WEAPONS));
+  /** Talents count in what the seat may use already. */
+  freshBtnUseCount(): void {
+    if (this.seat) this.showUses(this.seat);
   }
   /** A resonance has risen, or another level of rage is chosen: "rage", "soon" or "all". */
   changeRoomSkill(kind: string): void {

@@ -1,0 +1,122 @@
+import {
+  type Effect,
+  T_FlyShow_Table,
+  T_GBShow_Table,
+  T_Gmlevel_Table,
+  T_GunShow_Table,
+  T_GunWing_Table,
+  T_Msshow_Table,
+  T_SQShow_Table,
+  T_TFLevel_Table,
+} from '../src/config/equipment';
+import { isOver, type PlayerData } from './player';
+import type { BossLuck } from './room/odds';
+import { starsOf } from './stars';
+
+/** What equipment and talents do, by the numbers in the tables. */
+export enum Power {
+  RageReturns = 2,
+  CloneReturns = 3,
+  MoreCores = 8,
+  MoreWarheads = 9,
+  MoreCrystals = 10,
+  LikelyStones = 15,
+  Relief = 22,
+  CallReturns = 23,
+  ForgeReturns = 42,
+  ForgeReturnsMore = 43,
+  MoreStones = 48,
+  HornReturns = 49,
+  OneMoreWarhead = 54,
+  OneMoreCore = 55,
+  /** Seconds. */
+  LongerIce = 56,
+  LongerCards = 57,
+  LikelyWarheads = 59,
+  LikelyCrystals = 62,
+  OneMoreStone = 63,
+}
+
+/** The best that one of its stars has brought. */
+const best = (stars: readonly Effect[], effect: number, level: number): number =>
+  stars.slice(0, Math.max(1, level)).reduce((most, [id, value]) => (id === effect ? Math.max(most, value) : most), 0);
+
+const levelsOf = ({ notes }: PlayerData): [talent: number, level: number][] =>
+  Object.entries((notes.talents ?? {}) as Record<number, number>).map(([id, level]) => [Number(id), level]);
+/** What a talent's present level brings. */
+const talent = ([id, level]: [number, number]): Effect | undefined => T_TFLevel_Table.getVoByKey(id)?.efStar[level - 1];
+
+/** How strong an effect is: of all that a player wears, of his artifacts and of his talents together. */
+export const powerOf = (player: PlayerData, effect: Power): number => {
+  const { items, skinId, wingId, secretaryId } = player;
+  const worn = [
+    { id: skinId, piece: T_GunShow_Table.getVoByKey(skinId) },
+    { id: wingId, piece: T_FlyShow_Table.getVoByKey(wingId) },
+    { id: secretaryId, piece: T_Msshow_Table.getVoByKey(secretaryId) },
+  ].flatMap(({ id, piece }) =>
+    piece ? [...piece.skStar, ...piece.efStar].map((stars) => best(stars, effect, items[id]?.lv ?? 0)) : [],
+  );
+  const artifacts = T_SQShow_Table.getVoByNewBaos().flatMap(({ id, efStar }) =>
+    items[id] && !isOver(items[id]) ? best(efStar, effect, items[id].lv) : [],
+  );
+  const learnt = levelsOf(player).flatMap((known) => {
+    const [id, value] = talent(known) ?? [];
+    return id === effect && value ? value : [];
+  });
+  return [...worn, ...artifacts, ...learnt].reduce((sum, value) => sum + value, 0);
+};
+
+// ── Resonance ────────────────────────────────────────────────────────────────
+
+export enum Resonance {
+  Guns = 1,
+  Wings = 2,
+  Weapons = 3,
+}
+const STARS = { [Resonance.Guns]: 'guns', [Resonance.Wings]: 'wings', [Resonance.Weapons]: 'weapons' } as const;
+
+/** What the reached levels bring to a kind's skill: its uses add up, of its power the highest counts. */
+export const resonanceOf = (player: PlayerData, kind: Resonance, skill: number): { uses: number; power: number } => {
+  const stars = starsOf(player)[STARS[kind]];
+  const { unlock = [], skStar = [] } = T_Gmlevel_Table.getDataByType(kind) ?? {};
+  const sum = { uses: 0, power: 0 };
+  for (const [id] of skStar.filter((_, level) => stars >= unlock[level])) {
+    const { GMDesc = [], GMskllIds = [], GMskillValue = [] } = T_GunWing_Table.getVoByKey(id) ?? {};
+    const value = GMskillValue[GMskllIds.indexOf(skill)] ?? 0;
+    if (GMDesc.some(({ text }) => text === '{0}')) sum.uses += value;
+    else sum.power = Math.max(sum.power, value);
+  }
+  return sum;
+};
+
+// ── Bosses ───────────────────────────────────────────────────────────────────
+
+/** Pieces that are bound to each other: the lowest star among them counts for all. */
+const SETS = [
+  [91001, 91002, 91003, 91004],
+  [91005, 91006, 91007, 91008],
+];
+const TREASURES = [91101, 91102, 91103, 91104, 91105, 91106];
+const RAISES: ReadonlySet<number> = new Set([1101, 1102, 1103, 1104, 1109]);
+/** The last talents of their pages, where coins and where energy is played for: a percent each level. */
+const HUNTERS = { coins: 90117, energys: 90126 };
+
+const lowestOf = ({ items }: PlayerData, set: readonly number[]): number =>
+  Math.min(...set.map((id) => (items[id] && !isOver(items[id]) ? Math.max(1, items[id].lv) : 0)));
+const reachedBy = (bonds: readonly Effect[], level: number): Effect =>
+  bonds.slice(0, level).findLast(([id]) => id > 0) ?? [0, 0];
+
+export const bossLuckOf = (player: PlayerData, purse: keyof typeof HUNTERS): BossLuck => {
+  const luck = { double: 0, raise: 1 };
+  const bonds = [
+    ...SETS.map((set) => reachedBy(T_GBShow_Table.getVoByKey(set[0])?.jbStar[0] ?? [], lowestOf(player, set))),
+    ...TREASURES.map((id) => reachedBy(T_SQShow_Table.getVoByKey(id)?.jbStar[0] ?? [], lowestOf(player, TREASURES))),
+  ];
+  for (const [id, value] of bonds) {
+    if (RAISES.has(id)) luck.raise = Math.max(luck.raise, value);
+    else luck.double += value;
+  }
+  const hunter = levelsOf(player).find(([id]) => id === HUNTERS[purse]);
+  luck.double += (hunter?.[1] ?? 0) / 100;
+  return luck;
+};

@@ -1,0 +1,84 @@
+import { PropEnum } from '../../src/config/enums/items';
+import type { Reward } from '../../src/config/table';
+import { giveAll } from '../player';
+import { Power, powerOf } from '../powers';
+import type { Swimmer } from './Pond';
+import type { Seat } from './Seat';
+
+/** What a fish may carry besides its coins, how surely, and what makes it more. */
+interface Drop {
+  itemId(): number;
+  chance(seat: Seat, fish: Swimmer, price: number): number;
+  /** More than one of it may come. */
+  most?: number;
+  /** Raises the chance by a share; raises the most; adds so many; adds one now and then. */
+  likelier?: Power;
+  higher?: Power;
+  more?: Power;
+  oneMore?: Power[];
+}
+
+/** Every so many shots' worth of fish, one carries a forge stone or a crystal. */
+const STONE = 900;
+const CRYSTAL = 1200;
+const CRYSTALS = [70001, 70002, 70003, 70004];
+/** Crystals are for guns that are forged. */
+const FORGED = 15;
+/** The fish that carries fish tickets, by its function type. */
+const TICKET_FISH = 8;
+/** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
+const CORES = 0.02;
+const CORE = 2e10;
+const WARHEADS = 0.002;
+const WARHEAD = 1e9;
+
+const DROPS: readonly Drop[] = [
+  {
+    itemId: () => PropEnum.ENERGY_WARHEAD,
+    chance: ({ purse }, { kind }, price) =>
+      purse === 'energys' && kind.isBoss ? (CORES * kind.score * price) / CORE : 0,
+    oneMore: [Power.MoreCores, Power.OneMoreCore],
+  },
+  {
+    itemId: () => PropEnum.BRONZE_WARHEAD,
+    chance: ({ purse }, { kind }, price) =>
+      purse === 'coins' && kind.isBoss ? (WARHEADS * kind.score * price) / WARHEAD : 0,
+    likelier: Power.LikelyWarheads,
+    higher: Power.MoreWarheads,
+    oneMore: [Power.OneMoreWarhead],
+  },
+  {
+    itemId: () => PropEnum.FISH_TICKIT,
+    chance: (_, { kind }) => Number(kind.functionType === TICKET_FISH),
+    most: 3,
+  },
+  {
+    itemId: () => PropEnum.FORGE_STONE,
+    chance: (_, { kind }) => kind.score / STONE,
+    likelier: Power.LikelyStones,
+    more: Power.MoreStones,
+    oneMore: [Power.OneMoreStone],
+  },
+  {
+    itemId: () => CRYSTALS[Math.floor(Math.random() * CRYSTALS.length)],
+    chance: ({ player }, { kind }) => (player.maxGunId < FORGED ? 0 : kind.score / CRYSTAL),
+    likelier: Power.LikelyCrystals,
+    more: Power.MoreCrystals,
+  },
+];
+
+/** Gives what a caught fish has carried. */
+export const drops = (seat: Seat, fish: Swimmer, price: number): Reward[] => {
+  const { player } = seat;
+  if (seat.isBot) return [];
+  const power = (effect?: Power): number => (effect ? powerOf(player, effect) : 0);
+  const items = DROPS.flatMap(({ itemId, chance, most = 1, likelier, higher, more, oneMore = [] }) => {
+    const odds = chance(seat, fish, price);
+    if (!odds || Math.random() >= odds * (1 + power(likelier))) return [];
+    const extra = oneMore.filter((effect) => Math.random() < power(effect)).length;
+    const count = 1 + Math.floor(Math.random() * (most + power(higher))) + power(more) + extra;
+    return { itemId: itemId(), count };
+  });
+  giveAll(player, items);
+  return items;
+};
