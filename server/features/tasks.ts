@@ -1,6 +1,6 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Roomtask_Table, T_Roomtaskwheel_Table, T_Task_Table } from '../../src/config/rooms';
-import { nextStep } from '../achievements';
+import { progressOf as achieved, nextStep, type Step } from '../achievements';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { Deed, hearNews, isFor } from '../news';
@@ -89,21 +89,37 @@ const stride = ({ player, room, connection }: Seat, deed: Deed, object: number):
 // ── Elsewhere: achievements ──────────────────────────────────────────────────
 
 const ACHIEVEMENT = 43;
-const tellStep = ({ connection, player, room }: Seat): void => {
-  const step = nextStep(player, room.kinds);
-  const taskInfo = step && { taskId: step.row.id, lv: step.lv, curParameterValue: step.count };
-  connection?.send('LeftTaskMsg', { taskInfo, taskOpen: taskInfo && ACHIEVEMENT });
-};
 const hasOwnTasks = ({ room: { type } }: Seat): boolean => type === RequesetRoomState.ROOM1 || stepsOf(type).length > 0;
 
-/** Shots until the card with the achievement is told anew. */
-const untold = new WeakMap<Seat, number>();
+/** What each seat's card asks for. When it is done, the card waits for its player to take it. */
+const asked = new WeakMap<Seat, Step>();
+const tellStep = (seat: Seat): void => {
+  const { connection, player, room } = seat;
+  const step = asked.get(seat) ?? nextStep(player, room.kinds);
+  if (!step) {
+    connection?.send('LeftTaskMsg');
+    return;
+  }
+  asked.set(seat, step);
+  const { row, lv } = step;
+  const taskInfo = { taskId: row.id, lv, curParameterValue: Math.min(row.target[lv], achieved(player, row)) };
+  connection?.send('LeftTaskMsg', { taskInfo, taskOpen: ACHIEVEMENT });
+};
+const isDone = ({ player }: Seat, { row, lv }: Step): boolean => achieved(player, row) >= row.target[lv];
+const askAnew = (seat: Seat): void => {
+  asked.delete(seat);
+  tellStep(seat);
+};
+
 const climb = (seat: Seat, deed: Deed, object: number): void => {
-  const step = nextStep(seat.player, seat.room.kinds);
-  if (!step || !isFor(step.row.type, step.row.typeId, deed, object)) return;
-  const left = deed === Deed.FIRE ? (untold.get(seat) ?? TOLD_SHOTS) - 1 : 0;
-  untold.set(seat, left || TOLD_SHOTS);
-  if (left <= 0) tellStep(seat);
+  const step = asked.get(seat);
+  if (!step) return;
+  const { row, lv } = step;
+  // Whoever takes his rewards elsewhere needs the card no more.
+  if (deed === Deed.TAKE_REWARD && isDone(seat, step)) askAnew(seat);
+  if (!isFor(row.type, row.typeId, deed, object)) return;
+  const count = achieved(seat.player, row);
+  if (deed !== Deed.FIRE || count >= row.target[lv] || count % TOLD_SHOTS === 0) tellStep(seat);
 };
 
 hearNews((player, deed, object, amount) => {
@@ -122,6 +138,10 @@ export const handlers: Handlers = {
     if (seat.room.type === RequesetRoomState.ROOM1) tell(seat);
     else if (hasOwnTasks(seat)) seat.connection?.send('LeftTaskMsg');
     else tellStep(seat);
+  },
+  /** The card was taken: its player looks at his achievements. */
+  LeftTaskMsg({ seat }) {
+    if (seat && !hasOwnTasks(seat)) askAnew(seat);
   },
   GetRoomTaskAwardReq(session, { taskId }) {
     const { seat, player } = session;

@@ -4,6 +4,10 @@ import type { Container } from '../engine/display';
 
 /** How the panels of this feature open. */
 export const launchers = {
+  openBHLong: panel(async () => {
+    const { TaskBHLongView, TaslBHLongMediator } = await import('./windows/longTask/TaskBHLongView');
+    return () => new TaslBHLongMediator(new TaskBHLongView());
+  }, 'bhLong'),
   openOnHood: panel(async () => {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());

@@ -35,6 +35,7 @@ export class Hints extends Duty {
       HandUtils.showHand(at, x, ABOVE, hand);
     if (what === 1) point(this.hud.guideTaskGroup, 80, HandEnum.TOP_TASK);
     else if (what === 2) point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
+    else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
     else if (SKILLS[what]) point(this.hud.skills.getFrozenAndLockUI(), SKILLS[what][1], SKILLS[what][0]);
   }
 }

@@ -1,16 +1,19 @@
+import { RequesetRoomState } from '../../config/enums/status';
 import { T_Roomtask_Table } from '../../config/rooms';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import * as ProtobufUtil from '../../core/net/ProtobufUtil';
+import { _Notification_ } from '../../core/notify';
 import { um } from '../../core/session/player';
 import { openCommonGainByPos } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
 import { winningsOf } from '../base/control/winnings';
-import { LongTaskView } from './tasks/LongTaskView';
+import { TaskBHLShowView } from './tasks/TaskBHLShowView';
 
 /** Some ponds have a chain of tasks that goes on over days. */
 export class LongTasks extends Duty {
-  private card?: LongTaskView;
+  private widget?: TaskBHLShowView;
 
   override start(): void {
     this.hear(Id.GetRoomTaskRes, (state) => this.getRoomTask(state));
@@ -18,8 +21,8 @@ export class LongTasks extends Duty {
     this.ask();
   }
   override end(): void {
-    this.card?.destroy();
-    this.card = undefined;
+    this.widget?.destroy();
+    this.widget = undefined;
   }
 
   private ask(): void {
@@ -28,13 +31,18 @@ export class LongTasks extends Duty {
   private getRoomTask(state: AppMsg.GetRoomTaskRes): void {
     if (!state.taskId) this.end();
     const task = T_Roomtask_Table.getVoByKey(state.taskId);
-    if (!task) return;
-    this.card ??= this.hud.roomTaskGroup.addChild(new LongTaskView());
-    this.card.updateView(task, state);
+    if (task) {
+      const art = task.room === RequesetRoomState.ROOM3 ? 'blongBtn' : 'hlongBtn';
+      this.widget ??= this.hud.roomTaskGroup.addChild(new TaskBHLShowView(art));
+      this.widget.updateView(task, state);
+    }
+    // An open panel shows it as well.
+    _Notification_.send(NotifyEnum.TASK_ROOM_STATE, state);
   }
   private getRoomTaskReward(items: AppMsg.GetItem[]): void {
     winningsOf(um().getUserId(), items).pay.book();
     openCommonGainByPos(null, items, () => {
+      this.widget?.defaultIcon();
       ProtobufUtil.sendAutoCProp(null);
       this.ask();
     });

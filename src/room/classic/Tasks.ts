@@ -14,6 +14,8 @@ import { winningsOf } from '../base/control/winnings';
 import { playTaskAnimaion } from '../shows/taskBanner';
 import { GameTaskView } from './tasks/GameTaskView';
 import { RoomTaskData } from './tasks/RoomTaskData';
+import { RoomTaskView } from './tasks/RoomTaskView';
+import type { TaskCard } from './tasks/TaskCard';
 
 const BEGUN = 0;
 const DONE = 1;
@@ -25,42 +27,60 @@ const UNLOCKS_GUNS = 10001;
 const UNLOCKS_WARHEADS = 10002;
 const WAITS = 10003;
 
-/** The first pond leads through its tasks, one after the other. */
+/** The first pond leads through its tasks above, the others show one at the left. */
 export class Tasks extends Duty {
   private readonly task = new RoomTaskData();
-  private bar?: GameTaskView;
+  private card?: TaskCard;
 
   override listen(): void {
     this.on(NotifyEnum.GAME_TASK_START, () => playTaskAnimaion(BEGUN));
     this.on(NotifyEnum.GAME_TASK_COMPLETE, () => playTaskAnimaion(DONE));
     this.on(NotifyEnum.CLICK_TASK_GET_AWARD, (taskId: number) => this.claim(taskId));
+    this.on(NotifyEnum.CLEAR_TASKDATA, () => {
+      this.task.taskId = -1;
+    });
   }
   override start(): void {
-    if (this.room.getRoomId() !== RequesetRoomState.ROOM1) return;
     this.hear(Id.RoomTaskStartRes, (state) => this.taskStatusBack(state));
+    this.hear(Id.LeftTaskMsg, (state) => this.leftTaskStatusBack(state));
     this.hear(Id.GetRoomTaskAwardRes, (award) => this.getTaskBack(award));
     NetManager.send(new AppMsg.RoomTaskStart({ type: ROOM_TASKS }), Id.RoomTaskStart);
   }
   override end(): void {
-    this.bar?.destroy();
-    this.bar = undefined;
+    this.card?.destroy();
+    this.card = undefined;
   }
 
   private taskStatusBack({ taskId, taskStatus }: AppMsg.RoomTaskStartRes): void {
-    const { task } = this;
-    const isNew = taskId !== task.taskId;
-    if (isNew && !task.take(taskId)) return;
-    task.curProgress = Number(taskStatus);
-    this.bar ??= this.hud.guideTaskGroup.addChild(new GameTaskView());
-    this.bar.checkTaskStatus(task);
-    if (isNew) this.bar.come(taskId === WAITS ? 2000 : 0);
+    if (this.room.getRoomId() !== RequesetRoomState.ROOM1) return;
+    const isNew = this.task.take(taskId);
+    if (this.task.taskId !== taskId) return;
+    this.card ??= this.hud.guideTaskGroup.addChild(new GameTaskView());
+    this.show(taskStatus, isNew, taskId === WAITS ? 2000 : 0);
+  }
+  private leftTaskStatusBack(state: AppMsg.LeftTaskMsg): void {
+    if (this.room.getRoomId() === RequesetRoomState.ROOM1) return;
+    const { taskInfo, taskOpen } = state;
+    if (!taskInfo || (!taskInfo.taskId && !taskOpen)) {
+      this.card?.hideView();
+      return;
+    }
+    const isNew = this.task.freshData(state);
+    if (this.task.taskId !== taskInfo.taskId) return;
+    this.card ??= this.hud.roomTaskGroup.addChild(new RoomTaskView());
+    this.show(taskInfo.curParameterValue, isNew);
+  }
+  private show(progress: number, isNew: boolean, after = 0): void {
+    this.task.curProgress = Number(progress);
+    this.card?.checkTaskStatus(this.task);
+    if (isNew) this.card?.come(after);
   }
   /** An own shot. */
   count(): void {
     const { task } = this;
     if (task.type !== SHOTS || task.isComplete()) return;
     task.curProgress++;
-    this.bar?.checkTaskStatus(task);
+    this.card?.checkTaskStatus(task);
   }
   private claim(taskId: number): void {
     NetManager.send(new AppMsg.GetRoomTaskAwardReq({ taskId }), Id.GetRoomTaskAwardReq);
@@ -70,7 +90,7 @@ export class Tasks extends Duty {
   }
   private getTaskBack({ taskId, getItems }: AppMsg.GetRoomTaskAwardRes): void {
     // The next task may stand there already.
-    if (taskId === this.task.taskId) this.bar?.hideView();
+    if (taskId === this.task.taskId) this.card?.hideView();
     const me = this.room.getMyRoomer();
     const userId = um().getUserId();
     const { items, coins, pay } = winningsOf(userId, getItems);

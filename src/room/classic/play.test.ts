@@ -214,18 +214,17 @@ test('who is bankrupt waits for his relief, takes it and plays on', () => {
   expect(() => find('timeTxt')).toThrow();
 });
 
-test('a long task comes into sight with each step, and stays until its reward is taken', () => {
+test('a long task unfolds with each step, and stays open until its reward is taken', () => {
   const task = T_Roomtask_Table.getAllVo()[0];
   const tell = (taskValue: number): void => say(Id.GetRoomTaskRes, { taskId: task.id, taskValue });
-  const reach = (): number => find('roomTaskGroup').getBounds().x;
   tell(task.target - 1);
   step(300);
-  expect(reach()).toBeGreaterThanOrEqual(-30);
+  expect(shows(find('taskGroup'))).toBe(true);
   step(6000, 100);
-  expect(reach()).toBeLessThan(-300);
+  expect(shows(find('taskGroup'))).toBe(false);
   tell(task.target);
   step(6000, 100);
-  tap(find('descLab', find('roomTaskGroup')));
+  tap(find('taskTips'));
   expect(sent(Id.GetRoomTaskRewardReq)).toEqual([{ taskId: task.id }]);
 });
 

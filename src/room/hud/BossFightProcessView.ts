@@ -13,10 +13,10 @@ import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 
 const SECOND = 1000;
-const BossFightProcess = group({ width: 267, height: 60 }).with({
+const BossFightProcess = group({ width: 240, height: 56 }).with({
   bg: picture('cui_well_png', { borders: 16, ...ALL }),
-  nameLab: carved('众神领域激战中', 22, { centerX: 0, y: 6 }),
-  timeLab: carved('', 17, { centerX: 0, y: 33, color: 0xffe27a }),
+  nameLab: carved('众神领域激战中', 22, { centerX: 0, y: 4 }),
+  timeLab: carved('', 17, { centerX: 0, y: 30, color: 0xffe27a }),
 });
 
 /** How long the fight of the camps still runs; a tap leads there. */
@@ -27,8 +27,6 @@ export class BossFightProcessView extends skinned(BossFightProcess) {
   constructor() {
     super();
     this.label = 'BossFightProcessView';
-    // Beside the next room's button, below the guns above.
-    this.pivot.set(-43, -64);
     this.wrap.onClick = () => this.join();
     this.startProcess();
   }

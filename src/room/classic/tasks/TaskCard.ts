@@ -3,78 +3,118 @@ import { ALL, gold, words } from '../../../core/kit';
 import { IconUtil } from '../../../core/res/IconUtil';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { Clip } from '../../../engine/clip';
+import type { Place } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { removeTweens } from '../../../engine/tween';
+import type { RoomTaskData } from './RoomTaskData';
+import { progressOf, wantedOf } from './wanted';
 
-const BAR = 140;
+interface CardLook {
+  width: number;
+  height: number;
+  bar: number;
+  award: Place;
+  gain: Place;
+  done: Place;
+}
 /** Where the words begin, with a picture before them or without. */
 const LEFT = 28;
 const BESIDE = 92;
 
-const Card = group({ width: 396, height: 100 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
-  wanted: picture('', { x: 14, y: 18, width: 64, height: 64, visible: false }),
-  descLab: words('', { x: BESIDE, y: 20, size: 22, bold: true }),
-  bar: group({ x: BESIDE, y: 58, width: BAR, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
-    progress: picture('loading_bar_png', { width: BAR, height: 22 }),
-    proMask: picture('loading_bar_png', { width: BAR, height: 22 }),
-    proLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
-  }),
-  awardBmp: picture('', { x: 252, y: 20, width: 60, height: 60 }),
-  gainLab: gold('', { x: 316, y: 38, size: 22 }),
-  doneBmp: picture('room_taskf1_png', { centerX: 0, bottom: -30, visible: false }),
+const cardSkin = ({ width, height, bar, award, gain, done }: CardLook) =>
+  group({ width, height }, picture('cui_row_png', { borders: 16, ...ALL })).with({
+    wanted: picture('', { x: 14, y: 18, width: 64, height: 64, visible: false }),
+    descLab: words('', { x: BESIDE, y: 20, size: 22, bold: true }),
+    bar: group({ x: BESIDE, y: 58, width: bar, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+      progress: picture('loading_bar_png', { width: bar, height: 22 }),
+      proMask: picture('loading_bar_png', { width: bar, height: 22 }),
+      proLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
+    }),
+    awardBmp: picture('', award),
+    gainLab: gold('', { size: 22, ...gain }),
+    doneBmp: picture('room_taskf1_png', { visible: false, ...done }),
+  });
+/** Above the pond. */
+export const TOP_CARD = cardSkin({
+  width: 396,
+  height: 100,
+  bar: 140,
+  award: { x: 252, y: 20, width: 60, height: 60 },
+  gain: { x: 316, y: 38 },
+  done: { centerX: 0, bottom: -30 },
+});
+/** At its left edge. */
+export const LEFT_CARD = cardSkin({
+  width: 320,
+  height: 100,
+  bar: 120,
+  award: { x: 242, y: 8, width: 56, height: 56 },
+  gain: { x: 270, y: 78, middle: true },
+  done: { right: -14, bottom: -26 },
 });
 
-interface Shown {
-  text: string;
-  /** A picture of what is wanted. */
-  icon?: string;
-  /** How far it is, in words. */
-  progress: string;
-  share: number;
-  award: { itemId: number; count: number };
+export interface CardGlow {
+  clip: string;
+  x: number;
+  y: number;
 }
 
 /** A task of a room: what to do, how far it is, and what it brings. A tap on a finished one takes that. */
-export class TaskCard extends skinned(Card) {
+export abstract class TaskCard extends skinned(TOP_CARD) {
+  protected task?: RoomTaskData;
   protected isComplete = false;
-  private readonly glow = new Clip('taskgetmc', 'taskgetmc');
+  /** How it tells to catch a kind of fish. */
+  protected abstract readonly catches: string;
+  private readonly glow: Clip;
   private readonly button = new UIWrap(this, ...DARKENS);
 
-  constructor(claim: () => void) {
-    super();
+  constructor({ clip, x, y }: CardGlow, skin = TOP_CARD) {
+    super(skin);
     this.progress.mask = this.proMask;
+    this.glow = new Clip('taskgetmc', clip);
     this.glow.blendMode = 'add';
     this.glow.eventMode = 'none';
-    this.glow.position.set(-27, -36);
+    this.glow.position.set(x, y);
     this.button.onClick = () => {
-      if (this.isComplete) claim();
+      if (this.isComplete && this.task) this.claim(this.task);
     };
   }
+  protected abstract claim(task: RoomTaskData): void;
+  /** It was just finished. */
+  protected abstract completed(task: RoomTaskData): void;
+  /** A new task slides in. */
+  abstract come(after?: number): void;
+  abstract hideView(): void;
 
-  protected show({ text, icon, progress, share, award }: Shown): void {
+  checkTaskStatus(task: RoomTaskData): void {
+    this.task = task;
+    const { text, icon } = wantedOf(task, this.catches);
     this.wanted.visible = icon !== undefined;
     if (icon !== undefined) this.wanted.key = icon;
     this.descLab.text = text;
     this.descLab.x = this.bar.x = icon === undefined ? LEFT : BESIDE;
-    this.proLab.text = progress;
-    this.proMask.x = BAR * Math.min(1, share) - BAR;
+    this.proLab.text = progressOf(task);
+    const share = Math.min(1, task.curProgress / Math.max(1, task.target));
+    this.proMask.x = this.bar.width * (share - 1);
     // A mask that lies wholly beside its picture hides nothing.
     this.progress.visible = share > 0;
-    this.awardBmp.key = IconUtil.getPropRes(award.itemId);
-    this.gainLab.text = `x${CONFIG.reconvertCount(award.itemId, award.count)}`;
+    const { itemId, count } = task.award;
+    this.awardBmp.key = IconUtil.getPropRes(itemId);
+    this.gainLab.text = `x${CONFIG.reconvertCount(itemId, count)}`;
+    const wasComplete = this.isComplete;
+    this.light(task.isComplete());
+    if (this.isComplete && !wasComplete) this.completed(task);
   }
-  /** Answers whether it has just become complete. */
-  protected light(on: boolean): boolean {
-    const isNew = on && !this.isComplete;
+  protected light(on: boolean): void {
+    if (on === this.isComplete) return;
     this.isComplete = this.doneBmp.visible = on;
-    if (isNew) {
+    if (on) {
       this.addChild(this.glow);
       this.glow.play('play', -1);
-    } else if (!on) {
+    } else {
       this.glow.stop();
       this.glow.removeFromParent();
     }
-    return isNew;
   }
   override destroy(): void {
     removeTweens(this);

@@ -16,6 +16,9 @@ const LAST: ReadonlySet<number> = new Set([
 /** The room behind the next door. */
 export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoom ? Room.ROOM4 : room + 1);
 
+/** The camps' fight is told beside the task's card, below the turret above: slots are scaled on low stages. */
+const BADGE = { x: 336, y: 130 };
+
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
   private nextRoom?: NextRoomJoinView;
@@ -62,6 +65,10 @@ export class TopButtons {
       slot.removeChildren();
       slot.visible = i < shown.length;
       if (shown[i]) slot.addChild(shown[i]);
+      if (shown[i] !== this.bossFight || !this.bossFight) continue;
+      const scale = slot.scale.x;
+      this.bossFight.scale.set(1 / scale);
+      this.bossFight.position.set((BADGE.x - slot.x) / scale, (BADGE.y - slot.y) / scale);
     }
   }
   destroy(): void {

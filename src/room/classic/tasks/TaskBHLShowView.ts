@@ -1,0 +1,84 @@
+import type { T_Roomtask } from '../../../config/rooms';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, words } from '../../../core/kit';
+import { NetManager } from '../../../core/net/NetManager';
+import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
+import { Clip } from '../../../engine/clip';
+import { group, picture, skinned } from '../../../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { Leaf } from '../../hud/Leaf';
+
+const BAR = { width: 150, height: 22 };
+const TaskBHShow = group({ width: 102, height: 96 }).with({
+  taskGroup: group({ x: 51, y: 4, width: 240, height: 84 }).with({
+    taskBgBmp: picture('roomui_leftbg_png'),
+    taskTips: words('', { x: 136, y: 25, middle: true, size: 19, bold: true, outline: 0x0a2c66 }),
+    bar: group({ x: 62, y: 44, ...BAR }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+      progress: picture('loading_bar_png', BAR),
+      proMask: picture('loading_bar_png', BAR),
+      poolLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
+    }),
+  }),
+  taskBtn: group({ x: 51, y: 48, width: 102, height: 96, middle: true }).with({ taskBtnBmp: picture() }),
+});
+
+/** A pond's long chain of tasks: it unfolds at each step, and stays open when there is something to take. */
+export class TaskBHLShowView extends skinned(TaskBHShow) {
+  private readonly leaf = new Leaf(this.taskGroup);
+  private readonly glow = new Clip('roommc', 'zfx');
+  private readonly presses = [new UIWrap(this.taskBtn), new UIWrap(this.taskGroup, ...DARKENS)];
+  private taskId = 0;
+  private isDone = false;
+
+  constructor(private readonly key: string) {
+    super();
+    this.progress.mask = this.proMask;
+    this.glow.blendMode = 'add';
+    this.glow.eventMode = 'none';
+    this.glow.pivot.set(46.5, 46.5);
+    this.glow.position.set(51, 39);
+    const [key_, leaf] = this.presses;
+    key_.onClick = () => this.leaf.toggle();
+    leaf.onClick = () => this.onHandTask();
+    this.defaultIcon();
+  }
+
+  updateView(task: T_Roomtask, { taskValue }: AppMsg.GetRoomTaskRes): void {
+    const count = Math.min(Number(taskValue), task.target);
+    this.taskId = task.id;
+    this.isDone = count >= task.target;
+    this.taskTips.text = CONFIG.reconvertDescPz(task.descPz) || task.desc;
+    this.poolLab.text = `${count}/${task.target}`;
+    this.proMask.x = BAR.width * (count / task.target - 1);
+    // A mask that lies wholly beside its picture hides nothing.
+    this.progress.visible = count > 0;
+    this.changeIcon(this.isDone);
+    this.leaf.open(this.isDone);
+  }
+  defaultIcon(): void {
+    this.changeIcon(false);
+  }
+  private changeIcon(isReady: boolean): void {
+    this.taskBgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
+    this.taskBtnBmp.key = `${this.key}${isReady ? 1 : ''}_png`;
+    if (!isReady) {
+      this.glow.stop();
+      this.glow.removeFromParent();
+    } else if (!this.glow.parent) {
+      this.taskBtn.addChild(this.glow);
+      this.glow.play('play', -1);
+    }
+  }
+  private onHandTask(): void {
+    if (this.isDone) NetManager.send(new AppMsg.GetRoomTaskRewardReq({ taskId: this.taskId }), Id.GetRoomTaskRewardReq);
+    else CONFIG.openBHLong();
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.leaf.destroy();
+    for (const press of this.presses) press.destroy();
+    this.glow.destroy();
+    super.destroy({ children: true });
+  }
+}
