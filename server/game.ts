@@ -8,6 +8,7 @@ import type { EventRow } from './events';
 import type { Offer } from './offers';
 import type { Order } from './orders';
 import type { PlayerData } from './player';
+import type { PopUps } from './popUps';
 import { silence } from './silence';
 import { Store } from './store';
 
@@ -26,6 +27,8 @@ interface Feature {
   ranks?: Ranks;
   /** Red dots that a player has now. */
   due?: Due;
+  /** What the hall may open by itself. */
+  popUps?: PopUps;
   /** What the answer to a login says of this feature. */
   login?: (player: PlayerData) => Content<AppMsg.LoginRes>;
 }
@@ -67,6 +70,7 @@ class Game {
   readonly offers = new Map<number, Offer>();
   readonly ranks = new Map<number, Ranks[number]>();
   readonly dues: Due[] = [];
+  readonly popUps: PopUps[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, Order>();
 
@@ -92,6 +96,7 @@ class Game {
     offers = {},
     ranks = {},
     due,
+    popUps,
     login,
   }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
@@ -103,6 +108,7 @@ class Game {
     for (const [id, offer] of Object.entries(offers)) this.offers.set(Number(id), offer);
     for (const [type, rank] of Object.entries(ranks)) this.ranks.set(Number(type), rank);
     if (due) this.dues.push(due);
+    if (popUps) this.popUps.push(popUps);
     if (login) this.logins.push(login);
   }
 

@@ -56,6 +56,8 @@ test('three days are signed one after the other, the third opens a chest', async
   }
   expect([paid[0], paid[1], paid[3]]).toEqual([3e9, 5e9, 3e9]);
   expect([3e10, 5e10, 1e11]).toContain(paid[2]);
+  // One offer follows, once a day.
+  expect(await popUps()).toEqual([10001, 1007, expect.any(Number)]);
   expect(await popUps()).toEqual([10001, 1007]);
 });
 

@@ -5,6 +5,7 @@ import { paramsOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
+import { offerOfDay } from '../popUps';
 import { mayEnter } from '../room/rooms';
 import { signInsDue } from './signIns';
 
@@ -25,7 +26,7 @@ const tellEnded = (session: Session, ended: readonly number[]): void => {
 
 /** For trying things out: events that run for a player, and what pops up in his next hall. */
 const switches = new Map<number, Record<number, number>>();
-const popUps = new Map<number, number[]>();
+const triedPopUps = new Map<number, number[]>();
 
 export const handlers: Handlers = {
   ClientParamReq(session, { type }) {
@@ -39,10 +40,10 @@ export const handlers: Handlers = {
     player.notes.ended = [];
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
-      shopIds: popUps.get(player.id) ?? signInsDue(player),
+      shopIds: triedPopUps.get(player.id) ?? [...signInsDue(player), ...offerOfDay(player)],
       expired: ended.map((itemId) => ({ itemId })),
     });
-    popUps.delete(player.id);
+    triedPopUps.delete(player.id);
   },
   ExpriedItemReq(session) {
     const { player, seat } = session;
@@ -93,7 +94,7 @@ export const orders = {
     return `${player.name} 的引导在第 ${step} 步`;
   }),
   弹窗: playerOrder('弹窗 玩家ID 弹窗ID …：下次进入大厅时依次弹出', (player, ...ids) => {
-    popUps.set(player.id, ids);
+    triedPopUps.set(player.id, ids);
     return `${player.name} 的大厅将弹出 ${ids.join('、')}`;
   }),
   活动: playerOrder('活动 玩家ID 活动键 状态 …：下次进入大厅时生效，状态 0 为关闭', (player, ...pairs) => {

@@ -153,7 +153,4 @@ export const handlers: Handlers = {
   ShopRecordReq(session) {
     session.send('ShopRecordRes', { chargedShopIds: purchasesOf(session.player) });
   },
-  GetLibaoListReq(session, { isLimit }) {
-    session.send('GetLibaoListRes', { isLimit, lbList: purchasesOf(session.player) });
-  },
 };

@@ -2,12 +2,40 @@ import type { Launchers } from '../core/config/Launchers';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
+import type { PackWindow } from './packs/PackWindow';
 
 /** The looks of the gods who descend. */
 const GODS = ['ydnjl', 'hsdsl', 'zsdsl', 'nwdsl'];
 
+/** A window that sells packs: what makes it, by the arguments of its launcher, and the name that keeps it from opening twice. */
+const packs = <A extends unknown[]>(
+  name: string,
+  group: string | (() => string),
+  bring: () => Promise<(...args: A) => PackWindow>,
+): ((...args: A) => void) =>
+  panel(async () => {
+    const [{ PackMediator }, make] = await Promise.all([import('./packs/PackWindow'), bring()]);
+    return (...args: A) => new PackMediator(make(...args), name);
+  }, group);
+
 /** How the panels of this feature open. */
 export const launchers = {
+  openGiftCenter: packs('GiftCenterMediator', 'giftActivity', async () => {
+    const { GiftCenterView } = await import('./packs/GiftCenterView');
+    return (tab = 0, packId = -1, onClose?: (() => void) | null) => new GiftCenterView(tab, packId, onClose);
+  }),
+  openRoomFirstGift: packs('RoomFirstMediator', 'roomfirst', async () => {
+    const { RoomFirstActiveView } = await import('./packs/RoomFirstActiveView');
+    return (packId?: number) => new RoomFirstActiveView(packId);
+  }),
+  openEssence: packs('EssenceMediator', 'essence', async () => {
+    const { EssenceView } = await import('./packs/EssenceView');
+    return () => new EssenceView();
+  }),
+  openMaterialGift: packs('MaterialGiftMediator', 'materialGift', async () => {
+    const { MaterialGiftView } = await import('./packs/MaterialGiftView');
+    return (packId?: number) => new MaterialGiftView(packId);
+  }),
   openAchieve: panel(async () => {
     const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
     return () => new AchieveMediator(new AchieveView());

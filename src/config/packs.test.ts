@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { T_Shop_Table } from './general';
-import { packOf, paid } from './packs';
+import { fittingPack, packOf, paid } from './packs';
 import { fill } from './table';
 
 const GUN = 20001;
@@ -50,4 +50,12 @@ test('a pack tells its price, its coins and how long its gun lasts', () => {
     ],
   });
   expect(packOf(404)).toBeUndefined();
+});
+
+test.each([
+  ['his own', 60, [], 48],
+  ['the next one down', 60, [48], 33],
+  ['none, with his own and all below bought', 26, [58, 28], undefined],
+])("the coin pack for a player's gun is %s", (_, gun, bought, pack) => {
+  expect(fittingPack(gun, (id) => (bought as number[]).includes(id))).toBe(pack);
 });

@@ -78,3 +78,28 @@ export const paid = (shopId: number, { total, gun, isFirst = false }: Buyer): Ti
   }
   return rewards;
 };
+
+/** From which gun on each pack of coins is the right one, the dearest first. */
+const COIN_PACKS: readonly [pack: number, fromGun: number][] = [
+  [48, 54],
+  [33, 44],
+  [32, 33],
+  [31, 28],
+  [58, 24],
+  [28, 0],
+];
+/** The pack for a player's gun; when that was bought, the next one down that wasn't. */
+export const fittingPack = (
+  gun: number,
+  isBought: (id: number) => boolean,
+  ids: readonly number[] = COIN_PACKS.map(([id]) => id),
+): number | undefined => {
+  let isAbove = false;
+  for (const [i, [id, from]] of COIN_PACKS.entries()) {
+    const fits = gun >= from && gun < (COIN_PACKS[i - 1]?.[1] ?? Number.POSITIVE_INFINITY);
+    if (!ids.includes(id) || !(fits || isAbove)) continue;
+    if (!isBought(id)) return id;
+    isAbove = true;
+  }
+  return undefined;
+};

@@ -1,4 +1,4 @@
-import { CoinChangeType, ShopIndex } from '../../config/enums/items';
+import { ShopIndex } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
 import { packOf } from '../../config/packs';
@@ -12,7 +12,6 @@ import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
-import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -38,10 +37,9 @@ const FirstItemView = themeTile('first', CELL);
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
   titleBmp: carved('', 38, { centerX: 0, y: 12 }),
   holdsLab: words('', { centerX: 0, y: 60, size: 21 }),
-  heroBmp: hero({ centerX: 0, y: 86, width: 164, height: 164, visible: false }),
+  heroBmp: hero({ centerX: 0, y: 92, width: 180, height: 180, visible: false }),
   equipGroup: group({ centerX: 0, y: 88, height: 160 }),
-  addGroup: group({ x: 86, y: 252, scale: 0.84 }),
-  awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 310 }),
+  awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 292 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
     buyLab: carved('', 28, { centerX: 0, centerY: -3 }),
   }),
@@ -62,7 +60,6 @@ class FirstColumn extends skinned(ColumnSkin) {
     this.titleBmp.text = `${price[1]}元礼包`;
     this.buyLab.text = `${price[1]}元购买`;
     this.holdsLab.text = holds;
-    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN));
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquip(one))]);
     const equipment = rest.filter(isEquip);

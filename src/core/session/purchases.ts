@@ -66,6 +66,11 @@ export const endPurchase = (): void => {
   order.end();
   closeGoodConfirm();
 };
+/** Of these the server tells how often they were bought. */
+const LIMITED: ReadonlySet<number> = new Set([...GIFTS, 353, 354, 355]);
+export const countPacks = ({ lbList }: Pick<AppMsg.GetLibaoListRes, 'lbList'>): void => {
+  for (const { id, count } of lbList) if (LIMITED.has(id)) um().updateXgLbBouhtCountWithId(id, count);
+};
 export const getLbCount = (): void =>
   NetManager.send(new AppMsg.GetLibaoListReq({ isLimit: 2 }), MsgActionDefine.GetLibaoListReq);
 

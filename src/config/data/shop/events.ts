@@ -123,6 +123,7 @@ const single: Good[] = [
   // Each on its own, or all in one for less.
   {
     id: 202,
+    bonus: 'none',
     name: '精粹兔韵礼包',
     type: HIDDEN,
     price: tickets(328),
@@ -130,6 +131,7 @@ const single: Good[] = [
   },
   {
     id: 203,
+    bonus: 'none',
     name: '祥运靠旗礼包',
     type: HIDDEN,
     price: tickets(328),
@@ -137,6 +139,7 @@ const single: Good[] = [
   },
   {
     id: 204,
+    bonus: 'none',
     name: '兔韵祥运合购',
     type: HIDDEN,
     price: tickets(588),

@@ -13,6 +13,7 @@ const gifts: Good[] = [
   },
   {
     id: 27,
+    bonus: 'gun',
     name: '3元礼包',
     type: 105,
     s: 201,
@@ -142,6 +143,7 @@ const gifts: Good[] = [
   },
   {
     id: 60,
+    bonus: 'gun',
     name: '6元礼包',
     type: 105,
     s: 202,
@@ -152,6 +154,7 @@ const gifts: Good[] = [
   },
   {
     id: 61,
+    bonus: 'gun',
     name: '8元礼包',
     type: 105,
     s: 203,
@@ -171,6 +174,7 @@ const gifts: Good[] = [
   },
   {
     id: 104,
+    bonus: 'none',
     name: '首充6元礼包',
     type: 106,
     s: 201,
@@ -180,6 +184,7 @@ const gifts: Good[] = [
   },
   {
     id: 105,
+    bonus: 'none',
     name: '首充18元礼包',
     type: 106,
     s: 202,
@@ -190,6 +195,7 @@ const gifts: Good[] = [
   },
   {
     id: 106,
+    bonus: 'none',
     name: '首充68元礼包',
     type: 106,
     s: 203,
@@ -218,6 +224,7 @@ const daily = DAILY.flatMap(([price, balls], row) =>
       id: 72 + 3 * row + place,
       name: `每日${price}元(${step})`,
       type: 301,
+      bonus: 'none',
       price: tickets(price),
       award: items(
         [10001, (price * COINS_A_TICKET * (10 + place)) / 10],

@@ -3,18 +3,13 @@ import { CONFIG } from '../../../core/CONFIG';
 import { AutoFFPopUtils } from '../../../core/guide/AutoFFPopUtils';
 import { RoomFirstGiftMoedl } from '../../../core/model/RoomFirstGiftMoedl';
 import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
+import { countPacks } from '../../../core/session/purchases';
 import { checkRoomCoins } from '../../../core/session/rooms';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { Duty } from './Duty';
 
-/** Packs whose purchases the room keeps in mind. */
-const LIMITED: ReadonlySet<number> = new Set([
-  26, 309, 353, 354, 355, 28, 58, 31, 32, 33, 48, 405, 406, 407, 332, 333, 334, 335, 336, 438, 439, 440, 441, 442,
-]);
-const OF_ROOM = 2;
 const VIP_PACK = { from: 3, id: 31 };
 
 /** The pack of energy that fits what the player has spent so far. */
@@ -33,7 +28,7 @@ export class ShopPrompts extends Duty {
   }
   override start(): void {
     this.hear(Id.ShopPushMsg, (push) => this.shopPushBack(push));
-    this.hear(Id.GetLibaoListRes, (counts) => this.getLibaoListBack(counts));
+    this.hear(Id.GetLibaoListRes, countPacks);
   }
 
   private openPack(): void {
@@ -71,12 +66,5 @@ export class ShopPrompts extends Duty {
     AutoFFPopUtils.resetBankupPop(bankruptShopids);
     AutoFFPopUtils.isStart = true;
     AutoFFPopUtils.resetPop(rest);
-  }
-  private getLibaoListBack(counts: AppMsg.GetLibaoListRes): void {
-    if (counts.isLimit !== OF_ROOM) {
-      _Notification_.send(NotifyEnum.REFRESH_GIFT_CENTER, counts);
-      return;
-    }
-    for (const { id, count } of counts.lbList) if (LIMITED.has(id)) um().updateXgLbBouhtCountWithId(id, count);
   }
 }

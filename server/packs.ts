@@ -1,0 +1,34 @@
+import type { Offer } from './offers';
+import type { PlayerData } from './player';
+import { purchasesOf } from './purchases';
+
+/** A good of an event: its number for coins, then the one for energy, and how often it is sold; 0 sets no limit. */
+export interface PackRow {
+  ids: readonly number[];
+  times: number;
+}
+/** Records of event shops as rows. */
+export const rowOf = ({ shopidc, shopidp, times }: { shopidc: number; shopidp: number; times: number }): PackRow => ({
+  ids: [shopidc, shopidp],
+  times,
+});
+
+/** Sells packs under the same terms. What was bought for one currency counts for the other too. */
+export const packOffers = (
+  rows: readonly PackRow[],
+  terms: Omit<Offer, 'times' | 'twins'> = {},
+): Record<number, Offer> =>
+  Object.fromEntries(
+    rows.flatMap(({ ids, times }) =>
+      ids.map((id): [number, Offer] => [
+        id,
+        { times: times || Number.POSITIVE_INFINITY, twins: ids.filter((other) => other !== id), ...terms },
+      ]),
+    ),
+  );
+
+/** How often a player has bought each of these since it was last renewed; only what he has bought, or with `all` every one. */
+export const boughtOf = (player: PlayerData, ids: readonly number[], all = false) => {
+  const counts = new Map(purchasesOf(player).map(({ id, count }) => [id, count]));
+  return ids.flatMap((itemId) => (all || counts.has(itemId) ? { itemId, count: counts.get(itemId) ?? 0 } : []));
+};

@@ -1,0 +1,30 @@
+import type { Queue } from '../../core/screens/queues';
+import { um } from '../../core/session/player';
+import { OfferBoard } from './OfferBoard';
+import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+
+const THEME = 'furnace';
+const PACK = 309;
+const TIMES = 2;
+
+/** Crystal essence for the forge, twice a week. */
+export class EssenceView extends PackWindow {
+  protected override readonly queues: readonly Queue[] = [];
+  private readonly board = new OfferBoard(THEME, WHOLE);
+
+  constructor() {
+    super({ theme: THEME, title: '水晶精华' });
+  }
+  protected fill(ui: PackUI): void {
+    ui.wholeGroup.addChild(this.board);
+    this.bought();
+  }
+  protected override bought(): void {
+    const bought = um().getXgLbBoughtCount(PACK);
+    this.board.show({ shopId: PACK, limit: `每周限购${bought}/${TIMES}次`, isSold: bought >= TIMES });
+  }
+  override destroy(): void {
+    this.board.destroy();
+    super.destroy();
+  }
+}

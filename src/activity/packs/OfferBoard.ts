@@ -1,0 +1,140 @@
+import { CoinChangeType, PropEnum } from '../../config/enums/items';
+import { T_Shop_Table } from '../../config/general';
+import { type Pack, packOf, paid } from '../../config/packs';
+import type { TimedReward } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { buyer } from '../../core/session/bonus';
+import { getShop } from '../../core/session/purchases';
+import { AddBtn } from '../../core/ui/AddBtn';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { fitIcon } from '../../core/ui/fitIcon';
+import type { IPageItem } from '../../core/ui/PageView';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import type { Container } from '../../engine/display';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { themeTile } from '../themeTile';
+
+const STAGE = 308;
+const GAP = 14;
+const HEAD = 100;
+const TILE = 114;
+const STEP = TILE + 12;
+/** So many things lie in a line; of more, each is a little smaller. */
+const IN_LINE = 4;
+
+export interface BoardSize {
+  width: number;
+  height: number;
+}
+
+const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
+  const { carved, words, bar, well, button, hero } = wearing(theme);
+  const Tile = themeTile(theme, TILE);
+  const side = width - STAGE - 3 * GAP;
+  return group({ width, height }, bar(ALL)).with({
+    /** What makes the pack special stands here, or the theme's own picture. */
+    stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
+      heroBmp: hero({ centerX: 0, centerY: -16, width: 250, height: 250 }),
+      nameLab: carved('', 23, { centerX: 0, bottom: 14 }),
+    }),
+    offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
+      headBmp: picture('', { x: 66, y: 58, middle: true }),
+      headLab: gold('', { x: 128, y: 10, size: 42 }),
+      addGroup: group({ x: 126, y: 62, scale: 0.86 }),
+      markLab: carved('', 32, { right: 14, y: 14 }),
+      awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
+      limitLab: words('', { centerX: 0, bottom: 108, size: 21 }),
+      priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
+        priceLab: carved('', 30, { centerX: 0, centerY: -3 }),
+      }),
+    }),
+  });
+};
+class BoardUI extends skinned(boardSkin('first', { width: 876, height: 454 })) {}
+
+/** How a pack stands for the player. */
+export interface Offer {
+  shopId: number;
+  /** What is said of its limit, and of its old price. */
+  limit?: string;
+  isSold?: boolean;
+  /** A discount, or whatever else shall catch the eye. */
+  mark?: string;
+  /** What comes with its coins, where that isn't what its record tells. */
+  rest?: readonly TimedReward[];
+}
+
+const nameOf = (itemId: number): string => (itemId === PropEnum.GOLD ? '金币' : '能量');
+
+/** What heads a pack and what comes along, as it will be paid out. */
+const contentsOf = (shopId: number, { money }: Pack): [head: TimedReward | undefined, rest: TimedReward[]] => {
+  const all = paid(shopId, buyer());
+  const head = money && all.find(({ itemId }) => itemId === money[0]);
+  return [head, all.filter((reward) => reward !== head && reward.itemId !== PropEnum.HIDE_DRAGON_CARD)];
+};
+
+/** One pack laid out large: its coins with the player's bonus, what comes along, its limit and its price. */
+export class OfferBoard extends BoardUI implements IPageItem {
+  private readonly press = new UIWrap(this.priceBtn, false, 1, [290, 84]);
+  private badge?: AddBtn;
+  shopId = 0;
+
+  constructor(theme: Theme, size: BoardSize) {
+    super(boardSkin(theme, size));
+    this.press.onClick = () => this.buy();
+  }
+  /** What a tap on the price does. */
+  buy: () => void = () => getShop(this.shopId);
+
+  show({ shopId, limit = '', isSold = false, mark = '', rest }: Offer): void {
+    const pack = packOf(shopId);
+    if (!pack) return;
+    this.shopId = shopId;
+    const { headBmp, headLab, markLab, awardRow } = this;
+    const [head, others] = contentsOf(shopId, pack);
+    const shown = rest ?? others;
+    fitIcon(headBmp, head?.itemId ?? shown[0]?.itemId ?? 0, HEAD);
+    headLab.text = head ? `${CONFIG.reconvertHB(head.count)}${nameOf(head.itemId)}` : '';
+    this.showBonus(shopId, head?.itemId);
+    awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
+    awardRow.scale.set(Math.min(1, IN_LINE / shown.length));
+    markLab.text = mark;
+    this.priceLab.text = `${pack.price[1]}元购买`;
+    this.setLimit(limit, isSold);
+  }
+  setLimit(limit: string, isSold: boolean): void {
+    this.limitLab.text = limit;
+    setUsable(this.priceBtn, !isSold);
+  }
+  /** Puts something alive on the stage, in the place of the picture. */
+  present(figure: Container, name = ''): void {
+    const { heroBmp, nameLab } = this;
+    heroBmp.visible = false;
+    nameLab.text = name;
+    if (figure.parent !== this.stageGroup) this.stageGroup.addChildAt(figure, 1);
+  }
+
+  /** Only where it raises what is in the pack. */
+  private showBonus(shopId: number, itemId: number | undefined): void {
+    const { addGroup } = this;
+    const { bonus = 'both' } = T_Shop_Table.getVoById(shopId) ?? {};
+    addGroup.visible = itemId !== undefined && (bonus === 'both' || bonus === 'total');
+    if (!addGroup.visible) return;
+    const kind = itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;
+    if (this.badge) this.badge.freshUI(kind);
+    else this.badge = addGroup.addChild(new AddBtn(kind));
+  }
+
+  getRect(): Container {
+    return this;
+  }
+  clicked(): void {}
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}

@@ -1,0 +1,100 @@
+import { CenterEvent } from '../../core/CenterEvent';
+import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import type { MessageOf } from '../../core/net/MessageDispatcher';
+import { EventCenter } from '../../core/notify';
+import { Answers } from '../../core/screens/Answers';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import type { Queue } from '../../core/screens/queues';
+import { UIBase } from '../../core/UIBase';
+import type { HButtonBar } from '../../core/ui/HButtonBar';
+import { openRules } from '../../core/ui/RuleView';
+import { group, picture, skinned } from '../../engine/skin';
+import { PAGE, themeTabs } from '../EventWindow';
+
+/** The room that a window without tabs has. */
+export const WHOLE = { width: 1082, height: 454 };
+const TAB_STEP = 82;
+const TOP = 92;
+
+const packSkin = (theme: Theme, title: string) => {
+  const { words } = wearing(theme);
+  return panel(
+    title,
+    1150,
+    590,
+    {
+      tabGroup: group({ x: 34, y: TOP }),
+      contentGroup: group({ x: 226, y: TOP, ...PAGE }),
+      wholeGroup: group({ x: 34, y: TOP, ...WHOLE }),
+      timeLab: words('', { x: 44, y: 60, size: 20 }),
+      help: group(
+        { right: 84, top: 18, width: 52, height: 52, middle: true },
+        picture('cui_helpBtn_png', { width: 52, height: 52 }),
+      ),
+      closeBtn: cross,
+    },
+    theme,
+  );
+};
+export class PackUI extends skinned(packSkin('first', ''), UIBase) {}
+
+export interface PackLook {
+  theme: Theme;
+  title: string;
+  rules?: string;
+}
+
+/** A window that sells packs: it hears what the server says of them, and of each purchase. */
+export abstract class PackWindow extends PanelView<PackUI> {
+  protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
+  private readonly answers = new Answers();
+  private bar?: HButtonBar;
+
+  constructor(protected readonly look: PackLook) {
+    super();
+  }
+
+  initView(): void {
+    const { theme, title, rules } = this.look;
+    const ui = this.open(new PackUI(packSkin(theme, title)));
+    ui.help.visible = !!rules;
+    ui.bindUIClick(ui.help, () => rules && openRules(rules));
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    this.fill(ui);
+  }
+  /** Lays out what the window has for itself. */
+  protected abstract fill(ui: PackUI): void;
+  /** Something was bought, here or elsewhere. */
+  protected bought(): void {}
+
+  /** Tabs on the left; the first choice is made by whoever calls. */
+  protected showTabs(names: readonly string[], chosen: number, choose: (tab: number) => void): void {
+    this.bar?.destroy();
+    this.bar = this.ui.tabGroup.addChild(themeTabs(this.look.theme));
+    this.bar.setData(names, choose, chosen, Math.min(TAB_STEP, PAGE.height / names.length), 'v');
+  }
+  protected selectTab(tab: number): void {
+    this.bar?.setSelect(tab);
+  }
+
+  protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+    this.answers.hear(id, handler);
+  }
+  answer(id: number, message: object): boolean {
+    return this.answers.pass(id, message);
+  }
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    this.bar?.destroy();
+    super.destroy();
+  }
+}
+
+/** The controller of any of these windows; its name keeps a second one from opening over it. */
+export class PackMediator extends PanelMediator<PackWindow> {
+  override hears(id: number, message: object): boolean {
+    const isOwn = super.hears(id, message);
+    return this.getView().answer(id, message) || isOwn;
+  }
+}
