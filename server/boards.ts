@@ -4,6 +4,7 @@ import type { Content, Session } from './connection';
 import { type EventRow, runOf } from './events';
 import { game } from './game';
 import type { PlayerData } from './player';
+import { botName } from './room/Bots';
 
 export interface Entry {
   value: number;
@@ -20,6 +21,19 @@ interface Scores {
 }
 /** Beyond so many, the lowest are forgotten: each player's own total stands with him. */
 const MOST = 2000;
+
+const RIVALS = 60;
+/** Who stands on the board of a quiet server, from the best value down. */
+export const rivalsUpTo = (name: string, best: number): (() => readonly Entry[]) => {
+  const value = (place: number): number => Math.round(best * 0.93 ** place);
+  const fresh = (): { list: Entry[] } => {
+    game.keepShared(name);
+    return {
+      list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), name: botName(), vip: 0, head: '1' })),
+    };
+  };
+  return () => game.shared(name, fresh).list;
+};
 
 /** A ranking that begins anew with each run of its event. */
 export class Board {

@@ -1,10 +1,15 @@
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
+import { game } from '../game';
+import { playerOrder } from '../orders';
+import { isOnTrial, setTrial } from '../trial';
 import { dayTotal } from './dayTotal';
 import { discounts } from './discounts';
 import { dragonDraw } from './dragonDraw';
+import { goldenToad } from './goldenToad';
 import { gunFund } from './gunFund';
 import { holiday } from './holiday';
+import { rebate } from './rebate';
 import { reels } from './reels';
 import { sevenDays } from './sevenDays';
 import { summons } from './summons';
@@ -25,11 +30,30 @@ const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   ...sevenDays.map((row, kind) => [19 + kind, row] as const),
   [22, shortcuts],
 ];
+/** These have no place there now: they show to whom the operator opens them. */
+const weekly: EventRow<never> = { name: 'trial', days: 7, every: 7 };
+const ON_TRIAL: typeof PANELS = [
+  [2, rebate as EventRow<never>],
+  [4, weekly],
+  [5, weekly],
+  [7, goldenToad as EventRow<never>],
+  [6, weekly],
+  [15, weekly],
+];
 const SECOND = 1000;
+
+export const orders = {
+  试玩: playerOrder('试玩 玩家ID [0]：在他的活动中心显示没有页签的活动；0 则收起', (player, on = 1) => {
+    setTrial(player, on !== 0);
+    game.save(player);
+    return on ? '重新打开活动中心即可看到' : '已收起';
+  }),
+};
 
 export const handlers: Handlers = {
   ActivityCenter(session) {
-    const info = PANELS.flatMap(([id, row]) => {
+    const shown = isOnTrial(session.player) ? [...PANELS, ...ON_TRIAL] : PANELS;
+    const info = shown.flatMap(([id, row]) => {
       const run = runOf(row as EventRow);
       return run ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
     });

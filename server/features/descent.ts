@@ -7,7 +7,7 @@ import {
 } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import type { Pair, Reward } from '../../src/config/table';
-import { Board, type Entry } from '../boards';
+import { Board, rivalsUpTo } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
@@ -19,7 +19,6 @@ import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
-import { botName } from '../room/Bots';
 
 const KEY = 22;
 const [STAR, SCORE] = [60063, 60064];
@@ -28,8 +27,6 @@ const RED = 29;
 const RANK = 20;
 /** The last place that earns something. */
 const PLACES = 100;
-const RIVALS = 60;
-const RIVALS_NAME = 'descent rivals';
 const BEST_RIVAL = 600;
 const [DRAWN, CLAIMED] = [1, 2];
 /** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
@@ -93,14 +90,8 @@ const descent: EventRow<Descent> = {
   },
 };
 export const events = [descent];
-/** Who stands on the board of a quiet server: a few days of draws beat most of them. */
-const newRivals = (): { list: Entry[] } => {
-  game.keepShared(RIVALS_NAME);
-  const value = (place: number): number => Math.round(BEST_RIVAL * 0.93 ** place);
-  return { list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), name: botName(), vip: 0, head: '1' })) };
-};
-const rivals = (): readonly Entry[] => game.shared(RIVALS_NAME, newRivals).list;
-const board = new Board('descent', descent as EventRow<never>, rivals);
+// A few days of draws beat most of them.
+const board = new Board('descent', descent as EventRow<never>, rivalsUpTo('descent rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
 
 const markOf = ({ draws, marks }: Descent, goal: number, i: number): number =>

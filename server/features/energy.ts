@@ -6,12 +6,13 @@ import { energyBonusOf } from '../bonuses';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import { dailyOf, giveAll, type PlayerData, take } from '../player';
+import { dailyOf, give, giveAll, type PlayerData, take } from '../player';
 import { games } from '../room/games';
 import { watch } from '../room/news';
 import { FURNACE } from '../room/odds';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
+import { isOnTrial } from '../trial';
 
 const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyRoom_Middle, Type.EnergyRoom_High]);
 
@@ -20,9 +21,21 @@ const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyR
 const WARHEAD = 2e10;
 const [FAILED, SPENT] = [0, 3];
 /** What one of each is worth, by the number of the request. */
+const MERGE = 11;
+const MOST_MERGED = 10;
 const CONVERTED: Readonly<Record<number, { itemId: number; worth(player: PlayerData): number }>> = {
   1: { itemId: PropEnum.NUCLEAR_WARHEAD, worth: () => WARHEAD },
   2: { itemId: PropEnum.ENERGY_WARHEAD, worth: (player) => Math.round(WARHEAD * (1 + energyBonusOf(player) / 100)) },
+};
+
+/** The other way round: so many warheads a day. */
+const merge = (player: PlayerData, daily: Record<string, number>): number => {
+  if ((daily.merged ?? 0) >= MOST_MERGED) return SPENT;
+  if (!isOnTrial(player) || !take(player, PropEnum.ENERGY, WARHEAD)) return FAILED;
+  daily.merged = (daily.merged ?? 0) + 1;
+  give(player, PropEnum.NUCLEAR_WARHEAD, 1);
+  game.save(player);
+  return MERGE;
 };
 
 // ── The furnace ──────────────────────────────────────────────────────────────
@@ -108,9 +121,13 @@ const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
 export const handlers: Handlers = {
   ExchangePetScoreReq(session, { type }) {
     const { player } = session;
+    const daily = dailyOf(player);
+    if (type === MERGE) {
+      session.send('ExchangePetScoreRes', { state: merge(player, daily) });
+      return;
+    }
     const { itemId, worth } = CONVERTED[type] ?? {};
     const energy = worth?.(player) ?? 0;
-    const daily = dailyOf(player);
     const most = T_VipLevel_Table.getVoByKey(player.vipLevel)?.exchangeMax ?? 0;
     let state = type;
     if ((daily.converted ?? 0) + energy > most) state = SPENT;

@@ -44,6 +44,10 @@ export const launchers = {
     const { ActivityCenterMediator, ActivityCenterView } = await import('./center/ActivityCenterView');
     return (id?: number) => new ActivityCenterMediator(new ActivityCenterView(id));
   }, 'look_center'),
+  openBossPop: panel(async () => {
+    const { BossPopMediator, BossPopView } = await import('./posters/BossPopView');
+    return () => new BossPopMediator(new BossPopView());
+  }, 'bossPop'),
   openFirstGift: panel(async () => {
     const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
     return () => new FirstMediator(new FirstActiveView());
@@ -52,6 +56,10 @@ export const launchers = {
     const { ACTypassPopMediator, ACTypassPopView } = await import('./pass/ACTypassPopView');
     return () => new ACTypassPopMediator(new ACTypassPopView());
   }, 'bypass'),
+  openHdShow: panel(async () => {
+    const { HdMediator, HdShowView } = await import('./posters/HdShowView');
+    return (state?: number) => new HdMediator(new HdShowView(state));
+  }, 'hdshow'),
   openJxhl: panel(async () => {
     const { JxhlMediator, JxhlView } = await import('./daily/JxhlView');
     return () => new JxhlMediator(new JxhlView());

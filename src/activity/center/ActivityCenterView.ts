@@ -33,6 +33,8 @@ const FIRST = -1;
 const FOR_GOOD_GUNS: ReadonlySet<number> = new Set([4, 9]);
 const GOOD_GUN = 23;
 const ALL_TABS = 0;
+/** Panels without a place among the tabs show as well, when an operator's order has the server list them. */
+const isOnTrial = import.meta.env.MODE !== 'release';
 
 const CenterSkin = panel(
   '活动中心',
@@ -86,7 +88,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
         const record = T_ACtogether_Table.getVoByKey(id);
         const times = { from: TimeUtil.longToDateStr(Number(st)), to: TimeUtil.longToDateStr1(Number(et)) };
         const isOpen = !FOR_GOOD_GUNS.has(id) || checkUserGunId(GOOD_GUN);
-        return record?.sort && PANELS[id] && isOpen ? { record, ...times } : [];
+        const hasTab = record && (record.sort || isOnTrial);
+        return hasTab && PANELS[id] && isOpen ? { record, ...times } : [];
       })
       .sort((a, b) => a.record.sort - b.record.sort);
     if (!this.activities.length) return;

@@ -1,4 +1,7 @@
+import { CONFIG } from '../../core/CONFIG';
+import { ReBateModel } from '../../core/model/lotteries';
 import type { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
 import type { EventPage } from '../EventPage';
 
 /** The panel of an activity: its code comes when the tab is first chosen. */
@@ -21,6 +24,38 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
     bring: async () => {
       const { ACLotteryView } = await import('./ACLotteryView');
       return (from, to) => new ACLotteryView(from, to);
+    },
+  },
+  2: {
+    bring: async () => {
+      const { ReBateGiftView } = await import('./ReBateGiftView');
+      return () => new ReBateGiftView();
+    },
+    isDue: () => Director.getModelByKey(ReBateModel).getRed(),
+  },
+  4: {
+    bring: async () => {
+      const { ACTreasureView } = await import('./ACTreasureView');
+      return (from, to) => new ACTreasureView(from, to);
+    },
+    isDue: () => CONFIG.getPropNum(60010) > 0 || CONFIG.getPropNum(60016) >= CONFIG.boss4ECCount,
+  },
+  5: {
+    bring: async () => {
+      const { ACEnergyView } = await import('./ACEnergyView');
+      return (from, to) => new ACEnergyView(from, to);
+    },
+  },
+  6: {
+    bring: async () => {
+      const { ACMlGiftView } = await import('./ACMlGiftView');
+      return () => new ACMlGiftView();
+    },
+  },
+  7: {
+    bring: async () => {
+      const { ACDuanWuView } = await import('./ACDuanWuView');
+      return () => new ACDuanWuView();
     },
   },
   9: {
@@ -49,6 +84,13 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       return (from, to) => new ACTotalView(from, to);
     },
     isDue: (dots) => dots.getRed(17, 0),
+  },
+  15: {
+    bring: async () => {
+      const { ACGQGiftView } = await import('./ACGQGiftView');
+      return (from, to) => new ACGQGiftView(from, to);
+    },
+    isDue: (dots) => dots.getRed(18, 0),
   },
   16: {
     bring: async () => {

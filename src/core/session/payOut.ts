@@ -23,7 +23,11 @@ export interface Pages {
   after?: () => void;
 }
 /** A reward as the server or a table tells of it. */
-export type Won = Reward & { fromSq?: number };
+export type Won = Reward & {
+  fromSq?: number;
+  /** A picture that shows in the item's place: what is no item is won as well. */
+  ext?: string;
+};
 
 /** What the counter of coins shows where the player is. */
 export const coinsHere = (): PropEnum => {
@@ -62,9 +66,10 @@ const bagged = (won: Won, inDays: boolean): Reward => {
   const end = Math.max(held ?? 0, TimeUtil.getCurrTime()) + seconds;
   return { itemId, count: Number(count), expried: isForEver ? 0 : end };
 };
-const asShown = ({ itemId, count, expried = 0, expriedSec = 0, fromSq = 0 }: Won, inDays: boolean): Item => {
+const asShown = ({ itemId, count, expried = 0, expriedSec = 0, fromSq = 0, ext }: Won, inDays: boolean): Item => {
   const item = new Item(itemId, Number(count), inDays ? expried : CONFIG.getDayByExpried(expried), fromSq);
   item.expriedSec = expriedSec;
+  item.ext = ext;
   return item;
 };
 

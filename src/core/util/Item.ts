@@ -4,6 +4,8 @@ import { TimeUtil } from './TimeUtil';
 export class Item {
   /** A duration in seconds, where a record carries one. */
   expriedSec = 0;
+  /** A picture to show in the item's place. */
+  ext?: string;
   /** Server seconds at which it expires; 0 is never. */
   expried: number;
 

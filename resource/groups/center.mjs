@@ -1,0 +1,8 @@
+/** What only one tab of the activity center shows, and the posters that come up by themselves. */
+export const groups = {
+  actreasure: ['bingo_line', 'bingo_sup'],
+  acdw1: ['acxh_ef', 'acdw1_*'],
+  acdw2: ['acxh_ef', 'acdw2_*'],
+  bossPop: ['lzzGift'],
+  hdshow: ['fblc', 'sbsxy', 'zhjq', 'mhzx', 'zlsy'],
+};

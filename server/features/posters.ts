@@ -1,0 +1,13 @@
+import { type EventRow, runOf } from '../events';
+import { sevenDays } from './sevenDays';
+
+const BOSSES = 1006;
+/** From here on up each number is a poster of the divine weapons. */
+const WEAPONS = 100_000;
+const STATES = 8;
+
+/** Posters: of the bosses, and of the weapons while they can be earned. */
+export const popUps = (): number[] => {
+  const run = runOf(sevenDays[2] as EventRow);
+  return [BOSSES, ...(run ? [WEAPONS + 1 + (run.no % STATES)] : [])];
+};

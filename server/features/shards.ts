@@ -1,0 +1,24 @@
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { amountOf, give, type PlayerData, take } from '../player';
+
+/** What so many shards of a kind become. */
+const MADE: Readonly<Record<number, { itemId: number; price: number }>> = {
+  60016: { itemId: 60_010, price: 8 },
+};
+
+/** Puts all shards together that make something whole. */
+const combine = (player: PlayerData, shardId: number): number => {
+  const made = MADE[shardId];
+  const count = made ? Math.floor(amountOf(player, shardId) / made.price) : 0;
+  if (!count || !take(player, shardId, count * made.price)) return 0;
+  give(player, made.itemId, count);
+  game.save(player);
+  return count;
+};
+
+export const handlers: Handlers = {
+  PixCombineReq(session, { itemId }) {
+    session.send('PixCombineRes', { itemId, succNum: combine(session.player, itemId) });
+  },
+};

@@ -1,0 +1,414 @@
+import { type T_ACDuanwu, T_ACDuanwu_Table } from '../../config/draws';
+import { PropEnum } from '../../config/enums/items';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, amount, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { BossModel } from '../../core/model/bosses';
+import { HDModel } from '../../core/model/HDModel';
+import { after, all, moved, type Script, type Wait } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { coinsHere, type Won } from '../../core/session/payOut';
+import { openPayout, type Payout } from '../../core/session/payouts';
+import { um } from '../../core/session/player';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { LabelEffect } from '../../core/text/LabelEffect';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { openRules } from '../../core/ui/RuleView';
+import { popTips } from '../../core/ui/tips';
+import { DARKENS } from '../../core/ui/UIWrap';
+import { MathUtils } from '../../core/util/MathUtils';
+import { getTimer } from '../../engine/clock';
+import { Component, type Container } from '../../engine/display';
+import { group, picture, row, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { ringRun, stepsTo } from '../ringRun';
+import { ACDuanWuRankView } from './ACDuanWuRankView';
+import { ACDuanWuShowView } from './ACDuanWuShowView';
+
+const [INFO, RANK, DRAW] = [1, 2, 3];
+const COUNTS: readonly number[] = [1, 10, 30, 100];
+/** Coins for one draw. */
+const PRICE = 5e9;
+const [GOLD_CARD, SILVER_CARD, LUCK] = [1, 2, 3];
+const GROUP = 10;
+const [ACROSS, DOWN] = [126, 112];
+const CELL = { width: 120, height: 106 };
+const ICON = 66;
+const SIDE = { x: 638, width: 238 };
+/** So much luck on the whole server makes the places' prizes so many times as high. */
+const STEPS: readonly (readonly [luck: number, times: number])[] = [
+  [10e6, 2],
+  [15e6, 3],
+  [20e6, 4],
+  [25e6, 5],
+  [30e6, 8],
+];
+const MOST = 30e6;
+
+/** The steps stand evenly on the bar. */
+const partOf = (luck: number): number => {
+  const value = Math.min(luck, MOST);
+  return value < STEPS[0][0] ? value / 50e6 : (value - 5e6) / 25e6;
+};
+/** Clockwise from the top left, round a field of five by three. */
+const placeOf = (i: number): { x: number; y: number } => {
+  if (i < 5) return { x: ACROSS * i, y: 0 };
+  if (i === 5) return { x: ACROSS * 4, y: DOWN };
+  if (i < 11) return { x: ACROSS * (10 - i), y: DOWN * 2 };
+  return { x: 0, y: DOWN };
+};
+
+const { words, ink, well, bar, barOn, look, button, progress, fill } = wearing('center');
+const edge = { left: -6, right: -6, top: -6, bottom: -6 };
+const CellSkin = group(CELL, look('cell', { borders: 36 })).with({
+  iconBmp: picture('', { centerX: 0, centerY: -12, middle: true }),
+  descLab: gold('', { centerX: 0, bottom: 8, size: 19 }),
+  selectBmp: look('rowOn', { borders: 24, ...edge, visible: false, alpha: 0.6 }),
+  guangBmp: look('rowOn', { borders: 24, ...edge, visible: false }),
+  timeLab: gold('', { centerX: 0, centerY: 0, middle: true, size: 44, visible: false }),
+});
+
+/** What lies on a cell: a card, luck, or an item. */
+interface Face {
+  res: string;
+  text: string;
+}
+const isCard = ({ awardid }: T_ACDuanwu): boolean => awardid <= SILVER_CARD;
+
+class ACDuanWuItemView extends skinned(CellSkin, Component) {
+  private count = 0;
+
+  constructor({ awardid }: T_ACDuanwu, { res, text }: Face) {
+    super();
+    this.descLab.text = text;
+    if (res) Object.assign(this.iconBmp, { key: res, width: ICON, height: ICON });
+    else fitIcon(this.iconBmp, awardid, ICON);
+    // The picture lies below its lights.
+    this.addChildAt(this.guangBmp, 0);
+    this.addChildAt(this.selectBmp, 0);
+  }
+  playEffect(): void {
+    removeTweens(this.selectBmp);
+    Object.assign(this.selectBmp, { visible: true, alpha: 1 });
+    tween<Container>(this.selectBmp).to({ alpha: 0 }, 200);
+  }
+  /** Glows and counts how often it was hit; a quick one is over at once, and stays lit. */
+  glow(isQuick = false): Wait {
+    const { guangBmp, timeLab } = this;
+    this.count++;
+    removeTweens(guangBmp);
+    Object.assign(guangBmp, { visible: true, alpha: 1 });
+    timeLab.visible = this.count > 1;
+    timeLab.text = `x${this.count}`;
+    timeLab.scale.set(0);
+    tween<Container>(timeLab)
+      .to({ scaleX: 1.2, scaleY: 1.4 }, 180, ease.quadOut)
+      .to({ scaleX: 0.7, scaleY: 0.8 }, 140, ease.quadOut)
+      .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut);
+    const [step, hold] = isQuick ? [50, 10] : [200, 500];
+    const move = tween<Container>(guangBmp);
+    for (const alpha of [0.5, 1, 0.5, 1]) move.to({ alpha }, step);
+    return moved(move.wait(hold));
+  }
+  reset(): void {
+    this.count = 0;
+    for (const part of [this.guangBmp, this.selectBmp, this.timeLab]) {
+      removeTweens(part);
+      part.visible = false;
+    }
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.reset();
+    super.destroy({ children: true });
+  }
+}
+
+const ChipSkin = group({ width: 92, height: 54 }).with({
+  restBmp: bar(ALL),
+  litBmp: barOn(ALL),
+  rateLab: words('', { centerX: 0, centerY: 0, size: 24, bold: true }),
+  litLab: ink('', { centerX: 0, centerY: 0, size: 24, bold: true }),
+});
+/** How many draws a tap makes. */
+class ACDuanWuTabView extends skinned(ChipSkin, Component) {
+  constructor(readonly rate: number) {
+    super();
+    this.rateLab.text = this.litLab.text = `${rate}次`;
+  }
+  select(on: boolean): void {
+    this.litBmp.visible = this.litLab.visible = on;
+    this.restBmp.visible = this.rateLab.visible = !on;
+  }
+}
+
+const slot = (x: number) => group({ x, y: 0, width: 104, height: 104 }, well(ALL));
+const BoardSkin = group(
+  PAGE,
+  well({ x: ACROSS, y: DOWN, width: ACROSS * 3 - 6, height: DOWN - 6 }),
+  well({ x: 0, y: 344, width: PAGE.width, height: 110 }),
+).with({
+  awardGroup: group(),
+  hoardLab: words('巨奖金额', { x: ACROSS * 2.5 - 3, y: DOWN + 24, size: 22, bold: true, middle: true }),
+  awardLab: amount({ x: ACROSS * 2.5 - 3, y: DOWN + 66, middle: true, scale: 0.62 }),
+  slot1: slot(SIDE.x).with({ icon1Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
+  plusLab: gold('+', { x: SIDE.x + 119, y: 52, size: 30, middle: true }),
+  slot2: slot(SIDE.x + 134).with({ icon2Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
+  allLab: words('全服福气', { x: SIDE.x, y: 114, size: 20 }),
+  allluckyLab: gold('', { right: 0, y: 113, size: 21 }),
+  luckBar: progress({ x: SIDE.x, y: 142, width: SIDE.width, height: 26 }).with({ progressBmp: fill(SIDE.width) }),
+  stepGroup: group({ x: SIDE.x, y: 170 }),
+  myLab: words('我的福气', { x: SIDE.x, y: 200, size: 20 }),
+  luckyLab: gold('', { right: 0, y: 198, size: 23 }),
+  fqphBtn: button('福气榜', { x: SIDE.x + 58, y: 258, width: 116, height: 54, size: 21 }),
+  bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 116, height: 54, size: 21 }),
+  helpBtn: group(
+    { x: SIDE.x + SIDE.width / 2, y: 314, width: 50, height: 50, middle: true },
+    picture('cui_helpBtn_png', ALL),
+  ),
+  changeGroup: row({ x: 22, y: 354, gap: 10 }),
+  coinBmp: picture('common_coins_png', { x: 24, y: 416, width: 30, height: 30 }),
+  coinLab: gold('', { x: 60, y: 418, size: 22 }),
+  costLab: words('', { x: 300, y: 420, size: 20 }),
+  startBtn: button('夺 宝', { x: 726, y: 398, width: 240, height: 78 }),
+});
+
+/** Draws at the hoard of the golden toad, or of the dragon boats: two cards open it. */
+export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
+  private readonly theme = Director.getModelByKey(HDModel).getACSkin() === 1 ? 1 : 2;
+  private readonly word = this.theme === 1 ? '龙舟' : '蟾蜍';
+  private readonly board: readonly T_ACDuanwu[] = T_ACDuanwu_Table.getAllVo();
+  private readonly order = new Order();
+  private readonly hoard = new LabelEffect();
+  private readonly cells = this.board.map((prize, i) => {
+    const cell = this.awardGroup.addChild(new ACDuanWuItemView(prize, this.faceOf(prize)));
+    return Object.assign(cell, placeOf(i));
+  });
+  private readonly tabs = COUNTS.map((count) => this.changeGroup.addChild(new ACDuanWuTabView(count)));
+  private readonly steps = STEPS.map(([, times]) => {
+    const step = gold(`x${times}`, { size: 18, middle: true })({});
+    return this.stepGroup.addChild(step);
+  });
+  private info?: AppMsg.ACGoodsRes;
+  private rate = 1;
+  private times = 1;
+  private show?: ACDuanWuShowView;
+  private ranks?: ACDuanWuRankView;
+  /** The share of the hoard that is won and not seen yet. */
+  private share?: Payout;
+
+  constructor() {
+    super();
+    this.steps.forEach((step, i) => {
+      step.position.set((SIDE.width * (i + 1)) / STEPS.length - 14, 12);
+    });
+    for (const tab of this.tabs) this.bindClick(tab, () => this.choose(tab.rate), ...DARKENS);
+    this.choose(1);
+    this.setCards(0, 0);
+    this.freshCoins();
+    this.bindClick(this.startBtn, () => this.start());
+    this.bindClick(this.helpBtn, () => openRules(this.rules()));
+    this.bindClick(this.fqphBtn, () => this.showRanks());
+    this.bindClick(this.bqfxBtn, () => {
+      if (this.info) this.open().setData(this.info.curPlayer, Number(this.info.curAward));
+    });
+    this.guard(this.order);
+    this.hear(Id.ACGoodsRes, this.fresh);
+    this.hear(Id.ACGoodsStartRes, this.started);
+    this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.openRanks(answer));
+  }
+  override get busy(): boolean {
+    return this.order.isOpen || super.busy;
+  }
+  override ask(): void {
+    this.freshCoins();
+    if (!this.busy) NetManager.send({ type: INFO }, Id.ACGoodsReq);
+  }
+
+  // ── What stands on the board ───────────────────────────────────────────────
+
+  private artOf(prize: number): string {
+    const name = { [GOLD_CARD]: 'jin', [SILVER_CARD]: 'yin', [LUCK]: 'icon' }[prize] ?? 'no';
+    return `acdw${this.theme}_${name}_png`;
+  }
+  private faceOf({ awardid, count, res }: T_ACDuanwu): Face {
+    if (awardid === GOLD_CARD) return { res: this.artOf(awardid), text: `金${this.word}` };
+    if (awardid === SILVER_CARD) return { res: this.artOf(awardid), text: `银${this.word}` };
+    if (awardid === LUCK) return { res: this.artOf(awardid), text: `${count}` };
+    return { res: res && `${res}_png`, text: CONFIG.reconvertCount(awardid, count) };
+  }
+  private choose(rate: number): void {
+    this.rate = rate;
+    for (const tab of this.tabs) tab.select(tab.rate === rate);
+    this.costLab.text = `消耗 ${CONFIG.reconvertCount(PropEnum.GOLD, PRICE * rate)}金币`;
+  }
+  private freshCoins(): void {
+    if (!this.destroyed) this.coinLab.text = CONFIG.reconvertHB(um().getCoins());
+  }
+  private readonly fresh = (info: AppMsg.ACGoodsRes): void => {
+    this.info = info;
+    this.rollHoard(Number(info.bigAward));
+    this.setLuck(Number(info.allScore));
+    this.setCards(info.cards, 0);
+    this.luckyLab.text = `${info.score}`;
+  };
+  /** The hoard grows before the player's eyes. */
+  private rollHoard(from: number): void {
+    const num = from + MathUtils.randomintM(50_000_000, 100_000_000);
+    const endCall = (): void => this.rollHoard(num);
+    this.hoard.playEffect(this.awardLab, { time: 800, regulator: 50, initNum: from, num, endCall }, true);
+  }
+  private setLuck(luck: number): void {
+    this.allluckyLab.text = CONFIG.reconvertHB(luck);
+    this.times = STEPS.findLast(([from]) => luck >= from)?.[1] ?? 1;
+    this.steps.forEach((step, i) => {
+      step.alpha = luck >= STEPS[i][0] ? 1 : 0.45;
+    });
+    const part = partOf(luck);
+    this.progressBmp.visible = part > 0;
+    this.progressBmp.width = Math.max(36, SIDE.width * part);
+  }
+  private setCards(held: number, drawn: number): void {
+    [held, drawn].forEach((card, i) => {
+      const icon = [this.icon1Bmp, this.icon2Bmp][i];
+      icon.key = this.artOf(card);
+      icon.alpha = card ? 1 : 0.5;
+    });
+  }
+
+  // ── A draw ─────────────────────────────────────────────────────────────────
+
+  private start(): void {
+    const cost = PRICE * this.rate;
+    if (this.busy) popTips('抽奖进行中,不能重复开始...');
+    else if (cost > um().getCoins()) popTips('金币不足~');
+    else {
+      const message = { type: DRAW, rateValue: this.rate };
+      this.order.ask([{ itemId: PropEnum.GOLD, count: cost }], message, Id.ACGoodsReq);
+      this.freshCoins();
+    }
+  }
+  private readonly started = (answer: AppMsg.ACGoodsStartRes): void => {
+    this.order.end();
+    const { info } = this;
+    const share = Number(answer.getAward);
+    if (info && answer.curPlayer) Object.assign(info, { curPlayer: answer.curPlayer, curAward: answer.curAward });
+    if (share > 0 && coinsHere() === PropEnum.GOLD) this.share = openPayout(um().getUserId(), share);
+    const drawn = answer.awardList.flatMap((id) => this.board.find((prize) => prize.id === id) ?? []);
+    if (!drawn.length) {
+      popTips('很遗憾，没有中奖~');
+      return;
+    }
+    const sums = new Map<T_ACDuanwu['awardid'], number>();
+    for (const { awardid, count } of drawn) sums.set(awardid, (sums.get(awardid) ?? 0) + count);
+    const won = [...sums].map(
+      ([prize, count]): Won => (prize > LUCK ? { itemId: prize, count } : { itemId: 0, count, ext: this.artOf(prize) }),
+    );
+    const card = drawn.findLast(isCard)?.awardid ?? 0;
+    this.reveal(won, this.run(drawn.map(({ id }) => id - 1)), {
+      large: 1,
+      after: () => this.settle(card, share, sums.get(LUCK) ?? 0, Number(answer.bigAward)),
+    });
+  };
+  private *run(places: number[]): Script {
+    const size = this.cells.length;
+    const flash = (at: number): void => this.cells[at].playEffect();
+    const [[first, ...others], ...groups] = Array.from({ length: Math.ceil(places.length / GROUP) }, (_, i) =>
+      places.slice(i * GROUP, (i + 1) * GROUP),
+    );
+    let at = yield* ringRun(size, 0, size * 2 + first, 50, flash);
+    if (!others.length) yield* this.glow([first]);
+    else {
+      yield this.cells[at].glow(true);
+      for (const place of others.reverse()) {
+        at = yield* ringRun(size, at, stepsTo(size, at, place), 30, flash);
+        yield this.cells[at].glow(true);
+      }
+    }
+    for (const group of groups) yield* this.glow(group);
+    yield after(500);
+    for (const cell of this.cells) cell.reset();
+  }
+  private *glow(places: readonly number[]): Script {
+    for (const cell of this.cells) cell.reset();
+    SoundMgr.playSound('turntable_reward');
+    yield all(...places.map((place) => this.cells[place].glow()));
+  }
+  /** All is seen: cards, luck and hoard follow. */
+  private settle(card: number, share: number, luck: number, hoard: number): void {
+    const { info } = this;
+    for (const cell of this.cells) cell.reset();
+    this.freshCoins();
+    if (hoard) this.rollHoard(hoard);
+    if (!info) return;
+    info.score = Number(info.score) + luck;
+    this.luckyLab.text = `${info.score}`;
+    const held = info.cards;
+    if (share > 0) {
+      // Two cards of one draw make a pair as well.
+      this.setCards(held || card, card);
+      info.cards = 0;
+      this.open().setHDData(share, () => {
+        this.takeShare();
+        this.setCards(0, 0);
+      });
+    } else if (card) {
+      info.cards = card;
+      this.setCards(card, 0);
+    }
+  }
+  private takeShare(): void {
+    this.share?.book();
+    this.share = undefined;
+    this.freshCoins();
+  }
+
+  // ── What opens over it ─────────────────────────────────────────────────────
+
+  private open(): ACDuanWuShowView {
+    this.show ??= new ACDuanWuShowView();
+    return this.show;
+  }
+  private showRanks(): void {
+    const model = Director.getModelByKey(BossModel);
+    const [data, time] = [model.getACLotteryData(), model.getACLotteryTime()];
+    if (data && time >= 0 && getTimer() - time <= model.rFTimeConst) {
+      this.openRanks(data as AppMsg.GetRankDataRes);
+      return;
+    }
+    model.setACLotteryTime(getTimer());
+    NetManager.send({ type: RANK }, Id.ACGoodsReq);
+  }
+  private openRanks(answer: AppMsg.GetRankDataRes): void {
+    this.ranks ??= new ACDuanWuRankView();
+    this.ranks.showRankData(answer, this.times, this.artOf(LUCK));
+  }
+  private rules(): string {
+    const { word } = this;
+    return `1.使用金币可参与${word}夺宝活动；
+2.每次抽奖都可增加巨奖中的金币；
+3.集齐任意2张金${word}或银${word}即可活动巨奖中的部分金币；
+   金${word}+金${word}=巨奖30%
+   金${word}+银${word}=巨奖10%
+   银${word}+银${word}=巨奖5%
+4.抽中福气棕可参与排行，获得丰厚排行奖励；
+5.全服福气值达到指定数值，可获得排行榜奖励加成；
+6.全服福气值每3分钟刷新一次，重新打开界面可正常查看；
+7.福气排行榜每30分钟刷新一次；
+8.排名奖励于活动结束最后一天内发送至邮箱。
+`;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.hoard.destroy();
+    this.show?.destroy();
+    this.ranks?.destroy();
+    super.destroy();
+    this.share?.book();
+  }
+}
