@@ -43,7 +43,6 @@ const NOT_YET = [
   'openLsxl',
   'openMSGift',
   'openNengLiangDuiHuan',
-  'openNhGiftView',
   'openNwanGift',
   'openQLZLView',
   'openRoomGift',

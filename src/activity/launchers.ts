@@ -68,6 +68,10 @@ export const launchers = {
     const { MohthNewCtr, MonthNewView } = await import('./daily/MonthNewView');
     return () => new MohthNewCtr(new MonthNewView());
   }, 'monthNew'),
+  openNhGiftView: panel(async () => {
+    const { NhGiftMediator, NhGiftView } = await import('./packs/NhGiftView');
+    return () => new NhGiftMediator(new NhGiftView());
+  }, 'neHeChoose'),
   openTytpView: panel(async () => {
     const { ACTypassMediator, ACTypassView } = await import('./pass/ACTypassView');
     return () => new ACTypassMediator(new ACTypassView());

@@ -247,7 +247,10 @@ export const eventPacks: Good[] = [
   ...twins(332, 438, { name: '自选', prices: LADDER.slice(1, 6) }),
   ...twins(337, 484, { name: '聚惠', prices: [28, 68, 128, 328] }),
   ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
-  ...series({ from: 353, name: '庆典', prices: [6, 28, 68, 128] }),
+  // Two of the three summons are sold once a day.
+  ...series({ from: 353, name: '召唤', prices: [6, 28], in: 'energy', with: [[60081, 1]], dayLimit: 1 }),
+  ...series({ from: 355, name: '召唤', prices: [68], in: 'energy', with: [[60081, 1]] }),
+  ...series({ from: 356, name: '庆典', prices: [128] }),
   ...[501, 511, 521, 531, 541].flatMap((from) =>
     [68, 168, 248, 388, 828, 1628].map(
       (price, place): Good => ({
