@@ -19,7 +19,7 @@ const MEDALS = 3;
 const DjsRankItemSkin = bar({ width: 620, height: 66 }).with({
   medal: picture('', { x: 14, y: 5, height: 56, width: 50 }),
   rankLab: words('', { x: 20, centerY: 0, size: 24, bold: true }),
-  icon: picture('', { x: 130, y: 9, width: 48, height: 48 }),
+  icon: picture('', { x: 130, y: 9 }),
   countLab: gold('', { x: 186, centerY: 0, size: 24 }),
   nameLab: words(NOBODY, { x: 330, centerY: 0, size: 22 }),
   scoreLab: words('', { right: 20, centerY: 0, size: 22 }),
@@ -47,7 +47,7 @@ const DjsUI = panel('积分赛', 1040, 580, {
     rankLab: ink({ x: 24, y: 108, size: 22 }),
     powerLab: ink({ x: 24, y: 146, size: 22 }),
     firstLab: ink({ x: 24, y: 196, size: 20 }),
-    firstIcon: picture('', { x: 24, y: 232, width: 48, height: 48 }),
+    firstIcon: picture('', { x: 24, y: 232 }),
     firstCountLab: ink({ x: 82, y: 244, size: 22, bold: true }),
   }),
   ruleBtn: button('规则', { x: 854, y: 416, width: 220, height: 62, color: 'blue', size: 26 }),

@@ -2,6 +2,7 @@ import { T_WorldB1Rank_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
 import { bar, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
 import { WorldBoss1Model } from '../../../core/model/bosses';
+import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
@@ -9,51 +10,88 @@ import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
 import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
-import { column, picture, scroller, skinned } from '../../../engine/skin';
-import type { AppMsg } from '../../../proto';
+import { column, group, picture, row, scroller, skinned } from '../../../engine/skin';
+import { AppMsg } from '../../../proto';
 
 const DEFEAT = 1;
 const MOST_STRIKES = 48;
+const MEDALS = 3;
+const LAST = 10;
 const RULES = [
   '1、BOSS战中开炮即可对BOSS造成伤害，炮倍越高伤害越高。',
-  '2、BOSS的生命值会随伤害减少。',
+  '2、BOSS的生命值会随受到的伤害减少。',
   '3、“击伤”：打掉BOSS的一条生命值。',
-  '4、战斗中随时可能击伤BOSS，并获得奖励。',
+  '4、战斗中随时可能提前击伤BOSS，并获得奖励。',
   '5、“击败”：打掉BOSS的最后一条生命值，也称为“幸运一击”。',
-  '6、伤害排行只统计伤害最高的十名玩家。',
-  '7、BOSS被击败或活动时间结束后，排行不再变化，奖励通过邮件发放。',
+  '6、经典模式每次击败BOSS可获得750亿金币。',
+  '7、经典模式的幸运一击可获得13500亿金币。',
+  '9、众神战场的幸运一击可获得7500亿能量。',
+  '10、伤害排行只统计伤害最高的十名玩家。',
+  '11、BOSS每损失一条生命值，伤害排行刷新一次。',
+  '12、BOSS被击败或活动时间结束后，排行不再变化，等待发放奖励。',
+  '13、排行奖励通过邮件发放。',
 ].join('\n');
+const baseOf = (place: number, isEnergy: boolean): number => {
+  const prize = T_WorldB1Rank_Table.getVoByKey(place);
+  return (isEnergy ? prize?.eaward : prize?.caward) ?? 0;
+};
 
-const WorldB1RankItem = bar({ width: 620, height: 60 }).with({
-  rankLab: words('', { x: 20, centerY: 0, size: 24, bold: true }),
-  vipBmp: picture('', { x: 66, y: 10, width: 40, height: 40 }),
-  nameLab: words('', { x: 116, centerY: 0, size: 22 }),
-  hitLab: words('', { x: 300, centerY: 0, size: 22 }),
-  awardLab: gold('', { right: 18, centerY: 0, size: 22 }),
+const WorldB1RankItem = bar({ width: 640, height: 68 }).with({
+  medal: picture('', { x: 12, y: 6, width: 50, height: 56 }),
+  rankLab: words('', { x: 8, centerY: 0, width: 58, size: 25, bold: true, align: 'center' }),
+  iconBmp: picture('', { x: 74, y: 9, width: 50, height: 50 }),
+  vipBmp: picture('', { x: 130, y: 14, width: 40, height: 40 }),
+  nameLab: words('', { x: 176, centerY: 0, size: 22 }),
+  hitLab: words('', { x: 336, centerY: 0, size: 22 }),
+  aBmp: picture('', { right: 142, centerY: 0, width: 36, height: 36 }),
+  awardLab: gold('', { x: 506, y: 8, size: 23 }),
+  rateLab: words('', { x: 506, y: 40, size: 16 }),
 });
 class WorldB1RankItemView extends skinned(WorldB1RankItem) {
-  setData({ rank, name, vipLevel, rankValue, roleLevel }: AppMsg.RankDataMessage, isEnergy: boolean): void {
-    const prize = T_WorldB1Rank_Table.getVoByKey(rank);
-    const base = (isEnergy ? prize?.eaward : prize?.caward) ?? 0;
-    this.rankLab.text = rank || '-';
+  /** The damage of others is told more exactly than the own. */
+  setData(place: number, entry: AppMsg.RankDataMessage, isEnergy: boolean, decimals: number): void {
+    const { name, vipLevel, rankValue, roleLevel, iconUrl } = entry;
+    const base = baseOf(place, isEnergy);
+    const hasMedal = place >= 1 && place <= MEDALS;
+    this.medal.key = hasMedal ? `djsui_r${place}_png` : '';
+    this.rankLab.text = hasMedal ? '' : place > LAST ? `${LAST}+` : place;
+    this.iconBmp.key = `head_${iconUrl || 1}_png`;
     this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
-    this.nameLab.text = StringUtils.replaceStr(name);
-    this.hitLab.text = CONFIG.reconvertCount(0, Number(rankValue), 2);
-    this.awardLab.text = base ? `${CONFIG.reconvertCount(0, roleLevel * base, 1)}${isEnergy ? '能量' : '金币'}` : '';
+    this.nameLab.text = StringUtils.fontNumber(StringUtils.replaceStr(name), 6);
+    this.hitLab.text = CONFIG.reconvertCount(0, Number(rankValue), decimals);
+    this.aBmp.key = isEnergy ? 'common_energy_png' : 'common_coins_png';
+    this.awardLab.text = CONFIG.reconvertCount(-1, roleLevel * base, 1);
+    this.rateLab.text = `(${CONFIG.reconvertCount(-1, base, 1)}x${roleLevel})`;
+  }
+}
+const WorldB1HitItem = group({ width: 216, height: 40 }).with({
+  badge: picture('', { width: 34, height: 34 }),
+  striker: ink({ x: 42, y: 6, size: 20 }),
+});
+class WorldB1HitItemView extends skinned(WorldB1HitItem) {
+  constructor({ name, value }: AppMsg.CharIntInt) {
+    super();
+    this.badge.key = `cui_vipLv${value}_png`;
+    this.striker.text = StringUtils.replaceStr(name);
   }
 }
 
 const WorldB1Rank = panel('首领伤害排行', 1000, 590, {
-  timeLab: words('', { x: 40, y: 56, size: 20 }),
-  rankScroller: scroller({ x: 40, y: 88, width: 640, height: 390 }).with({ rankGroup: column({ gap: 6 }) }),
+  timeLab: words('', { x: 40, y: 50, size: 20 }),
+  rankScroller: scroller({ x: 32, y: 84, width: 648, height: 396 }).with({ rankGroup: column({ gap: 8 }) }),
   awardTipsLab: words('暂无排名', { x: 360, y: 260, middle: true, size: 26 }),
-  own: column({ x: 40, y: 494 }),
-  side: sheet({ x: 704, y: 88, width: 256, height: 390 }).with({
-    luckyTitle: ink({ centerX: 0, y: 14, size: 22, bold: true }),
-    luckyNameLab: ink({ centerX: 0, y: 46, size: 22 }),
-    hitScroller: scroller({ x: 20, y: 92, width: 216, height: 280 }).with({ hitGroup: column({ gap: 8 }) }),
+  own: column({ x: 32, y: 496 }),
+  side: sheet({ x: 704, y: 84, width: 264, height: 396 }).with({
+    luckyTitle: ink({ centerX: 0, y: 12, size: 23, bold: true, text: '幸运一击' }),
+    lucky: row({ centerX: 0, y: 46, height: 36, gap: 6, across: 'middle' }).with({
+      luckyVipBmp: picture('', { width: 36, height: 36 }),
+      luckyNameLab: ink({ size: 22 }),
+    }),
+    hitTitle: ink({ centerX: 0, y: 96, size: 20, bold: true, text: '击伤记录' }),
+    hitTipsLab: ink({ centerX: 0, y: 220, size: 20, text: '暂无记录' }),
+    hitScroller: scroller({ x: 24, y: 128, width: 216, height: 256 }).with({ hitGroup: column({ gap: 5 }) }),
   }),
-  helpBtn: plate({ x: 832, y: 526, width: 200, height: 62, color: 'blue' }).with({
+  helpBtn: plate({ x: 836, y: 530, width: 200, height: 62, color: 'blue' }).with({
     helpLab: carved('规则', 26, { centerX: 0, centerY: -3 }),
   }),
   closeBtn: cross,
@@ -62,24 +100,42 @@ class WorldB1RankUI extends skinned(WorldB1Rank, UIBase) {}
 
 /** Who has struck the world's boss hardest, and who has wounded it. */
 export class WorldB1RankView extends PanelView<WorldB1RankUI> {
+  private readonly isEnergy = CONFIG.playsForEnergy(um().getRoomType());
+  private readonly model = Director.getModelByKey(WorldBoss1Model);
+
   initView(): void {
     const ui = this.open(new WorldB1RankUI());
-    const model = Director.getModelByKey(WorldBoss1Model);
-    const isEnergy = CONFIG.playsForEnergy(um().getRoomType());
+    ui.timeLab.text = this.model.curTime();
+    ui.bindUIClick(ui.helpBtn, () => openRules(RULES));
+    this.showBoard();
+    this.showStrikes();
+    // The pond hears the answer: it is there when the board opens again.
+    if (!this.model.isHitAwardData()) sendWB1Record();
+  }
+  private showBoard(): void {
+    const { ui, model, isEnergy } = this;
     const page = isEnergy ? 1 : 0;
     const entries = model.hitAwardData(page)?.ranklist ?? [];
-    ui.timeLab.text = model.curTime();
     ui.awardTipsLab.visible = !entries.length;
-    for (const entry of entries) ui.rankGroup.addChild(new WorldB1RankItemView()).setData(entry, isEnergy);
-    const mine = model.getMyData(page);
-    if (mine) ui.own.addChild(new WorldB1RankItemView()).setData(mine, isEnergy);
-    const strikes = isEnergy ? model.getEHitList : model.getCHitList;
-    ui.luckyTitle.text = '幸运一击';
-    ui.luckyNameLab.text = strikes.find(({ state }) => state === DEFEAT)?.name ?? '虚位以待';
-    for (const { name } of strikes.slice(0, MOST_STRIKES)) {
-      ui.hitGroup.addChild(ink({ size: 20 })({})).text = `击伤：${StringUtils.replaceStr(name)}`;
+    for (const [i, entry] of entries.entries()) {
+      ui.rankGroup.addChild(new WorldB1RankItemView()).setData(i + 1, entry, isEnergy, 2);
     }
-    ui.bindUIClick(ui.helpBtn, () => openRules(RULES));
+    const player = um();
+    const id = player.getUserId();
+    const own = entries.find(({ userId }) => userId === id);
+    const me = { iconUrl: player.getHeadUrl(), name: player.getUserName(), vipLevel: player.getVipLevel() };
+    const mine = new AppMsg.RankDataMessage({ ...(model.getMyData(page) ?? own), ...me });
+    ui.own.addChild(new WorldB1RankItemView()).setData(own?.rank ?? LAST + 1, mine, isEnergy, 1);
+  }
+  private showStrikes(): void {
+    const { ui, model, isEnergy } = this;
+    const strikes = isEnergy ? model.getEHitList : model.getCHitList;
+    const felled = strikes.find(({ state }) => state === DEFEAT);
+    ui.hitTipsLab.visible = !strikes.length;
+    ui.luckyVipBmp.visible = felled !== undefined;
+    ui.luckyVipBmp.key = `cui_vipLv${felled?.value ?? 0}_png`;
+    ui.luckyNameLab.text = felled ? StringUtils.replaceStr(felled.name) : '虚位以待';
+    for (const strike of strikes.slice(0, MOST_STRIKES)) ui.hitGroup.addChild(new WorldB1HitItemView(strike));
   }
 }
 export class WorldB1RankMediator extends PanelMediator<WorldB1RankView> {
