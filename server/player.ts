@@ -1,4 +1,5 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
+import { RoomGuideEnum } from '../src/config/enums/status';
 import { T_SQShow_Table } from '../src/config/equipment';
 import { T_Item_Table } from '../src/config/general';
 import { DEFAULT_SKIN } from '../src/config/guns';
@@ -205,6 +206,15 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
   return true;
 };
 
+// ── What a player has learned ────────────────────────────────────────────────
+
+/** The sections of the guide that he has been led through. */
+export const lessonsOf = ({ notes }: PlayerData): RoomGuideEnum[] => {
+  notes.lessons ??= [];
+  return notes.lessons as RoomGuideEnum[];
+};
+export const isTaught = (player: PlayerData, section: RoomGuideEnum): boolean => lessonsOf(player).includes(section);
+
 // ── What the client is told ──────────────────────────────────────────────────
 
 /** Energy is told among them. */
@@ -238,7 +248,7 @@ export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
     curMSId: player.secretaryId,
     totalChargeRMB: player.charged,
     autoLock: player.autoLock,
-    matchGuide: 1,
+    matchGuide: isTaught(player, RoomGuideEnum.TICKET) && !isTaught(player, RoomGuideEnum.EX) ? 2 : 1,
     isRobot: 0,
     isFirstDay: 0,
     hasExchangePetScore: dailyOf(player).converted ?? 0,

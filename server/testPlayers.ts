@@ -1,4 +1,5 @@
 import { BagItemType, PropEnum } from '../src/config/enums/items';
+import { RoomGuideEnum as Section } from '../src/config/enums/status';
 import { T_Item_Table } from '../src/config/general';
 import { createPlayer, FRESH, RICH } from './accounts';
 import { game } from './game';
@@ -27,6 +28,8 @@ const enrich = (player: PlayerData): void => {
     vipLevel: BEST_VIP,
   });
   player.notes.guide = -1;
+  // Nothing is explained to him, unless an order asks for it.
+  player.notes.lessons ??= [Section.WARHEAD, Section.GET_WARHEAD, Section.TICKET, Section.EX];
   for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
     if (id in PropEnum && type === BagItemType.BASE) continue;
     player.items[id] = { count: WORN.has(type) ? 1 : 999, expried: 0, lv: 0 };

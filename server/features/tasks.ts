@@ -22,6 +22,8 @@ const progressOf = ({ notes }: PlayerData): Progress => {
   notes.tasks ??= { at: 0, count: 0 } satisfies Progress;
   return notes.tasks as Progress;
 };
+/** How far a player has come in the first pond. */
+export const tasksDone = (player: PlayerData): number => progressOf(player).at;
 const taskOf = (player: PlayerData) =>
   T_Task_Table.getAllVo().filter(({ roomid }) => roomid === GUIDE_TASKS)[progressOf(player).at];
 const countOf = (player: PlayerData): number => {

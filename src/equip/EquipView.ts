@@ -105,6 +105,7 @@ export class EquipView extends FullView {
     this.ui.content.addChild(page);
     page.height = this.ui.content.height;
     if (known) page.fresh();
+    page.opened(this.title.backBtn);
   }
   /** All pages that were built hear of a change; each knows what is its own. */
   each(tell: (page: Page) => void): void {

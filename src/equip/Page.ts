@@ -1,4 +1,5 @@
 import { UIBase } from '../core/UIBase';
+import type { Container } from '../engine/display';
 import type { AppMsg } from '../proto';
 
 /** One page of an equipment window. What doesn't concern it passes by. */
@@ -7,6 +8,8 @@ export class Page extends UIBase {
   get isBusy(): boolean {
     return false;
   }
+  /** It stands on the screen; `back` leads away from it. */
+  opened(_back: Container): void {}
   /** It is shown again: what the player holds may have changed. */
   fresh(): void {}
   freshWorn(): void {}

@@ -18,6 +18,7 @@ import { type Container, stage, type Texture } from '../engine/display';
 import { buildSettings } from '../engine/page';
 import { clearTimer, setRepeater } from '../engine/ticker';
 import { ActivityBar, inLine } from './ActivityBar';
+import { hintAtExchange } from './ExchangeHint';
 import { FirstEntry, onStartButtonClick } from './FirstEntry';
 import { GiftPakBarView } from './GiftPakBarView';
 import { HallDrawers } from './HallDrawers';
@@ -64,6 +65,7 @@ export class FishMainView extends FullView {
   private _normalView!: NormalView;
   private readonly firstEntry = new FirstEntry();
   private poll = -1;
+  private endHint?: () => void;
   /** Which load of the service's talk is the newest. */
   private asked = 0;
 
@@ -100,6 +102,7 @@ export class FishMainView extends FullView {
     this.layOut();
     this.freshRoomUnLock();
     this._normalView.playAni();
+    this.endHint = hintAtExchange(ui.exchangeBtn);
   }
   private bindButtons(): void {
     const { ui, drawers } = this;
@@ -251,6 +254,7 @@ export class FishMainView extends FullView {
     this.loaded = false;
     this.asked++;
     clearTimer(this.poll);
+    this.endHint?.();
     this.firstEntry.destroy();
     SoundMgr.clearBGMSoung();
     RedTipsUitls.remoceAllKeyPool();

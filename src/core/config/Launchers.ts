@@ -41,7 +41,8 @@ export interface Launchers {
   openJPSL(tab: number): void;
   openJqlb(): void;
   openJxhl(): void;
-  openKingTask(): void;
+  /** `guided` leads through it. */
+  openKingTask(guided?: boolean): void;
   openLsxl(): void;
   openMaterialGift(packId: number): void;
   openMiShu(skinId?: number): void;

@@ -42,6 +42,10 @@ export class Guide {
   static completeGuide(step: number): void {
     if (Guide._bOpen && Guide.curStep === step) Guide._bOpen = false;
   }
+  /** What the server teaches section by section: one is over. */
+  static sendEndById(guideSecIndex: number): void {
+    NetManager.send(new AppMsg.GuideSecReq({ guideSecIndex }), MsgActionDefine.GuideSecReq);
+  }
   /** The next hall may open the step again. */
   static clear(): void {
     Guide._bOpen = false;

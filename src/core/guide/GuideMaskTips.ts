@@ -1,6 +1,6 @@
 import type { T_Guide } from '../../config/welfare';
-import { Component, type Container, Group, Picture, Rect, stage } from '../../engine/display';
-import { crop, drawn } from '../../engine/looks';
+import { Component, Group, Picture, stage } from '../../engine/display';
+import { crop } from '../../engine/looks';
 import { Label } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
@@ -8,6 +8,7 @@ import { CONFIG } from '../CONFIG';
 import { NetManager } from '../net/NetManager';
 import { _NotificationMulit_ } from '../notify';
 import { Guide } from './Guide';
+import { Shade } from './Shade';
 
 const SHADE = { color: 0x111741, alpha: 0.7 };
 const LINE = 200;
@@ -17,7 +18,7 @@ const BUBBLE = 500;
 
 /** Everything is dim but a hole around one button; a line grows from it to somebody who speaks. One tap ends the guide. */
 export class GuideMaskTips extends Component {
-  private readonly shade = this.addChild(new Picture());
+  private readonly shade = this.addChild(new Shade(SHADE));
   private readonly line = this.addChild(new Group());
   private readonly linePicture = this.line.addChild(new Picture('guideline_png'));
   private readonly role = this.addChild(Object.assign(new Picture('guide_role_png'), ROLE));
@@ -42,7 +43,7 @@ export class GuideMaskTips extends Component {
     this.stencil.key = key;
     this.stencil.scale.set(scale < 0 ? Number(size) : scale);
     this.stencil.position.set(x, y);
-    this.hollowOut(this.stencil, stage.width, stage.height);
+    this.shade.cut(this.stencil);
 
     this.line.position.set(x + 55, y - LINE);
     this.role.position.set(this.line.x + 25, this.line.y - ROLE.height);
@@ -55,18 +56,6 @@ export class GuideMaskTips extends Component {
     this.hidden = LINE;
     this.off('pointertap', this.onClickToNextStep, this);
     _NotificationMulit_.subscrib(CenterEvent.GAME_ENTER_FRAME, this.update, this);
-  }
-  /** Dims the stage except where the stencil stands. */
-  hollowOut(stencil: Container, width: number, height: number): void {
-    const sheet = new Group();
-    const dark = sheet.addChild(new Rect(width, height, SHADE.color));
-    dark.alpha = SHADE.alpha;
-    stencil.blendMode = 'erase';
-    sheet.addChild(stencil);
-    const old = this.shade.texture;
-    this.shade.texture = drawn(sheet, width, height);
-    if (old !== this.shade.texture && old.source.uid !== this.shade.texture.source.uid) old.source.unload();
-    stencil.removeFromParent();
   }
   /** The middle of the hole, for whatever shows a tap there. */
   get hole(): { x: number; y: number } {
@@ -95,7 +84,6 @@ export class GuideMaskTips extends Component {
   override destroy(): void {
     if (this.destroyed) return;
     this.stopGrowing();
-    this.shade.texture.source.unload();
     this.removeFromParent();
     super.destroy({ children: true });
   }

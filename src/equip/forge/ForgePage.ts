@@ -22,12 +22,13 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
-import { stage } from '../../engine/display';
+import { type Container, stage } from '../../engine/display';
 import { group, label, late, own, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page } from '../Page';
+import { ForgeGuide } from './ForgeGuide';
 import { GunLevelCard } from './GunLevelCard';
 
 const [SLOTS, LAST_GUN, ESSENCE_SLOT] = [5, 60, 4];
@@ -137,6 +138,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   private running = false;
   /** Shows what a forge has left. */
   private showWon?: () => void;
+  private guide?: ForgeGuide;
 
   constructor() {
     super();
@@ -154,6 +156,9 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     return this.running || this.order.isOpen;
   }
 
+  override opened(back: Container): void {
+    this.guide ??= new ForgeGuide(this, back);
+  }
   override fresh(): void {
     const { player } = this;
     const gunId = player.getCurGunID();
@@ -342,6 +347,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   override destroy(): void {
     if (this.destroyed) return;
     clearOwner(this);
+    this.guide?.destroy();
     this.order.end();
     this.showWon?.();
     for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);

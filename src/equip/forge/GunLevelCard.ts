@@ -105,7 +105,10 @@ export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
     button.alpha = isOn ? 1 : 0.55;
   }
   private take(): void {
-    const { gunId } = this;
+    this.claim(this.gunId);
+  }
+  /** Takes the gift of a gun. */
+  claim(gunId: number): void {
     if (this.order.ask([], new AppMsg.FreeGiftReq({ type: TAKE, value: gunId }), Id.FreeGiftReq)) this.asked = gunId;
   }
   gifted({ type, addItem }: AppMsg.FreeGiftRes): void {

@@ -6,6 +6,7 @@ import { um } from '../../core/session/player';
 import type { AppMsg } from '../../proto';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
 import type { Shot } from '../base/control/Shots';
+import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
 import { LongTasks } from './LongTasks';
 import type { RoomView } from './RoomView';
@@ -24,7 +25,14 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
 
   constructor(view: RoomView) {
     super(view);
-    this.duties.push(this.tasks, this.hints, new LongTasks(this), new Warheads(this), new Unbankrupt(this));
+    this.duties.push(
+      this.tasks,
+      this.hints,
+      new LongTasks(this),
+      new Warheads(this),
+      new Unbankrupt(this),
+      new Guides(this),
+    );
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;
   }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { find, press, release, shows, step, tap } from '../../../test/stage';
+import { find, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
@@ -272,4 +272,20 @@ test('auto play uses the cards that it may, and stops after the last of them', (
   step(21_000, 100);
   expect([auto.getUseing(), sent(Id.UseItemReq).length]).toEqual([false, 2]);
   expect(() => find('tipLab')).toThrow();
+});
+
+test('a lesson dims the pond, does what it explains at the next tap, and is reported', () => {
+  say(Id.GuideSecRes, { guideSecIndex: 1 });
+  const open = (): boolean => texts().includes('点击图标, 使用\n[ 弹头 ]');
+  step(500);
+  tapAt(640, 300);
+  step(600);
+  expect([open(), texts().includes('点击任意处继续')]).toEqual([false, true]);
+  tapAt(640, 300);
+  step(1500);
+  expect(open()).toBe(true);
+  tapAt(640, 300);
+  expect(sent(Id.UseWarheadReq)).toMatchObject([{ itemId: PropEnum.BRONZE_WARHEAD, num: 1 }]);
+  expect(sent(Id.GuideSecReq)).toMatchObject([{ guideSecIndex: 1 }]);
+  expect(open()).toBe(false);
 });

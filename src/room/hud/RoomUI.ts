@@ -2,6 +2,7 @@ import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import type { Container } from '../../engine/display';
 import { WarView } from '../skills/WarView';
 import { BaseRoomUI } from './BaseRoomUI';
 import { Offers } from './base/Offers';
@@ -40,6 +41,9 @@ export class RoomUI extends BaseRoomUI {
   }
   override closeWarGroup(): void {
     this.war.close();
+  }
+  get bronzeWarhead(): Container {
+    return this.war.getBronzeBtn();
   }
 
   override destory(): void {

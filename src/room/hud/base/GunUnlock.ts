@@ -153,6 +153,9 @@ export class GunUnlock {
       });
     }
   }
+  closeNextTipsView(): void {
+    this.nextRoom?.removeView();
+  }
   private showNextRoom(view: OpenNextRoomView): void {
     Director.getUILayer().addChild(view);
     view.playAni();

@@ -10,6 +10,7 @@ import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
+import type { Container } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { RoomButtonSkin } from '../barSkins';
 
@@ -82,6 +83,10 @@ export class Offers {
     this.left.activityStatus();
     this.right.activityStatus();
     this.showArrows();
+  }
+  /** Where the king's road begins. */
+  get kingBtn(): Container | undefined {
+    return this.left.button('KingTaskButton');
   }
   private onScroll(): void {
     _Notification_.send(NotifyEnum.HIDE_DRAWER, '');

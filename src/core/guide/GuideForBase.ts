@@ -1,0 +1,167 @@
+import { type Container, Group, Rect, stage, toStage } from '../../engine/display';
+import { loadGroup, releaseGroup } from '../../engine/resources';
+import { group, label, picture, skinned } from '../../engine/skin';
+import { clearTimer, setRepeater } from '../../engine/ticker';
+import { removeTweens, tween } from '../../engine/tween';
+import { CONFIG } from '../CONFIG';
+import { ALL } from '../kit';
+import type { Wait } from '../motion/script';
+import { ResUtils } from '../res/ResUtils';
+import { UIBase } from '../UIBase';
+import { GuideUtils } from './GuideUtils';
+import { Shade } from './Shade';
+
+const GROUP = 'guide';
+const BUBBLE = { width: 463, height: 126 };
+const ROLE = 150;
+/** From the bubble's end to the pointer, and from the pointer to what it points at. */
+const POINTER = 102;
+const GAP = 34;
+const EDGE = 12;
+const GO_ON = '点击任意处继续';
+
+/** A rectangle on the stage. */
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+/** Where a part stands on the stage. */
+export const placeOf = (part: Container): Area => {
+  const { x, y } = toStage(part, { x: 0, y: 0 });
+  const end = toStage(part, { x: part.width, y: part.height });
+  return { x, y, width: end.x - x, height: end.y - y };
+};
+/** An animation's files have come, or won't. */
+export const broughtAct =
+  (key: string): Wait =>
+  (go) => {
+    ResUtils.loadDBRes(key, () => go());
+    return () => {};
+  };
+export interface Saying {
+  words: string;
+  size?: number;
+  /** The end at which the bubble has its pointer; who speaks stands at the other. */
+  side: 'left' | 'right';
+  /** It hangs below what it tells of. */
+  below?: boolean;
+}
+
+const GuideForRoom = group().with({
+  talkGroup: group({ ...BUBBLE, visible: false }, picture('guide_bg_png', { borders: 34, ...ALL })).with({
+    arrow: picture('gt_bottum_png', { width: 40, height: 30, middle: true }),
+    talkTxt: label({
+      x: 26,
+      centerY: -4,
+      width: BUBBLE.width - 52,
+      size: 26,
+      bold: true,
+      color: 0xa0580a,
+      align: 'center',
+      lineSpacing: 6,
+      wrap: true,
+    }),
+    roleBmp: picture('guide_role_png', { width: ROLE * 1.1, height: ROLE, middle: true, y: 56 }),
+  }),
+  tipsTxt: label({ centerX: 0, bottom: 34, middle: true, size: 28, bold: true, color: 0xffffff, outline: 0x20140a }),
+});
+
+/** Leads step by step: all is dark but what is told of, and the first tap after a moment does what was explained. */
+export class GuideForBase extends skinned(GuideForRoom, UIBase) {
+  private readonly shade = new Shade({ color: 0, alpha: 0.75 });
+  private timer = -1;
+  private hole?: Area;
+
+  constructor() {
+    super();
+    this.addChildAt(this.shade, 0);
+    loadGroup(GROUP, { done: () => this.showTap() });
+  }
+
+  /** Shows one step; it comes with the tap that ends it. */
+  step(saying: Saying, ...holes: readonly Area[]): Wait {
+    return (go) => {
+      const sheet = new Group();
+      for (const { x, y, width, height } of holes) {
+        sheet.addChild(Object.assign(new Rect(width, height, 0), { x, y }));
+      }
+      this.shade.cut(sheet);
+      sheet.destroy({ children: true });
+      this.speak(saying, holes[0]);
+      this.countDown(Math.max(1, CONFIG.guideWaitTime));
+      const tapped = (): void => {
+        if (this.timer >= 0) {
+          this.pulse();
+          return;
+        }
+        end();
+        go();
+      };
+      const end = (): void => {
+        this.off('pointertap', tapped);
+      };
+      this.on('pointertap', tapped);
+      return end;
+    };
+  }
+
+  private speak({ words, size = 26, side, below = false }: Saying, hole?: Area): void {
+    const { talkGroup, arrow, talkTxt, roleBmp } = this;
+    const isLeft = side === 'left';
+    talkTxt.size = size;
+    talkTxt.text = words;
+    talkGroup.visible = true;
+    arrow.visible = hole !== undefined;
+    roleBmp.x = isLeft ? BUBBLE.width + ROLE / 2 : -ROLE / 2;
+    const pointer = isLeft ? POINTER : BUBBLE.width - POINTER;
+    const [from, to] = isLeft ? [EDGE, EDGE + ROLE] : [EDGE + ROLE, EDGE];
+    const { x, y, width, height } = hole ?? { x: stage.width / 2, y: stage.height / 2, width: 0, height: 0 };
+    const left = Math.min(stage.width - BUBBLE.width - to, Math.max(from, x + width / 2 - pointer));
+    const top = below ? y + height + GAP : y - BUBBLE.height - GAP;
+    talkGroup.position.set(left, Math.min(stage.height - BUBBLE.height - 90, Math.max(EDGE, top)));
+    const at = Math.min(BUBBLE.width - 40, Math.max(40, x + width / 2 - left));
+    arrow.position.set(at, below ? -6 : BUBBLE.height - 4);
+    arrow.scale.y = below ? -1 : 1;
+    this.hole = hole;
+    this.showTap();
+  }
+  /** Where the player would tap, once its picture is there. */
+  private showTap(): void {
+    const { hole, shade } = this;
+    if (shade.destroyed) return;
+    if (hole) GuideUtils.instance().showEFClick(this, hole.x + hole.width / 2, hole.y + hole.height / 2);
+    else GuideUtils.instance().hideEFClick();
+  }
+
+  private countDown(seconds: number): void {
+    clearTimer(this.timer);
+    let left = seconds;
+    this.tipsTxt.text = `${left}s后${GO_ON}`;
+    this.timer = setRepeater(() => {
+      left--;
+      this.tipsTxt.text = left > 0 ? `${left}s后${GO_ON}` : GO_ON;
+      if (left > 0) return;
+      clearTimer(this.timer);
+      this.timer = -1;
+    }, 1000);
+  }
+  /** Not yet. */
+  private pulse(): void {
+    removeTweens(this.tipsTxt);
+    this.tipsTxt.scale.set(1);
+    tween<Container>(this.tipsTxt).to({ scaleX: 0.9, scaleY: 0.9 }, 200).to({ scaleX: 1, scaleY: 1 }, 200);
+  }
+
+  override destroy(): void {
+    if (this.shade.destroyed) return;
+    clearTimer(this.timer);
+    removeTweens(this.tipsTxt);
+    GuideUtils.instance().hideEFClick();
+    this.shade.destroy();
+    super.destroy();
+    this.removeFromParent();
+    releaseGroup(GROUP);
+  }
+}

@@ -1,0 +1,159 @@
+import { PropEnum } from '../../../config/enums/items';
+import { RequesetRoomState, RoomGuideEnum as Section } from '../../../config/enums/status';
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { CONFIG } from '../../../core/CONFIG';
+import { Guide } from '../../../core/guide/Guide';
+import { broughtAct, GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
+import { HistoryModel } from '../../../core/model/HistoryModel';
+import { KingTaskModel } from '../../../core/model/tasks';
+import { after, run, type Script, type Wait } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { type Container, stage } from '../../../engine/display';
+import { MsgActionDefine as Id } from '../../../proto';
+import { Duty } from '../../base/control/Duty';
+import type { RoomUI } from '../../hud/RoomUI';
+import { GuideForGetWarView, GuideForTicketView } from './panels';
+
+/** Panels that would lie over what is explained. */
+const IN_THE_WAY = ['ShopMediator', 'Boss1Mediator', 'Boss2Mediator', 'Boss3Mediator', 'FishKindsMediator'];
+/** The warheads have unfolded. */
+const UNFOLDED = 240;
+const [TEASER, TEASER_MS] = ['jsdz', 3800];
+
+/** Seconds that the king's road is still open, until the player has been led there: also from another room. */
+let kingTime = 0;
+
+/** What the server has a new player learn in a classic pond, section by section. */
+export class Guides extends Duty {
+  private readonly sections: Readonly<Partial<Record<Section, () => Script>>> = {
+    [Section.WARHEAD]: () => this.throwWarhead(),
+    [Section.GET_WARHEAD]: () => this.read((close) => new GuideForGetWarView(close)),
+    [Section.REDPAK]: () => this.pass(),
+    [Section.TICKET]: () => this.read((close) => new GuideForTicketView(close)),
+    [Section.KINGTASK]: () => this.findKingRoad(),
+    [Section.BOSS1]: () => this.pass(),
+  };
+  private readonly waiting: Section[] = [];
+  private shown?: Container;
+  private stop?: () => void;
+
+  private get ui(): RoomUI {
+    return this.hud as RoomUI;
+  }
+  override listen(): void {
+    this.on(NotifyEnum.POP_GUIDE, (section: Section) => this.startGuide(section));
+    this.on(NotifyEnum.CHECK_TASK_KING, () => this.checkKingTask());
+  }
+  override start(): void {
+    this.hear(Id.GuideSecRes, ({ guideSecIndex, taskTime }) => {
+      if (guideSecIndex !== Section.KINGTASK) this.startGuide(guideSecIndex);
+      else {
+        kingTime = taskTime;
+        this.desk.checkNewFunction();
+        this.checkKingTask();
+      }
+    });
+    this.checkKingTask();
+    const isOpen = um().getMaxGunID() >= CONFIG.baseGunRate;
+    const isNew =
+      this.room.getRoomId() === RequesetRoomState.ROOM3 && !this.desk.getModel(HistoryModel).getDuanZaoGuide();
+    if (isNew && isOpen) this.play(this.findForge());
+  }
+  override end(): void {
+    this.waiting.length = 0;
+    this.stop?.();
+    this.close();
+  }
+
+  private checkKingTask(): void {
+    if (!kingTime) return;
+    um().setKingTaskTime(kingTime);
+    this.desk.getModel(KingTaskModel).setKingTaskLastTime(kingTime);
+    kingTime = 0;
+    _Notification_.send(NotifyEnum.REFRESH_JXHL);
+    this.startGuide(Section.KINGTASK);
+  }
+
+  /** One section after the other; the pond is cleared for each. */
+  startGuide(section: Section): void {
+    if (this.stop) {
+      this.waiting.push(section);
+      return;
+    }
+    for (const name of IN_THE_WAY) Director.popViewByName(name);
+    if (this.hud.panels.getIsChakan()) this.hud.panels.setHideChakan();
+    this.hud.gunUnlock.closeNextTipsView();
+    const script = this.sections[section]?.();
+    // The king's road goes on telling of itself.
+    if (script) this.play(script, () => section !== Section.KINGTASK && Guide.sendEndById(section));
+  }
+  private play(script: Script, ended?: () => void): void {
+    let over = false;
+    const stop = run(script, () => {
+      over = true;
+      this.stop = undefined;
+      this.close();
+      ended?.();
+      const next = this.waiting.shift();
+      if (next !== undefined) this.startGuide(next);
+    });
+    if (!over) this.stop = stop;
+  }
+  /** Over the pond, and below any panel. */
+  private show<T extends Container>(view: T): T {
+    this.shown = view;
+    Director.getUILayer().addChildAt(view, 0);
+    return view;
+  }
+  private close(): void {
+    this.shown?.destroy({ children: true });
+    this.shown?.removeFromParent();
+    this.shown = undefined;
+  }
+
+  // ── The sections ───────────────────────────────────────────────────────────
+
+  private *pass(): Script {}
+  private *read(make: (close: () => void) => Container): Script {
+    const read: Wait = (go) => {
+      this.show(make(go));
+      return () => {};
+    };
+    yield read;
+  }
+  private *throwWarhead(): Script {
+    const { ui } = this;
+    ui.closeWarGroup();
+    const guide = this.show(new GuideForBase());
+    yield guide.step({ words: '点击图标', side: 'left' }, placeOf(ui.openWarHeadBtn));
+    ui.openWarGroup();
+    yield after(UNFOLDED);
+    yield guide.step({ words: '点击图标, 使用\n[ 弹头 ]', side: 'left' }, placeOf(ui.bronzeWarhead));
+    _Notification_.send(NotifyEnum.USE_WARHEAD, { itemid: PropEnum.BRONZE_WARHEAD, num: 1 });
+  }
+  /** In the third pond guns are forged: a short show, and the way there. */
+  private *findForge(): Script {
+    yield broughtAct(TEASER);
+    const { ui } = this;
+    ui.dzMask.visible = true;
+    const teaser = this.show(DBFactory.instance.creatArmature(TEASER, TEASER, TEASER));
+    teaser.position.set(stage.width / 2, stage.height / 2);
+    teaser.eventMode = 'none';
+    teaser.play('span', 1);
+    yield after(TEASER_MS);
+    ui.dzMask.visible = false;
+    this.close();
+    const guide = this.show(new GuideForBase());
+    yield guide.step({ words: '点击图标', side: 'left', below: true }, placeOf(ui.unlockBtn));
+    CONFIG.openEquip(2);
+  }
+  private *findKingRoad(): Script {
+    const guide = this.show(new GuideForBase());
+    const button = this.ui.offers.kingBtn ?? this.ui.lBtnGroup;
+    yield guide.step({ words: '点击图标,打开\n[ 王者之路 ]', side: 'left', below: true }, placeOf(button));
+    CONFIG.openKingTask(true);
+  }
+}
