@@ -42,6 +42,11 @@ export const runOf = (row: EventRow): Run | undefined => {
   return isOver(run) ? undefined : run;
 };
 
+/** Lets a run begin today, for trying out: this one, or the one that would come next. */
+export const beginNow = (row: EventRow, no = latest(row).no + 1): void => {
+  row.from = dayNumber() - no * row.every;
+};
+
 // ── What a player has in a run ───────────────────────────────────────────────
 
 type States = Record<string, { run: number; state: unknown }>;

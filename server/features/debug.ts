@@ -3,6 +3,7 @@ import { T_Item_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { dateOf } from '../clock';
 import { skipDays } from '../days';
+import { beginNow, tellParams } from '../events';
 import { game } from '../game';
 import { carryOut, order, playerOrder } from '../orders';
 import { give, holdings, type PlayerData, totals } from '../player';
@@ -52,6 +53,14 @@ export const orders = {
   断线: playerOrder('断线 玩家ID：断开他的所有连接', (player) => {
     for (const connection of game.connectionsOf(player.id)) connection.end();
     return `${player.name} 断线了`;
+  }),
+  开始: order('开始 名称 [第几期]：这个活动的这一期今天开始，重新登录后可见', (rest) => {
+    const [name, no] = rest.trim().split(/\s+/);
+    const event = game.events.find((one) => one.name === name);
+    if (!event) return `有这些活动：${game.events.map((one) => one.name).join(' ')}`;
+    beginNow(event, no === undefined ? undefined : Number(no) || 0);
+    for (const { player, seat } of game.everybody()) if (player && !seat) tellParams(player);
+    return `${name} 开始了`;
   }),
   过天: order('过天 天数：时间前进这么多天，每天都照常结算', (rest) => {
     const count = Number(rest);

@@ -17,6 +17,7 @@ import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
+import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
 
@@ -25,8 +26,6 @@ const [STAR, SCORE] = [60063, 60064];
 const COINS_A_STAR = 1e9;
 const RED = 29;
 const RANK = 20;
-/** The last place that earns something. */
-const PLACES = 100;
 const BEST_RIVAL = 600;
 const [DRAWN, CLAIMED] = [1, 2];
 /** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
@@ -37,7 +36,7 @@ const GODS = [91005, 91006, 91007, 91008];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const TODAY = 0;
 const NOT_ENOUGH = 11;
-const [PLACE_MAIL, STARS_MAIL, LEFT_MAIL] = [49, 46, 47];
+const [STARS_MAIL, LEFT_MAIL] = [46, 47];
 const NAME = '神降';
 
 interface Descent {
@@ -81,12 +80,7 @@ const descent: EventRow<Descent> = {
     sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
   },
   settle(run) {
-    const bands = T_Gb_Rank_Table.getWithSession(seasonOf(run));
-    board.places(run.no).forEach(([playerId], i) => {
-      const band = bands.find(({ rank }) => i < rank);
-      const player = band && game.player(playerId);
-      if (player) sendMail(player, PLACE_MAIL, [`${i + 1}`, `${NAME}排行`, `${i + 1}`], toRewards(band.award));
-    });
+    payPlaces(board, run.no, T_Gb_Rank_Table.getWithSession(seasonOf(run)), `${NAME}排行`);
   },
 };
 export const events = [descent];
@@ -176,15 +170,8 @@ export const due: Due = (player) => {
   return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
 };
 
-/** Each band of the prizes is told with the player who leads it. */
 export const ranks = {
-  [RANK]: (session: Session) => {
-    const list = board.listFor(session.player, PLACES);
-    const own = list.at(-1)!;
-    const bands = T_Gb_Rank_Table.getWithSession(seasonNow());
-    const leaders = bands.flatMap((_, i) => list.slice(0, -1)[bands[i - 1]?.rank ?? 0] ?? []);
-    return { ranklist: [...leaders, own] };
-  },
+  [RANK]: ({ player }: Session) => leadersOf(board, player, T_Gb_Rank_Table.getWithSession(seasonNow())),
 };
 
 export const handlers: Handlers = {
