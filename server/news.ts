@@ -38,6 +38,8 @@ export enum Deed {
   LOG_IN = 101,
   /** A turn in one of the activity center's, by its number. */
   JOIN_ACTIVITY = 102,
+  DRAW_FESTIVAL = 103,
+  SHARE_JACKPOT = 104,
 }
 
 type Hearer = (player: PlayerData, deed: Deed, object: number, amount: number) => void;

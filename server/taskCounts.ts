@@ -39,9 +39,10 @@ export const countTasks = (
     }
   });
 
-export const isDone = ({ done }: TaskCounts, { id, target }: TaskRow): boolean => (done[id] ?? 0) >= target;
+type Goal = Pick<TaskRow, 'id' | 'target'>;
+export const isDone = ({ done }: TaskCounts, { id, target }: Goal): boolean => (done[id] ?? 0) >= target;
 /** Marks a reward as taken; false when there is none to take, or no more. */
-export const takeReward = (counts: TaskCounts, row: TaskRow): boolean => {
+export const takeReward = (counts: TaskCounts, row: Goal): boolean => {
   if (!isDone(counts, row) || counts.taken.includes(row.id)) return false;
   counts.taken.push(row.id);
   return true;

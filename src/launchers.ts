@@ -62,8 +62,6 @@ const NOT_YET = [
   'openYxzl',
   'openZeroBuyView',
   'openZeroGunGift',
-  'openZN4ActivityView',
-  'openZNActivityView',
   'openZqhl',
   'openZs',
   'openZSGift',

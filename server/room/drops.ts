@@ -32,7 +32,7 @@ const CORE = 2e10;
 const WARHEADS = 0.002;
 const WARHEAD = 1e9;
 
-const DROPS: readonly Drop[] = [
+const DROPS: Drop[] = [
   {
     itemId: () => PropEnum.ENERGY_WARHEAD,
     chance: ({ purse }, { kind }, price) =>
@@ -66,6 +66,9 @@ const DROPS: readonly Drop[] = [
     more: Power.MoreCrystals,
   },
 ];
+
+/** While an event runs, its boss carries something too. */
+export const carry = (drop: Drop): void => void DROPS.push(drop);
 
 /** Gives what a caught fish has carried. */
 export const drops = (seat: Seat, fish: Swimmer, price: number): Reward[] => {

@@ -1,3 +1,4 @@
+import { AutoFFPopUtils } from '../core/guide/AutoFFPopUtils';
 import { cross, panel, type Theme, wearing } from '../core/kitThemes';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { Director } from '../core/screens/Director';
@@ -53,6 +54,8 @@ export interface EventTab {
   name: string;
   /** Which red dot of the event marks it. */
   red?: number;
+  /** What the window's help tells while it shows, if not the event's own rules. */
+  rules?: string;
   page(): EventPage;
 }
 export interface EventLook {
@@ -83,14 +86,13 @@ export class EventWindow extends PanelView<EventUI> {
   }
 
   initView(): void {
-    const { theme, title, tabs, time, rules } = this.look;
+    const { theme, title, tabs, time } = this.look;
     const ui = this.open(new EventUI(eventSkin(theme, title)));
     if (time) {
       const [from, to] = time;
       ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
     }
-    ui.help.visible = !!rules;
-    ui.bindUIClick(ui.help, () => rules && openRules(rules));
+    ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, TAB.step, 'v', true);
@@ -99,11 +101,15 @@ export class EventWindow extends PanelView<EventUI> {
     this.freshRed();
   }
 
+  private get rules(): string | undefined {
+    return this.look.tabs[this.shown]?.rules ?? this.look.rules;
+  }
   showTab(tab: number): void {
     const isRefused = this.pages.busy;
     if (isRefused) popTips(DRAWING);
     else this.shown = tab;
     this.bar.setSelect(this.shown);
+    this.ui.help.visible = !!this.rules;
     if (!isRefused) this.pages.show(tab);
   }
   /** Marks the tabs on which something waits, and tells the hall. */
@@ -124,6 +130,11 @@ export class EventWindow extends PanelView<EventUI> {
   override closeView(then?: () => void): void {
     if (this.pages.busy) popTips(DRAWING);
     else super.closeView(then);
+  }
+  /** Whoever opened it by hand may see the next pop-up by itself again. */
+  protected override leave(): void {
+    super.leave();
+    AutoFFPopUtils.isHandPoBing = false;
   }
   override destroy(): void {
     this.pages?.destroy();

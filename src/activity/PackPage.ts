@@ -23,7 +23,9 @@ export interface PackShop extends PackLook {
   /** The answers to both. */
   bought: Id;
   given: Id;
-  red: readonly [type: number, sub: number];
+  /** What of the first tells how often each good was bought; most have it in a list. */
+  read?(answer: never): readonly AppMsg.GetItem[];
+  red?: readonly [type: number, sub: number];
 }
 
 export class PackPage extends EventPage {
@@ -46,7 +48,8 @@ export class PackPage extends EventPage {
       list.addChild(cell);
     });
     this.guard(this.gift);
-    this.hear(shop.bought, (answer: { list: AppMsg.GetItem[] }) => this.fresh(answer.list));
+    const { read = ({ list }: { list: AppMsg.GetItem[] }) => list } = shop;
+    this.hear(shop.bought, (answer: never) => this.fresh(read(answer)));
     this.hear(shop.given, () => {
       if (this.gift.isOpen) this.gift.end();
     });
@@ -57,7 +60,7 @@ export class PackPage extends EventPage {
 
   private fresh(bought: readonly AppMsg.GetItem[]): void {
     for (const pack of this.packs) pack.count(bought);
-    if (!this.free.count(bought)) return;
+    if (!this.free.count(bought) || !this.shop.red) return;
     Director.getModelByKey(RedPointModel).deleteRed(...this.shop.red);
     this.freshRed();
   }

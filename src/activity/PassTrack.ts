@@ -33,6 +33,9 @@ export interface PassState {
   isPaid: boolean;
 }
 
+/** A reward that waits was tapped. */
+type Claim = (level: number, track: Track) => void;
+
 export type PassStep = 'locked' | 'due' | 'taken';
 /** Levels are taken in order: whatever lies below the last one is taken. */
 export const stepOf = (level: number, reached: number, taken: number, isOpen: boolean): PassStep => {
@@ -87,16 +90,18 @@ const levelSkin = (theme: Theme, height: number) => {
 class LevelUI extends skinned(levelSkin('center', STEP.height)) {}
 class LevelView extends LevelUI {
   private readonly cells: Readonly<Record<Track | 'extra', PassCell>>;
-  constructor(theme: Theme, height: number, claim: () => void) {
+  private level = 0;
+  constructor(theme: Theme, height: number, claim: Claim) {
     super(levelSkin(theme, height));
-    const place = (y: number): PassCell => {
-      const cell = this.addChild(new PassCell(theme, claim));
+    const place = (y: number, track: Track): PassCell => {
+      const cell = this.addChild(new PassCell(theme, () => claim(this.level, track)));
       cell.position.set((STEP.width - TILE) / 2, y);
       return cell;
     };
-    this.cells = { free: place(80), paid: place(192), extra: place(192 + TILE + 6) };
+    this.cells = { free: place(80, 'free'), paid: place(192, 'paid'), extra: place(192 + TILE + 6, 'paid') };
   }
   fresh(level: PassLevel, { reached, taken, isPaid }: PassState): boolean {
+    this.level = level.id;
     const isLit = level.id <= reached;
     this.litBg.visible = this.litLab.visible = this.litText.visible = isLit;
     this.restBg.visible = this.titleLab.visible = this.textLab.visible = !isLit;
@@ -126,7 +131,7 @@ export class PassTrack extends Component {
     theme: Theme,
     width: number,
     private readonly levels: readonly PassLevel[],
-    claim: () => void,
+    claim: Claim,
   ) {
     super();
     const list = new Group();

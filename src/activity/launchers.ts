@@ -2,6 +2,7 @@ import type { Launchers } from '../core/config/Launchers';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
+import { festivals } from './festivals';
 import type { PackWindow } from './packs/PackWindow';
 
 /** The looks of the gods who descend. */
@@ -20,6 +21,7 @@ const packs = <A extends unknown[]>(
 
 /** How the panels of this feature open. */
 export const launchers = {
+  ...festivals,
   openGiftCenter: packs('GiftCenterMediator', 'giftActivity', async () => {
     const { GiftCenterView } = await import('./packs/GiftCenterView');
     return (tab = 0, packId = -1, onClose?: (() => void) | null) => new GiftCenterView(tab, packId, onClose);

@@ -4,6 +4,7 @@ import type { Pair } from '../table';
 export const festivals = [
   {
     ticket: 60036,
+    score: 60035,
     treasure: 60034,
     jackpot: 60038,
     mark: 60037,
@@ -17,6 +18,7 @@ export const festivals = [
   },
   {
     ticket: 60041,
+    score: 60040,
     treasure: 60039,
     jackpot: 60043,
     mark: 60042,
@@ -30,6 +32,7 @@ export const festivals = [
   },
   {
     ticket: 60050,
+    score: 60049,
     treasure: 60048,
     jackpot: 60052,
     mark: 60051,
@@ -43,6 +46,7 @@ export const festivals = [
   },
   {
     ticket: 60077,
+    score: 60076,
     treasure: 60075,
     jackpot: 60079,
     mark: 60078,

@@ -1,0 +1,62 @@
+import { T_Year_Btps_Table } from '../../config/activities';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { popTips } from '../../core/ui/tips';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PassPage } from '../PassPage';
+import type { Track } from '../PassTrack';
+import type { Dress } from './dresses';
+
+export const HUNT_PASS = 356;
+const ALL = 3;
+const TYPES: Readonly<Record<Track, number>> = { free: 1, paid: 2 };
+const EARLIER_FIRST = 2;
+const RED = [11, 3] as const;
+const LARGE = { large: 10, page: 12 };
+
+/** The pass that the festival's boss fills. */
+export class HuntPage extends PassPage {
+  constructor({ theme, no }: Dress, freshRed: () => void) {
+    const levels = T_Year_Btps_Table.getAllVo();
+    super({
+      theme,
+      levels: levels.map((level) => ({
+        id: level.id,
+        title: `${level.id}级`,
+        text: '',
+        free: level[`muAward${no}`][0],
+        paid: level[`tsAward${no}`][0],
+      })),
+      shopId: HUNT_PASS,
+      claim: (id, track) => NetManager.send({ type: TYPES[track], id }, Id.YearZlAwardReq),
+      claimAll: () => NetManager.send({ type: ALL }, Id.YearZlAwardReq),
+    });
+    this.hear(Id.YearZlInfoRes, ({ curLv, curExp, muAwardId, tsAwardId, isHas }: AppMsg.YearZlInfoRes) => {
+      const next = T_Year_Btps_Table.getVoByKey(curLv + 1);
+      const [kills, need] = [Number(curExp), next?.target ?? 1];
+      const isDue = this.fresh({
+        reached: curLv,
+        taken: { free: muAwardId, paid: tsAwardId },
+        isPaid: !!isHas,
+        level: `${next ? curLv + 1 : curLv}级`,
+        desc: next ? `击杀活动BOSS  ${need}  个` : '任务已完成',
+        gained: next ? kills : need,
+        need,
+        progress: next ? `${Math.min(kills, need)}/${need}` : '',
+      });
+      const dots = Director.getModelByKey(RedPointModel);
+      if (isDue) dots.setRed(...RED);
+      else dots.deleteRed(...RED);
+      freshRed();
+    });
+    this.hear(Id.YearZlAwardRes, ({ state, addItem }: AppMsg.YearZlAwardRes) => {
+      if (!state) payOut(addItem, LARGE)();
+      else popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+    });
+  }
+  override ask(): void {
+    NetManager.send({}, Id.YearZlInfoReq);
+  }
+}

@@ -1,0 +1,139 @@
+import { T_Year_Base_Table } from '../../config/activities';
+import type { Lasting } from '../../config/seasons';
+import { DBCache } from '../../core/armature/DBCache';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { Act, type Script } from '../../core/motion/script';
+import { Director } from '../../core/screens/Director';
+import type { Won } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { popTips } from '../../core/ui/tips';
+import { MathUtils } from '../../core/util/MathUtils';
+import type { Armature } from '../../engine/armature/Armature';
+import { Picture } from '../../engine/display';
+import { group, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage, drawControls } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+import type { Dress } from './dresses';
+
+const TILE = 88;
+const GREETING = 'eff_yh_2024';
+/** So many wishes are written. */
+const WISHES = 10;
+
+const pageSkin = (theme: Theme, ticket: number) => {
+  const { bar, button } = wearing(theme);
+  return group(PAGE).with({
+    prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
+      scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
+    }),
+    dbGroup: group({ x: 545, y: 196, scale: 0.67 }),
+    getBtn: button('去悬赏', { x: 300, y: 366, width: 116, height: 50, size: 22 }),
+    ...drawControls(theme, ticket),
+  });
+};
+class PageUI extends skinned(pageSkin('spring', 0), DrawPage) {}
+
+/** The prizes of a dress's pool. */
+export const poolOf = (no: Dress['no']): readonly Lasting[] => T_Year_Base_Table.getVoByKey(1)?.[`yhAward${no}`] ?? [];
+
+/** The festival's draw: its beast turns a machine of lucky eggs. */
+export class MachinePage extends PageUI {
+  protected override readonly ticket: number;
+  protected override readonly requestId = Id.YearFireReq;
+  private machine?: Armature;
+  private greeting?: Armature;
+  private isGone = false;
+
+  constructor(
+    private readonly dress: Dress,
+    private readonly freshRed: () => void,
+    toPass: () => void,
+  ) {
+    super(pageSkin(dress.theme, dress.ticket));
+    this.ticket = dress.ticket;
+    const pool = poolOf(dress.no);
+    const [low = 0, high = 0] = T_Year_Base_Table.getVoByKey(1)?.yhScore ?? [];
+    const ScoreTile = themeTile(dress.theme, TILE, { write: () => `${low}-${high}` });
+    const Tile = themeTile(dress.theme, TILE);
+    const score = new ScoreTile();
+    score.countLab.size = 14;
+    const tiles = [score, ...pool.map(() => new Tile())];
+    const shown = [[dress.score, 0, 0] as const, ...pool];
+    tiles.forEach((tile, i) => {
+      const [itemId, count, days] = shown[i];
+      tile.setData(itemId, count, days);
+      tile.position.set((TILE + 8) * (i % 2), (TILE + 8) * Math.floor(i / 2));
+      this.awardGroup.addChild(tile);
+    });
+    DBCache.Inst().asyncGet(dress.machine, (machine) => this.place(machine), dress.machine, dress.machine);
+    this.bindDraws();
+    this.bindClick(this.getBtn, toPass);
+    this.hear(Id.YearFireRes, ({ awards, scores }: AppMsg.YearFireRes) => {
+      const prizes = awards.flatMap((at): Won[] => {
+        const [itemId, count, expried] = pool[at] ?? [];
+        return itemId ? [{ itemId, count, expried }] : [];
+      });
+      this.drawn([...prizes, ...scores.map((count) => ({ itemId: dress.score, count }))]);
+    });
+  }
+  override ask(): void {
+    this.freshProp();
+  }
+
+  protected override request(num: number): object {
+    return { num };
+  }
+  protected override *show(count: number): Script {
+    const { machine } = this;
+    if (!machine) return;
+    if (this.dress.sound) SoundMgr.playSound(this.dress.sound);
+    yield new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle').at('show');
+    if (this.dress.greets) yield* this.greet(count);
+  }
+  /** The prizes come up in a shower of coins, ten of them around a wish. */
+  private *greet(count: number): Script {
+    const greeting = DBFactory.instance.buildArmature(GREETING, GREETING, GREETING);
+    this.greeting = Director.getTopLayer().addChild(greeting);
+    greeting.position.set(CONFIG.width / 2, CONFIG.height / 2);
+    if (count > 1) {
+      const wish = `txt${MathUtils.randomInt(0, WISHES + 1)}_png`;
+      for (const name of ['txt1', 'txt2']) {
+        const slot = greeting.slot(name);
+        if (slot) slot.display = Object.assign(new Picture(wish), { middle: true });
+      }
+    }
+    yield new Act(greeting, count > 1 ? 'idle_2' : 'idle_1').end;
+    this.endGreeting();
+  }
+  private endGreeting(): void {
+    DBFactory.instance.destory(this.greeting);
+    this.greeting = undefined;
+  }
+  protected override short(): void {
+    popTips('道具数量不足~');
+  }
+  protected override seen(): void {
+    this.freshRed();
+  }
+
+  private place(machine: Armature): void {
+    if (this.isGone) {
+      DBCache.Inst().revert(machine);
+      return;
+    }
+    this.machine = this.dbGroup.addChild(machine);
+    machine.play('idle', 0);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.isGone = true;
+    this.endGreeting();
+    if (this.machine) DBCache.Inst().revert(this.machine);
+    super.destroy();
+  }
+}

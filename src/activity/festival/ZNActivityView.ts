@@ -1,0 +1,101 @@
+import { T_Year_Rank_Table, T_Year_Shop_Table } from '../../config/activities';
+import { DRAW_ODDS } from '../../config/festivals';
+import { T_Item_Table } from '../../config/general';
+import { CONFIG } from '../../core/CONFIG';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { Language } from '../../core/text/Language';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, type EventTab, EventWindow } from '../EventWindow';
+import { PackPage, type PackShop } from '../PackPage';
+import { RankPage } from '../RankPage';
+import { type Dress, drawRules, dressNow, exchangeRules, rankRules } from './dresses';
+import { HuntPage } from './HuntPage';
+import { MachinePage, poolOf } from './MachinePage';
+import { TreasuryPage } from './TreasuryPage';
+import { WelfarePage } from './WelfarePage';
+
+const RED = 11;
+const RANK = 15;
+const [DRAW, SECOND, PASS] = [0, 1, 2];
+/** From so many on they are worth a red dot; treasures by dress. */
+const TICKETS = 10;
+const TREASURES = { 1: 2, 2: 2, 3: 2, 4: 1 };
+
+const shop = ({ theme, no, firstPack }: Dress): PackShop => {
+  const free = firstPack - 1;
+  return {
+    theme,
+    limit: (bought, times) => `限购:${bought}/${times}`,
+    free: { ids: [free], times: 1 },
+    packs: T_Year_Shop_Table.getAllVo().map((row) => ({ ids: [row[`shopid${no}`]], times: row.times })),
+    ask: [{}, Id.YearExchangeReq],
+    take: [{}, Id.YearKFreeShop],
+    bought: Id.YearExchangeRes,
+    given: Id.YearKFreeShop,
+    read: ({ shopIds, isFreeGet }: AppMsg.YearExchangeRes) => [
+      new AppMsg.GetItem({ itemId: free, count: Number(!isFreeGet) as never }),
+      ...shopIds.map(({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state })),
+    ],
+  };
+};
+const oddsOf = ({ no }: Dress) =>
+  poolOf(no).map(([itemId, count], at): [string, number] => {
+    const name = Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
+    return [count > 1 ? `${name}x${CONFIG.reconvertCount(itemId, count)}` : name, DRAW_ODDS[at]];
+  });
+
+/** The year festival in the dress of now. */
+export class ZNActivityView extends EventWindow {
+  private readonly dress: Dress;
+
+  constructor(first = 0) {
+    const { znST, znET } = Director.getModelByKey(HDModel);
+    const dress = dressNow();
+    const freshRed = (): void => this.freshRed();
+    const to = (tab: number) => (): void => this.showTab(tab);
+    const [draw, second, pass, fourth, rank] = dress.tabs;
+    const bands = T_Year_Rank_Table.getAllVo().map((row) => ({
+      ...row,
+      award: row[`award${dress.no}`].map(({ itemId, count }): [number, number] => [itemId, count]),
+    }));
+    const treasury = {
+      rules: exchangeRules(dress),
+      page: () => new TreasuryPage(dress, freshRed, to(DRAW)),
+    };
+    const tasks = { page: () => new WelfarePage(dress, freshRed) };
+    const packs = { page: () => new PackPage(shop(dress), freshRed) };
+    const tabs: EventTab[] = [
+      {
+        name: draw,
+        red: 1,
+        rules: drawRules(dress, oddsOf(dress)),
+        page: () => new MachinePage(dress, freshRed, to(PASS)),
+      },
+      { name: second, red: 2, ...(dress.hasTasks ? tasks : treasury) },
+      { name: pass, red: 3, page: () => new HuntPage(dress, freshRed) },
+      { name: fourth, ...(dress.hasTasks ? treasury : packs) },
+      { name: rank, rules: rankRules(dress), page: () => new RankPage(dress.theme, RANK, bands) },
+    ];
+    super({ theme: dress.theme, title: dress.title, red: [RED, RedTipsUitls.ZN], tabs, time: [znST, znET] }, first);
+    this.dress = dress;
+  }
+  /** Tickets and treasures that wait to be spent. */
+  override freshRed(): void {
+    const dots = Director.getModelByKey(RedPointModel);
+    const mark = (part: number, isDue: boolean): void => (isDue ? dots.setRed(RED, part) : dots.deleteRed(RED, part));
+    mark(DRAW + 1, CONFIG.getPropNum(this.dress.ticket) >= TICKETS);
+    if (!this.dress.hasTasks) mark(SECOND + 1, CONFIG.getPropNum(this.dress.treasure) >= TREASURES[this.dress.no]);
+    super.freshRed();
+  }
+}
+
+export class ZNActivityMediator extends EventMediator<ZNActivityView> {
+  constructor(view: ZNActivityView) {
+    super(view, 'ZNActivityMediator');
+    this.hear(Id.YearKFreeShop, ({ addItem }: AppMsg.YearKFreeShop) => payOut(addItem)());
+  }
+}

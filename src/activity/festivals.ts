@@ -1,0 +1,20 @@
+import type { Launchers } from '../core/config/Launchers';
+import { HDModel } from '../core/model/HDModel';
+import { Director } from '../core/screens/Director';
+import { panel } from '../core/screens/panel';
+
+/** The dresses of the year festival. */
+const YEAR = ['zngift', 'zn1gift', 'zn2gift', 'zn4gift'];
+const openYearFestival = panel(
+  async () => {
+    const { ZNActivityMediator, ZNActivityView } = await import('./festival/ZNActivityView');
+    return (tab?: number) => new ZNActivityMediator(new ZNActivityView(tab));
+  },
+  () => YEAR[Director.getModelByKey(HDModel).getZNSkin() - 1] ?? YEAR[0],
+);
+
+/** How festivals and the season of bosses open. */
+export const festivals = {
+  openZN4ActivityView: openYearFestival,
+  openZNActivityView: openYearFestival,
+} satisfies Partial<Launchers>;
