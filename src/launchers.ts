@@ -65,7 +65,6 @@ const NOT_YET = [
   'openZqhl',
   'openZs',
   'openZSGift',
-  'openZSKB',
   'openZZGift',
   'openQlyx',
   'openExConfirm',

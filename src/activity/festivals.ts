@@ -13,8 +13,22 @@ const openYearFestival = panel(
   () => YEAR[Director.getModelByKey(HDModel).getZNSkin() - 1] ?? YEAR[0],
 );
 
+const openFurnace = panel(
+  async () => {
+    const { ZSBKMediator, ZSBKView } = await import('./furnace/ZSBKView');
+    return (tab: number, _after?: () => void) => new ZSBKMediator(new ZSBKView(tab));
+  },
+  'zsbk',
+  (_tab, after) => after?.(),
+);
+
 /** How festivals and the season of bosses open. */
 export const festivals = {
   openZN4ActivityView: openYearFestival,
   openZNActivityView: openYearFestival,
+  /** What waits for the window comes up over the one that is open already. */
+  openZSKB: (tab, _animate, after) => {
+    if (Director.isOpenView('ZSBKMediator')) after?.();
+    else openFurnace(tab, after);
+  },
 } satisfies Partial<Launchers>;

@@ -4,7 +4,7 @@ import { T_Item_Table } from '../../config/general';
 import type { Pair } from '../../config/table';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
@@ -12,84 +12,25 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { LabelEffect } from '../../core/text/LabelEffect';
-import { Language } from '../../core/text/Language';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
-import { UIWrap } from '../../core/ui/UIWrap';
-import { setUsable } from '../../core/ui/usable';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { ProductCell, productPlace } from '../ProductCell';
 import type { Dress } from './dresses';
 import { JackpotView } from './JackpotView';
 
 const HEAD = 74;
-const GAP = 8;
-const COLUMNS = 4;
-const CELL = { width: (PAGE.width - GAP * (COLUMNS - 1)) / COLUMNS, height: (PAGE.height - HEAD - GAP) / 2 };
 /** The first goods are what the festival is about. */
 const DEAR = 2;
 const LIT = 0xfb8f20;
 
-const cellSkin = (theme: Theme) => {
-  const { bar, barOn, words, ink, button } = wearing(theme);
-  return group(CELL).with({
-    plainBg: bar(ALL),
-    dearBg: barOn(ALL),
-    tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
-    nameLab: words('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
-    dearLab: ink('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
-    limitLab: words('', { x: 122, y: 66, size: 18 }),
-    dearLimit: ink('', { x: 122, y: 66, size: 18 }),
-    getBtn: button('', { x: 160, y: 128, width: 94, height: 54 }).with({
-      price: group({ centerX: 0, centerY: -2 }).with({
-        iconBmp: picture('', { width: 28, height: 28 }),
-        countLab: gold('', { x: 30, y: 3, size: 21 }),
-      }),
-    }),
-  });
-};
-class CellUI extends skinned(cellSkin('spring')) {}
-class ProductCell extends CellUI {
-  private readonly press = new UIWrap(this.getBtn);
-
-  constructor(
-    { theme, treasure }: Dress,
-    private readonly product: T_Year_ExShop,
-    [itemId, count]: Pair,
-    exchange: () => void,
-  ) {
-    super(cellSkin(theme));
-    const isDear = product.id <= DEAR;
-    this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
-    this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
-    this.nameLab.text = this.dearLab.text = Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
-    this.tile.setData(itemId, count);
-    this.iconBmp.key = `goodsicon_${treasure}_png`;
-    this.countLab.text = `x${product.price}`;
-    this.press.onClick = exchange;
-    this.fresh([]);
-  }
-  fresh(used: readonly AppMsg.GetItem[]): void {
-    const { id, times } = this.product;
-    const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
-    const isLeft = !times || count < times;
-    this.limitLab.text = this.dearLimit.text = times ? `限兑${Math.max(0, times - count)}次` : '不限制';
-    setUsable(this.getBtn, isLeft);
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.press.destroy();
-    super.destroy({ children: true });
-  }
-}
-
 const pageSkin = (theme: Theme, treasure: number) => {
   const { well, words, button } = wearing(theme);
-  return group(PAGE, well({ left: 0, right: 0, top: 0, height: HEAD - GAP })).with({
+  return group(PAGE, well({ left: 0, right: 0, top: 0, height: HEAD - 8 })).with({
     poolTitle: words('巨奖奖池', { x: 18, y: 19, size: 24, bold: true }),
     poolLab: gold('', { x: 122, y: 16, size: 28 }),
     juBtn: button('奖池得主', { x: 552, y: 33, width: 130, height: 50, size: 21 }),
@@ -153,9 +94,9 @@ export class TreasuryPage extends PageUI {
     this.jackpot = new JackpotView(dress.theme);
     this.cells = T_Year_ExShop_Table.getAllVo().map((product, i) => {
       const award = product[`award${dress.no}`].split('_').map(Number) as Pair;
-      const cell = new ProductCell(dress, product, award, () => this.choose(product, award));
-      cell.position.set((CELL.width + GAP) * (i % COLUMNS), (CELL.height + GAP) * Math.floor(i / COLUMNS));
-      return this.goods.addChild(cell);
+      const row = { ...product, award, token: dress.treasure, isDear: product.id <= DEAR };
+      const cell = new ProductCell(dress.theme, row, () => this.choose(product, award));
+      return this.goods.addChild(Object.assign(cell, productPlace(i)));
     });
     this.bindClick(this.getBtn, toDraw);
     this.bindClick(this.juBtn, () => this.jackpot.ask());

@@ -178,6 +178,7 @@ export const ENTRIES = {
     icon: dressed(() => events().getZNSkin(), ['', 'main_znq_png', 'main_sqsd_png', 'main_fyxy_png', 'main_hdgq_png']),
     open: byHand(() => (events().getZNSkin() === 4 ? CONFIG.openZN4ActivityView() : CONFIG.openZNActivityView())),
   },
+  ZSBKButton: { icon: 'btn_zsbk_png', open: () => CONFIG.openZSKB(0) },
   ZZGiftButton: { icon: 'main_btn_zzgift_png', open: () => CONFIG.openZZGift() },
   ZqhlButton: {
     icon: dressed(() => events().getZQHLSkin(), ['main_btn_zqhl_png', '', 'main_btn_zqhl1_png', 'main_btn_zqhl2_png']),

@@ -30,6 +30,7 @@ export class EnergyRoomMediator extends BaseRoomMediator<EnergyRoomView> {
   protected override updateMainState(): void {
     if (um().getLbBoughtByIds(GUN_GIFTS)) this.getView().getRoomUI().gunUnlock.removeWanGift();
     this.conversion.fresh();
+    this.getView().getRoomUI().freshEvents();
     _Notification_.send(NotifyEnum.SET_PROP_NUM);
   }
 }

@@ -1,11 +1,17 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
+import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
 
+const EVENTS: readonly EntryPlace[] = [
+  ['ZSBKButton', (events) => events.getZSBKSkin()],
+  ['AcTypassButton', (events) => events.getTYTTSkin() && checkUserGunId(8)],
+];
 const { EnergyRoom_Normal, EnergyRoom_High } = RequesetRoomState;
 /** Furnaces stand in the three energy rooms; others where energy is played for have none. */
 export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_Normal && roomType <= EnergyRoom_High;
@@ -14,8 +20,11 @@ export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_
 export class EnergyRoomUI extends BaseRoomUI {
   readonly furnace = new LuckySButton(() => _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI, false));
 
+  private readonly events = new EntryBar(EVENTS, this.lBtnGroup, (at) => ({ x: 80, y: 80 * at + 45 }), 1);
+
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.freshEvents();
     const { x, y } = this.lotteryBtn;
     this.furnace.position.set(x - 46, y - 48);
     this.furnace.visible = hasFurnace(um().getRoomType());
@@ -30,6 +39,14 @@ export class EnergyRoomUI extends BaseRoomUI {
     this.skills.frozenAndLock();
     this.gunUnlock.unlockGunUpdate();
     this.gunTemp();
+  }
+  /** An event has come or gone. */
+  freshEvents(): void {
+    this.events.activityStatus();
+  }
+  override destroy(): void {
+    this.events.destroy();
+    super.destroy();
   }
   private dress(): void {
     const { guideTaskGroup, lotteryBtn, lotteryGroup, warGroupPos, openWarHeadBtn, findBtn, teHuiBtn, gbthBtn } = this;

@@ -1,0 +1,72 @@
+import { T_Item_Table } from '../config/general';
+import { ALL, gold } from '../core/kit';
+import { type Theme, wearing } from '../core/kitThemes';
+import { Language } from '../core/text/Language';
+import { UIWrap } from '../core/ui/UIWrap';
+import { setUsable } from '../core/ui/usable';
+import { group, own, picture, skinned } from '../engine/skin';
+import type { Good } from './GoodCell';
+import { themeTile } from './themeTile';
+
+const CELL = { width: 213, height: 186 };
+const GAP = 8;
+const COLUMNS = 4;
+/** Where each stands, four in a line. */
+export const productPlace = (i: number): { x: number; y: number } => ({
+  x: (CELL.width + GAP) * (i % COLUMNS),
+  y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
+});
+
+const cellSkin = (theme: Theme) => {
+  const { bar, barOn, words, ink, button } = wearing(theme);
+  return group(CELL).with({
+    plainBg: bar(ALL),
+    dearBg: barOn(ALL),
+    tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
+    nameLab: words('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
+    dearLab: ink('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
+    limitLab: words('', { x: 122, y: 66, size: 18 }),
+    dearLimit: ink('', { x: 122, y: 66, size: 18 }),
+    getBtn: button('', { x: 160, y: 128, width: 94, height: 54 }).with({
+      price: group({ centerX: 0, centerY: -2 }).with({
+        iconBmp: picture('', { width: 24, height: 24 }),
+        countLab: gold('', { x: 25, y: 2, size: 18 }),
+      }),
+    }),
+  });
+};
+class CellUI extends skinned(cellSkin('spring')) {}
+
+/** What an event's token buys, with its name: for events that sell few and dear things. */
+export class ProductCell extends CellUI {
+  private readonly press = new UIWrap(this.getBtn);
+
+  constructor(
+    theme: Theme,
+    private readonly product: Good,
+    exchange: () => void,
+  ) {
+    super(cellSkin(theme));
+    const { award, token, price, isDear } = product;
+    this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
+    this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
+    this.nameLab.text = this.dearLab.text = Language.getText(T_Item_Table.getVoByKey(award[0])?.name ?? 0);
+    this.tile.setData(...award);
+    this.iconBmp.key = `goodsicon_${token}_png`;
+    this.countLab.text = price;
+    this.press.onClick = exchange;
+    this.fresh([]);
+  }
+  /** `used` holds how often each product was exchanged. */
+  fresh(used: readonly { itemId: number; count: number }[]): void {
+    const { id, times } = this.product;
+    const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
+    this.limitLab.text = this.dearLimit.text = times ? `限兑${Math.max(0, times - count)}次` : '不限制';
+    setUsable(this.getBtn, !times || count < times);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}

@@ -1,0 +1,53 @@
+import { T_ZSBK_Btp_Table } from '../../config/activities';
+import { CONFIG } from '../../core/CONFIG';
+import { NetManager } from '../../core/net/NetManager';
+import { payOut } from '../../core/session/payOut';
+import { popTips } from '../../core/ui/tips';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PassPage } from '../PassPage';
+
+export const SUPPLY_PASS = 239;
+const EARLIER_FIRST = 2;
+const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
+
+/** The pass that every shot fills. */
+export class SupplyPage extends PassPage {
+  constructor() {
+    super({
+      theme: 'furnace',
+      levels: T_ZSBK_Btp_Table.getAllVo().map(({ id, muAward, tsAward }) => ({
+        id,
+        title: `${id}级`,
+        text: '',
+        free: muAward,
+        paid: tsAward,
+      })),
+      shopId: SUPPLY_PASS,
+      claim,
+      claimAll: claim,
+    });
+    this.hear(Id.ZSBKInfo, (info: AppMsg.ZSBKInfo) => {
+      const { curLv, muAwardId, tsAwardId, isHas } = info;
+      const [missing, price] = [Number(info.curExp), Math.max(1, Number(info.gunBullet))];
+      const need = T_ZSBK_Btp_Table.getVoByKey(curLv + 1)?.cost;
+      const rate = `当前炮倍${CONFIG.expandGunRate(price)}炮  `;
+      this.fresh({
+        reached: curLv,
+        taken: { free: muAwardId, paid: tsAwardId },
+        isPaid: !!isHas,
+        level: `${curLv}级`,
+        desc: rate + (need ? `还需开 ${Math.ceil(missing / price)} 炮升级` : '当前已达最高等级'),
+        gained: need ? need - missing : 1,
+        need: need ?? 1,
+        progress: '',
+      });
+    });
+    this.hear(Id.ZSBKGetAward, ({ state, addItem }: AppMsg.ZSBKGetAward) => {
+      if (!state) payOut(addItem, { large: 10, page: 12 })();
+      else popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+    });
+  }
+  override ask(): void {
+    NetManager.send({}, Id.ZSBKInfo);
+  }
+}
