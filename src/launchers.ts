@@ -23,7 +23,6 @@ import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
-  'openBoss11',
   'openCxlb',
   'openFsbk',
   'openGBGift1View',
@@ -33,8 +32,6 @@ const NOT_YET = [
   'openGSView',
   'openHdlb',
   'openHGHD',
-  'openHsbsd',
-  'openHsdsl',
   'openHYFLView',
   'openJBPView',
   'openJPSL',
@@ -56,14 +53,12 @@ const NOT_YET = [
   'openWelfaceSign',
   'openXsdy',
   'openYdnkz',
-  'openYh',
   'openYijiView',
   'openYJGift',
   'openYxzl',
   'openZeroBuyView',
   'openZeroGunGift',
   'openZqhl',
-  'openZs',
   'openZSGift',
   'openZZGift',
   'openQlyx',

@@ -3,6 +3,7 @@ import { T_Item_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { dateOf } from '../clock';
 import { skipDays } from '../days';
+import { tellDue } from '../due';
 import { beginNow, tellParams } from '../events';
 import { game } from '../game';
 import { carryOut, order, playerOrder } from '../orders';
@@ -59,7 +60,12 @@ export const orders = {
     const event = game.events.find((one) => one.name === name);
     if (!event) return `有这些活动：${game.events.map((one) => one.name).join(' ')}`;
     beginNow(event, no === undefined ? undefined : Number(no) || 0);
-    for (const { player, seat } of game.everybody()) if (player && !seat) tellParams(player);
+    for (const { player, seat } of game.everybody())
+      if (player && !seat) {
+        // What he had of the run before is closed.
+        tellDue(player, true);
+        tellParams(player);
+      }
     return `${name} 开始了`;
   }),
   过天: order('过天 天数：时间前进这么多天，每天都照常结算', (rest) => {

@@ -11,6 +11,7 @@ import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
+import { carry } from '../room/drops';
 
 const KEY = 28;
 const RED = 35;
@@ -19,6 +20,8 @@ const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
 const [WINE, TOKEN] = [60067, 60068];
 const LEFT_OVER = 47;
+/** Every second boss has wine. */
+const LUCK = 0.5;
 const NOT_ENOUGH = 11;
 /** What a shaken tree drops. */
 const DROPS: readonly [...Pair, chance: number][] = [
@@ -52,6 +55,7 @@ const laurel: EventRow<Festival> = {
 export const events = [laurel];
 const runs = (): boolean => !!runOf(laurel as EventRow);
 const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
+carry({ itemId: () => WINE, chance: (_, { kind }) => (runs() && kind.isBoss ? LUCK : 0) });
 /** Every full line at once, as often as it is full. */
 const takeLines = ({ found }: Festival): Reward[] =>
   T_Ft_Base_Table.getAllVo().flatMap(({ item, num, award }) => {

@@ -16,6 +16,8 @@ interface Drop {
   higher?: Power;
   more?: Power;
   oneMore?: Power[];
+  /** Hears how many came. */
+  told?(seat: Seat, count: number): void;
 }
 
 /** Every so many shots' worth of fish, one carries a forge stone or a crystal. */
@@ -75,11 +77,12 @@ export const drops = (seat: Seat, fish: Swimmer, price: number): Reward[] => {
   const { player } = seat;
   if (seat.isBot) return [];
   const power = (effect?: Power): number => (effect ? powerOf(player, effect) : 0);
-  const items = DROPS.flatMap(({ itemId, chance, most = 1, likelier, higher, more, oneMore = [] }) => {
+  const items = DROPS.flatMap(({ itemId, chance, most = 1, likelier, higher, more, oneMore = [], told }) => {
     const odds = chance(seat, fish, price);
     if (!odds || Math.random() >= odds * (1 + power(likelier))) return [];
     const extra = oneMore.filter((effect) => Math.random() < power(effect)).length;
     const count = 1 + Math.floor(Math.random() * (most + power(higher))) + power(more) + extra;
+    told?.(seat, count);
     return { itemId: itemId(), count };
   });
   giveAll(player, items);

@@ -13,6 +13,7 @@ import { UIWrap } from '../core/ui/UIWrap';
 import { group, picture, skinned } from '../engine/skin';
 import type { MsgActionDefine } from '../proto';
 import { EventPage } from './EventPage';
+import { PAGE } from './EventWindow';
 import { themeTile } from './themeTile';
 
 const DAY = { width: 118, height: 216 };
@@ -97,9 +98,11 @@ export class SignPage extends EventPage {
     freshRed: () => void,
   ) {
     super();
+    // A single line of days stands in the middle.
+    const top = look.days.length > COLUMNS ? 8 : (PAGE.height - DAY.height) / 2;
     this.cells = look.days.map((day, i) => {
       const cell = this.addChild(new DayCell(look.theme, day, (price) => this.sign(day.id, price)));
-      cell.position.set((DAY.width + GAP) * (i % COLUMNS), (DAY.height + GAP) * Math.floor(i / COLUMNS) + 8);
+      cell.position.set((DAY.width + GAP) * (i % COLUMNS), (DAY.height + GAP) * Math.floor(i / COLUMNS) + top);
       cell.refreshState(LATER);
       return cell;
     });

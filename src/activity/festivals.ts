@@ -22,8 +22,24 @@ const openFurnace = panel(
   (_tab, after) => after?.(),
 );
 
+/** The dresses of the season of bosses. */
+const SEASONS = ['hsdsl', 'zsdsl', 'nwdsl', 'bosssl'];
+const seasonGroup = (): string => SEASONS[Director.getModelByKey(HDModel).getHSDSLSkin() - 1] ?? 'bosssl';
+const openPrivilege = panel(async () => {
+  const { PrivilegeMediator, PrivilegeView } = await import('./season/PrivilegeView');
+  return () => new PrivilegeMediator(new PrivilegeView());
+}, seasonGroup);
+
 /** How festivals and the season of bosses open. */
 export const festivals = {
+  openBoss11: openPrivilege,
+  openHsbsd: openPrivilege,
+  openYh: openPrivilege,
+  openZs: openPrivilege,
+  openHsdsl: panel(async () => {
+    const { HsdslMediator, HsdslView } = await import('./season/HsdslView');
+    return () => new HsdslMediator(new HsdslView());
+  }, seasonGroup),
   openZN4ActivityView: openYearFestival,
   openZNActivityView: openYearFestival,
   /** What waits for the window comes up over the one that is open already. */

@@ -125,14 +125,14 @@ export const ENTRIES = {
   HsdslButton: {
     icon: dressed(
       () => events().getHSDSLSkin(),
-      ['main_hsdsl_png', 'main_hsdsl_png', 'main_zsdsl_png', 'main_nwdsl_png'],
+      ['main_hsdsl_png', 'main_hsdsl_png', 'main_zsdsl_png', 'main_nwdsl_png', 'main_bosssl_png'],
     ),
     open: () => CONFIG.openHsdsl(),
   },
   HsbsdButton: {
     icon: dressed(
       () => events().getHSDSLSkin(),
-      ['main_btn_hsbsd_png', 'main_btn_hsbsd_png', 'main_btn_zs_png', 'main_btn_yh_png'],
+      ['main_btn_hsbsd_png', 'main_btn_hsbsd_png', 'main_btn_zs_png', 'main_btn_yh_png', 'main_btn_bosssl_png'],
     ),
     open: openSeasonGift,
   },

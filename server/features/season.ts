@@ -1,0 +1,288 @@
+import {
+  T_Bs_Bingo_Table,
+  T_Bs_Bingoa_Table,
+  T_Bs_BossSeason_Table,
+  T_Bs_Shop_Table,
+  T_Bs_Sign_Table,
+  T_Bs_Task_Table,
+} from '../../src/config/activities';
+import { PropEnum } from '../../src/config/enums/items';
+import { type T_OneShop, T_OneShop_Table } from '../../src/config/offers';
+import type { Reward } from '../../src/config/table';
+import { signDay, stateOfDays, toRewards } from '../calendar';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { handOverFree } from '../handOver';
+import { sendMail } from '../mails';
+import type { Offer } from '../offers';
+import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { purchasesOf } from '../purchases';
+import { carry } from '../room/drops';
+import { watch } from '../room/news';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const KEY = 27;
+const RED = 34;
+const CRYSTAL = 60066;
+const COINS_A_CRYSTAL = 1e9;
+const LUCK = 0.5;
+const NOT_ENOUGH = 11;
+const [CRYSTALS_MAIL, LEFT_MAIL] = [40, 47];
+const NAME = '首领赛季';
+/** Seasons whose boss swims in classic ponds, in the dress that takes its look from the season. */
+const SEASONS = [17, 19, 23, 24, 25];
+const DRESS = 4;
+const SIGNS = 7;
+const SIDE = 5;
+/** What `ActHSInfoReq` asks for; rewards tell with it to which window they belong. */
+const [PRIVILEGE, BOARD, TASKS, CALENDAR, SHOP, DROPS] = [1, 2, 3, 4, 5, 6];
+
+interface Season {
+  /** Cards that are turned, line by line, and the rewards of lines that were taken. */
+  cards: boolean[];
+  prizes: boolean[];
+  tasks: TaskCounts;
+  days: number[];
+  dropped: number;
+  /** What each privilege gives back, by the number it was bought under; below 0 it was taken. */
+  refunds: Record<number, number>;
+}
+const noCards = () => ({ cards: Array<boolean>(SIDE * SIDE).fill(false), prizes: Array<boolean>(11).fill(false) });
+const fresh = (): Season => ({ ...noCards(), tasks: noCounts(), days: [], dropped: 0, refunds: {} });
+
+// ── What runs ────────────────────────────────────────────────────────────────
+
+const seasonOf = ({ no }: Run): number => SEASONS[((no % SEASONS.length) + SEASONS.length) % SEASONS.length];
+const bossOf = (run?: Run): number => (run ? (T_Bs_BossSeason_Table.getVoBySeason(seasonOf(run))?.bossFishId ?? 0) : 0);
+const tierOf = (shopId: number): T_OneShop | undefined =>
+  T_OneShop_Table.getAllVo().find(({ shopidc, shopidp }) => shopId === shopidc || shopId === shopidp);
+const refundOf = (shopId: number, count: number): Reward => ({
+  itemId: tierOf(shopId)?.shopidp === shopId ? PropEnum.ENERGY : PropEnum.GOLD,
+  count,
+});
+
+/** Two weeks for each boss. */
+const season: EventRow<Season> = {
+  name: 'season',
+  days: 14,
+  every: 14,
+  params: (run) => [{ key: KEY, value: seasonOf(run) * 10 + DRESS, subState: 1 }],
+  close(player, state, run) {
+    const tasks = T_Bs_Task_Table.getAllVoBySession(seasonOf(run)).filter((row) => takeReward(state.tasks, row));
+    const lines = T_Bs_Bingoa_Table.getAllVo().flatMap(({ awardc }, i) => (isLineDue(state, i) ? [awardc] : []));
+    const refunds = Object.entries(state.refunds).flatMap(([id, sum]) => (sum > 0 ? refundOf(Number(id), sum) : []));
+    const left = [...toRewards([...tasks.map(({ award }) => award), ...lines]), ...refunds];
+    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '活动'], left);
+    const crystals = amountOf(player, CRYSTAL);
+    if (!crystals || !take(player, CRYSTAL, crystals)) return;
+    const count = crystals * COINS_A_CRYSTAL;
+    const gifts = [{ itemId: PropEnum.GOLD, count }];
+    sendMail(player, CRYSTALS_MAIL, [NAME, `${crystals}个海洋结晶`, '金币', `${count}`], gifts);
+  },
+};
+export const events = [season];
+const runNow = (): Run | undefined => runOf(season as EventRow);
+const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
+
+// ── The board ────────────────────────────────────────────────────────────────
+
+const isTurned = ({ cards }: Season, x: number, y: number): boolean => cards[SIDE * y + x];
+/** Rows, then columns, then the whole. */
+const isFull = (state: Season, line: number): boolean => {
+  const all = [0, 1, 2, 3, 4];
+  if (line < SIDE) return all.every((x) => isTurned(state, x, line));
+  return line < 2 * SIDE ? all.every((y) => isTurned(state, line - SIDE, y)) : !state.cards.includes(false);
+};
+const isLineDue = (state: Season, line: number): boolean => !state.prizes[line] && isFull(state, line);
+
+// ── What the boss brings ─────────────────────────────────────────────────────
+
+const isHunted = (kindId: number): boolean => kindId === bossOf(runNow());
+carry({
+  itemId: () => CRYSTAL,
+  chance: (_, { kind }) => (isHunted(kind.id) ? LUCK : 0),
+  told({ player }, count) {
+    const state = stateFor(player);
+    if (state) state.dropped += count;
+  },
+});
+watch({
+  caught({ player, purse }, { kind }, coins) {
+    const state = isHunted(kind.id) ? stateFor(player) : undefined;
+    if (!state) return;
+    let isBetter = false;
+    for (const id of Object.keys(state.refunds).map(Number)) {
+      const tier = tierOf(id);
+      if (!tier || (purse === 'coins') !== (id === tier.shopidc)) continue;
+      const best = Math.min(tier.coin_max, coins);
+      if (state.refunds[id] < 0 || best <= state.refunds[id]) continue;
+      state.refunds[id] = best;
+      isBetter = true;
+    }
+    if (!isBetter) return;
+    game.save(player);
+    for (const connection of game.connectionsOf(player.id)) tellRefunds(connection as Session, state);
+  },
+});
+countTasks(
+  () => {
+    const run = runNow();
+    return run ? T_Bs_Task_Table.getAllVoBySession(seasonOf(run)) : [];
+  },
+  (player) => stateFor(player)?.tasks,
+  (player) => tellDue(player),
+);
+
+// ── Goods ────────────────────────────────────────────────────────────────────
+
+const FREE = [313, 469];
+const goods = [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Bs_Shop_Table.getAllVo()];
+const boughtBy = (player: PlayerData) => {
+  const ids = goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
+  return purchasesOf(player).flatMap(({ id, count }) => (ids.includes(id) ? { itemId: id, count } : []));
+};
+const per = season as EventRow<never>;
+const may = (): boolean => !!runNow();
+/** A good and its twin for the other currency count together. */
+const twins = ({ shopidc, shopidp }: { shopidc: number; shopidp: number }, offer: (id: number) => Offer) =>
+  [shopidc, shopidp].map((id) => [id, { ...offer(id), may, twins: [id === shopidc ? shopidp : shopidc] }] as const);
+export const offers: Record<number, Offer> = Object.fromEntries([
+  ...goods.flatMap((good) =>
+    twins(good, (id) => ({
+      times: good.times || Number.POSITIVE_INFINITY,
+      per: FREE.includes(id) ? 'day' : per,
+      bought: (session) => TELL[SHOP](session, stateFor(session.player)!),
+    })),
+  ),
+  ...T_OneShop_Table.getAllVo().flatMap((tier) =>
+    twins(tier, (id) => ({
+      times: 1,
+      per,
+      bought(session) {
+        const state = stateFor(session.player);
+        if (!state) return;
+        state.refunds[id] = 0;
+        game.save(session.player);
+        tellRefunds(session, state);
+      },
+    })),
+  ),
+]);
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+const daysOf = ({ days }: Season): number[] =>
+  stateOfDays(season as EventRow, T_Bs_Sign_Table.getAllVo().slice(0, SIGNS), days);
+const tasksNow = () => T_Bs_Task_Table.getAllVoBySession(seasonOf(runNow() ?? { no: 0, start: 0, end: 0 }));
+const tellRefunds = (session: Session, { refunds }: Season): void =>
+  session.send('ActHSBossGiftRes', {
+    list: Object.entries(refunds).map(([id, count]) => ({ itemId: Number(id), count })),
+  });
+const tellBoard = (session: Session, state: Season, reset = false): void =>
+  session.send('ActHSFanInfoRes', {
+    cardList: [0, 1, 2, 3, 4].map((y) => ({ list: [0, 1, 2, 3, 4].map((x) => Number(isTurned(state, x, y))) })),
+    rewardList: state.prizes.map(Number),
+    reset,
+  });
+const TELL: Readonly<Record<number, (session: Session, state: Season) => void>> = {
+  [PRIVILEGE]: tellRefunds,
+  [BOARD]: (session, state) => tellBoard(session, state),
+  [TASKS]: (session, { tasks: { done, taken } }) =>
+    session.send('ActHSTaskInfoRes', {
+      idState: tasksNow().map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) })),
+    }),
+  [CALENDAR]: (session, state) => session.send('ActHSSignInfoRes', { list: daysOf(state) }),
+  [SHOP]: (session) => session.send('ActHSGiftInfoRes', { list: boughtBy(session.player) }),
+  [DROPS]: (session, { dropped }) => session.send('ActHSScoreInfoRes', { getItemNum: dropped }),
+};
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  if (!state) return [];
+  const { tasks } = state;
+  const waits = [
+    state.prizes.some((_, line) => isLineDue(state, line)),
+    tasksNow().some((row) => isDone(tasks, row) && !tasks.taken.includes(row.id)),
+    daysOf(state).includes(0),
+    !boughtBy(player).some(({ itemId }) => FREE.includes(itemId)),
+    Object.entries(state.refunds).some(
+      ([id, sum]) => sum >= (tierOf(Number(id))?.coin_max ?? Number.POSITIVE_INFINITY),
+    ),
+  ];
+  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+};
+
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
+const pay = (session: Session, addItem: Reward[], type: number): void => {
+  giveAll(session.player, addItem);
+  game.save(session.player);
+  session.send('ActHsAwardRes', { type, addItem });
+  tellDue(session.player);
+};
+const [TURN, CLAIM] = [1, 2];
+const turn = (session: Session, state: Season, x: number, y: number): void => {
+  const at = SIDE * y + x;
+  const card = x >= 0 && x < SIDE ? T_Bs_Bingo_Table.getAllVo()[at] : undefined;
+  if (!card || state.cards[at] || !take(session.player, CRYSTAL, card.target)) {
+    refuse(session);
+    return;
+  }
+  state.cards[at] = true;
+  game.save(session.player);
+  tellBoard(session, state);
+};
+const claim = (session: Session, state: Season, line: number, forEnergy: boolean): void => {
+  const row = T_Bs_Bingoa_Table.getAllVo()[line];
+  if (!row || !isLineDue(state, line)) return;
+  state.prizes[line] = true;
+  const isOver = !state.prizes.includes(false);
+  if (isOver) Object.assign(state, noCards());
+  pay(session, toRewards([forEnergy ? row.awardp : row.awardc]), BOARD);
+  tellBoard(session, state, isOver);
+};
+
+export const handlers: Handlers = {
+  ActHSInfoReq(session, { type }) {
+    const state = stateFor(session.player);
+    if (state) TELL[type]?.(session, state);
+  },
+  ActHSFanActionReq(session, { type, indexX, indexY, subType }) {
+    const state = stateFor(session.player);
+    if (!state) return;
+    if (type === TURN) turn(session, state, indexX, indexY);
+    else if (type === CLAIM) claim(session, state, indexX, subType === 1);
+  },
+  ActHSTaskGetRewardReq(session, { id }) {
+    const state = stateFor(session.player);
+    const task = tasksNow().find((row) => row.id === id);
+    if (!state || !task || !takeReward(state.tasks, task)) return;
+    pay(session, toRewards([task.award]), TASKS);
+    TELL[TASKS](session, state);
+  },
+  ActHSSignReq(session, { id }) {
+    const state = stateFor(session.player);
+    if (!state) return;
+    const award = signDay(session.player, T_Bs_Sign_Table.getAllVo(), state.days, daysOf(state), id);
+    if (award) pay(session, award, CALENDAR);
+    else refuse(session);
+    TELL[CALENDAR](session, state);
+  },
+  ActHSGetFreeGiftReq(session, { type }) {
+    const state = stateFor(session.player);
+    const addItem = handOverFree(session.player, FREE[type] ?? FREE[0]);
+    if (addItem.length) {
+      session.send('ActHsAwardRes', { type: SHOP, addItem });
+      tellDue(session.player);
+    }
+    if (state) TELL[SHOP](session, state);
+  },
+  ActHSBossGiftAwardReq(session, { shopId }) {
+    const state = stateFor(session.player);
+    const most = tierOf(shopId)?.coin_max;
+    if (!state || !most || !(state.refunds[shopId] >= most)) return;
+    state.refunds[shopId] = -1;
+    pay(session, [refundOf(shopId, most)], PRIVILEGE);
+    tellRefunds(session, state);
+  },
+};

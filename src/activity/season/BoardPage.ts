@@ -1,0 +1,250 @@
+import { T_Bs_Bingo_Table, type T_Bs_Bingoa, T_Bs_Bingoa_Table } from '../../config/activities';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { awardTile } from '../../core/ui/awardTile';
+import { popTips } from '../../core/ui/tips';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import type { SeasonDress } from './dress';
+
+const SIDE = 5;
+const CARD = 76;
+const BOARD = CARD * SIDE;
+const LEFT = 330;
+const PRIZE = { width: 94, height: 66 };
+const FLIP = 160;
+const BLAZE = 700;
+const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
+const RED = [34, 1] as const;
+
+// ── Cards ────────────────────────────────────────────────────────────────────
+
+const cardSkin = (theme: Theme, item: number) => {
+  const { barOn, look } = wearing(theme);
+  return group({ width: CARD - 4, height: CARD - 4, middle: true }, barOn(ALL), look('cell', { borders: 30 })).with({
+    price: group({ centerX: 0, centerY: 0 }).with({
+      itemBmp: picture(`goodsicon_${item}_png`, { width: 30, height: 30 }),
+      labelCount: gold('', { x: 32, y: 3, size: 20 }),
+    }),
+  });
+};
+class CardUI extends skinned(cardSkin('boss', 0)) {}
+/** A card that hides its piece of the boss. */
+class Card extends CardUI {
+  private readonly press = new UIWrap(this);
+  isTurned = false;
+
+  constructor(theme: Theme, item: number, price: number, turn: () => void) {
+    super(cardSkin(theme, item));
+    this.labelCount.text = price;
+    this.press.onClick = () => !this.isTurned && turn();
+  }
+  /** Turns away, unless it only takes its place. */
+  show(isTurned: boolean, atOnce: boolean): void {
+    if (isTurned === this.isTurned && !atOnce) return;
+    this.isTurned = isTurned;
+    removeTweens(this);
+    this.scale.set(1);
+    this.visible = !isTurned || !atOnce;
+    if (!isTurned || atOnce) return;
+    SoundMgr.playSound('game_turntable');
+    tween<Card>(this)
+      .to({ scaleX: 0, scaleY: 1.15 }, FLIP, ease.quadIn)
+      .call(() => {
+        this.visible = false;
+      });
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this);
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+// ── What a line brings ───────────────────────────────────────────────────────
+
+const TileSkin = group({ width: 72, height: PRIZE.height }).with({
+  iconBmp: picture('', { centerX: 0, centerY: -8, middle: true }),
+  countLab: gold('', { centerX: 0, bottom: 3, size: 15 }),
+});
+const write = (itemId: number, count: number): string => CONFIG.reconvertCount(itemId, count);
+class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {}
+const prizeSkin = (theme: Theme) => {
+  const { bar, look } = wearing(theme);
+  return group(PRIZE, bar(ALL)).with({
+    glow: look('rowOn', { borders: 24, left: -4, right: -4, top: -4, bottom: -4 }),
+    tile: own(() => new PrizeTile(), { centerX: 0, centerY: 0 }),
+    getedImg: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 40, height: 40 }),
+  });
+};
+class PrizeUI extends skinned(prizeSkin('boss')) {}
+class Prize extends PrizeUI {
+  private readonly press = new UIWrap(this);
+  private isTaken = false;
+
+  constructor(theme: Theme, [itemId, count]: readonly [number, number], take: () => void) {
+    super(prizeSkin(theme));
+    this.tile.setData(itemId, count);
+    this.press.onClick = () => {
+      if (this.isTaken) popTips('已经领取过了');
+      else if (this.glow.visible) take();
+    };
+    this.fresh(false, false);
+  }
+  fresh(isReached: boolean, isTaken: boolean): boolean {
+    this.isTaken = this.getedImg.visible = isTaken;
+    this.glow.visible = isReached && !isTaken;
+    this.tile.alpha = isTaken ? 0.5 : 1;
+    return this.glow.visible;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+// ── The board ────────────────────────────────────────────────────────────────
+
+const pageSkin = (theme: Theme, item: number) => {
+  const { well, bar, barOn, words, button, hero } = wearing(theme);
+  return group(PAGE).with({
+    side: group({ width: LEFT - 14, height: PAGE.height }, bar(ALL)).with({
+      heroBmp: hero({ centerX: 0, y: 6, width: 250, height: 250 }),
+      tipLab: words('翻开整行或整列即可领取奖励\n全部翻开再得神兵宝箱', {
+        centerX: 0,
+        y: 268,
+        width: 290,
+        align: 'center',
+        size: 20,
+      }),
+      ownGroup: group({ centerX: 0, y: 334 }, picture(`goodsicon_${item}_png`, { width: 46, height: 46 })).with({
+        labelPropNum: gold('', { x: 54, y: 8, size: 28 }),
+      }),
+      btnAddProp: button('获取', { x: (LEFT - 14) / 2, y: 416, width: 140, height: 56, size: 24 }),
+    }),
+    board: group({ x: LEFT, width: BOARD, height: BOARD }, well(ALL)).with({
+      bossimg: picture('', { centerX: 0, centerY: 0, middle: true }),
+      awardGroup: group(),
+      blaze: barOn({ width: BOARD, height: CARD }),
+    }),
+    rightGroup: group({ x: LEFT + BOARD + 8 }),
+    bottomGroup: group({ x: LEFT, y: BOARD + 6 }),
+  });
+};
+class PageUI extends skinned(pageSkin('boss', 0), EventPage) {}
+const LINES = [0, 1, 2, 3, 4] as const;
+
+/** The boss lies under five times five cards; each full line pays, and so does the whole. */
+export class BoardPage extends PageUI {
+  private readonly cards: readonly Card[];
+  private readonly prizes: readonly Prize[];
+  private readonly order = new Order(() => this.count());
+  private full: readonly boolean[] = [];
+  private isKnown = false;
+
+  constructor(
+    private readonly dress: SeasonDress,
+    private readonly freshRed: () => void,
+    getItems: () => void,
+  ) {
+    super(pageSkin(dress.theme, dress.item));
+    const { theme, item, picture: boss } = dress;
+    this.bossimg.key = boss;
+    this.bossimg.scale.set(1.2);
+    this.blaze.alpha = 0;
+    this.cards = T_Bs_Bingo_Table.getAllVo().map(({ target }, i) => {
+      const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
+      const card = new Card(theme, item, target, () => this.turn(x, y, target));
+      card.position.set(CARD * (x + 0.5), CARD * (y + 0.5));
+      return this.awardGroup.addChild(card);
+    });
+    this.prizes = T_Bs_Bingoa_Table.getAllVo().map((row, i) => this.addPrize(row, i));
+    this.bindClick(this.btnAddProp, getItems);
+    this.guard(this.order);
+    this.hear(Id.ActHSFanInfoRes, (state: AppMsg.ActHSFanInfoRes) => this.fresh(state));
+  }
+  override ask(): void {
+    this.isKnown = false;
+    this.count();
+    NetManager.send({ type: BOARD_STATE }, Id.ActHSInfoReq);
+  }
+  private count(): void {
+    if (!this.destroyed) this.labelPropNum.text = CONFIG.getPropNum(this.dress.item);
+  }
+
+  /** Lines stand at their ends, the chest in the corner between them. */
+  private addPrize({ id, awardc, awardp }: T_Bs_Bingoa, i: number): Prize {
+    const { theme, forEnergy } = this.dress;
+    const subType = Number(forEnergy);
+    const take = (): void => NetManager.send({ type: TAKE, indexX: id - 1, subType }, Id.ActHSFanActionReq);
+    const prize = new Prize(theme, forEnergy ? awardp : awardc, take);
+    const isRow = i < SIDE;
+    const isChest = i === 2 * SIDE;
+    if (isRow) prize.y = CARD * i + (CARD - PRIZE.height) / 2;
+    else if (isChest) prize.y = BOARD + 6;
+    else {
+      prize.width = CARD - 4;
+      prize.x = CARD * (i - SIDE) + 2;
+    }
+    return (isRow || isChest ? this.rightGroup : this.bottomGroup).addChild(prize);
+  }
+  private turn(x: number, y: number, count: number): void {
+    const { item } = this.dress;
+    if (CONFIG.getPropNum(item) < count) popTips('道具不足!');
+    else {
+      this.order.ask([{ itemId: item, count }], { type: TURN, indexX: x, indexY: y }, Id.ActHSFanActionReq);
+      this.count();
+    }
+  }
+  private fresh({ cardList, rewardList, reset }: AppMsg.ActHSFanInfoRes): void {
+    if (this.order.isOpen) this.order.end();
+    this.count();
+    const isTurned = (x: number, y: number): boolean => cardList[y]?.list[x] === 1;
+    const atOnce = !this.isKnown || reset;
+    this.isKnown = true;
+    this.cards.forEach((card, i) => {
+      card.show(isTurned(i % SIDE, Math.floor(i / SIDE)), atOnce);
+    });
+    const before = this.full;
+    const rows = LINES.map((y) => LINES.every((x) => isTurned(x, y)));
+    const columns = LINES.map((x) => LINES.every((y) => isTurned(x, y)));
+    this.full = [...rows, ...columns];
+    if (!atOnce) this.light(this.full.findLastIndex((isFull, line) => isFull && !before[line]));
+    const reached = [...this.full, !this.full.includes(false)];
+    const due = this.prizes.filter((prize, i) => prize.fresh(reached[i], rewardList[i] === 1));
+    const dots = Director.getModelByKey(RedPointModel);
+    if (due.length) dots.setRed(...RED);
+    else dots.deleteRed(...RED);
+    this.freshRed();
+  }
+  /** A line that has just been filled blazes up; with the last one the whole board does. */
+  private light(line: number): void {
+    if (line < 0) return;
+    const { blaze } = this;
+    const isAll = !this.full.includes(false);
+    const isRow = line < SIDE;
+    blaze.width = isAll || isRow ? BOARD : CARD;
+    blaze.height = isAll || !isRow ? BOARD : CARD;
+    blaze.position.set(isAll || isRow ? 0 : CARD * (line - SIDE), isAll || !isRow ? 0 : CARD * line);
+    removeTweens(blaze);
+    blaze.alpha = 0;
+    tween(blaze).wait(FLIP).to({ alpha: 0.9 }, 120).to({ alpha: 0 }, BLAZE);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this.blaze);
+    super.destroy();
+  }
+}

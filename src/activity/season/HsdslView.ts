@@ -1,0 +1,90 @@
+import { T_Bs_Shop_Table, T_Bs_Sign_Table, T_Bs_SkinBase_Table } from '../../config/activities';
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { PackPage, type PackShop } from '../PackPage';
+import { type SignLook, SignPage } from '../SignPage';
+import { BoardPage } from './BoardPage';
+import { DropPage } from './DropPage';
+import { dressNow, type SeasonDress } from './dress';
+import { TrialPage } from './TrialPage';
+
+const RULES = `活动说明
+1、赏金猎人翻牌活动可使用道具“海洋结晶”进行参与；
+2、赏金猎人翻牌活动全部领取后奖励重置；
+3、活动结束后，未使用的“海洋结晶”道具将自动转化为金币，通过邮件发放；
+海洋结晶获取途经
+1、试炼之路完成任务获取；
+2、签到好礼签到获取；
+3、购买特惠礼包额外赠送；
+4、击杀试炼BOSS有概率掉落；`;
+const RED = 34;
+const [SIGN, GIFT] = [4, 5];
+/** What the privilege of its own window pays is shown there. */
+export const PRIVILEGE = 1;
+const SHOP = 3;
+const DAYS = 7;
+const FREE = { shopidc: 313, shopidp: 469, times: 1 };
+
+const shop = ({ theme, forEnergy }: SeasonDress): PackShop => {
+  const row = ({ shopidc, shopidp, times }: typeof FREE) => ({
+    ids: forEnergy ? [shopidp, shopidc] : [shopidc, shopidp],
+    times,
+  });
+  return {
+    theme,
+    limit: (bought, times) => (times ? `限购${bought}/${times}次` : '不限购'),
+    free: row(FREE),
+    packs: T_Bs_Shop_Table.getAllVo().map(row),
+    ask: [{ type: GIFT }, Id.ActHSInfoReq],
+    take: [{ type: Number(forEnergy) }, Id.ActHSGetFreeGiftReq],
+    bought: Id.ActHSGiftInfoRes,
+    given: Id.ActHsAwardRes,
+    red: [RED, 4],
+  };
+};
+const sign = ({ theme }: SeasonDress): SignLook => {
+  const { signDays = DAYS } = T_Bs_SkinBase_Table.getVoByKey(Director.getModelByKey(HDModel).getHSDSLSkin()) ?? {};
+  return {
+    theme,
+    days: T_Bs_Sign_Table.getAllVo().slice(0, signDays),
+    ask: [{ type: SIGN }, Id.ActHSInfoReq],
+    signId: Id.ActHSSignReq,
+    toldId: Id.ActHSSignInfoRes,
+    red: [RED, 3],
+  };
+};
+
+/** The season of a boss: cards that hide it, trials, a calendar, packs, and where it swims. */
+export class HsdslView extends EventWindow {
+  constructor() {
+    const dress = dressNow();
+    const freshRed = (): void => this.freshRed();
+    super({
+      theme: dress.theme,
+      title: dress.title,
+      red: [RED, RedTipsUitls.HSDSL],
+      rules: RULES,
+      tabs: [
+        { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshRed, () => this.showTab(SHOP)) },
+        { name: '试炼之路', red: 2, page: () => new TrialPage(dress, freshRed) },
+        { name: '签到好礼', red: 3, page: () => new SignPage(sign(dress), freshRed) },
+        { name: '特惠礼包', red: 4, page: () => new PackPage(shop(dress), freshRed) },
+        { name: 'BOSS掉落', page: () => new DropPage(dress) },
+      ],
+      time: dress.time,
+    });
+  }
+}
+
+export class HsdslMediator extends EventMediator<HsdslView> {
+  constructor(view: HsdslView) {
+    super(view, 'HsdslMediator');
+    this.hear(Id.ActHsAwardRes, ({ type, addItem }: AppMsg.ActHsAwardRes) => {
+      if (type !== PRIVILEGE) payOut(addItem, { after: () => view.freshRed() })();
+    });
+  }
+}

@@ -1,0 +1,190 @@
+import { type T_OneShop, T_OneShop_Table } from '../../config/offers';
+import { packOf, paid } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import { buyer } from '../../core/session/bonus';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { getShop } from '../../core/session/purchases';
+import { UIBase } from '../../core/UIBase';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { openRules } from '../../core/ui/RuleView';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { dressNow, type SeasonDress } from './dress';
+import { PRIVILEGE } from './HsdslView';
+import { hunt } from './huntRooms';
+
+const RED = [34, 5] as const;
+const TIER = { width: 300, height: 452 };
+const STEP = 314;
+
+const rules = (what: string): string => `1、活动期间内每个特权礼包限购一次；
+2、购买特权礼包后击杀指定BOSS可获得特权${what}返还奖励；
+3、三档特权礼包购买多个情况下，击杀指定BOSS特权返还${what}全部计算；
+4、特权返还${what}未达最高上限，活动结束后通过邮件发放；
+5、特权返还${what}达到最高上限，可直接在活动页面领取，未领取活动结束后通过邮件发放；
+`;
+
+const tierSkin = (theme: Theme) => {
+  const { bar, words, button, progress, fill, carved } = wearing(theme);
+  const place = { x: TIER.width / 2, y: 408, width: 200, height: 66 };
+  return group(TIER, bar(ALL)).with({
+    moneyBmp: picture('', { centerX: 0, y: 14 }),
+    nowLab: words('购买立得', { centerX: 0, y: 152, size: 21 }),
+    totalLab: gold('', { centerX: 0, y: 178, size: 32 }),
+    maxTip: words('特权最高返还', { centerX: 0, y: 230, size: 21 }),
+    maxLab: gold('', { centerX: 0, y: 256, size: 32 }),
+    bar: progress({ x: 30, y: 318, width: TIER.width - 60, height: 30 }).with({
+      fill: fill(TIER.width - 60),
+      curLab: gold('', { centerX: 0, centerY: 0, size: 19 }),
+    }),
+    priceGroup: button('', place).with({ priceCount: carved('', 26, { centerX: 0, centerY: -3 }) }),
+    getBtn: button('领取', place),
+    goToBtn: button('前往捕猎', place),
+    getedImg: words('已领取', { centerX: 0, y: 392, size: 28, bold: true }),
+  });
+};
+class TierUI extends skinned(tierSkin('boss')) {}
+
+/** One privilege: what it brings at once, and how much of its refund is caught. */
+class Tier extends TierUI {
+  private readonly taps = [new UIWrap(this.priceGroup), new UIWrap(this.getBtn), new UIWrap(this.goToBtn)];
+  private readonly shopId: number;
+
+  constructor(
+    private readonly record: T_OneShop,
+    { theme, forEnergy, boss }: SeasonDress,
+    private readonly take: (shopId: number) => void,
+  ) {
+    super(tierSkin(theme));
+    const { shopidc, shopidp, coin_max: most } = record;
+    this.shopId = forEnergy ? shopidp : shopidc;
+    const what = forEnergy ? '能量' : '金币';
+    const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
+    this.moneyBmp.key = forEnergy ? 'common_energy_png' : 'charge_104_png';
+    this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}${what}`;
+    this.maxLab.text = `${CONFIG.reconvertHB(most)}${what}`;
+    this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
+    const [buy, claim, go] = this.taps;
+    buy.onClick = () => getShop(this.shopId);
+    claim.onClick = () => this.claim();
+    go.onClick = () => hunt(boss, forEnergy);
+    this.fresh([]);
+  }
+  /** What was bought, under either number. */
+  private own?: AppMsg.GetItem;
+  /** Tells whether the refund can be taken. */
+  fresh(list: readonly AppMsg.GetItem[]): boolean {
+    const { shopidc, shopidp, coin_max: most } = this.record;
+    this.own = list.find(({ itemId }) => itemId === shopidc || itemId === shopidp);
+    const caught = Number(this.own?.count ?? 0);
+    const isTaken = caught < 0;
+    const isFull = caught >= most;
+    this.priceGroup.visible = !this.own;
+    this.getBtn.visible = isFull;
+    this.getedImg.visible = isTaken;
+    this.goToBtn.visible = !!this.own && !isFull && !isTaken;
+    this.curLab.text = this.own ? `已返${CONFIG.reconvertHB(isTaken ? most : Math.min(caught, most))}` : '未激活';
+    this.fill.visible = caught !== 0;
+    this.fill.width = Math.max(36, (TIER.width - 60) * (isTaken ? 1 : Math.min(1, caught / most)));
+    return isFull;
+  }
+  private claim(): void {
+    if (this.own) this.take(this.own.itemId);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const tap of this.taps) tap.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const viewSkin = (theme: Theme, title: string) => {
+  const { words } = wearing(theme);
+  return panel(
+    title,
+    1040,
+    600,
+    {
+      timeLab: words('', { x: 56, y: 66, size: 20 }),
+      tipLab: words('', { x: 420, y: 66, size: 20 }),
+      selectGroup: group({ x: 56, y: 102 }),
+      help: group(
+        { right: 84, top: 18, width: 52, height: 52, middle: true },
+        picture('cui_helpBtn_png', { width: 52, height: 52 }),
+      ),
+      closeBtn: cross,
+    },
+    theme,
+  );
+};
+class PrivilegeUI extends skinned(viewSkin('boss', ''), UIBase) {}
+
+/** Packs whose buyers get back their greatest catch of the season's boss. */
+export class PrivilegeView extends PanelView<PrivilegeUI> {
+  protected override readonly queues = ['next', 'roomNext', 'bankupNext'] as const;
+  private readonly dress = dressNow();
+  private readonly order = new Order();
+  private tiers: readonly Tier[] = [];
+  private list: readonly AppMsg.GetItem[] = [];
+
+  initView(): void {
+    const { theme, privilege, time, forEnergy } = this.dress;
+    const ui = this.open(new PrivilegeUI(viewSkin(theme, privilege)));
+    const [from, to] = time;
+    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
+    ui.tipLab.text = '活动期间捕获试炼BOSS的最高一笔奖励将全额返还';
+    ui.bindUIClick(ui.help, () => openRules(rules(forEnergy ? '能量' : '金币')));
+    this.tiers = T_OneShop_Table.getAllVo().map((record, i) => {
+      const take = (shopId: number): void => {
+        this.order.ask([], { shopId, type: Number(forEnergy) }, Id.ActHSBossGiftAwardReq);
+      };
+      const tier = ui.selectGroup.addChild(new Tier(record, this.dress, take));
+      tier.x = STEP * i;
+      return tier;
+    });
+    NetManager.send({ type: PRIVILEGE }, Id.ActHSInfoReq);
+  }
+  setData(list: readonly AppMsg.GetItem[]): void {
+    this.list = list;
+    const due = this.tiers.filter((tier) => tier.fresh(list));
+    const dots = Director.getModelByKey(RedPointModel);
+    if (due.length) dots.setRed(...RED);
+    else dots.deleteRed(...RED);
+    RedTipsUitls.refresh(RedTipsUitls.HSBSD);
+  }
+  won(addItem: readonly AppMsg.GetItem[]): void {
+    this.order.end();
+    payOut(addItem)();
+  }
+  protected override leave(): void {
+    const isOver = this.list.length >= this.tiers.length && this.list.every(({ count }) => Number(count) < 0);
+    if (isOver) {
+      Director.getModelByKey(HDModel).setHSBSDSkin(0);
+      _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'hsbsd');
+    }
+    super.leave();
+  }
+}
+
+export class PrivilegeMediator extends PanelMediator<PrivilegeView> {
+  constructor(view: PrivilegeView) {
+    super(view, 'PrivilegeMediator');
+    this.subscrib(NotifyEnum.FRESH_HSBSD_VIEW, ({ list }: AppMsg.ActHSBossGiftRes) => view.setData(list));
+    this.hear(Id.ActHsAwardRes, ({ type, addItem }: AppMsg.ActHsAwardRes) => {
+      if (type === PRIVILEGE) view.won(addItem);
+    });
+  }
+}
