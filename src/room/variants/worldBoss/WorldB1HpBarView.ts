@@ -5,10 +5,10 @@ import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 
 const COLOURS = 6;
-const LONG = 560;
+const LONG = 380;
 const FALL = 250;
 const bar = picture('', { x: 20, y: 13, width: LONG, height: 24, borders: { left: 10, top: 0, right: 10, bottom: 0 } });
-const WorldB1HpBar = group({ width: 600, height: 52, middle: true }, picture('wb1_frame_png', ALL)).with({
+const WorldB1HpBar = group({ width: 420, height: 52, middle: true }, picture('wb1_frame_png', ALL)).with({
   lower: bar,
   upper: bar,
   countLab: carved('', 26, { right: 30, y: 10 }),
@@ -25,7 +25,7 @@ export class WorldB1HpBarView extends skinned(WorldB1HpBar) {
     this.eventMode = 'none';
     this.each = 2 * bloodEach;
     this.bars = bloodCount;
-    this.position.set(stage.width / 2, 180);
+    this.position.set(stage.width / 2, 36);
   }
   playAni(): void {
     this.scale.x = 0;

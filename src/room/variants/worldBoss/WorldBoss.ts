@@ -22,7 +22,9 @@ const BOSS = 900_001;
 const KIND = 211;
 const PATH = 900_102;
 const WOUND = 1;
-const NEWS = 212;
+const NEWS = 74;
+/** The board hangs beside the boss, not before its face. */
+const BOARD = { x: 200, y: 140 };
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
 enum State {
@@ -63,6 +65,7 @@ export class WorldBoss extends Duty {
     hud.unlockBtn.removeFromParent();
     // News scroll below its life.
     hud.messageGroup.y = NEWS;
+    hud.bossTipsGroup.position.set(BOARD.x, BOARD.y);
     this.model.resetModel();
     this.tips = hud.bossTipsGroup.addChild(new WorldB1TipsView(CONFIG.playsForEnergy(this.room.getRoomId())));
     this.hear(Id.WorldBoss1Message, (message) => this.follow(message));
