@@ -3,7 +3,7 @@ import { RoomGuideEnum as Section } from '../src/config/enums/status';
 import { T_Item_Table } from '../src/config/general';
 import { createPlayer, FRESH, RICH } from './accounts';
 import { game } from './game';
-import type { PlayerData } from './player';
+import { dailyOf, type PlayerData } from './player';
 
 const BEST_GUN = 60;
 const BEST_VIP = 12;
@@ -17,6 +17,8 @@ const WORN: ReadonlySet<number> = new Set([
 
 /** One of everything to wear, plenty of everything else. */
 const enrich = (player: PlayerData): void => {
+  // A new day would take some of it back.
+  dailyOf(player);
   Object.assign(player, {
     coins: 1e13,
     energys: 1e13,
@@ -30,6 +32,7 @@ const enrich = (player: PlayerData): void => {
   player.notes.guide = -1;
   // Nothing is explained to him, unless an order asks for it.
   player.notes.lessons ??= [Section.WARHEAD, Section.GET_WARHEAD, Section.TICKET, Section.EX];
+  player.items[PropEnum.GAME_CARD] = { count: 999, expried: 0, lv: 0 };
   for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
     if (id in PropEnum && type === BagItemType.BASE) continue;
     player.items[id] = { count: WORN.has(type) ? 1 : 999, expried: 0, lv: 0 };

@@ -122,10 +122,6 @@ const meanwhile = {
     if (award) checkAward(award as AppMsg.ChargeLogReq);
     else notYet('openHdTogetherView')();
   },
-  openEnergyGame: (_gameId, purchase) => {
-    if (purchase) checkAward(purchase as AppMsg.ChargeLogReq);
-    else notYet('openEnergyGame')();
-  },
   openBarrageInput: (_shopId, after) => after?.(),
 
   /** Announces ended equipment piece by piece; then what waited for it may go on. */

@@ -34,7 +34,14 @@ const CORE = 2e10;
 const WARHEADS = 0.002;
 const WARHEAD = 1e9;
 
+/** So many coins bring a card for the hall's games of skill. */
+const GAME_CARD = 1.5e10;
+
 const DROPS: Drop[] = [
+  {
+    itemId: () => PropEnum.GAME_CARD,
+    chance: ({ purse }, { kind }, price) => (purse === 'coins' ? (kind.score * price) / GAME_CARD : 0),
+  },
   {
     itemId: () => PropEnum.ENERGY_WARHEAD,
     chance: ({ purse }, { kind }, price) =>

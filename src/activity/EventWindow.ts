@@ -5,9 +5,10 @@ import { Director } from '../core/screens/Director';
 import { PanelMediator } from '../core/screens/PanelMediator';
 import { PanelView } from '../core/screens/PanelView';
 import { UIBase } from '../core/UIBase';
-import { HButtonBar } from '../core/ui/HButtonBar';
+import type { HButtonBar } from '../core/ui/HButtonBar';
 import { RedTipsUitls } from '../core/ui/RedTipsUitls';
 import { openRules } from '../core/ui/RuleView';
+import { themeTabs } from '../core/ui/themeTabs';
 import { popTips } from '../core/ui/tips';
 import { TimeUtil } from '../core/util/TimeUtil';
 import { group, picture, skinned } from '../engine/skin';
@@ -16,18 +17,8 @@ import { Pages } from './Pages';
 
 /** What a page has for itself. */
 export const PAGE = { width: 876, height: 454 };
-const TAB = { width: 176, height: 74, step: 82 };
-/** Tabs one below the other, in the dress of a theme. */
-export const themeTabs = (theme: Theme): HButtonBar => {
-  const bar = new HButtonBar();
-  const { outline } = wearing(theme);
-  bar.setSkin(`look_${theme}_tab_png`, `look_${theme}_tabOn_png`, outline, outline);
-  bar.setDefColor(0xfff6d2, 0xfff6d2);
-  bar.setSzie(TAB.width, TAB.height);
-  bar.setTxtSzie(27);
-  return bar;
-};
-
+/** Between two tabs. */
+const STEP = 82;
 /** The window of an event in its theme: tabs on the left, beside them the page. */
 export const eventSkin = (theme: Theme, title: string) => {
   const { words } = wearing(theme);
@@ -95,7 +86,7 @@ export class EventWindow extends PanelView<EventUI> {
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
-    this.bar.setData(names, (tab) => this.showTab(tab), this.first, TAB.step, 'v', true);
+    this.bar.setData(names, (tab) => this.showTab(tab), this.first, STEP, 'v', true);
     ui.tabGroup.addChild(this.bar);
     this.showTab(this.first);
     this.freshRed();

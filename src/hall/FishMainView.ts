@@ -42,6 +42,7 @@ const ROUTES = {
   vipBtn: 'vipBtn',
   makeBtn: 'makeBtn',
   bindBtn: 'bindBtn',
+  smallGameBtn: 'smallGameBtn',
   sqBtn: 'sqBtn',
   msBtn: 'msBtn',
   sjBtn: 'sjBtn',

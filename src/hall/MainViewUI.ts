@@ -106,6 +106,7 @@ const MainViewSkin = late(() =>
         ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
       }),
       upActivityBar: group(),
+      smallGameBtn: group({ y: 42, width: 56, height: 56, middle: true }, picture('goodsicon_40016_png', ALL)),
       bindBtn: corner('bind'),
       emailBtn: corner('email'),
       moreBtnGroup: group({ y: 14 }).with({
@@ -162,8 +163,9 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     this.otherBtn.x = this.start_btn.x - 280;
     this.moreBtnGroup.x = width - 56 - ENDS();
     this.emailBtn.x = this.moreBtnGroup.x - 36;
-    this.bindBtn.x = this.emailBtn.x - 64;
-    this.upActivityBar.position.set(this.bindBtn.x - 30, 10);
+    this.bindBtn.x = this.emailBtn.x - 60;
+    this.smallGameBtn.x = this.bindBtn.x - 60;
+    this.upActivityBar.position.set(this.smallGameBtn.x - 26, 10);
     this.upActivityBar.scale.set(0.85);
     this.moreHost.x = width - 112 - ENDS() / 2;
     // Drawers grow out of their buttons.

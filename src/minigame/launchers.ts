@@ -1,4 +1,46 @@
 import type { Launchers } from '../core/config/Launchers';
+import { panel } from '../core/screens/panel';
+import type { AppMsg } from '../proto';
+import type { EGCenterView } from './energy/EGCenterView';
+
+/** The centre that is open: what is bought from it is played there. */
+let center: EGCenterView | undefined;
+const openCenter = panel(async () => {
+  const { EGCenterMediator, EGCenterView } = await import('./energy/EGCenterView');
+  return (game: number, purchase?: AppMsg.ChargeLogReq) => {
+    const view = new EGCenterView(game, purchase);
+    const mediator = new EGCenterMediator(view);
+    center = view;
+    mediator.whenClosed(() => {
+      if (center === view) center = undefined;
+    });
+    return mediator;
+  };
+}, 'look_center');
 
 /** How the panels of this feature open. */
-export const launchers = {} satisfies Partial<Launchers>;
+export const launchers = {
+  openEnergyGame: (game: number, purchase?: object) => {
+    const bought = purchase as AppMsg.ChargeLogReq | undefined;
+    if (!center) openCenter(game, bought);
+    else if (bought) center.take(bought);
+  },
+  openSmallGame: panel(async () => {
+    const { SmallGameMediator, SmallGameView } = await import('./skill/SmallGameView');
+    return () => new SmallGameMediator(new SmallGameView(), 'SmallGameMediator');
+  }, 'smallGames'),
+  openFindTreasure: panel(async () => {
+    const [{ SkillMediator }, { TreasureGame }] = await Promise.all([
+      import('./skill/SkillGame'),
+      import('./skill/TreasureGame'),
+    ]);
+    return () => new SkillMediator(new TreasureGame(), 'FindTreasureMediator');
+  }, 'findTreasure'),
+  openShootingGold: panel(async () => {
+    const [{ SkillMediator }, { ShootingGame }] = await Promise.all([
+      import('./skill/SkillGame'),
+      import('./skill/ShootingGame'),
+    ]);
+    return () => new SkillMediator(new ShootingGame(), 'ShootingMediator');
+  }, 'shootingGold'),
+} satisfies Partial<Launchers>;

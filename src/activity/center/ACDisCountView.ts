@@ -2,11 +2,12 @@ import { T_Shop_Table } from '../../config/general';
 import { T_DiscountShop_Table } from '../../config/offers';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
-import { PAGE, themeTabs } from '../EventWindow';
+import { PAGE } from '../EventWindow';
 import { PackCell, type PackLook } from '../PackCell';
 
 /** From one shop to the next everything gets cheaper. */

@@ -13,13 +13,14 @@ import type { Queue } from '../../core/screens/queues';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { checkUserGunId } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../EventPage';
-import { PAGE, themeTabs } from '../EventWindow';
+import { PAGE } from '../EventWindow';
 import { Pages } from '../Pages';
 import { PANELS } from './panels';
 

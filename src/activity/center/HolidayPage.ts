@@ -5,9 +5,10 @@ import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { EventPage } from '../EventPage';
-import { PAGE, themeTabs } from '../EventWindow';
+import { PAGE } from '../EventWindow';
 
 /** So far apart that five tabs find room. */
 const APART = 26;

@@ -11,13 +11,14 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import type { TextRun } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
 import { EventPage } from '../EventPage';
-import { PAGE, themeTabs } from '../EventWindow';
+import { PAGE } from '../EventWindow';
 import { type Step, TaskList } from '../TaskList';
 
 const [STATE, TAKE] = [1, 2];

@@ -9,8 +9,9 @@ import type { Queue } from '../../core/screens/queues';
 import { UIBase } from '../../core/UIBase';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { openRules } from '../../core/ui/RuleView';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
-import { PAGE, themeTabs } from '../EventWindow';
+import { PAGE } from '../EventWindow';
 
 /** The room that a window without tabs has. */
 export const WHOLE = { width: 1082, height: 454 };

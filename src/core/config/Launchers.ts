@@ -99,6 +99,9 @@ export interface Launchers {
   openBindActivity(): void;
   openCareTipsView(ruleText: readonly TextRun[]): void;
   openDropChipView(roomType: number): void;
+  openSmallGame(): void;
+  openFindTreasure(): void;
+  openShootingGold(): void;
   openEnergyGame(gameId: number, purchaseMessage?: object): void;
   openExConfirm(exchangeRecord: object, hide?: boolean): void;
   openFGiftActivity(day: number): void;

@@ -10,60 +10,60 @@ import { NoticeItem, STRIP } from './NoticeItem';
 const POOL = 'notice_item';
 const MOST_WAITING = 11;
 
-/** The marquee of the hall and the rooms: what players everywhere have won runs through a strip. */
-export class NoticeManager {
-  private static strip?: Container;
-  private static bossFightBg?: Container;
-  private static normalBg?: Container;
-  private static readonly lines = new Group();
-  private static msgArrs: (readonly string[])[] = [];
-  private static items: NoticeItem[] = [];
+/** What players everywhere have won runs through a strip, line after line. */
+export class Marquee {
+  private strip?: Container;
+  private bossFightBg?: Container;
+  private normalBg?: Container;
+  private readonly lines = new Group();
+  private waiting: (readonly string[])[] = [];
+  private items: NoticeItem[] = [];
 
   /** The strip lies in a parent that shows only while a line runs. */
-  static initNotice(layer: Container, bossFightBg?: Container, normalBg?: Container): void {
-    Object.assign(NoticeManager, { strip: layer, bossFightBg, normalBg });
-    _NotificationMulit_.subscrib(CenterEvent.GAME_ENTER_FRAME, NoticeManager.update, NoticeManager);
-    layer.addChild(NoticeManager.lines);
+  initNotice(layer: Container, bossFightBg?: Container, normalBg?: Container): void {
+    Object.assign(this, { strip: layer, bossFightBg, normalBg });
+    _NotificationMulit_.subscrib(CenterEvent.GAME_ENTER_FRAME, this.update, this);
+    layer.addChild(this.lines);
     crop(layer, { x: 0, y: 0, width: STRIP, height: 50 });
-    NoticeManager.show(false);
+    this.show(this.items.length > 0);
   }
   /** The template's number, the player's VIP level, then the template's values. */
-  static addMessage(texts: readonly string[]): void {
+  addMessage(texts: readonly string[]): void {
     if (!Array.isArray(T_Email_Template_Table.getVoByKey(Number(texts[0]))?.template)) {
       Log.warn(`server to client template id:${texts[0]}`);
       return;
     }
-    if (NoticeManager.msgArrs.length >= MOST_WAITING) return;
-    NoticeManager.msgArrs.push(texts);
-    if (!NoticeManager.items.length) NoticeManager.next();
+    if (this.waiting.length >= MOST_WAITING) return;
+    this.waiting.push(texts);
+    if (!this.items.length) this.next();
   }
-  static clear(): void {
-    NoticeManager.msgArrs = [];
-    NoticeManager.show(false);
-    for (const item of NoticeManager.items.splice(0)) NoticeManager.putAway(item);
-    NoticeManager.lines.removeFromParent();
-    NoticeManager.strip = NoticeManager.bossFightBg = NoticeManager.normalBg = undefined;
+  clear(): void {
+    this.waiting = [];
+    this.show(false);
+    for (const item of this.items.splice(0)) this.putAway(item);
+    this.lines.removeFromParent();
+    this.strip = this.bossFightBg = this.normalBg = undefined;
   }
 
-  private static show(on: boolean): void {
-    const bar = NoticeManager.strip?.parent;
+  private show(on: boolean): void {
+    const bar = this.strip?.parent;
     if (bar) bar.visible = on;
   }
-  private static next(): void {
-    const texts = NoticeManager.strip && NoticeManager.msgArrs.shift();
+  private next(): void {
+    const texts = this.strip && this.waiting.shift();
     if (!texts) return;
-    NoticeManager.show(true);
+    this.show(true);
     const item = CachePool.getObj<NoticeItem>(POOL) ?? new NoticeItem();
     item.x = STRIP;
     item.setData(texts);
-    NoticeManager.items.push(NoticeManager.lines.addChild(item));
+    this.items.push(this.lines.addChild(item));
   }
-  private static putAway(item: NoticeItem): void {
+  private putAway(item: NoticeItem): void {
     item.removeFromParent();
     CachePool.addObj(POOL, item);
   }
-  private static readonly update = (): void => {
-    const { items, bossFightBg, normalBg } = NoticeManager;
+  private update(): void {
+    const { items, bossFightBg, normalBg } = this;
     if (!items.length) return;
     for (let i = items.length - 1; i >= 0; i--) {
       const item = items[i];
@@ -72,13 +72,15 @@ export class NoticeManager {
         bossFightBg.visible = item.getIsSurper();
         normalBg.visible = !item.getIsSurper();
       }
-      if (step === 1) NoticeManager.next();
+      if (step === 1) this.next();
       if (step !== 2) continue;
       items.splice(i, 1);
-      NoticeManager.putAway(item);
+      this.putAway(item);
     }
     // What came while the last line was leaving still has its turn.
-    if (!items.length) NoticeManager.next();
-    if (!items.length) NoticeManager.show(false);
-  };
+    if (!items.length) this.next();
+    if (!items.length) this.show(false);
+  }
 }
+/** The marquee of the hall and the rooms. */
+export const NoticeManager = new Marquee();

@@ -75,16 +75,17 @@ const asShown = ({ itemId, count, expried = 0, expriedSec = 0, fromSq = 0, ext }
 
 /**
  * Takes over what the server has just paid out: all but coins is in the bag at once, coins wait until they are seen.
- * What it returns shows them; call it when the wheel stands, and from `destroy` when the window closes before.
+ * What it returns shows them, after what comes along and is booked already; call it when the wheel stands, and from
+ * `destroy` when the window closes before.
  */
 export const payOut = (
   won: readonly Won[],
-  { days = false, ...pages }: Pages & { days?: boolean } = {},
+  { days = false, along = [], ...pages }: Pages & { days?: boolean; along?: readonly Won[] } = {},
 ): (() => void) => {
   const coins = coinsHere();
   const amount = won.reduce((sum, { itemId, count }) => (itemId === coins ? sum + Number(count) : sum), 0);
   const payout: Payout | undefined = amount > 0 ? openPayout(um().getUserId(), amount) : undefined;
-  const items = won.map((one) => asShown(one, days));
+  const items = [...along, ...won].map((one) => asShown(one, days));
   syncBagItem(
     won.filter(({ itemId }) => itemId !== coins && itemId !== PropEnum.GOLD).map((one) => bagged(one, days)),
     false,

@@ -123,6 +123,10 @@ export class SoundMgr {
     SoundMgr.bgmPlayingName = found ? name : '';
     if (found) SoundMgr.isPause = false;
   }
+  /** What plays now: who borrows the music gives it back. */
+  static get music(): string {
+    return SoundMgr.bgmName;
+  }
   static pauseBGM(): void {
     SoundMgr.isPause = true;
     SoundMgr.bgmPlayingName = '';

@@ -261,6 +261,7 @@ export const eventPacks: Good[] = [
         type: HIDDEN,
         price: tickets(price),
         award: items([10013, price]),
+        dayLimit: 1,
       }),
     ),
   ),

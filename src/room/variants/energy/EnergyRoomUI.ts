@@ -9,6 +9,7 @@ import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
 
 const EVENTS: readonly EntryPlace[] = [
+  ['EnergyGameButton'],
   ['ZSBKButton', (events) => events.getZSBKSkin()],
   ['AcTypassButton', (events) => events.getTYTTSkin() && checkUserGunId(8)],
 ];

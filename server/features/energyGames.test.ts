@@ -1,0 +1,72 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
+import { drawBoard, drawCap, feastRate, throwDice } from '../energyGames';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+/** A whole feast of somebody who stops the wheels whenever he likes. */
+const feast = (): number => {
+  const caps = [drawCap(), drawCap(), drawCap()];
+  const tables = caps.map((cap) => {
+    const stopped: number[] = [];
+    for (const strip of STRIPS) {
+      const dishes = ahead(strip, 15 + 5 * Math.floor(Math.random() * 400));
+      stopped.push(dishes[bestStop(dishes, stopped, cap)]);
+    }
+    return served(stopped);
+  });
+  const best = tables.reduce<Served>((most, code) => (MENU[code].rate > MENU[most].rate ? code : most), 0);
+  return feastRate(best, caps);
+};
+test.each([
+  ['the high bet on the dice', 100_000, () => throwDice(101).rate, 1.625],
+  ['the low one', 100_000, () => throwDice(100).rate, 1.219],
+  ['a single sum', 100_000, () => throwDice(7).rate, 2.306],
+  ['the board', 8_000, () => drawBoard().rate, 1.42],
+  ['the feast', 100_000, feast, 1.39],
+])('%s pays what its rules say', (_game, rounds, play, mean) => {
+  let sum = 0;
+  for (let i = 0; i < rounds; i++) sum += play();
+  expect(Math.abs(sum / rounds / mean - 1)).toBeLessThan(0.06);
+});
+
+test('a bought guess waits until it is played, and is paid once', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.TICKET, 1000);
+  client.send('QuickPay', { shopId: 511 });
+  expect((await client.next('ChargeLogReq')).rndItems).toMatchObject([{ itemId: 10013, count: 68 }]);
+  // Cut off before the bet, the player gets it in his next hall.
+  expect((await client.ask('ChargeLogReq', {}, 'ChargeLogReq')).shopId).toBe(511);
+  const bet = { typeid: 2, shopId: 511, param1: '101' };
+  const { items, param1 } = await client.ask('EnegryGamePlayStart', bet, 'EnegryGamePlayStart');
+  const [{ count }] = items;
+  const { results, resultId } = JSON.parse(param1) as { results: [number, number]; resultId: number };
+  expect(resultId === 101).toBe(results[0] + results[1] > 6);
+  // A lost answer comes again; another bet has no guess any more.
+  expect((await client.ask('EnegryGamePlayStart', bet, 'EnegryGamePlayStart')).param1).toBe(param1);
+  await client.ask('EnegryGamePlayStart', { ...bet, param1: '100' }, 'CommonErr');
+  expect(amountOf(player, PropEnum.ENERGY)).toBe(Number(count));
+  const { info } = await client.ask('EnergyGameInfo', {}, 'EnergyGameInfo');
+  expect(info[1].lbBought).toEqual([511]);
+});
+
+test('a game of skill pays its score once, and no more than can be reached', async () => {
+  const { client, player } = await newGuest(server.host);
+  expect((await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes')).state).toBe(0);
+  give(player, PropEnum.GAME_CARD, 4);
+  const { state, dds } = await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
+  expect([state, dds.length > 70, amountOf(player, PropEnum.GAME_CARD)]).toEqual([1, true, 1]);
+  const before = player.coins;
+  client.send('SGameReq', { type: 2, cost: 9000 });
+  await client.ask('SGameReq', { type: 4, cost: 4e9 }, 'MajorParameterChange');
+  client.send('SGameReq', { type: 4, cost: 500 });
+  await client.ask('EnergyGameInfo', {}, 'EnergyGameInfo');
+  expect(player.coins - before).toBe(220_000 + dds.reduce((sum, each) => sum + each, 0));
+});

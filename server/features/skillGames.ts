@@ -1,0 +1,49 @@
+import { PropEnum } from '../../src/config/enums/items';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { give, holdings, type PlayerData, take, totals } from '../player';
+
+/** Requests: each game's start, and its end one above. */
+const [SHOOT, DIG] = [1, 3];
+const PRICES: Readonly<Record<number, number>> = { [SHOOT]: 1, [DIG]: 3 };
+const [GRANTED, REFUSED] = [1, 0];
+
+/** A tap counts every 142 ms, and the last stage lasts ten seconds. */
+const TAPS = 72;
+const [LEAST_TAP, MOST_TAP] = [2_000_000, 20_000_000];
+/** All that can fall in a whole game. */
+const MOST_SHOT = 4_000_000;
+/** A round of chests pays so much at most, and so many fit into their time. */
+const [MOST_ROUND, ROUNDS] = [10_000, 22];
+
+interface Grant {
+  type: number;
+  most: number;
+}
+const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 1e5) * 1e5;
+
+export const handlers: Handlers = {
+  /** A start takes game cards; its end brings the score, once, as far as it can be reached. */
+  SGameReq(session, { type, cost }) {
+    const { player, seat } = session;
+    const { notes }: PlayerData = player;
+    if (type in PRICES) {
+      if (!take(player, PropEnum.GAME_CARD, PRICES[type])) {
+        session.send('SGameRes', { state: REFUSED, type });
+        return;
+      }
+      const dds = type === DIG ? Array.from({ length: TAPS }, tapAmount) : [];
+      const most = type === SHOOT ? MOST_SHOT : MOST_ROUND * ROUNDS + dds.reduce((sum, each) => sum + each, 0);
+      notes.skillGame = { type, most } satisfies Grant;
+      game.save(player);
+      session.send('SGameRes', { state: GRANTED, type, dds });
+      return;
+    }
+    const grant = notes.skillGame as Grant | undefined;
+    if (!grant || type !== grant.type + 1) return;
+    notes.skillGame = undefined;
+    give(player, PropEnum.GOLD, Math.min(grant.most, cost));
+    game.save(player);
+    session.send('MajorParameterChange', seat ? holdings(player) : totals(player));
+  },
+};

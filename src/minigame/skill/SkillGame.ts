@@ -1,0 +1,166 @@
+import { PropEnum } from '../../config/enums/items';
+import { CenterEvent } from '../../core/CenterEvent';
+import { CONFIG } from '../../core/CONFIG';
+import type { Purses } from '../../core/config/bag';
+import { run, type Script, type Wait } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { type CenterMessage, EventCenter } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { FullView } from '../../core/screens/FullView';
+import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { Order } from '../../core/session/orders';
+import { syncBagItem } from '../../core/session/rewards';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import type { UIBase } from '../../core/UIBase';
+import { openItemConfirm } from '../../core/ui/dialogs';
+import { GameTitleUI } from '../../core/ui/GameTitleUI';
+import { openCommonGameGain } from '../../core/ui/gains';
+import { openRules } from '../../core/ui/RuleView';
+import { popTips } from '../../core/ui/tips';
+import * as UIUtil from '../../core/ui/UIUtil';
+import { Item } from '../../core/util/Item';
+import type { Group } from '../../engine/display';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+
+const { GAME_CARD, GOLD } = PropEnum;
+const GRANTED = 1;
+
+export interface SkillRules {
+  /** The request that starts it; the next number ends it. */
+  type: number;
+  /** In game cards. */
+  cost: number;
+  rules: string;
+}
+type GameUI = UIBase & { readonly startBtn: Group };
+
+/** A game of skill: it costs cards, is played here alone, and its score is paid in coins. */
+export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
+  protected readonly title = new GameTitleUI(
+    () => this.onCloseEvent(),
+    () => openRules(this.rules.rules),
+  );
+  protected score = 0;
+  private readonly music = SoundMgr.music;
+  private readonly order = new Order(() => UIUtil.closeLoading());
+  private stop?: () => void;
+
+  constructor(
+    protected readonly ui: U,
+    private readonly rules: SkillRules,
+  ) {
+    super();
+    this.eventMode = 'static';
+    this.addChild(ui);
+    ui.coverByBg();
+    this.title.y = 8;
+    this.addChild(this.title);
+    this.bindClick(ui.startBtn, () => this.startGameHandler());
+  }
+  /** The whole game; `score` is what it has brought so far. */
+  protected abstract play(dds: readonly number[]): Script;
+  /** Everything as it was before the first game. */
+  protected abstract resetUI(): void;
+
+  get isPlaying(): boolean {
+    return this.stop !== undefined;
+  }
+  updateAllHB(purses: Purses): void {
+    this.title.updateAllHB(purses);
+  }
+
+  private startGameHandler(): void {
+    const { type, cost } = this.rules;
+    if (this.isPlaying || this.order.isOpen) popTips('网络请求中，请稍后...');
+    else if (CONFIG.getPropNum(GAME_CARD) < cost) popTips('道具不足~');
+    else {
+      UIUtil.startLoading();
+      this.order.ask([{ itemId: GAME_CARD, count: cost }], new AppMsg.SGameReq({ type, cost }), Id.SGameReq);
+    }
+  }
+  /** Also a grant that comes late is played: its cards are taken. */
+  startBack({ state, dds }: AppMsg.SGameRes): void {
+    this.order.end(state !== GRANTED);
+    this.title.updateAllHB(CONFIG.getAllHB());
+    if (state !== GRANTED) popTips('游戏进入异常，请稍后再试');
+    else if (!this.isPlaying) {
+      this.score = 0;
+      this.resetUI();
+      this.ui.startBtn.visible = false;
+      // Set before the first step: a script may end at once.
+      this.stop = () => {};
+      const stop = run(this.play(dds), () => this.startMoveResult());
+      if (this.stop) this.stop = stop;
+    }
+  }
+  /** The shared call over the game: it starts, a stage is over. */
+  protected called(animation: string): Wait {
+    return (go) => {
+      let isWanted = true;
+      openCommonGameGain(this, null, () => isWanted && go(), animation);
+      return () => {
+        isWanted = false;
+      };
+    };
+  }
+
+  private startMoveResult(): void {
+    const { score, stop } = this;
+    if (!stop) return;
+    stop();
+    this.stop = undefined;
+    const end = (): void => {
+      if (this.destroyed) return;
+      this.resetUI();
+      this.ui.startBtn.visible = true;
+      SoundMgr.playBGM(this.music);
+      this.title.updateAllHB(CONFIG.getAllHB());
+    };
+    this.sendMes(score);
+    openCommonGameGain(null, score > 0 ? new Item(GOLD, score) : null, end);
+  }
+  private sendMes(score: number): void {
+    if (score <= 0) return;
+    syncBagItem([{ itemId: GOLD, count: score }], true);
+    NetManager.send(new AppMsg.SGameReq({ type: this.rules.type + 1, cost: score }), Id.SGameReq);
+  }
+
+  private onCloseEvent(): void {
+    if (!this.isPlaying) {
+      Director.popViewOf(this, false);
+      return;
+    }
+    const items = [new Item(GOLD, Math.max(0, this.score))];
+    openItemConfirm(Director.getTopLayer(), () => this.startMoveResult(), this, '是否确认领取当前奖励并退出?', items);
+  }
+  override destroy(): void {
+    if (this.isPlaying) {
+      this.stop?.();
+      this.stop = undefined;
+      this.sendMes(this.score);
+    }
+    this.order.leave();
+    SoundMgr.playBGM(this.music);
+    super.destroy();
+    this.title.destroy();
+    this.ui.destroy();
+    this.removeFromParent();
+  }
+}
+
+export class SkillMediator extends SimpleMediator<SkillGame> {
+  override onAdded(): void {
+    this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => this.getView().startBack(answer));
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);
+  }
+  private updateAllHB({ data }: CenterMessage<Purses>): void {
+    this.getView().updateAllHB(data);
+  }
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);
+    this.getView().destroy();
+  }
+  override noEffectDestory(): void {
+    this.destroy();
+  }
+}
