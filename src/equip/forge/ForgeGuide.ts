@@ -70,9 +70,11 @@ export class ForgeGuide {
     this.history.setDuanZaoGuide(true);
     this.destroy();
   }
-  private *step(saying: Saying, ...parts: [part: Container, frame: Frame][]): Script {
+  private *step(saying: Saying, ...all: [part: Container, frame: Frame][]): Script {
     const { guide } = this;
-    if (!guide) return;
+    // The best gun has nothing to forge any more.
+    const parts = all.filter(([part]) => part.visible);
+    if (!guide || !parts.length) return;
     const places = parts.map(([part]) => placeOf(part));
     const step = guide.step(saying, ...places);
     this.clear();

@@ -8,7 +8,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
 import { ease, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
-import { scene } from '../scene';
+import { framed } from '../scene';
 import { type Entry, GridCell, pointsOf } from './GridCell';
 import { PlayView } from './PlayView';
 
@@ -33,7 +33,7 @@ const LockSkin = group({ width: 142, height: 596, middle: true }).with({
 });
 class LockPanel extends skinned(LockSkin) {}
 
-const EGFMDZBig = scene('enzssd_bg_jpg', {
+const EGFMDZBig = framed('enzssd_bg_jpg', {
   cells: group(),
   locks: group(),
   timesBmp: carved('剩余次数', 24, { x: 84, y: 34 }),

@@ -24,7 +24,7 @@ const PATH = 900_102;
 const WOUND = 1;
 const NEWS = 74;
 /** The board hangs beside the boss, not before its face. */
-const BOARD = { x: 200, y: 140 };
+const BOARD = { x: 200, y: 200 };
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
 enum State {
