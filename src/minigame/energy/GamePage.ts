@@ -27,7 +27,7 @@ const GamePageSkin = group({ width: WIDE, height: 562 }).with({
       { x: 22, y: 450, scale: NEWS, width: 600, height: 50, visible: false },
       picture('cui_well_png', { borders: 16, ...ALL }),
     ).with({ msgItemGroup: group({ y: 4 }) }),
-    timeLab: words('', { x: 26, y: 18, size: 18, outline: 0x140a4a }),
+    timeLab: words('', { x: 30, y: 26, size: 18, outline: 0x140a4a }),
     helpBtn: group(
       { x: 392, y: 46, width: 48, height: 48, middle: true },
       picture('cui_helpBtn_png', { width: 48, height: 48 }),
@@ -46,6 +46,8 @@ interface GameLook {
   rules: string;
   /** What can be won: where it stands, and how many times the pack's worth it is. */
   amounts: readonly Amount[];
+  /** What is worth knowing before the rules are read. */
+  hints?: readonly string[];
 }
 const BETS = [1, 2, 3].map(
   (n, i): Amount => [['猜大', '猜点', '猜小'][n - 1], 632, 288 + 36 * i, [3.8, 20, 3.8][i], 24],
@@ -67,6 +69,7 @@ const LOOKS: Readonly<Record<number, GameLook>> = {
       '开奖次数为0或者全部格子都获得奖励时，开奖结束并进行结算。',
     ].join('\n'),
     amounts: [['最高可得:', 632, 236, 10, 25]],
+    hints: ['赤兔马：最高或最低倍数', '方天画戟：基础倍数总和', '吕布：所有倍数总和'],
   },
   2: {
     picture: 'enxxsc_page_png',
@@ -105,6 +108,9 @@ export class GamePage extends skinned(GamePageSkin, UIBase) {
     this.labels = this.look.amounts.map(([, x, y, , size]) =>
       this.amounts.addChild(gold('', { x, y, size, middle: true })({})),
     );
+    for (const [i, text] of (this.look.hints ?? []).entries()) {
+      this.amounts.addChild(words(text, { x: 632, y: 288 + 36 * i, middle: true, size: 22 })({}));
+    }
     const bar = this.tabGroup;
     bar.setSkin('enxxsc_btn4_png', 'enxxsc_btn3_png', 0, 0);
     bar.setDefColor(0x833405, 0x833405);

@@ -6,7 +6,7 @@ import { group, late, picture, skinned } from '../../../engine/skin';
 
 const WorldB1Status = late(() =>
   group(
-    { x: stage.width / 2, y: stage.height * 0.42, width: 560, height: 140, middle: true },
+    { x: stage.width / 2, y: stage.height * 0.66, width: 560, height: 140, middle: true },
     picture('cui_well_png', { borders: 16, ...ALL }),
   ).with({
     titleLab: carved('', 36, { centerX: 0, y: 20 }),

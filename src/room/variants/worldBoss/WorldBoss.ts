@@ -90,7 +90,8 @@ export class WorldBoss extends Duty {
     const { model } = this;
     const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
     model.setMessage(message);
-    this.setHp(Number(message.hpNum));
+    // Afterwards it is told how strong the next one will be.
+    if (message.status !== State.OVER) this.setHp(Number(message.hpNum));
     if (message.status === State.ON) this.addWorldBoss1Fish(waited);
     else if (message.status === State.OVER) {
       // Its fall may still have to be shown.
