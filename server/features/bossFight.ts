@@ -1,11 +1,13 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import type { AppMsg } from '../../src/proto';
+import { Board, rivalsUpTo } from '../boards';
 import { nowSeconds } from '../clock';
 import type { Content, Handlers, MessageName, MessageOf } from '../connection';
+import type { EventRow } from '../events';
 import { game } from '../game';
 import { order } from '../orders';
-import { give, type PlayerData, take } from '../player';
+import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
 import { watch } from '../room/news';
 import { between, drawn, PAYBACK } from '../room/odds';
@@ -53,6 +55,24 @@ const tellAll = <N extends MessageName>(name: N, message: Content<MessageOf<N>>)
 };
 const campOf = ({ notes }: PlayerData): number => Number(notes.camp ?? 0);
 
+// ── The day's hunters ────────────────────────────────────────────────────────
+
+const daily: EventRow<never> = { name: 'bossFight', days: 1, every: 1 };
+const felled = new Board('felled gods', daily, rivalsUpTo('god hunters', 24));
+const cores = new Board('won cores', daily, rivalsUpTo('core hunters', 480));
+export const events = [daily];
+export const ranks = { 22: felled, 23: cores };
+
+const count = (player: PlayerData, award: number): void => {
+  const today = dailyOf(player);
+  today.gods = (today.gods ?? 0) + 1;
+  today.cores = (today.cores ?? 0) + award;
+  felled.enter(player, today.gods);
+  cores.enter(player, today.cores);
+};
+
+// ── The fight ────────────────────────────────────────────────────────────────
+
 /** The winners get what both camps have spent on average, less the house's share. */
 const end = (won: Fight): void => {
   const winGroup = Math.random() < 0.5 ? 1 : 2;
@@ -68,6 +88,7 @@ const end = (won: Fight): void => {
   });
   for (const { player, award } of winners) {
     give(player, CORE, award);
+    count(player, award);
     game.save(player);
   }
   const info = winners
