@@ -106,7 +106,10 @@ const MainViewSkin = late(() =>
         ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
       }),
       upActivityBar: group(),
-      smallGameBtn: group({ y: 42, width: 56, height: 56, middle: true }, picture('goodsicon_40016_png', ALL)),
+      smallGameBtn: group(
+        { y: 42, width: 56, height: 56, middle: true },
+        picture('goodsicon_40016_png', { x: 3, y: 3, width: 50, height: 50 }),
+      ),
       bindBtn: corner('bind'),
       emailBtn: corner('email'),
       moreBtnGroup: group({ y: 14 }).with({
@@ -165,7 +168,7 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     this.emailBtn.x = this.moreBtnGroup.x - 36;
     this.bindBtn.x = this.emailBtn.x - 60;
     this.smallGameBtn.x = this.bindBtn.x - 60;
-    this.upActivityBar.position.set(this.smallGameBtn.x - 26, 10);
+    this.upActivityBar.position.set(this.smallGameBtn.x - 44, 10);
     this.upActivityBar.scale.set(0.85);
     this.moreHost.x = width - 112 - ENDS() / 2;
     // Drawers grow out of their buttons.

@@ -49,9 +49,7 @@ interface GameLook {
   /** What is worth knowing before the rules are read. */
   hints?: readonly string[];
 }
-const BETS = [1, 2, 3].map(
-  (n, i): Amount => [['猜大', '猜点', '猜小'][n - 1], 632, 288 + 36 * i, [3.8, 20, 3.8][i], 24],
-);
+const BETS = ['猜大', '猜点', '猜小'].map((text, i): Amount => [text, 632, 288 + 36 * i, i === 1 ? 20 : 3.8, 24]);
 const dishes = (Object.keys(MENU).map(Number) as Served[]).sort((a, b) => MENU[b].rate - MENU[a].rate);
 const LOOKS: Readonly<Record<number, GameLook>> = {
   1: {

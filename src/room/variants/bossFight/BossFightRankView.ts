@@ -31,6 +31,8 @@ class BossFightRankItemView extends skinned(BossFightRankItemSkin) {
     const isGreat = rank <= 3;
     this.bg.key = `bossFight_rankItemBg${Math.min(rank, 4)}_png`;
     this.medal.key = isGreat ? `bossFightRank_pai${rank}_png` : '';
+    // From the fourth on the ground is dark.
+    for (const label of [this.placeLab, this.nameLab, this.valueLab]) label.color = isGreat ? 0x17407d : 0xffffff;
     this.placeLab.text = isGreat ? '' : rank;
     this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
     this.nameLab.text = StringUtils.replaceStr(name);
