@@ -100,7 +100,7 @@ const MainViewSkin = late(() =>
       vipBtn: group({ x: 346, y: 40, width: 64, height: 64, middle: true }).with({
         vipLbl: picture('', { x: 2, y: 2, width: 60, height: 60 }),
       }),
-      purses: row({ x: 392, y: 16, gap: 14 }).with({
+      purses: row({ x: 392, y: 16, gap: 5 }).with({
         goleGroup: purse('common_coins_png').with({ labelGoldNum: amount }),
         gemGroup: purse('cicon_407_png').with({ labelStoneNum: amount }),
         ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
