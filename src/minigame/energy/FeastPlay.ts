@@ -1,5 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
-import { bestStop, MENU, type Served, STRIPS, served } from '../../config/feast';
+import { bestStop, kindOf, MENU, type Served, STRIPS, served } from '../../config/feast';
 import { T_EnergyGame_Table } from '../../config/general';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
@@ -153,7 +153,7 @@ export class FeastPlay extends PlayView<FeastUI> {
         this.stopWheel(wheel, i, (ahead) => {
           const at = bestStop(ahead, order, most + 1e-9);
           order.push(ahead[at]);
-          return { at, isNear: order.length === WHEELS.length && served(order.slice(0, 2)) !== 0 };
+          return { at, isNear: order.length === WHEELS.length && kindOf(order[0]) === kindOf(order[1]) };
         }),
       ),
     );
@@ -220,7 +220,8 @@ export class FeastPlay extends PlayView<FeastUI> {
     const { nowGroup, nowDishes, nowLab, resultCoinGroup, resultGroup, foods } = this.ui;
     const { rate, dishes: shown } = MENU[code];
     const isBest = !this.hasBest || rate > MENU[this.best].rate;
-    const isNear = !GREAT[code] && new Set(table).size === 3 && served(table) === 0;
+    // Two of the rare dishes are worth nothing without the third.
+    const isNear = !code && new Set(table.map(kindOf)).size < table.length;
     for (const old of nowDishes.removeChildren()) old.destroy();
     nowDishes.addChild(...(shown.length ? dishes(shown) : [carved(isNear ? '差一点点' : '普通', 28, {})({})]));
     nowLab.text = `${POINTS * rate}倍`;

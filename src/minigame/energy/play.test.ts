@@ -11,6 +11,7 @@ import { MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
 const PACK = 511;
+const GRID = 501;
 let server: FakeServer;
 const asked = (): object[] =>
   server.last.sent.filter(({ id }) => id === Id.EnegryGamePlayStart).map(({ message }) => message);
@@ -31,17 +32,23 @@ beforeEach(async () => {
   const info = [1, 2, 3].map((id) => ({ id, st: 1, et: 2, lbBought: [], param: id === 2 ? '[0,0,0]' : '' }));
   server.last.say(Id.EnergyGameInfo, { info });
   await pass(1);
-  // Bought while the centre is open, told twice.
-  const bought = { state: 1, shopId: PACK, rndItems: [{ itemId: 10013, count: 68 }] };
+});
+/** Bought while the centre is open, and told twice. */
+const buy = async (shopId: number): Promise<void> => {
+  const bought = { state: 1, shopId, rndItems: [{ itemId: 10013, count: 68 }] };
   for (let i = 0; i < 2; i++) server.last.say(Id.ChargeLogReq, bought);
   await pass(1);
+};
+const bet = async (): Promise<void> => {
+  await buy(PACK);
   tap(find('s1Btn'));
   step(1000);
-});
+};
 
 afterEach(() => Director.repleaceView(new Scene()));
 
 test('a guess whose answer was lost is asked for again, and pays once', async () => {
+  await bet();
   expect(asked()).toMatchObject([{ typeid: 2, shopId: PACK, param1: '101' }]);
   step(5500);
   expect(texts()).toContain('没有收到游戏结果，是否重试？');
@@ -57,7 +64,25 @@ test('a guess whose answer was lost is asked for again, and pays once', async ()
 });
 
 test('a refused guess leads back to the centre', async () => {
+  await bet();
   server.last.say(Id.CommonErr, { errId: 11 });
   await pass(1);
   expect([Director.isOpenView('EGXXSCBigMediator'), energy()]).toEqual([false, 0]);
+});
+
+test('a full board opens its columns, lets the great signs gather, and sums up what all are worth', async () => {
+  await buy(GRID);
+  const plain = (from: number, to: number) => {
+    const cells = Array.from({ length: to - from + 1 }, (_, i) => from + i);
+    return cells.filter((cell) => ![26, 32, 38].includes(cell)).map((cell) => [1, 10, cell]);
+  };
+  const rounds = [plain(1, 15), [...plain(16, 30), [5, 10, 26]], [...plain(31, 40), [6, 380, 32], [7, 760, 38]]];
+  const param1 = JSON.stringify({ data: { list: rounds.map((list) => ({ list })) } });
+  server.last.say(Id.EnegryGamePlayStart, { typeid: 1, param1, items: [{ itemId: PropEnum.ENERGY, count: 9 }] });
+  const totals = new Set<string>();
+  for (let i = 0; i < 90 && Director.isOpenView('EGFMDZBigMediator'); i++) {
+    totals.add(texts(find('mul_all_desc')).join(''));
+    await pass(1);
+  }
+  expect([[...totals].at(-1), Director.isOpenView('EGFMDZBigMediator')]).toEqual(['1520倍', false]);
 });
