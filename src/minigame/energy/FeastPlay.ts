@@ -266,6 +266,8 @@ export class FeastPlay extends PlayView<FeastUI> {
     }
     const feast = this.addChild(DBFactory.instance.creatArmature('food_party', 'food_party', 'food_party'));
     feast.position.set(stage.width / 2, stage.height / 2);
+    feast.scale.set(Math.min(1, stage.height / 720));
+    resultCoinGroup.visible = false;
     const place = feast.slot('number');
     const label = new Group();
     label.addChild(gold(CONFIG.reconvertCount(PropEnum.ENERGY, energy), { middle: true, size: 64 })({}));
