@@ -1,6 +1,7 @@
 import { BagItemType, ShopIndex } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
 import { CONFIG } from '../core/CONFIG';
+import { EntryBar, type EntryPlace } from '../core/entries/EntryBar';
 import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
 import { GongMingModel } from '../core/model/GongMingModel';
 import { RoomModel } from '../core/model/RoomModel';
@@ -104,6 +105,7 @@ const EquipPageSkin = group(ALL).with({
       changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
         changeLab: caption('', 21),
       }),
+      shopBtnGroup: group({ right: 24, y: 100 }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 20 }) }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
@@ -151,6 +153,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   );
   private readonly rows = new Rows(this.lines, 32, () => new PerkLine());
   private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly packs: EntryBar;
   private perks: Perk[] = [];
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
@@ -165,6 +168,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.cells = new LongList(this.scroller, this.listGroup, { step: CELL, columns: COLUMNS, across: CELL }, () => {
       return new EquipBtn(this, (id) => this.select(id));
     });
+    const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
+    this.packs = new EntryBar(packs, this.shopBtnGroup, (at) => ({ x: -46, y: 35 + 84 * at }), 1);
     this.bindUIClick(this.ctl1Btn, this.rise);
     this.bindUIClick(this.ctl2Btn, this.wear);
     this.bindUIClick(this.addSuiPBtn, () => this.tellFrom());
@@ -234,6 +239,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private freshView(replay: boolean): void {
     const { kind, piece } = this;
     if (!piece) return;
+    this.packs.activityStatus();
     const held = CONFIG.getPropItem(piece.id);
     const level = levelOf(piece.id);
     if (replay) {
@@ -392,6 +398,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.order.end();
     this.celebration?.destroy();
     this.cells.destroy();
+    this.packs.destroy();
     this.show.destroy();
     super.destroy();
   }

@@ -12,7 +12,10 @@ import {
 } from '../config/equipment';
 import { T_Item_Table } from '../config/general';
 import { CONFIG } from '../core/CONFIG';
+import type { EntryName } from '../core/entries/entries';
+import type { HDModel } from '../core/model/HDModel';
 import type { UserModel } from '../core/model/UserModel';
+import { checkUserGunId } from '../core/session/guns';
 import { Language } from '../core/text/Language';
 import type { GunShowView } from '../core/ui/GunShowView';
 import { type Occasion, RISEN, TREASURE_RISEN } from './gain/ArtifactShow';
@@ -56,6 +59,8 @@ export interface Kind {
   resonance?: 1 | 2 | 3;
   /** The show of its new levels, where it has one. */
   rising?: Occasion;
+  /** Packs that sell it while their events run: for all of it, or for some pieces. */
+  packs?: readonly [entry: EntryName, when: (events: HDModel, id: number) => unknown][];
 }
 
 const iconOf = (itemId: number): string => `goodsicon_${itemId}_png`;
@@ -88,6 +93,10 @@ const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
   return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
 };
 
+const SKIN_PACKS: Kind['packs'] = [
+  ['ZZGiftButton', (events) => events.getZZGiftActivity()],
+  ['LsxlButton', (events) => events.getLSXLSkin()],
+];
 export const GUNS: Kind = {
   type: Type.BATTERY,
   name: '炮台',
@@ -110,6 +119,7 @@ export const GUNS: Kind = {
   change: Change.CHANGE_SKIN,
   keepsOne: true,
   resonance: 1,
+  packs: SKIN_PACKS,
 };
 export const WINGS: Kind = {
   type: Type.WING,
@@ -132,9 +142,12 @@ export const WINGS: Kind = {
   worn: (player) => player.getWingId(),
   change: Change.CHANGE_WING,
   resonance: 2,
+  packs: SKIN_PACKS,
 };
 
 const [FIRST_WEAPON, OWN_EFFECTS, SECOND_SET, NO_SET] = [91_000, 100, 91_005, 91_009];
+const PACKS_FROM = 15;
+const isOfSecondSet = (id: number): boolean => id >= SECOND_SET && id < NO_SET;
 const setLevel = (id: number): number =>
   id >= NO_SET ? 0 : id < SECOND_SET ? CONFIG.getAllGBLv() : CONFIG.getZSAllGBLv();
 export const WEAPONS: Kind = {
@@ -177,6 +190,13 @@ export const WEAPONS: Kind = {
   worn: (player) => player.getGBId(),
   change: Change.CHANGE_GB,
   resonance: 3,
+  packs: [
+    ['YdnjlButton', (events, id) => events.getYDNJLSkin() && isOfSecondSet(id)],
+    ['NswzButton', (events, id) => events.getNSWZSkin() && checkUserGunId(PACKS_FROM) && isOfSecondSet(id)],
+    ['GBGift1Button', (events, id) => events.getGBGift1Skin() && checkUserGunId(PACKS_FROM) && id < SECOND_SET],
+    ['GBGiftButton', (events, id) => events.getGBGiftSkin() && id < SECOND_SET],
+    ['YJGiftButton', (_, id) => id === NO_SET],
+  ],
 };
 
 const artifacts = (

@@ -6,12 +6,14 @@ import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { playForgeTipsAnimation } from '../../core/effects/Announcement';
 import { TweenTools } from '../../core/effects/TweenTools';
+import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { checkUserGunId } from '../../core/session/guns';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { checkOpenPop } from '../../core/session/promotions';
@@ -43,6 +45,14 @@ const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_MAX]: '炮倍已达最大',
   [Result.TYPE_CUR_ROOM_MAX]: '房间内炮倍已达最大,去下个房间继续升炮吧',
 };
+const [ESSENCE_PACK, ESSENCE_TIMES] = [309, 2];
+const PACKS: readonly EntryPlace[] = [
+  [
+    'EssenceButton',
+    () => checkUserGunId(45) && Director.getModelByKey(UserModel).getXgLbBoughtCount(ESSENCE_PACK) < ESSENCE_TIMES,
+  ],
+  ['MaterialGiftButton', () => checkUserGunId(14)],
+];
 const rateOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.upGunRate ?? 0;
 const textOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
 
@@ -86,6 +96,7 @@ const EquipForge1Skin = group(ALL).with({
       forgeGroup: group({ x: 20, top: 4, width: 800, bottom: 8 }).with({
         titleShow: label({ centerX: 0, y: 6, size: 28, bold: true, outline: 0x05137c }),
         floor: picture('flygun_floor_png', { centerX: 0, y: 134 }),
+        btnGroup: group({ x: 24, y: 110 }),
         gunImgGroup: own(() => new GunShowView(), { x: 272, y: -34, scale: 0.6 }),
         paobeiNum: gold('', { x: 24, y: 60, size: 46 }),
         paobeiTips: carved('当前炮倍', 22, { x: 26, y: 38 }),
@@ -132,6 +143,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     () => this.cell((i) => this.putOne(i)),
   );
   private readonly order = new Order();
+  private readonly packs = new EntryBar(PACKS, this.btnGroup, (at) => ({ x: 46 + 104 * at, y: 35 }), 1);
   private gun?: T_Gun;
   private places: Slot[] = [];
   private materials: number[] = [];
@@ -184,6 +196,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     this.tellCost();
     this.freshSlots();
     this.pages.show(gunId);
+    this.packs.activityStatus();
     NetManager.send(new AppMsg.FreeGiftReq({ type: 0 }), Id.FreeGiftReq);
   }
   private get price(): readonly [number, number] {
@@ -353,6 +366,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);
     this.gunImgGroup.destroy();
     this.pages.destroy();
+    this.packs.destroy();
     super.destroy();
   }
 }
