@@ -35,14 +35,17 @@ export const drawControls = (theme: Theme, ticket: number) => {
 /** Draws of one or ten for tickets. */
 export class DrawPage extends EventPage {
   declare readonly countLab: Label;
-  declare readonly skipBtn: Group;
-  declare readonly selectBmp: Picture;
+  /** Some shows are too short to be skipped. */
+  declare readonly skipBtn?: Group;
+  declare readonly selectBmp?: Picture;
   declare readonly oneBtn: Group;
   declare readonly tenBtn: Group;
   /** What a draw costs, and the message that asks for it. */
   protected readonly ticket: number = 0;
   protected readonly price: number = 1;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
+  /** What a tap hears while a draw is on its way. */
+  protected readonly hurried: string = '不要疯狂点击哦';
   private readonly order = new Order(() => this.freshProp());
   private count = 0;
 
@@ -54,13 +57,19 @@ export class DrawPage extends EventPage {
   protected bindDraws(): void {
     this.bindClick(this.oneBtn, () => this.draw(1));
     this.bindClick(this.tenBtn, () => this.draw(10));
+    const { skipBtn, selectBmp } = this;
+    if (!skipBtn || !selectBmp) return;
     const skip = (): void => {
-      this.selectBmp.visible = !this.selectBmp.visible;
+      selectBmp.visible = !selectBmp.visible;
     };
-    this.bindClick(this.skipBtn, skip, ...DARKENS);
+    this.bindClick(skipBtn, skip, ...DARKENS);
   }
   override get busy(): boolean {
     return this.order.isOpen || super.busy;
+  }
+  /** Its request has no answer yet. */
+  get awaits(): boolean {
+    return this.order.isOpen;
   }
   protected request(count: number): object {
     return { count };
@@ -80,8 +89,8 @@ export class DrawPage extends EventPage {
   protected freshProp(): void {
     if (!this.destroyed) this.countLab.text = `x${this.tickets}`;
   }
-  private draw(count: number): void {
-    if (this.busy) popTips('不要疯狂点击哦');
+  protected draw(count: number): void {
+    if (this.busy) popTips(this.hurried);
     else if (this.tickets < count * this.price) this.short();
     else {
       this.count = count;
@@ -91,7 +100,7 @@ export class DrawPage extends EventPage {
   }
   protected drawn(won: readonly Won[]): void {
     this.order.end();
-    const show = this.selectBmp.visible ? undefined : this.show(this.count, won);
+    const show = this.selectBmp?.visible ? undefined : this.show(this.count, won);
     this.reveal(won, show, { large: PAGE, page: PAGE, after: () => this.seen() });
   }
 }

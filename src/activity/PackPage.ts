@@ -1,7 +1,9 @@
+import { CONFIG } from '../core/CONFIG';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { NetManager } from '../core/net/NetManager';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
+import { um } from '../core/session/player';
 import { Group } from '../engine/display';
 import { Scroller } from '../engine/scroller';
 import type { AppMsg, MsgActionDefine } from '../proto';
@@ -12,6 +14,10 @@ import { PackCell, type PackLook, type PackRow } from './PackCell';
 const STEP = 219;
 type Id = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
 type Request = readonly [message: object, id: Id];
+
+/** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
+export const twinIds = (coins: number, energy: number): number[] =>
+  CONFIG.isEnergy(um().getRoomType()) ? [energy, coins] : [coins, energy];
 
 /** The shop of an event, with a gift of the day before its packs. */
 export interface PackShop extends PackLook {

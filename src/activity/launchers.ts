@@ -62,6 +62,10 @@ export const launchers = {
     const { HdMediator, HdShowView } = await import('./posters/HdShowView');
     return (state?: number) => new HdMediator(new HdShowView(state));
   }, 'hdshow'),
+  openFsbk: panel(async () => {
+    const { FsbkMediator, FsbkView } = await import('./vault/FsbkView');
+    return () => new FsbkMediator(new FsbkView());
+  }, 'fsbk'),
   openJxhl: panel(async () => {
     const { JxhlMediator, JxhlView } = await import('./daily/JxhlView');
     return () => new JxhlMediator(new JxhlView());

@@ -1,5 +1,4 @@
 import { T_Item_Table } from '../../config/general';
-import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
 import { packOf } from '../../config/packs';
 import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -16,7 +15,6 @@ import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
 import { Language } from '../../core/text/Language';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { GunShowView } from '../../core/ui/GunShowView';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -25,6 +23,7 @@ import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import { Showpiece } from '../Showpiece';
 import type { Step } from '../TaskList';
 import { themeTile } from '../themeTile';
 
@@ -83,7 +82,7 @@ const PageSkin = group(PAGE).with({
 /** A pack with something to wear, and what its three days bring. */
 class PackSignPage extends skinned(PageSkin, EventPage) {
   private readonly rows = new Rows(this.itemGroup, ROW, () => new JxhlItemView());
-  private readonly piece = new GunShowView();
+  private readonly piece = new Showpiece(0.62);
 
   constructor(private readonly row: T_Firstcharge) {
     super();
@@ -99,11 +98,7 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     if (!worn) return;
     this.price = pack.price[1];
     if (pack.money) this.coinsLab.text = `立得${CONFIG.reconvertHB(pack.money[1] * CONFIG.GetJiaCheng(true))}金币`;
-    const [gun, wing] = [T_GunShow_Table.getVoByKey(worn.itemId), T_FlyShow_Table.getVoByKey(worn.itemId)];
-    if (gun) this.piece.show(gun, false);
-    else if (wing) this.piece.showFly(wing, false);
-    for (const part of [this.piece.gunNameLab, this.piece.sxBg, this.piece.sxLab]) part.visible = false;
-    this.piece.scale.set(0.62);
+    this.piece.hold(worn.itemId);
     this.showGroup.addChild(this.piece);
     const item = T_Item_Table.getVoByKey(worn.itemId);
     this.nameLab.text = `${item ? Language.getText(item.name) : ''}(${worn.time ? `${worn.time}天` : '永久'})`;

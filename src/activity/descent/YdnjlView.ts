@@ -1,16 +1,15 @@
 import { T_Gb_Rank_Table, type T_Gb_Rate, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
-import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { um } from '../../core/session/player';
-import { Language } from '../../core/text/Language';
+import { itemName } from '../../core/text/itemName';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../EventWindow';
-import { dailyLimit, PackPage, type PackShop } from '../PackPage';
+import { dailyLimit, PackPage, type PackShop, twinIds } from '../PackPage';
 import { RankPage } from '../RankPage';
 import { SignPage } from '../SignPage';
 import { ChargePage } from './ChargePage';
@@ -37,23 +36,19 @@ const rules = (god: string, prize: string, odds: readonly string[]): string => `
 5、活动结束后，剩余的神之星将转换为金币，通过邮件发放。
 6、概率公示：
 ${odds.join('\n')}`;
-const nameOf = (itemId: number): string | undefined => {
-  const name = T_Item_Table.getVoByKey(itemId)?.name;
-  return name ? Language.getText(name) : undefined;
-};
 /** What each prize's chance is; some are only for show. */
 const oddsOf = ({ award, rate }: T_Gb_Rate): string[] =>
-  award.flatMap(([itemId, count], i) => (rate[i] ? `${nameOf(itemId)}×${count}  ${(rate[i] * 100).toFixed(2)}%` : []));
+  award.flatMap(([itemId, count], i) =>
+    rate[i] ? `${itemName(itemId)}×${count}  ${(rate[i] * 100).toFixed(2)}%` : [],
+  );
 
-/** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
 const shop = (god: God): PackShop => {
   const isPet = CONFIG.isEnergy(um().getRoomType());
-  const ids = (coins: number, energy: number): number[] => (isPet ? [energy, coins] : [coins, energy]);
   return {
     theme: god.theme,
     limit: dailyLimit,
-    free: { ids: ids(293, 443), times: 1 },
-    packs: T_Gb_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({ ids: ids(shopidc, shopidp), times })),
+    free: { ids: twinIds(293, 443), times: 1 },
+    packs: T_Gb_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({ ids: twinIds(shopidc, shopidp), times })),
     ask: [{}, Id.ActYDNBKInfoReq],
     take: [{ type: isPet ? 1 : 0 }, Id.ActYDNBKFreeReq],
     bought: Id.ActYDNBKInfoRes,
@@ -82,7 +77,7 @@ export class YdnjlView extends EventWindow {
       theme: god.theme,
       title: `${god.name}降临`,
       red: [RED, RedTipsUitls.YDNJL],
-      rules: rules(god.name, nameOf(prizes?.award[0][0]) ?? '新神兵', prizes ? oddsOf(prizes) : []),
+      rules: rules(god.name, prizes ? itemName(prizes.award[0][0]) : '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
         { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },
         { name: '神降助力', red: 2, page: () => new SignPage(sign, freshRed) },

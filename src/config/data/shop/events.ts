@@ -245,7 +245,7 @@ export const eventPacks: Good[] = [
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
   ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
   ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]] }),
-  ...twins(326, 432, { name: '宝库', prices: SIX, with: [[60074, 6]] }),
+  ...twins(326, 432, { name: '宝库', prices: [0, ...LADDER.slice(0, 5)], with: [[60074, 6]] }),
   ...twins(332, 438, { name: '自选', prices: LADDER.slice(1, 6) }),
   ...twins(337, 484, { name: '聚惠', prices: [28, 68, 128, 328] }),
   ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),

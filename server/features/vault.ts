@@ -1,0 +1,249 @@
+import {
+  T_Fsbk_Base_Table,
+  T_Fsbk_Jaward_Table,
+  T_Fsbk_Rank_Table,
+  T_Fsbk_Shop_Table,
+  T_Fsbk_Task_Table,
+  VAULT_CHANCES,
+} from '../../src/config/events';
+import type { Pair } from '../../src/config/table';
+import { Board, rivalsUpTo } from '../boards';
+import { pick, toRewards } from '../calendar';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { boughtOf, dailyTwins } from '../eventShop';
+import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { handOverFree } from '../handOver';
+import { sendMail } from '../mails';
+import { Deed, happened } from '../news';
+import { leadersOf, payPlaces } from '../places';
+import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { carry } from '../room/drops';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const KEY = 30;
+const RED = 36;
+const RANK = 21;
+const BEST_RIVAL = 2400;
+const NAME = '神器宝库';
+const [FIRST_SEASON, SEASONS] = [31, 18];
+const [DRAWN, CLAIMED] = [1, 2];
+const [TASKS, SHOP] = [3, 4];
+const [DAILY, WEEKLY] = [1, 7];
+const LAMPS = 10;
+const NOT_ENOUGH = 11;
+const LEFT_MAIL = 47;
+
+/** What each vault takes for a draw, what that is worth on the board, and how often a lamp lights up. */
+const VAULTS: Readonly<Record<number, { ticket: number; points: number; luck: number }>> = {
+  1: { ticket: 60074, points: 10, luck: 1 / 4 },
+  2: { ticket: 60073, points: 3, luck: 1 / 8 },
+};
+
+interface Vault {
+  light: number;
+  /** The prize that the player wants; 0 is none yet. */
+  prize: number;
+  /** Lamps whose reward was taken. */
+  taken: number[];
+}
+interface Season {
+  vaults: Record<number, Vault>;
+  points: number;
+}
+const empty = (): Vault => ({ light: 0, prize: 0, taken: [] });
+const fresh = (): Season => ({ vaults: { 1: empty(), 2: empty() }, points: 0 });
+
+const seasonOf = ({ no }: Run): number => FIRST_SEASON + (((no % SEASONS) + SEASONS) % SEASONS);
+const trackOf = (type: number, run = runOf(season as EventRow)) =>
+  T_Fsbk_Jaward_Table.getTypeWithSession(type, run ? seasonOf(run) : FIRST_SEASON)!;
+
+/** What a lit lamp has to give; the last one gives the grand prize. */
+const lampAward = ({ light, prize, taken }: Vault, lamps: readonly number[][], lamp: number): Pair | undefined => {
+  if (lamp >= light || taken.includes(lamp)) return undefined;
+  if (lamp === LAMPS - 1) return prize ? [prize, 1] : undefined;
+  const [itemId, count] = lamps[lamp] ?? [];
+  return itemId && count ? [itemId, count] : undefined;
+};
+
+const allLit = (vault: Vault, lamps: readonly number[][]): Pair[] =>
+  lamps.flatMap((_, lamp): Pair[] => {
+    const award = lampAward(vault, lamps, lamp);
+    return award ? [award] : [];
+  });
+
+const season: EventRow<Season> = {
+  name: 'vault',
+  days: 14,
+  every: 21,
+  from: 3,
+  params: (run) => [{ key: KEY, value: seasonOf(run) }],
+  close(player, { vaults }, run) {
+    const left = Object.entries(vaults).flatMap(([type, vault]) => allLit(vault, trackOf(Number(type), run).award));
+    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '点亮'], toRewards(left));
+  },
+  settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神排行'),
+};
+const board = new Board('vault', season as EventRow<never>, rivalsUpTo('vault rivals', BEST_RIVAL));
+const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
+const runs = (): boolean => !!runOf(season as EventRow);
+
+// ── Bounties ─────────────────────────────────────────────────────────────────
+
+const taskRow = (days: number): EventRow<TaskCounts> => ({
+  name: `vaultTasks${days}`,
+  days,
+  every: days,
+  close(player, counts) {
+    const left = T_Fsbk_Task_Table.getVoByDay(days).filter((row) => takeReward(counts, row));
+    if (left.length) sendMail(player, LEFT_MAIL, ['封神悬赏', '任务'], toRewards(left.map(({ award }) => award)));
+  },
+});
+const taskRows: Readonly<Record<number, EventRow<TaskCounts>>> = { [DAILY]: taskRow(DAILY), [WEEKLY]: taskRow(WEEKLY) };
+const countsOf = (player: PlayerData, days: number): TaskCounts => stateOf(player, taskRows[days], noCounts)!;
+for (const days of [DAILY, WEEKLY]) {
+  countTasks(
+    () => T_Fsbk_Task_Table.getVoByDay(days),
+    (player) => (runs() ? countsOf(player, days) : undefined),
+    (player) => tellDue(player),
+  );
+}
+export const events = [season, ...Object.values(taskRows)];
+
+const tasksOf = (player: PlayerData, days: number) => {
+  const { done, taken } = countsOf(player, days);
+  return T_Fsbk_Task_Table.getVoByDay(days).map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) }));
+};
+const isTaskDue = (player: PlayerData): boolean =>
+  [DAILY, WEEKLY].some((days) => {
+    const counts = countsOf(player, days);
+    return T_Fsbk_Task_Table.getVoByDay(days).some((row) => isDone(counts, row) && !counts.taken.includes(row.id));
+  });
+
+// ── The shop ─────────────────────────────────────────────────────────────────
+
+const PACKS = T_Fsbk_Shop_Table.getAllVo();
+const [FREE] = PACKS;
+const boughtBy = (player: PlayerData) =>
+  boughtOf(
+    player,
+    PACKS.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]),
+  );
+const hasFree = (player: PlayerData): boolean =>
+  !boughtBy(player).some(({ itemId }) => itemId === FREE.shopidc || itemId === FREE.shopidp);
+const tellPacks = (session: Session): void => session.send('ActFsbkShopInfoRes', { list: boughtBy(session.player) });
+export const offers = dailyTwins(PACKS, runs, tellPacks);
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+export const due: Due = (player) => {
+  if (!runs()) return [];
+  const waits = [
+    amountOf(player, VAULTS[1].ticket) > 0,
+    amountOf(player, VAULTS[2].ticket) > 0,
+    isTaskDue(player),
+    hasFree(player),
+  ];
+  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+};
+export const ranks = {
+  [RANK]: ({ player }: Session) => leadersOf(board, player, T_Fsbk_Rank_Table.getAllVo()),
+};
+
+/** Bosses of the two dearest rooms carry what opens a vault. */
+const BOSS_ROOMS: Readonly<Record<number, number>> = { 3003: VAULTS[1].ticket, 7: VAULTS[2].ticket };
+const BOSS_LUCK = 1 / 3;
+for (const [room, itemId] of Object.entries(BOSS_ROOMS)) {
+  carry({
+    itemId: () => itemId,
+    chance: (seat, { kind }) => (kind.isBoss && seat.room.type === Number(room) && runs() ? BOSS_LUCK : 0),
+  });
+}
+
+const tellVault = (session: Session, type: number, { light, prize, taken }: Vault): void =>
+  session.send('ActFsbkDrawInfoRes', {
+    type,
+    itemNum: amountOf(session.player, VAULTS[type].ticket),
+    light,
+    bigAward: prize,
+    awardList: taken,
+  });
+const tellTasks = (session: Session): void =>
+  session.send('ActFsbkTaskInfoRes', {
+    dayTask: tasksOf(session.player, DAILY),
+    weekTask: tasksOf(session.player, WEEKLY),
+  });
+const pay = (session: Session, won: readonly Pair[], type: number): void => {
+  const addItem = toRewards(won);
+  giveAll(session.player, addItem);
+  game.save(session.player);
+  session.send('ActFsbkAwardRes', { type, addItem });
+};
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
+
+export const handlers: Handlers = {
+  ActFsbkInfoReq(session, { type }) {
+    const vault = stateFor(session.player)?.vaults[type];
+    if (vault) tellVault(session, type, vault);
+    else if (type === TASKS) tellTasks(session);
+    else if (type === SHOP) tellPacks(session);
+  },
+  /** Whoever has chosen keeps to it until he has won it. */
+  ActFsbkSelectAwardReq(session, { type, id }) {
+    const vault = stateFor(session.player)?.vaults[type];
+    if (!vault) return;
+    if (!vault.prize && trackOf(type).bigaward.includes(id)) {
+      vault.prize = id;
+      game.save(session.player);
+    }
+    tellVault(session, type, vault);
+  },
+  ActFsbkDrawReq(session, { type, num }) {
+    const { player } = session;
+    const state = stateFor(player);
+    const vault = state?.vaults[type];
+    if (!vault?.prize || ![1, 10].includes(num) || !take(player, VAULTS[type].ticket, num)) {
+      refuse(session);
+      return;
+    }
+    const { points, luck } = VAULTS[type];
+    const pool = T_Fsbk_Base_Table.getVoByType(type)!.award;
+    const won = Array.from({ length: num }, () => pick(pool, (_, i) => VAULT_CHANCES[i]));
+    const lit = won.filter(() => Math.random() < luck).length;
+    vault.light = Math.min(LAMPS, vault.light + lit);
+    state!.points += points * num;
+    board.enter(player, state!.points);
+    pay(session, won, DRAWN);
+    tellVault(session, type, vault);
+    happened(player, Deed.DRAW_VAULT, 0, num);
+  },
+  ActFsbkDrawAwardReq(session, { type, id }) {
+    const state = stateFor(session.player);
+    const vault = state?.vaults[type];
+    if (!vault) return;
+    const lamps = trackOf(type).award;
+    const award = lampAward(vault, lamps, id);
+    if (award && id === LAMPS - 1) {
+      // The vault begins anew: what its other lamps still hold comes along.
+      state!.vaults[type] = empty();
+      pay(session, [award, ...allLit(vault, lamps.slice(0, id))], CLAIMED);
+    } else if (award) {
+      vault.taken.push(id);
+      pay(session, [award], CLAIMED);
+    }
+    tellVault(session, type, state!.vaults[type]);
+  },
+  ActFsbkTaskGetRewardReq(session, { type, id }) {
+    const { player } = session;
+    const row = T_Fsbk_Task_Table.getVoByDay(type).find((task) => task.id === id);
+    if (row && runs() && takeReward(countsOf(player, type), row)) pay(session, [row.award], CLAIMED);
+    tellTasks(session);
+  },
+  ActFsbkGetFreeGiftReq(session) {
+    const { player, seat } = session;
+    const addItem = handOverFree(player, seat?.purse === 'energys' ? FREE.shopidp : FREE.shopidc);
+    if (addItem.length) session.send('ActFsbkAwardRes', { type: CLAIMED, addItem });
+    tellPacks(session);
+  },
+};

@@ -1,0 +1,99 @@
+import { T_Fsbk_Jaward_Table, type T_Fsbk_Task, T_Fsbk_Task_Table } from '../../config/events';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { themeTabs } from '../../core/ui/themeTabs';
+import { group, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { themeTile } from '../themeTile';
+
+const RED = [36, 3] as const;
+const TASKS = 3;
+/** The tasks of a day, and those of a week. */
+const PERIODS = [1, 7];
+const TAKEN = -1;
+const TOP = 78;
+const TILE = 66;
+const Tile = themeTile('vault', TILE);
+
+class BountyRow extends GoalRow {
+  constructor() {
+    super('vault');
+  }
+  setData({ id, day, desc, target, award: [itemId, count] }: T_Fsbk_Task, done: number, state: Step): void {
+    const take = (): void => NetManager.send({ type: day, id }, Id.ActFsbkTaskGetRewardReq);
+    this.fillIn({ text: desc, done, target, award: [{ itemId, count }], state, take });
+  }
+}
+
+const PageSkin = group(PAGE).with({
+  periodGroup: group({ x: 4, y: 2, scale: 0.86 }),
+  superGroup: group({ x: PAGE.width - 2 * (TILE + 6) }),
+  scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ awardGroup: group() }),
+});
+
+/** Bounties of the day and of the week: they pay what opens the vaults. */
+export class BountyPage extends skinned(PageSkin, EventPage) {
+  private readonly bar = themeTabs('vault');
+  private readonly list = new TaskList<T_Fsbk_Task>(GOAL_ROW, () => new BountyRow());
+  private goals: readonly (readonly Goal[])[] = [[], []];
+  private at = 0;
+
+  constructor(
+    season: number,
+    private readonly freshRed: () => void,
+  ) {
+    super();
+    this.awardGroup.addChild(this.list);
+    this.bar.setData(['每日悬赏', '每周悬赏'], (at) => this.choose(at), 0, 44, 'h', true);
+    this.periodGroup.addChild(this.bar);
+    for (const [i, itemId] of (T_Fsbk_Jaward_Table.getTypeWithSession(1, season)?.bigaward ?? []).entries()) {
+      const tile = this.superGroup.addChild(new Tile());
+      tile.setData(itemId, 1);
+      tile.x = (TILE + 6) * i;
+    }
+    this.hear(Id.ActFsbkTaskInfoRes, ({ dayTask, weekTask }: AppMsg.ActFsbkTaskInfoRes) => {
+      this.goals = [dayTask, weekTask].map((states, at) => this.goalsOf(states, PERIODS[at]));
+      this.fresh();
+    });
+    this.choose(0);
+  }
+  override ask(): void {
+    NetManager.send({ type: TASKS }, Id.ActFsbkInfoReq);
+  }
+
+  private goalsOf(states: readonly AppMsg.IdState[], day: number): Goal[] {
+    const tasks = T_Fsbk_Task_Table.getVoByDay(day);
+    return states.map(({ id, state }) => {
+      const done = Number(state);
+      const target = tasks.find((task) => task.id === id)?.target ?? Number.POSITIVE_INFINITY;
+      return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
+    });
+  }
+  private choose(at: number): void {
+    this.at = at;
+    this.scroll.scrollV = 0;
+    this.list.show(T_Fsbk_Task_Table.getVoByDay(PERIODS[at]), this.goals[at]);
+  }
+  private fresh(): void {
+    this.list.show(T_Fsbk_Task_Table.getVoByDay(PERIODS[this.at]), this.goals[this.at]);
+    const due = this.goals.map((goals) => goals.some(({ state }) => state === 'due'));
+    due.forEach((isDue, at) => {
+      if (isDue) this.bar.setRedByIndex(at);
+      else this.bar.cancelRedByIndex(at);
+    });
+    const dots = Director.getModelByKey(RedPointModel);
+    if (due.includes(true)) dots.setRed(...RED);
+    else dots.deleteRed(...RED);
+    this.freshRed();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.bar.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,106 @@
+import { T_Fsbk_Base_Table, T_Fsbk_Rank_Table, T_Fsbk_Shop_Table, VAULT_CHANCES } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { itemName } from '../../core/text/itemName';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { dailyLimit, PackPage, type PackShop, twinIds } from '../PackPage';
+import { RankPage } from '../RankPage';
+import { BountyPage } from './BountyPage';
+import { type VaultLook, VaultPage } from './VaultPage';
+
+const THEME = 'vault';
+const RED = 36;
+const RANK = 21;
+const DRAWN = 1;
+const PAGE = 10;
+const [TASKS, SHOP] = [2, 3];
+
+const ARTIFACTS: VaultLook = { type: 1, ticket: 60074, flash: 'fsbkEff_dlg', isArtifact: true };
+const DRESSES: VaultLook = { type: 2, ticket: 60073, flash: 'fsbkEff_dlg1', isArtifact: false };
+
+const oddsOf = (type: number): string[] =>
+  (T_Fsbk_Base_Table.getVoByType(type)?.award ?? []).map(
+    ([itemId, count], i) =>
+      `${itemName(itemId)}*${CONFIG.reconvertCount(itemId, count)}\t    ${VAULT_CHANCES[i].toFixed(2)}%`,
+  );
+const rules = (): string => `活动说明
+1、每个赛季两座宝库各有一对大奖：神器宝库为两件神器，至臻宝库为一件炮台皮肤和一件羽翼；玩家可在每座宝库中任选其一，赢得所选大奖后宝库重置，可再次选择。
+2、神器宝库使用“神石”抽奖，神石可通过封神悬赏、封神礼包和在“众神战场（高级场）”击杀BOSS获得；点亮全部神灯必得大奖。
+3、至臻宝库使用“龙晶”抽奖，龙晶可通过封神悬赏、道具商城、活动礼包和在“星河幻境”击杀BOSS获得；点亮全部神灯必得大奖。
+4、每使用1个“龙晶”获得3点排行积分。
+5、每使用1个“神石”获得10点排行积分。
+6、排行奖励将在活动结束次日0:00通过邮件发放。
+7、未使用的“龙晶”和“神石”可在下个赛季继续使用。
+概率公示
+神器宝库：
+${oddsOf(ARTIFACTS.type).join('\n')}
+至臻宝库：
+${oddsOf(DRESSES.type).join('\n')}`;
+
+const shop = (): PackShop => {
+  const [free, ...packs] = T_Fsbk_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({
+    ids: twinIds(shopidc, shopidp),
+    times,
+  }));
+  return {
+    theme: THEME,
+    limit: dailyLimit,
+    free,
+    packs,
+    ask: [{ type: 4 }, Id.ActFsbkInfoReq],
+    take: [{}, Id.ActFsbkGetFreeGiftReq],
+    bought: Id.ActFsbkShopInfoRes,
+    given: Id.ActFsbkAwardRes,
+    red: [RED, 4],
+  };
+};
+
+/** Two vaults with the season's dearest prizes, bounties that pay for them, a shop and a ranking. */
+export class FsbkView extends EventWindow {
+  constructor() {
+    const events = Director.getModelByKey(HDModel);
+    const season = events.getFSBKkin();
+    const freshRed = (): void => this.freshRed();
+    super({
+      theme: THEME,
+      title: '神器宝库',
+      red: [RED, RedTipsUitls.FSBK],
+      rules: rules(),
+      tabs: [
+        { name: '神器宝库', red: 1, page: () => new VaultPage(ARTIFACTS, season, freshRed, () => this.showTab(SHOP)) },
+        { name: '至臻宝库', red: 2, page: () => new VaultPage(DRESSES, season, freshRed, () => this.showTab(TASKS)) },
+        { name: '封神悬赏', red: 3, page: () => new BountyPage(season, freshRed) },
+        { name: '封神礼包', red: 4, page: () => new PackPage(shop(), freshRed) },
+        { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo()) },
+      ],
+      time: [events.fsbkST, events.fsbkET],
+    });
+  }
+  override freshRed(): void {
+    const dots = Director.getModelByKey(RedPointModel);
+    [ARTIFACTS, DRESSES].forEach(({ type, ticket }) => {
+      if (CONFIG.getPropNum(ticket) > 0) dots.setRed(RED, type);
+      else dots.deleteRed(RED, type);
+    });
+    super.freshRed();
+  }
+  /** A vault waits for what its draw has won. */
+  get awaitsDraw(): boolean {
+    return [0, 1].some((tab) => (this.pages.built(tab) as VaultPage | undefined)?.awaits);
+  }
+}
+
+export class FsbkMediator extends EventMediator<FsbkView> {
+  constructor(view: FsbkView) {
+    super(view, 'FsbkMediator');
+    this.hear(Id.ActFsbkAwardRes, ({ type, addItem }: AppMsg.ActFsbkAwardRes) => {
+      if (type === DRAWN && view.awaitsDraw) return;
+      payOut(addItem, { large: PAGE, page: PAGE, after: () => view.freshRed() })();
+    });
+  }
+}

@@ -1,0 +1,251 @@
+import { T_Fsbk_Base_Table, T_Fsbk_Jaward_Table } from '../../config/events';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { after, first, type Script, type Wait } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { um } from '../../core/session/player';
+import { itemName } from '../../core/text/itemName';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { popTips } from '../../core/ui/tips';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { Showpiece } from '../Showpiece';
+import { themeTile } from '../themeTile';
+import { LAMP, Lamp } from './Lamp';
+
+const DRAWN = 1;
+const LAMPS = 10;
+/** What comes after the last flash has begun. */
+const REST = 500;
+/** The state of the lamps follows a draw at once; without it the prizes show all the same. */
+const PATIENCE = 1000;
+const TOP = 118;
+const POOL = { width: 276, height: 332, columns: 4, tile: 61, step: 64 };
+const SIDE = { width: 290, height: 252 };
+const GAP = 8;
+const SMALL = 0.52;
+/** Runs behind the lamps, from the first to the last. */
+const LINE = { x: LAMP.width / 2, y: 12, width: LAMP.step * (LAMPS - 1), height: 22 };
+
+const { words, well, bar, barOn, button, progress, fill } = wearing('vault');
+const Tile = themeTile('vault', POOL.tile);
+
+const prizeSkin = (width: number) =>
+  group({ ...SIDE, width }).with({
+    restBg: bar(ALL),
+    chosenBg: barOn(ALL),
+    effDiGroup: group({ x: width / 2, y: 112, scale: 0.72 }),
+    piece: own(() => new Showpiece(SMALL), { x: (width - 420 * SMALL) / 2, y: -8 }),
+    nameLab: gold('', { centerX: 0, y: 216, size: 23 }),
+    mcGroup: group({ right: 8, y: 8, width: 38, height: 38 }, picture('cui_helpBtn_png', { width: 38, height: 38 })),
+  });
+class PrizeUI extends skinned(prizeSkin(SIDE.width)) {}
+/** A prize that the vault is about: the player may want it, or look at it closely. */
+class PrizeView extends PrizeUI {
+  private readonly taps = [new UIWrap(this), new UIWrap(this.mcGroup)];
+  private itemId = 0;
+
+  constructor(width: number, pick?: (view: PrizeView) => void, look?: (itemId: number) => void) {
+    super(prizeSkin(width));
+    const [whole, glass] = this.taps;
+    whole.onClick = () => pick?.(this);
+    glass.onClick = () => look?.(this.itemId);
+    this.mcGroup.visible = !!look;
+    this.choose(false);
+  }
+  get prize(): number {
+    return this.itemId;
+  }
+  hold(itemId: number): void {
+    if (this.itemId === itemId) return;
+    this.itemId = itemId;
+    this.piece.hold(itemId);
+    this.nameLab.text = itemName(itemId);
+  }
+  choose(isChosen: boolean): void {
+    this.chosenBg.visible = isChosen;
+    this.restBg.visible = !isChosen;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const tap of this.taps) tap.destroy();
+    this.piece.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const PageSkin = group(PAGE).with({
+  line: progress(LINE).with({ fill: fill(LINE.width) }),
+  dengGroup: group(),
+  pool: group({ y: TOP, width: POOL.width, height: POOL.height }, well(ALL)).with({
+    itemGroup: group({ x: 11, y: 8 }),
+  }),
+  chooseGroup: group({ x: 288, y: TOP }),
+  hints: group({ x: 288, y: TOP + 254, width: 2 * SIDE.width + GAP, height: 24 }).with({
+    tipsLab: words('点选一件心仪大奖，即可开始抽奖', { centerX: 0, size: 19 }),
+    awardTitle: words('点亮全部神灯，必得大奖', { centerX: 0, size: 19 }),
+  }),
+  countGroup: group({ x: 290, y: 400 }).with({
+    ticketBmp: picture('', { width: 46, height: 46 }),
+    countLab: gold('', { x: 52, y: 8, size: 26 }),
+  }),
+  addBtn: button('获取', { x: 468, y: 422, width: 108, height: 54, size: 22 }),
+  oneBtn: button('抽一次', { x: 622, y: 422, width: 164, height: 62, size: 26 }),
+  tenBtn: button('抽十次', { x: 792, y: 422, width: 164, height: 62, size: 26 }),
+});
+
+/** A vault: what opens it, and where more of that is found. */
+export interface VaultLook {
+  type: number;
+  ticket: number;
+  flash: string;
+  /** Its prizes can be looked at in their own window. */
+  isArtifact: boolean;
+}
+
+/** Draws that light lamps; when all are lit, the prize that the player has chosen is his. */
+export class VaultPage extends skinned(PageSkin, DrawPage) {
+  protected override readonly ticket: number;
+  protected override readonly requestId = Id.ActFsbkDrawReq;
+  protected override readonly hurried = '正在抽奖中';
+  private readonly lamps: readonly Lamp[];
+  private readonly prizes: readonly PrizeView[];
+  private readonly chosen: PrizeView;
+  private readonly mark = DBFactory.instance.buildArmature('fsbk', 'fsbk', 'fsbk');
+  private prize = 0;
+  private light = 0;
+  private taken: readonly number[] = [];
+  /** How many are lit, which a draw waits to hear. */
+  private reached = 0;
+  private goOn?: () => void;
+
+  constructor(
+    private readonly look: VaultLook,
+    season: number,
+    private readonly freshRed: () => void,
+    getTickets: () => void,
+  ) {
+    super();
+    const { type, ticket, isArtifact } = look;
+    this.ticket = ticket;
+    this.ticketBmp.key = `goodsicon_${ticket}_png`;
+    const track = T_Fsbk_Jaward_Table.getTypeWithSession(type, season);
+    this.lamps = (track?.award ?? []).map((reward, i) => {
+      const lamp = this.dengGroup.addChild(new Lamp(reward, i === LAMPS - 1, () => this.claim(i)));
+      lamp.x = LAMP.step * i;
+      return lamp;
+    });
+    for (const [i, [itemId, count]] of (T_Fsbk_Base_Table.getVoByType(type)?.award ?? []).entries()) {
+      const tile = this.itemGroup.addChild(new Tile());
+      tile.setData(itemId, count);
+      tile.position.set(POOL.step * (i % POOL.columns), POOL.step * Math.floor(i / POOL.columns));
+    }
+    const inspect = isArtifact ? (itemId: number): void => CONFIG.openSuperWeapon(1, itemId) : undefined;
+    this.prizes = (track?.bigaward ?? []).map((itemId, i) => {
+      const view = this.chooseGroup.addChild(new PrizeView(SIDE.width, (one) => this.pick(one), inspect));
+      view.x = (SIDE.width + GAP) * i;
+      view.hold(itemId);
+      return view;
+    });
+    this.chosen = this.chooseGroup.addChild(new PrizeView(2 * SIDE.width + GAP, undefined, inspect));
+    this.chosen.effDiGroup.addChild(this.mark);
+    this.mark.play('idle_02', 0);
+    this.bindDraws();
+    this.bindClick(this.addBtn, getTickets);
+    this.hear(Id.ActFsbkAwardRes, (answer: AppMsg.ActFsbkAwardRes) => {
+      if (answer.type === DRAWN && this.awaits) this.drawn(answer.addItem);
+    });
+    this.hear(Id.ActFsbkDrawInfoRes, (state: AppMsg.ActFsbkDrawInfoRes) => {
+      if (state.type === type) this.fresh(state);
+    });
+    this.showPrizes();
+  }
+  override ask(): void {
+    this.freshProp();
+    NetManager.send({ type: this.look.type }, Id.ActFsbkInfoReq);
+  }
+
+  // ── The prize ──────────────────────────────────────────────────────────────
+
+  private pick(view: PrizeView): void {
+    for (const one of this.prizes) one.choose(one === view);
+    const { type } = this.look;
+    const choose = (): void => NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
+    openConfirmByTwoButton(null, choose, null, `选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`);
+  }
+  private showPrizes(): void {
+    const { prize } = this;
+    for (const view of this.prizes) view.visible = !prize;
+    this.chosen.visible = this.awardTitle.visible = prize > 0;
+    this.tipsLab.visible = !prize;
+    if (prize) this.chosen.hold(prize);
+    this.lamps.at(-1)?.changeBigAward(prize);
+    for (const btn of [this.oneBtn, this.tenBtn]) btn.alpha = prize ? 1 : 0.6;
+  }
+  private claim(id: number): void {
+    if (this.busy) popTips(this.hurried);
+    else NetManager.send({ type: this.look.type, id }, Id.ActFsbkDrawAwardReq);
+  }
+
+  // ── Draws ──────────────────────────────────────────────────────────────────
+
+  private fresh({ itemNum, light, bigAward, awardList }: AppMsg.ActFsbkDrawInfoRes): void {
+    um().updateItem(this.ticket, itemNum);
+    this.freshProp();
+    this.taken = awardList;
+    this.prize = bigAward;
+    this.showPrizes();
+    this.reached = light;
+    if (this.goOn) this.goOn();
+    else this.showLamps(light);
+    this.freshRed();
+  }
+  private showLamps(light: number): void {
+    this.light = light;
+    this.fill.visible = light > 1;
+    this.fill.width = (LINE.width * (light - 1)) / (LAMPS - 1);
+    this.lamps.forEach((lamp, i) => {
+      lamp.show(i < light, this.taken.includes(i));
+    });
+  }
+  protected override draw(count: number): void {
+    if (this.prize) super.draw(count);
+    else popTips('请先选择心仪大奖');
+  }
+  protected override request(num: number): object {
+    return { type: this.look.type, num };
+  }
+  protected override short(): void {
+    popTips('道具不足');
+  }
+  private readonly newLight: Wait = (go) => {
+    this.goOn = go;
+    return () => {
+      this.goOn = undefined;
+    };
+  };
+  protected override *show(): Script {
+    const before = this.light;
+    yield first(this.newLight, after(PATIENCE));
+    const light = this.reached;
+    const isLit = light > before;
+    const flashing = this.lamps.slice(before, isLit ? light : before + 1);
+    for (const lamp of flashing) lamp.playMovie(this.look.flash, isLit);
+    if (flashing.length) yield after(REST);
+    this.showLamps(light);
+  }
+  protected override seen(): void {
+    this.freshRed();
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    DBFactory.instance.destory(this.mark, 'fsbk');
+  }
+}
