@@ -11,6 +11,8 @@ export interface Entry {
   name: string;
   vip: number;
   head: string;
+  /** What the screen tells besides. */
+  other?: string;
 }
 interface Scores {
   /** The run that they belong to. */
@@ -53,9 +55,13 @@ export class Board {
   }
 
   /** Puts a player where his total belongs. */
-  enter({ id, name, vipLevel, head }: Pick<PlayerData, 'id' | 'name' | 'vipLevel' | 'head'>, value: number): void {
+  enter(
+    { id, name, vipLevel, head }: Pick<PlayerData, 'id' | 'name' | 'vipLevel' | 'head'>,
+    value: number,
+    other?: string,
+  ): void {
     const { entries } = this.scores;
-    entries[id] = { value, name, vip: vipLevel, head };
+    entries[id] = { value, name, vip: vipLevel, head, other };
     game.keepShared(`board ${this.name}`);
     if (Object.keys(entries).length > MOST) {
       const [lowest] = this.places().findLast(([playerId]) => playerId in entries)!;
@@ -78,19 +84,24 @@ export class Board {
       .map((rival, i): [number, Entry] => [1 + i, { ...rival, value: Math.floor(rival.value * passed) }])
       .filter(([, { value }]) => value > 0);
   }
+  /** What a player has on the board now. */
+  valueOf(playerId: number): number {
+    return this.scores.entries[playerId]?.value ?? 0;
+  }
   /** A player's place, from 1; 0 has none. */
   placeOf(playerId: number): number {
     return this.places().findIndex(([id]) => id === playerId) + 1;
   }
   /** The first places, then the player's own: the screens take the last entry for his. */
   listFor(player: PlayerData, most = 50): Content<AppMsg.RankDataMessage>[] {
-    const places = this.places().map(([userId, { value, name, vip, head }], place) => ({
+    const places = this.places().map(([userId, { value, name, vip, head, other }], place) => ({
       rank: place + 1,
       userId,
       rankValue: value,
       name,
       vipLevel: vip,
       iconUrl: head,
+      otherParam: other,
     }));
     const { id, name, vipLevel, head } = player;
     const own = { rank: 0, userId: id, rankValue: 0, name, vipLevel, iconUrl: head };

@@ -44,7 +44,6 @@ const NOT_YET = [
   'openRoomGift',
   'openShouji',
   'openSHoujiPopup',
-  'openSLBRank',
   'openTjhfGiftView',
   'openTomorrowGift',
   'openTttaView',

@@ -40,6 +40,10 @@ export const festivals = {
     const { HsdslMediator, HsdslView } = await import('./season/HsdslView');
     return () => new HsdslMediator(new HsdslView());
   }, seasonGroup),
+  openSLBRank: panel(async () => {
+    const { SLBRankMediator, SLBRankView } = await import('./hunters/SLBRankView');
+    return (tab?: number) => new SLBRankMediator(new SLBRankView(tab));
+  }, 'slbRank'),
   openZN4ActivityView: openYearFestival,
   openZNActivityView: openYearFestival,
   /** What waits for the window comes up over the one that is open already. */

@@ -10,6 +10,7 @@ import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
 import { LongTasks } from './LongTasks';
 import type { RoomView } from './RoomView';
+import { StarMoments } from './StarMoments';
 import { Tasks } from './Tasks';
 import { Unbankrupt } from './Unbankrupt';
 import { Warheads } from './Warheads';
@@ -32,6 +33,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
       new Warheads(this),
       new Unbankrupt(this),
       new Guides(this),
+      new StarMoments(this),
     );
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;
   }

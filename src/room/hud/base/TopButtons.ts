@@ -1,6 +1,8 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
+import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
 import { BossFightModel } from '../../../core/model/bosses';
+import { HistoryModel } from '../../../core/model/HistoryModel';
 import { Director } from '../../../core/screens/Director';
 import { getMinGunByRoomType } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
@@ -13,6 +15,10 @@ const LAST: ReadonlySet<number> = new Set([
   ...[Room.ROOM7, Room.EnergyRoom_High, Room.DjsRoom, Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal],
   ...[Room.SpecialNormal_Normal, Room.SpecialNormal_Middle, Room.SpecialNormal_High],
 ]);
+/** Bosses are hunted for coins here. */
+const HUNTED: ReadonlySet<number> = new Set([Room.ROOM3, Room.ROOM4, Room.ROOM5, Room.ROOM6, Room.ROOM7]);
+const hasHunted = (): boolean =>
+  Director.getModelByKey(HistoryModel).getSLBHistory().length > 0 || um().getMaxGunID() >= 15;
 /** The room behind the next door. */
 export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoom ? Room.ROOM4 : room + 1);
 
@@ -22,6 +28,7 @@ const BADGE = { x: 336, y: 130 };
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
   private nextRoom?: NextRoomJoinView;
+  private hunters?: ActivityBtnBase;
   private bossFight?: BossFightProcessView;
 
   constructor(protected readonly hud: BaseRoomUI) {}
@@ -44,7 +51,15 @@ export class TopButtons {
     this.nextRoom = undefined;
     this.freshTopButtonPos();
   }
-  checkSLBActivity(): void {}
+  /** The board of the boss hunters; in the second room it comes with a great catch or a greater gun. */
+  checkSLBActivity(): void {
+    const room = um().getRoomType();
+    const isOpen = room === Room.ROOM2 ? hasHunted() : HUNTED.has(room);
+    if (!isOpen || this.hunters) return;
+    this.hunters = new ActivityBtnBase('SlbRankButton', 1);
+    this.hunters.position.set(58, 42);
+    this.freshTopButtonPos();
+  }
   showBossFightProcess(): void {
     if (um().getVipLevel() < CONFIG.unlockEnergy) return;
     if (Director.getModelByKey(BossFightModel).Open) this.bossFight ??= new BossFightProcessView();
@@ -60,7 +75,7 @@ export class TopButtons {
   /** The buttons close up to the left. */
   private freshTopButtonPos(): void {
     const { lt1Group, lt2Group, lt3Group } = this.hud;
-    const shown = [this.nextRoom, this.bossFight].filter((button) => !!button);
+    const shown = [this.nextRoom, this.hunters, this.bossFight].filter((button) => !!button);
     for (const [i, slot] of [lt1Group, lt2Group, lt3Group].entries()) {
       slot.removeChildren();
       slot.visible = i < shown.length;
@@ -73,6 +88,7 @@ export class TopButtons {
   }
   destroy(): void {
     this.nextRoom?.destroy();
+    this.hunters?.destroy();
     this.bossFight?.destroy();
   }
 }

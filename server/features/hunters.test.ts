@@ -1,0 +1,30 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipDays } from '../days';
+import { mailsOf } from '../mails';
+import { report } from '../room/news';
+import type { Swimmer } from '../room/Pond';
+import type { Seat } from '../room/Seat';
+import { newGuest, startServer } from '../testServer';
+
+const [BOSS, GUN] = [1240, 60];
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  // A new server has nothing to settle of the days before.
+  skipDays(1);
+});
+afterAll(() => server.stop());
+
+test('the greatest catch of a day leads a board, and its place is paid at night', async () => {
+  const { client, player } = await newGuest(server.host);
+  const seat = { player, purse: 'coins', gunId: GUN, isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
+  const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
+  for (const coins of [9e13, 3e13]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+  const { bossVoids } = await client.ask('SLBInfoReq', {}, 'SLBInfoRes');
+  expect(bossVoids[0]).toBe(BOSS);
+  const { ranklist } = await client.ask('SLBBossRankReq', { bossvoid: BOSS }, 'SLBBossRankRes');
+  const own = ranklist.at(-1)!;
+  expect([own.rank, Number(own.rankValue), JSON.parse(own.otherParam).slice(2)]).toEqual([1, 9e13, [9e13, BOSS]]);
+  skipDays(1);
+  expect(mailsOf(player).filter(({ params }) => params[1] === '猎人对决')).toHaveLength(1);
+});

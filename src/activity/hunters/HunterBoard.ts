@@ -1,0 +1,41 @@
+import type { T_SLBRank } from '../../config/seasons';
+import { wearing } from '../../core/kitThemes';
+import { um } from '../../core/session/player';
+import { RankList } from '../../core/ui/RankList';
+import { group, scroller, skinned } from '../../engine/skin';
+import { AppMsg } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { HUNTER_ROW, HunterRow } from './HunterRow';
+
+const HEAD = 66;
+const { words } = wearing('boss');
+const PageSkin = group(PAGE).with({
+  headGroup: group({ width: PAGE.width, height: HEAD }),
+  nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 0, size: 28 }),
+  scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD - HUNTER_ROW }),
+  myGroup: group({ y: PAGE.height - HUNTER_ROW + 6 }),
+});
+
+/** A board of hunters, with the player's own line below it. */
+export class HunterBoard extends skinned(PageSkin, EventPage) {
+  private readonly mine: HunterRow;
+  /** What each place earns on the board that shows. */
+  private readonly prizes: T_SLBRank[] = [];
+  private readonly list: RankList<T_SLBRank>;
+
+  constructor(write: (score: number) => string) {
+    super();
+    const row = (): HunterRow => new HunterRow(write);
+    this.mine = this.myGroup.addChild(row());
+    this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page: 7, grows: true, bands: this.prizes, row });
+    this.myGroup.visible = this.nullLab.visible = false;
+  }
+  protected showBoard(ranklist: AppMsg.RankDataMessage[], prizes: readonly T_SLBRank[]): void {
+    this.prizes.splice(0, this.prizes.length, ...prizes);
+    const own = this.list.show(new AppMsg.GetRankDataRes({ ranklist }));
+    this.nullLab.visible = this.list.isEmpty;
+    this.myGroup.visible = !!own;
+    if (own) this.mine.setOwn(um().getUserName(), own, prizes[own.rank - 1], ranklist.at(-2));
+  }
+}
