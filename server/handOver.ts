@@ -1,16 +1,18 @@
 import { T_Item_Table, type T_Shop, T_Shop_Table } from '../src/config/general';
 import { paid } from '../src/config/packs';
-import type { Reward } from '../src/config/table';
 import { buyerOf } from './bonuses';
 import { game } from './game';
-import { offerOf } from './offers';
+import { type Given, offerOf } from './offers';
 import { give, type PlayerData } from './player';
 import { countPurchase, isSoldOut, purchasesOf } from './purchases';
 
-type Given = Reward & { expried: number };
-
 /** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
 export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
+  const own = offerOf(good.id)?.hands?.(player);
+  if (own) {
+    countPurchase(player, good, count);
+    return own;
+  }
   const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
   const given = offerOf(good.id)?.gives?.(player);
   const once = given ?? paid(good.id, buyerOf(player));

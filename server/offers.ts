@@ -1,6 +1,6 @@
 import { ShopType } from '../src/config/enums/items';
 import type { T_Shop } from '../src/config/general';
-import type { TimedReward } from '../src/config/table';
+import type { Reward, TimedReward } from '../src/config/table';
 import { dateOf, now } from './clock';
 import type { Session } from './connection';
 import { type EventRow, runOf } from './events';
@@ -9,6 +9,9 @@ import type { PlayerData } from './player';
 
 /** Within what a limit counts: then it begins anew. */
 export type Period = 'day' | 'week' | 'month' | 'ever' | EventRow<never>;
+
+/** What was handed over, and when it ends. */
+export type Given = Reward & { expried: number };
 
 /** How a good is sold where its record doesn't say it. A feature exports its own as `offers`, by shop id. */
 export interface Offer {
@@ -20,6 +23,8 @@ export interface Offer {
   may?(player: PlayerData): boolean;
   /** What the buyer gets, where that isn't its award. */
   gives?(player: PlayerData): TimedReward[];
+  /** Hands over by itself what is no item, and answers how it is told. */
+  hands?(player: PlayerData): Given[];
   /** Tells the windows that list it. */
   bought?(session: Session): void;
 }

@@ -9,7 +9,7 @@ import { HDModel } from './core/model/HDModel';
 import { NotifyEnum } from './core/NotifyEnum';
 import { _Notification_ } from './core/notify';
 import { Director } from './core/screens/Director';
-import { checkAward, getEquipUnQueue } from './core/session/GlobalManager';
+import { getEquipUnQueue } from './core/session/GlobalManager';
 import { CareTipsMediator, CareTipsView } from './core/ui/CareTipsView';
 import { popTips } from './core/ui/tips';
 import { launchers as equip } from './equip/launchers';
@@ -17,7 +17,6 @@ import { launchers as hall } from './hall/launchers';
 import { launchers as login } from './login/launchers';
 import { launchers as mail } from './mail/launchers';
 import { launchers as minigame } from './minigame/launchers';
-import type { AppMsg } from './proto';
 import { launchers as room } from './room/launchers';
 import { launchers as shop } from './shop/launchers';
 
@@ -63,7 +62,6 @@ const NOT_YET = [
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',
-  'openHDGetPropView',
   'openHGHDTips',
   'openTttaChooseView',
   'openVipTitle',
@@ -115,10 +113,6 @@ const meanwhile = {
   openEveryGiftView: (_tab, _subId, isBought, after) => {
     if (isBought) popTips('购买成功~');
     else notYet('openEveryGiftView')(after);
-  },
-  openHdTogetherView: (_tab, award) => {
-    if (award) checkAward(award as AppMsg.ChargeLogReq);
-    else notYet('openHdTogetherView')();
   },
   openBarrageInput: (_shopId, after) => after?.(),
 

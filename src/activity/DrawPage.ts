@@ -80,6 +80,10 @@ export class DrawPage extends EventPage {
   }
   /** The show of a draw; the prizes come up at its end. */
   protected *show(_count: number, _won: readonly Won[]): Script {}
+  /** What remains of it for those who skip it. */
+  protected brief(_won: readonly Won[]): Script | undefined {
+    return undefined;
+  }
   /** All is seen. */
   protected seen(): void {}
 
@@ -100,7 +104,7 @@ export class DrawPage extends EventPage {
   }
   protected drawn(won: readonly Won[]): void {
     this.order.end();
-    const show = this.selectBmp?.visible ? undefined : this.show(this.count, won);
+    const show = this.selectBmp?.visible ? this.brief(won) : this.show(this.count, won);
     this.reveal(won, show, { large: PAGE, page: PAGE, after: () => this.seen() });
   }
 }

@@ -10,12 +10,12 @@ import { ItemUtils } from '../core/ui/ItemUtils';
 import { UIWrap } from '../core/ui/UIWrap';
 import { setUsable } from '../core/ui/usable';
 import { group, picture, skinned } from '../engine/skin';
-import type { AppMsg } from '../proto';
 
 const PACK = { width: 212, height: 440 };
 const AWARD = 76;
 /** So many things beside the coins find room. */
-const SHOWN = 2;
+const SHOWN = 3;
+const SMALL = 58;
 
 const packSkin = (theme: Theme) => {
   const { carved, words, bar, button } = wearing(theme);
@@ -64,10 +64,12 @@ export class PackCell extends PackUI {
       this.totalLab.text = CONFIG.reconvertHB(money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     }
-    for (const [i, { itemId, count, time }] of (pack?.rest.slice(0, SHOWN) ?? []).entries()) {
+    const rest = pack?.rest.slice(0, SHOWN) ?? [];
+    const size = rest.length < SHOWN ? AWARD : SMALL;
+    for (const [i, { itemId, count, time }] of rest.entries()) {
       const cell = ItemUtils.getItemUI(itemId, count, time);
-      cell.setSize(AWARD);
-      cell.x = (AWARD + 8) * i;
+      cell.setSize(size);
+      cell.x = (size + 6) * i;
       this.awardGroup.addChild(cell);
     }
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
@@ -76,7 +78,7 @@ export class PackCell extends PackUI {
   }
 
   /** Takes its own out of all that was bought, and tells how often that is. */
-  count(bought: readonly AppMsg.GetItem[]): number {
+  count(bought: readonly { itemId: number; count: unknown }[]): number {
     const own = bought.filter(({ itemId }) => this.row.ids.includes(itemId));
     const sum = own.reduce((all, { count }) => all + Number(count), 0);
     this.setBought(sum);

@@ -4,6 +4,7 @@ import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
 import { festivals } from './festivals';
 import type { PackWindow } from './packs/PackWindow';
+import { themed } from './themed';
 
 /** The looks of the gods who descend. */
 const GODS = ['ydnjl', 'hsdsl', 'zsdsl', 'nwdsl'];
@@ -22,6 +23,7 @@ const packs = <A extends unknown[]>(
 /** How the panels of this feature open. */
 export const launchers = {
   ...festivals,
+  ...themed,
   openGiftCenter: packs('GiftCenterMediator', 'giftActivity', async () => {
     const { GiftCenterView } = await import('./packs/GiftCenterView');
     return (tab = 0, packId = -1, onClose?: (() => void) | null) => new GiftCenterView(tab, packId, onClose);
@@ -62,10 +64,6 @@ export const launchers = {
     const { HdMediator, HdShowView } = await import('./posters/HdShowView');
     return (state?: number) => new HdMediator(new HdShowView(state));
   }, 'hdshow'),
-  openFsbk: panel(async () => {
-    const { FsbkMediator, FsbkView } = await import('./vault/FsbkView');
-    return () => new FsbkMediator(new FsbkView());
-  }, 'fsbk'),
   openJxhl: panel(async () => {
     const { JxhlMediator, JxhlView } = await import('./daily/JxhlView');
     return () => new JxhlMediator(new JxhlView());

@@ -1,0 +1,31 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { skipDays } from '../days';
+import { beginNow } from '../events';
+import { game } from '../game';
+import { mailsOf } from '../mails';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+const TICKET = 60028;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  beginNow(game.events.find(({ name }) => name === 'carnival')!);
+});
+afterAll(() => server.stop());
+
+test('a card is kept once, its second copy pays coins, and what was not claimed comes by mail', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, TICKET, 40);
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const draw = () => client.ask('JnhInfoReq', { type: 5, id: 1 }, 'JnhStateRes');
+  const [first, second] = [await draw(), await draw()];
+  vi.restoreAllMocks();
+  expect([first.id, Number(first.state), second.id]).toEqual([8, 0, 8]);
+  expect([Number(second.state) > 0, amountOf(player, TICKET)]).toEqual([true, 10]);
+  client.send('JnhInfoReq', { type: 5, id: 1 });
+  expect(await client.hears('JnhStateRes')).toBe(false);
+  skipDays(7);
+  const templates = mailsOf(player).map(({ mailTemplateId }) => mailTemplateId);
+  expect([templates.includes(47), templates.includes(32), amountOf(player, TICKET)]).toEqual([true, true, 0]);
+});

@@ -1,0 +1,178 @@
+import { type T_HdjnhPix, T_HdjnhPix_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { Copies } from '../../core/ui/Rows';
+import { themeTabs } from '../../core/ui/themeTabs';
+import { popTips } from '../../core/ui/tips';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import type { Dress } from './dresses';
+import { Ask, ask, mark } from './FairPage';
+
+/** The albums' types, and the prize of each; the last one is for all of them. */
+const ALBUMS = [2, 3, 4];
+const PRIZES = [33, 34, 35];
+const GRAND = 32;
+const CLAIMED = -1;
+const CELL = { width: 138, height: 156, step: 146, columns: 6 };
+const CARD = { width: 88, height: 106 };
+const TOP = 54;
+const FOOT = { y: 372, height: 82 };
+const BAR = 220;
+const LEAST = 36;
+const TILE = 64;
+
+export const cardKey = ({ type, subType }: T_HdjnhPix): string => `hd_tj${type}${subType}_png`;
+
+const cardSkin = (theme: Theme) => {
+  const { bar, barOn, words, ink } = wearing(theme);
+  return group(CELL).with({
+    restBg: bar(ALL),
+    dueBg: barOn(ALL),
+    iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
+    stateLab: words('', { centerX: 0, y: 124, size: 18 }),
+    dueLab: ink('', { centerX: 0, y: 124, size: 18, bold: true }),
+  });
+};
+class CardUI extends skinned(cardSkin('carnival')) {}
+/** One card: missing, to be claimed for its coins, or kept. */
+class CardView extends CardUI {
+  private readonly press = new UIWrap(this);
+  constructor(theme: Theme) {
+    super(cardSkin(theme));
+  }
+  setData(card: T_HdjnhPix, state: number): void {
+    const [[itemId, count]] = card.award;
+    this.iconBmp.key = cardKey(card);
+    this.iconBmp.alpha = state ? 1 : 0.3;
+    this.dueBg.visible = this.dueLab.visible = state === 1;
+    this.restBg.visible = this.stateLab.visible = state !== 1;
+    this.dueLab.text = `领${CONFIG.reconvertCount(itemId, count)}`;
+    this.stateLab.text = state ? '已收录' : '未获得';
+    this.press.onClick = () => {
+      if (state === 1) ask(Ask.Claim, card.id);
+      else if (!state) popTips('还未获得该图鉴~');
+    };
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const pageSkin = (theme: Theme) => {
+  const { well, words, progress, fill, button } = wearing(theme);
+  return group(PAGE).with({
+    tabsGroup: group({ y: 2, scale: 0.62 }),
+    bar: progress({ x: PAGE.width - BAR - 4, y: 10, width: BAR, height: 28 }).with({
+      fill: fill(BAR),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 17 }),
+    }),
+    itemGroup: group({ y: TOP }),
+    one: group({ ...FOOT, width: 436 }, well(ALL)).with({
+      tipsLab: words('', { x: 14, y: 28, width: 84, size: 18 }),
+      singleAwardGroup: own(() => new AwardRow(TILE), { x: 84, y: 13 }),
+      getBtn: button('领取', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
+      gotoBtn: button('抽卡', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
+    }),
+    all: group({ ...FOOT, x: 442, width: 434 }, well(ALL)).with({
+      allLab: words('全部集齐', { x: 12, y: 28, width: 84, size: 18 }),
+      allAwardGroup: own(() => new AwardRow(TILE), { x: 84, y: 13 }),
+      getAllBtn: button('领取', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
+    }),
+  });
+};
+class PageUI extends skinned(pageSkin('carnival'), EventPage) {}
+
+/** The albums that draws fill: cards, whole albums and all of them together are rewarded. */
+export class AlbumPage extends PageUI {
+  private readonly tabs;
+  private readonly cards;
+  private readonly states = new Map<number, number>();
+  private at = 0;
+
+  constructor(
+    private readonly dress: Dress,
+    private readonly freshRed: () => void,
+    draw: () => void,
+  ) {
+    super(pageSkin(dress.theme));
+    this.cards = new Copies(
+      this.itemGroup,
+      (i) => ({ x: CELL.step * (i % CELL.columns), y: (CELL.height + 4) * Math.floor(i / CELL.columns) }),
+      () => new CardView(dress.theme),
+    );
+    this.tabs = themeTabs(dress.theme);
+    this.tabs.setData(dress.albums, (at) => this.changeTab(at), 0, 34, 'h', true);
+    this.tabsGroup.addChild(this.tabs);
+    this.allAwardGroup.show(this.awardOf(GRAND));
+    this.bindClick(this.gotoBtn, draw);
+    this.bindClick(this.getBtn, () => ask(Ask.Claim, PRIZES[this.at]));
+    this.bindClick(this.getAllBtn, () => {
+      if (this.stateOf(GRAND) === 1) ask(Ask.Claim, GRAND);
+      else popTips(this.stateOf(GRAND) ? '奖励已领取~' : '集齐全部图鉴才能领取豪华大奖哦~');
+    });
+    this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
+      if (type === Ask.Album) this.take(idState);
+    });
+    this.hear(Id.JnhStateRes, (claim: AppMsg.JnhStateRes) => {
+      if (claim.type === Ask.Claim) this.take([claim]);
+    });
+    this.fresh();
+  }
+  override ask(): void {
+    ask(Ask.Album);
+  }
+
+  private stateOf(id: number): number {
+    return this.states.get(id) ?? 0;
+  }
+  private awardOf(id: number) {
+    return (T_HdjnhPix_Table.getVoById(id)?.award ?? []).map(([itemId, count]) => ({ itemId, count }));
+  }
+  private take(news: readonly { id: number; state: number | bigint | object }[]): void {
+    for (const { id, state } of news) this.states.set(id, Number(state));
+    const due = ALBUMS.map((album) => this.cardsOf(album).some(({ id }) => this.stateOf(id) === 1));
+    due.forEach((isDue, at) => {
+      if (isDue) this.tabs.setRedByIndex(at);
+      else this.tabs.cancelRedByIndex(at);
+    });
+    mark(2, [...this.states.values()].includes(1));
+    this.freshRed();
+    this.fresh();
+  }
+  private cardsOf(album: number): readonly T_HdjnhPix[] {
+    return T_HdjnhPix_Table.getVoByType(album) ?? [];
+  }
+  private changeTab(at: number): void {
+    this.at = at;
+    this.fresh();
+  }
+  private fresh(): void {
+    const cards = this.cardsOf(ALBUMS[this.at]);
+    for (const [i, view] of this.cards.take(cards.length).entries()) view.setData(cards[i], this.stateOf(cards[i].id));
+    const found = cards.filter(({ id }) => this.stateOf(id)).length;
+    this.fill.visible = found > 0;
+    this.fill.width = Math.max(LEAST, (BAR * found) / (cards.length || 1));
+    this.proLab.text = `收集进度(${found}/${cards.length})`;
+    this.tipsLab.text = `集齐${this.dress.albums[this.at].slice(-2)}`;
+    this.singleAwardGroup.show(this.awardOf(PRIZES[this.at]));
+    const prize = this.stateOf(PRIZES[this.at]);
+    this.gotoBtn.visible = !prize;
+    this.getBtn.visible = prize !== 0;
+    setUsable(this.getBtn, prize !== CLAIMED);
+    setUsable(this.getAllBtn, this.stateOf(GRAND) !== CLAIMED);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.tabs.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,25 @@
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { MsgActionDefine as Id } from '../../proto';
+
+export const RED = 10;
+/** What the one message of the carnival asks for, and its answers repeat. */
+export enum Ask {
+  Days = 1,
+  Sign = 2,
+  Album = 3,
+  Claim = 4,
+  Draw = 5,
+  Tasks = 6,
+  Packs = 7,
+  Task = 8,
+}
+export const ask = (type: Ask, id?: number): void => NetManager.send({ type, id }, Id.JnhInfoReq);
+
+/** Sets or takes away what marks a tab. */
+export const mark = (tab: number, on: boolean): void => {
+  const dots = Director.getModelByKey(RedPointModel);
+  if (on) dots.setRed(RED, tab);
+  else dots.deleteRed(RED, tab);
+};

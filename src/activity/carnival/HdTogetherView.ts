@@ -1,0 +1,93 @@
+import { T_HdjnhRank_Table, T_Hdtogether_Table } from '../../config/events';
+import { HDModel } from '../../core/model/HDModel';
+import { run, type Script } from '../../core/motion/script';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { checkAward } from '../../core/session/purchases';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import type { EventPage } from '../EventPage';
+import { EventMediator, type EventTab, EventWindow } from '../EventWindow';
+import { RankPage } from '../RankPage';
+import { AlbumPage } from './AlbumPage';
+import { type Dress, drawRules, dressOf, rankRules } from './dresses';
+import { ErrandPage } from './ErrandPage';
+import { mark, RED } from './FairPage';
+import { cardSeen, type Got } from './HdGetPropView';
+import { MachinePage } from './MachinePage';
+import { OfferPage } from './OfferPage';
+import { StepsPage } from './StepsPage';
+
+const RANK = 8;
+const [DRAW, BOARD] = [3, 6];
+
+/** The collection carnival: days and errands pay for draws, draws fill the albums, and the week has its best collectors. */
+export class HdTogetherView extends EventWindow {
+  constructor(
+    tab = 1,
+    readonly dress: Dress = dressOf(Director.getModelByKey(HDModel).getHDSkin()),
+  ) {
+    const freshRed = (): void => this.freshRed();
+    const { theme } = dress;
+    const bands = T_HdjnhRank_Table.getAllVo().map(({ award, ...band }) => ({
+      ...band,
+      type: 0,
+      award: award.map(({ itemId, count }): [number, number] => [itemId, count]),
+    }));
+    const pages: Readonly<Record<number, () => EventPage>> = {
+      1: () => new StepsPage(theme, freshRed),
+      2: () => new AlbumPage(dress, freshRed, () => this.showTab(this.tabOf(DRAW))),
+      3: () => new MachinePage(dress, freshRed),
+      4: () => new ErrandPage(theme, freshRed, () => this.closeView()),
+      5: () => new OfferPage(dress),
+      6: () => new RankPage(theme, RANK, bands),
+    };
+    const rules: Readonly<Record<number, string>> = { [DRAW]: drawRules(dress), [BOARD]: rankRules(dress) };
+    const ids = T_Hdtogether_Table.getAllVo().flatMap(({ id, status }) => (status === 1 && pages[id] ? id : []));
+    const tabs = ids.map((id): EventTab => ({ name: dress.tabs[id - 1], red: id, rules: rules[id], page: pages[id] }));
+    super({ theme, title: dress.title, red: [RED, RedTipsUitls.HDJNH], tabs }, Math.max(0, ids.indexOf(tab)));
+    this.ids = ids;
+  }
+  private readonly ids: readonly number[];
+  private tabOf(id: number): number {
+    return Math.max(0, this.ids.indexOf(id));
+  }
+
+  override initView(): void {
+    super.initView();
+    const day = new Date(TimeUtil.getCurrTime() * 1000).getDay();
+    this.ui.lastDayLab.text = `距离本周结算还有${day ? 7 - day : 0}天`;
+  }
+  override showTab(tab: number): void {
+    if (this.ids?.[tab] === BOARD) mark(BOARD, false);
+    super.showTab(tab);
+    if (this.ids) this.freshRed();
+  }
+}
+
+export class HdTogetherMediator extends EventMediator<HdTogetherView> {
+  constructor(view: HdTogetherView) {
+    super(view, 'HdTogetherMediator');
+    const pay = ({ items }: { items: AppMsg.GetItem[] }): void => {
+      if (items.length) payOut(items, { after: () => view.freshRed() })();
+    };
+    this.hear(Id.JnhInfoRes, pay);
+    this.hear(Id.JnhStateRes, pay);
+  }
+}
+
+export const showCard = (got: Got): void => {
+  const dress = dressOf(Director.getModelByKey(HDModel).getHDSkin());
+  run(
+    (function* (): Script {
+      yield cardSeen(dress, got);
+    })(),
+  );
+};
+/** What was bought: things, or a card. */
+export const showBought = (result: AppMsg.ChargeLogReq, isPack: boolean): void => {
+  const [card] = result.rndItems;
+  if (isPack || !card) checkAward(result);
+  else showCard({ id: card.itemId, state: Number(card.count), score: card.expried });
+};

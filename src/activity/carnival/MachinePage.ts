@@ -1,0 +1,106 @@
+import { PropEnum } from '../../config/enums/items';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { moved, type Script } from '../../core/motion/script';
+import { group, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { type Dress, dressOf } from './dresses';
+import { Ask, mark } from './FairPage';
+import { cardSeen, type Got } from './HdGetPropView';
+
+const TICKET = 60028;
+const PRICES = [15, 40];
+const SIDE = { width: 400, height: 360 };
+const TICK = { width: 34, height: 34 };
+
+const pageSkin = ({ theme, machines: [one, other] }: Dress) => {
+  const { bar, words, carved, button } = wearing(theme);
+  const side = (name: string, x: number, price: number) =>
+    group(
+      { ...SIDE, x },
+      bar(ALL),
+      words(name, { centerX: 0, y: 14, size: 26, bold: true }),
+      carved(`每次 x${price}`, 24, { centerX: 0, y: 318 }),
+    );
+  return group(PAGE, side(one, 22, PRICES[0]), side(other, 454, PRICES[1])).with({
+    machine1: picture('hd_machine1_png', { x: 222, y: 186, middle: true }),
+    machine2: picture('hd_machine2_png', { x: 654, y: 186, middle: true }),
+    countGroup: group({ x: 22, y: 396 }, picture(`goodsicon_${TICKET}_png`, { width: 46, height: 46 })).with({
+      countLab: gold('', { x: 52, y: 8, size: 26 }),
+    }),
+    oneBtn: button('抽 取', { x: 262, y: 416, width: 190, height: 66 }),
+    tenBtn: button('抽 取', { x: 654, y: 416, width: 190, height: 66 }),
+    skipBtn: group(
+      { x: 392, y: 400, width: 130, height: 36 },
+      picture('cui_check_png', TICK),
+      words('跳过动画', { x: 40, y: 5, size: 19 }),
+    ).with({
+      selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }),
+    }),
+  });
+};
+class PageUI extends skinned(pageSkin(dressOf(0)), DrawPage) {}
+
+/** Two machines that draw a card for the albums: the dearer one knows the better cards. */
+export class MachinePage extends PageUI {
+  protected override readonly ticket = TICKET;
+  protected override readonly requestId = Id.JnhInfoReq;
+  protected override readonly hurried = '抽奖进行中，稍后再试~';
+  private got: Got = { id: 0, state: 0, score: 0 };
+
+  constructor(
+    private readonly dress: Dress,
+    private readonly freshRed: () => void,
+  ) {
+    super(pageSkin(dress));
+    this.bindDraws();
+    this.hear(Id.JnhStateRes, ({ type, id, state, score }: AppMsg.JnhStateRes) => {
+      if (type !== Ask.Draw) return;
+      this.got = { id, state: Number(state), score };
+      if (!this.got.state) mark(2, true);
+      mark(6, true);
+      this.drawn(this.got.state ? [{ itemId: PropEnum.GOLD, count: this.got.state }] : []);
+    });
+  }
+  override ask(): void {
+    this.freshProp();
+    this.checkRed();
+  }
+  protected override draw(machine: number): void {
+    super.draw(machine === 1 ? PRICES[0] : PRICES[1]);
+  }
+  protected override request(price: number): object {
+    return { type: Ask.Draw, id: PRICES.indexOf(price) + 1 };
+  }
+
+  protected override *show(price: number): Script {
+    const chest = price === PRICES[0] ? this.machine1 : this.machine2;
+    removeTweens(chest);
+    const shake = tween(chest);
+    for (let i = 0; i < 5; i++) shake.to({ angle: i % 2 ? -7 : 7 }, 90, ease.sineInOut);
+    shake
+      .to({ angle: 0, scaleX: 1.22, scaleY: 0.86 }, 140, ease.quadOut)
+      .to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+    yield moved(shake);
+    yield* this.brief();
+  }
+  protected override *brief(): Script {
+    yield cardSeen(this.dress, this.got);
+  }
+  protected override seen(): void {
+    this.checkRed();
+  }
+  private checkRed(): void {
+    if (this.tickets < PRICES[0]) mark(3, false);
+    this.freshRed();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this.machine1);
+    removeTweens(this.machine2);
+    super.destroy();
+  }
+}

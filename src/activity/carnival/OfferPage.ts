@@ -1,0 +1,52 @@
+import { type T_Shop, T_Shop_Table } from '../../config/general';
+import { Group } from '../../engine/display';
+import { Scroller } from '../../engine/scroller';
+import { Label } from '../../engine/text';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { PackCell, type PackLook } from '../PackCell';
+import type { Dress } from './dresses';
+import { Ask, ask } from './FairPage';
+
+const [PACK, CARD_PACK, FIRST_CARD_PACK] = [303, 304, 99];
+const STEP = 219;
+
+/** A pack holds things, or one card that its album still lacks. */
+class OfferCell extends PackCell {
+  constructor({ id, type, dayLimit }: T_Shop, { albums }: Dress, look: PackLook) {
+    super({ ids: [id], times: dayLimit }, look);
+    if (type !== CARD_PACK) return;
+    const at = id - FIRST_CARD_PACK;
+    Object.assign(this.moneyBmp, { key: `hd_tj${at + 2}1_png`, y: 44, width: 132, height: 158 });
+    this.totalLab.text = `${albums[at]}图鉴`;
+    this.totalLab.y = 222;
+    const text = '必出一张\n当前没有的图鉴';
+    this.awardGroup.addChild(new Label({ text, size: 18, align: 'center', color: 0x590841 }));
+  }
+}
+
+/** What the carnival sells. */
+export class OfferPage extends EventPage {
+  constructor(dress: Dress) {
+    super();
+    const [packs, cards] = [PACK, CARD_PACK].map((type) => T_Shop_Table.getVoByType(type) ?? []);
+    const both = packs.flatMap((pack, i) => (cards[i] ? [pack, cards[i]] : [pack]));
+    const limit = (bought: number, times: number): string => `每日限购(${bought}/${times})`;
+    const list = new Group();
+    const cells = both.map((good, i) => {
+      const cell = list.addChild(new OfferCell(good, dress, { theme: dress.theme, limit }));
+      cell.position.set(STEP * i, 12);
+      return cell;
+    });
+    this.addChild(Object.assign(new Scroller(list), PAGE));
+    this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
+      if (type !== Ask.Packs) return;
+      const bought = idState.map(({ id, state }) => ({ itemId: id, count: Number(state) }));
+      for (const cell of cells) cell.count(bought);
+    });
+  }
+  override ask(): void {
+    ask(Ask.Packs);
+  }
+}

@@ -1,0 +1,99 @@
+import { type T_HdjnhPix, T_HdjnhPix_Table } from '../../config/events';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+import { Ask, ask, mark } from './FairPage';
+
+const DAYS = 1;
+const CELL = { width: 128, height: 216, step: 136, columns: 4 };
+const TILE = 66;
+const BEAT = 500;
+
+const daySkin = (theme: Theme) => {
+  const { bar, barOn, words, ink } = wearing(theme);
+  const Tile = themeTile(theme, TILE);
+  return group(CELL).with({
+    restBg: bar(ALL),
+    todayBg: barOn(ALL),
+    dayLab: words('', { centerX: 0, y: 10, size: 21, bold: true }),
+    todayLab: ink('', { centerX: 0, y: 10, size: 21, bold: true }),
+    first: own(() => new Tile(), { x: (CELL.width - TILE) / 2, y: 42 }),
+    second: own(() => new Tile(), { x: (CELL.width - TILE) / 2, y: 114 }),
+    stateLab: words('', { centerX: 0, y: 184, size: 18 }),
+    stateInk: ink('可签到', { centerX: 0, y: 184, size: 18 }),
+  });
+};
+class DayUI extends skinned(daySkin('carnival')) {}
+class DayView extends DayUI {
+  constructor(theme: Theme, { subType, award }: T_HdjnhPix) {
+    super(daySkin(theme));
+    this.dayLab.text = this.todayLab.text = `第${subType}天`;
+    this.first.setData(...award[0]);
+    if (award[1]) this.second.setData(...award[1]);
+    this.setGetStatus(false, false);
+  }
+  setGetStatus(isSigned: boolean, isOpen: boolean): void {
+    this.todayBg.visible = this.todayLab.visible = this.stateInk.visible = isOpen;
+    this.restBg.visible = this.dayLab.visible = this.stateLab.visible = !isOpen;
+    this.stateLab.text = isSigned ? '已领取' : '未开启';
+    this.first.alpha = this.second.alpha = isSigned ? 0.45 : 1;
+  }
+}
+
+const pageSkin = (theme: Theme) => {
+  const { hero, button } = wearing(theme);
+  return group(PAGE).with({
+    awardGroup: group(),
+    heroBmp: hero({ x: 560, y: 24, width: 300, height: 300 }),
+    signBtn: button('签 到', { x: 712, y: 400, width: 240, height: 80, size: 32 }),
+  });
+};
+class PageUI extends skinned(pageSkin('carnival'), EventPage) {}
+
+/** Seven days that pay what the draws cost. */
+export class StepsPage extends PageUI {
+  private readonly days: readonly DayView[];
+
+  constructor(theme: Theme, freshRed: () => void) {
+    super(pageSkin(theme));
+    this.days = (T_HdjnhPix_Table.getVoByType(DAYS) ?? []).map((day, i) => {
+      const view = this.awardGroup.addChild(new DayView(theme, day));
+      view.position.set(CELL.step * (i % CELL.columns), (CELL.height + 10) * Math.floor(i / CELL.columns) + 4);
+      return view;
+    });
+    setUsable(this.signBtn, false);
+    this.bindClick(this.signBtn, () => ask(Ask.Sign));
+    this.hear(Id.JnhInfoRes, ({ type, idState: [sign] }: AppMsg.JnhInfoRes) => {
+      if ((type !== Ask.Days && type !== Ask.Sign) || !sign) return;
+      const isOpen = Number(sign.state) === 1;
+      this.days.forEach((day, i) => {
+        day.setGetStatus(i < sign.id, isOpen && i === sign.id);
+      });
+      this.beckon(isOpen);
+      if (!isOpen) mark(1, false);
+      freshRed();
+    });
+  }
+  override ask(): void {
+    ask(Ask.Days);
+  }
+  private beckon(isOpen: boolean): void {
+    const { signBtn } = this;
+    removeTweens(signBtn);
+    signBtn.scale.set(1);
+    setUsable(signBtn, isOpen);
+    if (isOpen)
+      tween(signBtn, { loop: true }).to({ scaleX: 1.05, scaleY: 1.05 }, BEAT).to({ scaleX: 1, scaleY: 1 }, BEAT);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this.signBtn);
+    super.destroy();
+  }
+}

@@ -1,0 +1,48 @@
+import type { Theme } from '../../core/kitThemes';
+
+/** What changes with the carnival's clothes. */
+export interface Dress {
+  theme: Theme;
+  title: string;
+  tabs: readonly string[];
+  /** The three albums, from the plainest to the dearest. */
+  albums: readonly string[];
+  machines: readonly [string, string];
+  /** What the rules call the machines together. */
+  draws: string;
+}
+
+const PLAIN: Dress = {
+  theme: 'carnival',
+  title: '捕鱼嘉年华',
+  tabs: ['时光步履', '收录图鉴', '时光宝库', '时光任务机', '特惠礼包', '收集排行'],
+  albums: ['零食', '动画', '娱乐'],
+  machines: ['时间漂流瓶', '时间胶囊'],
+  draws: '【时光宝库】',
+};
+const MYTHS: Dress = {
+  ...PLAIN,
+  title: '仙缘嘉年华',
+  albums: ['妖怪', '神仙', '主角'],
+  machines: ['炉鼎', '乾坤鼎'],
+  draws: '【乾坤炉鼎】',
+};
+const NEW_YEAR: Dress = {
+  theme: 'spring',
+  title: '新春嘉年华',
+  tabs: ['除岁迎新', '新春收录', '金银双喵', '每日任务', '新年特惠', '收集排行'],
+  albums: ['春节物件', '春节活动', '春节祝福'],
+  machines: ['送财银喵', '招财金喵'],
+  draws: '【送财银喵】和【招财金喵】',
+};
+/** By what the hall's switch says. */
+export const dressOf = (value: number): Dress => [PLAIN, MYTHS, NEW_YEAR][value] ?? PLAIN;
+
+export const drawRules = ({ machines: [one, other], albums: [a, b, c] }: Dress): string =>
+  `1.【${one}】和【${other}】用于随机抽取收录图鉴。
+2.【${one}】抽取《${a}图鉴》、《${b}图鉴》、《${c}图鉴》的概率为70%、25%、5%。
+3.【${other}】抽取《${a}图鉴》、《${b}图鉴》、《${c}图鉴》的概率为40%、45%、15%。`;
+export const rankRules = ({ draws }: Dress): string => `1.通过${draws}抽取任意图鉴都会获得《抽卡积分》。
+2.排行榜中《抽卡积分》为累积形式，累积总分最高者得大奖。
+3.排行榜为周排行，每周一进行结算。
+4.排行榜中奖励道具以邮件附件形式发送，请注意查收。`;

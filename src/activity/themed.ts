@@ -1,0 +1,31 @@
+import type { Launchers } from '../core/config/Launchers';
+import { HDModel } from '../core/model/HDModel';
+import { Director } from '../core/screens/Director';
+import { panel } from '../core/screens/panel';
+import { callLater } from '../engine/ticker';
+import type { AppMsg } from '../proto';
+
+/** The clothes of the carnival. */
+const FAIRS = ['together', 'togethernew', 'togetherxn'];
+
+/** How the events open that have a theme of their own. */
+export const themed = {
+  openFsbk: panel(async () => {
+    const { FsbkMediator, FsbkView } = await import('./vault/FsbkView');
+    return () => new FsbkMediator(new FsbkView());
+  }, 'fsbk'),
+  openHDGetPropView: (got) => {
+    import('./carnival/HdTogetherView').then(({ showCard }) => showCard(got as never));
+  },
+  openHdTogetherView: panel(
+    async () => {
+      const { HdTogetherMediator, HdTogetherView, showBought } = await import('./carnival/HdTogetherView');
+      return (tab?: number, result?: object, isPack?: boolean) => {
+        // A purchase is shown over the window, also when it stands there already.
+        if (result) callLater(() => showBought(result as AppMsg.ChargeLogReq, !!isPack));
+        return new HdTogetherMediator(new HdTogetherView(tab));
+      };
+    },
+    () => FAIRS[Director.getModelByKey(HDModel).getHDSkin()] ?? FAIRS[0],
+  ),
+} satisfies Partial<Launchers>;
