@@ -31,7 +31,6 @@ const NOT_YET = [
   'openHdlb',
   'openHGHD',
   'openHYFLView',
-  'openJBPView',
   'openJPSL',
   'openJqlb',
   'openKingTask',

@@ -28,4 +28,8 @@ export const themed = {
     },
     () => FAIRS[Director.getModelByKey(HDModel).getHDSkin()] ?? FAIRS[0],
   ),
+  openJBPView: panel(async () => {
+    const { JbpMediator, JbpView } = await import('./bowl/JbpView');
+    return () => new JbpMediator(new JbpView());
+  }, 'jbp'),
 } satisfies Partial<Launchers>;

@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { skipDays } from '../days';
+import { Deed, happened } from '../news';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('tasks multiply what was saved; it is paid once today, and once more tomorrow', async () => {
+  const { client, player } = await newGuest(server.host);
+  happened(player, Deed.SPEND_COINS, PropEnum.GOLD, 1e10);
+  happened(player, Deed.CATCH, 0, 30);
+  const { tasks } = await client.ask('JbpInfoReq', { isGet: 0 }, 'JbpInfoRes');
+  client.send('JbpTaskRewardReq', { taskId: tasks.find(({ taskStatus }) => taskStatus === 1)!.taskId });
+  const before = player.coins;
+  const claim = async () => Number((await client.ask('JbpInfoReq', { isGet: 1 }, 'JbpInfoRes')).getGoldValue);
+  // The gift of the VIP level and the share of the shots, twice.
+  const won = await claim();
+  expect([won, player.coins - before, await claim()]).toEqual([12e6, 12e6, 0]);
+  skipDays(1);
+  const { addItem } = await client.ask('JbpYesterdayRewardReq', {}, 'JbpYesterdayRewardRes');
+  expect(Number(addItem[0].count)).toBe(12e6);
+  client.send('JbpYesterdayRewardReq', {});
+  expect(await client.hears('JbpYesterdayRewardRes')).toBe(false);
+});

@@ -1,0 +1,136 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { T_JbpTarget_Table, type T_JbpTask, T_JbpTask_Table } from '../../src/config/events';
+import { T_VipLevel_Table } from '../../src/config/general';
+import type { Handlers } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, stateOf } from '../events';
+import { game } from '../game';
+import { Deed, hearNews } from '../news';
+import { give, type PlayerData } from '../player';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const RED: [number, number] = [101, 1];
+const ROUND = 1;
+/** What shots leave in the bowl, and how much of that at most. */
+const SHARE = 1 / 10_000;
+const MOST = 2e8;
+const [OPEN, DONE, TAKEN] = [0, 1, -1];
+
+interface Day {
+  spent: number;
+  /** In percent. */
+  ratio: number;
+  got: number;
+  tasks: TaskCounts;
+}
+/** What outlives the day. */
+interface Bowl {
+  allRatio: number;
+  gotIndex: number;
+  /** Paid out yesterday, and once more today. */
+  again: number;
+}
+const bowlOf = ({ notes }: PlayerData): Bowl => {
+  notes.bowl ??= { allRatio: 0, gotIndex: 0, again: 0 } satisfies Bowl;
+  return notes.bowl as Bowl;
+};
+const day: EventRow<Day> = {
+  name: 'bowl',
+  days: 1,
+  every: 1,
+  close: (player, { got }) => void (bowlOf(player).again += got),
+};
+export const events = [day];
+const dayOf = (player: PlayerData): Day =>
+  stateOf(player, day, (): Day => ({ spent: 0, ratio: 0, got: 0, tasks: noCounts() }))!;
+
+const rows = (): T_JbpTask[] => T_JbpTask_Table.getListByLun(ROUND);
+countTasks(
+  rows,
+  (player) => dayOf(player).tasks,
+  (player) => tellDue(player),
+);
+hearNews((player, deed, itemId, coins) => {
+  if (deed === Deed.SPEND_COINS && itemId === PropEnum.GOLD) dayOf(player).spent += coins;
+});
+
+/** Of each kind the first step that isn't taken, or the last one. */
+const stepsOf = ({ tasks: { taken } }: Day): T_JbpTask[] =>
+  [...new Set(rows().map(({ type }) => type))].map((type) => {
+    const steps = rows().filter((row) => row.type === type);
+    return steps.find(({ id }) => !taken.includes(id)) ?? steps.at(-1)!;
+  });
+const statusOf = ({ tasks }: Day, row: T_JbpTask): number =>
+  tasks.taken.includes(row.id) ? TAKEN : isDone(tasks, row) ? DONE : OPEN;
+const savedBy = ({ spent }: Day): number => Math.min(MOST, Math.floor(spent * SHARE));
+const leftOf = (player: PlayerData): number => {
+  const today = dayOf(player);
+  const gift = (T_VipLevel_Table.getVoByKey(player.vipLevel) ?? T_VipLevel_Table.getVoByKey(0))?.jbpCoin ?? 0;
+  return Math.max(0, Math.floor(((gift + savedBy(today)) * today.ratio) / 100) - today.got);
+};
+
+export const due: Due = (player) => {
+  const today = dayOf(player);
+  return stepsOf(today).some((row) => statusOf(today, row) === DONE) ? [RED] : [];
+};
+
+export const handlers: Handlers = {
+  JbpYesterdayRewardReq(session) {
+    const { player } = session;
+    dayOf(player);
+    const bowl = bowlOf(player);
+    if (!bowl.again) return;
+    const addItem = [{ itemId: PropEnum.GOLD, count: bowl.again }];
+    give(player, PropEnum.GOLD, bowl.again);
+    bowl.again = 0;
+    game.save(player);
+    session.send('JbpYesterdayRewardRes', { addItem });
+  },
+  JbpInfoReq(session, { isGet }) {
+    const { player } = session;
+    const today = dayOf(player);
+    const won = isGet === 1 ? leftOf(player) : 0;
+    if (won) {
+      today.got += won;
+      give(player, PropEnum.GOLD, won);
+      game.save(player);
+    }
+    const { allRatio, gotIndex } = bowlOf(player);
+    const steps = stepsOf(today);
+    session.send('JbpInfoRes', {
+      baseGold: savedBy(today),
+      baseRatio: today.ratio,
+      todayGotGold: leftOf(player),
+      allRatio,
+      gotIndex,
+      getGoldValue: won,
+      tasks: steps.map((row) => ({
+        taskId: row.id,
+        taskStatus: statusOf(today, row),
+        curParameterValue: today.tasks.done[row.id] ?? 0,
+      })),
+      taskTimes: steps.map(({ id, type }) => ({
+        id,
+        state: rows().filter((row) => row.type === type && today.tasks.taken.includes(row.id)).length,
+      })),
+    });
+  },
+  JbpTaskRewardReq({ player }, { taskId }) {
+    const row = rows().find(({ id }) => id === taskId);
+    const today = dayOf(player);
+    if (!row || !takeReward(today.tasks, row)) return;
+    today.ratio += row.award[1];
+    bowlOf(player).allRatio += row.award[1];
+    game.save(player);
+  },
+  JbpAllRatioRewardReq(session) {
+    const { player } = session;
+    const bowl = bowlOf(player);
+    const reached = T_JbpTarget_Table.getListByLun(ROUND).filter(({ targetValue }) => targetValue <= bowl.allRatio);
+    const addItem = reached.slice(bowl.gotIndex).map(({ award: [itemId, count] }) => ({ itemId, count }));
+    for (const { itemId, count } of addItem) give(player, itemId, count);
+    bowl.gotIndex = Math.max(bowl.gotIndex, reached.length);
+    game.save(player);
+    session.send('JbpAllRatioRewardRes', { addItem, gotIndex: bowl.gotIndex });
+  },
+};
