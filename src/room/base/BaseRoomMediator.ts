@@ -27,6 +27,7 @@ import { AreaSkills } from './control/AreaSkills';
 import { Catches } from './control/Catches';
 import { Chat } from './control/Chat';
 import type { Duty } from './control/Duty';
+import { EventDots } from './control/EventDots';
 import { Exit } from './control/Exit';
 import { Games } from './control/Games';
 import { GunRates } from './control/GunRates';
@@ -82,6 +83,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     new ShopPrompts(this),
     new Chat(this),
     new Touches(this),
+    new EventDots(this),
   ];
   private timer = -1;
 

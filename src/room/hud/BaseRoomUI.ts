@@ -1,13 +1,14 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
+import type { EntryName } from '../../core/entries/entries';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { IconUtil } from '../../core/res/IconUtil';
 import { um } from '../../core/session/player';
-import { type Group, Picture, type PointData, stage } from '../../engine/display';
+import { type Container, type Group, Picture, type PointData, stage } from '../../engine/display';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { getGunPointByPos, getPosByFlip } from '../actors/seats';
 import type { ShowHud } from '../shows/ShowRoom';
@@ -65,6 +66,10 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     }
     this.topButtons.checkSLBActivity();
     this.panels.open();
+  }
+  /** The button of an event, where one stands. */
+  eventButton(entry: EntryName): Container | undefined {
+    return entry === 'SlbRankButton' ? this.topButtons.hunters : undefined;
   }
   /** Makes the turrets. The room starts inside this call: the HUD must be complete. */
   gunTemp(): void {

@@ -1,3 +1,4 @@
+import type { EntryName } from '../../core/entries/entries';
 import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -35,6 +36,9 @@ export class RoomUI extends BaseRoomUI {
     this.openWarHeadBtn.visible = _openWarHeadShow;
   };
 
+  override eventButton(entry: EntryName): Container | undefined {
+    return this.offers.button(entry) ?? super.eventButton(entry);
+  }
   /** The warheads unfold beside their key; a second tap folds them. */
   openWarGroup(): void {
     this.war.toggle(this.warGroupPos);

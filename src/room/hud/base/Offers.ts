@@ -2,6 +2,7 @@ import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { DrawerType } from '../../../core/entries/ButtonDrawer';
 import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
+import type { EntryName } from '../../../core/entries/entries';
 import { FoldOut } from '../../../core/entries/FoldOut';
 import type { HDModel } from '../../../core/model/HDModel';
 import { KingTaskModel } from '../../../core/model/tasks';
@@ -83,6 +84,9 @@ export class Offers {
     this.left.activityStatus();
     this.right.activityStatus();
     this.showArrows();
+  }
+  button(entry: EntryName): Container | undefined {
+    return this.left.button(entry) ?? this.right.button(entry);
   }
   /** Where the king's road begins. */
   get kingBtn(): Container | undefined {

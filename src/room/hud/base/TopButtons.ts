@@ -28,7 +28,7 @@ const BADGE = { x: 336, y: 130 };
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
   private nextRoom?: NextRoomJoinView;
-  private hunters?: ActivityBtnBase;
+  hunters?: ActivityBtnBase;
   private bossFight?: BossFightProcessView;
 
   constructor(protected readonly hud: BaseRoomUI) {}

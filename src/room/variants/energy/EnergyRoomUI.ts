@@ -1,10 +1,12 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
+import type { EntryName } from '../../../core/entries/entries';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
+import type { Container } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
 
@@ -44,6 +46,9 @@ export class EnergyRoomUI extends BaseRoomUI {
   /** An event has come or gone. */
   freshEvents(): void {
     this.events.activityStatus();
+  }
+  override eventButton(entry: EntryName): Container | undefined {
+    return this.events.button(entry);
   }
   override destroy(): void {
     this.events.destroy();
