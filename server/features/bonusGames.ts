@@ -2,6 +2,7 @@ import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
 import { announce } from '../room/announce';
 import { BONUSES } from '../room/bonus';
+import { drops } from '../room/drops';
 import { games } from '../room/games';
 import { report, watch } from '../room/news';
 import { purseItem, type Seat } from '../room/Seat';
@@ -47,7 +48,7 @@ for (const { type, gameId, bonus } of BONUSES) {
       room.tell('FunctionFishHitRes', {
         userId: player.id,
         fishFunctionType: type,
-        getItems: items,
+        getItems: [...items, ...drops(seat, fish, price)],
         param: JSON.stringify(param),
       });
       report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
