@@ -57,7 +57,7 @@ const seasonNow = (): number => {
   return run ? seasonOf(run) : FIRST;
 };
 
-const descent: EventRow<Descent> = {
+export const descent: EventRow<Descent> = {
   name: 'descent',
   days: 14,
   every: 28,
@@ -65,7 +65,8 @@ const descent: EventRow<Descent> = {
   params(run) {
     const season = seasonOf(run);
     const weapon = T_Gb_Rate_Table.getWithSession(season)[0].award[0][0];
-    return [{ key: KEY, value: season * 10 + GODS.indexOf(weapon) + 1 }];
+    // The god has a shop of his own.
+    return [{ key: KEY, value: season * 10 + GODS.indexOf(weapon) + 1, subState: 1 }];
   },
   close(player, state, run) {
     const { rate, award } = T_Gb_Rate_Table.getWithSession(seasonOf(run))[1];

@@ -40,6 +40,34 @@ export const launchers = {
     const { MaterialGiftView } = await import('./packs/MaterialGiftView');
     return (packId?: number) => new MaterialGiftView(packId);
   }),
+  openZeroGunGift: packs('ZeroGiftCtr', 'wangift', async () => {
+    const { ZeroGiftView } = await import('./packs/ZeroGiftView');
+    return () => new ZeroGiftView();
+  }),
+  openXsdy: packs('XsdyMediator', 'xsdy', async () => {
+    const { XsdyView } = await import('./packs/XsdyView');
+    return () => new XsdyView();
+  }),
+  openZSGift: packs('ZSGiftMediator', 'zsGift', async () => {
+    const { ZSGiftView } = await import('./packs/ZSGiftView');
+    return (packId?: number) => new ZSGiftView(packId);
+  }),
+  openYJGift: packs('YJGiftMediator', 'yjGift', async () => {
+    const { YJGiftView } = await import('./packs/YJGiftView');
+    return () => new YJGiftView();
+  }),
+  openRoomGift: packs('RoomGiftMediator', 'roomGift', async () => {
+    const { RoomGiftView } = await import('./packs/RoomGiftView');
+    return (roomType: number) => new RoomGiftView(roomType);
+  }),
+  openYdnkz: packs('YdnkzMediator', 'ydnkz', async () => {
+    const { YdnkzView } = await import('./packs/YdnkzView');
+    return () => new YdnkzView();
+  }),
+  openZeroBuyView: packs('ZeroBuyMediator', 'zeroBuy', async () => {
+    const { ZeroBuyView } = await import('./packs/ZeroBuyView');
+    return () => new ZeroBuyView();
+  }),
   openAchieve: panel(async () => {
     const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
     return () => new AchieveMediator(new AchieveView());

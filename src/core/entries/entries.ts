@@ -76,6 +76,7 @@ export const ENTRIES = {
       else _Notification_.send(NotifyEnum.OPEN_ROOM_GIFT, roomType());
     },
   },
+  XsdyButton: { icon: 'btn_xsdy_png', open: () => CONFIG.openXsdy() },
   ZSGiftButton: { icon: 'main_smlb_png', open: () => CONFIG.openZSGift(33) },
   MaterialGiftButton: { icon: 'room_propbtn_png', open: byHand(() => CONFIG.openMaterialGift(-1)) },
   NwanGiftButton: { icon: 'main_btn_upGun_png', open: byHand(() => CONFIG.openNwanGift()) },

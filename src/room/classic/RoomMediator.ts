@@ -38,6 +38,10 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;
   }
 
+  override onAdded(): void {
+    super.onAdded();
+    this.subscrib(NotifyEnum.OPEN_ROOM_GIFT, (roomType: number) => CONFIG.openRoomGift(roomType));
+  }
   protected override uiLoadEnd(): void {
     super.uiLoadEnd();
     closeLoadRoomUI();

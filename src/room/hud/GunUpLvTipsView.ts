@@ -7,8 +7,6 @@ import { GunUpLvTipsSkin } from './gunSkins';
 
 const ASIDE = 180;
 const SLIDE = 200;
-/** Nobody is called to a closed door: its window is still to come. */
-const HAS_WINDOW: boolean = false;
 
 /** Offers beginners a better gun for nothing, over the unlock key. */
 export class GunUpLvTipsView extends GunUpLvTipsSkin {
@@ -20,8 +18,7 @@ export class GunUpLvTipsView extends GunUpLvTipsSkin {
     this.on('pointertap', () => CONFIG.openZeroGunGift());
   }
   freshData(): void {
-    const isOffered = !checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId());
-    this.visible = HAS_WINDOW && isOffered;
+    this.visible = !checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId());
     if (this.visible && !this.wobbles) this.play();
   }
   /** Makes room for the panel that unfolds below it. */

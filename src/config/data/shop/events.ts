@@ -176,7 +176,13 @@ const single: Good[] = [
     award: '10001_1000000000,40004_10,40005_10,40008_1',
     firstAward: coins(20_000_000_000),
   },
-  { id: 803, name: '1元超值礼包', type: HIDDEN, price: tickets(1), award: '10001_5000000000,40004_10,40005_10' },
+  {
+    id: 803,
+    name: '1元超值礼包',
+    type: HIDDEN,
+    price: tickets(1),
+    award: '40014_170,10001_5000000000,40004_10,40005_10',
+  },
   { id: 804, name: '金牌礼包', type: HIDDEN, price: tickets(6), award: '161008_6', dayLimit: 5 },
   { id: 805, name: '金牌大礼包', type: HIDDEN, price: tickets(68), award: '161008_72', dayLimit: 5 },
   { id: 806, name: '豪华金牌礼包', type: HIDDEN, price: tickets(328), award: '161008_360', dayLimit: 5 },
@@ -185,8 +191,8 @@ const single: Good[] = [
 
 export const eventPacks: Good[] = [
   ...single,
-  ...series({ from: 111, name: '专属', prices: [6, 30, 68], dayLimit: 1 }),
-  ...series({ from: 214, name: '专属', prices: [128, 328], dayLimit: 1 }),
+  ...series({ from: 111, name: '专属', prices: [68, 98, 198], dayLimit: 1, in: 'energy' }),
+  ...series({ from: 214, name: '专属', prices: [328, 648], dayLimit: 1, in: 'energy' }),
   ...discounted,
   ...series({ from: 147, name: '回归', type: 601, prices: SIX, dayLimit: 3, with: [[40004, 3]] }),
   ...withGun(167, '遗迹钥匙', 60044, [1, 10, 30, 50, 100], 20070),

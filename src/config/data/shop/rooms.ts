@@ -17,20 +17,28 @@ const OLD: [id: number, name: string, type: number, price: number, find: number]
   [54, '秘境补给包（大）', 3052, 68, 40012],
 ];
 
-const supply = (id: number, name: string, type: number, price: number, find: number): Good => ({
+/** The first rooms' finds, in a small pack and in a big one. */
+const [FEW, MANY] = [50, 100];
+const LARGE = 68;
+const supply = (id: number, name: string, type: number, price: number, find: number, isEarly = false): Good => ({
   id,
   name,
   type,
   price: tickets(price),
-  award: items([10001, price * COINS_A_TICKET], [find, Math.round(price / 3)], [40004, price], [40005, price]),
+  award: items(
+    [find, isEarly ? (price === LARGE ? MANY : FEW) : Math.round(price / 3)],
+    [10001, price * COINS_A_TICKET],
+    [40004, price],
+    [40005, price],
+  ),
   desc: `${price * 4}`,
   dayLimit: 1,
 });
 
 export const roomPacks: Good[] = [
   ...ROOMS.flatMap(([room, name, find, [small, large]]) => [
-    supply(small, `${name}补给包（小）`, 3001 + 10 * room, 18, find),
-    supply(large, `${name}补给包（大）`, 3002 + 10 * room, 68, find),
+    supply(small, `${name}补给包（小）`, 3001 + 10 * room, 18, find, room < 4),
+    supply(large, `${name}补给包（大）`, 3002 + 10 * room, LARGE, find, room < 4),
   ]),
   ...OLD.map((pack) => supply(...pack)),
 ];

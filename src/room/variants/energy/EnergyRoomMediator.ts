@@ -21,6 +21,10 @@ export class EnergyRoomMediator extends BaseRoomMediator<EnergyRoomView> {
     view.convert = () => this.conversion.convertByItself();
   }
 
+  override onAdded(): void {
+    super.onAdded();
+    this.subscrib(NotifyEnum.HIDE_XSDY, () => this.getView().getRoomUI().freshEvents());
+  }
   protected override uiLoadEnd(): void {
     super.uiLoadEnd();
     closeLoadRoomUI();

@@ -11,6 +11,7 @@ import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
 
 const EVENTS: readonly EntryPlace[] = [
+  ['XsdyButton', () => !um().getIsBuyDy()],
   ['EnergyGameButton'],
   ['ZSBKButton', (events) => events.getZSBKSkin()],
   ['AcTypassButton', (events) => events.getTYTTSkin() && checkUserGunId(8)],

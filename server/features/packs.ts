@@ -1,0 +1,136 @@
+import { T_Gb_Kzshop_Table } from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Shenbingdouble_Table } from '../../src/config/events';
+import { T_Shop_Table } from '../../src/config/general';
+import { packOf, paid } from '../../src/config/packs';
+import { buyerOf } from '../bonuses';
+import { pick } from '../calendar';
+import { nowSeconds } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type EventRow, runOf } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import type { Offer } from '../offers';
+import type { PlayerData } from '../player';
+import { timesBought } from '../purchases';
+import { descent } from './descent';
+
+const boughtOf = (player: PlayerData, shopId: number): number => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good ? timesBought(player, good) : 0;
+};
+
+// ── Equipment whose price comes back ─────────────────────────────────────────
+
+const REFUNDED = [405, 406, 407];
+const REFUND_MAIL = 50;
+const DAY = 86_400;
+const REFUND_DAYS = 5;
+const refunds: EventRow<never> = {
+  name: 'refunds',
+  days: 7,
+  every: 28,
+  from: 7,
+  params: () => [{ key: 33, value: 1 }],
+};
+export const events = [refunds];
+
+interface Refund {
+  shopId: number;
+  at: number;
+}
+const refundsOf = ({ notes }: PlayerData): Refund[] => {
+  notes.refunds ??= [];
+  return notes.refunds as Refund[];
+};
+/** Pays back by mail what is due. */
+export const greet = ({ player }: Session): void => {
+  const waiting = refundsOf(player);
+  const isDue = ({ at }: Refund): boolean => at <= nowSeconds();
+  player.notes.refunds = waiting.filter((refund) => !isDue(refund));
+  for (const { shopId } of waiting.filter(isDue)) {
+    const count = packOf(shopId)?.price[1] ?? 0;
+    const name = T_Shop_Table.getVoById(shopId)?.name ?? '';
+    sendMail(player, REFUND_MAIL, [name, `${count}`], [{ itemId: PropEnum.TICKET, count }]);
+  }
+};
+
+// ── Shards of the newest divine weapon ───────────────────────────────────────
+
+const SHARDS = 807;
+/** How many times the shards of the record come, and how often. */
+const LUCK = [
+  { times: 1, weight: 50 },
+  { times: 2, weight: 25 },
+  { times: 4, weight: 25 },
+];
+const tellShards = (session: Session): void => {
+  const shops = T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid }) => shopid);
+  session.send('SBGiftInfoRes', { idState: shops.map((id) => ({ id, state: boughtOf(session.player, id) })) });
+};
+
+// ── The god's shop ───────────────────────────────────────────────────────────
+
+const tellGodShop = (session: Session): void => {
+  const ids = T_Gb_Kzshop_Table.getAllVo().map(({ shopidc }) => shopidc);
+  session.send('YdnKzInfoRes', { list: ids.map((itemId) => ({ itemId, count: boughtOf(session.player, itemId) })) });
+};
+
+// ── What rooms are played with ───────────────────────────────────────────────
+
+/** The shelves of a room's small pack and of its big one. */
+const roomPacks = (room: number): number[] =>
+  [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
+
+export const offers: Record<number, Offer> = {
+  290: { times: 1, per: 'ever' },
+  803: { times: 1, per: 'ever' },
+  ...Object.fromEntries(
+    REFUNDED.map((shopId): [number, Offer] => [
+      shopId,
+      {
+        times: 1,
+        per: 'ever',
+        may: () => runOf(refunds as EventRow) !== undefined,
+        bought({ player }) {
+          refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY });
+          game.save(player);
+        },
+      },
+    ]),
+  ),
+  ...Object.fromEntries(
+    T_Gb_Kzshop_Table.getAllVo().flatMap(({ shopidc, shopidp, times }) =>
+      [
+        [shopidc, shopidp],
+        [shopidp, shopidc],
+      ].map(([id, twin]): [number, Offer] => [
+        id,
+        { times, per: descent as EventRow<never>, twins: [twin], bought: tellGodShop },
+      ]),
+    ),
+  ),
+  [SHARDS]: {
+    times: 4,
+    per: 'week',
+    gives(player) {
+      const { times } = pick(LUCK, ({ weight }) => weight);
+      const money = packOf(SHARDS)?.money?.[0];
+      return paid(SHARDS, buyerOf(player)).map((reward) =>
+        reward.itemId === money ? reward : { ...reward, count: reward.count * times },
+      );
+    },
+    bought: tellShards,
+  },
+};
+
+export const login = (player: PlayerData) => ({ isBuyDY: boughtOf(player, 290) });
+
+export const handlers: Handlers = {
+  SBGiftInfoReq: tellShards,
+  YdnKzInfoReq: tellGodShop,
+  RoomGiftStateReq(session, { roomid }) {
+    const [sState, bState] = roomPacks(roomid).map((id) => Number(boughtOf(session.player, id) > 0));
+    session.send('RoomGiftStateRes', { sState, bState });
+  },
+};

@@ -1,0 +1,59 @@
+import { T_Shop_Table } from '../../config/general';
+import { um } from '../../core/session/player';
+import { popTips } from '../../core/ui/tips';
+import { OfferBoard } from './OfferBoard';
+import { PackPager } from './PackPager';
+import { type PackUI, PackWindow } from './PackWindow';
+
+const THEME = 'gods';
+/** From which gun on each pack is the right one. */
+const PACKS: readonly [pack: number, fromGun: number][] = [
+  [111, 0],
+  [112, 28],
+  [113, 33],
+  [214, 44],
+  [215, 54],
+];
+
+/** The page to open on: the pack for a gun, or the next one down that is still to be had. */
+export const pageFor = (listed: readonly number[], gun: number): number => {
+  const fitting = PACKS.findLast(([pack, from]) => gun >= from && listed.includes(pack));
+  return Math.max(0, listed.indexOf(fitting?.[0] ?? 0));
+};
+const isSold = (id: number): boolean =>
+  (T_Shop_Table.getVoById(id)?.dayLimit ?? 0) !== 0 && um().getXgLbBoughtByIds([id]);
+
+/** Packs of energy for each size of gun, once a day. */
+export class ZSGiftView extends PackWindow {
+  private readonly pager = new PackPager();
+  private boards: OfferBoard[] = [];
+
+  constructor(private readonly wanted = -1) {
+    super({ theme: THEME, title: '众神礼包' });
+  }
+  protected fill(ui: PackUI): void {
+    ui.contentGroup.addChild(this.pager);
+    // Without tabs the pages stand in the middle.
+    ui.contentGroup.x = (ui.root.width - ui.contentGroup.width) / 2;
+    const listed = PACKS.map(([id]) => id).filter((id) => !isSold(id));
+    if (!listed.length) {
+      this.pager.visible = false;
+      popTips('真厉害,礼包都被你买空了~');
+      return;
+    }
+    this.boards = listed.map((shopId) => {
+      const board = new OfferBoard(THEME, { width: ui.contentGroup.width, height: ui.contentGroup.height });
+      board.show({ shopId, limit: '每日限购：0/1' });
+      return board;
+    });
+    const at = listed.indexOf(this.wanted);
+    this.pager.show(this.boards, at >= 0 ? at : pageFor(listed, um().getMaxGunID()));
+  }
+  protected override bought(): void {
+    for (const board of this.boards) if (isSold(board.shopId)) board.setLimit('每日限购：1/1', true);
+  }
+  override destroy(): void {
+    this.pager.destroy();
+    super.destroy();
+  }
+}
