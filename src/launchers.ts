@@ -50,7 +50,6 @@ const NOT_YET = [
   'openYxzl',
   'openZqhl',
   'openZZGift',
-  'openQlyx',
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',

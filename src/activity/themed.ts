@@ -32,4 +32,8 @@ export const themed = {
     const { JbpMediator, JbpView } = await import('./bowl/JbpView');
     return () => new JbpMediator(new JbpView());
   }, 'jbp'),
+  openQlyx: panel(async () => {
+    const { QlyxMediator, QlyxView } = await import('./bounty/QlyxView');
+    return () => new QlyxMediator(new QlyxView());
+  }, 'qlyx'),
 } satisfies Partial<Launchers>;

@@ -1,0 +1,33 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_RewardTask_Table } from '../../src/config/events';
+import { skipDays } from '../days';
+import { beginNow } from '../events';
+import { game } from '../game';
+import { happened } from '../news';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  beginNow(game.events.find(({ name }) => name === 'bounty')!);
+});
+afterAll(() => server.stop());
+
+test('a finished bounty waits over refreshes and midnight, and pays once', async () => {
+  const { client, player } = await newGuest(server.host);
+  const cards = async () => (await client.ask('RewardInfoReq', { type: 1 }, 'RewardInfoRes')).tasks;
+  const [{ id }] = await cards();
+  const { type, typeId, target } = T_RewardTask_Table.getVoByKey(id)!;
+  happened(player, type, type === 21 ? typeId * 1e6 : typeId, target);
+  give(player, PropEnum.FORGE_STONE, 100);
+  const stones = amountOf(player, PropEnum.FORGE_STONE);
+  for (let i = 0; i < 4; i++) await client.ask('RewardFreshTaskReq', { type: 1, cost: 0 }, 'RewardFreshTaskRes');
+  expect(stones - amountOf(player, PropEnum.FORGE_STONE)).toBe(10);
+  skipDays(1);
+  expect((await cards())[0]).toMatchObject({ id, status: 1 });
+  await client.ask('RewardTaskReq', { taskId: id }, 'RewardTaskRes');
+  client.send('RewardTaskReq', { taskId: id });
+  expect(await client.hears('RewardTaskRes')).toBe(false);
+});

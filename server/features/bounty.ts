@@ -1,0 +1,227 @@
+import { PropEnum } from '../../src/config/enums/items';
+import {
+  T_RewardActive_Table,
+  T_RewardCJ_Table,
+  T_RewardExShop_Table,
+  type T_RewardTask,
+  T_RewardTask_Table,
+} from '../../src/config/events';
+import type { Reward } from '../../src/config/table';
+import { pick } from '../calendar';
+import { dayNumber } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import { giveAll, type PlayerData, take } from '../player';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const [KEY, RED, TOKEN, CARDS] = [6, 14, 60045, 4];
+const LEFT_MAIL = 47;
+const LOCK_PRICE = 10;
+/** What further refreshes of a day cost, after three free ones. */
+const PRICES = [0, 0, 0, 10, 30, 60, 90, 120, 150];
+/** Belong to plays that aren't there. */
+const UNKNOWN: ReadonlySet<number> = new Set([60001, 60003, 60014]);
+const [OPEN, DONE, TAKEN] = [0, 1, 2];
+const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];
+const [REFRESH, LOCK] = [1, 2];
+const NOT_ENOUGH = 11;
+
+interface Bounty {
+  day: number;
+  cards: number[];
+  locked: number[];
+  counts: TaskCounts;
+  refreshed: number;
+  liveness: number;
+  chests: number[];
+  /** Finished ones by their kind. */
+  finished: Record<number, number>;
+  claimed: number[];
+  exchanged: Record<number, number>;
+}
+const event: EventRow<Bounty> = {
+  name: 'bounty',
+  days: 14,
+  every: 28,
+  from: 10,
+  params: ({ no }) => [{ key: KEY, value: no % 2 ? 2 : 1 }],
+  close(player, state) {
+    const left = [
+      ...recordsOf(state).flatMap((row) => (takeReward(state.counts, row) ? row.award : [])),
+      ...T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DONE ? chest.award : [])),
+      ...T_RewardCJ_Table.getAllVo().flatMap((one) => (achievedOf(state, one) === DONE && one.award ? one.award : [])),
+    ];
+    if (left.length) sendMail(player, LEFT_MAIL, ['悬赏令', '悬赏'], left);
+  },
+};
+export const events = [event];
+
+const recordsOf = ({ cards }: Pick<Bounty, 'cards'>): T_RewardTask[] =>
+  cards.flatMap((id) => T_RewardTask_Table.getVoByKey(id) ?? []);
+const stateOfCard = ({ counts }: Bounty, row: T_RewardTask): number =>
+  counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DONE : OPEN;
+/** New tasks in the place of those that may go. */
+const deal = (state: Bounty, mayGo: (row: T_RewardTask) => boolean): void => {
+  for (let i = 0; i < CARDS; i++) {
+    const row = T_RewardTask_Table.getVoByKey(state.cards[i]);
+    if (row && (state.locked.includes(row.id) || !mayGo(row))) continue;
+    const others = T_RewardTask_Table.getAllVo().filter(
+      ({ id, type, typeId }) => !state.cards.includes(id) && !(type === 5 && UNKNOWN.has(typeId)),
+    );
+    const { id } = pick(others, ({ level }) => 1 / level);
+    state.cards[i] = id;
+    delete state.counts.done[id];
+    state.counts.taken = state.counts.taken.filter((taken) => taken !== id);
+  }
+};
+const fresh = (): Bounty => ({
+  day: -1,
+  cards: [],
+  locked: [],
+  counts: noCounts(),
+  refreshed: 0,
+  liveness: 0,
+  chests: [],
+  finished: {},
+  claimed: [],
+  exchanged: {},
+});
+const stateFor = (player: PlayerData): Bounty | undefined => {
+  const state = stateOf(player, event, fresh);
+  if (!state || state.day === dayNumber()) return state;
+  // What was finished and not claimed stays for the new day.
+  deal(state, (row) => stateOfCard(state, row) !== DONE);
+  Object.assign(state, { day: dayNumber(), refreshed: 0, liveness: 0, chests: [] });
+  game.save(player);
+  return state;
+};
+countTasks(
+  (player) => (runOf(event as EventRow) ? recordsOf(stateFor(player) ?? { cards: [] }) : []),
+  (player) => stateFor(player)?.counts,
+  (player) => tellDue(player),
+);
+
+const chestOf = ({ chests, liveness }: Bounty, { id, targetValue }: { id: number; targetValue: number }): number =>
+  chests.includes(id) ? TAKEN : liveness >= targetValue ? DONE : OPEN;
+const achievedOf = ({ claimed, finished }: Bounty, one: { id: number; type: number; times: number }): number =>
+  claimed.includes(one.id) ? TAKEN : (finished[one.type] ?? 0) >= one.times ? DONE : OPEN;
+
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  if (!state) return [];
+  const dots: [number, number][] = [];
+  if (recordsOf(state).some((row) => stateOfCard(state, row) === DONE)) dots.push([RED, 1]);
+  if (T_RewardCJ_Table.getAllVo().some((one) => achievedOf(state, one) === DONE)) dots.push([RED, 2]);
+  return dots;
+};
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+const cardsOf = (state: Bounty) =>
+  recordsOf(state).map((row) => ({
+    id: row.id,
+    value: state.counts.done[row.id] ?? 0,
+    status: stateOfCard(state, row),
+    isLock: Number(state.locked.includes(row.id)),
+  }));
+const achievementsOf = (state: Bounty) =>
+  T_RewardCJ_Table.getAllVo().map((one) => ({
+    id: one.id,
+    value: state.finished[one.type] ?? 0,
+    status: achievedOf(state, one),
+  }));
+const tell: Readonly<Record<number, (session: Session, state: Bounty) => void>> = {
+  [MAIN](session, state) {
+    const run = runOf(event as EventRow)!;
+    session.send('RewardInfoRes', {
+      freshTimes: state.refreshed,
+      tasks: cardsOf(state),
+      liveness: state.liveness,
+      liveStatus: T_RewardActive_Table.getAllVo().map((chest) => ({ key: chest.id, value: chestOf(state, chest) })),
+      st: run.start * 1000,
+      et: run.end * 1000,
+    });
+  },
+  [EXCHANGE]: (session, { exchanged }) =>
+    session.send('RewardExInfoRes', {
+      liveStatus: Object.entries(exchanged).map(([id, value]) => ({ key: Number(id), value })),
+    }),
+  [ACHIEVEMENTS]: (session, state) => session.send('RewardCJInfoRes', { cjTasks: achievementsOf(state) }),
+};
+const pay = (player: PlayerData, won: readonly Reward[]): void => {
+  giveAll(player, won);
+  game.save(player);
+};
+const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
+
+export const handlers: Handlers = {
+  RewardInfoReq(session, { type }) {
+    const state = stateFor(session.player);
+    if (state) tell[type]?.(session, state);
+  },
+  RewardTaskReq(session, { taskId }) {
+    const state = stateFor(session.player);
+    const row = state && recordsOf(state).find(({ id }) => id === taskId);
+    if (!row || !takeReward(state.counts, row)) return;
+    state.finished[row.bg] = (state.finished[row.bg] ?? 0) + 1;
+    state.liveness += row.award.reduce((sum, { itemId, count }) => sum + (itemId === TOKEN ? count : 0), 0);
+    pay(session.player, row.award);
+    session.send('RewardTaskRes', { task: cardsOf(state).find(({ id }) => id === taskId) });
+    tellDue(session.player);
+  },
+  RewardFreshTaskReq(session, { type, taskId }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (!state) return;
+    const isLocked = state.locked.includes(taskId);
+    const price = type === REFRESH ? (PRICES[state.refreshed] ?? 150) : isLocked ? 0 : LOCK_PRICE;
+    const may = type === REFRESH || (type === LOCK && state.cards.includes(taskId));
+    if (!may || !take(player, PropEnum.FORGE_STONE, price)) {
+      refuse(session);
+      return;
+    }
+    if (type === REFRESH) {
+      state.refreshed++;
+      deal(state, (row) => stateOfCard(state, row) !== DONE);
+    } else state.locked = isLocked ? state.locked.filter((id) => id !== taskId) : [...state.locked, taskId];
+    game.save(player);
+    session.send('RewardFreshTaskRes', {
+      type,
+      code: 0,
+      tasks: type === REFRESH ? cardsOf(state) : cardsOf(state).filter(({ id }) => id === taskId),
+    });
+  },
+  RewardLiveReq(session, { liveId }) {
+    const state = stateFor(session.player);
+    const chest = T_RewardActive_Table.getVoByKey(liveId);
+    if (!state || !chest || chestOf(state, chest) !== DONE) return;
+    state.chests.push(liveId);
+    pay(session.player, chest.award);
+    session.send('RewardLiveRes', { id: liveId });
+  },
+  RewardCJReq(session, { cjTaskId }) {
+    const state = stateFor(session.player);
+    const one = T_RewardCJ_Table.getVoByKey(cjTaskId);
+    if (!state || !one?.award || achievedOf(state, one) !== DONE) return;
+    state.claimed.push(cjTaskId);
+    pay(session.player, [one.award].flat());
+    session.send('RewardCJRes', { cjTasks: achievementsOf(state).find(({ id }) => id === cjTaskId) });
+  },
+  RewardExReq(session, { id }) {
+    const { player } = session;
+    const state = stateFor(player);
+    const good = T_RewardExShop_Table.getVoByKey(id);
+    const made = state?.exchanged[id] ?? 0;
+    if (!state || !good || made >= good.kucun || !take(player, TOKEN, good.price)) {
+      refuse(session);
+      return;
+    }
+    state.exchanged[id] = made + 1;
+    const awards = { itemId: good.itemId, count: good.count };
+    pay(player, [awards]);
+    session.send('RewardExRes', { id, awards });
+  },
+};
