@@ -1,0 +1,40 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { amountOf } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+}, 60_000);
+afterAll(() => server.stop());
+const MONEY = 10_012;
+
+test('luck decides how many shards come, four times a week', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  for (let bought = 1; bought <= 4; bought++) {
+    const had = amountOf(player, 95_009);
+    client.send('QuickPay', { shopId: 807 });
+    const { rndItems } = await client.next('ChargeLogReq');
+    const { idState } = await client.next('SBGiftInfoRes');
+    expect(Number(idState.find(({ id }) => id === 807)?.state)).toBe(bought);
+    const got = amountOf(player, 95_009) - had;
+    expect([50, 100, 200]).toContain(got);
+    expect(rndItems.find(({ itemId }) => itemId === 95_009)?.count).toBe(got);
+  }
+  const left = amountOf(player, MONEY);
+  client.send('QuickPay', { shopId: 807 });
+  expect(await client.hears('SBGiftInfoRes')).toBe(false);
+  expect([left, amountOf(player, MONEY)]).toEqual([5000 - 4 * 328, 5000 - 4 * 328]);
+});
+test.each([290, 803, 44, 111, 215])('pack %i is sold and paid once, however often it is asked for', async (shopId) => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId });
+  await client.next('ChargeLogReq');
+  const left = amountOf(player, MONEY);
+  client.send('QuickPay', { shopId });
+  await client.hears('ChargeLogReq');
+  expect(amountOf(player, MONEY)).toBe(left);
+  expect(left).toBeLessThan(5000);
+});
