@@ -178,8 +178,8 @@ export class Player {
     }
     await this.page.mouse.click(x, y, { delay: 40 });
   }
-  /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
-  async toHall(): Promise<void> {
+  /** From a pond to the hall. */
+  async leavePond(): Promise<void> {
     // The menu folds by itself, so its button is tapped at once: a busy machine would be too late.
     for (let tries = 0; tries < 8 && !(await this.find('okBtn')); tries++) {
       if (!(await this.find('backBtn'))) await this.tap('shrinkBtn');
@@ -189,6 +189,10 @@ export class Player {
       await this.page.waitForTimeout(500);
     }
     await this.tap('okBtn');
+  }
+  /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
+  async toHall(): Promise<void> {
+    await this.leavePond();
     await this.tap('myKnowBtn');
     await this.gone('myKnowBtn');
   }

@@ -1,0 +1,55 @@
+import { Player, startGame, stopGame } from '../../test/journey/browser';
+
+const TRIPS = 10;
+/** The card's own show, before anything is loaded. */
+const CARD = 800;
+
+/** What nobody uses any more is dropped within this time. */
+const SETTLING = 120_000;
+
+const into = async (player: Player): Promise<number> => {
+  await player.see('start_btn');
+  const started = performance.now();
+  await player.tap('start_btn');
+  await player.see('shrinkBtn');
+  return performance.now() - started - CARD;
+};
+
+/** What lives on the page's heap after a thorough cleaning. */
+const heapOf = async (player: Player): Promise<number> => {
+  const session = await player.page.context().newCDPSession(player.page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize / 1e6;
+};
+
+/** The way between hall and room, again and again. */
+export const bench = async (): Promise<Record<string, string | number>> => {
+  await startGame();
+  const player = await Player.open();
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  await player.toHall();
+  await player.page.reload();
+  await player.tap('btnLogin');
+  const cold = await into(player);
+  const warm: number[] = [];
+  let heap = 0;
+  for (let trip = 0; trip < TRIPS; trip++) {
+    await player.leavePond();
+    await player.see('start_btn');
+    if (trip === 1) heap = await heapOf(player);
+    warm.push(await into(player));
+  }
+  await player.leavePond();
+  await player.see('start_btn');
+  await player.page.waitForTimeout(SETTLING);
+  const growth = (await heapOf(player)) / heap - 1;
+  await stopGame();
+  return {
+    cold: `${(cold / 1000).toFixed(2)} s`,
+    warm: `${(warm.sort((a, b) => a - b)[TRIPS >> 1] / 1000).toFixed(2)} s`,
+    heap: `${heap.toFixed(1)} MB, ${(growth * 100).toFixed(1)} % more after ${TRIPS} trips`,
+  };
+};
