@@ -10,7 +10,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { BitmapLabel, Label } from '../../engine/text';
 
 const ROLL = { time: 2000, regulator: 50 };
-const ShowSkin = group(ALL).with({
+const ShowSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   dbGroup: group({ centerX: 0, centerY: 10, width: 0, height: 0 }),
   closeTips: words('点击屏幕继续', { centerX: 0, bottom: 40, size: 26, visible: false }),

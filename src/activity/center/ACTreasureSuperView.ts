@@ -8,7 +8,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { themeTile } from '../themeTile';
 
 const Tile = themeTile('center', 110);
-const SuperSkin = group(ALL).with({
+const SuperSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   dbGroup: group({ centerX: 0, centerY: -20, width: 0, height: 0 }),
   tipsLab: words('点击屏幕领取', { centerX: 0, bottom: 40, size: 26, visible: false }),

@@ -32,10 +32,12 @@ const TAB = 4;
 const [ACROSS, DOWN] = [74, 69];
 const CELL = { width: 68, height: 64 };
 const CELLS = 30;
-const COLUMNS = 6;
+const [COLUMNS, ROWS] = [6, 5];
 const [BLANK, NUMBER] = [-1, 0];
 const MARK = 30;
-const GRID = { x: 14, y: 36 };
+const FIELD = { x: 0, y: 28, width: 470, height: 360 };
+/** Smaller boards are shown larger, by their sides. */
+const SCALES: Readonly<Record<number, number>> = { 2: 1.5, 3: 1.22, 4: 1 };
 
 const { words, ink, carved, well, bar, barOn, button } = wearing('center');
 const PrizeTile = themeTile('center', 64);
@@ -98,13 +100,9 @@ export const lineCells = (side: number, line: number): number[] => {
 };
 
 const SuperTile = themeTile('center', 130);
-const TreasureSkin = group(
-  PAGE,
-  well({ x: 0, y: 28, width: 470, height: 360 }),
-  well({ x: 484, y: 28, width: 392, height: 360 }),
-).with({
+const TreasureSkin = group(PAGE, well(FIELD), well({ x: 484, y: 28, width: 392, height: 360 })).with({
   timeLab: words('', { x: 12, y: 0, size: 20 }),
-  itemGroup: group(GRID),
+  itemGroup: group(),
   titleBmp: carved('', 30, { x: 680, y: 52, middle: true }),
   superTile: own(() => new SuperTile(), { x: 615, y: 84 }),
   totalLab: words('已连线', { x: 600, y: 232, size: 24 }),
@@ -188,6 +186,15 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
       else if (value !== BLANK && prize) cell.setAward(prize, taken.includes(value));
       else cell.setBlank();
     });
+    // It hangs in the lower right corner of its cells.
+    const [columns, rows] = [kind + 2, kind + 1];
+    const scale = SCALES[kind] ?? 1;
+    const { itemGroup } = this;
+    itemGroup.scale.set(scale);
+    itemGroup.position.set(
+      FIELD.x + FIELD.width / 2 - scale * (ACROSS * (COLUMNS - columns / 2) - 3),
+      FIELD.y + FIELD.height / 2 - scale * (DOWN * (ROWS - rows / 2) - 2),
+    );
     this.titleBmp.text = `${kind}×${kind}宝图大奖`;
     const prize = T_BinGo_Table.getSuperByType(kind);
     if (prize) this.superTile.setData(prize.itemId, prize.num);

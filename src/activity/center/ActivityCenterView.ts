@@ -102,7 +102,12 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     );
     this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
     for (const tab of this.bar.getBtns()) if (tab.txt.text.length > SHORT) tab.setTextSize(23);
-    if (this.selectId !== FIRST) CONFIG.autoScrollVPos(this.ui.scroller, LIST, TAB, names.length, chosen);
+    if (this.selectId !== FIRST) {
+      const { scroller: list } = this.ui;
+      CONFIG.autoScrollVPos(list, LIST, TAB, names.length, chosen);
+      // The one that was asked for is in sight.
+      list.scrollV = Math.max(list.scrollV, TAB * (chosen + 1) - LIST);
+    }
     this.showContent(chosen);
     this.freshRed(ALL_TABS);
   }

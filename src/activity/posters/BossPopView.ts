@@ -14,7 +14,7 @@ const POSTER = 'lzzGift';
 /** It is made for the lowest stage. */
 const LOWEST = 576;
 
-const BossPopSkin = group(ALL).with({
+const BossPopSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   root: group({ ...ALL, middle: true }).with({
     dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),

@@ -23,7 +23,7 @@ const STATES: readonly (readonly [poster: string, scale: number, x: number])[] =
 ];
 const CENTER_TAB = 21;
 
-const HdShowSkin = group(ALL).with({
+const HdShowSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   root: group({ width: 1280, height: 576, centerX: 0, centerY: 0, middle: true }).with({
     dbGroup: group({ x: 640, y: 288 }),
