@@ -346,6 +346,7 @@ export const handlers: Handlers = {
     giveAll(player, toRewards([task[noNow() === 3 ? 'award3' : 'award2'][0]]));
     game.save(player);
     session.send('YearTaskAwardRes', { taskInfo: [{ itemId: num, count: -1 }] });
+    tellDue(player);
   },
   YearExchangeReq: tellShop,
   YearExReq(session, { exId, poolNum }) {
@@ -396,5 +397,6 @@ export const handlers: Handlers = {
       addItem: toRewards(won),
     });
     tellPass(session);
+    tellDue(player);
   },
 };

@@ -5,6 +5,8 @@ import { beginNow } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
+import { report } from '../room/news';
+import type { Seat } from '../room/Seat';
 import { newGuest, startServer } from '../testServer';
 
 const [ELIXIR, POINTS, PASS] = [60056, 60059, 239];
@@ -44,4 +46,19 @@ test('the pass costs its price once, and holds nothing but itself', async () => 
   const told = await client.next('ZSBKInfo');
   expect([first.state, first.rndItems, told.isHas]).toEqual([1, [], 1]);
   expect([(await buy()).state, amountOf(player, PropEnum.TICKET)]).toEqual([3, 102]);
+});
+
+test('each level that is reached makes the dot light up again after the claims', async () => {
+  beginNow(game.events.find(({ name }) => name === 'furnace')!);
+  const { client, player } = await newGuest(server.host);
+  const climb = (): void =>
+    report({ player } as Seat, (watcher) => watcher.paid?.({ player, purse: 'coins' } as Seat, 3e11));
+  // The first is for the gift of the day.
+  await client.next('RedPointPush', ({ redPoint }) => redPoint.some(({ id }) => id === 20));
+  await client.ask('ZSBKFreeShop', {}, 'ZSBKFreeShop');
+  for (let level = 0; level < 2; level++) {
+    climb();
+    await client.next('RedPointPush', ({ redPoint }) => redPoint.some(({ id }) => id === 20));
+    expect((await client.ask('ZSBKGetAward', {}, 'ZSBKGetAward')).addItem.length).toBeGreaterThan(0);
+  }
 });

@@ -163,6 +163,7 @@ export const handlers: Handlers = {
     game.save(player);
     session.send('ZSBKGetAward', { state: addItem.length ? DONE : NOTHING, endId: state.level, addItem });
     tell(session);
+    tellDue(player);
   },
   ZSBKEx(session, { id }) {
     const { player } = session;
@@ -184,5 +185,6 @@ export const handlers: Handlers = {
     const addItem = handOverFree(session.player, FREE);
     session.send('ZSBKFreeShop', { state: Number(!addItem.length), addItem });
     tell(session);
+    tellDue(session.player);
   },
 };
