@@ -44,6 +44,8 @@ export class Board {
     private readonly event: EventRow<never>,
     /** The server's own players, with what they have at the end of a run. */
     private readonly rivals: () => readonly Entry[] = () => [],
+    /** What a place asks for at the least. */
+    private readonly least = 1,
   ) {}
 
   private get scores(): Scores {
@@ -82,7 +84,7 @@ export class Board {
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
     return this.rivals()
       .map((rival, i): [number, Entry] => [1 + i, { ...rival, value: Math.floor(rival.value * passed) }])
-      .filter(([, { value }]) => value > 0);
+      .filter(([, { value }]) => value >= this.least);
   }
   /** What a player has on the board now. */
   valueOf(playerId: number): number {

@@ -25,6 +25,10 @@ test('the greatest catch of a day leads a board, and its place is paid at night'
   const { ranklist } = await client.ask('SLBBossRankReq', { bossvoid: BOSS }, 'SLBBossRankRes');
   const own = ranklist.at(-1)!;
   expect([own.rank, Number(own.rankValue), JSON.parse(own.otherParam).slice(2)]).toEqual([1, 9e13, [9e13, BOSS]]);
+  const lucky = (await client.ask('GetRankDataReq', { rankType: 122 }, 'GetRankDataRes')).ranklist;
+  expect([lucky.at(-1)!.rank > 0, lucky.every(({ rankValue }) => Number(rankValue) >= 2000)]).toEqual([true, true]);
   skipDays(1);
-  expect(mailsOf(player).filter(({ params }) => params[1] === '猎人对决')).toHaveLength(1);
+  for (const name of ['猎人对决', '幸运捕猎']) {
+    expect(mailsOf(player).filter(({ params }) => params[1] === name)).toHaveLength(1);
+  }
 });

@@ -45,9 +45,9 @@ const day: EventRow<never> = {
 export const events = [day];
 const boards = BOSSES.map(([boss, best]) => ({
   boss,
-  board: new Board(`hunters ${boss}`, day, rivalsUpTo(`hunters ${boss} rivals`, best)),
+  board: new Board(`hunters ${boss}`, day, rivalsUpTo(`hunters ${boss} rivals`, best), LEAST.coins),
 }));
-const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST));
+const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST), LEAST.multiple);
 
 const totalOf = (board: Board, run?: number): number =>
   board
