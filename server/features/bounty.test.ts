@@ -31,3 +31,16 @@ test('a finished bounty waits over refreshes and midnight, and pays once', async
   client.send('RewardTaskReq', { taskId: id });
   expect(await client.hears('RewardTaskRes')).toBe(false);
 });
+
+test('a locked bounty gives its place to another once it is claimed', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.FORGE_STONE, 100);
+  const [{ id }] = (await client.ask('RewardInfoReq', { type: 1 }, 'RewardInfoRes')).tasks;
+  const refresh = async () => (await client.ask('RewardFreshTaskReq', { type: 1 }, 'RewardFreshTaskRes')).tasks[0].id;
+  await client.ask('RewardFreshTaskReq', { type: 2, taskId: id }, 'RewardFreshTaskRes');
+  expect(await refresh()).toBe(id);
+  const { type, typeId, target } = T_RewardTask_Table.getVoByKey(id)!;
+  happened(player, type, type === 21 ? typeId * 1e6 : typeId, target);
+  await client.ask('RewardTaskReq', { taskId: id }, 'RewardTaskRes');
+  expect(await refresh()).not.toBe(id);
+});

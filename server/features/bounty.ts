@@ -166,6 +166,8 @@ export const handlers: Handlers = {
     const state = stateFor(session.player);
     const row = state && recordsOf(state).find(({ id }) => id === taskId);
     if (!row || !takeReward(state.counts, row)) return;
+    // Nothing is left to hold on to: another may take its place.
+    state.locked = state.locked.filter((id) => id !== taskId);
     state.finished[row.bg] = (state.finished[row.bg] ?? 0) + 1;
     state.liveness += row.award.reduce((sum, { itemId, count }) => sum + (itemId === TOKEN ? count : 0), 0);
     pay(session.player, row.award);
