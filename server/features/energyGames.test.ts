@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
+import { skip } from '../clock';
 import { drawBoard, drawCap, feastRate, throwDice } from '../energyGames';
 import { amountOf, give } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -64,9 +65,17 @@ test('a game of skill pays its score once, and no more than can be reached', asy
   const { state, dds } = await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
   expect([state, dds.length > 70, amountOf(player, PropEnum.GAME_CARD)]).toEqual([1, true, 1]);
   const before = player.coins;
+  skip(60_000);
   client.send('SGameReq', { type: 2, cost: 9000 });
   await client.ask('SGameReq', { type: 4, cost: 4e9 }, 'MajorParameterChange');
   client.send('SGameReq', { type: 4, cost: 500 });
   await client.ask('EnergyGameInfo', {}, 'EnergyGameInfo');
-  expect(player.coins - before).toBe(220_000 + dds.reduce((sum, each) => sum + each, 0));
+  const whole = 220_000 + dds.reduce((sum, each) => sum + each, 0);
+  expect(player.coins - before).toBe(whole);
+
+  // Who says that he is done at once has had no tap yet.
+  give(player, PropEnum.GAME_CARD, 3);
+  await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
+  await client.ask('SGameReq', { type: 4, cost: 4e9 }, 'MajorParameterChange');
+  expect(player.coins - before).toBe(whole + 220_000);
 });

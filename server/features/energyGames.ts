@@ -49,6 +49,8 @@ export const offers: Record<number, Offer> = Object.fromEntries(
       times: 1,
       per: 'day',
       bought({ player }) {
+        // Yesterday's play of the same pack, never begun or never ended, isn't lost.
+        if (playsOf(player)[shopId]) pay(player, gameOf(shopId)!, shopId, 1);
         playsOf(player)[shopId] = { items: contentsOf(shopId) };
         game.save(player);
       },

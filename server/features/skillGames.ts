@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { give, holdings, type PlayerData, take, totals } from '../player';
@@ -15,11 +16,22 @@ const [LEAST_TAP, MOST_TAP] = [2_000_000, 20_000_000];
 const MOST_SHOT = 4_000_000;
 /** A round of chests pays so much at most, and so many fit into their time. */
 const [MOST_ROUND, ROUNDS] = [10_000, 22];
+/** So many seconds of chests come before the first tap, and so many seconds of shots make a game. */
+const [CHEST_SECONDS, SHOT_SECONDS] = [20, 40];
+const TAPS_A_SECOND = 7.1;
 
 interface Grant {
   type: number;
-  most: number;
+  since: number;
+  dds: readonly number[];
 }
+/** What can have been won in the time since the start: nobody is done at once. */
+const reachable = ({ type, since, dds }: Grant): number => {
+  const seconds = nowSeconds() - since + 1;
+  if (type === SHOOT) return Math.round(MOST_SHOT * Math.min(1, seconds / SHOT_SECONDS));
+  const taps = Math.min(dds.length, Math.max(0, Math.ceil((seconds - CHEST_SECONDS) * TAPS_A_SECOND)));
+  return MOST_ROUND * ROUNDS + dds.slice(dds.length - taps).reduce((sum, each) => sum + each, 0);
+};
 const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 1e5) * 1e5;
 
 export const handlers: Handlers = {
@@ -33,16 +45,15 @@ export const handlers: Handlers = {
         return;
       }
       const dds = type === DIG ? Array.from({ length: TAPS }, tapAmount) : [];
-      const most = type === SHOOT ? MOST_SHOT : MOST_ROUND * ROUNDS + dds.reduce((sum, each) => sum + each, 0);
-      notes.skillGame = { type, most } satisfies Grant;
+      notes.skillPlay = { type, since: nowSeconds(), dds } satisfies Grant;
       game.save(player);
       session.send('SGameRes', { state: GRANTED, type, dds });
       return;
     }
-    const grant = notes.skillGame as Grant | undefined;
+    const grant = notes.skillPlay as Grant | undefined;
     if (!grant || type !== grant.type + 1) return;
-    notes.skillGame = undefined;
-    give(player, PropEnum.GOLD, Math.min(grant.most, cost));
+    notes.skillPlay = undefined;
+    give(player, PropEnum.GOLD, Math.min(reachable(grant), cost));
     game.save(player);
     session.send('MajorParameterChange', seat ? holdings(player) : totals(player));
   },
