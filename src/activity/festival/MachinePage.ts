@@ -61,7 +61,6 @@ export class MachinePage extends PageUI {
     const ScoreTile = themeTile(dress.theme, TILE, { write: () => `${low}-${high}` });
     const Tile = themeTile(dress.theme, TILE);
     const score = new ScoreTile();
-    score.countLab.size = 14;
     const tiles = [score, ...pool.map(() => new Tile())];
     const shown = [[dress.score, 0, 0] as const, ...pool];
     tiles.forEach((tile, i) => {
