@@ -121,7 +121,8 @@ class WorldBoss {
   }
   private announce(type: number, hitName: string, hitVip: number, hitCoin: number, userid: number): void {
     this.hits = [...this.hits, { name: hitName, value: hitVip, state: Number(type === DEFEAT) }].slice(-MOST_HITS);
-    const notice = { type, hitName, hitVip, hitCoin, userid, isEnergy: Number(this.isEnergy) };
+    const hitNum = Math.round(this.hp);
+    const notice = { type, hitName, hitVip, hitCoin, userid, hitNum, isEnergy: Number(this.isEnergy) };
     const bytes = packed('WorldBoss1Notice', notice);
     for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(bytes);
   }
