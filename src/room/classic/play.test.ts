@@ -9,6 +9,7 @@ import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
 import * as touches from '../../core/config/touches';
+import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
 import { OnHookModel } from '../../core/model/OnHookModel';
 import { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
@@ -226,6 +227,16 @@ test('a long task unfolds with each step, and stays open until its reward is tak
   step(6000, 100);
   tap(find('taskTips'));
   expect(sent(Id.GetRoomTaskRewardReq)).toEqual([{ taskId: task.id }]);
+});
+
+test('a won warhead is pointed out beside its key, until the room closes', () => {
+  _Notification_.send(NotifyEnum.WEAKGUIDE_TIPS, WON_WARHEAD);
+  const hint = WeakGuideTips.instance!;
+  const key = find('openWarHeadBtn').getBounds();
+  expect(hint.parent).toBe(Director.getUILayer());
+  expect([hint.x > key.x + key.width / 2, hint.y > key.y, hint.y < key.y + key.height]).toEqual([true, true, true]);
+  Director.repleaceView(new Scene());
+  expect(hint.parent).toBeNull();
 });
 
 test('a closed room hears nothing any more, and opens again', () => {

@@ -1,6 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { AutoFFPopUtils } from '../../../core/guide/AutoFFPopUtils';
 import { Guide } from '../../../core/guide/Guide';
+import { WeakGuideTips, WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
 import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -17,6 +18,8 @@ import type { BaseRoomUI } from '../BaseRoomUI';
 import { ShrinkView } from '../ShrinkView';
 import { SupplyView } from '../SupplyView';
 import { MonthCard } from './MonthCard';
+
+const WARHEAD_HINTS: ReadonlySet<number> = new Set([51, WON_WARHEAD]);
 
 /** The side menu, panels of seats, hints, and what a bankrupt seat shows. */
 export class SidePanels {
@@ -110,7 +113,15 @@ export class SidePanels {
   hideLockTips(): void {
     this.lockTips?.hide();
   }
-  showWeakGuide(_index = 0): void {}
+  /** Points at the warheads, when the player has some and forgets them. */
+  showWeakGuide(hint = 0): void {
+    const { leftBtnGroup, openWarHeadBtn } = this.hud;
+    const index = hint || WeakGuideTips.getIndex(um());
+    if (!WARHEAD_HINTS.has(index) || !openWarHeadBtn.visible || !leftBtnGroup.visible) return;
+    const { x, y, scale } = leftBtnGroup;
+    const pos = [x + (openWarHeadBtn.x + 40) * scale.x, y + openWarHeadBtn.y * scale.y] as const;
+    WeakGuideTips.showGuide(index, { pos, dir: 'left' });
+  }
 
   // ── An empty purse ─────────────────────────────────────────────────────────
 
@@ -153,6 +164,7 @@ export class SidePanels {
   }
 
   destroy(): void {
+    WeakGuideTips.clearWeakGuide();
     this.monthCard.destroy();
     this.vipJoin?.destory();
     this.lockTips?.hide();
