@@ -55,7 +55,10 @@ rules.set(ROOM, {
   /** 1 lets him choose a boss first. */
   state: ({ player }) => Number(!callOf(player)),
   hit(seat, { fishId, cost: claimed }) {
-    const cost = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(claimed))?.bulletNum;
+    const best = Math.max(seat.gunId, seat.player.maxGunId);
+    const cost = T_Gun_Table.getAllVo().find(
+      ({ id, bulletNum }) => id <= best && bulletNum === Number(claimed),
+    )?.bulletNum;
     const call = callOf(seat.player);
     // No shots are told here: hits go by the gun's pace alone.
     if (!cost || !call || fishId !== BOSS || seat.coins < cost || !seat.trigger.arrive(true)) {
