@@ -9,6 +9,7 @@ import type { Purses } from '../../core/config/bag';
 import { ALL, button, carved, gold, plate, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { type CenterMessage, EventCenter } from '../../core/notify';
+import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { panel } from '../../core/screens/panel';
@@ -18,6 +19,7 @@ import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { VipBadge } from '../../core/ui/VipBadge';
+import { Clip } from '../../engine/clip';
 import { Component, stage } from '../../engine/display';
 import { group, label, late, own, picture, skinned, tiles } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -27,6 +29,9 @@ const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 420;
 const LINE = 35;
 const ACCENT = 0xffc02f;
+const TITLES = 'viptitlemc';
+const titleOf = (level: number): string | undefined =>
+  level < 5 ? undefined : `title${level < 7 ? 10 : level < 10 ? 11 : 12}`;
 
 const PerkSkin = group({ width: 600, height: LINE }, picture('cui_dian_png', { x: 0, centerY: 0 })).with({
   textLab: label({ x: 28, centerY: 0, size: 23, color: 0x2f5d9a }),
@@ -53,6 +58,7 @@ const VipUI = group().with({
         levelLab: carved('', 40, { x: 34, y: 20, color: 0xffe27a }),
         levelTitle: carved('专属特权', 30, { x: 170, y: 28 }),
         labList: tiles({ columns: 1, x: 34, y: 84 }),
+        titleGroup: own(() => new Clip(), { x: 412, y: 310 }),
         preBtn: button('上一级', { color: 'blue', right: 186, top: 14, width: 146, height: 56, size: 24 }),
         nextBtn: button('下一级', { color: 'blue', right: 24, top: 14, width: 146, height: 56, size: 24 }),
       }),
@@ -167,7 +173,19 @@ export class VipView extends FullView {
         .to({ alpha: 1 }, 80);
     }
     this.showGift(record);
+    this.showTitle();
     ui.show.showLockBmp(this.selected <= this.player.getVipLevel());
+  }
+  private showTitle(): void {
+    const { titleGroup } = this.ui;
+    titleGroup.stop();
+    titleGroup.visible = !!titleOf(this.selected);
+    if (!titleGroup.visible) return;
+    ResUtils.loadRes(TITLES, () => {
+      // Another level may have been chosen while it loaded.
+      const title = titleOf(this.selected);
+      if (title && !titleGroup.destroyed && titleGroup.fill(TITLES, title)) titleGroup.play('play');
+    });
   }
   private showGift({ levelUpAward }: T_VipLevel): void {
     const id = Number(levelUpAward.split('_')[0]) || pairsOf(levelUpAward)[0]?.[0];
