@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { skipDays } from '../days';
+import { carryOut } from '../orders';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+import { countMoney } from '../vip';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const MAP = 60010;
+const newTester = async () => {
+  const guest = await newGuest(server.host);
+  carryOut(`试玩 ${guest.player.id}`);
+  return guest;
+};
+
+test('each map lights one number, each line pays once, and a full board makes room for a larger one', async () => {
+  const { client, player } = await newTester();
+  give(player, MAP, 9);
+  const use = (num: number) => client.ask('BingoUseReq', { num }, 'BingoUseRes');
+  const first = await use(1);
+  const rest = await use(5);
+  const lit = [...first.indexs, ...rest.indexs].map(({ id }) => id).sort();
+  expect([lit, amountOf(player, MAP)]).toEqual([[0, 1, 2, 3], 5]);
+  expect([...first.lineRwd, ...rest.lineRwd].map(({ id }) => id).sort()).toEqual([1, 2, 3, 4, 5, 6]);
+  // The prizes of two lines and of the board.
+  expect([40008, 60016, 50008].map((id) => amountOf(player, id))).toEqual([4, 8, 1]);
+  const { used, info, totalLines } = await client.ask('BingoInfoReq', {}, 'BingoInfoRes');
+  expect([used, info.length, info.some(({ isLight }) => isLight), totalLines]).toEqual([3, 9, false, []]);
+});
+
+test('a rebate opens day by day, and all at once for who has paid for the next one', async () => {
+  const { client, player } = await newTester();
+  const steps = async () => {
+    const { items } = await client.ask('ReBateGiftReq', { type: 1 }, 'ReBateGiftRes');
+    return items.slice(0, 4).map(({ status }) => status);
+  };
+  const pay = async (yuan: number): Promise<void> => {
+    countMoney(player, yuan);
+    await client.next('ReBateGiftRes');
+  };
+  await pay(6);
+  expect(await steps()).toEqual([1, 0, 0, 0]);
+  skipDays(1);
+  expect(await steps()).toEqual([1, 1, 0, 0]);
+  await pay(94);
+  await client.ask('ReBateGiftReq', { type: 2, id: 4 }, 'ReBateGetAwardRes');
+  expect(await steps()).toEqual([1, 1, 1, 2]);
+});
+
+test('two cards open the hoard, and no turn finds more than one', async () => {
+  const { client, player } = await newTester();
+  give(player, PropEnum.GOLD, 1e15);
+  let held = 0;
+  for (let i = 0; i < 12; i++) {
+    const before = await client.ask('ACGoodsReq', { type: 1 }, 'ACGoodsRes');
+    const drawn = await client.ask('ACGoodsReq', { type: 3, rateValue: 100 }, 'ACGoodsStartRes');
+    const cards = drawn.awardList.filter((id) => id === 1 || id === 7).length;
+    expect([before.cards > 0, drawn.awardList.length, cards <= 1]).toEqual([held > 0, 100, true]);
+    expect(Number(drawn.getAward) > 0).toBe(held + cards === 2);
+    held = (held + cards) % 2;
+  }
+});
