@@ -67,6 +67,7 @@ const LuckySmeltSkin = group().with({
           okBtn: button('确定', { centerX: 0, y: 360, color: 'green' }),
         }),
         helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
+        fishkindBtn: group({ x: 1060, y: 60, width: 56, height: 56, middle: true }, picture('room_menu2_png', ALL)),
         corner: group({ y: 50, width: WIDTH - 40, height: 60 }).with({ closeBtn: cross }),
       }),
     }),
@@ -112,6 +113,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   constructor(private readonly smelter: Smelter) {
     super();
     this.bindUIClick(this.helpBtn, () => openRules(RULES));
+    this.bindUIClick(this.fishkindBtn, () => CONFIG.openFishKinds());
     this.bindUIClick(this.allLeftBtn, () => this.stake('l', true));
     this.bindUIClick(this.banLeftBtn, () => this.stake('l', false));
     this.bindUIClick(this.allRightBtn, () => this.stake('r', true));
