@@ -16,6 +16,8 @@ import { isOver, type PlayerData } from './player';
 
 /** Effects by their numbers in the tables: what a star adds to bought coins, to bought energy and to free gifts. */
 const [COINS, ENERGY, GIFTS] = [13, 14, 45];
+/** Each is a percent more on bought coins: the collection book pays them. */
+const BOOK_CARD = 63_001;
 /** Where a bonus comes from, as the client lists it. */
 enum Source {
   Gun = 2,
@@ -24,6 +26,7 @@ enum Source {
   Weapon = 17,
   Vip = 20,
   Treasure = 21,
+  Book = 100,
   Secretary = 2022,
 }
 
@@ -54,6 +57,7 @@ const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] =>
     if (gain?.[1]) sums.set(gain[0], (sums.get(gain[0]) ?? 0) + gain[1] * 100);
   }
   if (effect === COINS && VIP_COINS[vipLevel]) sums.set(Source.Vip, VIP_COINS[vipLevel]);
+  if (effect === COINS && items[BOOK_CARD]) sums.set(Source.Book, items[BOOK_CARD].count);
   return [...sums].map(([itemId, percent]) => ({ itemId, count: Math.round(percent) }));
 };
 

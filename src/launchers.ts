@@ -39,8 +39,6 @@ const NOT_YET = [
   'openNengLiangDuiHuan',
   'openNwanGift',
   'openQLZLView',
-  'openShouji',
-  'openSHoujiPopup',
   'openTjhfGiftView',
   'openTomorrowGift',
   'openTttaView',

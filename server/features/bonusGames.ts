@@ -1,4 +1,5 @@
 import type { Reward } from '../../src/config/table';
+import { cardOf } from '../collection';
 import type { Handlers } from '../connection';
 import { announce } from '../room/announce';
 import { BONUSES } from '../room/bonus';
@@ -48,7 +49,7 @@ for (const { type, gameId, bonus } of BONUSES) {
       room.tell('FunctionFishHitRes', {
         userId: player.id,
         fishFunctionType: type,
-        getItems: [...items, ...drops(seat, fish, price)],
+        getItems: [...items, ...drops(seat, fish, price), ...cardOf(seat, fish, price, coins)],
         param: JSON.stringify(param),
       });
       report(seat, (watcher) => watcher.caught?.(seat, fish, coins));

@@ -2,6 +2,7 @@ import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
+import { cardOf } from '../collection';
 import { announce } from './announce';
 import { charge } from './charge';
 import { drops } from './drops';
@@ -66,7 +67,7 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   seat.coins += coins;
   room.pond.remove(fish);
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
-  const getItems = [{ itemId: purseItem(seat), count: coins }, ...items];
+  const getItems = [{ itemId: purseItem(seat), count: coins }, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);

@@ -104,6 +104,14 @@ export const launchers = {
     const { NhGiftMediator, NhGiftView } = await import('./packs/NhGiftView');
     return () => new NhGiftMediator(new NhGiftView());
   }, 'neHeChoose'),
+  openShouji: panel(async () => {
+    const { ShoujiMediator, ShoujiView } = await import('./book/ShoujiView');
+    return () => new ShoujiMediator(new ShoujiView());
+  }, 'shouji'),
+  openSHoujiPopup: panel(async () => {
+    const { ShoujiPopupMediator, ShoujiPopupView } = await import('./book/ShoujiPopupView');
+    return (fishId: number) => new ShoujiPopupMediator(new ShoujiPopupView(fishId));
+  }, 'shoujipopup'),
   openTytpView: panel(async () => {
     const { ACTypassMediator, ACTypassView } = await import('./pass/ACTypassView');
     return () => new ACTypassMediator(new ACTypassView());

@@ -304,4 +304,5 @@ export enum NotifyEnum {
   CLICK_GBTEHUI_BTN,
   AGREE_INFO = 1001,
   FRESH_HSBSD_VIEW,
+  DROP_CARD,
 }

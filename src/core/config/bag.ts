@@ -4,7 +4,7 @@ import { AddModel } from '../model/AddModel';
 import { Director } from '../screens/Director';
 import { um } from '../session/player';
 import { syncItemByRoomid } from '../session/rewards';
-import { Item } from '../util/Item';
+import type { Item } from '../util/Item';
 import { MathUtils } from '../util/MathUtils';
 import { DAY, TimeUtil } from '../util/TimeUtil';
 import { isEquip } from './rules';
@@ -86,10 +86,7 @@ export const getZSAllGBLv = (): number => lowest([91005, 91006, 91007, 91008]);
 export const getAllSQLv = (): number => lowest([81001, 81002]);
 export const getAllBaoLv = (): number => lowest([91101, 91102, 91103, 91104, 91105, 91106]);
 
-export const filterShoujiCard = (out: Item[], items: readonly Reward[]): Item[] => {
-  for (const { count } of getShoujiCard(items)) out.push(new Item(PropEnum.FISH_CARD, Number(count)));
-  return out;
-};
+/** Cards for the collection book among other rewards. */
 export const getShoujiCard = <T extends { itemId: number }>(items: readonly T[]): T[] =>
   items.filter(({ itemId }) => Number(itemId) === PropEnum.FISH_CARD);
 

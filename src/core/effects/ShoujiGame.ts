@@ -1,20 +1,13 @@
-import { type Container, Group, Picture } from '../../engine/display';
+import type { Container } from '../../engine/display';
 import { ease, type Goals, removeTweens, tween } from '../../engine/tween';
-import { IconUtil } from '../res/IconUtil';
+import { ShoujiData } from '../model/ShoujiData';
+import { ShoujiListItem } from '../ui/ShoujiListItem';
 import { flightTime, type Spot } from './scatter';
 
 const ABOVE_ALL = 100;
 
 /** A collection card that a catch has earned: it pops up, bobs, waits to be read and flies to the seat. */
 export class ShoujiGame {
-  /** What a fish's card looks like; the collection book brings its own. */
-  static cardOf = (fishId: number): Container => {
-    const card = new Group();
-    const fish = new Picture(IconUtil.getFishResById(fishId).icon);
-    card.addChild(fish);
-    card.middle = true;
-    return card;
-  };
   private static readonly pool: ShoujiGame[] = [];
   static take(): ShoujiGame {
     return ShoujiGame.pool.pop() ?? new ShoujiGame();
@@ -36,7 +29,9 @@ export class ShoujiGame {
   play(fishId: number, target: Spot, index: number): void {
     this.clear();
     const [x, y] = this.from;
-    const card = ShoujiGame.cardOf(fishId);
+    const card = new ShoujiListItem();
+    card.setData({ ...ShoujiData.ins.boardOf(fishId), redDot: false, originColor: true });
+    card.middle = true;
     this.card = card;
     card.eventMode = 'none';
     card.position.set(x, y);

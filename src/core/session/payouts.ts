@@ -23,6 +23,7 @@ class OpenPayout implements Payout {
   constructor(
     readonly userId: number,
     readonly coins: number,
+    private readonly onBooked?: () => void,
   ) {
     this.rest();
   }
@@ -35,7 +36,9 @@ class OpenPayout implements Payout {
   }
   book(): void {
     this.renew();
-    if (this.forget()) credit(this.userId, this.coins);
+    if (!this.forget()) return;
+    credit(this.userId, this.coins);
+    this.onBooked?.();
   }
   /** False when it was booked, or a total has taken its place. */
   forget(): boolean {
@@ -68,8 +71,8 @@ const credit = (userId: number, count: number): void => {
 };
 
 /** Call it when the message that tells of the coins arrives; whoever shows them books it when they land. */
-export const openPayout = (userId: number, coins: number): Payout => {
-  const payout = new OpenPayout(Number(userId), Number(coins));
+export const openPayout = (userId: number, coins: number, onBooked?: () => void): Payout => {
+  const payout = new OpenPayout(Number(userId), Number(coins), onBooked);
   open.push(payout);
   coverShot(userId);
   return payout;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
+import { bookRules } from '../../config/collection';
 import { BagItemType, PropEnum } from '../../config/enums/items';
 import { fill } from '../../config/table';
 import { Group } from '../../engine/display';
@@ -14,7 +15,6 @@ import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { Item } from '../util/Item';
-import { bookRules } from './collection';
 import * as GlobalManager from './GlobalManager';
 import { countDown, startTicks } from './ticks';
 

@@ -21,8 +21,8 @@ import { playAddCoinsEff } from './marks';
 import { placeOf, type ShowRoom } from './ShowRoom';
 
 const TELLS_EVERY = 500;
-/** Their flights are the coins' own, or their collection's. */
-const COUNTED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY, PropEnum.FISH_CARD]);
+/** Their flights are the coins' own. */
+const COUNTED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY]);
 
 /** A caught fish dies and leaves the list; answers where it was. */
 const die = (list: PointsAction[], action: PointsAction): Spot => {

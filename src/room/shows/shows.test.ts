@@ -187,20 +187,17 @@ test.each([
   expect(texts(room)).toEqual([]);
 });
 
-test('a caught boss is handed to the room once, with its energy and cards', () => {
+test('a caught boss is handed to the room once, with its energy', () => {
   const handed: { items: { itemId: number; count: number }[] }[] = [];
   _Notification_.removebByType(NotifyEnum.SHOW_BAO_FU);
   _Notification_.subscrib(NotifyEnum.SHOW_BAO_FU, (payout: (typeof handed)[number]) => handed.push(payout));
-  const items = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }, { itemId: PropEnum.FISH_CARD, count: 1 }];
+  const items = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }];
   FrameUtil.playAct({ ...caught(0, 7), items }, 800);
   step(100);
   FrameUtil.playAct(caught(1, 9));
   step(8000);
   expect(handed.map(({ items }) => items.map(({ itemId, count }) => [itemId, count]))).toEqual([
-    [
-      [GOLD, 7],
-      [PropEnum.FISH_CARD, 1],
-    ],
+    [[GOLD, 7]],
     [[GOLD, 9]],
   ]);
 });

@@ -88,8 +88,7 @@ export abstract class BossShow extends Group {
     const coins = CONFIG.getCoinsByItems(items);
     const gold = [new Item(PropEnum.GOLD, coins)];
     const hand = (): void => {
-      const won = CONFIG.filterShoujiCard(gold, items);
-      const handed: Handed = { items: won, fvoid: fishId, roomer, pay, flyNum: this.flyNum(caught) };
+      const handed: Handed = { items: gold, fvoid: fishId, roomer, pay, flyNum: this.flyNum(caught) };
       _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
     };
     if (!isMe(roomer.getUserId()) || !this.isGreat(caught)) {

@@ -1,12 +1,15 @@
 import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
-import { flyProp } from '../../../core/effects/itemFlights';
+import { flyCard, flyProp } from '../../../core/effects/itemFlights';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
 import type { Roomer } from '../../../core/model/Roomer';
+import { ShoujiData } from '../../../core/model/ShoujiData';
 import { got, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
+import { stage } from '../../../engine/display';
 import { playComSkill, playDoublekill, playDoubleSuitEffect, playTuPokill } from '../../shows/atSeats';
 import { baoFuDBEffect } from '../../shows/bigWins';
 import { playBao, playBossBao, playKillBoss } from '../../shows/bursts';
@@ -14,6 +17,7 @@ import { caipanPopup } from '../../shows/payout';
 import { placeOf } from '../../shows/ShowRoom';
 import type { Handed } from '../../shows/Win';
 import { Duty } from './Duty';
+import type { Dropped } from './winnings';
 
 const FLIGHT = 330;
 const FULL = 100;
@@ -32,8 +36,8 @@ type Marked = Reward & { fromSq?: number };
 /** Adds up how the parts of a prize were multiplied: 100 means doubled, more a breakthrough, above 200 both. */
 export const bonusOf = (items: readonly Marked[]): Bonus => {
   const bonus: Bonus = { coins: 0, add: 1, isDouble: false, isTu: false };
-  for (const { itemId, count, fromSq = 0 } of items) {
-    if (itemId === PropEnum.FISH_CARD || fromSq < FULL) continue;
+  for (const { count, fromSq = 0 } of items) {
+    if (fromSq < FULL) continue;
     if (fromSq === FULL) {
       bonus.isDouble = true;
       bonus.coins += count;
@@ -61,6 +65,7 @@ export class Payouts extends Duty {
   override listen(): void {
     this.on(NotifyEnum.SHOW_BAO_FU, (handed: Handed) => this.play(this.bonuses(handed)));
     this.on(NotifyEnum.SHOW_BAO_FU_DB, (handed: Handed) => this.play(this.greatWin(handed)));
+    this.on(NotifyEnum.DROP_CARD, (dropped: Dropped) => this.checkDropCard(dropped));
     this.on(NotifyEnum.PLAY_BOSS_BAO, ({ x, y }: { x: number; y: number }) => playBossBao(this.room, x, y));
     this.on(NotifyEnum.KILL_BOSS_DB_ANI, (at: { x: number; y: number; score: number }) => playKillBoss(this.room, at));
     this.on(NotifyEnum.ROOMBG_DRAK, (dark: boolean) => this.room.getBgLayer().bgDark(dark));
@@ -79,6 +84,18 @@ export class Payouts extends Duty {
   /** Coins spurt from a caught fish. */
   playBurst(x: number, y: number): void {
     playBao(this.room, x, y);
+  }
+
+  /** The book counts the catch; a fish whose next star is ready shows its card. */
+  private checkDropCard({ cards, gold }: Dropped): void {
+    const roomer = this.roomerOf(um().getUserId());
+    if (!roomer) return;
+    const { x, y } = this.hud.getGunPointByPos(roomer.getRoomPos(), this.room.getIsFlip());
+    const from = y > stage.height / 2 ? stage.height - FLIGHT : FLIGHT;
+    for (const { fromSq: fishId = 0, expried: bet = 0, expriedSec: topBet } of cards) {
+      const isReady = ShoujiData.ins.fishDeadHandler(fishId, { gold, bet, topBet });
+      if (isReady) flyCard([fishId], [x, y], from, this.room.getEffectLayer());
+    }
   }
 
   private play(script: Script): void {

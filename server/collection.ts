@@ -1,0 +1,53 @@
+import { bookRules, countKill, type FishRecord, freshRecord, limitsOf } from '../src/config/collection';
+import { PropEnum } from '../src/config/enums/items';
+import type { AppMsg } from '../src/proto';
+import type { Content } from './connection';
+import type { PlayerData } from './player';
+import type { Swimmer } from './room/Pond';
+import type { Seat } from './room/Seat';
+
+/** A catch as the client reads it: what was caught, with which bet, and how many bets it paid. */
+type Logged = [fishId: number, bet: number, multiple: number];
+/** Each fish with the steps that were paid and its catches, and the last page reward taken. */
+interface Book {
+  fish: Record<number, { steps: number; log: Logged[] }>;
+  page: number;
+}
+export const bookOf = ({ notes }: PlayerData): Book => {
+  notes.book ??= { fish: {}, page: 0 };
+  return notes.book as Book;
+};
+
+let known: ReturnType<typeof bookRules> | undefined;
+export const rules = (): ReturnType<typeof bookRules> => (known ??= bookRules({}));
+const isCollected = (fishId: number): boolean =>
+  Object.values(rules().bossTypes ?? {}).some(({ fishIds }) => fishIds.includes(fishId));
+
+export const recordOf = (player: PlayerData, fishId: number): FishRecord => {
+  const { steps = 0, log = [] } = bookOf(player).fish[fishId] ?? {};
+  const record = freshRecord(steps);
+  const limits = limitsOf(rules(), fishId);
+  for (const [, bet, multiple] of log) countKill(record, { gold: Math.round(bet * multiple), bet }, limits);
+  return record;
+};
+
+export const enter = (player: PlayerData, fishId: number, bet: number, coins: number): void => {
+  const { fish } = bookOf(player);
+  fish[fishId] ??= { steps: 0, log: [] };
+  fish[fishId].log.push([fishId, bet, coins / bet]);
+};
+
+/** As large a number as the wire carries; no step asks for a bet beyond it. */
+const MOST = 2 ** 31 - 1;
+/** Enters a catch into its player's book, and answers with the card that tells his screen of it. */
+export const cardOf = (
+  { isBot, player }: Seat,
+  { kind }: Swimmer,
+  bet: number,
+  coins: number,
+): Content<AppMsg.GetItem>[] => {
+  if (isBot || !isCollected(kind.id)) return [];
+  enter(player, kind.id, bet, coins);
+  const shown = Math.min(MOST, bet);
+  return [{ itemId: PropEnum.FISH_CARD, count: 1, fromSq: kind.id, expried: shown, expriedSec: shown }];
+};

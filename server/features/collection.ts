@@ -1,0 +1,79 @@
+import { isStepDone, stepAward } from '../../src/config/collection';
+import type { Reward } from '../../src/config/table';
+import { tellBonuses } from '../bonuses';
+import { bookOf, enter, recordOf, rules } from '../collection';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { playerOrder } from '../orders';
+import { giveAll, type PlayerData } from '../player';
+import { shotCost } from '../room/guns';
+
+const REFUSED = 1;
+
+export const orders = {
+  图鉴: playerOrder('图鉴 玩家ID 鱼ID [次数]：记入图鉴，下次进入大厅或渔场时可见', (player, fishId, times = 1) => {
+    for (let i = 0; i < times; i++) enter(player, fishId, shotCost(player.gunId), 2000 * shotCost(player.gunId));
+    game.save(player);
+    return `${fishId} 已捕获 ${recordOf(player, fishId).totalKillTimes} 次`;
+  }),
+};
+
+/** Pays the next step of a fish, when it is done. */
+const claim = (player: PlayerData, fishId: number): Reward[] | undefined => {
+  const record = recordOf(player, fishId);
+  if (!isStepDone(rules(), fishId, record)) return undefined;
+  const [itemId, count] = stepAward(rules(), fishId, record.curTaskId);
+  bookOf(player).fish[fishId].steps++;
+  const items = [{ itemId, count }];
+  giveAll(player, items);
+  game.save(player);
+  return items;
+};
+const starsOf = (player: PlayerData): number =>
+  Object.values(bookOf(player).fish).reduce((sum, { steps }) => sum + steps, 0);
+
+export const handlers: Handlers = {
+  CollectInitPush(session) {
+    const { fish, page } = bookOf(session.player);
+    const fishInfo = Object.entries(fish).map(([fishId, { steps, log }]) => ({
+      fishId: Number(fishId),
+      gotAwdId: steps,
+      killLog: JSON.stringify(log),
+    }));
+    session.send('CollectInitPush', { cfgJson: '{}', fishInfo, pbIdx: page });
+  },
+  GetBCOneTaskReq(session, { fishId }) {
+    const items = claim(session.player, fishId);
+    session.send('GetBCOneTaskRes', { errCode: items ? 0 : REFUSED, items });
+  },
+  GetManyFishTaskReq(session, { fishIds }) {
+    const awardList = [...new Set(fishIds)].map((fishId) => {
+      const items = claim(session.player, fishId);
+      return { fishId, items, success: !!items };
+    });
+    session.send('GetManyFishTaskRes', { awardList });
+  },
+  /** The screen asks for the highest page that was reached: those before it are paid as well. */
+  GetBCTotalPbAwardReq(session, { pbIdx }) {
+    const { player } = session;
+    const book = bookOf(player);
+    const stars = starsOf(player);
+    const due = (rules().totalPbAward ?? []).filter(
+      (page) => page.pbIdx > book.page && page.pbIdx <= pbIdx && page.totalStar <= stars,
+    );
+    if (due.length) {
+      book.page = due[due.length - 1].pbIdx;
+      giveAll(
+        player,
+        due.map(({ propId, propNum }) => ({ itemId: propId, count: propNum })),
+      );
+      game.save(player);
+      tellBonuses(session);
+    }
+    session.send('GetBCTotalPbAwardRes', {
+      pbIdx: book.page,
+      propIds: due.map(({ propId }) => propId),
+      propNums: due.map(({ propNum }) => propNum),
+    });
+  },
+};
