@@ -33,7 +33,6 @@ const NOT_YET = [
   'openHYFLView',
   'openJPSL',
   'openJqlb',
-  'openKingTask',
   'openLsxl',
   'openMSGift',
   'openNengLiangDuiHuan',

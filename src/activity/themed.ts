@@ -36,4 +36,8 @@ export const themed = {
     const { QlyxMediator, QlyxView } = await import('./bounty/QlyxView');
     return () => new QlyxMediator(new QlyxView());
   }, 'qlyx'),
+  openKingTask: panel(async () => {
+    const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
+    return (_guided?: boolean) => new KingRoadMediator(new KingRoadView());
+  }, 'kingroad'),
 } satisfies Partial<Launchers>;

@@ -1,0 +1,101 @@
+import { T_KingTask_Table, T_KingTaskAward_Table } from '../../src/config/welfare';
+import { dayNumber, nowSeconds, startOf } from '../clock';
+import type { Handlers } from '../connection';
+import { game } from '../game';
+import { give, giveAll, type PlayerData } from '../player';
+import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+
+/** The first gun that may walk it, and how many days it lasts. */
+const [GUN, DAYS] = [9, 8];
+const PRIZE = 1;
+const [OPEN, DONE, TAKEN] = [0, 1, 2];
+/** Plays that aren't there yet count as done. */
+const [PLAY, SUMMONING_CHEST] = [15, 60003];
+
+interface Road {
+  start: number;
+  counts: TaskCounts;
+  score: number;
+  prizes: number[];
+}
+const roadOf = (player: PlayerData): Road | undefined => {
+  if (player.maxGunId < GUN) return undefined;
+  player.notes.kingRoad ??= { start: dayNumber(), counts: noCounts(), score: 0, prizes: [] } satisfies Road;
+  const road = player.notes.kingRoad as Road;
+  return dayNumber() < road.start + DAYS ? road : undefined;
+};
+const dayOf = ({ start }: Road): number => dayNumber() - start + 1;
+
+type King = TaskRow & { day: number; online: boolean };
+let all: King[] | undefined;
+const rows = (): King[] => {
+  all ??= T_KingTask_Table.getAllVo().map(({ id, type, taskType, target, condition }) => ({
+    id,
+    day: type,
+    online: taskType === 1,
+    type: condition.type,
+    typeId: condition.typeId,
+    target,
+  }));
+  return all;
+};
+const rowsOf = (player: PlayerData): King[] => {
+  const road = roadOf(player);
+  return road ? rows().filter(({ day }) => day <= dayOf(road)) : [];
+};
+const infoOf = ({ counts }: Road, row: King) => {
+  const isFree = row.type === PLAY || row.typeId === SUMMONING_CHEST;
+  if (isFree) counts.done[row.id] = row.target;
+  const done = counts.done[row.id] ?? 0;
+  return {
+    taskId: row.id,
+    taskStatus: counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DONE : OPEN,
+    // Time online is told as the moment at which it would have begun.
+    curParameterValue: row.online ? nowSeconds() - done * 60 : done,
+  };
+};
+countTasks(
+  rowsOf,
+  (player) => roadOf(player)?.counts,
+  (player, row) => {
+    const kingTaskInfo = [infoOf(roadOf(player)!, rows().find(({ id }) => id === row.id)!)];
+    for (const connection of game.connectionsOf(player.id)) connection.send('KingTaskSyncRes', { kingTaskInfo });
+  },
+);
+
+export const login = (player: PlayerData) => {
+  const road = roadOf(player);
+  return { kingTaskTime: road ? startOf(road.start + DAYS) - nowSeconds() : 0 };
+};
+
+export const handlers: Handlers = {
+  KingTaskListReq(session) {
+    const road = roadOf(session.player);
+    if (!road) return;
+    session.send('KingTaskListRes', {
+      dayNum: dayOf(road),
+      kingTaskInfo: rows().map((row) => infoOf(road, row)),
+      score: road.score,
+      getScoreRwdList: road.prizes.map((id) => ({ id })),
+    });
+  },
+  KingTaskRwdReq(session, { kingTaskId, isGetScoreRwd }) {
+    const { player } = session;
+    const road = roadOf(player);
+    if (!road) return;
+    if (isGetScoreRwd === PRIZE) {
+      const prize = T_KingTaskAward_Table.getVoByKey(kingTaskId);
+      if (!prize || road.score < prize.score || road.prizes.includes(kingTaskId)) return;
+      road.prizes.push(kingTaskId);
+      give(player, prize.award.itemId, prize.award.count, prize.gunAwardTime);
+    } else {
+      const task = T_KingTask_Table.getVoById(kingTaskId);
+      const row = rowsOf(player).find(({ id }) => id === kingTaskId);
+      if (!task || !row || !takeReward(road.counts, row)) return;
+      road.score += task.awardScore;
+      giveAll(player, [task.award]);
+    }
+    game.save(player);
+    session.send('KingTaskRwdRes', { kingTaskId, isGetScoreRwd });
+  },
+};
