@@ -34,10 +34,11 @@ class KingRoadItemView extends GoalRow {
   constructor(private readonly leave: () => void) {
     super(THEME);
   }
-  setData({ id, des, target, award, awardScore, totoType, roomid }: T_KingTask, done: number, state: Step): void {
+  setData({ id, type, des, target, award, awardScore, totoType, roomid }: T_KingTask, done: number, state: Step): void {
+    const take = (): void => (type > king().getDay() ? popTips('明日登陆可领取该奖励~') : claim(id, TASK));
     const go = (): void => CONFIG.totoByTaskType(totoType, roomid, (opened: boolean) => opened && this.leave());
     const shown = [award, { itemId: POINTS, count: awardScore }];
-    this.fillIn({ text: des, done, target, award: shown, state, take: () => claim(id, TASK), go });
+    this.fillIn({ text: des, done, target, award: shown, state, take, go });
   }
 }
 
