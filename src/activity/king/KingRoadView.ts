@@ -24,6 +24,8 @@ const DAYS = 7;
 const POINTS = 30006;
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const [TASK, PRIZE] = [0, 1];
+/** What these tasks count is shown as coins are: gun rates, coins and energy gained. */
+const COINS = [2, 13, 18];
 const TILE = 60;
 const TOP = 150;
 const king = (): KingTaskModel => Director.getModelByKey(KingTaskModel);
@@ -34,11 +36,18 @@ class KingRoadItemView extends GoalRow {
   constructor(private readonly leave: () => void) {
     super(THEME);
   }
-  setData({ id, type, des, target, award, awardScore, totoType, roomid }: T_KingTask, done: number, state: Step): void {
-    const take = (): void => (type > king().getDay() ? popTips('明日登陆可领取该奖励~') : claim(id, TASK));
+  setData(task: T_KingTask, done: number, state: Step): void {
+    const { id, type, des, target, award, awardScore, totoType, roomid, condition } = task;
+    const take = (): void => {
+      if (type > king().getDay()) popTips('明日登陆可领取该奖励~');
+      else claim(id, TASK);
+    };
     const go = (): void => CONFIG.totoByTaskType(totoType, roomid, (opened: boolean) => opened && this.leave());
     const shown = [award, { itemId: POINTS, count: awardScore }];
     this.fillIn({ text: des, done, target, award: shown, state, take, go });
+    if (!COINS.includes(condition.type)) return;
+    const shownDone = state === 'open' ? Math.min(done, target) : target;
+    this.countLab.text = `${CONFIG.reconvertCount(-1, shownDone, 1)}/${CONFIG.reconvertCount(-1, target)}`;
   }
 }
 
