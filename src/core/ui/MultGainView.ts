@@ -8,6 +8,8 @@ import { ItemUtils } from './ItemUtils';
 const CELL = 115;
 const STEP = 125;
 const COLUMNS = 6;
+/** The ribbon stands high over the items: a lower stage shows all of it smaller. */
+const FULL_HEIGHT = 720;
 
 const MultGainUI = group().with({
   bg: picture('cui_shade_png', ALL),
@@ -24,6 +26,7 @@ export class MultGainView extends skinned(MultGainUI, Celebration) {
   play(entries: readonly Shown[], callback?: (() => void) | null): void {
     this.shown = withAmount(entries);
     this.awardGroup.visible = false;
+    this.dbGroup.scale.set(Math.min(1, stage.height / FULL_HEIGHT));
     this.start('zq_big_gxhd', callback);
   }
   setList(entries: readonly Shown[]): void {
@@ -42,7 +45,9 @@ export class MultGainView extends skinned(MultGainUI, Celebration) {
       awardGroup.addChild(cell);
     });
     const lines = Math.ceil(entries.length / COLUMNS);
-    const middle = (room: number, cells: number): number => (room - (STEP * cells - (STEP - CELL))) / 2;
+    const scale = this.dbGroup.scale.x;
+    const middle = (room: number, cells: number): number => (room - scale * (STEP * cells - (STEP - CELL))) / 2;
+    awardGroup.scale.set(scale);
     awardGroup.position.set(middle(stage.width, Math.min(entries.length, COLUMNS)), middle(stage.height, lines));
   }
   protected override onStageSet(): void {
