@@ -46,7 +46,6 @@ const NOT_YET = [
   'openYijiView',
   'openYxzl',
   'openZqhl',
-  'openZZGift',
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',

@@ -74,6 +74,10 @@ export class DrawPage extends EventPage {
   protected request(count: number): object {
     return { count };
   }
+  /** In tickets; some draws are free. */
+  protected costOf(count: number): number {
+    return count * this.price;
+  }
   /** There are too few tickets. */
   protected short(): void {
     popTips('道具数量不足~');
@@ -95,12 +99,16 @@ export class DrawPage extends EventPage {
   }
   protected draw(count: number): void {
     if (this.busy) popTips(this.hurried);
-    else if (this.tickets < count * this.price) this.short();
+    else if (this.tickets < this.costOf(count)) this.short();
     else {
       this.count = count;
-      this.order.ask([{ itemId: this.ticket, count: count * this.price }], this.request(count), this.requestId);
+      this.order.ask([{ itemId: this.ticket, count: this.costOf(count) }], this.request(count), this.requestId);
       this.freshProp();
     }
+  }
+  /** The answer is a refusal. */
+  protected refuse(): void {
+    this.order.end(true);
   }
   protected drawn(won: readonly Won[]): void {
     this.order.end();

@@ -40,4 +40,8 @@ export const themed = {
     const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
     return (_guided?: boolean) => new KingRoadMediator(new KingRoadView());
   }, 'kingroad'),
+  openZZGift: panel(async () => {
+    const { ZZGiftMediator, ZZGiftView } = await import('./wishes/ZZGiftView');
+    return () => new ZZGiftMediator(new ZZGiftView());
+  }, 'zzgift'),
 } satisfies Partial<Launchers>;

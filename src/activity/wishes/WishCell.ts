@@ -1,0 +1,106 @@
+import type { T_GunWingDraw } from '../../config/draws';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { after, type Script } from '../../core/motion/script';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { IconLongPress } from '../../core/ui/LongPress';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, picture, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
+
+const WISH = { width: 160, height: 146 };
+const DAY = 86_400;
+const ICON = 68;
+/** Grand prizes by their tier, and what is plain. */
+const GROUNDS = ['zz_qy_cbg3_png', 'zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png'];
+const [BLINK, PAUSE] = [200, 1500];
+
+const { words, look } = wearing('wish');
+const middle = { x: WISH.width / 2, y: 62, middle: true };
+const CellSkin = group(WISH).with({
+  selectBmp: look('rowOn', { borders: 24, left: 8, right: 8, top: -6, bottom: -2, visible: false }),
+  dbGroup: group({ x: middle.x, y: middle.y, scale: 0.8 }),
+  bgBmp: picture('', { ...middle, width: 128, height: 126 }),
+  iconBmp: picture('', middle),
+  addBmp: gold('+', { centerX: 0, y: 30, size: 56 }),
+  numLab: gold('', { centerX: 0, y: 92, size: 17 }),
+  changeImg: gold('更换', { right: 10, y: 4, size: 18 }),
+  lastLab: words('', { centerX: 0, y: 122, size: 18 }),
+});
+
+/** A prize of the round: how often it is still there, and which grand prize the player wants. */
+export class ZZGiftLotteryItem extends skinned(CellSkin) {
+  private readonly press = new UIWrap(this);
+  private readonly tip = new IconLongPress(this);
+  private readonly glow?: ReturnType<typeof DBFactory.instance.buildArmature>;
+
+  constructor(
+    readonly record: T_GunWingDraw,
+    private stock: number,
+    private choice: number,
+    choose: () => void,
+  ) {
+    super();
+    if (record.type) {
+      this.glow = this.dbGroup.addChild(DBFactory.instance.buildArmature('zzqy', 'zzqy', 'zzqy'));
+      this.glow.blendMode = 'add';
+      this.glow.play('idle', 0);
+    }
+    this.bgBmp.key = GROUNDS[record.type];
+    this.press.onClick = () => record.type && this.stock > 0 && choose();
+    this.fresh();
+  }
+  /** A grand prize that nobody has chosen yet. */
+  isSelect(): boolean {
+    return this.choice < 0;
+  }
+  setSelectData(index: number): void {
+    this.choice = index;
+    this.fresh();
+  }
+  minusTimes(count: number): void {
+    this.stock = Math.max(0, this.stock - count);
+    this.fresh();
+  }
+  private fresh(): void {
+    const { record, stock } = this;
+    const [itemId = 0, , days = 0] = record.reward[this.choice] ?? [];
+    fitIcon(this.iconBmp, itemId, ICON);
+    this.tip.setTips(itemId);
+    this.addBmp.visible = !itemId;
+    this.numLab.text = days ? `(${TimeUtil.getOnlyDHMS(days * DAY)})` : '';
+    this.changeImg.visible = record.type > 0 && itemId > 0 && stock > 0;
+    this.lastLab.text = itemId ? (stock > 0 ? `剩余${stock}次` : '已抽完') : '选择大奖';
+    this.bgBmp.alpha = this.iconBmp.alpha = stock > 0 ? 1 : 0.45;
+    this.dbGroup.visible = stock > 0;
+  }
+
+  /** Shines up as the light passes. */
+  playEffect(): void {
+    this.light(true);
+    tween(this.selectBmp).to({ alpha: 0 }, BLINK);
+  }
+  /** The light has stopped here: one is gone. */
+  *win(): Script {
+    this.light(true);
+    const { selectBmp } = this;
+    tween(selectBmp).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
+    yield after(PAUSE);
+    this.minusTimes(1);
+    this.light(false);
+  }
+  light(on: boolean): void {
+    removeTweens(this.selectBmp);
+    Object.assign(this.selectBmp, { visible: on, alpha: 1 });
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    removeTweens(this.selectBmp);
+    this.press.destroy();
+    this.tip.destroy();
+    DBFactory.instance.simpleDestory(this.glow);
+    super.destroy({ children: true });
+  }
+}

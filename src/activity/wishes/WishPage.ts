@@ -1,0 +1,189 @@
+import { T_GunWingDraw_Table } from '../../config/draws';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import type { Script } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { payOut, type Won } from '../../core/session/payOut';
+import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { popTips } from '../../core/ui/tips';
+import { group, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage, drawControls } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { ringRun } from '../ringRun';
+import { ZZGiftLotteryItem } from './WishCell';
+import { ZZGiftSelect } from './ZZGiftSelect';
+
+export const COIN = 62001;
+export const RED = 103;
+const DONE = 1;
+const PRICE = 10;
+const COLUMNS = 5;
+const STEP = 179;
+const LINE = 196;
+const STEP_TIME = 60;
+const LAPS = 3;
+const BAR = 437;
+const GOALS = [30, 60, 120];
+const LARGE = { large: 2, page: 10 };
+const NEW_ROUND = '本轮奖励已全部领取，奖励资源重置刷新，新一轮丰厚奖励现已开启';
+
+/** Clockwise from the top left. */
+const placeOf = (i: number): { x: number; y: number } =>
+  i < COLUMNS ? { x: STEP * i, y: 0 } : { x: STEP * (2 * COLUMNS - 1 - i), y: LINE };
+
+const { words, progress, fill } = wearing('wish');
+const PageSkin = group(PAGE).with({
+  luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
+  luckBar: progress({ x: 206, y: 156, width: BAR, height: 28 }).with({
+    proBmp: fill(BAR),
+    progressLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+  }),
+  headGroup: group({ x: 206, y: 170, scale: 0.8 }),
+  lastLab: words('', { x: 660, y: 158, size: 20 }),
+  itemGroup: group(),
+  ...drawControls('wish', COIN),
+  freeLab: gold('', { x: 470, y: 368, size: 20, middle: true }),
+});
+
+/** Ten prizes, three of them the player's choice, round which a light runs. */
+export class WishPage extends skinned(PageSkin, DrawPage) {
+  protected override readonly ticket = COIN;
+  protected override readonly price = PRICE;
+  protected override readonly requestId = Id.GunWingDrawReq;
+  protected override readonly hurried = '抽奖中，请稍后再试~';
+  private readonly choice = new ZZGiftSelect();
+  private readonly head = this.headGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
+  private cells: readonly ZZGiftLotteryItem[] = [];
+  private free = 0;
+  private landings: readonly ZZGiftLotteryItem[] = [];
+  /** Shows what was left of a round that is over. */
+  private rest?: () => void;
+
+  constructor(
+    private readonly freshRed: () => void,
+    private readonly getCoins: () => void,
+  ) {
+    super();
+    this.head.blendMode = 'add';
+    this.bindDraws();
+    this.hear(Id.GunWingDrawInfoRes, (board: AppMsg.GunWingDrawInfoRes) => {
+      if (board.code !== DONE) popTips('数据获取失败~');
+      else if (!this.busy) this.setData(board);
+    });
+    this.hear(Id.GunWingDrawSelectRes, ({ code, selectId, index }: AppMsg.GunWingDrawSelectRes) => {
+      if (code !== DONE) {
+        popTips('选择失败~');
+        return;
+      }
+      this.choice.close();
+      this.cells.find(({ record }) => record.id === selectId)?.setSelectData(index);
+    });
+    this.hear(Id.GunWingDrawRes, (answer: AppMsg.GunWingDrawRes) => this.startLottery(answer));
+  }
+  override ask(): void {
+    if (this.destroyed) return;
+    this.freshProp();
+    if (!this.busy) NetManager.send({}, Id.GunWingDrawInfoReq);
+  }
+
+  private setData({ season, items, totalCount, freeCount }: AppMsg.GunWingDrawInfoRes): void {
+    for (const cell of this.cells) cell.destroy();
+    this.cells = T_GunWingDraw_Table.getSeason(season).map((record, i) => {
+      const state = items.find(({ itemId }) => itemId === record.id);
+      const [stock, choice] = state ? [Number(state.count), state.expried] : [record.times, record.type ? -1 : 0];
+      const cell = new ZZGiftLotteryItem(record, stock, choice, () => this.choice.choose(record));
+      return this.itemGroup.addChild(Object.assign(cell, placeOf(i)));
+    });
+    this.freshProgress(totalCount);
+    this.freshFree(freeCount);
+  }
+  private freshProgress(luck: number): void {
+    const at = GOALS.findIndex((goal) => goal > luck);
+    const goal = GOALS.at(at)!;
+    const width = (BAR * Math.min(luck, goal)) / goal;
+    this.proBmp.visible = luck > 0;
+    this.proBmp.width = Math.max(36, width);
+    this.progressLab.text = `${luck}/${goal}`;
+    this.lastLab.text = luck < goal ? `再抽${goal - luck}次必得大奖` : '';
+    this.headGroup.x = this.luckBar.x + width;
+    this.head.play(`idle${Math.max(0, at) + 1}`, 0);
+  }
+  private freshFree(free: number): void {
+    this.free = free;
+    this.freeLab.text = free > 0 ? '本次免费' : '';
+    const dots = Director.getModelByKey(RedPointModel);
+    if (free > 0 || this.tickets > PRICE) dots.setRed(RED, 0);
+    else dots.deleteRed(RED, 0);
+    this.freshRed();
+  }
+
+  // ── A draw ─────────────────────────────────────────────────────────────────
+
+  protected override costOf(count: number): number {
+    return count === 1 && this.free > 0 ? 0 : super.costOf(count);
+  }
+  protected override request(count: number): object {
+    return { isFree: Number(!this.costOf(count)), drawType: count === 1 ? 1 : 2 };
+  }
+  protected override draw(count: number): void {
+    const open = this.busy ? undefined : this.cells.find((cell) => cell.isSelect());
+    if (open) {
+      const choose = (): void => this.choice.choose(open.record);
+      openConfirmByTwoButton(null, choose, null, '有自定义奖励未选择，请先选择奖励~').setOkBtnLabel('去选择');
+    } else if (this.cells.length) super.draw(count);
+  }
+  protected override short(): void {
+    openConfirmByTwoButton(null, this.getCoins, null, '抽奖道具数量不足~').setOkBtnLabel('去获得');
+  }
+  private startLottery({ code, confId, items, itemsLeft, leftFreeCount, totalCount }: AppMsg.GunWingDrawRes): void {
+    if (code !== DONE) {
+      this.refuse();
+      popTips('抽奖失败~');
+      return;
+    }
+    this.landings = confId.flatMap((id) => this.cells.find(({ record }) => record.id === id) ?? []).reverse();
+    this.freshProgress(totalCount);
+    if (itemsLeft.length) {
+      const after = (): void => {
+        if (!this.destroyed) openConfirm(null, () => this.ask(), null, NEW_ROUND);
+      };
+      this.rest = payOut(itemsLeft, { ...LARGE, after });
+    }
+    this.drawn(items);
+    this.freshFree(leftFreeCount);
+  }
+  protected override *show(): Script {
+    const size = this.cells.length;
+    let at = 0;
+    for (const [i, cell] of this.landings.entries()) {
+      const way = (this.cells.indexOf(cell) - at + size) % size;
+      const steps = size * (i ? 1 : LAPS) + way;
+      at = yield* ringRun(size, at, steps, STEP_TIME, (place) => this.cells[place].playEffect());
+      yield* cell.win();
+    }
+  }
+  protected override brief(_won: readonly Won[]): undefined {
+    for (const cell of this.landings) cell.minusTimes(1);
+  }
+  protected override seen(): void {
+    if (this.rest) this.showRest();
+    else this.ask();
+  }
+  private showRest(): void {
+    const { rest } = this;
+    this.rest = undefined;
+    rest?.();
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.choice.destroy();
+    super.destroy();
+    this.showRest();
+    DBFactory.instance.simpleDestory(this.head);
+  }
+}

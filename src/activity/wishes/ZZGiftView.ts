@@ -1,0 +1,131 @@
+import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/draws';
+import { T_Shop_Table } from '../../config/general';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { popTips } from '../../core/ui/tips';
+import { Group } from '../../engine/display';
+import { Scroller } from '../../engine/scroller';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { dailyLimit, PackPage, type PackShop } from '../PackPage';
+import { type Step, TaskList } from '../TaskList';
+import { RED, WishPage } from './WishPage';
+
+const THEME = 'wish';
+const SHELF = 1701;
+const DONE = 1;
+const [DRAW, SHOP] = [0, 2];
+/** The dot of a task that is due. */
+const TASKS = 2;
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const RULES = `1.活动期间，可使用银币进行至臻祈愿抽奖；
+2.每120次抽奖为1轮，每轮抽奖前需自选大奖内容；
+3.幸运值满30/60/120时必得其一自选大奖，幸运值越高抽到自选大奖几率越高；
+4.抽取全部自选大奖后可直接领取该轮剩余全部奖励。
+5.概率公示：
+   限时炮台（2小时） 20%
+   限时翅膀（2小时） 20%
+   传说·炮台碎片箱   20%
+   传说·翅膀碎片箱   20%
+   典藏·炮台碎片箱   12%
+   自选稀有炮翅      5%
+   自选传说炮翅      2%
+   自选典藏至臻炮翅   1%`;
+
+class TaskRow extends GoalRow {
+  constructor(private readonly toDraw: () => void) {
+    super(THEME);
+  }
+  setData({ id, condNum, reward: [itemId, count] }: T_GunWingDrawTask, done: number, state: Step): void {
+    const take = (): void => NetManager.send({ id }, Id.GunWingDrawTaskAwardReq);
+    const text = `至臻抽奖 ${condNum} 次`;
+    this.fillIn({ text, done, target: condNum, award: [{ itemId, count }], state, take, go: this.toDraw });
+  }
+}
+/** Draws bring coins for further draws. */
+class TaskPage extends EventPage {
+  private readonly list: TaskList<T_GunWingDrawTask>;
+
+  constructor(
+    private readonly freshRed: () => void,
+    toDraw: () => void,
+  ) {
+    super();
+    this.list = new TaskList(GOAL_ROW, () => new TaskRow(toDraw));
+    const holder = new Group();
+    holder.addChild(this.list);
+    this.addChild(Object.assign(new Scroller(holder), PAGE));
+    this.hear(Id.GunWingDrawInfoRes, ({ tasks }: AppMsg.GunWingDrawInfoRes) => this.fresh(tasks));
+    this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
+  }
+  override ask(): void {
+    NetManager.send({}, Id.GunWingDrawInfoReq);
+  }
+  private fresh(tasks: readonly AppMsg.GiftTaskInfo[]): void {
+    const goals = tasks.map(({ taskId, taskStatus, curParameterValue }) => ({
+      id: taskId,
+      done: Number(curParameterValue),
+      state: STEPS[taskStatus],
+    }));
+    const dots = Director.getModelByKey(RedPointModel);
+    if (this.list.show(T_GunWingDrawTask_Table.getAllVo(), goals)) dots.setRed(RED, TASKS);
+    else dots.deleteRed(RED, TASKS);
+    this.freshRed();
+  }
+}
+
+const shop = (): PackShop => {
+  const [free, ...packs] = T_Shop_Table.getVoByType(SHELF).map(({ id, dayLimit }) => ({ ids: [id], times: dayLimit }));
+  return {
+    theme: THEME,
+    limit: dailyLimit,
+    free,
+    packs,
+    ask: [{}, Id.GunWingDrawGiftReq],
+    take: [{ id: free.ids[0] }, Id.FreeShop],
+    bought: Id.GunWingDrawGiftRes,
+    given: Id.FreeShop,
+    read: ({ idState }: AppMsg.GunWingDrawGiftRes) =>
+      idState.map(({ id, state }) => ({ itemId: id, count: state }) as AppMsg.GetItem),
+    red: [RED, 1],
+  };
+};
+
+/** Wishes for guns and wings: draws, what they bring on the way, and coins for more of them. */
+export class ZZGiftView extends EventWindow {
+  constructor() {
+    const { zzGiftST, zzGiftET } = Director.getModelByKey(HDModel);
+    const freshRed = (): void => this.freshRed();
+    super({
+      theme: THEME,
+      title: '至臻祈愿',
+      red: [RED, RedTipsUitls.ZZGIFT],
+      rules: RULES,
+      tabs: [
+        { name: '至臻祈愿', red: 0, page: () => new WishPage(freshRed, () => this.showTab(SHOP)) },
+        { name: '祈愿任务', red: 2, page: () => new TaskPage(freshRed, () => this.showTab(DRAW)) },
+        { name: '祈愿礼包', red: 1, page: () => new PackPage(shop(), freshRed) },
+      ],
+      time: [zzGiftST, zzGiftET],
+    });
+  }
+}
+
+export class ZZGiftMediator extends EventMediator<ZZGiftView> {
+  constructor(view: ZZGiftView) {
+    super(view, 'ZZGiftMediator');
+    this.hear(Id.GunWingDrawTaskAwardRes, ({ code, items }: AppMsg.GunWingDrawTaskAwardRes) => {
+      if (code === DONE) payOut(items)();
+      else popTips('领取失败');
+    });
+    this.hear(Id.FreeShop, ({ id, addItem }: AppMsg.FreeShop) => {
+      if (T_Shop_Table.getVoById(id)?.type === SHELF) payOut(addItem)();
+    });
+  }
+}
