@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, step, tap, texts } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { Item } from '../../core/util/Item';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { launchers } from '../launchers';
+
+const COIN = 62001;
+let server: FakeServer;
+beforeEach(() => {
+  server = openClient([], {
+    Item_Table: [COIN, 40030].map((id) => ({ id, type: 4, bgcolor: 1 })),
+    Shop_Table: [{ id: 701, type: 1701, price: '10012_0', award: `${COIN}_20`, dayLimit: 1, name: '' }],
+    Gunwingdraw_Table: [1, 2].map((id) => ({
+      id,
+      season: 1,
+      subId: id,
+      type: 0,
+      pos: id,
+      reward: [[40030, 1]],
+      times: 9,
+    })),
+    Gunwingdrawtask_Table: [{ id: 1, condNum: 1, reward: [COIN, 10] }],
+  });
+  Director.repleaceView(Director.curView!);
+});
+
+test('a refused draw gives its coins back; one that comes lights its cell and is paid', async () => {
+  um().addItem(new Item(COIN, 25));
+  launchers.openZZGift();
+  await vi.waitFor(() => find('oneBtn'), 10_000);
+  step(300);
+  server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
+  expect(texts()).toContain('29/30');
+  tap(find('oneBtn'));
+  expect(um().getItemById(COIN)?.count).toBe(15);
+  server.last.say(Id.GunWingDrawRes, new AppMsg.GunWingDrawRes({ code: 0 }));
+  expect(um().getItemById(COIN)?.count).toBe(25);
+  tap(find('oneBtn'));
+  server.last.say(
+    Id.GunWingDrawRes,
+    new AppMsg.GunWingDrawRes({ code: 1, confId: [2], items: [{ itemId: 40030, count: 1 }] as never, totalCount: 30 }),
+  );
+  step(6000);
+  expect(texts()).toEqual(expect.arrayContaining(['30/60', '剩余8次']));
+  expect(um().getItemById(40030)?.count).toBe(1);
+});
