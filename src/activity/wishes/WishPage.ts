@@ -1,4 +1,4 @@
-import { T_GunWingDraw_Table } from '../../config/draws';
+import { type T_GunWingDraw, T_GunWingDraw_Table } from '../../config/draws';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -13,9 +13,9 @@ import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
+import { PrizeChoice } from '../PrizeChoice';
 import { ringRun } from '../ringRun';
 import { ZZGiftLotteryItem } from './WishCell';
-import { ZZGiftSelect } from './ZZGiftSelect';
 
 export const COIN = 62001;
 export const RED = 103;
@@ -31,6 +31,8 @@ const GOALS = [30, 60, 120];
 const LARGE = { large: 2, page: 10 };
 const NEW_ROUND = '本轮奖励已全部领取，奖励资源重置刷新，新一轮丰厚奖励现已开启';
 
+/** What lies behind a gun or a wing, by its quality. */
+const groundOf = (quality: number): string => `zz_zx_bg${quality >= 4 ? 3 : quality === 3 ? 1 : 4}_png`;
 /** Clockwise from the top left. */
 const placeOf = (i: number): { x: number; y: number } =>
   i < COLUMNS ? { x: STEP * i, y: 0 } : { x: STEP * (2 * COLUMNS - 1 - i), y: LINE };
@@ -55,7 +57,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   protected override readonly price = PRICE;
   protected override readonly requestId = Id.GunWingDrawReq;
   protected override readonly hurried = '抽奖中，请稍后再试~';
-  private readonly choice = new ZZGiftSelect();
+  private readonly choice = new PrizeChoice('wish', groundOf);
   private readonly head = this.headGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
   private cells: readonly ZZGiftLotteryItem[] = [];
   private free = 0;
@@ -95,11 +97,18 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     this.cells = T_GunWingDraw_Table.getSeason(season).map((record, i) => {
       const state = items.find(({ itemId }) => itemId === record.id);
       const [stock, choice] = state ? [Number(state.count), state.expried] : [record.times, record.type ? -1 : 0];
-      const cell = new ZZGiftLotteryItem(record, stock, choice, () => this.choice.choose(record));
+      const cell = new ZZGiftLotteryItem(record, stock, choice, () => this.choose(record));
       return this.itemGroup.addChild(Object.assign(cell, placeOf(i)));
     });
     this.freshProgress(totalCount);
     this.freshFree(freeCount);
+  }
+  private choose({ id: confId, reward }: T_GunWingDraw): void {
+    const send = (index: number): void => NetManager.send({ confId, index }, Id.GunWingDrawSelectReq);
+    this.choice.ask(
+      reward.map(([itemId]) => itemId),
+      send,
+    );
   }
   private freshProgress(luck: number): void {
     const at = GOALS.findIndex((goal) => goal > luck);
@@ -132,7 +141,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   protected override draw(count: number): void {
     const open = this.busy ? undefined : this.cells.find((cell) => cell.isSelect());
     if (open) {
-      const choose = (): void => this.choice.choose(open.record);
+      const choose = (): void => this.choose(open.record);
       openConfirmByTwoButton(null, choose, null, '有自定义奖励未选择，请先选择奖励~').setOkBtnLabel('去选择');
     } else if (this.cells.length) super.draw(count);
   }
