@@ -122,6 +122,7 @@ export const handlers: Handlers = {
     today.ratio += row.award[1];
     bowlOf(player).allRatio += row.award[1];
     game.save(player);
+    tellDue(player);
   },
   JbpAllRatioRewardReq(session) {
     const { player } = session;

@@ -80,5 +80,6 @@ export const handlers: Handlers = {
     giveAll(player, items);
     game.save(player);
     session.send('TotalGiftGetAwardRes', { state: TAKEN, id, items });
+    tellDue(player);
   },
 };

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { T_UpGunTY_Table } from '../../src/config/draws';
+import { Deed, happened } from '../news';
 import { newGuest, startServer } from '../testServer';
 
 const PREMIUM = 238;
@@ -26,4 +27,17 @@ test('each level pays once, and who buys the second track later gets all of it',
   expect([isHas, muAwardId, tsAwardId]).toEqual([1, 3, 0]);
   expect(await claim()).toEqual([0, 3, 3]);
   expect((await claim())[0]).toBe(1);
+});
+
+test('the dot lights up again with the next gun after a claim', async () => {
+  const { client, player } = await newGuest(server.host);
+  const [first, second] = T_UpGunTY_Table.getAllVo();
+  const reach = async ({ gunId }: typeof first) => {
+    player.maxGunId = gunId;
+    happened(player, Deed.REACH_GUN);
+    await client.next('RedPointPush', ({ redPoint }) => redPoint.some(({ id }) => id === 19));
+  };
+  await reach(first);
+  await client.ask('UpGunGetAward', { type: 3 }, 'UpGunGetAward');
+  await reach(second);
 });

@@ -73,5 +73,6 @@ export const handlers: Handlers = {
     giveAll(player, won);
     game.save(player);
     session.send('UpGunGetAward', { type, state: TAKEN, endId: fund.free, addItem: won });
+    tellDue(player);
   },
 };

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../src/config/enums/items';
 import type { Handlers } from '../connection';
-import type { Due } from '../due';
+import { type Due, tellDue } from '../due';
 import { game } from '../game';
 import { dailyOf, giveAll, type PlayerData } from '../player';
 import { isOnTrial } from '../trial';
@@ -34,5 +34,6 @@ export const handlers: Handlers = {
     giveAll(player, [{ itemId, count }]);
     game.save(player);
     session.send('GetGQLimitRes', { type, list: [{ itemId, count }] });
+    tellDue(player);
   },
 };

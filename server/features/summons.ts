@@ -66,5 +66,6 @@ export const handlers: Handlers = {
     happened(player, Deed.JOIN_ACTIVITY, 10);
     game.save(player);
     session.send('SWLotteryRes', { type, state: DONE, aids: [id] });
+    tellDue(player);
   },
 };

@@ -179,6 +179,7 @@ const pay = (session: Session, won: readonly Pair[], type: number): void => {
   giveAll(session.player, addItem);
   game.save(session.player);
   session.send('ActFsbkAwardRes', { type, addItem });
+  tellDue(session.player);
 };
 const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
@@ -245,5 +246,6 @@ export const handlers: Handlers = {
     const addItem = handOverFree(player, seat?.purse === 'energys' ? FREE.shopidp : FREE.shopidc);
     if (addItem.length) session.send('ActFsbkAwardRes', { type: CLAIMED, addItem });
     tellPacks(session);
+    tellDue(player);
   },
 };
