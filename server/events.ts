@@ -2,7 +2,7 @@ import type { AppMsg } from '../src/proto';
 import { dayNumber, nowSeconds, startOf } from './clock';
 import type { Content } from './connection';
 import { game } from './game';
-import type { PlayerData } from './player';
+import { holdings, type PlayerData } from './player';
 
 /** One run of an event, in seconds. */
 export interface Run {
@@ -70,7 +70,14 @@ const closeRun = (player: PlayerData, row: EventRow): void => {
   const old = states[row.name];
   if (!old) return;
   delete states[row.name];
+  const held = Object.keys(player.items).map(Number);
   row.close?.(player, old.state, runNo(row, old.run));
+  // Whoever plays on past the end sees at once that its items are gone.
+  const gone = held.filter((itemId) => !player.items[itemId]);
+  if (!gone.length) return;
+  for (const connection of game.connectionsOf(player.id)) {
+    connection.send('MajorParameterChange', holdings(player, gone));
+  }
 };
 /** Ends for a player what is over. */
 export const closeRuns = (player: PlayerData): void => {

@@ -58,4 +58,7 @@ test('a task pays its tokens once, and each good is exchanged as often as it may
   expect(amountOf(player, token)).toBe(901);
   skipDays(14);
   expect(amountOf(player, token)).toBe(0);
+  await client.next('MajorParameterChange', ({ item }) =>
+    item.some(({ itemId, totalCount }) => itemId === token && !Number(totalCount)),
+  );
 });
