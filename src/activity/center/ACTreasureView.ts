@@ -217,6 +217,10 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
     if (this.destroyed) return;
     for (const button of [this.startOneBtn, this.startFiveBtn]) setUsable(button, !this.busy);
     this.freshRed();
+    if (!this.spent || this.busy) return;
+    // No answer has come: what it lit is on the server's board only.
+    this.spent = 0;
+    this.ask();
   }
 
   // ── The hunt ───────────────────────────────────────────────────────────────

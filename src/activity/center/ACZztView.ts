@@ -110,7 +110,12 @@ const bonusFaces = (rType: number): string[] => bonusesOf(rType).map(({ add }) =
 
 /** Two reels: what a pack costs, and how much more it brings. */
 export class ACZztView extends skinned(ZztSkin, EventPage) {
-  private readonly order = new Order();
+  private readonly order = new Order(() => {
+    // Refused or unanswered: the reels may stand otherwise than they are shown.
+    if (this.awaits && !this.destroyed) this.ask();
+    this.awaits = false;
+  });
+  private awaits = false;
   private state?: AppMsg.ZZTRes;
   private halt?: () => void;
 
@@ -130,11 +135,13 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
         this.stand();
         return;
       }
+      this.awaits = false;
       this.order.end();
       this.fresh(false);
       this.halt = run(this.show(answer, before), () => this.stand());
     });
     this.hear(Id.ZZTLockRes, ({ direction, lock }: AppMsg.ZZTLockRes) => {
+      this.awaits = false;
       this.order.end();
       if (!this.state) return;
       this.state[direction ? 'rLockId' : 'lLockId'] = lock;
@@ -210,6 +217,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       return;
     }
     const cost = price ? [{ itemId: PropEnum.FORGE_STONE, count: price }] : [];
+    this.awaits = true;
     this.order.ask(cost, { type, direction }, Id.ZZTReq);
   }
   private buy(): void {
