@@ -93,7 +93,7 @@ class DuelHeadUI extends skinned(DuelHead) {}
 
 export class DuelPage extends HunterBoard {
   private readonly head = this.headGroup.addChild(new DuelHeadUI());
-  private readonly bar = themeTabs(THEME);
+  private bar = themeTabs(THEME);
   private readonly model = Director.getModelByKey(SLBRankModel);
   private bosses: readonly number[] = [];
   private totals: readonly number[] = [];
@@ -106,12 +106,14 @@ export class DuelPage extends HunterBoard {
       else if (gotoRoom(Room.ROOM4, false, true)) close();
     });
     this.hear(Id.SLBInfoRes, ({ bossVoids, scores }: AppMsg.SLBInfoRes) => {
-      const isFirst = !this.bosses.length;
+      const isSame = String(bossVoids) === String(this.bosses);
       this.bosses = bossVoids;
       this.totals = scores.map(Number);
-      if (isFirst && bossVoids.length) {
-        this.bar.setData(bossVoids.map(nameOf), (at) => this.choose(at), 0, 12, 'h');
-        this.head.tabGroup.addChild(this.bar);
+      if (!isSame) {
+        // A great catch may have changed their order.
+        this.bar.destroy();
+        this.bar = this.head.tabGroup.addChild(themeTabs(THEME));
+        this.bar.setData(bossVoids.map(nameOf), (at) => this.choose(at), this.at, 12, 'h');
       }
       this.choose(this.at);
     });
