@@ -50,34 +50,42 @@ test('two camps fight a god, and the next one comes', async () => {
   expect(texts(find('bossGroup'))[0]).toContain('Boss·');
 }, 60_000);
 
-test('the boss of the world comes, is wounded and falls, and the room sends everybody home', async () => {
-  await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
-  GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
-  await seated(1);
-  await order(`等级 ${id} 33 6`);
-  await order(`去 ${id} 4001`);
-  await seated(4001);
-  await live(1000);
-  expect(texts()).toContain('首领即将来袭');
-  table.takeClock();
-  await order('世界首领');
-  await live(61_000);
-  await until(() => table.room.getFishList().length, 'the boss');
-  // Where it can be hit is in its art, which isn't loaded here.
-  vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
-  await live(3000);
-  await order(`必中 ${id}`);
-  press({ x: 640, y: 300 });
-  await until(() => texts().includes('击伤首领'), 'a wound');
-  release({ x: 640, y: 300 });
-  await live(10_000);
-  await hear();
-  expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
-  await order('世界首领 0');
-  await until(() => texts().includes('战斗结束，即将返回大厅'), 'the end');
-  await live(61_000);
-  await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
-}, 120_000);
+test.each([
+  [4001, PropEnum.GOLD],
+  [4002, PropEnum.ENERGY],
+])(
+  'the boss of the world comes to room %i, is wounded and falls, and everybody is sent home',
+  async (room, money) => {
+    await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
+    await order(`给 ${id} ${money} 100000000000`);
+    GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
+    await seated(1);
+    await order(`等级 ${id} 33 6`);
+    await order(`去 ${id} ${room}`);
+    await seated(room);
+    await live(1000);
+    expect(texts()).toContain('首领即将来袭');
+    table.takeClock();
+    await order('世界首领');
+    await live(61_000);
+    await until(() => table.room.getFishList().length, 'the boss');
+    // Where it can be hit is in its art, which isn't loaded here.
+    vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
+    await live(3000);
+    await order(`必中 ${id}`);
+    press({ x: 640, y: 300 });
+    await until(() => texts().includes('击伤首领'), 'a wound');
+    release({ x: 640, y: 300 });
+    await live(10_000);
+    await hear();
+    expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+    await order('世界首领 0');
+    await until(() => texts().includes('战斗结束，即将返回大厅'), 'the end');
+    await live(61_000);
+    await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
+  },
+  120_000,
+);
 
 test('a player calls a boss of his own, and its prize is what the server has paid', async () => {
   await order(`给 ${id} ${PropEnum.ENERGY} 900000000000`);
