@@ -100,9 +100,8 @@ test('a hit takes a shot that was fired, at the pace of a gun, and a fish in sig
   const guest = await newGuest();
   const { room } = await enter(guest);
   const { player } = guest;
-  const { uid } = fishFor(guest.id);
-  const { pond } = seatOf(guest.id)!.room;
-  const paidFor = async (shots: number, hits: number): Promise<number> => {
+  // Others may catch a fish between two tries: each has its own.
+  const paidFor = async (shots: number, hits: number, { uid } = fishFor(guest.id)): Promise<number> => {
     const before = player.coins;
     player.roleExp = -1000;
     for (let i = 0; i < shots; i++) room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: i });
@@ -119,8 +118,9 @@ test('a hit takes a shot that was fired, at the pace of a gun, and a fish in sig
   stepRooms(1000);
   expect(await paidFor(50, 50)).toBeLessThan(7);
   stepRooms(1000);
-  pond.fish.get(uid)!.from = [-5000, 0];
-  expect(await paidFor(1, 1)).toBe(0);
+  const far = fishFor(guest.id);
+  far.from = [-5000, 0];
+  expect(await paidFor(1, 1, far)).toBe(0);
 });
 
 test('lies cost nobody but the liar', async () => {
