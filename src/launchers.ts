@@ -22,17 +22,14 @@ import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
-  'openCxlb',
   'openGBGift1View',
   'openGBGiftView',
   'openGongXiFaCai',
   'openGqjs',
   'openGSView',
-  'openHdlb',
   'openHGHD',
   'openHYFLView',
   'openJPSL',
-  'openJqlb',
   'openLsxl',
   'openMSGift',
   'openNengLiangDuiHuan',

@@ -1,4 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { packOf } from '../../src/config/packs';
+import { skipDays } from '../days';
+import { beginNow } from '../events';
+import { game } from '../game';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
 
@@ -26,6 +30,23 @@ test('luck decides how many shards come, four times a week', async () => {
   client.send('QuickPay', { shopId: 807 });
   expect(await client.hears('SBGiftInfoRes')).toBe(false);
   expect([left, amountOf(player, MONEY)]).toEqual([5000 - 4 * 328, 5000 - 4 * 328]);
+});
+test('a pack in five sizes is sold once for either currency, and only while its event runs', async () => {
+  const event = game.events.find(({ name }) => name === 'tierPacks')!;
+  beginNow(event);
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  const price = packOf(332)?.price[1] ?? 0;
+  client.send('QuickPay', { shopId: 332 });
+  await client.next('ChargeLogReq');
+  for (const shopId of [332, 438]) {
+    client.send('QuickPay', { shopId });
+    expect(await client.hears('ChargeLogReq')).toBe(false);
+  }
+  skipDays(7);
+  client.send('QuickPay', { shopId: 333 });
+  expect(await client.hears('ChargeLogReq')).toBe(false);
+  expect(amountOf(player, MONEY)).toBe(5000 - price);
 });
 test.each([290, 803, 44, 111, 215])('pack %i is sold and paid once, however often it is asked for', async (shopId) => {
   const { client, player } = await newGuest(server.host);

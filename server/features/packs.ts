@@ -1,6 +1,6 @@
 import { T_Gb_Kzshop_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
-import { T_Shenbingdouble_Table } from '../../src/config/events';
+import { T_Jjshop_Table, T_Shenbingdouble_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
 import { packOf, paid } from '../../src/config/packs';
 import { buyerOf } from '../bonuses';
@@ -11,6 +11,7 @@ import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
+import { packOffers, rowOf } from '../packs';
 import type { PlayerData } from '../player';
 import { timesBought } from '../purchases';
 import { descent } from './descent';
@@ -33,7 +34,15 @@ const refunds: EventRow<never> = {
   from: 7,
   params: () => [{ key: 33, value: 1 }],
 };
-export const events = [refunds];
+/** One pack in five sizes, each time in another dress. */
+const TIER_DRESSES = [1, 3, 4];
+const tierPacks: EventRow<never> = {
+  name: 'tierPacks',
+  days: 7,
+  every: 14,
+  params: ({ no }) => [{ key: 31, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
+};
+export const events = [refunds, tierPacks];
 
 interface Refund {
   shopId: number;
@@ -55,19 +64,29 @@ export const greet = ({ player }: Session): void => {
   }
 };
 
-// ── Shards of the newest divine weapon ───────────────────────────────────────
+// ── Shards of divine weapons ─────────────────────────────────────────────────
 
-const SHARDS = 807;
-/** How many times the shards of the record come, and how often. */
-const LUCK = [
-  { times: 1, weight: 50 },
-  { times: 2, weight: 25 },
-  { times: 4, weight: 25 },
-];
 const tellShards = (session: Session): void => {
   const shops = T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid }) => shopid);
   session.send('SBGiftInfoRes', { idState: shops.map((id) => ({ id, state: boughtOf(session.player, id) })) });
 };
+/** How often the shards of the record come once, twice and four times. */
+const LUCK = [50, 25, 25];
+const SMALL_LUCK = [70, 20, 10];
+const SMALL = 808;
+const shardOffer = (shopId: number, times: number): Offer => ({
+  times,
+  per: 'week',
+  gives(player) {
+    const luck = (shopId === SMALL ? SMALL_LUCK : LUCK).map((weight, place) => ({ weight, by: 2 ** place }));
+    const { by } = pick(luck, ({ weight }) => weight);
+    const money = packOf(shopId)?.money?.[0];
+    return paid(shopId, buyerOf(player)).map((reward) =>
+      reward.itemId === money ? reward : { ...reward, count: reward.count * by },
+    );
+  },
+  bought: tellShards,
+});
 
 // ── The god's shop ───────────────────────────────────────────────────────────
 
@@ -83,6 +102,10 @@ const roomPacks = (room: number): number[] =>
   [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
 
 export const offers: Record<number, Offer> = {
+  ...packOffers(T_Jjshop_Table.getAllVo().map(rowOf), {
+    per: tierPacks,
+    may: () => runOf(tierPacks as EventRow) !== undefined,
+  }),
   290: { times: 1, per: 'ever' },
   803: { times: 1, per: 'ever' },
   ...Object.fromEntries(
@@ -110,18 +133,11 @@ export const offers: Record<number, Offer> = {
       ]),
     ),
   ),
-  [SHARDS]: {
-    times: 4,
-    per: 'week',
-    gives(player) {
-      const { times } = pick(LUCK, ({ weight }) => weight);
-      const money = packOf(SHARDS)?.money?.[0];
-      return paid(SHARDS, buyerOf(player)).map((reward) =>
-        reward.itemId === money ? reward : { ...reward, count: reward.count * times },
-      );
-    },
-    bought: tellShards,
-  },
+  ...Object.fromEntries(
+    T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid, limitCount }) =>
+      shopid.map((id, place): [number, Offer] => [id, shardOffer(id, limitCount[place])]),
+    ),
+  ),
 };
 
 export const login = (player: PlayerData) => ({ isBuyDY: boughtOf(player, 290) });

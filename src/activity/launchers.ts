@@ -1,4 +1,5 @@
 import type { Launchers } from '../core/config/Launchers';
+import type { Theme } from '../core/kitThemes';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
@@ -19,6 +20,13 @@ const packs = <A extends unknown[]>(
     const [{ PackMediator }, make] = await Promise.all([import('./packs/PackWindow'), bring()]);
     return (...args: A) => new PackMediator(make(...args), name);
   }, group);
+
+/** The three dresses of the packs in five sizes. */
+const tiers = (group: string, theme: Theme): (() => void) =>
+  packs('TierPackMediator', group, async () => {
+    const { TierPackView } = await import('./packs/TierPackView');
+    return () => new TierPackView({ theme, title: '三重礼包' });
+  });
 
 /** How the panels of this feature open. */
 export const launchers = {
@@ -56,6 +64,9 @@ export const launchers = {
     const { YJGiftView } = await import('./packs/YJGiftView');
     return () => new YJGiftView();
   }),
+  openJqlb: tiers('jqlb', 'maple'),
+  openCxlb: tiers('cxlb', 'fairy'),
+  openHdlb: tiers('hdlb', 'snow'),
   openRoomGift: packs('RoomGiftMediator', 'roomGift', async () => {
     const { RoomGiftView } = await import('./packs/RoomGiftView');
     return (roomType: number) => new RoomGiftView(roomType);

@@ -44,7 +44,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       headBmp: picture('', { x: 66, y: 58, middle: true }),
       headLab: gold('', { x: 128, y: 10, size: 42 }),
       addGroup: group({ x: 126, y: 62, scale: 0.86 }),
-      markLab: carved('', 32, { right: 14, y: 14 }),
+      markLab: carved('', 32, { right: 14, y: 62 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 108, size: 21 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({

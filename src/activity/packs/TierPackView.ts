@@ -1,0 +1,53 @@
+import { type T_Jjshop, T_Jjshop_Table } from '../../config/events';
+import { packOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { PAGE } from '../EventWindow';
+import { nextOpen } from './MaterialGiftView';
+import { OfferBoard } from './OfferBoard';
+import { type PackLook, type PackUI, PackWindow } from './PackWindow';
+
+/** Bought for either currency, a tier is gone for both. */
+const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
+  Math.max(um().getXgLbBoughtCount(shopidc), um().getXgLbBoughtCount(shopidp));
+
+/** One discounted pack in five sizes, for what the room is played with. */
+export class TierPackView extends PackWindow {
+  private readonly board: OfferBoard;
+  private readonly tiers = T_Jjshop_Table.getAllVo();
+  private readonly isPet = CONFIG.isEnergy(um().getRoomType());
+  private at = 0;
+
+  constructor(look: PackLook) {
+    super(look);
+    this.board = new OfferBoard(look.theme, PAGE);
+  }
+  protected fill(ui: PackUI): void {
+    const { jqlbST, jqlbET } = Director.getModelByKey(HDModel);
+    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(jqlbST * 1000)}-${TimeUtil.longToDateStr1(jqlbET * 1000)}`;
+    ui.contentGroup.addChild(this.board);
+    const sold = this.tiers.map((tier) => boughtOf(tier) >= tier.times);
+    this.at = nextOpen(sold, 0);
+    const names = this.tiers.map(({ shopidc }) => `${packOf(shopidc)?.price[1] ?? 0}元`);
+    this.showTabs(names, this.at, (at) => this.show(at));
+    this.show(this.at);
+  }
+  private show(at: number): void {
+    this.at = at;
+    const tier = this.tiers[at];
+    const { shopidc, shopidp, times, zk } = tier;
+    const bought = Math.min(boughtOf(tier), times);
+    const shopId = this.isPet ? shopidp : shopidc;
+    this.board.show({ shopId, mark: zk, limit: `限购${bought}/${times}`, isSold: bought >= times });
+  }
+  protected override bought(): void {
+    this.show(this.at);
+  }
+  override destroy(): void {
+    this.board.destroy();
+    super.destroy();
+  }
+}
