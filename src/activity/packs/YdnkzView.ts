@@ -28,7 +28,7 @@ export class YdnkzView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const { ydnzlST, ydnzlET } = Director.getModelByKey(HDModel);
-    ui.timeLab.text = `活动时间：${dayOf(ydnzlST, true)}-${dayOf(ydnzlET)}`;
+    ui.timeLab.text = ydnzlET ? `活动时间：${dayOf(ydnzlST, true)}-${dayOf(ydnzlET)}` : '';
     const forEnergy = CONFIG.isEnergy(um().getRoomType());
     const rows = T_Gb_Kzshop_Table.getAllVo();
     const left = (ui.wholeGroup.width - rows.length * WIDTH - (rows.length - 1) * GAP) / 2;

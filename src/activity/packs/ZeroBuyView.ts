@@ -38,7 +38,8 @@ export class ZeroBuyView extends PackWindow {
     const names = PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
     this.showTabs(names, this.at, (tab) => this.show(tab));
     const tellTime = (): void => {
-      ui.timeLab.text = `剩余时间：${Director.getModelByKey(ZeroBuyModel).getTimerDesc(1)}`;
+      const left = Director.getModelByKey(ZeroBuyModel).getTimerDesc(1);
+      ui.timeLab.text = left && `剩余时间：${left}`;
     };
     tellTime();
     setRepeater(tellTime, SECOND, this);
