@@ -86,7 +86,6 @@ const meanwhile = {
   openNswz: () => {
     if (Director.getModelByKey(HDModel).getNSWZSkin()) notYet('openNswz')();
   },
-  openWjbz: notYet('openWjbz'),
   openVipLvUpView: (level) => {
     if (level === -1) return;
     _Notification_.send(NotifyEnum.VIP_UP, level);

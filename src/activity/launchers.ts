@@ -79,6 +79,10 @@ export const launchers = {
     const { ZeroBuyView } = await import('./packs/ZeroBuyView');
     return () => new ZeroBuyView();
   }),
+  openWjbz: packs('WjbzMediator', 'wjbz', async () => {
+    const { WjbzView } = await import('./packs/WjbzView');
+    return () => new WjbzView();
+  }),
   openAchieve: panel(async () => {
     const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
     return () => new AchieveMediator(new AchieveView());

@@ -1,0 +1,134 @@
+import { type T_Endless, T_Endless_Table, T_Endlessaward_Table } from '../../src/config/events';
+import { paidIn } from '../../src/config/links';
+import type { Reward } from '../../src/config/table';
+import { pick, toRewards } from '../calendar';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import type { Offer } from '../offers';
+import { giveAll, type PlayerData } from '../player';
+
+const KEY = 18;
+const RED = 26;
+const [LINK, CHEST] = [1, 2];
+const [SEASONS, FIRST] = [7, 27];
+/** The dresses of the window, in turn. */
+const LOOKS = [1, 3, 4];
+const LEFT_OVER = 47;
+const NOT_ENOUGH = 11;
+
+interface Chain {
+  /** The link that was taken last. */
+  pos: number;
+  points: number;
+  chests: number[];
+}
+const fresh = (): Chain => ({ pos: 0, points: 0, chests: [] });
+const turn = ({ no }: Run, of: number): number => ((no % of) + of) % of;
+const chestsOf = (run: Run) => T_Endlessaward_Table.getWithSession(FIRST + turn(run, SEASONS));
+/** The chests that are full and not taken yet. */
+const openChests = ({ points, chests }: Chain, run: Run) =>
+  chestsOf(run).filter(({ id, target }) => points >= target && !chests.includes(id));
+
+/** A chain of gifts: each is taken before the next, and some have to be bought. */
+const treasure: EventRow<Chain> = {
+  name: 'treasure',
+  days: 14,
+  every: 28,
+  from: 7,
+  params: (run) => [{ key: KEY, value: (FIRST + turn(run, SEASONS)) * 10 + LOOKS[turn(run, LOOKS.length)] }],
+  close(player, state, run) {
+    const left = openChests(state, run).map(({ award }) => award);
+    if (left.length) sendMail(player, LEFT_OVER, ['无尽宝藏', '活动'], toRewards(left));
+  },
+};
+export const events = [treasure];
+const stateFor = (player: PlayerData): Chain | undefined => stateOf(player, treasure, fresh);
+const nextOf = (player: PlayerData): T_Endless | undefined => {
+  const state = stateFor(player);
+  return state && T_Endless_Table.getVoByKey(state.pos + 1);
+};
+
+const tell = (session: Session): void => {
+  const state = stateFor(session.player);
+  if (!state) return;
+  const { pos, points, chests } = state;
+  session.send('EndlessInfoRes', { pos, lvInfo: { lvPoint: points, getAward: chests } });
+};
+const goOn = (state: Chain, { id, award1 }: T_Endless): void => {
+  state.pos = id;
+  state.points += award1;
+};
+
+const links = T_Endless_Table.getAllVo().filter(({ isfree }) => isfree !== 1);
+export const offers: Record<number, Offer> = Object.fromEntries(
+  links.flatMap((link) => {
+    const ids = [link.awardc[0][0], link.awardp[0][0]];
+    return ids.map((id): [number, Offer] => [
+      id,
+      {
+        times: 1,
+        per: treasure as EventRow<never>,
+        twins: ids.filter((twin) => twin !== id),
+        may: (player) => nextOf(player)?.id === link.id,
+        bought(session) {
+          const state = stateFor(session.player);
+          if (state) goOn(state, link);
+          game.save(session.player);
+          tell(session);
+          tellDue(session.player);
+        },
+      },
+    ]);
+  }),
+);
+
+export const due: Due = (player) => {
+  const [state, run] = [stateFor(player), runOf(treasure as EventRow)];
+  if (!state || !run) return [];
+  const waits: [boolean, number][] = [
+    [nextOf(player)?.isfree === 1, LINK],
+    [openChests(state, run).length > 0, CHEST],
+  ];
+  return waits.flatMap(([isDue, part]): [number, number][] => (isDue ? [[RED, part]] : []));
+};
+
+/** What a free link gives: all of it, or one of a box's amounts, the greater the rarer. */
+const giftOf = (link: T_Endless, room: number): Reward[] => {
+  const { all, isBox } = paidIn(link, room);
+  return toRewards(isBox ? [pick(all, ([, amount]) => 1 / amount)] : all);
+};
+
+export const handlers: Handlers = {
+  EndlessInfoReq: tell,
+  EndlessAwardReq(session, { type, configId }) {
+    const { player, seat } = session;
+    const [state, run] = [stateFor(player), runOf(treasure as EventRow)];
+    if (!state || !run) return;
+    let won: Reward[] = [];
+    if (type) {
+      const chest = openChests(state, run).find(({ id }) => id === configId);
+      if (chest) {
+        state.chests.push(chest.id);
+        won = toRewards([chest.award]);
+      }
+    } else {
+      const link = nextOf(player);
+      if (link?.id === configId && link.isfree === 1) {
+        goOn(state, link);
+        won = giftOf(link, seat?.room.type ?? 0);
+      }
+    }
+    if (!won.length) {
+      session.send('CommonErr', { errId: NOT_ENOUGH });
+      return;
+    }
+    giveAll(player, won);
+    game.save(player);
+    tell(session);
+    session.send('EndlessAwardRes', { addItem: won });
+    tellDue(player);
+  },
+};

@@ -1,0 +1,178 @@
+import { T_Endless_Table, T_Endlessaward_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import type { Theme } from '../../core/kitThemes';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { getShop } from '../../core/session/purchases';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { popTips } from '../../core/ui/tips';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Chest } from '../daily/Chest';
+import { LINK_HEIGHT, LinkCard } from './LinkCard';
+import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+
+interface Look {
+  theme: Theme;
+  /** So many links are seen. */
+  count: number;
+  /** The last ones turn in a ring, so that the next always stands first. */
+  turns?: boolean;
+}
+const LOOKS: Readonly<Record<number, Look>> = {
+  3: { theme: 'wish', count: 4 },
+  4: { theme: 'queen', count: 4 },
+};
+const PLAIN: Look = { theme: 'bounty', count: 6, turns: true };
+
+const RED = 26;
+const [LINK, CHEST] = [0, 1];
+const FULL = 100;
+const BAR = { x: 120, width: 880 };
+const GAP = 12;
+const [LEAVES, MOVES] = [250, 400];
+const CHEST_SIZE = 74;
+
+/** The links on show, by their places, when `pos` was taken last. */
+export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, 'count' | 'turns'>): number[] => {
+  const line = (from: number): number[] => Array.from({ length: count }, (_, i) => from + i);
+  if (pos + count <= all) return line(pos + 1);
+  const last = line(all - count + 1);
+  return turns ? [...last.filter((id) => id > pos), ...last.filter((id) => id <= pos)] : last;
+};
+
+const pointsSkin = (theme: Theme) => {
+  const { carved, progress, fill } = wearing(theme);
+  return group({ width: WHOLE.width, height: 110 }).with({
+    nameLab: carved('积分', 22, { x: 26, y: 22 }),
+    labelCount: gold('', { x: 26, y: 50, size: 32 }),
+    progress: progress({ x: BAR.x, y: 40, width: BAR.width }).with({ bar: fill(BAR.width) }),
+    titleGroup: group({ x: BAR.x, y: 4 }),
+  });
+};
+class PointsBar extends skinned(pointsSkin('first')) {
+  constructor(theme: Theme) {
+    super(pointsSkin(theme));
+  }
+}
+
+/** The treasure chain: gift after gift, some for money, and chests for the points that they bring. */
+export class WjbzView extends PackWindow {
+  private readonly order = new Order();
+  private readonly points: PointsBar;
+  private readonly chests = T_Endlessaward_Table.getWithSession(Director.getModelByKey(HDModel).getWJBZSession()).map(
+    ({ id, target, award: [itemId, count] }, i) => {
+      const open = (): void => this.claim(CHEST, id);
+      const tips = `积分达到${target}可领取`;
+      const art = `charge_10${1 + 2 * (i % 3)}_png`;
+      const chest = new Chest({ size: CHEST_SIZE, art, text: `${target}`, tips, award: [{ itemId, count }], open });
+      chest.x = (BAR.width * target) / FULL - CHEST_SIZE / 2;
+      return { id, target, chest };
+    },
+  );
+  private cards: LinkCard[] = [];
+  private pos = 0;
+
+  constructor(private readonly dress = LOOKS[Director.getModelByKey(HDModel).getWJBZSkin()] ?? PLAIN) {
+    super({ theme: dress.theme, title: '无尽宝藏' });
+    this.points = new PointsBar(dress.theme);
+  }
+  protected fill(ui: PackUI): void {
+    const { wjbzST, wjbzET } = Director.getModelByKey(HDModel);
+    const [from, to] = [TimeUtil.longToDateStr(wjbzST * 1000), TimeUtil.longToDateStr1(wjbzET * 1000)];
+    ui.timeLab.text = wjbzET ? `活动时间：${from}-${to}` : '';
+    ui.wholeGroup.addChild(this.points);
+    for (const { chest } of this.chests) this.points.titleGroup.addChild(chest);
+    this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {
+      this.pos = pos;
+      this.showPoints(lvInfo?.lvPoint ?? 0, lvInfo?.getAward ?? []);
+      // What was claimed is seen first; then the chain goes on.
+      if (!this.order.isOpen) this.lineUp();
+    });
+    this.hear(Id.EndlessAwardRes, ({ addItem }: AppMsg.EndlessAwardRes) => {
+      this.order.end();
+      payOut(addItem, { after: () => this.lineUp() })();
+    });
+    this.hear(Id.CommonErr, () => {
+      if (this.order.isOpen) this.order.end(true);
+    });
+    NetManager.send(new AppMsg.EndlessInfoReq(), Id.EndlessInfoReq);
+  }
+
+  private showPoints(points: number, taken: readonly number[]): void {
+    const { labelCount, bar } = this.points;
+    labelCount.text = `${points}`;
+    bar.visible = points > 0;
+    bar.width = Math.max(36, (BAR.width * Math.min(points, FULL)) / FULL);
+    let isDue = false;
+    for (const { id, target, chest } of this.chests) {
+      const state = taken.includes(id) ? 'taken' : points >= target ? 'due' : 'open';
+      chest.show(state);
+      isDue ||= state === 'due';
+    }
+    this.setRed(2, isDue);
+    this.setRed(1, T_Endless_Table.getVoByKey(this.pos + 1)?.isfree === 1);
+    RedTipsUitls.refresh(RedTipsUitls.WJBZ);
+  }
+  private setRed(part: number, on: boolean): void {
+    const dots = Director.getModelByKey(RedPointModel);
+    if (on) dots.setRed(RED, part);
+    else dots.deleteRed(RED, part);
+  }
+
+  /** Brings each link to its place: what is done leaves, what is new grows. */
+  private lineUp(): void {
+    if (!this.parent) return;
+    const { theme, count } = this.dress;
+    const width = (WHOLE.width - GAP * (count - 1)) / count;
+    const isFirst = !this.cards.length;
+    const ids = linksAt(this.pos, T_Endless_Table.getAllVo().length, this.dress);
+    const leaving = this.cards.filter(({ id }) => !ids.includes(id));
+    for (const card of leaving) {
+      tween(card)
+        .to({ x: card.x - 80, scaleX: 0, scaleY: 0 }, LEAVES, ease.cubicInOut)
+        .call(() => card.destroy());
+    }
+    this.cards = ids.flatMap((id, i) => {
+      const x = width / 2 + (width + GAP) * i;
+      const known = this.cards.find((card) => card.id === id);
+      const link = T_Endless_Table.getVoByKey(id);
+      if (!known && !link) return [];
+      const card = known ?? new LinkCard(link!, theme, width, (one) => this.tap(one));
+      if (known) tween(card).to({ x }, MOVES, ease.cubicInOut);
+      else {
+        card.position.set(x, WHOLE.height - LINK_HEIGHT / 2);
+        this.ui.wholeGroup.addChild(card);
+        if (!isFirst) tween(card).set({ scaleX: 0, scaleY: 0 }).wait(MOVES).to({ scaleX: 1, scaleY: 1 }, LEAVES);
+      }
+      card.show(this.pos);
+      return card;
+    });
+  }
+  private tap({ id, shopId }: LinkCard): void {
+    if (id <= this.pos) popTips('已经领取过了~');
+    else if (id > this.pos + 1) popTips('请按照顺序解锁~');
+    else if (shopId) getShop(shopId);
+    else this.claim(LINK, id);
+  }
+  private claim(type: number, configId: number): void {
+    const subType = Number(CONFIG.isEnergy(um().getRoomType()));
+    const request = new AppMsg.EndlessAwardReq({ type, configId, subType });
+    if (!this.order.ask([], request, Id.EndlessAwardReq)) popTips('不要疯狂点击');
+  }
+  override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
+    for (const card of this.cards) card.destroy();
+    for (const { chest } of this.chests) chest.destroy();
+    super.destroy();
+  }
+}
