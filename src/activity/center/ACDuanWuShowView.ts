@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, words } from '../../core/kit';
-import { Act, run, type Script, type Wait } from '../../core/motion/script';
+import { Act, run, type Script, tapped, type Wait } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { UIBase } from '../../core/UIBase';
@@ -73,10 +73,7 @@ export class ACDuanWuShowView extends skinned(ShowSkin, UIBase) {
     yield new Act(this.db, `${animation}_span`, `${animation}_idle`).end;
     if (shown) yield shown;
     this.closeTips.visible = true;
-    yield (go) => {
-      this.once('pointertap', go);
-      return () => this.off('pointertap', go);
-    };
+    yield tapped(this);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -1,7 +1,7 @@
 import { T_BinGo_Table } from '../../config/rooms';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, gold, words } from '../../core/kit';
-import { Act, run, type Script } from '../../core/motion/script';
+import { Act, run, type Script, tapped } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { UIBase } from '../../core/UIBase';
 import { group, picture, skinned } from '../../engine/skin';
@@ -47,10 +47,7 @@ export class ACTreasureSuperView extends skinned(SuperSkin, UIBase) {
   private *script(): Script {
     yield new Act(this.db, 'bingo_supspan', 'bingo_suploop').end;
     this.tipsLab.visible = true;
-    yield (go) => {
-      this.once('pointertap', go);
-      return () => this.off('pointertap', go);
-    };
+    yield tapped(this);
   }
   override destroy(): void {
     if (this.destroyed) return;
