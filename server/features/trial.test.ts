@@ -66,3 +66,36 @@ test('two cards open the hoard, and no turn finds more than one', async () => {
     held = (held + cards) % 2;
   }
 });
+
+test('a code brings its gift once, and five a day are enough', async () => {
+  const { client, player } = await newTester();
+  const codes = ['A', 'B', 'C', 'D', 'E', 'F'];
+  for (const code of codes) carryOut(`礼包码 ${code} ${PropEnum.RAGE} 3`);
+  const use = async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
+  const before = amountOf(player, PropEnum.RAGE);
+  const answers = [await use('constructor'), await use('A'), await use('A')];
+  for (const code of codes.slice(1)) answers.push(await use(code));
+  expect([answers, amountOf(player, PropEnum.RAGE) - before]).toEqual([[1, 0, 3, 0, 0, 0, 0, 4], 15]);
+  skipDays(1);
+  expect(await use('F')).toBe(0);
+});
+
+test('energy becomes a warhead as long as there is enough', async () => {
+  const { client, player } = await newTester();
+  give(player, PropEnum.ENERGY, 2e10 - amountOf(player, PropEnum.ENERGY));
+  const merge = async () => (await client.ask('ExchangePetScoreReq', { type: 11 }, 'ExchangePetScoreRes')).state;
+  expect([await merge(), await merge()]).toEqual([11, 0]);
+  expect([PropEnum.ENERGY, PropEnum.NUCLEAR_WARHEAD].map((id) => amountOf(player, id))).toEqual([0, 1]);
+});
+
+test('both gifts of a day come once', async () => {
+  const { client, player } = await newTester();
+  const before = amountOf(player, PropEnum.RAGE);
+  const take = async () => {
+    client.send('GetGQLimitReq', { type: 1 });
+    return client.hears('GetGQLimitRes');
+  };
+  expect([await take(), await take()]).toEqual([true, false]);
+  skipDays(1);
+  expect([await take(), amountOf(player, PropEnum.RAGE) - before]).toEqual([true, 10]);
+});

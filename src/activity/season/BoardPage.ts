@@ -117,7 +117,7 @@ class Prize extends PrizeUI {
 
 // ── The board ────────────────────────────────────────────────────────────────
 
-const pageSkin = (theme: Theme, item: number) => {
+const pageSkin = (theme: Theme) => {
   const { well, bar, barOn, words, button, hero } = wearing(theme);
   return group(PAGE).with({
     side: group({ width: LEFT - 14, height: PAGE.height }, bar(ALL)).with({
@@ -129,10 +129,7 @@ const pageSkin = (theme: Theme, item: number) => {
         align: 'center',
         size: 20,
       }),
-      ownGroup: group({ centerX: 0, y: 334 }, picture(`goodsicon_${item}_png`, { width: 46, height: 46 })).with({
-        labelPropNum: gold('', { x: 54, y: 8, size: 28 }),
-      }),
-      btnAddProp: button('获取', { x: (LEFT - 14) / 2, y: 416, width: 140, height: 56, size: 24 }),
+      getBtn: button('获取海洋结晶', { x: (LEFT - 14) / 2, y: 396, width: 220, height: 64, size: 25 }),
     }),
     board: group({ x: LEFT, width: BOARD, height: BOARD }, well(ALL)).with({
       bossimg: picture('', { centerX: 0, centerY: 0, middle: true }),
@@ -143,23 +140,24 @@ const pageSkin = (theme: Theme, item: number) => {
     bottomGroup: group({ x: LEFT, y: BOARD + 6 }),
   });
 };
-class PageUI extends skinned(pageSkin('boss', 0), EventPage) {}
+class PageUI extends skinned(pageSkin('boss'), EventPage) {}
 const LINES = [0, 1, 2, 3, 4] as const;
 
 /** The boss lies under five times five cards; each full line pays, and so does the whole. */
 export class BoardPage extends PageUI {
   private readonly cards: readonly Card[];
   private readonly prizes: readonly Prize[];
-  private readonly order = new Order(() => this.count());
+  private readonly order = new Order(() => this.freshProp());
   private full: readonly boolean[] = [];
   private isKnown = false;
 
   constructor(
     private readonly dress: SeasonDress,
     private readonly freshRed: () => void,
+    private readonly freshProp: () => void,
     getItems: () => void,
   ) {
-    super(pageSkin(dress.theme, dress.item));
+    super(pageSkin(dress.theme));
     const { theme, item, picture: boss } = dress;
     this.bossimg.key = boss;
     this.bossimg.scale.set(1.2);
@@ -171,17 +169,13 @@ export class BoardPage extends PageUI {
       return this.awardGroup.addChild(card);
     });
     this.prizes = T_Bs_Bingoa_Table.getAllVo().map((row, i) => this.addPrize(row, i));
-    this.bindClick(this.btnAddProp, getItems);
+    this.bindClick(this.getBtn, getItems);
     this.guard(this.order);
     this.hear(Id.ActHSFanInfoRes, (state: AppMsg.ActHSFanInfoRes) => this.fresh(state));
   }
   override ask(): void {
     this.isKnown = false;
-    this.count();
     NetManager.send({ type: BOARD_STATE }, Id.ActHSInfoReq);
-  }
-  private count(): void {
-    if (!this.destroyed) this.labelPropNum.text = CONFIG.getPropNum(this.dress.item);
   }
 
   /** Lines stand at their ends, the chest in the corner between them. */
@@ -205,12 +199,11 @@ export class BoardPage extends PageUI {
     if (CONFIG.getPropNum(item) < count) popTips('道具不足!');
     else {
       this.order.ask([{ itemId: item, count }], { type: TURN, indexX: x, indexY: y }, Id.ActHSFanActionReq);
-      this.count();
+      this.freshProp();
     }
   }
   private fresh({ cardList, rewardList, reset }: AppMsg.ActHSFanInfoRes): void {
     if (this.order.isOpen) this.order.end();
-    this.count();
     const isTurned = (x: number, y: number): boolean => cardList[y]?.list[x] === 1;
     const atOnce = !this.isKnown || reset;
     this.isKnown = true;

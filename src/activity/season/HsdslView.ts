@@ -10,6 +10,7 @@ import { type SignLook, SignPage } from '../SignPage';
 import { BoardPage } from './BoardPage';
 import { DropPage } from './DropPage';
 import { dressNow, type SeasonDress } from './dress';
+import { Purses } from './Purses';
 import { TrialPage } from './TrialPage';
 
 const RULES = `活动说明
@@ -25,7 +26,7 @@ const RED = 34;
 const [SIGN, GIFT] = [4, 5];
 /** What the privilege of its own window pays is shown there. */
 export const PRIVILEGE = 1;
-const SHOP = 3;
+const [SHOP, BOSS] = [3, 4];
 const DAYS = 7;
 const FREE = { shopidc: 313, shopidp: 469, times: 1 };
 
@@ -60,16 +61,20 @@ const sign = ({ theme }: SeasonDress): SignLook => {
 
 /** The season of a boss: cards that hide it, trials, a calendar, packs, and where it swims. */
 export class HsdslView extends EventWindow {
+  private readonly purses: Purses;
+
   constructor() {
     const dress = dressNow();
     const freshRed = (): void => this.freshRed();
+    const freshProp = (): void => this.purses.fresh();
+    const toShop = (): void => this.showTab(SHOP);
     super({
       theme: dress.theme,
       title: dress.title,
       red: [RED, RedTipsUitls.HSDSL],
       rules: RULES,
       tabs: [
-        { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshRed, () => this.showTab(SHOP)) },
+        { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshRed, freshProp, toShop) },
         { name: '试炼之路', red: 2, page: () => new TrialPage(dress, freshRed) },
         { name: '签到好礼', red: 3, page: () => new SignPage(sign(dress), freshRed) },
         { name: '特惠礼包', red: 4, page: () => new PackPage(shop(dress), freshRed) },
@@ -77,6 +82,19 @@ export class HsdslView extends EventWindow {
       ],
       time: dress.time,
     });
+    this.purses = new Purses(dress.item, () => this.showTab(BOSS), toShop);
+  }
+  override initView(): void {
+    super.initView();
+    this.ui.root.addChild(this.purses);
+  }
+  override answer(id: number, message: object): boolean {
+    const isOwn = super.answer(id, message);
+    if (isOwn) this.purses.fresh();
+    return isOwn;
+  }
+  freshProp(): void {
+    this.purses.fresh();
   }
 }
 
@@ -84,7 +102,7 @@ export class HsdslMediator extends EventMediator<HsdslView> {
   constructor(view: HsdslView) {
     super(view, 'HsdslMediator');
     this.hear(Id.ActHsAwardRes, ({ type, addItem }: AppMsg.ActHsAwardRes) => {
-      if (type !== PRIVILEGE) payOut(addItem, { after: () => view.freshRed() })();
+      if (type !== PRIVILEGE) payOut(addItem, { after: () => view.freshProp() })();
     });
   }
 }

@@ -1,0 +1,48 @@
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { um } from '../../core/session/player';
+import { Buttons } from '../../core/ui/Buttons';
+import { DARKENS } from '../../core/ui/UIWrap';
+import { type Content, group, picture, skinned } from '../../engine/skin';
+
+const SIZE = { width: 250, height: 60 };
+/** They stand on the window's frame, left and right of its title. */
+const purse = <const C extends Content>(x: number, icon: string, content: C) =>
+  group(
+    { x, y: -64, ...SIZE },
+    picture('hall_coinBg_png', { x: 16, y: 14, width: 206 }),
+    picture(icon, { x: 0, y: 7, width: 46, height: 46 }),
+    picture('hall_addBtn_png', { x: 204, y: 11 }),
+  ).with(content);
+const skin = (item: number) =>
+  group().with({
+    btnAddProp: purse(40, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 18, size: 22 }) }),
+    btnAddGold: purse(800, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 18, size: 22 }) }),
+  });
+class PursesUI extends skinned(skin(0)) {}
+
+/** What the player has for the season's board and for its packs; a tap leads to where there is more. */
+export class Purses extends PursesUI {
+  private readonly buttons = new Buttons();
+
+  constructor(
+    private readonly item: number,
+    toBoss: () => void,
+    toShop: () => void,
+  ) {
+    super(skin(item));
+    this.buttons.bind(this.btnAddProp, toBoss, this, [...DARKENS]);
+    this.buttons.bind(this.btnAddGold, toShop, this, [...DARKENS]);
+    this.fresh();
+  }
+  fresh(): void {
+    if (this.destroyed) return;
+    this.labelPropNum.text = CONFIG.getPropNum(this.item);
+    this.labelGoldNum.text = CONFIG.reconvertHB(um().getCoins());
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.buttons.release();
+    super.destroy({ children: true });
+  }
+}
