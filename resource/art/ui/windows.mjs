@@ -112,17 +112,10 @@ const roundKey = (kind, mark) => ({
 });
 
 /** A plate for a line that floats by: dark in the middle, gone at both ends. */
+/** Dense enough to be read over anything. */
 function tipPlate(ctx, w, h) {
-  const across = (...colors) => {
-    const fade = ctx.createLinearGradient(0, 0, w, 0);
-    colors.forEach((color, i) => {
-      fade.addColorStop([0, 0.42, 0.58, 1][i], color);
-    });
-    return fade;
-  };
-  fillShape(ctx, slab(0, 4, w, h - 8, 0), across('#06236000', '#0B3A8AEE', '#0B3A8AEE', '#06236000'));
-  for (const y of [3, h - 6])
-    fillShape(ctx, slab(0, y, w, 3, 0), across('#FFC93C00', '#FFD75E', '#FFD75E', '#FFC93C00'));
+  fillShape(ctx, slab(1, 1, w - 2, h - 2, 26), vertical(ctx, 0, h, '#FFD75E', '#B9802A'));
+  fillShape(ctx, slab(3, 3, w - 6, h - 6, 24), vertical(ctx, 0, h, '#0A2354', '#04102E'));
 }
 
 export const pictures = {
@@ -153,7 +146,7 @@ export const pictures = {
   cui_backBtn: roundKey('blue', backArrow),
   cui_popCloseBtn: { like: 'cui_close' },
   newshop_close: { like: 'cui_backBtn' },
-  cui_tipbg: { size: [152, 62], borders: [64, 0, 64, 0], draw: (ctx) => tipPlate(ctx, 152, 62) },
+  cui_tipbg: { size: [72, 62], borders: [30, 0, 30, 0], draw: (ctx) => tipPlate(ctx, 152, 62) },
   cui_tipsbg1: { size: [72, 72], borders: [26, 22, 17, 18], draw: (ctx) => bubblePlate(ctx, 72, 72) },
   cui_tips: { size: [72, 72], borders: 24, draw: (ctx) => bubblePlate(ctx, 72, 72) },
   /** A dark glass behind small numbers. */

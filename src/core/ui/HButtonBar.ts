@@ -27,7 +27,7 @@ class HButtonBarItem extends Tab {
     super(index);
     this.bg.key = BG;
     this.over.key = TOP;
-    this.txt = new Label({ text: label, bold: true, align: 'center', verticalAlign: 'middle', outlineWidth: 1 });
+    this.txt = new Label({ text: label, bold: true, align: 'center', verticalAlign: 'middle' });
     this.txt.x = textOffsetX;
     this.sizeText();
     this.addChild(this.txt);

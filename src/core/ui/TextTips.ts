@@ -9,15 +9,19 @@ export const TIPS_POOL = 'pop_Tips';
 const RISE = 100;
 const RISE_A_FRAME = 8;
 const FADE_A_FRAME = 0.02;
-const MARGIN = 200;
+const MARGIN = 88;
+/** Over a panel that has gone it fades faster. */
+const LATE = 3;
 
 /** One line of text that rises in the middle of the screen and fades out. */
 export class TextTips extends Group {
   content = '';
   isClose = true;
-  private readonly plate = picture('cui_tipbg_png', { borders: { left: 64, top: 0, right: 64, bottom: 0 } })({});
-  private readonly line = new Label({ size: 30, color: 0xb6fff7, align: 'center', wrap: false });
+  private readonly plate = picture('cui_tipbg_png', { borders: { left: 30, top: 0, right: 30, bottom: 0 } })({});
+  private readonly line = new Label({ size: 30, color: 0xffffff, align: 'center', wrap: false });
   private end = 0;
+  /** What was on top when it came up. */
+  private panel?: Container;
 
   constructor() {
     super();
@@ -31,6 +35,7 @@ export class TextTips extends Group {
     (parent ?? Director.getTopLayer()).addChild(this);
     this.alpha = 1;
     this.end = this.y - RISE;
+    this.panel = Director.curView?.getView();
     onFrame(this.rise, this);
   }
   close(): void {
@@ -48,7 +53,7 @@ export class TextTips extends Group {
   }
   private rise(): void {
     if (this.y > this.end) this.y -= RISE_A_FRAME;
-    else if (this.alpha > 0) this.alpha = Math.max(0, this.alpha - FADE_A_FRAME);
+    else if (this.alpha > 0) this.alpha = Math.max(0, this.alpha - FADE_A_FRAME * (this.panel && !this.panel.parent ? LATE : 1));
     else if (this.isClose) this.close();
     else offFrame(this.rise, this);
   }
