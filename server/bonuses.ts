@@ -1,6 +1,5 @@
 import { VIP_COINS } from '../src/config/data/texts/perks';
 import {
-  type Effect,
   type StarsAndEffects,
   T_FlyShow_Table,
   T_GBShow_Table,
@@ -13,9 +12,10 @@ import type { Buyer } from '../src/config/packs';
 import type { Reward } from '../src/config/table';
 import type { Session } from './connection';
 import { isOver, type PlayerData } from './player';
+import { best, Power } from './powers';
 
-/** Effects by their numbers in the tables: what a star adds to bought coins, to bought energy and to free gifts. */
-const [COINS, ENERGY, GIFTS] = [13, 14, 45];
+/** Effects by their numbers in the tables: what a star adds to bought coins and to bought energy. */
+const [COINS, ENERGY] = [13, 14];
 /** Each is a percent more on bought coins: the collection book pays them. */
 const BOOK_CARD = 63_001;
 /** Where a bonus comes from, as the client lists it. */
@@ -30,9 +30,6 @@ enum Source {
   Secretary = 2022,
 }
 
-/** A piece gives the best that one of its stars has brought. */
-const best = (effects: readonly Effect[], effect: number, level: number): number =>
-  effects.slice(0, level).reduce((most, [id, value]) => (id === effect ? Math.max(most, value) : most), 0);
 const bestOf = (piece: StarsAndEffects, effect: number, level: number): number =>
   piece.efStar.reduce((sum, stars) => sum + best(stars, effect, level), 0);
 
@@ -65,6 +62,10 @@ const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] =>
 export const energyBonusOf = (player: PlayerData): number =>
   bonusesOf(player, ENERGY).reduce((sum, { count }) => sum + count, 0);
 
+/** What the collection adds to the money in free gifts, in percent. */
+export const giftBonusOf = (player: PlayerData): number =>
+  bonusesOf(player, Power.FreeGifts).reduce((sum, { count }) => sum + count, 0);
+
 /** The player as a good's payment wants to know him. */
 export const buyerOf = (player: PlayerData, isFirst = false): Buyer => {
   const gun = T_Gun_Table.getVoByKey(player.maxGunId);
@@ -78,6 +79,6 @@ export const tellBonuses = (session: Session): void => {
   session.send('AddShopMessage', {
     coinAdd: bonusesOf(player, COINS),
     petAdd: bonusesOf(player, ENERGY),
-    mfGiftAdd: bonusesOf(player, GIFTS),
+    mfGiftAdd: bonusesOf(player, Power.FreeGifts),
   });
 };

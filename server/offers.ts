@@ -10,8 +10,10 @@ import type { PlayerData } from './player';
 /** Within what a limit counts: then it begins anew. */
 export type Period = 'day' | 'week' | 'month' | 'ever' | EventRow<never>;
 
-/** What was handed over, and when it ends. */
-export type Given = Reward & { expried: number };
+/** The mark of what an artifact has added. */
+export const FROM_ARTIFACT = 2;
+/** What was handed over, when it ends, and the mark of where it came from. */
+export type Given = Reward & { expried: number; fromSq?: number };
 
 /** How a good is sold where its record doesn't say it. A feature exports its own as `offers`, by shop id. */
 export interface Offer {

@@ -1,3 +1,4 @@
+import { PropEnum } from '../src/config/enums/items';
 import {
   type Effect,
   T_FlyShow_Table,
@@ -9,6 +10,7 @@ import {
   T_SQShow_Table,
   T_TFLevel_Table,
 } from '../src/config/equipment';
+import type { Reward } from '../src/config/table';
 import { isOver, type PlayerData } from './player';
 import type { BossLuck } from './room/odds';
 import { starsOf } from './stars';
@@ -21,30 +23,54 @@ export enum Power {
   MoreWarheads = 9,
   MoreCrystals = 10,
   LikelyStones = 15,
+  /** More money from signing in, the VIP wheel, month cards, achievements, the daily top-up. */
+  Signs = 16,
+  Wheel = 18,
+  Cards = 19,
+  Achievements = 20,
+  TopUp = 21,
   Relief = 22,
   CallReturns = 23,
+  TicketsReturn = 24,
+  Pass = 27,
+  DoubleCoins = 32,
+  /** Coins. */
+  HigherTopUp = 34,
+  DrawReturns = 37,
   ForgeReturns = 42,
   ForgeReturnsMore = 43,
+  Liveness = 44,
+  FreeGifts = 45,
+  LikelyDragonCrystals = 46,
+  LikelyGodStones = 47,
   MoreStones = 48,
   HornReturns = 49,
+  MoreFestivalTickets = 50,
+  OneMoreDragonCrystal = 51,
+  OneMoreGodStone = 52,
   OneMoreWarhead = 54,
   OneMoreCore = 55,
   /** Seconds. */
   LongerIce = 56,
   LongerCards = 57,
+  /** A skill rests no longer than a blink. */
+  FreshSkills = 58,
   LikelyWarheads = 59,
   LikelyCrystals = 62,
   OneMoreStone = 63,
 }
 
-/** The best that one of its stars has brought. */
-const best = (stars: readonly Effect[], effect: number, level: number): number =>
+/** A piece gives the best that one of its stars has brought. */
+export const best = (stars: readonly Effect[], effect: number, level: number): number =>
   stars.slice(0, Math.max(1, level)).reduce((most, [id, value]) => (id === effect ? Math.max(most, value) : most), 0);
 
-const levelsOf = ({ notes }: PlayerData): [talent: number, level: number][] =>
-  Object.entries((notes.talents ?? {}) as Record<number, number>).map(([id, level]) => [Number(id), level]);
+/** The level of each talent that has one. */
+export const talentsOf = ({ notes }: PlayerData): Record<number, number> => {
+  notes.talents ??= {};
+  return notes.talents as Record<number, number>;
+};
 /** What a talent's present level brings. */
-const talent = ([id, level]: [number, number]): Effect | undefined => T_TFLevel_Table.getVoByKey(id)?.efStar[level - 1];
+const talent = (id: string, level: number): Effect | undefined => T_TFLevel_Table.getVoByKey(id)?.efStar[level - 1];
 
 /** How strong an effect is: of all that a player wears, of his artifacts and of his talents together. */
 export const powerOf = (player: PlayerData, effect: Power): number => {
@@ -59,11 +85,20 @@ export const powerOf = (player: PlayerData, effect: Power): number => {
   const artifacts = T_SQShow_Table.getVoByNewBaos().flatMap(({ id, efStar }) =>
     items[id] && !isOver(items[id]) ? best(efStar, effect, items[id].lv) : [],
   );
-  const learnt = levelsOf(player).flatMap((known) => {
-    const [id, value] = talent(known) ?? [];
+  const learnt = Object.entries(talentsOf(player)).flatMap(([talentId, level]) => {
+    const [id, value] = talent(talentId, level) ?? [];
     return id === effect && value ? value : [];
   });
   return [...worn, ...artifacts, ...learnt].reduce((sum, value) => sum + value, 0);
+};
+
+/** What money a reward holds, raised by an effect. */
+export const raised = <R extends Reward>(player: PlayerData, effect: Power, rewards: readonly R[]): R[] => {
+  const factor = 1 + powerOf(player, effect);
+  return rewards.map((reward) => {
+    const isMoney = reward.itemId === PropEnum.GOLD || reward.itemId === PropEnum.ENERGY;
+    return isMoney ? { ...reward, count: Math.round(reward.count * factor) } : reward;
+  });
 };
 
 // ── Resonance ────────────────────────────────────────────────────────────────
@@ -116,7 +151,6 @@ export const bossLuckOf = (player: PlayerData, purse: keyof typeof HUNTERS): Bos
     if (RAISES.has(id)) luck.raise = Math.max(luck.raise, value);
     else luck.double += value;
   }
-  const hunter = levelsOf(player).find(([id]) => id === HUNTERS[purse]);
-  luck.double += (hunter?.[1] ?? 0) / 100;
+  luck.double += (talentsOf(player)[HUNTERS[purse]] ?? 0) / 100;
   return luck;
 };

@@ -385,7 +385,12 @@ test('equipment brings an area skill, which charges by the tables, strikes once 
   const { uniId } = await room.next('AddFish', ({ fishId }) => fishId === shark.id);
   const fids = [uniId[0].id];
   const before = player.coins;
-  const { code, cost } = await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes');
+  // A talent lets the next use rest for a blink only.
+  player.notes.talents = { 90125: 10 };
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0);
+  room.send('UseKillSoonReq', { type: 1, fids });
+  expect((await room.next('SkillBuff')).frSkill).toBe(1);
+  const { code, cost } = await room.next('UseKillSoonRes');
   expect([code, cost?.count, player.coins]).toEqual([0, frPow * SHOT, before - frPow * SHOT]);
   expect((await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes')).code).toBe(1);
 

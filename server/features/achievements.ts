@@ -7,6 +7,7 @@ import { type Due, tellDue } from '../due';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData } from '../player';
+import { Power, raised } from '../powers';
 
 const RED = 16;
 /** Marks the milestones. */
@@ -65,7 +66,10 @@ export const handlers: Handlers = {
     if (stateOf(player, row).fromSq === DUE) {
       const at = steps[row.id] ?? 0;
       steps[row.id] = at + 1;
-      items.push(...toRewards([row.award[at]]), { itemId: POINT, count: row.cjd[at] });
+      items.push(...raised(player, Power.Achievements, toRewards([row.award[at]])), {
+        itemId: POINT,
+        count: row.cjd[at],
+      });
       giveAll(player, items);
       happened(player, Deed.TAKE_REWARD, ACHIEVEMENT);
       game.save(player);

@@ -5,7 +5,9 @@ import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
+import { FROM_ARTIFACT } from '../offers';
 import { giveAll, take } from '../player';
+import { Power, powerOf } from '../powers';
 
 const PRICE = 100;
 const NOT_ENOUGH = 11;
@@ -28,8 +30,11 @@ export const handlers: Handlers = {
     }
     const won = Array.from({ length: time }, () => pick(T_ACLottery_Table.getAllVo(), chanceOf));
     giveAll(player, toRewards(won.map(({ award }) => award[0])));
+    const isLucky = Math.random() < powerOf(player, Power.DrawReturns);
+    const sqAdd = isLucky ? [{ itemId: PropEnum.DRAGON_CARD, count: (PRICE * time) / 2, fromSq: FROM_ARTIFACT }] : [];
+    giveAll(player, sqAdd);
     happened(player, Deed.JOIN_ACTIVITY, 1, time);
     game.save(player);
-    session.send('DragonTicketLottery', { ids: won.map(({ id }) => id) });
+    session.send('DragonTicketLottery', { ids: won.map(({ id }) => id), sqAdd });
   },
 };

@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
-import type { Client } from '../client';
+import { Client } from '../client';
+import { skipDays } from '../days';
 import { amountOf, give, type PlayerData } from '../player';
 import { gearOf } from '../room/gear';
 import { enter, newGuest, startServer } from '../testServer';
@@ -108,4 +109,26 @@ test('nobody forges a gun that his room has no place for', async () => {
     'UpgradeOrForgeRes',
   );
   expect([state, guest.player.maxGunId]).toEqual([5, 40]);
+});
+
+test('what a gun adds to signing in, and a VIP level to the first login of a day, is paid', async () => {
+  const guest = await newGuest(server.host);
+  const { player: one } = guest;
+  const sign = async () =>
+    (await guest.client.ask('GiftSignReq', {}, 'GiftSignRes')).addItems.map(({ count }) => Number(count));
+  const [plain] = await sign();
+  give(one, 20_001, 1);
+  Object.assign(one, { skinId: 20_001 });
+  one.notes.signed = 0;
+  skipDays(1);
+  const [more] = await sign();
+  expect(more / plain).toBeCloseTo(1.02);
+
+  Object.assign(one, { coins: 4e9, vipLevel: 2 });
+  skipDays(1);
+  const again = await Client.connect(server.host);
+  const answer = await again.ask('LoginReq', { userId: one.id, lsk: guest.lsk }, 'LoginRes');
+  expect([Number(answer.vipAutoMoney), one.coins, Number(answer.playerInfo?.coins)]).toEqual([6e9, 1e10, 1e10]);
+  const third = await again.ask('LoginReq', { userId: one.id, lsk: answer.lsk }, 'LoginRes');
+  expect(Number(third.vipAutoMoney)).toBe(0);
 });

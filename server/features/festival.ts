@@ -24,6 +24,7 @@ import { Deed, happened, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { Power } from '../powers';
 import { purchasesOf } from '../purchases';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
@@ -125,6 +126,7 @@ const stateFor = (player: PlayerData): Feast | undefined => {
 carry({
   itemId: () => festivalNow().ticket,
   chance: ({ room }, { kind }) => (runNow() && ROOMS.has(room.type) && kind.id === festivalNow().boss ? LUCK : 0),
+  more: Power.MoreFestivalTickets,
 });
 hearNews((player, deed, object) => {
   if (deed !== Deed.CATCH_KIND || object !== festivalNow().boss) return;

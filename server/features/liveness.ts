@@ -6,6 +6,7 @@ import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
+import { Power, raised } from '../powers';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 const POINT = 30003;
@@ -85,7 +86,11 @@ const takeTask = (player: PlayerData, id: number): Reward[] => {
   dayOf(player).points += points;
   weekOf(player).points += points;
   happened(player, Deed.TAKE_REWARD, LIVENESS);
-  return award.filter(({ itemId }) => itemId !== POINT);
+  return raised(
+    player,
+    Power.Liveness,
+    award.filter(({ itemId }) => itemId !== POINT),
+  );
 };
 const takeBox = (type: number, points: Points, id: number): Reward[] => {
   if (!boxesOf(type, points).some((box) => box.id === id && box.status === DUE)) return [];

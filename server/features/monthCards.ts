@@ -8,6 +8,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { dailyOf, give, giveAll, type PlayerData } from '../player';
+import { Power, raised } from '../powers';
 import { watch } from '../room/news';
 
 const DAYS = 30;
@@ -97,7 +98,7 @@ export const handlers: Handlers = {
     const card = type === 1 ? MONTH : SUPER;
     const daily = dailyOf(player);
     const may = endOf(player, card) && !daily[`card${card}`];
-    const addItems = may ? awardOf(card, 'award') : [];
+    const addItems = may ? raised(player, Power.Cards, awardOf(card, 'award')) : [];
     if (may) {
       daily[`card${card}`] = 1;
       giveAll(player, addItems);

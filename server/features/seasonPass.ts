@@ -1,6 +1,6 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Btpslv_Table, T_Btpstask_Table } from '../../src/config/events';
-import type { Pair } from '../../src/config/table';
+import type { Pair, Reward } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
@@ -10,6 +10,7 @@ import { sendMail } from '../mails';
 import { Deed } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
+import { Power, raised } from '../powers';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const KEY = 10;
@@ -151,14 +152,16 @@ export const offers: Record<number, Offer> = {
 
 // ── Claims ───────────────────────────────────────────────────────────────────
 
-const takeAll = (player: PlayerData): boolean => {
+/** Takes all that waits, and tells what equipment has added to it. */
+const takeAll = (player: PlayerData): Reward[] | undefined => {
   const pass = passOf(player);
-  const won = waitingIn(pass);
-  if (!won.length) return false;
-  giveAll(player, toRewards(won));
+  const won = toRewards(waitingIn(pass));
+  if (!won.length) return undefined;
+  const more = raised(player, Power.Pass, won);
+  giveAll(player, more);
   pass.free = pass.lv;
   if (pass.isHas) pass.paid = pass.lv;
-  return true;
+  return more.flatMap(({ itemId, count }, i) => (count > won[i].count ? { itemId, count: count - won[i].count } : []));
 };
 const takeLevel = (player: PlayerData, type: number, level: number): number => {
   const pass = passOf(player);
@@ -191,9 +194,9 @@ export const handlers: Handlers = {
     const { player } = session;
     const pass = passOf(player);
     const from = Math.min(pass.free, pass.isHas ? pass.paid : pass.free) + 1;
-    let state = REFUSED;
-    if (type === ALL) state = takeAll(player) ? DONE : REFUSED;
-    else if (type === TASK) state = takeTask(player, typeId) ? DONE : REFUSED;
+    const addItem = type === ALL ? takeAll(player) : undefined;
+    let state = addItem ? DONE : REFUSED;
+    if (type === TASK) state = takeTask(player, typeId) ? DONE : REFUSED;
     else if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);
     if (state === DONE) game.save(player);
     session.send('BtpsGetAward', {
@@ -201,6 +204,7 @@ export const handlers: Handlers = {
       typeId: type === ALL ? from : typeId,
       endId: type === ALL ? pass.lv : endId,
       state,
+      addItem,
       curExp: pass.exp,
       curLv: pass.lv,
     });

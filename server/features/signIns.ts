@@ -7,6 +7,7 @@ import { dateOf, now } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, giveAll, type PlayerData, take } from '../player';
+import { Power, raised } from '../powers';
 
 // ── Three days, again and again ──────────────────────────────────────────────
 
@@ -105,10 +106,11 @@ export const handlers: Handlers = {
       return;
     }
     const times = multiplierOf(player);
-    const addItems = toRewards(T_GiftSign_Table.getAllVo()[day].award).map(({ itemId, count }) => ({
+    const award = toRewards(T_GiftSign_Table.getAllVo()[day].award).map(({ itemId, count }) => ({
       itemId,
       count: itemId === PropEnum.GOLD ? count * times : count,
     }));
+    const addItems = raised(player, Power.Signs, award);
     giveAll(player, addItems);
     game.save(player);
     session.send('GiftSignRes', { times: day, isTodaySign: 1, addItems });

@@ -1,5 +1,6 @@
 import type { Handlers } from '../connection';
 import { playerOrder } from '../orders';
+import { Power, powerOf } from '../powers';
 import { discharge, fillCharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
 import { shotCost } from '../room/guns';
@@ -17,6 +18,8 @@ const KILL = { pause: 40, least: KILL_SOON };
 
 interface Skill {
   kind: typeof RAIN;
+  /** What tells the player's screen how long it rests. */
+  rest: 'frSkill' | 'ksSkill' | 'gbFrSkill' | 'gbksSkill';
   /** How many shots it costs; 0 for who doesn't have it. */
   power(gear: Gear): number | undefined;
   /** Its place in the list of uses. */
@@ -25,10 +28,10 @@ interface Skill {
   lands: number;
 }
 const SKILLS: Readonly<Record<number, Skill>> = {
-  1: { kind: RAIN, power: ({ frPow }) => frPow, uses: 0, lands: 6000 },
-  2: { kind: KILL, power: ({ ksPow }) => ksPow, uses: 1, lands: 8000 },
-  4: { kind: RAIN, power: ({ gbFrSkillPow }) => gbFrSkillPow, uses: 2, lands: 1800 },
-  5: { kind: KILL, power: ({ gbKsSkillPow }) => gbKsSkillPow, uses: 3, lands: 8000 },
+  1: { kind: RAIN, rest: 'frSkill', power: ({ frPow }) => frPow, uses: 0, lands: 6000 },
+  2: { kind: KILL, rest: 'ksSkill', power: ({ ksPow }) => ksPow, uses: 1, lands: 8000 },
+  4: { kind: RAIN, rest: 'gbFrSkill', power: ({ gbFrSkillPow }) => gbFrSkillPow, uses: 2, lands: 1800 },
+  5: { kind: KILL, rest: 'gbksSkill', power: ({ gbKsSkillPow }) => gbKsSkillPow, uses: 3, lands: 8000 },
 };
 const MOST_TARGETS = 3;
 /** The screen counts a little longer than a skill's pause. */
@@ -45,7 +48,12 @@ interface Strike {
 }
 /** Strikes on their way, and for each skill when its uses were begun. */
 const flying = new WeakMap<Seat, Strike[]>();
-const begun = new WeakMap<Seat, Map<number, { at: number; used: number }>>();
+interface Uses {
+  at: number;
+  used: number;
+  pause: number;
+}
+const begun = new WeakMap<Seat, Map<number, Uses>>();
 
 /** The surest that a strike can be: what it has bet beyond that makes the win larger. */
 const SURE = 0.8;
@@ -77,12 +85,23 @@ watch({
   },
 });
 
-const isReady = (seat: Seat, type: number, { uses, kind: { pause } }: Skill): boolean => {
-  const all = begun.get(seat) ?? new Map<number, { at: number; used: number }>();
+/** After a lucky use a skill is fresh again at once. The screen has to know before: it counts from the tap on. */
+const BLINK = 1;
+const dealRest = (seat: Seat, { rest, kind }: Skill): void => {
+  const pause = Math.random() < powerOf(seat.player, Power.FreshSkills) ? BLINK : kind.pause;
+  if (pause === (seat.gear[rest] ?? kind.pause)) return;
+  seat.gear[rest] = pause;
+  seat.room.tell('SkillBuff', { userid: seat.player.id, ...seat.gear });
+};
+const isReady = (seat: Seat, type: number, skill: Skill): boolean => {
+  const { uses, rest, kind } = skill;
+  const all = begun.get(seat) ?? new Map<number, Uses>();
   begun.set(seat, all);
   const set = all.get(type);
-  if (!set || Date.now() - set.at > pause * 1000 - EARLY) all.set(type, { at: Date.now(), used: 1 });
-  else if (set.used < seat.gear.skillMaxNum[uses]) set.used++;
+  if (!set || Date.now() - set.at > set.pause * 1000 - EARLY) {
+    all.set(type, { at: Date.now(), used: 1, pause: seat.gear[rest] ?? kind.pause });
+    dealRest(seat, skill);
+  } else if (set.used < seat.gear.skillMaxNum[uses]) set.used++;
   else return false;
   return true;
 };

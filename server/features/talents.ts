@@ -5,6 +5,7 @@ import { canRise } from '../../src/config/talents';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { amountOf, holdings, type PlayerData, take } from '../player';
+import { talentsOf } from '../powers';
 
 const POINT = 90_003;
 const FIRST_FORGED = 15;
@@ -16,10 +17,6 @@ const POINTS: Readonly<Record<number, number>> = {
   [BagItemType.GB]: 3,
 };
 
-const talentsOf = ({ notes }: PlayerData): Record<number, number> => {
-  notes.talents ??= {};
-  return notes.talents as Record<number, number>;
-};
 const pointsIn = (talent: number, level: number): number =>
   (T_TFLevel_Table.getVoByKey(talent)?.cost ?? [])
     .slice(0, level)

@@ -19,6 +19,7 @@ import { sendMail } from '../mails';
 import { Deed, happened } from '../news';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { Power } from '../powers';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
@@ -152,12 +153,16 @@ export const ranks = {
 };
 
 /** Bosses of the two dearest rooms carry what opens a vault. */
-const BOSS_ROOMS: Readonly<Record<number, number>> = { 3003: VAULTS[1].ticket, 7: VAULTS[2].ticket };
 const BOSS_LUCK = 1 / 3;
-for (const [room, itemId] of Object.entries(BOSS_ROOMS)) {
+const CARRIED = [
+  { type: 3003, vault: 1, likelier: Power.LikelyGodStones, oneMore: [Power.OneMoreGodStone] },
+  { type: 7, vault: 2, likelier: Power.LikelyDragonCrystals, oneMore: [Power.OneMoreDragonCrystal] },
+];
+for (const { type, vault, ...powers } of CARRIED) {
   carry({
-    itemId: () => itemId,
-    chance: (seat, { kind }) => (kind.isBoss && seat.room.type === Number(room) && runs() ? BOSS_LUCK : 0),
+    itemId: () => VAULTS[vault].ticket,
+    chance: ({ room }, { kind }) => (kind.isBoss && room.type === type && runs() ? BOSS_LUCK : 0),
+    ...powers,
   });
 }
 

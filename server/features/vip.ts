@@ -2,7 +2,8 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Wheel_Table } from '../../src/config/offers';
 import type { Handlers } from '../connection';
 import { game } from '../game';
-import { give } from '../player';
+import { giveAll } from '../player';
+import { Power, raised } from '../powers';
 import { takeWheelTurn } from '../vip';
 
 const NONE_LEFT = 0xffffffff;
@@ -22,9 +23,9 @@ export const handlers: Handlers = {
       CHANCES.findIndex((chance) => (left -= chance) < 0),
     );
     const { itemId, count } = T_Wheel_Table.getAllVo()[place];
-    give(player, itemId, count);
+    const addItems = raised(player, Power.Wheel, [{ itemId, count }]);
+    giveAll(player, addItems);
     game.save(player);
-    const addItems = [{ itemId, count }];
     session.send('VipWheelRes', { state: 1, wheelId: place + 1, addItems });
     // In a room nobody else tells the seat of its coins.
     if (seat?.purse === 'coins' && itemId === PropEnum.GOLD) {

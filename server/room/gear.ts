@@ -1,5 +1,4 @@
 import {
-  type Effect,
   T_FlyShow_Table,
   T_GBShow_Table,
   T_GunShow_Table,
@@ -9,7 +8,7 @@ import {
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import type { PlayerData } from '../player';
-import { Resonance, resonanceOf } from '../powers';
+import { best, Resonance, resonanceOf, talentsOf } from '../powers';
 import { starsOf } from '../stars';
 
 /** Skills of guns and wings that a room plays. */
@@ -33,8 +32,8 @@ const HELP_PAUSE = 30;
 
 /** Talents together give further uses: to both strikes of the wings, and to the divine weapon's first. */
 const [SKILLS, WING_USES, WEAPON_USES] = [4, 60, 61];
-const talentUses = ({ notes }: PlayerData, effect: number): number => {
-  const total = Object.values((notes.talents ?? {}) as Record<number, number>).reduce((sum, level) => sum + level, 0);
+const talentUses = (player: PlayerData, effect: number): number => {
+  const total = Object.values(talentsOf(player)).reduce((sum, level) => sum + level, 0);
   const reached = T_TFLevel_Table.getVoByType(SKILLS).filter(({ unlock }) => total >= unlock[0]);
   return Math.max(0, ...reached.map(({ efStar: [[id, uses]] }) => (id === effect ? uses : 0)));
 };
@@ -44,10 +43,6 @@ const [FIRST, SECOND] = [0, 1];
 
 /** What a player's equipment does in a room, as the client is told it. */
 export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: number[]; costAdd: number };
-
-/** The strongest that an effect has become by a star. */
-const reached = (stars: readonly Effect[], effect: number, star: number): number =>
-  Math.max(0, ...stars.slice(0, Math.max(1, star)).map(([id, value]) => (id === effect ? value : 0)));
 
 export const gearOf = (player: PlayerData): Gear => {
   const { items, skinId, wingId, weaponId, secretaryId } = player;
@@ -64,12 +59,12 @@ export const gearOf = (player: PlayerData): Gear => {
       0,
       ...worn
         .filter(({ skill }) => skills.includes(skill))
-        .map(({ stars, star }) => reached(stars, effect ?? stars[0][0], star)),
+        .map(({ stars, star }) => best(stars, effect ?? stars[0][0], star)),
     );
   const [rain, kill] = T_GBShow_Table.getVoByKey(weaponId)?.skStar ?? [[], []];
   const help = T_Msshow_Table.getVoByKey(secretaryId)?.skStar[0] ?? [];
   const weaponStar = starOf(weaponId);
-  const msSkillAdd = Math.round(100 * reached(help, HELP, starOf(secretaryId)));
+  const msSkillAdd = Math.round(100 * best(help, HELP, starOf(secretaryId)));
   const { wings } = starsOf(player);
   const wingUses = talentUses(player, WING_USES);
   const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
@@ -86,13 +81,13 @@ export const gearOf = (player: PlayerData): Gear => {
     costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))) + rage,
     frPow: raised(power(RAINS), wing),
     ksPow: raised(ksPow, wing2),
-    gbFrSkillPow: raised(reached(rain, RAIN_POWER, weaponStar), weapon),
-    gbKsSkillPow: raised(reached(kill, KILL_POWER, weaponStar), weapon2),
+    gbFrSkillPow: raised(best(rain, RAIN_POWER, weaponStar), weapon),
+    gbKsSkillPow: raised(best(kill, KILL_POWER, weaponStar), weapon2),
     skillMaxNum: [
       1 + wingUses + wing.uses,
       1 + wingUses + wing2.uses,
-      1 + reached(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES) + weapon.uses,
-      1 + reached(kill, KILL_USES, weaponStar) + weapon2.uses,
+      1 + best(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES) + weapon.uses,
+      1 + best(kill, KILL_USES, weaponStar) + weapon2.uses,
     ],
     msSkillAdd,
     msSkillSecs: msSkillAdd && HELP_SECONDS,

@@ -79,7 +79,7 @@ export class EventWindow extends PanelView<EventUI> {
   initView(): void {
     const { theme, title, tabs, time } = this.look;
     const ui = this.open(new EventUI(eventSkin(theme, title)));
-    if (time) {
+    if (time?.[0]) {
       const [from, to] = time;
       ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
     }

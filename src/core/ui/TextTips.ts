@@ -53,7 +53,8 @@ export class TextTips extends Group {
   }
   private rise(): void {
     if (this.y > this.end) this.y -= RISE_A_FRAME;
-    else if (this.alpha > 0) this.alpha = Math.max(0, this.alpha - FADE_A_FRAME * (this.panel && !this.panel.parent ? LATE : 1));
+    else if (this.alpha > 0)
+      this.alpha = Math.max(0, this.alpha - FADE_A_FRAME * (this.panel && !this.panel.parent ? LATE : 1));
     else if (this.isClose) this.close();
     else offFrame(this.rise, this);
   }
