@@ -1,8 +1,5 @@
 import type { Handlers } from './connection';
 
-/** The gift that waits for tomorrow is over. */
-const NO_GIFT = -1;
-
 /** What the client waits for although there is nothing to tell. A feature that answers one of these takes its place. */
 export const silence: Handlers = {
   ActivityCenter: (session) => session.send('ActivityCenter'),
@@ -10,5 +7,4 @@ export const silence: Handlers = {
   SimpleRoomMessage: (session, { roomid }) =>
     session.send('SimpleRoomMessage', { roomid, rank: 0, score: 0, value: 0 }),
   TFInfoReq: (session) => session.send('TFInfoRes'),
-  GetTomorrowReq: (session, { type }) => session.send('GetTomorrowRes', { type, isEnd: NO_GIFT }),
 };

@@ -36,7 +36,6 @@ const NOT_YET = [
   'openNwanGift',
   'openQLZLView',
   'openTjhfGiftView',
-  'openTomorrowGift',
   'openTttaView',
   'openVerShowBig',
   'openWelfaceSign',

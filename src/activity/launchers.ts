@@ -131,6 +131,10 @@ export const launchers = {
     const { ACTypassMediator, ACTypassView } = await import('./pass/ACTypassView');
     return () => new ACTypassMediator(new ACTypassView());
   }, 'bypass'),
+  openTomorrowGift: panel(async () => {
+    const { TomorrowMediator, TomorrowRootView } = await import('./daily/TomorrowRootView');
+    return () => new TomorrowMediator(new TomorrowRootView());
+  }, 'zqonline'),
   openYKZhaoCai: panel(async () => {
     const { MonthZhaoCaiCtr, MonthZhaoCaiView } = await import('./daily/MonthZhaoCaiView');
     return () => new MonthZhaoCaiCtr(new MonthZhaoCaiView());

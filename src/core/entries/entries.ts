@@ -3,11 +3,12 @@ import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { GBGfitModel, LimitModel } from '../model/countdowns';
 import { HDModel } from '../model/HDModel';
 import { RoomFirstGiftMoedl } from '../model/RoomFirstGiftMoedl';
-import { KingTaskModel } from '../model/tasks';
+import { KingTaskModel, TomorrowModel } from '../model/tasks';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { HandEnum, HandUtils } from '../ui/HandUtils';
 import { openPackShop, openSeasonGift } from './dressed';
 
 /** A button that leads to an event: its picture, what a tap does, and the time it shows. */
@@ -47,6 +48,15 @@ export const ENTRIES = {
   GPkButton: { icon: 'main_btn_gift_png', open: say(NotifyEnum.CLICK_GPK_BTN) },
   FindButton: { icon: 'main_btn_treasurehunt_png', open: say(NotifyEnum.CLICK_FIND_BTN) },
   GBTehuiButton: { icon: 'main_immortals_png', open: say(NotifyEnum.CLICK_GBTEHUI_BTN) },
+  TomorrowGiftButton: {
+    icon: 'room_giftpackage_png',
+    open: () => {
+      HandUtils.clearHand(HandEnum.ONLINE_GIFT);
+      CONFIG.openTomorrowGift();
+    },
+    countdown: () => Director.getModelByKey(TomorrowModel).getBtnDesc(),
+    time: { y: 48, size: 18 },
+  },
   MonthCButton: { icon: 'main_btn_mc_png', open: () => CONFIG.openMonthGift() },
   OnHoodButton: { icon: 'main_btn_zngj_png', open: () => CONFIG.openOnHood() },
   SlbRankButton: { icon: 'btn_slb_png', open: () => CONFIG.openSLBRank(), scale: 1.3 },

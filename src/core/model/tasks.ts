@@ -239,6 +239,15 @@ export class TomorrowModel extends ModelBase {
   isChoose(): boolean {
     return this.items.length > 0 && this.items.every(({ showType }) => showType === 0);
   }
+  /** Something can be drawn, chosen or claimed. */
+  isDue(): boolean {
+    return this.isEnd === 0 && (this.isChoose() || this.cd <= TimeUtil.getCurrTime());
+  }
+  /** What the room's button says. */
+  getBtnDesc(): string {
+    if (this.isEnd !== 0) return '惊喜好礼';
+    return this.isDue() ? '领取奖励' : this.getTimerDesc();
+  }
   getTimerDesc(): string {
     if (Math.abs(this.cd - TimeUtil.getNextZeroTime()) <= AROUND_MIDNIGHT) return '明日领取';
     return TimeUtil.sceonds2MinStr(this.cd - TimeUtil.getCurrTime(), false);

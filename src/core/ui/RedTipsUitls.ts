@@ -65,6 +65,7 @@ export class RedTipsUitls {
   static readonly HYFL = 'kyfl';
   static readonly ZZGIFT = 'zzgift';
   static readonly SHOUJI = 'shouji';
+  static readonly ONLINE_GIFT = 'onlineGift';
   static readonly KEFU = 'kefu';
   static readonly MORE = 'more';
   /** Never a dot: asks for every one to be looked at again. */

@@ -9,6 +9,7 @@ import type { Shot } from '../base/control/Shots';
 import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
 import { LongTasks } from './LongTasks';
+import { OnlineGift } from './OnlineGift';
 import type { RoomView } from './RoomView';
 import { StarMoments } from './StarMoments';
 import { Tasks } from './Tasks';
@@ -23,12 +24,14 @@ const GUN_GIFTS = [106, 37];
 export class RoomMediator extends BaseRoomMediator<RoomView> {
   private readonly tasks = new Tasks(this);
   private readonly hints = new Hints(this);
+  private readonly gift = new OnlineGift(this);
 
   constructor(view: RoomView) {
     super(view);
     this.duties.push(
       this.tasks,
       this.hints,
+      this.gift,
       new LongTasks(this),
       new Warheads(this),
       new Unbankrupt(this),
@@ -51,6 +54,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   protected override timerFunc(): void {
     super.timerFunc();
     this.hints.tick();
+    this.gift.tick();
   }
   protected override hideDrawer(kind: string): void {
     super.hideDrawer(kind);

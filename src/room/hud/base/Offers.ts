@@ -4,6 +4,7 @@ import { DrawerType } from '../../../core/entries/ButtonDrawer';
 import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
 import { FoldOut } from '../../../core/entries/FoldOut';
+import { BtnShowModel } from '../../../core/model/BtnShowModel';
 import type { HDModel } from '../../../core/model/HDModel';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -28,6 +29,7 @@ const isKingTask = (): boolean => {
 };
 
 const LEFT: readonly EntryPlace[] = [
+  ['TomorrowGiftButton', () => Director.getModelByKey(BtnShowModel)._tgShow],
   ['KingTaskButton', isKingTask],
   ['ZZGiftButton', from(9, (events) => events.getZZGiftActivity())],
   ['AcTypassButton', from(8, (events) => events.getTYTTSkin())],

@@ -1,0 +1,69 @@
+import { T_Gun_Table } from '../../config/guns';
+import { CONFIG } from '../../core/CONFIG';
+import { BtnShowModel } from '../../core/model/BtnShowModel';
+import { TomorrowModel } from '../../core/model/tasks';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/payOut';
+import { um } from '../../core/session/player';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Duty } from '../base/control/Duty';
+
+const [STATE, CHOICE, CLAIM] = [0, 2, 3];
+/** What the open panel is told after a claim. */
+const [NEXT, DONE] = [9, 10];
+/** The gift opens by itself for who plays with shots of this price. */
+const OPENS_AT = 300_000;
+
+/** The gift for time spent in a classic pond: hears its answers, whether its panel is open or not. */
+export class OnlineGift extends Duty {
+  private isKnown = false;
+
+  override start(): void {
+    this.hear(Id.GetTomorrowRes, (answer) => this.answered(answer));
+    this.hear(Id.DayResetMsg, () => this.model.checkTomorrow());
+    this.model.checkTomorrow();
+  }
+  override end(): void {
+    RedTipsUitls.removeRed(RedTipsUitls.ONLINE_GIFT);
+  }
+  tick(): void {
+    const { ONLINE_GIFT } = RedTipsUitls;
+    const isDue = this.isKnown && this.model.isDue();
+    if (isDue === RedTipsUitls.hasKey(ONLINE_GIFT)) return;
+    if (isDue) RedTipsUitls.addRed(this.hud.eventButton('TomorrowGiftButton'), ONLINE_GIFT, 80, 10);
+    else RedTipsUitls.removeRed(ONLINE_GIFT);
+  }
+  private get model(): TomorrowModel {
+    return Director.getModelByKey(TomorrowModel);
+  }
+
+  private answered({ type, isEnd, item, cd, leftCount, getItem }: AppMsg.GetTomorrowRes): void {
+    const { model } = this;
+    model.type = type;
+    model.items = item;
+    if (type === CHOICE) model.setCD(cd);
+    if (type === STATE || type === CLAIM) {
+      model.isEnd = isEnd === -2 ? 0 : isEnd;
+      model.leftCount = leftCount;
+      model.setCD(cd);
+    }
+    if (type === CLAIM) {
+      const after = (): void => {
+        model.type = STATE;
+        _Notification_.send(NotifyEnum.FRESH_TOMORROW, isEnd === 1 ? DONE : NEXT);
+      };
+      payOut(getItem, { after })();
+    } else if (type <= CHOICE) _Notification_.send(NotifyEnum.FRESH_TOMORROW, type);
+    if (type === STATE && !this.isKnown) this.begin();
+  }
+  private begin(): void {
+    this.isKnown = true;
+    Director.getModelByKey(BtnShowModel).setJxlbShow(true);
+    this.desk.checkNewFunction();
+    const gun = this.roomerOf(um().getUserId())?.getGunRate() ?? 0;
+    if (this.model.isDue() && T_Gun_Table.getVoByKey(gun)?.bulletNum === OPENS_AT) CONFIG.openTomorrowGift();
+  }
+}
