@@ -8,6 +8,7 @@ import { endEquipment, giveAll, holdings, totals } from '../player';
 import { offerOfDay } from '../popUps';
 import { mayEnter } from '../room/rooms';
 import { signInsDue } from './signIns';
+import { timedSignDue } from './timedSign';
 
 const CLASSIC = 1;
 const FROM_HALL = 0;
@@ -40,7 +41,7 @@ export const handlers: Handlers = {
     player.notes.ended = [];
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
-      shopIds: triedPopUps.get(player.id) ?? [...signInsDue(player), ...offerOfDay(player)],
+      shopIds: triedPopUps.get(player.id) ?? [...signInsDue(player), ...timedSignDue(player), ...offerOfDay(player)],
       expired: ended.map((itemId) => ({ itemId })),
     });
     triedPopUps.delete(player.id);

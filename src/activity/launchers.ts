@@ -151,6 +151,10 @@ export const launchers = {
     const { WelfaceThreeMediator, WelfaceThreeView } = await import('./daily/WelfaceThreeView');
     return () => new WelfaceThreeMediator(new WelfaceThreeView());
   }, 'walfaceThree'),
+  openYxzl: panel(async () => {
+    const { YxzlMediator, YxzlView } = await import('./daily/YxzlView');
+    return () => new YxzlMediator(new YxzlView());
+  }, 'yxzl'),
   openYdnjl: panel(
     async () => {
       const { YdnjlMediator, YdnjlView } = await import('./descent/YdnjlView');

@@ -1,0 +1,116 @@
+import { T_Yxsign_Table } from '../../config/events';
+import type { Pair } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { PackCell } from '../PackCell';
+import { themeTile } from '../themeTile';
+
+const THEME = 'daily';
+const RED = 27;
+const DAY = { width: 212, height: 440 };
+const STEP = 221;
+const TILE = 84;
+const [TODAY, LATER] = [0, 2];
+const STATES: Readonly<Record<number, string>> = { [-1]: '已过期', 0: '签到', 1: '已签到' };
+
+const { carved, words, bar, button } = wearing(THEME);
+const Tile = themeTile(THEME, TILE);
+const DaySkin = group(DAY, bar(ALL)).with({
+  titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
+  iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
+  countLab: gold('', { centerX: 0, y: 184, size: 27 }),
+  awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
+  getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
+    labelText: carved('', 25, { centerX: 0, centerY: -3 }),
+  }),
+});
+
+/** One day: it can be signed on its day only. */
+class YxzlItemView extends skinned(DaySkin) {
+  private readonly press = new UIWrap(this.getBtn);
+
+  constructor(id: number, [[, coins], ...rest]: readonly Pair[], sign: () => void) {
+    super();
+    this.titleLab.text = `第${id}天`;
+    this.iconImg.key = `charge_10${[2, 4, 7][id - 1] ?? 7}_png`;
+    this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
+    this.press.onClick = sign;
+    this.refreshUI(LATER);
+  }
+  refreshUI(state: number): void {
+    this.labelText.text = STATES[state] ?? '未开始';
+    setUsable(this.getBtn, state === TODAY);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+/** Three days and, beside them, a pack. */
+class SignPage extends EventPage {
+  private readonly order = new Order();
+
+  constructor(freshRed: () => void) {
+    super();
+    const rows = T_Yxsign_Table.getAllVo();
+    const days = rows
+      .filter(({ type }) => type === 1)
+      .map(({ id, award }) => new YxzlItemView(id, award as Pair[], () => this.order.ask([], { id }, Id.ActYxSignReq)));
+    const [shopId] = rows.find(({ type }) => type === 2)?.award[0] ?? [0];
+    const limit = (bought: number): string => `限购：${bought}/1`;
+    const pack = new PackCell({ ids: [shopId], times: 1 }, { theme: THEME, limit });
+    for (const [i, cell] of [...days, pack].entries()) this.addChild(cell).position.set(STEP * i, 7);
+    this.guard(this.order);
+    this.hear(Id.ActYxSignInfoRes, ({ list, isBuy }: AppMsg.ActYxSignInfoRes) => {
+      if (this.order.isOpen) this.order.end();
+      for (const [i, day] of days.entries()) day.refreshUI(list[i] ?? LATER);
+      pack.setBought(Number(isBuy));
+      if (!list.includes(TODAY)) Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
+      freshRed();
+    });
+  }
+  override ask(): void {
+    NetManager.send({}, Id.ActYxSignInfoReq);
+  }
+}
+
+export class YxzlView extends EventWindow {
+  protected override readonly queues: readonly Queue[] = ['next', 'roomNext'];
+
+  constructor() {
+    const { yxzlST, yxzlET } = Director.getModelByKey(HDModel);
+    const page = (): EventPage => new SignPage(() => this.freshRed());
+    super({
+      theme: THEME,
+      title: '限时签到',
+      red: [RED, RedTipsUitls.YXZL],
+      tabs: [{ name: '每日签到', red: 1, page }],
+      time: [yxzlST, yxzlET],
+    });
+  }
+}
+export class YxzlMediator extends EventMediator<YxzlView> {
+  constructor(view: YxzlView) {
+    super(view, 'YxzlMediator');
+    this.hear(Id.ActYxSignRes, ({ addItem }: AppMsg.ActYxSignRes) => payOut(addItem)());
+  }
+}
