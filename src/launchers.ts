@@ -40,7 +40,6 @@ const NOT_YET = [
   'openVerShowBig',
   'openWelfaceSign',
   'openYijiView',
-  'openZqhl',
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',

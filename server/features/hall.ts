@@ -9,6 +9,7 @@ import { offerOfDay } from '../popUps';
 import { mayEnter } from '../room/rooms';
 import { signInsDue } from './signIns';
 import { timedSignDue } from './timedSign';
+import { trackSignDue } from './trackSign';
 
 const CLASSIC = 1;
 const FROM_HALL = 0;
@@ -41,7 +42,12 @@ export const handlers: Handlers = {
     player.notes.ended = [];
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
-      shopIds: triedPopUps.get(player.id) ?? [...signInsDue(player), ...timedSignDue(player), ...offerOfDay(player)],
+      shopIds: triedPopUps.get(player.id) ?? [
+        ...signInsDue(player),
+        ...timedSignDue(player),
+        ...trackSignDue(player),
+        ...offerOfDay(player),
+      ],
       expired: ended.map((itemId) => ({ itemId })),
     });
     triedPopUps.delete(player.id);

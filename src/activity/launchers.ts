@@ -155,6 +155,10 @@ export const launchers = {
     const { YxzlMediator, YxzlView } = await import('./daily/YxzlView');
     return () => new YxzlMediator(new YxzlView());
   }, 'yxzl'),
+  openZqhl: panel(async () => {
+    const { ZqhlMediator, ZqhlView } = await import('./daily/ZqhlView');
+    return () => new ZqhlMediator(new ZqhlView());
+  }, 'zqhl'),
   openYdnjl: panel(
     async () => {
       const { YdnjlMediator, YdnjlView } = await import('./descent/YdnjlView');

@@ -1,0 +1,154 @@
+import { PropEnum } from '../../config/enums/items';
+import { T_Zqhl_Table } from '../../config/events';
+import { packOf } from '../../config/packs';
+import type { Pair } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/payOut';
+import { getShop } from '../../core/session/purchases';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { popTips } from '../../core/ui/tips';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+
+const THEME = 'daily';
+const RED = 28;
+const TRACK = 292;
+/** Forge stones for a missed day. */
+const PRICE = 20;
+const LARGE = 12;
+const DAY = { width: 118, height: 186 };
+const STEP = 126;
+const TILE = 50;
+const [MISSED, TODAY, LATER] = [-1, 0, 2];
+const STATES: Readonly<Record<number, string>> = { [MISSED]: '补签', [TODAY]: '签到', 1: '已签到' };
+
+const { carved, words, bar, button } = wearing(THEME);
+const Tile = themeTile(THEME, TILE);
+const DaySkin = group(DAY, bar(ALL)).with({
+  dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
+  countLab: gold('', { centerX: 0, y: 32, size: 19 }),
+  awardGroup: own(() => new AwardRow(TILE + 3, () => new Tile()), { centerX: 0, y: 60 }),
+  priceLab: gold('', { centerX: 0, y: 113, size: 15 }),
+  getBtn: button('', { x: DAY.width / 2, y: 156, width: 106, height: 44 }).with({
+    getLab: carved('', 20, { centerX: 0, centerY: -2 }),
+  }),
+});
+
+/** A day of either track. */
+class ZqhlItemView extends skinned(DaySkin) {
+  private readonly press = new UIWrap(this.getBtn);
+
+  constructor(id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
+    super();
+    this.dayLab.text = `第${id}天`;
+    this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
+    this.press.onClick = take;
+  }
+  refreshState(text: string, isOpen: boolean, price = ''): void {
+    this.getLab.text = text;
+    this.priceLab.text = price;
+    setUsable(this.getBtn, isOpen);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const PageSkin = group(PAGE).with({
+  signGroup: group(),
+  tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 6, y: 212, size: 22, bold: true }),
+  priceBtn: button('', { x: 770, y: 226, width: 200, height: 62 }).with({
+    priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
+  }),
+  zlGroup: group({ y: 264 }),
+});
+/** Seven days for everybody, and the same days again for who has bought the second track. */
+class TrackPage extends skinned(PageSkin, EventPage) {
+  private readonly order = new Order();
+  private states: readonly number[] = [];
+  private readonly free = T_Zqhl_Table.getAllVo().map(
+    ({ id, award1 }, i) => new ZqhlItemView(id, award1, () => this.sign(id, this.states[i])),
+  );
+  private readonly paid = T_Zqhl_Table.getAllVo().map(
+    ({ id, award2 }) => new ZqhlItemView(id, award2, () => this.order.ask([], {}, Id.ActZqhlAwardReq)),
+  );
+
+  constructor(freshRed: () => void) {
+    super();
+    for (const [i, day] of this.free.entries()) this.signGroup.addChild(day).x = STEP * i;
+    for (const [i, day] of this.paid.entries()) this.zlGroup.addChild(day).x = STEP * i;
+    this.priceCount.text = `${packOf(TRACK)?.price[1] ?? 0}点券`;
+    this.bindClick(this.priceBtn, () => getShop(TRACK));
+    this.guard(this.order);
+    this.refreshItems([], 0, false);
+    this.hear(Id.ActZqhlInfoRes, ({ list, zlId, isBuy }: AppMsg.ActZqhlInfoRes) => {
+      if (this.order.isOpen) this.order.end();
+      this.refreshItems(list, zlId, isBuy);
+      if (!list.includes(TODAY) && (!isBuy || zlId === list.length)) {
+        Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
+      }
+      freshRed();
+    });
+  }
+  override ask(): void {
+    NetManager.send({}, Id.ActZqhlInfoReq);
+  }
+  private refreshItems(list: readonly number[], taken: number, isBought: boolean): void {
+    this.states = list;
+    this.priceBtn.visible = !isBought;
+    for (const [i, day] of this.free.entries()) {
+      const state = list[i] ?? LATER;
+      const isLate = state === MISSED;
+      day.refreshState(STATES[state] ?? '未开始', isLate || state === TODAY, isLate ? `${PRICE}符石` : '');
+    }
+    for (const [i, day] of this.paid.entries()) {
+      const isDue = isBought && i < list.length && i >= taken;
+      const rest = i < taken ? '已领取' : isBought ? '未开始' : '未解锁';
+      day.refreshState(isDue ? '领取' : rest, isDue);
+    }
+  }
+  private sign(id: number, state: number): void {
+    const count = state === MISSED ? PRICE : 0;
+    if (CONFIG.getPropNum(PropEnum.FORGE_STONE) < count) popTips('符石不足~');
+    else this.order.ask(count ? [{ itemId: PropEnum.FORGE_STONE, count }] : [], { id }, Id.ActZqhlSignReq);
+  }
+}
+
+export class ZqhlView extends EventWindow {
+  protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
+
+  constructor() {
+    const { zqhlST, zqhlET } = Director.getModelByKey(HDModel);
+    const page = (): EventPage => new TrackPage(() => this.freshRed());
+    super({
+      theme: THEME,
+      title: '签到豪礼',
+      red: [RED, RedTipsUitls.ZQHL],
+      tabs: [{ name: '签到豪礼', red: 1, page }],
+      time: [zqhlST, zqhlET],
+    });
+  }
+}
+export class ZqhlMediator extends EventMediator<ZqhlView> {
+  constructor(view: ZqhlView) {
+    super(view, 'ZqhlMediator');
+    this.hear(Id.ActZqhlAwardRes, ({ addItem }: AppMsg.ActZqhlAwardRes) => payOut(addItem, { large: LARGE })());
+  }
+}
