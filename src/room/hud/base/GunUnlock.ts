@@ -17,6 +17,7 @@ import { UnlockGunUpdateUI } from '../UnlockGunUpdateUI';
 import { nextRoomOf } from './TopButtons';
 
 const TOP_GUN = 60;
+const GIFT_HEIGHT = 58;
 /** The last rooms of their kinds. */
 const LAST: ReadonlySet<number> = new Set([Room.ROOM7, Room.EnergyRoom_High, Room.SpecialNormal_High]);
 
@@ -105,7 +106,7 @@ export class GunUnlock {
       this.removeWanGift();
       return false;
     }
-    if (refresh) this.gift?.freshData();
+    if (refresh) this.refreshGift();
     return true;
   }
   private openGunUpLvTips(): void {
@@ -113,11 +114,18 @@ export class GunUnlock {
     const { hud } = this;
     this.gift ??= hud.addChild(new GunUpLvTipsView(hud.uiOffsetX + 60));
     this.gift.y = hud.unlockBtn.y - 60 + hud.leftBtnGroup.y;
-    this.gift.freshData();
+    this.refreshGift();
+  }
+  /** The column of events beside the key makes room for it. */
+  private refreshGift(): void {
+    const { lBtnGroup, leftBtnGroup } = this.hud;
+    this.gift?.freshData();
+    lBtnGroup.y = leftBtnGroup.y + (this.gift?.visible ? GIFT_HEIGHT : 0);
   }
   removeWanGift(): void {
     this.gift?.destroy();
     this.gift = undefined;
+    this.refreshGift();
   }
 
   // ── A better gun ───────────────────────────────────────────────────────────
