@@ -22,12 +22,12 @@ test('a chosen card pays once, after its wait; seven full days in a row bring wi
   };
   await ask(1);
   await ask(2, 1);
-  const before = amountOf(player, PropEnum.GOLD);
+  const before = amountOf(player, PropEnum.RAGE);
   expect((await ask(3, 1)).getItem).toEqual([]);
   expect((await ask(2, 2)).item.map(({ showType }) => showType)).toEqual([4, 2, 4]);
   skip(7 * 60_000);
   const { getItem, isEnd } = await ask(3, 1);
-  expect([amountOf(player, PropEnum.GOLD) - before, isEnd]).toEqual([Number(getItem[0].count), 0]);
+  expect([amountOf(player, PropEnum.RAGE) - before, isEnd]).toEqual([Number(getItem[0].count), 0]);
   expect((await ask(3, 1)).getItem).toEqual([]);
   expect((await stage()).isEnd).toBe(1);
   expect((await ask(1)).isEnd).toBe(-1);
