@@ -30,6 +30,12 @@ const RULES = `活动说明
 提升VIP等级、渔场捕鱼累积金币，完成任务提升加成，即可获得海量金币；
 1.当前可领金币数=玩家基础金币x当前加成。玩家的基础金币和当前加成越高，可领取的金币越多；
 2.基础金币=VIP等级给予金币+捕鱼消耗金币积累。玩家在渔场中捕鱼消耗的金币会进行一定比例的积累，积累上限为200亿金币；
+VIP0         =500w
+VIP1         =1000w
+VIP3-6       =2000w
+VIP7-8       =5000w
+VIP9         =1亿
+VIP10-12     =2亿
 金币奖励可随时领取，本日的领取金币总量次日可再领一次`;
 
 const { words, well, bar, button, hero } = wearing(THEME);
@@ -102,9 +108,13 @@ class BowlPage extends skinned(PageSkin, EventPage) {
     return tile;
   });
 
+  private ready: readonly Step[] = [];
+  /** All is being claimed: task after task, as each makes room for the next, and the coins at last. */
+  private claimsAll = false;
+
   constructor(private readonly freshRed: () => void) {
     super();
-    this.bindClick(this.getAllBtn, () => NetManager.send({ isGet: 1 }, Id.JbpInfoReq));
+    this.bindClick(this.getAllBtn, () => this.claimAll());
     this.bindClick(this.prizeBtn, () => NetManager.send({}, Id.JbpAllRatioRewardReq));
     this.hear(Id.JbpInfoRes, (state: AppMsg.JbpInfoRes) => this.fresh(state));
     this.hear(Id.JbpAllRatioRewardRes, () => this.ask());
@@ -112,12 +122,16 @@ class BowlPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     NetManager.send({ isGet: 0 }, Id.JbpInfoReq);
   }
+  private claimAll(): void {
+    this.claimsAll = this.ready.length > 0;
+    for (const { task } of this.ready) NetManager.send({ taskId: task.id }, Id.JbpTaskRewardReq);
+    NetManager.send({ isGet: Number(!this.claimsAll) }, Id.JbpInfoReq);
+  }
   private fresh({ baseGold, baseRatio, todayGotGold, allRatio, gotIndex, tasks, taskTimes }: AppMsg.JbpInfoRes): void {
     const vip = T_VipLevel_Table.getVoByKey(um().getVipLevel()) ?? T_VipLevel_Table.getVoByKey(0);
     this.saveLab.text = `基础金币：${CONFIG.reconvertHB((vip?.jbpCoin ?? 0) + Number(baseGold))}`;
     this.ratioLab.text = `今日加成：${baseRatio}%`;
     this.nowLab.text = CONFIG.reconvertHB(Number(todayGotGold));
-    setUsable(this.getAllBtn, Number(todayGotGold) > 0);
     this.allLab.text = `累计加成：${allRatio}%　下一目标：${this.targets.find(({ targetValue }) => targetValue > allRatio)?.targetValue ?? allRatio}%`;
     this.tiles.forEach((tile, i) => {
       tile.alpha = i < gotIndex ? 0.35 : 1;
@@ -133,10 +147,13 @@ class BowlPage extends skinned(PageSkin, EventPage) {
       return task ? [{ task, done: Number(curParameterValue), status: taskStatus | 0, times, take }] : [];
     });
     this.rows.show(steps);
+    this.ready = steps.filter(({ status }) => status === DONE);
+    setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
     const dots = Director.getModelByKey(RedPointModel);
-    if (steps.some(({ status }) => status === DONE)) dots.setRed(RED, 1);
+    if (this.ready.length) dots.setRed(RED, 1);
     else dots.deleteRed(RED, 1);
     this.freshRed();
+    if (this.claimsAll) this.claimAll();
   }
 }
 
