@@ -32,3 +32,7 @@ export const purchasesOf = (player: PlayerData): { id: number; count: number }[]
     .flatMap((id) => T_Shop_Table.getVoById(id) ?? [])
     .map((good) => ({ id: good.id, count: countOf(player, good) }))
     .filter(({ count }) => count > 0);
+/** These can be bought anew. */
+export const forgetPurchases = (player: PlayerData, shopIds: readonly number[]): void => {
+  for (const id of shopIds) delete boughtBy(player)[id];
+};

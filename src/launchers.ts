@@ -27,7 +27,6 @@ const NOT_YET = [
   'openGongXiFaCai',
   'openGqjs',
   'openGSView',
-  'openHGHD',
   'openHYFLView',
   'openJPSL',
   'openLsxl',
@@ -43,7 +42,6 @@ const NOT_YET = [
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',
-  'openHGHDTips',
   'openTttaChooseView',
   'openVipTitle',
 ] as const satisfies readonly (keyof Launchers)[];

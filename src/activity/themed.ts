@@ -1,3 +1,4 @@
+import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
@@ -28,6 +29,12 @@ export const themed = {
     },
     () => FAIRS[Director.getModelByKey(HDModel).getHDSkin()] ?? FAIRS[0],
   ),
+  openHGHD: panel(async () => {
+    const { HGHDMediator, HGHDView } = await import('./returning/HGHDView');
+    return () => new HGHDMediator(new HGHDView());
+  }, 'hghd'),
+  // The window is its own invitation.
+  openHGHDTips: () => CONFIG.openHGHD(),
   openJBPView: panel(async () => {
     const { JbpMediator, JbpView } = await import('./bowl/JbpView');
     return () => new JbpMediator(new JbpView());

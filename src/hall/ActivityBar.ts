@@ -25,6 +25,7 @@ export const BARS = {
     ['QlyxButton', (events) => events.getQLYXSkin() && checkUserGunId(15)],
   ],
   left: [
+    ['HghdButton', (events) => events.getHGSkin()],
     ['JxhlButton', (events) => events.getJXHLSkin()],
     ['FsbkButton', (events) => events.getFSBKkin() && checkUserGunId(15)],
     ['AcTypassButton', (events) => events.getTYTTSkin()],

@@ -58,6 +58,7 @@ const DOTS: readonly Dot[] = [
   [Red.KINGTASK, isKingReady, 'KingTaskButton', 70, 15],
   [Red.BIND, () => player().getGetBindAward() === 1, 'bindBtn', 46, 10, 0.7],
   [Red.HDJNH, any(10), 'HdButton', 70, 10],
+  [Red.HGHD, any(15), 'HghdButton', 70, 10],
   [Red.REBATE, isRebateReady, 'ActivityButton', 70, 15],
   [Red.TYTT, () => player().getTypassRed(), 'AcTypassButton', 70, 10],
   [Red.ZN, any(11), 'ZNButton', 70, 10],

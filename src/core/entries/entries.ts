@@ -161,6 +161,7 @@ export const ENTRIES = {
   ACzsbhButton: { icon: 'main_btn_zsbh_png', open: () => CONFIG.openEveryGiftView(1) },
   FsbkButton: { icon: 'main_btn_fsbk_png', open: () => CONFIG.openFsbk() },
   GqjsButton: { icon: 'main_btn_zxjs_png', open: () => CONFIG.openGqjs() },
+  HghdButton: { icon: 'main_btn_hghd_png', open: () => CONFIG.openHGHD() },
   HdButton: {
     icon: dressed(() => events().getHDSkin(), ['main_jnh2_png', 'main_jnh3_png', 'main_jnh1_png']),
     open: () => CONFIG.openHdTogetherView(),

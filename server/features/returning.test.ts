@@ -1,0 +1,36 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { dayNumber } from '../clock';
+import { Deed, happened } from '../news';
+import { amountOf, give } from '../player';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('who was away signs each day once, and takes each level of his pass once', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.notes.lastDay = dayNumber() - 8;
+  happened(player, Deed.LOG_IN);
+  const coins = (): number => amountOf(player, PropEnum.GOLD);
+  const start = coins();
+  expect((await client.ask('HGHDReq', { type: 1, cmd: 1 }, 'HGSignResult')).state).toBe(3);
+  await client.ask('HGHDReq', { type: 1, cmd: 1 }, 'CommonErr');
+  await client.ask('HGHDReq', { type: 1, cmd: 2 }, 'CommonErr');
+  expect(coins() - start).toBe(2e11);
+
+  // The first day has brought the first level.
+  const claim = async (type: number, typeId: number) =>
+    (await client.ask('HGPassGetAward', { type, typeId }, 'HGPassGetAward')).state;
+  expect([await claim(1, 1), await claim(1, 1), await claim(2, 1), await claim(4, 0)]).toEqual([0, 1, 1, 1]);
+  expect(coins() - start).toBe(2e11 + 1e9);
+
+  give(player, PropEnum.TICKET, 200);
+  const buy = () => client.ask('FakeItemChargeReq', { chargedRmb: 181, num: 1 }, 'FakeItemChargeRes');
+  expect([(await buy()).state, (await buy()).state]).toEqual([1, 3]);
+  expect([await claim(2, 2), await claim(4, 0), await claim(4, 0)]).toEqual([2, 0, 1]);
+  expect(coins() - start).toBe(2e11 + 1e9 + 1.36e11 + 1e11);
+});

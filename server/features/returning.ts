@@ -1,0 +1,247 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../../src/config/events';
+import { T_Shop_Table } from '../../src/config/general';
+import { packOf } from '../../src/config/packs';
+import type { Reward } from '../../src/config/table';
+import { dayNumber, nowSeconds, startOf } from '../clock';
+import type { Handlers, Session } from '../connection';
+import { type Due, tellDue } from '../due';
+import { type EventRow, tellParams } from '../events';
+import { game } from '../game';
+import { sendMail } from '../mails';
+import { Deed, hearNews } from '../news';
+import type { Offer } from '../offers';
+import { playerOrder } from '../orders';
+import { give, giveAll, type PlayerData, take } from '../player';
+import { forgetPurchases, purchasesOf } from '../purchases';
+import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+
+const [KEY, RED] = [7, 15];
+/** Who was away for so many days is welcomed for as many. */
+const [AWAY, DAYS] = [7, 7];
+const [EXPERIENCE, A_LEVEL] = [60046, 100];
+const [PASS, PASS_EXPERIENCE, PACKS, PACK_TIMES] = [181, 200, 601, 3];
+const MAKE_UP = 30;
+const LEFT_MAIL = 47;
+const NOT_ENOUGH = 11;
+const [LATER, TODAY, MISSED, SIGNED] = [0, 1, 2, 3];
+const [DONE, NOTHING, EARLIER_FIRST] = [0, 1, 2];
+const [FREE, PAID, TASK, ALL] = [1, 2, 3, 4];
+
+interface Welcome {
+  start: number;
+  days: number[];
+  exp: number;
+  /** The last level whose reward was taken on each track. */
+  taken: { free: number; paid: number };
+  counts: TaskCounts;
+}
+type Track = keyof Welcome['taken'];
+
+const heldBy = ({ notes }: PlayerData): Welcome | undefined => notes.welcome as Welcome | undefined;
+const stateFor = (player: PlayerData): Welcome | undefined => {
+  const held = heldBy(player);
+  return held && dayNumber() < held.start + DAYS ? held : undefined;
+};
+const packs = T_Shop_Table.getVoByType(PACKS).map(({ id }) => id);
+const boughtOf = (player: PlayerData, shopId: number): number =>
+  purchasesOf(player).find(({ id }) => id === shopId)?.count ?? 0;
+
+// ── What waits ───────────────────────────────────────────────────────────────
+
+const daysOf = ({ start, days }: Welcome): number[] => {
+  const today = dayNumber() - start;
+  return T_HGsign_Table.getAllVo().map(({ id }, i) => {
+    if (days.includes(id)) return SIGNED;
+    return i === today ? TODAY : i < today ? MISSED : LATER;
+  });
+};
+const levelOf = ({ exp }: Welcome): number => Math.min(T_HGlv_Table.getAllVo().length, Math.floor(exp / A_LEVEL));
+const waiting = (player: PlayerData, state: Welcome, track: Track): (Reward & { level: number })[] => {
+  if (track === 'paid' && !boughtOf(player, PASS)) return [];
+  return T_HGlv_Table.getAllVo().flatMap(({ id, muAward, tsAward }) => {
+    const award = track === 'free' ? muAward : tsAward;
+    return award.itemId && id > state.taken[track] && id <= levelOf(state) ? [{ ...award, level: id }] : [];
+  });
+};
+const tasks = (): T_HGtask[] => [1, 2, 3, 4].flatMap((tab) => T_HGtask_Table.getVoByTab(tab) ?? []);
+countTasks(
+  (player) => (stateFor(player) ? tasks() : []),
+  (player) => stateFor(player)?.counts,
+  (player) => tellDue(player),
+);
+
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  if (!state) return [];
+  const waits = [
+    daysOf(state).includes(TODAY),
+    waiting(player, state, 'free').length + waiting(player, state, 'paid').length > 0,
+    tasks().some((row) => isDone(state.counts, row) && !state.counts.taken.includes(row.id)),
+  ];
+  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+};
+
+// ── From the return to the last day ──────────────────────────────────────────
+
+const close = (player: PlayerData, state: Welcome): void => {
+  for (const row of tasks()) if (takeReward(state.counts, row)) state.exp += row.giveExp;
+  const left = [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')];
+  const gifts = left.map(({ itemId, count }) => ({ itemId, count }));
+  if (gifts.length) sendMail(player, LEFT_MAIL, ['回归起航', '活动'], gifts);
+  delete player.notes.welcome;
+};
+const welcome = (player: PlayerData): void => {
+  const held = heldBy(player);
+  if (held) close(player, held);
+  forgetPurchases(player, [PASS, ...packs]);
+  player.notes.welcome = {
+    start: dayNumber(),
+    days: [],
+    exp: 0,
+    taken: { free: 0, paid: 0 },
+    counts: noCounts(),
+  } satisfies Welcome;
+};
+hearNews((player, deed) => {
+  if (deed !== Deed.LOG_IN) return;
+  const last = player.notes.lastDay as number | undefined;
+  player.notes.lastDay = dayNumber();
+  const held = heldBy(player);
+  if (held && !stateFor(player)) close(player, held);
+  if (last !== undefined && dayNumber() - last > AWAY) welcome(player);
+  game.save(player);
+});
+
+/** Each player has days of his own. */
+const event: EventRow<never> = {
+  name: 'returning',
+  days: 1,
+  every: 1,
+  params(_run, player) {
+    const state = stateFor(player);
+    if (!state) return [];
+    const et = startOf(state.start + DAYS);
+    return [{ key: KEY, value: 1, st: startOf(state.start), et, countDown: et - nowSeconds() }];
+  },
+};
+export const events = [event];
+export const orders = {
+  回归: playerOrder('回归 玩家ID：像久别的玩家一样迎接他', (player) => {
+    welcome(player);
+    game.save(player);
+    tellDue(player, true);
+    tellParams(player);
+    return `欢迎 ${player.name} 回来`;
+  }),
+};
+
+// ── Answers ──────────────────────────────────────────────────────────────────
+
+const tellPass = (session: Session): void => {
+  const { player } = session;
+  const state = stateFor(player);
+  if (!state) return;
+  const curLv = levelOf(state);
+  session.send('HGPassInfo', {
+    curLv,
+    curExp: Math.min(A_LEVEL, state.exp - curLv * A_LEVEL),
+    muAwardId: state.taken.free,
+    tsAwardId: state.taken.paid,
+    isHas: boughtOf(player, PASS),
+  });
+};
+const tellPacks = (session: Session): void =>
+  session.send('HGGiftInfo', { idState: packs.map((id) => ({ id, state: boughtOf(session.player, id) })) });
+
+const may = (player: PlayerData): boolean => !!stateFor(player);
+export const offers: Record<number, Offer> = {
+  [PASS]: {
+    times: 1,
+    may,
+    gives() {
+      const [itemId, count] = packOf(PASS)?.money ?? [PropEnum.GOLD, 0];
+      return [{ itemId, count, time: 0 }];
+    },
+    bought(session) {
+      const state = stateFor(session.player);
+      if (state) state.exp += PASS_EXPERIENCE;
+      game.save(session.player);
+      tellPass(session);
+      tellDue(session.player);
+    },
+  },
+  ...Object.fromEntries(packs.map((id) => [id, { times: PACK_TIMES, may, bought: tellPacks }])),
+};
+
+const sign = (session: Session, state: Welcome, id: number): void => {
+  const { player } = session;
+  const day = T_HGsign_Table.getVoByKey(id);
+  const how = daysOf(state)[id - 1];
+  if (!day || !(how === TODAY || (how === MISSED && take(player, PropEnum.FORGE_STONE, MAKE_UP)))) {
+    session.send('CommonErr', { errId: NOT_ENOUGH });
+    return;
+  }
+  state.days.push(id);
+  for (const [itemId, count, days] of day.Award) {
+    if (itemId === EXPERIENCE) state.exp += count;
+    else give(player, itemId, count, days);
+  }
+  game.save(player);
+  session.send('HGSignResult', { id, state: SIGNED });
+  tellDue(player);
+};
+/** Levels are claimed in their order. */
+const claimLevel = (player: PlayerData, state: Welcome, track: Track, level: number): number => {
+  const [next] = waiting(player, state, track);
+  if (!next || level < next.level) return NOTHING;
+  if (level > next.level) return EARLIER_FIRST;
+  state.taken[track] = level;
+  giveAll(player, [{ itemId: next.itemId, count: next.count }]);
+  return DONE;
+};
+const claimLevels = (player: PlayerData, state: Welcome): number => {
+  const won = [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')];
+  if (!won.length) return NOTHING;
+  for (const { itemId, count } of won) give(player, itemId, count);
+  state.taken.free = levelOf(state);
+  if (boughtOf(player, PASS)) state.taken.paid = levelOf(state);
+  return DONE;
+};
+const claimTask = ({ counts }: Welcome, id: number): number => {
+  const row = T_HGtask_Table.getVo(id);
+  return row && takeReward(counts, row) ? row.giveExp : 0;
+};
+
+export const handlers: Handlers = {
+  HGHDReq(session, { type, cmd }) {
+    const state = stateFor(session.player);
+    if (!state) return;
+    if (type === 1 && cmd) sign(session, state, cmd);
+    else if (type === 1) {
+      const [st, et] = [state.start, state.start + DAYS].map((day) => startOf(day) * 1000);
+      session.send('HGSignRes', { info: daysOf(state), st, et });
+    } else if (type === 2) tellPass(session);
+    else if (type === 3) {
+      const { done, taken } = state.counts;
+      const taskInfo = tasks().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) }));
+      session.send('HGPassTask', { taskInfo });
+    } else if (type === 4) tellPacks(session);
+  },
+  HGPassGetAward(session, { type, typeId }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (!state) return;
+    let result = NOTHING;
+    if (type === FREE || type === PAID) result = claimLevel(player, state, type === FREE ? 'free' : 'paid', typeId);
+    else if (type === ALL) result = claimLevels(player, state);
+    else if (type === TASK) {
+      const exp = claimTask(state, typeId);
+      state.exp += exp;
+      if (exp) result = DONE;
+    }
+    game.save(player);
+    session.send('HGPassGetAward', { type, typeId, state: result, endId: type === ALL ? levelOf(state) : typeId });
+    tellDue(player);
+  },
+};

@@ -1,0 +1,32 @@
+import { T_Shop_Table } from '../../config/general';
+import { NetManager } from '../../core/net/NetManager';
+import { Group } from '../../engine/display';
+import { Scroller } from '../../engine/scroller';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { PackCell } from '../PackCell';
+
+const [SHELF, TIMES] = [601, 3];
+const STEP = 219;
+
+/** Packs for those who are back. */
+export class GiftPage extends EventPage {
+  constructor() {
+    super();
+    const list = new Group();
+    this.addChild(Object.assign(new Scroller(list), PAGE));
+    const look = { theme: 'returning', limit: (bought: number, times: number) => `限购：${bought}/${times}` } as const;
+    const cells = T_Shop_Table.getVoByType(SHELF).map(({ id }, i) => {
+      const cell = list.addChild(new PackCell({ ids: [id], times: TIMES }, look));
+      cell.position.set(STEP * i, 12);
+      return { id, cell };
+    });
+    this.hear(Id.HGGiftInfo, ({ idState }: AppMsg.HGGiftInfo) => {
+      for (const { id, cell } of cells) cell.setBought(Number(idState.find((one) => one.id === id)?.state ?? 0));
+    });
+  }
+  override ask(): void {
+    NetManager.send({ type: 4 }, Id.HGHDReq);
+  }
+}

@@ -1,0 +1,46 @@
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventMediator, EventWindow } from '../EventWindow';
+import { GiftPage } from './GiftPage';
+import { LevelPage } from './LevelPage';
+import { ReturnSignPage } from './ReturnSignPage';
+import { TaskPage } from './TaskPage';
+
+const RED = 15;
+
+/** Welcomes a player who was away for long. */
+export class HGHDView extends EventWindow {
+  constructor() {
+    const mark =
+      (tab: number) =>
+      (isDue: boolean): void => {
+        const dots = Director.getModelByKey(RedPointModel);
+        if (isDue) dots.setRed(RED, tab);
+        else dots.deleteRed(RED, tab);
+        this.freshRed();
+      };
+    super({
+      theme: 'returning',
+      title: '老友回归',
+      red: [RED, RedTipsUitls.HGHD],
+      tabs: [
+        { name: '回归签到', red: 1, page: () => new ReturnSignPage(mark(1)) },
+        { name: '回归起航', red: 2, page: () => new LevelPage(mark(2)) },
+        { name: '回归冲刺', red: 3, page: () => new TaskPage(mark(3)) },
+        { name: '尊享豪礼', red: 4, page: () => new GiftPage() },
+      ],
+    });
+  }
+  showTime(from: number, to: number): void {
+    this.ui.lastDayLab.text = `活动时间:${TimeUtil.longToDateStr1(from)}-${TimeUtil.longToDateStr1(to)}`;
+  }
+}
+export class HGHDMediator extends EventMediator<HGHDView> {
+  constructor(view: HGHDView) {
+    super(view, 'HGHDMediator');
+    this.hear(Id.HGSignRes, ({ st, et }: AppMsg.HGSignRes) => view.showTime(Number(st), Number(et)));
+  }
+}

@@ -1,0 +1,78 @@
+import { T_HGlv_Table } from '../../config/events';
+import type { Pair, Reward } from '../../config/table';
+import { NetManager } from '../../core/net/NetManager';
+import { payOut } from '../../core/session/payOut';
+import { popTips } from '../../core/ui/tips';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PassPage } from '../PassPage';
+
+export const EXPERIENCE = 60046;
+export const TASK = 3;
+const PASS = 181;
+const [FREE, PAID, ALL] = [1, 2, 4];
+const EARLIER_FIRST = 2;
+/** So many rewards fill the large pop-up. */
+const PAGES = { large: 10, page: 12 };
+
+const pairOf = ({ itemId, count }: Reward): Pair | undefined => (itemId ? [itemId, count] : undefined);
+const claim = (type: number, typeId: number): void => NetManager.send({ type, typeId }, Id.HGPassGetAward);
+
+/** The pass that signing in and tasks fill. */
+export class LevelPage extends PassPage {
+  private info?: AppMsg.HGPassInfo;
+
+  constructor(mark: (isDue: boolean) => void) {
+    super({
+      theme: 'returning',
+      levels: T_HGlv_Table.getAllVo().map(({ id, muAward, tsAward }) => ({
+        id,
+        title: `Lv.${id}`,
+        text: '',
+        free: pairOf(muAward),
+        paid: pairOf(tsAward),
+      })),
+      shopId: PASS,
+      claim: (level, track) => claim(track === 'free' ? FREE : PAID, level),
+      claimAll: () => claim(ALL, 0),
+    });
+    this.hear(Id.HGPassInfo, (info: AppMsg.HGPassInfo) => {
+      this.info = info;
+      const { curLv, curExp, muAwardId, tsAwardId, isHas } = info;
+      const need = T_HGlv_Table.getVoByKey(Math.max(1, curLv))?.levelUpExp ?? 1;
+      const isDue = this.fresh({
+        reached: curLv,
+        taken: { free: muAwardId, paid: tsAwardId },
+        isPaid: !!isHas,
+        level: `${curLv}级`,
+        desc: '签到和冲刺任务提升等级',
+        gained: curExp,
+        need,
+        progress: `${curExp}/${need}`,
+      });
+      mark(isDue);
+    });
+    this.hear(Id.HGPassGetAward, (answer: AppMsg.HGPassGetAward) => {
+      if (answer.type === TASK) return;
+      if (answer.state) popTips(answer.state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+      else payOut(this.wonWith(answer), PAGES)();
+      this.ask();
+    });
+  }
+  override ask(): void {
+    NetManager.send({ type: 2 }, Id.HGHDReq);
+  }
+  /** The answer only names the levels. */
+  private wonWith({ type, endId }: AppMsg.HGPassGetAward): Reward[] {
+    const { muAwardId = 0, tsAwardId = 0, isHas = 0 } = this.info ?? {};
+    const sums = new Map<number, number>();
+    for (const { id, muAward, tsAward } of T_HGlv_Table.getAllVo()) {
+      if (id > endId) break;
+      const won = [
+        ...(type !== PAID && id > muAwardId ? [muAward] : []),
+        ...(type !== FREE && isHas && id > tsAwardId ? [tsAward] : []),
+      ];
+      for (const { itemId, count } of won) if (itemId) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
+    }
+    return [...sums].map(([itemId, count]) => ({ itemId, count }));
+  }
+}

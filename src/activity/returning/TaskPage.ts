@@ -1,0 +1,97 @@
+import { type T_HGtask, T_HGtask_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { NetManager } from '../../core/net/NetManager';
+import { payOut } from '../../core/session/payOut';
+import { itemName } from '../../core/text/itemName';
+import { themeTabs } from '../../core/ui/themeTabs';
+import { popTips } from '../../core/ui/tips';
+import { group, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { GOAL_ROW, GoalRow } from '../GoalRow';
+import { type Goal, type Step, TaskList } from '../TaskList';
+import { EXPERIENCE, TASK } from './LevelPage';
+
+const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];
+const TAKEN = -1;
+const TOP = 78;
+const MILLION = 1e6;
+
+const TEXTS: Readonly<Record<number, (target: number, typeId: number) => string>> = {
+  5: (target, typeId) => `使用${itemName(typeId)}${target}个`,
+  13: (target) => `累计获取金币${CONFIG.reconvertCount(-1, target)}`,
+  21: (target, typeId) => `使用${CONFIG.reconvertCount(-1, MILLION * typeId)}倍炮,开炮${target}发`,
+  24: (target, typeId) => `使用${typeId}以上炮倍击杀任意Boss${target}个`,
+};
+
+class TaskRow extends GoalRow {
+  constructor() {
+    super('returning');
+  }
+  setData({ id, type, typeId, target, giveExp }: T_HGtask, done: number, state: Step): void {
+    this.fillIn({
+      text: TEXTS[type]?.(target, typeId) ?? '',
+      done,
+      target,
+      award: [{ itemId: EXPERIENCE, count: giveExp }],
+      state,
+      take: () => NetManager.send({ type: TASK, typeId: id }, Id.HGPassGetAward),
+    });
+  }
+}
+
+const PageSkin = group(PAGE).with({
+  tabGroup: group({ x: 4, y: 2, scale: 0.86 }),
+  scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ taskGroup: group() }),
+});
+
+/** Tasks in four groups: they pay what raises the pass. */
+export class TaskPage extends skinned(PageSkin, EventPage) {
+  private readonly bar = themeTabs('returning');
+  private readonly list = new TaskList<T_HGtask>(GOAL_ROW, () => new TaskRow());
+  private goals: readonly Goal[] = [];
+  private at = 0;
+
+  constructor(private readonly mark: (isDue: boolean) => void) {
+    super();
+    this.taskGroup.addChild(this.list);
+    this.bar.setData(GROUPS, (at) => this.choose(at), 0, 44, 'h', true);
+    this.tabGroup.addChild(this.bar);
+    this.hear(Id.HGPassTask, ({ taskInfo }: AppMsg.HGPassTask) => {
+      this.goals = taskInfo.map(({ itemId, count }) => {
+        const done = Number(count);
+        const target = T_HGtask_Table.getVo(itemId)?.target ?? Number.POSITIVE_INFINITY;
+        return { id: itemId, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
+      });
+      this.fresh();
+    });
+    this.hear(Id.HGPassGetAward, ({ type, typeId, state }: AppMsg.HGPassGetAward) => {
+      if (type !== TASK) return;
+      const count = T_HGtask_Table.getVo(typeId)?.giveExp ?? 0;
+      if (state) popTips('领取失败~');
+      else payOut([], { along: [{ itemId: EXPERIENCE, count }] })();
+      this.ask();
+    });
+  }
+  override ask(): void {
+    NetManager.send({ type: 3 }, Id.HGHDReq);
+  }
+  private choose(at: number): void {
+    this.at = at;
+    this.scroll.scrollV = 0;
+    this.fresh();
+  }
+  private fresh(): void {
+    const due = GROUPS.map((_, at) => {
+      const tasks = T_HGtask_Table.getVoByTab(at + 1) ?? [];
+      const goals = this.goals.filter(({ id }) => tasks.some((task) => task.id === id));
+      if (at === this.at) this.list.show(tasks, goals);
+      const isDue = goals.some(({ state }) => state === 'due');
+      if (isDue) this.bar.setRedByIndex(at);
+      else this.bar.cancelRedByIndex(at);
+      return isDue;
+    });
+    this.mark(due.includes(true));
+  }
+}
