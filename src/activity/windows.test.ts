@@ -50,6 +50,8 @@ beforeEach(() => {
     Gb_Shop_Table: [],
     Gb_Rank_Table: [],
     ACtogether_Table: [{ id: 14, aname: '每日累充', sort: 4, res: 'total' }],
+    JbpTask_Table: [1, 6].map((id) => ({ id, lun: 1, type: 21, typeId: 0, target: 10, award: [60082, 300] })),
+    Jbptarget_Table: [],
     DayTotal_Table: [
       { id: 1, totalPrice: 6, award: `${CARD}_1` },
       { id: 2, totalPrice: 30, award: `${CARD}_2` },
@@ -140,5 +142,28 @@ test('a missed day costs forge stones, and what the server does not tell of is l
   expect([sent(), CONFIG.getPropNum(PropEnum.FORGE_STONE)]).toEqual([
     [[Id.ActYDNSignReq, expect.objectContaining({ id: 1 })]],
     0,
+  ]);
+});
+
+test('one tap claims the tasks of the bowl as they get ready, and its coins at last', async () => {
+  launchers.openJBPView();
+  await shown('getAllBtn');
+  const say = (taskId: number, taskStatus: number): void =>
+    server.last.say(
+      Id.JbpInfoRes,
+      new AppMsg.JbpInfoRes({ todayGotGold: 5, tasks: [{ taskId, taskStatus, curParameterValue: 10 }] as never }),
+    );
+  say(1, 1);
+  sent();
+  tap(find('getAllBtn'));
+  say(6, 1);
+  say(6, -1);
+  const claims = sent().map(([id, message]) => [id, Object.values(message)[0]]);
+  expect(claims).toEqual([
+    [Id.JbpTaskRewardReq, 1],
+    [Id.JbpInfoReq, 0],
+    [Id.JbpTaskRewardReq, 6],
+    [Id.JbpInfoReq, 0],
+    [Id.JbpInfoReq, 1],
   ]);
 });
