@@ -31,20 +31,42 @@ const wall = (colours, tone) => (ctx) => {
   tube(ctx, slab(-HALF + 9, -HIGH + 9, HALF * 2 - 18, HIGH * 2 - 18, 36), 12, tones.gold, 2.4);
 };
 
-/** `zoom` is how large the screen shows it: the poster itself is always the same size. */
+/**
+ * `zoom` is how large the screen shows it: the poster itself is always the same size. With several lines it has animations
+ * for each of them, `span1` and `idle1` for the first.
+ */
 function poster({ who, title, line, colours, tone, zoom = 1 }) {
+  const lines = [line].flat();
+  const said = (i) => `line${i || ''}`;
   const letters = Array.from(title, (_, i) => `letter${i + 1}`);
   const glints = crowd('glint', 8, { parent: 'stage', draw: star('#FFF3B0') });
   const { draw } = hero(who);
   const still = [
     breathe('hero', { every: LOOP / 2, rise: 7 }),
     inTurn(letters, 0.14, (each) => later(0.5, flashing([each], 0.5, 0.3))),
-    { line: { size: (time) => 1 + sine(0.025, LOOP / 4)(time) } },
+    Object.fromEntries(lines.map((_, i) => [said(i), { size: (time) => 1 + sine(0.025, LOOP / 4)(time) }])),
     inTurn(glints.names, 0.44, (each, i) => [
       later(0.1, twinkle(each, { size: 0.8, time: 0.5 })),
       { [each]: { x: -370 + ((i * 283) % 740), y: -190 + ((i * 131) % 330) } },
     ]),
   ];
+  const only = (shown) => lines.flatMap((_, i) => (i === shown ? [] : [{ [said(i)]: { alpha: 0 } }]));
+  const acts = (i) => {
+    const no = lines.length > 1 ? i + 1 : '';
+    return {
+      [`idle${no}`]: { length: LOOP, times: 0, moves: [still, only(i)] },
+      [`span${no}`]: {
+        length: 1.8,
+        over: `idle${no}`,
+        moves: [
+          popIn('stage', 0.6),
+          later(0.3, { hero: { x: [0, -420, 0.36, 22, 'out', 0.5, 0] } }),
+          inTurn(letters, 0.12, (each) => later(0.6, slam(each, 0.2))),
+          later(1.15, popIn(said(i), 0.4)),
+        ],
+      },
+    };
+  };
   return {
     box: [-HALF, -HIGH, HALF, HIGH],
     bones: {
@@ -55,7 +77,7 @@ function poster({ who, title, line, colours, tone, zoom = 1 }) {
       ...Object.fromEntries(
         letters.map((each, i) => [each, { parent: 'stage', at: [168 + (i - (letters.length - 1) / 2) * 108, -92] }]),
       ),
-      line: { parent: 'stage', at: [168, 10] },
+      ...Object.fromEntries(lines.map((_, i) => [said(i), { parent: 'stage', at: [168, 10] }])),
       ...glints.bones,
     },
     slots: {
@@ -68,22 +90,15 @@ function poster({ who, title, line, colours, tone, zoom = 1 }) {
         },
       },
       ...Object.fromEntries(letters.map((each, i) => [each, { draw: heavy(title[i], 'gold', 102) }])),
-      line: { draw: (ctx) => lettering(ctx, line, 0, 0, { size: 40, ink: inks.white }) },
+      ...Object.fromEntries(
+        lines.map((words, i) => [
+          said(i),
+          { draw: (ctx) => lettering(ctx, words, 0, 0, { size: 40, ink: inks.white }) },
+        ]),
+      ),
       ...glints.slots,
     },
-    animations: {
-      idle: { length: LOOP, times: 0, moves: still },
-      span: {
-        length: 1.8,
-        over: 'idle',
-        moves: [
-          popIn('stage', 0.6),
-          later(0.3, { hero: { x: [0, -420, 0.36, 22, 'out', 0.5, 0] } }),
-          inTurn(letters, 0.12, (each) => later(0.6, slam(each, 0.2))),
-          later(1.15, popIn('line', 0.4)),
-        ],
-      },
-    },
+    animations: Object.assign({}, ...lines.map((_, i) => acts(i))),
   };
 }
 
@@ -105,5 +120,12 @@ export const armatures = {
   sbsxy: poster({ who: 'gods', title: '神兵现世', line: WEAPON, colours: JADE, tone: tones.teal }),
   zhjq: poster({ who: 'furnace', title: '战火激情', line: WEAPON, colours: FIRE, tone: tones.red, zoom: 1.1 }),
   mhzx: poster({ who: 'wish', title: '梦幻之星', line: WEAPON, colours: NIGHT, tone: tones.violet, zoom: 1.25 }),
+  hghd_xin: poster({
+    who: 'returning',
+    title: '老友回归',
+    line: ['好礼已备好，点击领取', '荣耀起航已解锁，点击领奖'],
+    colours: SKY,
+    tone: tones.sky,
+  }),
   zlsy: poster({ who: 'thunder', title: '战力升跃', line: WEAPON, colours: SKY, tone: tones.navy, zoom: 1.43 }),
 };

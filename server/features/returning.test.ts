@@ -13,7 +13,7 @@ afterAll(() => server.stop());
 
 test('who was away signs each day once, and takes each level of his pass once', async () => {
   const { client, player } = await newGuest(server.host);
-  player.notes.lastDay = dayNumber() - 8;
+  player.notes.lastDay = dayNumber() - 7;
   happened(player, Deed.LOG_IN);
   const coins = (): number => amountOf(player, PropEnum.GOLD);
   const start = coins();
@@ -32,5 +32,5 @@ test('who was away signs each day once, and takes each level of his pass once', 
   const buy = () => client.ask('FakeItemChargeReq', { chargedRmb: 181, num: 1 }, 'FakeItemChargeRes');
   expect([(await buy()).state, (await buy()).state]).toEqual([1, 3]);
   expect([await claim(2, 2), await claim(4, 0), await claim(4, 0)]).toEqual([2, 0, 1]);
-  expect(coins() - start).toBe(2e11 + 1e9 + 1.36e11 + 1e11);
+  expect(coins() - start).toBe(2e11 + 1e9 + 1e11);
 });

@@ -1,7 +1,6 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
-import { packOf } from '../../src/config/packs';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import type { Handlers, Session } from '../connection';
@@ -17,10 +16,10 @@ import { forgetPurchases, purchasesOf } from '../purchases';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const [KEY, RED] = [7, 15];
-/** Who was away for so many days is welcomed for as many. */
-const [AWAY, DAYS] = [7, 7];
+/** Who comes back after so many days is welcomed for twice as many. */
+const [AWAY, DAYS] = [7, 14];
 const [EXPERIENCE, A_LEVEL] = [60046, 100];
-const [PASS, PASS_EXPERIENCE, PACKS, PACK_TIMES] = [181, 200, 601, 3];
+const [PASS, PACKS, PACK_TIMES] = [181, 601, 3];
 const MAKE_UP = 30;
 const LEFT_MAIL = 47;
 const NOT_ENOUGH = 11;
@@ -109,7 +108,7 @@ hearNews((player, deed) => {
   player.notes.lastDay = dayNumber();
   const held = heldBy(player);
   if (held && !stateFor(player)) close(player, held);
-  if (last !== undefined && dayNumber() - last > AWAY) welcome(player);
+  if (last !== undefined && dayNumber() - last >= AWAY) welcome(player);
   game.save(player);
 });
 
@@ -159,14 +158,9 @@ export const offers: Record<number, Offer> = {
   [PASS]: {
     times: 1,
     may,
-    gives() {
-      const [itemId, count] = packOf(PASS)?.money ?? [PropEnum.GOLD, 0];
-      return [{ itemId, count, time: 0 }];
-    },
+    // It only opens the second track.
+    gives: () => [],
     bought(session) {
-      const state = stateFor(session.player);
-      if (state) state.exp += PASS_EXPERIENCE;
-      game.save(session.player);
       tellPass(session);
       tellDue(session.player);
     },

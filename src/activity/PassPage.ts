@@ -34,6 +34,8 @@ export interface PassLook {
   levels: readonly PassLevel[];
   /** The good that opens the second track. */
   shopId: number;
+  /** Shows what it would bring, before it is bought. */
+  praise?(): void;
   claim(level: number, track: Track): void;
   claimAll(): void;
 }
@@ -52,11 +54,11 @@ export class PassPage extends PageUI {
   private readonly track: PassTrack;
   private isPlaced = false;
 
-  constructor({ theme, levels, shopId, claim, claimAll }: PassLook) {
+  constructor({ theme, levels, shopId, praise, claim, claimAll }: PassLook) {
     super(pageSkin(theme));
     this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width, levels, claim));
     this.btnLab.text = `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
-    this.bindClick(this.confirmBtn, () => getShop(shopId));
+    this.bindClick(this.confirmBtn, praise ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);
   }
   /** Tells whether a reward waits. */

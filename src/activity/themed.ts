@@ -1,4 +1,3 @@
-import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
@@ -33,8 +32,10 @@ export const themed = {
     const { HGHDMediator, HGHDView } = await import('./returning/HGHDView');
     return () => new HGHDMediator(new HGHDView());
   }, 'hghd'),
-  // The window is its own invitation.
-  openHGHDTips: () => CONFIG.openHGHD(),
+  openHGHDTips: panel(async () => {
+    const { HGHDTipsMediator, HGHDTipsView } = await import('./returning/HGHDTipsView');
+    return (kind: number) => new HGHDTipsMediator(new HGHDTipsView(kind));
+  }, 'hghd'),
   openJBPView: panel(async () => {
     const { JbpMediator, JbpView } = await import('./bowl/JbpView');
     return () => new JbpMediator(new JbpView());
@@ -45,7 +46,7 @@ export const themed = {
   }, 'qlyx'),
   openKingTask: panel(async () => {
     const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
-    return (_guided?: boolean) => new KingRoadMediator(new KingRoadView());
+    return (isGuided?: boolean) => new KingRoadMediator(new KingRoadView(isGuided));
   }, 'kingroad'),
   openZZGift: panel(async () => {
     const { ZZGiftMediator, ZZGiftView } = await import('./wishes/ZZGiftView');

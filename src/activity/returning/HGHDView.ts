@@ -1,5 +1,6 @@
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
+import { panel } from '../../core/screens/panel';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -10,6 +11,10 @@ import { ReturnSignPage } from './ReturnSignPage';
 import { TaskPage } from './TaskPage';
 
 const RED = 15;
+const openPass = panel(async () => {
+  const { HGHDPopMediator, HGHDPopView } = await import('./HGHDPopView');
+  return () => new HGHDPopMediator(new HGHDPopView());
+}, 'hghd');
 
 /** Welcomes a player who was away for long. */
 export class HGHDView extends EventWindow {
@@ -28,11 +33,16 @@ export class HGHDView extends EventWindow {
       red: [RED, RedTipsUitls.HGHD],
       tabs: [
         { name: '回归签到', red: 1, page: () => new ReturnSignPage(mark(1)) },
-        { name: '回归起航', red: 2, page: () => new LevelPage(mark(2)) },
+        { name: '回归起航', red: 2, page: () => new LevelPage(mark(2), () => this.praisePass()) },
         { name: '回归冲刺', red: 3, page: () => new TaskPage(mark(3)) },
         { name: '尊享豪礼', red: 4, page: () => new GiftPage() },
       ],
     });
+  }
+  /** The event comes back by itself when the pass is bought. */
+  private praisePass(): void {
+    Director.popViewOf(this, false);
+    openPass();
   }
   showTime(from: number, to: number): void {
     this.ui.lastDayLab.text = `活动时间:${TimeUtil.longToDateStr1(from)}-${TimeUtil.longToDateStr1(to)}`;

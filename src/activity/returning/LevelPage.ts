@@ -21,7 +21,7 @@ const claim = (type: number, typeId: number): void => NetManager.send({ type, ty
 export class LevelPage extends PassPage {
   private info?: AppMsg.HGPassInfo;
 
-  constructor(mark: (isDue: boolean) => void) {
+  constructor(mark: (isDue: boolean) => void, praise: () => void) {
     super({
       theme: 'returning',
       levels: T_HGlv_Table.getAllVo().map(({ id, muAward, tsAward }) => ({
@@ -32,6 +32,7 @@ export class LevelPage extends PassPage {
         paid: pairOf(tsAward),
       })),
       shopId: PASS,
+      praise,
       claim: (level, track) => claim(track === 'free' ? FREE : PAID, level),
       claimAll: () => claim(ALL, 0),
     });

@@ -14,23 +14,28 @@ import { group, own, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
+import { Showpiece } from '../Showpiece';
 import { EXPERIENCE } from './LevelPage';
 
 const ROW = 105;
 const MAKE_UP = 30;
 const [TODAY, MISSED, SIGNED] = [1, 2, 3];
-const { words, bar, barOn, button, ink } = wearing('returning');
-const place = { x: PAGE.width - 99, width: 150 };
+/** The last day's presents stand beside the days. */
+const [GUN, WING] = [20068, 80010];
+const STAND = { width: 226, piece: 0.75 };
+const WIDTH = PAGE.width - STAND.width - 10;
+const { words, bar, barOn, button, ink, well } = wearing('returning');
+const place = { x: WIDTH - 76, width: 128 };
 
-const RowSkin = group({ width: PAGE.width, height: ROW - 8 }, bar(ALL)).with({
+const RowSkin = group({ width: WIDTH, height: ROW - 8 }, bar(ALL)).with({
   todayBg: barOn(ALL),
-  dayLab: words('', { x: 26, centerY: 0, size: 26, bold: true }),
-  todayLab: ink('', { x: 26, centerY: 0, size: 26, bold: true }),
-  awardRow: own(() => new AwardRow(88), { x: 200, centerY: 0 }),
+  dayLab: words('', { x: 20, centerY: 0, size: 25, bold: true }),
+  todayLab: ink('', { x: 20, centerY: 0, size: 25, bold: true }),
+  awardRow: own(() => new AwardRow(84), { x: 116, centerY: 0 }),
   getBtn: button('领取', { ...place, centerY: 0, height: 64, size: 28 }),
   makeUpBtn: button('补签', { ...place, y: 36, height: 52, size: 25 }),
-  priceLab: gold(`${MAKE_UP}符石`, { x: PAGE.width - 132, y: 66, size: 19 }),
-  statusLab: words('', { right: 62, centerY: 0, size: 24 }),
+  priceLab: gold(`${MAKE_UP}符石`, { x: WIDTH - 108, y: 66, size: 19 }),
+  statusLab: words('', { right: 40, centerY: 0, size: 24 }),
 });
 interface Day {
   day: T_HGsign;
@@ -58,7 +63,15 @@ class DayRow extends skinned(RowSkin) {
   }
 }
 
-const PageSkin = group(PAGE).with({ scroll: scroller(PAGE).with({ dayGroup: group() }) });
+const pieceAt = (y: number) => own(() => new Showpiece(STAND.piece), { x: (STAND.width - 420 * STAND.piece) / 2, y });
+const PageSkin = group(PAGE).with({
+  scroll: scroller({ width: WIDTH, height: PAGE.height }).with({ dayGroup: group() }),
+  dbGroup: group({ right: 0, y: 0, width: STAND.width, height: PAGE.height }, well(ALL)).with({
+    gun: pieceAt(-66),
+    wing: pieceAt(120),
+    lastLab: words('第7天豪礼', { centerX: 0, bottom: 14, size: 23, bold: true }),
+  }),
+});
 
 /** Seven days, each with its gifts; a missed one can be made up for. */
 export class ReturnSignPage extends skinned(PageSkin, EventPage) {
@@ -68,6 +81,8 @@ export class ReturnSignPage extends skinned(PageSkin, EventPage) {
 
   constructor(private readonly mark: (isDue: boolean) => void) {
     super();
+    this.gun.hold(GUN);
+    this.wing.hold(WING);
     this.guard(this.order);
     this.hear(Id.HGSignRes, ({ info }: AppMsg.HGSignRes) => {
       this.states = [...info];

@@ -42,7 +42,7 @@ class TaskRow extends GoalRow {
 }
 
 const PageSkin = group(PAGE).with({
-  tabGroup: group({ x: 4, y: 2, scale: 0.86 }),
+  kindGroup: group({ x: 4, y: 2, scale: 0.86 }),
   scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ taskGroup: group() }),
 });
 
@@ -57,7 +57,7 @@ export class TaskPage extends skinned(PageSkin, EventPage) {
     super();
     this.taskGroup.addChild(this.list);
     this.bar.setData(GROUPS, (at) => this.choose(at), 0, 44, 'h', true);
-    this.tabGroup.addChild(this.bar);
+    this.kindGroup.addChild(this.bar);
     this.hear(Id.HGPassTask, ({ taskInfo }: AppMsg.HGPassTask) => {
       this.goals = taskInfo.map(({ itemId, count }) => {
         const done = Number(count);

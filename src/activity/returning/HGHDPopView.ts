@@ -1,0 +1,65 @@
+import { T_HGBtpsaward_Table } from '../../config/events';
+import { packOf } from '../../config/packs';
+import { cross, panel, wearing } from '../../core/kitThemes';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import { getShop } from '../../core/session/purchases';
+import { itemName } from '../../core/text/itemName';
+import { UIBase } from '../../core/UIBase';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Showpiece } from '../Showpiece';
+import { themeTile } from '../themeTile';
+
+const THEME = 'returning';
+const PASS = 181;
+/** What waits on the pass's last level. */
+const WING = 80014;
+const COLUMNS = 3;
+const TILE = 108;
+const STEP = 122;
+
+const { words, well, button } = wearing(THEME);
+const Tile = themeTile(THEME, TILE);
+
+const HGHDPopSkin = panel(
+  '荣耀起航',
+  900,
+  560,
+  {
+    itemGroup: group({ x: 56, y: 92 }),
+    wingGroup: group({ x: 452, y: 92, width: 400, height: 352 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+      wing: own(() => new Showpiece(1), { x: -10, y: -76 }),
+      nameLab: words('', { centerX: 0, bottom: 18, size: 24, bold: true }),
+    }),
+    getBtn: button(`${packOf(PASS)?.price[1] ?? 0}点券解锁`, { centerX: 0, y: 490, width: 300, height: 78, size: 32 }),
+    closeBtn: cross,
+  },
+  THEME,
+);
+class HGHDPopUI extends skinned(HGHDPopSkin, UIBase) {}
+
+/** Sells the second track of the pass, with a look at what lies on it. */
+export class HGHDPopView extends PanelView<HGHDPopUI> {
+  initView(): void {
+    const ui = this.open(new HGHDPopUI());
+    T_HGBtpsaward_Table.getAllVo().forEach(({ award }, i) => {
+      const tile = ui.itemGroup.addChild(new Tile());
+      tile.setData(...award);
+      tile.position.set(STEP * (i % COLUMNS), STEP * Math.floor(i / COLUMNS));
+    });
+    ui.wing.hold(WING);
+    ui.nameLab.text = `满级赠送永久${itemName(WING)}`;
+    ui.bindUIClick(ui.getBtn, () => getShop(PASS));
+  }
+  setBought(isBought: boolean): void {
+    setUsable(this.ui.getBtn, !isBought);
+  }
+}
+export class HGHDPopMediator extends PanelMediator<HGHDPopView> {
+  constructor(view: HGHDPopView) {
+    super(view, 'HGHDPopMediator');
+    this.hear(Id.HGPassInfo, ({ isHas }: AppMsg.HGPassInfo) => view.setBought(!!isHas));
+  }
+}
