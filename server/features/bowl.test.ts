@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { Deed, happened } from '../news';
+import { give } from '../player';
 import { newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -26,4 +27,16 @@ test('tasks multiply what was saved; it is paid once today, and once more tomorr
   expect(Number(addItem[0].count)).toBe(12e6);
   client.send('JbpYesterdayRewardReq', {});
   expect(await client.hears('JbpYesterdayRewardRes')).toBe(false);
+});
+
+test('a full bowl begins anew when its pack is bought, and no other does', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.TICKET, 1000);
+  const renew = async () =>
+    (await client.ask('FakeItemChargeReq', { chargedRmb: 188, num: 1 }, 'FakeItemChargeRes')).state;
+  expect(await renew()).toBe(3);
+  player.notes.bowl = { allRatio: 50_000, gotIndex: 7, again: 0 };
+  expect(await renew()).toBe(1);
+  expect(await client.next('JbpInfoRes')).toMatchObject({ allRatio: 0, gotIndex: 0 });
+  expect(await renew()).toBe(3);
 });

@@ -1,7 +1,7 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { T_JbpTarget_Table, type T_JbpTask, T_JbpTask_Table } from '../../src/config/events';
 import { T_VipLevel_Table } from '../../src/config/general';
-import type { Handlers } from '../connection';
+import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
@@ -74,6 +74,41 @@ export const due: Due = (player) => {
   return stepsOf(today).some((row) => statusOf(today, row) === DONE) ? [RED] : [];
 };
 
+// ── What it tells, and what is taken from it ─────────────────────────────────
+
+const tell = (session: Session, getGoldValue = 0): void => {
+  const { player } = session;
+  const today = dayOf(player);
+  const { allRatio, gotIndex } = bowlOf(player);
+  const steps = stepsOf(today);
+  session.send('JbpInfoRes', {
+    baseGold: savedBy(today),
+    baseRatio: today.ratio,
+    todayGotGold: leftOf(player),
+    allRatio,
+    gotIndex,
+    getGoldValue,
+    tasks: steps.map((row) => ({
+      taskId: row.id,
+      taskStatus: statusOf(today, row),
+      curParameterValue: today.tasks.done[row.id] ?? 0,
+    })),
+    taskTimes: steps.map(({ id, type }) => ({
+      id,
+      state: rows().filter((row) => row.type === type && today.tasks.taken.includes(row.id)).length,
+    })),
+  });
+};
+
+/** All milestones are taken: a new round can be bought. */
+export const isBowlFull = (player: PlayerData): boolean =>
+  bowlOf(player).gotIndex >= T_JbpTarget_Table.getListByLun(ROUND).length;
+export const beginBowlAnew = (session: Session): void => {
+  Object.assign(bowlOf(session.player), { allRatio: 0, gotIndex: 0 });
+  game.save(session.player);
+  tell(session);
+};
+
 export const handlers: Handlers = {
   JbpYesterdayRewardReq(session) {
     const { player } = session;
@@ -95,25 +130,7 @@ export const handlers: Handlers = {
       give(player, PropEnum.GOLD, won);
       game.save(player);
     }
-    const { allRatio, gotIndex } = bowlOf(player);
-    const steps = stepsOf(today);
-    session.send('JbpInfoRes', {
-      baseGold: savedBy(today),
-      baseRatio: today.ratio,
-      todayGotGold: leftOf(player),
-      allRatio,
-      gotIndex,
-      getGoldValue: won,
-      tasks: steps.map((row) => ({
-        taskId: row.id,
-        taskStatus: statusOf(today, row),
-        curParameterValue: today.tasks.done[row.id] ?? 0,
-      })),
-      taskTimes: steps.map(({ id, type }) => ({
-        id,
-        state: rows().filter((row) => row.type === type && today.tasks.taken.includes(row.id)).length,
-      })),
-    });
+    tell(session, won);
   },
   JbpTaskRewardReq({ player }, { taskId }) {
     const row = rows().find(({ id }) => id === taskId);

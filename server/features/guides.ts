@@ -5,6 +5,7 @@ import { game } from '../game';
 import { hearNews } from '../news';
 import { playerOrder } from '../orders';
 import { amountOf, isTaught, lessonsOf, type PlayerData } from '../player';
+import { kingTaskTime } from './kingRoad';
 import { tasksDone } from './tasks';
 
 /** The second task brings the first warhead. */
@@ -15,6 +16,7 @@ const CLASSIC = 7;
 const LESSONS: readonly [section: Section, isDue: (player: PlayerData) => boolean][] = [
   [Section.WARHEAD, (player) => tasksDone(player) >= ARMED && holds(player, PropEnum.BRONZE_WARHEAD)],
   [Section.TICKET, (player) => holds(player, PropEnum.FISH_TICKIT)],
+  [Section.KINGTASK, (player) => kingTaskTime(player) > 0],
 ];
 const holds = (player: PlayerData, itemId: number): boolean => amountOf(player, itemId) > 0;
 
@@ -22,7 +24,8 @@ const teach = (player: PlayerData, guideSecIndex: Section): void => {
   if (isTaught(player, guideSecIndex)) return;
   lessonsOf(player).push(guideSecIndex);
   game.save(player);
-  for (const connection of game.connectionsOf(player.id)) connection.send('GuideSecRes', { guideSecIndex });
+  const taskTime = guideSecIndex === Section.KINGTASK ? kingTaskTime(player) : 0;
+  for (const connection of game.connectionsOf(player.id)) connection.send('GuideSecRes', { guideSecIndex, taskTime });
 };
 
 hearNews((player) => {
@@ -44,7 +47,7 @@ export const handlers: Handlers = {
 
 export const orders = {
   教学: playerOrder(
-    '教学 玩家ID 段：在鱼塘里重新教一次；1 弹头，2 弹头来源，4 渔票，11 大厅的兑换',
+    '教学 玩家ID 段：在鱼塘里重新教一次；1 弹头，2 弹头来源，4 渔票，5 王者之路，11 大厅的兑换',
     (player, section = 1) => {
       player.notes.lessons = lessonsOf(player).filter((one) => one !== section);
       if (section !== Section.EX) teach(player, section);

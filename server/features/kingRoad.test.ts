@@ -15,10 +15,11 @@ test("a day's task pays once, and not before its day", async () => {
   const { client, player } = await newGuest(server.host);
   player.maxGunId = 9;
   await client.ask('KingTaskListReq', {}, 'KingTaskListRes');
-  const claim = async (kingTaskId: number) => {
-    client.send('KingTaskRwdReq', { kingTaskId, isGetScoreRwd: 0 });
-    return client.hears('KingTaskRwdRes');
-  };
+  const claim = (kingTaskId: number) =>
+    client.ask('KingTaskRwdReq', { kingTaskId, isGetScoreRwd: 0 }, 'KingTaskRwdRes');
+  // Who is refused sees how things stand.
+  const beRefused = (kingTaskId: number) =>
+    client.ask('KingTaskRwdReq', { kingTaskId, isGetScoreRwd: 0 }, 'KingTaskListRes');
   const finish = (day: number) => {
     const task = T_KingTask_Table.getVoByType(day)!.find(({ des }) => des.includes('开炮'))!;
     happened(player, task.condition.type, task.condition.typeId, task.target);
@@ -27,12 +28,12 @@ test("a day's task pays once, and not before its day", async () => {
   const [first, second] = [finish(1), finish(2)];
   const { itemId, count } = first.award;
   const before = amountOf(player, itemId);
-  expect(await claim(second.id)).toBe(false);
-  expect(await claim(first.id)).toBe(true);
-  expect(await claim(first.id)).toBe(false);
+  await beRefused(second.id);
+  await claim(first.id);
+  await beRefused(first.id);
   expect(amountOf(player, itemId) - before).toBe(count);
   skipDays(1);
   finish(2);
-  expect(await claim(second.id)).toBe(true);
+  await claim(second.id);
   expect((await client.ask('KingTaskListReq', {}, 'KingTaskListRes')).score).toBe(first.awardScore + second.awardScore);
 });

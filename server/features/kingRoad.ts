@@ -1,6 +1,6 @@
 import { T_KingTask_Table, T_KingTaskAward_Table } from '../../src/config/welfare';
 import { dayNumber, nowSeconds, startOf } from '../clock';
-import type { Handlers } from '../connection';
+import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { give, giveAll, type PlayerData } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
@@ -63,22 +63,26 @@ countTasks(
   },
 );
 
-export const login = (player: PlayerData) => {
+/** Seconds until it closes. */
+export const kingTaskTime = (player: PlayerData): number => {
   const road = roadOf(player);
-  return { kingTaskTime: road ? startOf(road.start + DAYS) - nowSeconds() : 0 };
+  return road ? startOf(road.start + DAYS) - nowSeconds() : 0;
+};
+export const login = (player: PlayerData) => ({ kingTaskTime: kingTaskTime(player) });
+
+const tell = (session: Session): void => {
+  const road = roadOf(session.player);
+  if (!road) return;
+  session.send('KingTaskListRes', {
+    dayNum: dayOf(road),
+    kingTaskInfo: rows().map((row) => infoOf(road, row)),
+    score: road.score,
+    getScoreRwdList: road.prizes.map((id) => ({ id })),
+  });
 };
 
 export const handlers: Handlers = {
-  KingTaskListReq(session) {
-    const road = roadOf(session.player);
-    if (!road) return;
-    session.send('KingTaskListRes', {
-      dayNum: dayOf(road),
-      kingTaskInfo: rows().map((row) => infoOf(road, row)),
-      score: road.score,
-      getScoreRwdList: road.prizes.map((id) => ({ id })),
-    });
-  },
+  KingTaskListReq: tell,
   KingTaskRwdReq(session, { kingTaskId, isGetScoreRwd }) {
     const { player } = session;
     const road = roadOf(player);
@@ -91,7 +95,11 @@ export const handlers: Handlers = {
     } else {
       const task = T_KingTask_Table.getVoById(kingTaskId);
       const row = rowsOf(player).find(({ id }) => id === kingTaskId);
-      if (!task || !row || !takeReward(road.counts, row)) return;
+      if (!task || !row || !takeReward(road.counts, row)) {
+        // A window that counts time online may be some seconds ahead.
+        tell(session);
+        return;
+      }
       road.score += task.awardScore;
       giveAll(player, [task.award]);
     }

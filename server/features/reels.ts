@@ -10,6 +10,7 @@ import { game } from '../game';
 import type { Offer } from '../offers';
 import { type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
+import { beginBowlAnew, isBowlFull } from './bowl';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const NOT_ENOUGH = 11;
@@ -60,20 +61,26 @@ const told = (player: PlayerData): Content<AppMsg.ZZTRes> => {
 };
 const tell = (session: Session, type: number): void => session.send('ZZTRes', { ...told(session.player), type });
 
+/** This one also empties a full treasure bowl, whichever window sells it. */
+const BOWL = 188;
+const renews = (player: PlayerData, shopId: number): boolean => shopId === BOWL && isBowlFull(player);
+
 /** The pack of the price that stands there, with the bonus beside it. */
 const offerOf = (shopId: number, place: number): Offer => ({
   times: A_DAY,
   per: 'day',
   twins: goods().filter((id) => id !== shopId),
-  may: (player) => runs() && reelsOf(player).at[0] === place && reelsOf(player).at[1] > 0,
+  may: (player) => (runs() && reelsOf(player).at[0] === place && reelsOf(player).at[1] > 0) || renews(player, shopId),
   gives(player) {
     const [itemId, count] = packOf(shopId)?.money ?? [PropEnum.GOLD, 0];
     return [{ itemId, count: Math.floor(count * (1 + bonusOf(reelsOf(player)) / 100)), time: 0 }];
   },
   bought(session) {
-    reelsOf(session.player).locks = [false, false];
-    game.save(session.player);
+    const { player } = session;
+    reelsOf(player).locks = [false, false];
+    game.save(player);
     tell(session, STATE);
+    if (renews(player, shopId)) beginBowlAnew(session);
   },
 });
 export const offers: Record<number, Offer> = Object.fromEntries(

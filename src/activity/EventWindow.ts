@@ -17,6 +17,8 @@ import { Pages } from './Pages';
 
 /** What a page has for itself. */
 export const PAGE = { width: 876, height: 454 };
+/** The same for the only page of a window: it needs no tabs. */
+export const WIDE_PAGE = { width: 1068, height: 454 };
 /** Between two tabs. */
 const STEP = 82;
 /** The window of an event in its theme: tabs on the left, beside them the page. */
@@ -87,7 +89,8 @@ export class EventWindow extends PanelView<EventUI> {
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, STEP, 'v', true);
-    ui.tabGroup.addChild(this.bar);
+    if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
+    else ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
   }

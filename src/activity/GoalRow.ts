@@ -13,16 +13,17 @@ const BAR = 300;
 /** The filling's ends need so much. */
 const LEAST = 36;
 const TILE = 74;
+const TAKE = '领取';
 
 const rowSkin = (theme: Theme) => {
-  const { words, bar, button, progress, fill } = wearing(theme);
+  const { words, carved, bar, button, progress, fill } = wearing(theme);
   const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 62, size: 27 };
   return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
     countLab: gold('', { x: BAR + 34, y: 56, size: 20 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
-    getBtn: button('领取', place),
+    getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
     makeBtn: button('前往', place),
     openLab: words('未达成', { right: 56, centerY: 0, size: 24 }),
     getedBmp: words('已完成', { right: 56, centerY: 0, size: 24 }),
@@ -37,6 +38,8 @@ export interface GoalLook {
   award: readonly Shown[];
   state: Step;
   take(): void;
+  /** What the button says that takes it, if not the usual. */
+  takeText?: string;
   /** Leads to where it can be done; without it the row only says that it is open. */
   go?(): void;
 }
@@ -48,7 +51,7 @@ export class GoalRow extends RowUI {
   constructor(theme: Theme) {
     super(rowSkin(theme));
   }
-  fillIn({ text, done, target, award, state, take, go }: GoalLook): void {
+  fillIn({ text, done, target, award, state, take, takeText = TAKE, go }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.text = text;
     this.countLab.text = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
@@ -61,6 +64,7 @@ export class GoalRow extends RowUI {
     this.openLab.visible = state === 'open' && !go;
     this.getedBmp.visible = state === 'taken';
     const [get, make] = this.presses;
+    this.getLab.text = takeText;
     get.onClick = take;
     make.onClick = go ?? (() => {});
   }

@@ -156,7 +156,10 @@ test('one tap claims the tasks of the bowl as they get ready, and its coins at l
   say(1, 1);
   sent();
   tap(find('getAllBtn'));
+  // What each task adds is seen first.
+  step(2000);
   say(6, 1);
+  step(2000);
   say(6, -1);
   const claims = sent().map(([id, message]) => [id, Object.values(message)[0]]);
   expect(claims).toEqual([

@@ -80,6 +80,7 @@ export class KingTaskModel extends withFields(KING, ModelBase) {
     for (const task of this.tasks) if (task.taskId === id) task.taskStatus = status;
   }
   syncTaskList({ kingTaskInfo }: { kingTaskInfo: readonly Task[] }): void {
+    this.setNextRed(kingTaskInfo);
     this.tasks = this.tasks.map((task) => kingTaskInfo.find(({ taskId }) => taskId === task.taskId) ?? task);
     this.checkRedAlert();
   }

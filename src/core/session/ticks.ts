@@ -6,6 +6,7 @@ import { HDModel } from '../model/HDModel';
 import { RedPakModel } from '../model/lotteries';
 import { RoomFirstGiftMoedl } from '../model/RoomFirstGiftMoedl';
 import { KingTaskModel } from '../model/tasks';
+import { UserModel } from '../model/UserModel';
 import { _NotificationMulit_ } from '../notify';
 import { Director } from '../screens/Director';
 
@@ -14,11 +15,14 @@ const SECOND = 1000;
 /** Takes whole seconds from everything that runs out. */
 export const countDown = (seconds = 1): void => {
   const activities = Director.getModelByKey(HDModel);
+  const player = Director.getModelByKey(UserModel);
   const king = Director.getModelByKey(KingTaskModel);
   const packets = Director.getModelByKey(RedPakModel);
   const weapons = Director.getModelByKey(GBGfitModel);
   const firstGift = Director.getModelByKey(RoomFirstGiftMoedl);
   if (king.isKingTask()) king.reduceKingTaskLastTime(seconds);
+  // The bars take the king's time from here whenever they are built anew.
+  player.setKingTaskTime(Math.max(0, player.getKingTaskTime() - seconds));
   if (packets.isRedPak()) packets.reduceRedPakLastTime(seconds);
   if (activities.getXSLBSkin()) Director.getModelByKey(LimitModel).reduceLastTime(seconds);
   if (activities.getGBGiftSkin()) weapons.reduceLastTime(seconds);

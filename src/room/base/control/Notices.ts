@@ -65,11 +65,7 @@ export class Notices extends Duty {
     this.hear(Id.BroadcastMessage, ({ broadType, params }) => this.room.addNotice(broadType, params));
     this.hear(Id.HitNotice, (notice) => HitNoticeManager.instance.showNotice(notice));
     this.hear(Id.WorldBoss1Notice, (notice) => this.desk.worldBoss1Notice(notice));
-    this.hear(Id.KingTaskSyncRes, (tasks) => {
-      const model = this.desk.getModel(KingTaskModel);
-      model.setNextRed(tasks.kingTaskInfo);
-      model.syncTaskList(tasks);
-    });
+    this.hear(Id.KingTaskSyncRes, (tasks) => this.desk.getModel(KingTaskModel).syncTaskList(tasks));
     this.hear(Id.TestMsg, ({ fishUid }) => this.testMsg(fishUid));
   }
   override end(): void {

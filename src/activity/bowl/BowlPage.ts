@@ -1,0 +1,177 @@
+import { T_JbpTarget_Table, T_JbpTask_Table } from '../../config/events';
+import { T_VipLevel_Table } from '../../config/general';
+import { packOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
+import { ALL, gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { all, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { getShop } from '../../core/session/purchases';
+import { Rows } from '../../core/ui/Rows';
+import { popTips } from '../../core/ui/tips';
+import { setUsable } from '../../core/ui/usable';
+import { StringUtils } from '../../core/util/StringUtils';
+import { Picture } from '../../engine/display';
+import { group, own, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { WIDE_PAGE } from '../EventWindow';
+import { Milestones } from '../Milestones';
+import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
+
+export const RED = 101;
+const ROUND = 1;
+const RENEWAL = 188;
+const PURSE = 384;
+const RIGHT = WIDE_PAGE.width - ROW.width;
+const GOALS = T_JbpTarget_Table.getListByLun(ROUND);
+/** What a task adds flies to the bowl. */
+const LIGHT = 'look_bowl_ticket_png';
+const [FLIGHT, COUNT] = [420, 400];
+
+const { words, well, button, hero } = wearing(THEME);
+const PageSkin = group(WIDE_PAGE).with({
+  heroBmp: hero({ x: 68, y: -34, width: 248, height: 248 }),
+  purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({
+    saveLab: words('', { centerX: 0, y: 12, size: 20 }),
+    addLab: words('今日加成', { x: 84, y: 42, size: 20 }),
+    ratioLab: gold('', { x: 236, y: 54, size: 30, middle: true }),
+    nowLab: gold('', { centerX: 0, y: 70, size: 32 }),
+    tomorrowLab: words('', { centerX: 0, y: 112, size: 18 }),
+  }),
+  getAllBtn: button('立即领取', { x: PURSE / 2, y: 406, width: 260, height: 78, size: 32 }),
+  taskListGroup: group({ x: RIGHT }),
+  prizes: group({ x: RIGHT, y: 320, width: ROW.width, height: 134 }, well(ALL)).with({
+    goals: own(
+      () =>
+        new Milestones(
+          THEME,
+          514,
+          GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count })),
+          () => NetManager.send({}, Id.JbpAllRatioRewardReq),
+        ),
+      { x: 10, y: 8 },
+    ),
+    renewGroup: group({ x: 566, y: 0, width: 96, height: 134 }).with({
+      fullLab: words('全部领完\n开启新一轮', { centerX: 0, y: 20, size: 16, align: 'center', lineSpacing: 4 }),
+      renewBtn: button(`${packOf(RENEWAL)?.price[1] ?? 0}点券`, { x: 44, y: 92, width: 96, height: 52, size: 19 }),
+    }),
+  }),
+});
+
+/** Coins saved while fishing, multiplied by what the day's tasks add. */
+export class BowlPage extends skinned(PageSkin, EventPage) {
+  private readonly rows = new Rows(this.taskListGroup, ROW.step, () => new JbpTaskItem());
+  private ready: readonly Step[] = [];
+  private ratio = 0;
+  /** What the bowl would hold at a hundred percent. */
+  private base = 0;
+  /** All is being claimed: task after task, as each makes room for the next, and the coins at last. */
+  private claimsAll = false;
+  /** Shows what tasks have just added. */
+  private endShow?: () => void;
+
+  constructor(private readonly freshRed: () => void) {
+    super();
+    this.bindClick(this.getAllBtn, () => this.endShow || this.claimAll());
+    this.bindClick(this.renewBtn, () => getShop(RENEWAL));
+    this.hear(Id.JbpInfoRes, (state: AppMsg.JbpInfoRes) => this.fresh(state));
+    this.hear(Id.JbpAllRatioRewardRes, () => this.ask());
+  }
+  override ask(): void {
+    NetManager.send({ isGet: 0 }, Id.JbpInfoReq);
+  }
+
+  private claimAll(): void {
+    this.claimsAll = this.ready.length > 0;
+    if (this.claimsAll) this.claim(this.ready);
+    else NetManager.send({ isGet: 1 }, Id.JbpInfoReq);
+  }
+  private claim(steps: readonly Step[]): void {
+    if (this.endShow) {
+      popTips('奖励结算中，稍后再试');
+      return;
+    }
+    for (const { task } of steps) NetManager.send({ taskId: task.id }, Id.JbpTaskRewardReq);
+    this.endShow = run(this.gather(steps), () => {
+      this.endShow = undefined;
+      this.ask();
+    });
+  }
+
+  private fresh({ baseGold, baseRatio, todayGotGold, allRatio, gotIndex, tasks, taskTimes }: AppMsg.JbpInfoRes): void {
+    const vip = T_VipLevel_Table.getVoByKey(um().getVipLevel()) ?? T_VipLevel_Table.getVoByKey(0);
+    this.base = (vip?.jbpCoin ?? 0) + Number(baseGold);
+    this.ratio = baseRatio;
+    this.saveLab.text = `基础金币：${CONFIG.reconvertHB(this.base)}`;
+    this.ratioLab.text = `${baseRatio}%`;
+    this.nowLab.text = `${CONFIG.expandCurrency(Number(todayGotGold))}`;
+    this.tomorrowLab.text = `明日可领取:${StringUtils.formatNumToDotString(Math.floor(this.base * baseRatio * 0.01))}`;
+    this.goals.show(
+      allRatio,
+      `累计加成 ${allRatio}%`,
+      (at) => at < gotIndex,
+      (at) => `${at}%`,
+    );
+    this.renewGroup.visible = gotIndex >= GOALS.length;
+    const steps = tasks.flatMap(({ taskId, taskStatus, curParameterValue }): Step[] => {
+      const task = T_JbpTask_Table.getListByLun(ROUND).find(({ id }) => id === taskId);
+      if (!task) return [];
+      const times = Number(taskTimes.find(({ id }) => id === taskId)?.state ?? 0);
+      const done = Number(curParameterValue);
+      const isTaken = (taskStatus | 0) === TAKEN;
+      const status = isTaken ? TAKEN : done >= task.target ? DONE : OPEN;
+      const step: Step = { task, done, status, times, take: () => this.claim([step]) };
+      return [step];
+    });
+    this.rows.show(steps);
+    this.ready = steps.filter(({ status }) => status === DONE);
+    setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
+    const dots = Director.getModelByKey(RedPointModel);
+    if (this.ready.length) dots.setRed(RED, 1);
+    else dots.deleteRed(RED, 1);
+    this.freshRed();
+    if (this.claimsAll && !this.endShow) this.claimAll();
+  }
+
+  /** What the tasks add flies to the day's ratio; it grows, and the coins with it. */
+  private *gather(steps: readonly Step[]): Script {
+    yield all(...steps.map(({ task }) => this.fly(task.id)));
+    const added = steps.reduce((sum, { task }) => sum + task.award[1], 0);
+    const { ratioLab, nowLab, ratio } = this;
+    yield all(
+      moved(TweenTools.TweenGoldAdd(ratioLab, ratio, ratio + added, COUNT, { suffix: '%' })),
+      moved(tween(ratioLab).to({ scaleX: 1.35, scaleY: 1.35 }, 260, ease.sineIn).to({ scaleX: 1, scaleY: 1 }, 400)),
+    );
+    const now = Number(nowLab.text) || 0;
+    const share = CONFIG.expandCurrency(Math.floor(this.base * added * 0.01));
+    yield moved(TweenTools.TweenGoldAdd(nowLab, now, share, COUNT));
+  }
+  private fly(taskId: number): Wait {
+    const at = this.ready.findIndex(({ task }) => task.id === taskId);
+    const light = new Picture(LIGHT);
+    return (go) => {
+      light.middle = true;
+      light.position.set(RIGHT + 450, ROW.step * Math.max(0, at) + ROW.height / 2);
+      this.addChild(light);
+      const stop = moved(tween(light).to({ x: PURSE / 2, y: 266, angle: -360 }, FLIGHT, ease.backIn))(() => {
+        light.destroy();
+        go();
+      });
+      return () => {
+        stop();
+        light.destroy();
+      };
+    };
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.endShow?.();
+    super.destroy();
+  }
+}

@@ -1,0 +1,31 @@
+import type { T_KingTask } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
+import { popTips } from '../../core/ui/tips';
+import { GoalRow } from '../GoalRow';
+import type { Step } from '../TaskList';
+import { claim, king, POINTS, TASK, THEME } from './road';
+
+/** What these tasks count is shown as coins are: gun rates, coins and energy gained. */
+const COINS = [2, 13, 18];
+
+/** A task of one day; what is done of tomorrow's waits until then. */
+export class KingRoadItemView extends GoalRow {
+  constructor(private readonly leave: () => void) {
+    super(THEME);
+  }
+  setData(task: T_KingTask, done: number, state: Step): void {
+    const { id, type, des, target, award, awardScore, totoType, roomid, condition } = task;
+    const isLocked = type > king().getDay();
+    const take = (): void => {
+      if (isLocked) popTips('明日登陆可领取该奖励~');
+      else claim(id, TASK);
+    };
+    const go = (): void => CONFIG.totoByTaskType(totoType, roomid, (opened: boolean) => opened && this.leave());
+    const shown = [award, { itemId: POINTS, count: awardScore }];
+    const takeText = isLocked ? '明日可领' : undefined;
+    this.fillIn({ text: des, done, target, award: shown, state, take, takeText, go });
+    if (!COINS.includes(condition.type)) return;
+    const shownDone = state === 'open' ? Math.min(done, target) : target;
+    this.countLab.text = `${CONFIG.reconvertCount(-1, shownDone, 1)}/${CONFIG.reconvertCount(-1, target)}`;
+  }
+}
