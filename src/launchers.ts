@@ -24,7 +24,6 @@ import { launchers as shop } from './shop/launchers';
 const NOT_YET = [
   'openGBGift1View',
   'openGBGiftView',
-  'openGongXiFaCai',
   'openGqjs',
   'openGSView',
   'openHYFLView',

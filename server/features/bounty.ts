@@ -51,11 +51,16 @@ const event: EventRow<Bounty> = {
   close(player, state) {
     const left = [
       ...recordsOf(state).flatMap((row) => (takeReward(state.counts, row) ? row.award : [])),
-      ...T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DONE ? chest.award : [])),
+      ...leftInChests(state),
       ...T_RewardCJ_Table.getAllVo().flatMap((one) => (achievedOf(state, one) === DONE && one.award ? one.award : [])),
     ];
-    if (left.length) sendMail(player, LEFT_MAIL, ['悬赏令', '悬赏'], left);
+    sendLeft(player, left);
   },
+};
+const leftInChests = (state: Bounty): Reward[] =>
+  T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DONE ? chest.award : []));
+const sendLeft = (player: PlayerData, left: Reward[]): void => {
+  if (left.length) sendMail(player, LEFT_MAIL, ['悬赏令', '悬赏'], left);
 };
 export const events = [event];
 
@@ -94,6 +99,7 @@ const stateFor = (player: PlayerData): Bounty | undefined => {
   if (!state || state.day === dayNumber()) return state;
   // What was finished and not claimed stays for the new day.
   deal(state, (row) => stateOfCard(state, row) !== DONE);
+  sendLeft(player, leftInChests(state));
   Object.assign(state, { day: dayNumber(), refreshed: 0, liveness: 0, chests: [] });
   game.save(player);
   return state;

@@ -5,12 +5,14 @@ import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
+import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
 import { give, type PlayerData } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED: [number, number] = [101, 1];
 const ROUND = 1;
+const LEFT_MAIL = 47;
 /** What shots leave in the bowl, and how much of that at most. */
 const SHARE = 1 / 10_000;
 const MOST = 2e8;
@@ -38,7 +40,13 @@ const day: EventRow<Day> = {
   name: 'bowl',
   days: 1,
   every: 1,
-  close: (player, { got }) => void (bowlOf(player).again += got),
+  close(player, state) {
+    const bowl = bowlOf(player);
+    bowl.again += state.got;
+    for (const row of rows()) if (takeReward(state.tasks, row)) add(bowl, state, row);
+    const count = leftIn(player, state);
+    if (count) sendMail(player, LEFT_MAIL, ['聚宝盆', '加成'], [{ itemId: PropEnum.GOLD, count }]);
+  },
 };
 export const events = [day];
 const dayOf = (player: PlayerData): Day =>
@@ -63,10 +71,14 @@ const stepsOf = ({ tasks: { taken } }: Day): T_JbpTask[] =>
 const statusOf = ({ tasks }: Day, row: T_JbpTask): number =>
   tasks.taken.includes(row.id) ? TAKEN : isDone(tasks, row) ? DONE : OPEN;
 const savedBy = ({ spent }: Day): number => Math.min(MOST, Math.floor(spent * SHARE));
-const leftOf = (player: PlayerData): number => {
-  const today = dayOf(player);
+const leftIn = (player: PlayerData, state: Day): number => {
   const gift = (T_VipLevel_Table.getVoByKey(player.vipLevel) ?? T_VipLevel_Table.getVoByKey(0))?.jbpCoin ?? 0;
-  return Math.max(0, Math.floor(((gift + savedBy(today)) * today.ratio) / 100) - today.got);
+  return Math.max(0, Math.floor(((gift + savedBy(state)) * state.ratio) / 100) - state.got);
+};
+const leftOf = (player: PlayerData): number => leftIn(player, dayOf(player));
+const add = (bowl: Bowl, state: Day, { award }: T_JbpTask): void => {
+  state.ratio += award[1];
+  bowl.allRatio += award[1];
 };
 
 export const due: Due = (player) => {
@@ -136,8 +148,7 @@ export const handlers: Handlers = {
     const row = rows().find(({ id }) => id === taskId);
     const today = dayOf(player);
     if (!row || !takeReward(today.tasks, row)) return;
-    today.ratio += row.award[1];
-    bowlOf(player).allRatio += row.award[1];
+    add(bowlOf(player), today, row);
     game.save(player);
     tellDue(player);
   },

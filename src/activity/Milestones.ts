@@ -9,6 +9,7 @@ import { themeTile } from './themeTile';
 const TILE = 66;
 const BAR_Y = 92;
 const LEAST = 36;
+const TITLE = 18;
 const HEIGHT = BAR_Y + 28;
 
 /** What enough points bring. */
@@ -24,7 +25,7 @@ const prizeSkin = (theme: Theme) => {
   return group({ width: TILE, height: BAR_Y, middle: true }).with({
     tile: own(() => new Tile(), { x: TILE / 2, y: TILE / 2, middle: true }),
     takenBmp: picture('cui_checkOn_png', { x: TILE - 30, y: -4, width: 34, height: 34 }),
-    titleLab: gold('', { centerX: 0, y: TILE - 1, size: 18 }),
+    titleLab: gold('', { centerX: 0, y: TILE - 1, size: TITLE }),
   });
 };
 class PrizeUI extends skinned(prizeSkin('road')) {}
@@ -39,7 +40,10 @@ class Prize extends PrizeUI {
     this.press.onClick = () => this.isDue && take();
   }
   show(title: string, isDue: boolean, isTaken: boolean): void {
-    this.titleLab.text = title;
+    const { titleLab } = this;
+    titleLab.size = TITLE;
+    titleLab.text = title;
+    titleLab.size *= Math.min(1, (TILE + 8) / titleLab.width);
     this.tile.alpha = isTaken ? 0.45 : 1;
     this.takenBmp.visible = isTaken;
     if (isDue === this.isDue) return;

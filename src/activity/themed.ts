@@ -14,6 +14,10 @@ export const themed = {
     const { FsbkMediator, FsbkView } = await import('./vault/FsbkView');
     return () => new FsbkMediator(new FsbkView());
   }, 'fsbk'),
+  openGongXiFaCai: panel(async () => {
+    const { GXFCMeditator, GXFCView } = await import('./lantern/GXFCView');
+    return () => new GXFCMeditator(new GXFCView());
+  }, 'gxfcGift'),
   openHDGetPropView: (got) => {
     import('./carnival/HdTogetherView').then(({ showCard }) => showCard(got as never));
   },

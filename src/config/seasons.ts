@@ -183,3 +183,17 @@ export const T_Year_Rank_Table = plain<T_Year_Rank>('YearRank_Table');
 /** A dated day: its start in server seconds, and its date as a number like 20250128. */
 export type T_Year_Sign = { id: number; time: number; award: Lasting[]; checkTime: number };
 export const T_Year_Sign_Table = plain<T_Year_Sign>('YearSign_Table');
+
+/** Dates are written as they are in China. */
+const EIGHT_HOURS = 8 * 3600;
+const dateNumber = (time: number): number =>
+  Number(new Date((time + EIGHT_HOURS) * 1000).toISOString().slice(0, 10).replaceAll('-', ''));
+/** The days of the lanterns. With a `start` the first one begins there, and the others as long after it as they do. */
+export const lanternDays = (start = 0): readonly T_Year_Sign[] => {
+  const days = T_Year_Sign_Table.getAllVo();
+  if (!start) return days;
+  return days.map((day) => {
+    const time = start + day.time - days[0].time;
+    return { ...day, time, checkTime: dateNumber(time) };
+  });
+};

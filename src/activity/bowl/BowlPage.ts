@@ -38,10 +38,10 @@ const { words, well, button, hero } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
   heroBmp: hero({ x: 68, y: -34, width: 248, height: 248 }),
   purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({
-    saveLab: words('', { centerX: 0, y: 12, size: 20 }),
-    addLab: words('今日加成', { x: 84, y: 42, size: 20 }),
-    ratioLab: gold('', { x: 236, y: 54, size: 30, middle: true }),
-    nowLab: gold('', { centerX: 0, y: 70, size: 32 }),
+    saveLab: words('', { centerX: 0, y: 10, size: 20 }),
+    addLab: words('今日加成', { x: 100, y: 38, size: 20 }),
+    ratioLab: gold('', { x: 236, y: 50, size: 26, middle: true }),
+    nowLab: gold('', { centerX: 0, y: 68, size: 34 }),
     tomorrowLab: words('', { centerX: 0, y: 112, size: 18 }),
   }),
   getAllBtn: button('立即领取', { x: PURSE / 2, y: 406, width: 260, height: 78, size: 32 }),
@@ -51,15 +51,22 @@ const PageSkin = group(WIDE_PAGE).with({
       () =>
         new Milestones(
           THEME,
-          514,
+          612,
           GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count })),
           () => NetManager.send({}, Id.JbpAllRatioRewardReq),
         ),
       { x: 10, y: 8 },
     ),
-    renewGroup: group({ x: 566, y: 0, width: 96, height: 134 }).with({
-      fullLab: words('全部领完\n开启新一轮', { centerX: 0, y: 20, size: 16, align: 'center', lineSpacing: 4 }),
-      renewBtn: button(`${packOf(RENEWAL)?.price[1] ?? 0}点券`, { x: 44, y: 92, width: 96, height: 52, size: 19 }),
+    // It takes the place of the full bar.
+    renewGroup: group({ x: 10, y: 84, width: 612, height: 46 }).with({
+      fullLab: words('全部领完，可开启新一轮', { x: 120, centerY: 0, size: 20 }),
+      renewBtn: button(`${packOf(RENEWAL)?.price[1] ?? 0}点券`, {
+        x: 470,
+        centerY: 0,
+        width: 150,
+        height: 50,
+        size: 22,
+      }),
     }),
   }),
 });
@@ -118,7 +125,9 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
       (at) => at < gotIndex,
       (at) => `${at}%`,
     );
-    this.renewGroup.visible = gotIndex >= GOALS.length;
+    const isFull = gotIndex >= GOALS.length;
+    this.renewGroup.visible = isFull;
+    this.goals.bar.visible = !isFull;
     const steps = tasks.flatMap(({ taskId, taskStatus, curParameterValue }): Step[] => {
       const task = T_JbpTask_Table.getListByLun(ROUND).find(({ id }) => id === taskId);
       if (!task) return [];

@@ -78,6 +78,7 @@ on('1028', openPackShop);
 on('1030', () => CONFIG.openACTTypassPopView());
 on('1035', () => CONFIG.openZeroBuyView());
 on('1293 1294 1295 1296 1297', () => CONFIG.openYdnjl());
+on('1417', () => CONFIG.openGongXiFaCai());
 on('9999', () => CONFIG.openVipTitle());
 
 const openerOf = (id: number): Open | undefined => {

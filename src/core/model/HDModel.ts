@@ -87,6 +87,7 @@ const PLAIN: Readonly<Record<number, keyof typeof STATES | keyof typeof LASTING>
 const TIMES = {
   3: 'zn',
   10: 'ty',
+  17: 'gxfc',
   18: 'wjbz',
   20: 'yxzl',
   21: 'zqhl',
@@ -123,6 +124,8 @@ export class HDModel extends withFields({ ...STATES, ...LASTING }, ModelBase) {
   znET = 0;
   tyST = 0;
   tyET = 0;
+  gxfcST = 0;
+  gxfcET = 0;
   wjbzST = 0;
   wjbzET = 0;
   yxzlST = 0;
