@@ -36,16 +36,18 @@ const LOOKS: Readonly<Record<Look, readonly [act: number, says: string]>> = {
   [Look.GUOSIGN]: [EXPIRED, '已过期'],
 };
 
-const { button, words, bar } = wearing('spring');
+const { button, words, bar, hero } = wearing('spring');
 const GXFCSkin = panel(
   '恭喜发财',
   1060,
   590,
   {
+    leftBmp: hero({ x: 186, y: 424, width: 250, height: 250, middle: true }),
+    rightBmp: hero({ x: 874, y: 424, width: 250, height: 250, middle: true }),
     titleDengLong: group({ x: 530, y: 8 }),
-    redPacket: group({ x: 530, y: 404, scale: 0.78 }),
-    openBtn: button('打开', { x: 530, y: 530, width: 210, height: 76, size: 32 }),
-    statusGroup: group({ x: 425, y: 504, width: 210, height: 52 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    redPacket: group({ x: 530, y: 398, scale: 0.78 }),
+    openBtn: button('打开', { x: 530, y: 522, width: 210, height: 76, size: 32 }),
+    statusGroup: group({ x: 425, y: 498, width: 210, height: 52 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
       statusLab: words('', { centerX: 0, centerY: 0, size: 24, bold: true }),
     }),
     closeBtn: cross,
@@ -92,6 +94,7 @@ export class GXFCView extends PanelView<GXFCUI> {
 
   initView(): void {
     const ui = this.open(new GXFCUI());
+    ui.rightBmp.scale.x = -1;
     this.db = ui.redPacket.addChild(DBFactory.instance.getDB(PACKET, PACKET, PACKET));
     this.lanterns = PLACES.map(([x, y], i) => {
       const lantern = ui.titleDengLong.addChild(new GXFCDlItemView(i, () => this.refreshYearSelect(i + 1)));
