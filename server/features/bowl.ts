@@ -41,9 +41,7 @@ const day: EventRow<Day> = {
   days: 1,
   every: 1,
   close(player, state) {
-    const bowl = bowlOf(player);
-    bowl.again += state.got;
-    for (const row of rows()) if (takeReward(state.tasks, row)) add(bowl, state, row);
+    bowlOf(player).again += state.got;
     const count = leftIn(player, state);
     if (count) sendMail(player, LEFT_MAIL, ['聚宝盆', '加成'], [{ itemId: PropEnum.GOLD, count }]);
   },
@@ -76,10 +74,6 @@ const leftIn = (player: PlayerData, state: Day): number => {
   return Math.max(0, Math.floor(((gift + savedBy(state)) * state.ratio) / 100) - state.got);
 };
 const leftOf = (player: PlayerData): number => leftIn(player, dayOf(player));
-const add = (bowl: Bowl, state: Day, { award }: T_JbpTask): void => {
-  state.ratio += award[1];
-  bowl.allRatio += award[1];
-};
 
 export const due: Due = (player) => {
   const today = dayOf(player);
@@ -148,7 +142,8 @@ export const handlers: Handlers = {
     const row = rows().find(({ id }) => id === taskId);
     const today = dayOf(player);
     if (!row || !takeReward(today.tasks, row)) return;
-    add(bowlOf(player), today, row);
+    today.ratio += row.award[1];
+    bowlOf(player).allRatio += row.award[1];
     game.save(player);
     tellDue(player);
   },
