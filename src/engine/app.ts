@@ -78,6 +78,9 @@ const connectTouches = (renderer: WebGLRenderer, page: HTMLElement, place: () =>
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 };
 
+/** A finger may land so far beside a button, in the page's pixels. */
+const REACH = 12;
+
 const layOutAnew = (group: RenderGroup): void => {
   group.structureDidChange = true;
   for (const child of group.renderGroupChildren) layOutAnew(child);
@@ -138,6 +141,7 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
     if (layer.contains(document.activeElement)) return;
     fit = fitNow();
     const { scale, x, y, turned } = fit;
+    touch.reach = REACH / scale;
     frame.style.width = `${STAGE_WIDTH * scale}px`;
     frame.style.height = `${stage.height * scale}px`;
     frame.style.transform = `translate(${x}px,${y}px)${turned ? ' rotate(90deg)' : ''}`;

@@ -146,3 +146,16 @@ test('a broken handler stops neither the others nor the touch', async () => {
   tapAt(50, 50);
   expect([errors.length, told.at(-1)]).toEqual([1, 'tap holder']);
 });
+
+test('a finger that lands beside a button presses it, unless somebody waits for it there', () => {
+  touch.reach = 20;
+  const button = listen('button', block(0));
+  touch.setButton(button, true);
+  stage.addChild(button);
+  tapAt(115, 50);
+  tapAt(125, 50);
+  stage.addChild(listen('pond', block(100)));
+  tapAt(115, 50);
+  touch.reach = 0;
+  expect(told).toEqual(['down button', 'up button', 'tap button', 'down pond', 'up pond', 'tap pond']);
+});

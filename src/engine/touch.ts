@@ -54,6 +54,11 @@ const seek = (object: Solid, x: number, y: number, wanted: boolean): Container |
   return on && there ? object : there;
 };
 
+/** Around a finger that has met nothing: the nearest places first. */
+const AROUND = [0.5, 1].flatMap((far) =>
+  Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4) * far, Math.sin((i * Math.PI) / 4) * far] as const),
+);
+
 const captures: Record<string, 'pointerupcapture'> = {};
 const captureOf = (type: string) => (captures[type] ??= `${type}capture` as 'pointerupcapture');
 
@@ -70,6 +75,9 @@ interface Hold {
  */
 class Touch extends EventBoundary {
   private readonly holds = new Map<number, Hold>();
+  private readonly buttons = new WeakSet<object>();
+  /** How far beside a button a finger may land, in stage pixels: phones show them small. */
+  reach = 0;
 
   constructor() {
     super(stage);
@@ -81,6 +89,32 @@ class Touch extends EventBoundary {
     global.set(x, y);
     const found = seek(this.rootTarget, x, y, false);
     return (typeof found === 'object' ? found : null) as Container;
+  }
+  isButton(object: object): boolean {
+    return this.buttons.has(object);
+  }
+  setButton(object: object, isOne: boolean): void {
+    if (isOne) this.buttons.add(object);
+    else this.buttons.delete(object);
+  }
+  /** What a finger has meant: what it met, or a button close by where nobody waits for it. */
+  private meant({ global: { x, y }, pointerType }: FederatedPointerEvent): Container {
+    const met = this.hitTest(x, y);
+    if (!this.reach || pointerType === 'mouse' || this.awaits(met)) return met;
+    for (const [right, down] of AROUND) {
+      const near = this.hitTest(x + right * this.reach, y + down * this.reach);
+      if (this.isInButton(near)) return near;
+    }
+    return met;
+  }
+  private awaits(met: Container | null): boolean {
+    if (!met || this.isInButton(met)) return !!met;
+    // A list waits for being pulled, which its buttons leave to it.
+    return !('scrollV' in met) && met.listenerCount('pointertap') + met.listenerCount('pointerdown') > 0;
+  }
+  private isInButton(object: Container | null): boolean {
+    for (let at = object; at; at = at.parent) if (this.buttons.has(at)) return true;
+    return false;
   }
   protected override notifyTarget(event: FederatedEvent, type = event.type): void {
     const { eventPhase: phase, currentTarget } = event;
@@ -116,7 +150,7 @@ class Touch extends EventBoundary {
     if (from.button > 0) return;
     // A begin without an end before it: that touch got lost on the way.
     this.cancel(from);
-    const event = this.createPointerEvent(from);
+    const event = this.createPointerEvent(from, undefined, this.meant(from));
     this.holds.set(event.pointerId, { path: [...event.composedPath()] });
     this.dispatchEvent(event, 'pointerdown');
     this.freeEvent(event);
@@ -135,7 +169,7 @@ class Touch extends EventBoundary {
   protected override mapPointerUp(from: FederatedPointerEvent): void {
     if (from.button > 0) return;
     const hold = this.holds.get(from.pointerId);
-    const event = this.createPointerEvent(from, undefined, hold?.by);
+    const event = this.createPointerEvent(from, undefined, hold?.by ?? this.meant(from));
     const { target } = event;
     const path = [...event.composedPath()];
     this.dispatchEvent(event, 'pointerup');

@@ -1,22 +1,22 @@
 import { getTimer } from '../../engine/clock';
 import { type FederatedPointerEvent, stage } from '../../engine/display';
+import { touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { HallClickEffect } from '../ui/HallClickEffect';
-import { UIWrap } from '../ui/UIWrap';
 
 // Heard on the way down: whoever takes a touch for itself hides it from nobody here.
 const TOUCH = 'pointerdowncapture';
 
 /** Every touch of the hall sparks; one that presses no button folds the drawers. */
-export const clickHall = (touch: FederatedPointerEvent): void => {
-  if (!touch.composedPath().some((object) => UIWrap.isButton(object))) _Notification_.send(NotifyEnum.HIDE_DRAWER, '');
+export const clickHall = (event: FederatedPointerEvent): void => {
+  if (!event.composedPath().some((object) => touch.isButton(object))) _Notification_.send(NotifyEnum.HIDE_DRAWER, '');
   const spark = HallClickEffect.getEffect();
   if (!spark) return;
   Director.getTopLayer().addChild(spark);
-  spark.position.set(touch.global.x, touch.global.y);
+  spark.position.set(event.global.x, event.global.y);
   spark.play();
 };
 export const addHallMouse = (): void => {

@@ -18,14 +18,8 @@ const SHINE = 'asyncui_SGButton';
 /** The shine is drawn for a button of this size. */
 const SHINE_SIZE = [180, 70];
 
-const buttons = new WeakSet<object>();
-
 /** Gives a button its look while pressed, its sound and its action. */
 export class UIWrap {
-  static isButton(object: object): boolean {
-    return buttons.has(object);
-  }
-
   private _btn?: Container;
   private _effectType = GROWS;
   private _orginScale = 1;
@@ -51,7 +45,7 @@ export class UIWrap {
       return;
     }
     this._btn = node;
-    buttons.add(node);
+    touch.setButton(node, true);
     this._effectType = effectType;
     this._orginScale = node.scale.x;
     this._isAutoAnchor = autoAnchor;
@@ -95,7 +89,7 @@ export class UIWrap {
     this._effectMovie = undefined;
     button.off('pointerdown', this.press, this);
     for (const end of ENDS) button.off(end, this.release, this);
-    buttons.delete(button);
+    touch.setButton(button, false);
     this._btn = undefined;
     this._clickBack = undefined;
     this._clickStart = false;
