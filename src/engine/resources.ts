@@ -253,6 +253,9 @@ export const releaseGroup = (name: string): void => {
   if (group?.held && !--group.held) forget(filesOf(name));
 };
 
+/** Lets go of single keys that were fetched, as far as no loaded group holds them. */
+export const dropRes = (keys: readonly string[]): void => forget(keys.flatMap((key) => listed(key) ?? []).map(fileOf));
+
 /** Lets go of those files that no loaded group holds. */
 const forget = (files: Iterable<string>): void => {
   const gone = new Set(files);

@@ -1,13 +1,18 @@
 import type { Armature } from '../../engine/armature/Armature';
-import { fetchRes } from '../../engine/resources';
+import { dropRes, fetchRes } from '../../engine/resources';
 import { dbFiles } from '../res/ResUtils';
 import { Singleton } from '../util/Singleton';
 import { DBFactory } from './DBFactory';
-import { keyOf, listAt, takeBack, wake } from './pooled';
+import { dataOf, keyOf, listAt, resourceOf, takeBack, wake } from './pooled';
+
+/** Of what is only looked at, so many resources are kept. */
+const KEPT = 6;
 
 /** Skeletal animations that are loaded when they are first wanted, and kept until the program ends. */
 export class DBCache extends Singleton {
   private readonly caches = new Map<string, Armature[]>();
+  /** What was looked at, the oldest first. */
+  private readonly seen = new Set<string>();
 
   /** Hands over an idle display at once, or a new one when its files are there; an empty one when they don't come. */
   asyncGet(resource: string, callback: (display: Armature) => void, data = '', armature = 'armatureName'): void {
@@ -41,6 +46,20 @@ export class DBCache extends Singleton {
     DBFactory.instance.cacheDB(display);
     takeBack(display);
     pool.push(display);
+  }
+  /** Takes back what was looked at in a showcase: whoever tries on a hundred pieces doesn't keep them all. */
+  retire(display?: Armature | null): void {
+    const { key } = display ?? {};
+    this.revert(display);
+    if (!key) return;
+    this.seen.delete(key);
+    this.seen.add(key);
+    if (this.seen.size <= KEPT) return;
+    const [oldest] = this.seen;
+    this.seen.delete(oldest);
+    for (const idle of [...(this.caches.get(oldest) ?? [])]) this.destroy(idle);
+    DBFactory.instance.destoryCache(dataOf(oldest));
+    dropRes(dbFiles(resourceOf(oldest)));
   }
   destroy(display?: Armature | null): void {
     if (!display) return;

@@ -3,6 +3,7 @@ import type { Container } from '../../engine/display';
 
 /** Under this key a pool keeps the displays of a resource and its data name. */
 export const keyOf = (resource: string, data: string): string => `${resource}>${data}`;
+export const resourceOf = (key: string): string => key.split('>')[0];
 /** The data name in such a key. */
 export const dataOf = (key = ''): string | undefined => key.split('>')[1];
 

@@ -123,7 +123,7 @@ export class GunShowView extends skinned(GunShow) {
     if (this.model) {
       this.model.off('complete');
       this.model.pivot.set(0);
-      DBCache.Inst().revert(this.model);
+      DBCache.Inst().retire(this.model);
     }
     this.model = undefined;
     this.spin(false);
