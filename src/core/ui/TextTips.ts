@@ -7,8 +7,9 @@ import { Director } from '../screens/Director';
 
 export const TIPS_POOL = 'pop_Tips';
 const RISE = 100;
-const RISE_A_FRAME = 8;
-const FADE_A_FRAME = 0.02;
+/** Pixels and shares in a millisecond: on a slow machine a tip stays no longer. */
+const CLIMB = 0.48;
+const FADE = 0.0012;
 const MARGIN = 88;
 /** Over a panel that has gone it fades faster. */
 const LATE = 3;
@@ -51,10 +52,10 @@ export class TextTips extends Group {
     this.plate.width = this.line.width + MARGIN;
     this.plate.pivot.set(this.plate.width / 2, this.plate.height / 2);
   }
-  private rise(): void {
-    if (this.y > this.end) this.y -= RISE_A_FRAME;
+  private rise(ms: number): void {
+    if (this.y > this.end) this.y = Math.max(this.end, this.y - CLIMB * ms);
     else if (this.alpha > 0)
-      this.alpha = Math.max(0, this.alpha - FADE_A_FRAME * (this.panel && !this.panel.parent ? LATE : 1));
+      this.alpha = Math.max(0, this.alpha - FADE * ms * (this.panel && !this.panel.parent ? LATE : 1));
     else if (this.isClose) this.close();
     else offFrame(this.rise, this);
   }
