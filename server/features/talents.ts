@@ -8,7 +8,8 @@ import { amountOf, holdings, type PlayerData, take } from '../player';
 import { talentsOf } from '../powers';
 
 const POINT = 90_003;
-const FIRST_FORGED = 15;
+/** Each gun from the first on earns a point, dear ones two. */
+const [FIRST_GUN, DEAR_GUN] = [23, 37];
 const RAISED = 1;
 /** Points of each star, by kind. */
 const POINTS: Readonly<Record<number, number>> = {
@@ -28,7 +29,7 @@ const pointsOf = (player: PlayerData): number => {
     (sum, [id, { lv }]) => {
       return sum + (POINTS[T_Item_Table.getVoByKey(id)?.type ?? 0] ?? 0) * Math.max(0, lv);
     },
-    Math.max(0, player.maxGunId - FIRST_FORGED),
+    Math.max(0, player.maxGunId + 1 - FIRST_GUN) + Math.max(0, player.maxGunId + 1 - DEAR_GUN),
   );
   const spent = Object.entries(talentsOf(player)).reduce((sum, [id, lv]) => sum + pointsIn(Number(id), lv), 0);
   return Math.max(0, earned - spent);

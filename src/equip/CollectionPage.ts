@@ -198,7 +198,17 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
       .sort((a, b) => a.rank - b.rank || a.piece.sort - b.piece.sort)
       .map(({ piece }) => piece);
   }
+  /** What has ended isn't owned any more, and the server may take it off. */
+  private dropEnded(): void {
+    const ended = this.kind.pieces().flatMap(({ id }) => {
+      const held = CONFIG.getPropItem(id);
+      return held && !held.isAct() ? held : [];
+    });
+    for (const held of ended) this.player.removeItem(held.getItemId(), held.getCount());
+    if (ended.length) ProtobufUtil.syncExpriedEquip([]);
+  }
   override fresh(): void {
+    this.dropEnded();
     const pieces = this.sorted();
     if (this.wanted || !pieces.some(({ id }) => id === this.curId))
       this.curId = this.wanted || this.wornId || pieces[0]?.id;
@@ -325,7 +335,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     if (!piece) return;
     const cost = piece.costs[levelOf(piece.id)];
     if (CONFIG.getPropNum(piece.chip) < cost) {
-      popTips(`${kind.name}碎片不足~`);
+      this.tellMissing(piece);
       return;
     }
     const isArtifact = kind.type === BagItemType.SUPER_WEAPON || kind.type === BagItemType.WUFU;
@@ -362,6 +372,15 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     show.on('pointertap', () => show.destroy());
     Director.getTopLayer().addChild(show);
     show.play(id, occasion, levelOf(id));
+  }
+  private tellMissing({ id }: Piece): void {
+    const { name, fragments } = this.kind;
+    const panel = fragments?.[id];
+    if (!panel) popTips(`${name}碎片不足~`);
+    else {
+      Director.popView(false);
+      CONFIG.openActivityCenter(panel);
+    }
   }
   private wear(): void {
     const { kind, piece, player } = this;

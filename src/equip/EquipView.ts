@@ -15,6 +15,7 @@ import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { UIBase } from '../core/UIBase';
 import { HButtonBar } from '../core/ui/HButtonBar';
 import { isMe } from '../core/ui/me';
+import { openRules } from '../core/ui/RuleView';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
 import { stage, toStage } from '../engine/display';
@@ -30,6 +31,10 @@ const EquipSkin = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.6 }),
   tabs: group({ x: 16, y: TAB_TOP }),
+  help: group(
+    { right: 18, y: TAB_TOP - 4, width: 60, height: 60 },
+    picture('cui_helpBtn_png', { width: 54, height: 54 }),
+  ),
   content: group({ left: 0, right: 0, top: TOP, bottom: 0 }),
 });
 class EquipUI extends skinned(EquipSkin, UIBase) {}
@@ -40,6 +45,8 @@ export interface PageRow {
   make(itemId: number): Page;
   /** The gun that opens it, and what a player reads before. */
   gate?: { gun: number; text: string };
+  /** What its help tells. */
+  rules?: string;
 }
 /** Whether the player's gun opens a page; tells otherwise. */
 export const isOpenFor = ({ gate }: PageRow): boolean => {
@@ -78,6 +85,8 @@ export class EquipView extends FullView {
       8,
     );
     tabs.visible = pages.length > 1;
+    title.leadFishTickets(() => this.openShop());
+    ui.bindUIClick(ui.help, () => openRules(pages[this.shown].rules ?? ''));
     this.purses();
     this.changePage(this.first);
   }
@@ -100,6 +109,7 @@ export class EquipView extends FullView {
     const known = this.built.get(index);
     const page = known ?? this.pages[index].make(this.itemId);
     this.itemId = 0;
+    this.ui.help.visible = !!this.pages[index].rules;
     this.built.set(index, page);
     this.ui.content.removeChildren();
     this.ui.content.addChild(page);
@@ -127,8 +137,8 @@ export class EquipView extends FullView {
   private leave(): void {
     if (this.isFree()) this.closeView();
   }
-  openShop(): void {
-    this.closeView(() => CONFIG.openShop(ShopIndex.Prop));
+  private openShop(): void {
+    if (this.isFree()) this.closeView(() => CONFIG.openShop(ShopIndex.Prop));
   }
 
   override destroy(): void {

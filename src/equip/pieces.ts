@@ -57,6 +57,8 @@ export interface Kind {
   /** Guns are only changed for others. */
   keepsOne?: boolean;
   resonance?: 1 | 2 | 3;
+  /** Which panel of the activity center gives fragments of a piece. */
+  fragments?: Readonly<Record<number, number>>;
   /** The show of its new levels, where it has one. */
   rising?: Occasion;
   /** Packs that sell it while their events run: for all of it, or for some pieces. */
@@ -232,7 +234,10 @@ const artifacts = (
     if (record) view.showBao(record as never, false, undefined, onLoaded);
   },
 });
-export const ARTIFACTS = artifacts(Type.SUPER_WEAPON, '神器', () => T_SQShow_Table.getVoByNewBaos());
+export const ARTIFACTS: Kind = {
+  ...artifacts(Type.SUPER_WEAPON, '神器', () => T_SQShow_Table.getVoByNewBaos()),
+  fragments: { 81001: 10, 81002: 13 },
+};
 export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos(), TREASURE_RISEN);
 export const BLESSINGS = artifacts(Type.WUFU, '五福', () => T_SQShow_Table.getVoByWuFu());
 

@@ -29,6 +29,11 @@ class TitleNewItemUI extends Purse {
   initEvent(): void {
     this.off('pointertap').on('pointertap', () => this.isClick && this.openShop());
   }
+  lead(run: () => void): void {
+    this.bg.key = 'nhall_newAdd_png';
+    this.txt.width = 130;
+    this.off('pointertap').on('pointertap', run);
+  }
   hideAddBtn(): void {
     this.isClick = false;
     this.bg.key = 'nhall_newbg_png';
@@ -56,6 +61,10 @@ export class TitleNewUI extends TitleBar<TitleNewItemUI> {
   }
   setGems(value?: string | number | null): void {
     this.purses[1]?.setValue(value);
+  }
+  /** What stands in the place of fish tickets can be had somewhere. */
+  leadFishTickets(run: () => void): void {
+    this.purses[3]?.lead(run);
   }
   /** Also when the finger has slid off. */
   protected override onBack(run: () => void): void {

@@ -148,6 +148,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   private places: Slot[] = [];
   private materials: number[] = [];
   private running = false;
+  /** What the hammer hasn't told yet. */
+  private pending?: AppMsg.UpgradeOrForgeRes;
   /** Shows what a forge has left. */
   private showWon?: () => void;
   private guide?: ForgeGuide;
@@ -308,6 +310,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   private hammer(answer: AppMsg.UpgradeOrForgeRes): void {
     const { gunImgGroup, spark } = this;
     this.running = true;
+    this.pending = answer;
     SoundMgr.playSound('forge_ing');
     spark.visible = true;
     spark.scale.set(0.4);
@@ -327,20 +330,27 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     }
     setTimer(() => this.settle(answer), BLOWS * BLOW_MS + REST_MS, this);
   }
-  private settle({ state, afterGunId, upGunSucRate }: AppMsg.UpgradeOrForgeRes): void {
-    const { player, spark } = this;
+  /** Takes the new gun over; also when the page closes under the hammer. */
+  private takeOver(): void {
+    const { pending, player } = this;
+    this.pending = undefined;
+    if (!pending) return;
+    player.setUpGunRate(pending.upGunSucRate);
+    if (pending.state !== Result.TYPE_SUC) return;
+    player.setCurGunID(pending.afterGunId);
+    player.setMaxGunID(pending.afterGunId);
+  }
+  private settle({ state }: AppMsg.UpgradeOrForgeRes): void {
+    const { spark } = this;
     const works = state === Result.TYPE_SUC;
     this.running = false;
+    this.takeOver();
     removeTweens(spark);
     spark.visible = false;
-    player.setUpGunRate(upGunSucRate);
     SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
     playForgeTipsAnimation(works ? 'forge_suc' : 'forge_fail');
-    if (works) {
-      player.setCurGunID(afterGunId);
-      player.setMaxGunID(afterGunId);
-      setTimer(() => checkOpenPop(), OFFER_MS, this);
-    } else popTips('下次锻造成功率 +1%');
+    if (works) setTimer(() => checkOpenPop(), OFFER_MS, this);
+    else popTips('下次锻造成功率 +1%');
     this.showWon?.();
     this.fresh();
   }
@@ -362,6 +372,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     clearOwner(this);
     this.guide?.destroy();
     this.order.end();
+    this.takeOver();
     this.showWon?.();
     for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);
     this.gunImgGroup.destroy();
