@@ -8,6 +8,7 @@ import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
@@ -113,6 +114,8 @@ export class TreasuryPage extends PageUI {
   override ask(): void {
     this.count();
     this.pool.start();
+    // Few ever open it: it comes along only here.
+    ResUtils.loadDBRes(this.dress.chest);
     NetManager.send({}, Id.YearExchangeReq);
   }
   private count(): void {
