@@ -1,4 +1,5 @@
 import { Player, startGame, stopGame } from '../../test/journey/browser';
+import { heapOf } from './_heap';
 
 const TRIPS = 10;
 /** The card's own show, before anything is loaded. */
@@ -13,15 +14,6 @@ const into = async (player: Player): Promise<number> => {
   await player.tap('start_btn');
   await player.see('shrinkBtn');
   return performance.now() - started - CARD;
-};
-
-/** What lives on the page's heap after a thorough cleaning. */
-const heapOf = async (player: Player): Promise<number> => {
-  const session = await player.page.context().newCDPSession(player.page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return usedSize / 1e6;
 };
 
 /** The way between hall and room, again and again. */
