@@ -23,8 +23,8 @@ const cellSkin = (theme: Theme) => {
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
     tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
-    nameLab: words('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
-    dearLab: ink('', { x: 14, y: 10, width: CELL.width - 28, size: 21, bold: true }),
+    nameLab: words('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
+    dearLab: ink('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
     limitLab: words('', { x: 122, y: 66, size: 18 }),
     dearLimit: ink('', { x: 122, y: 66, size: 18 }),
     getBtn: button('', { x: 160, y: 128, width: 94, height: 54 }).with({

@@ -58,7 +58,7 @@ class HButtonBarItem extends Tab {
     this.txt.outline = outline > 0 && outline !== color ? outline : undefined;
   }
   protected redPlace(red: Picture) {
-    return { x: this.bg.width - red.width - 10, y: 5 };
+    return { x: this.bg.width - red.width + 8, y: -8 };
   }
   setRedOffset(x: number, y: number): void {
     this.red?.position.set(x, y);
