@@ -48,7 +48,7 @@ export class ItemUI extends Component {
   private readonly amount = new Label({
     size: LETTERS,
     bold: true,
-    outlineWidth: 2,
+    outlineWidth: 3,
     verticalAlign: 'middle',
     wrap: false,
     text: 'x0',
@@ -192,8 +192,8 @@ export class ItemUI extends Component {
     const percent = this._itemId === PERCENT_ITEM;
     amount.width = 130;
     amount.height = size;
-    amount.color = percent ? 0xffffff : 0x4360ad;
-    amount.outline = percent ? 0x8d1b05 : 0xffffff;
+    amount.color = 0xffffff;
+    amount.outline = percent ? 0x8d1b05 : 0x16305e;
     amount.align = percent ? 'center' : 'right';
     amount.scale.set(percent ? 1.1 : 1);
     if (percent) {
