@@ -25,7 +25,7 @@ const FishLoginSkin = group().with({
       picture('login_logo_png', {
         centerX: 0,
         top: Math.max(-20, (stage.height - LOW) / 4),
-        width: stage.height < LOW ? 800 : 1010,
+        width: stage.height < LOW ? 887 : 1120,
         height: stage.height < LOW ? 301 : 380,
       }),
       words(ADVICE, { centerX: 0, bottom: 10, size: 18, outline: DEEP }),

@@ -211,7 +211,7 @@ export const pictures = {
       deepen(ctx, '#FFFFFF', '#FFFFFF', '#B8DCFA');
     },
   },
-  login_logo: { size: [1010, 380], draw: (ctx) => placed(ctx, 505, 196, 0, 0.82, () => logo(ctx)) },
+  login_logo: { size: [1120, 380], draw: (ctx) => placed(ctx, 560, 196, 0, 0.82, () => logo(ctx)) },
   login_mermaid: figure('mermaid', 400, 320, 330, -0.06),
   login_dragon: figure('goldenDragon', 460, 340, 400),
   login_start: {

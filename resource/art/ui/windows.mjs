@@ -118,6 +118,45 @@ function tipPlate(ctx, w, h) {
   fillShape(ctx, slab(3, 3, w - 6, h - 6, 24), vertical(ctx, 0, h, '#0A2354', '#04102E'));
 }
 
+/** Where a piece of equipment is looked at: a pedestal in a beam of light, under water. */
+function showcase(ctx, w, h) {
+  const frame = slab(3, 3, w - 6, h - 6, 22);
+  within(ctx, frame, () => {
+    ctx.fillStyle = vertical(ctx, 0, h, '#4CC3EE', '#1F7FCB', '#0C3F8C', '#082A66');
+    ctx.fillRect(0, 0, w, h);
+    for (const [top, foot] of [
+      [0.1, 0.34],
+      [0.05, 0.2],
+    ]) {
+      const beam = (c) => {
+        c.moveTo(w * (0.5 - top), 0);
+        c.lineTo(w * (0.5 + top), 0);
+        c.lineTo(w * (0.5 + foot), h - 58);
+        c.lineTo(w * (0.5 - foot), h - 58);
+      };
+      fillShape(ctx, beam, vertical(ctx, 0, h, 'rgba(226,252,255,.42)', 'rgba(190,240,255,.1)'));
+    }
+    const rnd = dice(7);
+    for (let i = 0; i < 14; i++) {
+      const [x, y, r] = [(i % 2 ? 0.78 : 0.04) * w + rnd() * w * 0.18, h * (0.2 + rnd() * 0.62), 3 + rnd() * 7];
+      fillShape(ctx, disc(x, y, r), 'rgba(200,244,255,.22)');
+      fillShape(ctx, disc(x - r * 0.3, y - r * 0.35, r * 0.3), 'rgba(255,255,255,.7)');
+    }
+    const step = (y, r, thick, side, top) => {
+      for (const [at, color] of [
+        [y + thick, side],
+        [y, top],
+      ])
+        placed(ctx, w / 2, at, 0, [1, 0.26], () => fillShape(ctx, disc(0, 0, r), color));
+      placed(ctx, w / 2, y, 0, [1, 0.26], () => contour(ctx, disc(0, 0, r - 4), 'rgba(255,224,130,.9)', 6));
+    };
+    step(h - 54, 172, 16, '#123C78', '#2F74BE');
+    step(h - 74, 136, 18, '#1B4F92', '#63B4E6');
+    placed(ctx, w / 2, h - 74, 0, [1, 0.26], () => fillShape(ctx, disc(0, 0, 104), 'rgba(255,255,255,.35)'));
+  });
+  contour(ctx, frame, '#FFD75E', 5);
+}
+
 export const pictures = {
   cui_window: { size: [240, 430], borders: 90, draw: (ctx) => windowFrame(ctx, 10, 8, 220, 408) },
   cui_title: {
@@ -149,6 +188,7 @@ export const pictures = {
   cui_tipbg: { size: [72, 62], borders: [30, 0, 30, 0], draw: (ctx) => tipPlate(ctx, 152, 62) },
   cui_tipsbg1: { size: [72, 72], borders: [26, 22, 17, 18], draw: (ctx) => bubblePlate(ctx, 72, 72) },
   cui_tips: { size: [72, 72], borders: 24, draw: (ctx) => bubblePlate(ctx, 72, 72) },
+  cui_stage: { size: [420, 460], draw: (ctx) => showcase(ctx, 420, 460) },
   /** A dark glass behind small numbers. */
   cui_glass: {
     size: [48, 32],

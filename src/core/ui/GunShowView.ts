@@ -20,7 +20,7 @@ const SECRETARY_Y = 30;
 const TURN = 500;
 
 const GunShow = group({ width: 420, height: 460 }).with({
-  bgGroup: group(ALL, picture('cui_sheet_png', { borders: 16, ...ALL, alpha: 0.9 })),
+  bgGroup: group(ALL, picture('cui_stage_png', ALL)),
   leftGroup: group(ALL).with({
     gunGroup: group(MIDDLE),
     flyGroup: group(MIDDLE),
