@@ -112,4 +112,6 @@ export class Board {
 }
 
 /** Rankings by the number that screens ask with: a feature exports its own as `ranks`. */
-export type Ranks = Readonly<Record<number, Board | ((session: Session) => Content<AppMsg.GetRankDataRes>)>>;
+export type Ranks = Readonly<
+  Record<number, Board | ((session: Session, since?: number) => Content<AppMsg.GetRankDataRes>)>
+>;

@@ -6,6 +6,7 @@ import { hearNews } from '../news';
 import { playerOrder } from '../orders';
 import { amountOf, isTaught, lessonsOf, type PlayerData } from '../player';
 import { kingTaskTime } from './kingRoad';
+import { isRiverFull } from './starRiver';
 import { tasksDone } from './tasks';
 
 /** The second task brings the first warhead. */
@@ -17,6 +18,7 @@ const LESSONS: readonly [section: Section, isDue: (player: PlayerData) => boolea
   [Section.WARHEAD, (player) => tasksDone(player) >= ARMED && holds(player, PropEnum.BRONZE_WARHEAD)],
   [Section.TICKET, (player) => holds(player, PropEnum.FISH_TICKIT)],
   [Section.KINGTASK, (player) => kingTaskTime(player) > 0],
+  [Section.LOTTERY, isRiverFull],
 ];
 const holds = (player: PlayerData, itemId: number): boolean => amountOf(player, itemId) > 0;
 
@@ -47,7 +49,7 @@ export const handlers: Handlers = {
 
 export const orders = {
   教学: playerOrder(
-    '教学 玩家ID 段：在鱼塘里重新教一次；1 弹头，2 弹头来源，4 渔票，5 王者之路，11 大厅的兑换',
+    '教学 玩家ID 段：在鱼塘里重新教一次；1 弹头，2 弹头来源，4 渔票，5 王者之路，8 抽奖，11 大厅的兑换',
     (player, section = 1) => {
       player.notes.lessons = lessonsOf(player).filter((one) => one !== section);
       if (section !== Section.EX) teach(player, section);

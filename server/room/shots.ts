@@ -1,3 +1,4 @@
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
@@ -9,8 +10,9 @@ import { drops } from './drops';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import { bossRate, FURNACE, isCatch, luckyRate, meanBossRate, meanRate } from './odds';
+import { bossRate, FURNACE, isCatch, luckyRate, meanBossRate, meanRate, STAR_RIVER } from './odds';
 import type { Swimmer } from './Pond';
+import type { Room } from './Room';
 import { purseItem, type Seat } from './Seat';
 
 const REFUSED = 1;
@@ -72,12 +74,17 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
+/** What bonus fish pay besides their coins. */
+const gameShare = ({ type }: Room, purse: Seat['purse']): number => {
+  if (purse === 'energys') return FURNACE;
+  return type <= RequesetRoomState.ROOM7 ? STAR_RIVER : 0;
+};
 /** How many shots a fish is worth, over many catches. */
 export const worthOf = ({ room, purse, bossLuck }: Seat, fish: Swimmer): number => {
   const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
   if (!game) return score * meanRate(multiMax) * (isBoss ? meanBossRate(bossLuck) : 1);
-  return (game.worth?.(room, fish) ?? score) * (purse === 'energys' ? 1 + FURNACE : 1);
+  return (game.worth?.(room, fish) ?? score) * (1 + gameShare(room, purse));
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {

@@ -12,6 +12,10 @@ export const launchers = {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());
   }, 'onhook'),
+  openLuckyXhbz: panel(async () => {
+    const { LuckyXhbzMediator, LuckyXhbzView } = await import('./windows/starRiver/LuckyXhbzView');
+    return () => new LuckyXhbzMediator(new LuckyXhbzView());
+  }, 'xhbz'),
   openNengHeChooseView: panel(async () => {
     const { NengHeChooseMediator, NengHeChooseView } = await import('./variants/bossCall/NengHeChooseView');
     return () => new NengHeChooseMediator(new NengHeChooseView());

@@ -44,6 +44,7 @@ export interface Launchers {
   /** `guided` leads through it. */
   openKingTask(guided?: boolean): void;
   openLsxl(): void;
+  openLuckyXhbz(): void;
   openMaterialGift(packId: number): void;
   openMiShu(skinId?: number): void;
   openMonthGift(): void;

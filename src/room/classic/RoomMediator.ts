@@ -9,6 +9,7 @@ import type { Shot } from '../base/control/Shots';
 import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
 import { LongTasks } from './LongTasks';
+import { Lottery } from './Lottery';
 import { OnlineGift } from './OnlineGift';
 import type { RoomView } from './RoomView';
 import { StarMoments } from './StarMoments';
@@ -33,6 +34,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
       this.hints,
       this.gift,
       new LongTasks(this),
+      new Lottery(this),
       new Warheads(this),
       new Unbankrupt(this),
       new Guides(this),

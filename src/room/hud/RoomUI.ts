@@ -7,11 +7,13 @@ import type { Container } from '../../engine/display';
 import { WarView } from '../skills/WarView';
 import { BaseRoomUI } from './BaseRoomUI';
 import { Offers } from './base/Offers';
+import { LotteryBar } from './LotteryBar';
 
 /** The HUD of the classic rooms. */
 export class RoomUI extends BaseRoomUI {
   private readonly war = new WarView();
   offers!: Offers;
+  lottery!: LotteryBar;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -21,7 +23,7 @@ export class RoomUI extends BaseRoomUI {
     this.war.pivot.y = this.war.height / 2;
     this.panels.addBgResource();
     this.offers = new Offers(this);
-    this.lotteryBtn.visible = false;
+    this.lottery = new LotteryBar(this);
     this.checkFunBtnsShow();
     _Notification_.subscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
     this.gunUnlock.open();
@@ -54,6 +56,7 @@ export class RoomUI extends BaseRoomUI {
     _Notification_.unsubscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
     this.war.destroy();
     this.offers.destroy();
+    this.lottery.destroy();
     super.destory();
   }
 }

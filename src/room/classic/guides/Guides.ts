@@ -35,6 +35,7 @@ export class Guides extends Duty {
     [Section.TICKET]: () => this.read((close) => new GuideForTicketView(close)),
     [Section.KINGTASK]: () => this.findKingRoad(),
     [Section.BOSS1]: () => this.pass(),
+    [Section.LOTTERY]: () => this.findLottery(),
   };
   private readonly waiting: Section[] = [];
   private shown?: Container;
@@ -149,6 +150,15 @@ export class Guides extends Duty {
     const guide = this.show(new GuideForBase());
     yield guide.step({ words: '点击图标', side: 'left', below: true }, placeOf(ui.unlockBtn));
     CONFIG.openEquip(2);
+  }
+  private *findLottery(): Script {
+    const { lottery, lotteryGroup } = this.ui;
+    lottery.open();
+    yield after(UNFOLDED);
+    const guide = this.show(new GuideForBase());
+    yield guide.step({ words: '点击图标,打开\n[ 免费抽奖 ]', side: 'left', below: true }, placeOf(lotteryGroup));
+    _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI);
+    lottery.close();
   }
   private *findKingRoad(): Script {
     const guide = this.show(new GuideForBase());

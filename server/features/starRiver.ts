@@ -1,0 +1,163 @@
+import { PropEnum } from '../../src/config/enums/items';
+import { GetLotteryState as State } from '../../src/config/enums/pond';
+import { RequesetRoomState as Type } from '../../src/config/enums/status';
+import { type T_LuckyXhbz, T_LuckyXhbz_Table } from '../../src/config/rooms';
+import type { AppMsg } from '../../src/proto';
+import { pick, toRewards } from '../calendar';
+import { now } from '../clock';
+import type { Content, Handlers, Session } from '../connection';
+import { game } from '../game';
+import { playerOrder } from '../orders';
+import { dailyOf, giveAll, type PlayerData } from '../player';
+import { games } from '../room/games';
+import { watch } from '../room/news';
+import { seatOf } from '../room/rooms';
+import type { Seat } from '../room/Seat';
+
+/** Records of the table by what they tell. */
+const [PRIZES, TIMES, POINTS] = [1, 2, 3];
+/** Catches for the first draw of a day, and for those after it. */
+const CATCHES = [5, 10];
+const DEAR: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.BRONZE_WARHEAD, PropEnum.SILVER_WARHEAD]);
+const CARDS = 3;
+/** Opens the treasure. */
+const BOX = 10;
+const BOX_CHANCE = 0.1;
+/** The treasure's prizes, as shares of the points that the draw costs, and how often each comes. */
+const TREASURE = [
+  { share: 0.02, chance: 70 },
+  { share: 0.05, chance: 22 },
+  { share: 0.25, chance: 6 },
+  { share: 0.5, chance: 1.5 },
+  { share: 1, chance: 0.5 },
+];
+/** So many coins of a prize end the treasure. */
+const SAME = 3;
+const MOST_RECORDS = 50;
+const RECORDS = 'star river';
+const RANK = 17;
+
+interface River {
+  points: number;
+  catches: number;
+}
+const riverOf = ({ notes }: PlayerData): River => {
+  notes.starRiver ??= { points: 0, catches: 0 } satisfies River;
+  return notes.starRiver as River;
+};
+const isClassic = ({ room }: Seat): boolean => room.type <= Type.ROOM7;
+const levels = (): number[] => T_LuckyXhbz_Table.getDatasByType(POINTS)[0].award[0];
+/** The highest gear that the points reach; below the first there is none. */
+const gearOf = ({ points }: River): number => levels().findLastIndex((least) => points >= least);
+const drawsToday = (player: PlayerData): number => dailyOf(player).starDraws ?? 0;
+const catchesFor = (player: PlayerData): number => CATCHES[Math.min(1, drawsToday(player))];
+/** The player may draw now. */
+export const isRiverFull = (player: PlayerData): boolean => {
+  const river = riverOf(player);
+  return river.catches >= catchesFor(player) && gearOf(river) >= 0;
+};
+
+const tell = ({ connection, player }: Seat): void => {
+  const { points, catches } = riverOf(player);
+  const todayDrawTimes = drawsToday(player);
+  connection?.send('LotteryConditonAccumulate', { integral: points, killNum: catches, todayDrawTimes });
+};
+watch({
+  arrived(seat) {
+    if (isClassic(seat)) tell(seat);
+  },
+  caught(seat, { kind }, coins) {
+    if (!isClassic(seat) || !games.has(kind.functionType)) return;
+    const river = riverOf(seat.player);
+    river.points += coins;
+    river.catches++;
+    tell(seat);
+  },
+});
+
+/** What the balls show: the prize that is won comes up for the third time with the last one. */
+const ballsFor = (won: number): number[] => {
+  const before = TREASURE.flatMap((_, tier) => {
+    const count = tier === won ? SAME - 1 : Math.floor(Math.random() * SAME);
+    return Array<number>(count).fill(tier);
+  });
+  const shuffled: number[] = [];
+  while (before.length) shuffled.push(...before.splice(Math.floor(Math.random() * before.length), 1));
+  return [...shuffled, won];
+};
+
+interface Winner extends Content<AppMsg.RankDataMessage> {
+  otherParam: string;
+}
+const winners = (): { list: Winner[] } => game.shared(RECORDS, () => ({ list: [] }));
+const remember = ({ id, name, vipLevel, head }: PlayerData, rankValue: number, rank: number): void => {
+  const records = winners();
+  const entry = { userId: id, name, vipLevel, iconUrl: head, rankValue, rank, otherParam: `${now()}` };
+  records.list = [...records.list, entry].slice(-MOST_RECORDS);
+  game.keepShared(RECORDS);
+};
+
+/** Turns both wheels and pays all that comes of it at once. */
+const draw = (seat: Seat, river: River, gear: number): string => {
+  const { player } = seat;
+  const prizeAt = ({ award }: T_LuckyXhbz) => toRewards([award[gear] as [number, number]])[0];
+  const cost = levels()[gear];
+  const large = pick(T_LuckyXhbz_Table.getDatasByType(PRIZES), (one) => (DEAR.has(prizeAt(one).itemId) ? 1 : CARDS));
+  const small = pick(T_LuckyXhbz_Table.getDatasByType(TIMES), ({ rate }) => (rate[gear] === BOX ? BOX_CHANCE : 1));
+  const prizes = TREASURE.map(({ share }) => cost * share);
+  const won = TREASURE.indexOf(pick(TREASURE, ({ chance }) => chance));
+  const { itemId, count } = prizeAt(large);
+  const all = [{ itemId, count: count * small.rate[gear] }];
+  const isTreasure = small.rate[gear] === BOX;
+  if (isTreasure) {
+    all.push({ itemId: PropEnum.GOLD, count: prizes[won] });
+    remember(player, prizes[won], won + 1);
+  }
+  river.points -= cost;
+  river.catches = 0;
+  dailyOf(player).starDraws = drawsToday(player) + 1;
+  seat.coins += all.reduce((sum, one) => (one.itemId === PropEnum.GOLD ? sum + one.count : sum), 0);
+  giveAll(
+    player,
+    all.filter((one) => one.itemId !== PropEnum.GOLD),
+  );
+  // The screen shows what it won; the true total follows.
+  seat.isStale = true;
+  seat.room.keep(seat);
+  return JSON.stringify([large.id, small.id, isTreasure ? ballsFor(won) : [], isTreasure ? prizes : []]);
+};
+
+export const handlers: Handlers = {
+  DrawLotteryReq({ seat }, { gear }) {
+    if (!seat || !isClassic(seat)) return;
+    const { player, connection } = seat;
+    const river = riverOf(player);
+    const reached = gearOf(river);
+    let state = State.GET_SUCC;
+    if (river.catches < catchesFor(player)) state = State.FISH_NOT_ENOUGH;
+    else if (reached < 0) state = State.SCORE_NOT_ENOUGH;
+    else if (gear !== reached) state = State.C_S_INCONFORMITY;
+    const xhbzRst = state === State.GET_SUCC ? draw(seat, river, gear) : '';
+    connection?.send('DrawLotteryRes', { userId: player.id, state, xhbzRst });
+    tell(seat);
+  },
+};
+
+export const ranks = {
+  /** Those that the screen doesn't have yet. */
+  [RANK]: (_session: Session, since = 0) => ({
+    ranklist: winners().list.filter(({ otherParam }) => Number(otherParam) > since),
+  }),
+};
+
+export const orders = {
+  星河: playerOrder('星河 玩家ID 档：让他可以抽星河宝藏，档为1到5', (player, gear = 1) => {
+    const points = levels()[gear - 1];
+    if (!points) return '档为1到5';
+    Object.assign(riverOf(player), { points, catches: CATCHES[1] });
+    game.save(player);
+    const seat = seatOf(player.id);
+    if (seat && isClassic(seat)) tell(seat);
+    return `${player.name} 可以抽奖`;
+  }),
+};

@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PropEnum } from '../src/config/enums/items';
+import { GetLotteryState as State } from '../src/config/enums/pond';
+import { T_LuckyXhbz_Table } from '../src/config/rooms';
+import { amountOf } from './player';
+import { enter, newGuest, startServer } from './testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('the star river pays once what its wheels and its treasure show, and only for the gear that is reached', async () => {
+  const { client, player } = await newGuest(server.host);
+  const { room } = await enter({ client });
+  const draw = (gear: number) => room.ask('DrawLotteryReq', { gear }, 'DrawLotteryRes');
+  player.notes.starRiver = { points: 2e10, catches: 4 };
+  expect((await draw(1)).state).toBe(State.FISH_NOT_ENOUGH);
+  player.notes.starRiver = { points: 2e10 + 7, catches: 5 };
+  expect((await draw(0)).state).toBe(State.C_S_INCONFORMITY);
+
+  const before = player.coins;
+  // The first of everything: coins, and the box that opens the treasure.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { state, xhbzRst } = await draw(1);
+  vi.restoreAllMocks();
+  const [large, small, balls, prizes] = JSON.parse(xhbzRst) as [number, number, number[], number[]];
+  const [itemId, count] = T_LuckyXhbz_Table.getVoByKey(large)!.award[1];
+  const times = T_LuckyXhbz_Table.getVoByKey(small)!.rate[1];
+  expect([state, itemId, times]).toEqual([State.GET_SUCC, PropEnum.GOLD, 10]);
+  const won = balls.at(-1)!;
+  expect(balls.filter((tier) => tier === won)).toHaveLength(3);
+  expect(player.coins).toBe(before + count * times + prizes[won]);
+  expect(player.notes.starRiver).toEqual({ points: 7, catches: 0 });
+  const { ranklist } = await room.ask('GetRankDataReq', { rankType: 17, lastTime: 0 }, 'GetRankDataRes');
+  expect(ranklist).toMatchObject([{ userId: player.id, rank: won + 1 }]);
+
+  expect((await draw(1)).state).toBe(State.FISH_NOT_ENOUGH);
+  expect(amountOf(player, PropEnum.GOLD)).toBe(player.coins);
+});

@@ -1,0 +1,26 @@
+import { CONFIG } from '../../core/CONFIG';
+import { LotteryModel } from '../../core/model/lotteries';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { MsgActionDefine as Id } from '../../proto';
+import { Duty } from '../base/control/Duty';
+import type { RoomUI } from '../hud/RoomUI';
+
+/** Bonus fish fill the star river, which a player may draw from now and then. */
+export class Lottery extends Duty {
+  override listen(): void {
+    this.on(NotifyEnum.LOTTERY_UI_LOAD_END, () => this.show());
+    this.on(NotifyEnum.OPEN_LOTTERY_UI, () => CONFIG.openLuckyXhbz());
+  }
+  override start(): void {
+    this.hear(Id.LotteryConditonAccumulate, ({ integral, killNum, todayDrawTimes }) => {
+      const river = this.desk.getModel(LotteryModel);
+      river.setScore(Number(integral));
+      river.setKillNum(killNum);
+      river.setTodayCount(todayDrawTimes);
+      this.show();
+    });
+  }
+  private show(): void {
+    (this.hud as RoomUI).lottery.fresh();
+  }
+}

@@ -1,0 +1,187 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, gold, well, words } from '../../../core/kit';
+import { after, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import * as UIUtil from '../../../core/ui/UIUtil';
+import { StringUtils } from '../../../core/util/StringUtils';
+import type { Container } from '../../../engine/display';
+import { group, picture, skinned } from '../../../engine/skin';
+import { clearTimer, setRepeater } from '../../../engine/ticker';
+import { ease, removeTweens, tween } from '../../../engine/tween';
+
+const BALLS = 15;
+const [ACROSS, DOWN, COLUMNS] = [145, 155, 5];
+const PATIENCE = 10;
+const OPENS = 800;
+const MARKS = 3;
+const BAN = { width: 320, height: 112 };
+const MARK = { y: 19, width: 44, height: 44, middle: true, visible: false };
+
+const pulse = (part: Container, least: number): Wait =>
+  moved(
+    tween<Container>(part)
+      .to({ scaleX: least, scaleY: least }, 100, ease.quadOut)
+      .to({ scaleX: 1, scaleY: 1 }, 150, ease.quadOut),
+  );
+
+const LuckyXhbzSuperItem = group(BAN).with({
+  root: group({ ...BAN, x: BAN.width / 2, y: BAN.height / 2, middle: true }).with({
+    banBmp: picture('', ALL),
+    lightBmp: picture('xhbz_light_png', { ...ALL, alpha: 0 }),
+    rateLab: gold('', { centerX: 0, y: 64, size: 25 }),
+    dots: group({ x: 160, y: 16 }).with({
+      d1Bmp: picture('', { ...MARK, x: -56 }),
+      d2Bmp: picture('', { ...MARK, x: 0 }),
+      d3Bmp: picture('', { ...MARK, x: 56 }),
+    }),
+  }),
+});
+/** One of the prizes, with the coins that were found for it. */
+class LuckyXhbzSuperItemView extends skinned(LuckyXhbzSuperItem) {
+  private marks = 0;
+  private readonly dotBmps = [this.d1Bmp, this.d2Bmp, this.d3Bmp];
+
+  constructor(
+    position: number,
+    readonly prize: number,
+  ) {
+    super();
+    this.banBmp.key = `xhbz_ban${position + 1}_png`;
+    for (const dot of this.dotBmps) dot.key = `xhbz_dian${position + 1}_png`;
+    this.rateLab.text = StringUtils.formatNumToDotString(CONFIG.expandCurrency(prize));
+  }
+  addDian(): number {
+    const dot = this.dotBmps[Math.min(this.marks++, MARKS - 1)];
+    Object.assign(dot, { visible: true, scaleX: 2, scaleY: 2, y: 5 });
+    tween<Container>(dot).to({ scaleX: 1, scaleY: 1, y: MARK.y }, 200, ease.quadOut);
+    pulse(this.root, 0.8)(() => {});
+    return this.marks;
+  }
+  *playEnd(): Script {
+    const flash = tween<Container>(this.lightBmp);
+    for (let i = 0; i < 2; i++) flash.to({ alpha: 1 }, 250).to({ alpha: 0 }, 250);
+    yield moved(flash);
+    yield pulse(this.root, 0.6);
+  }
+  override destroy(): void {
+    for (const part of [this.root, this.lightBmp, ...this.dotBmps]) removeTweens(part);
+    super.destroy({ children: true });
+  }
+}
+
+const LuckyXhbzQiu = group({ width: 130, height: 130 }).with({
+  hitBmp: picture('xhbz_qiu_png', { x: 65, y: 65, width: 130, height: 130, middle: true }),
+});
+/** A closed star; what it holds is decided only when it opens. */
+class LuckyXhbzQiuView extends skinned(LuckyXhbzQiu) {
+  private isOpen = false;
+
+  getIsEnd(): boolean {
+    return this.isOpen;
+  }
+  come(after: number): void {
+    const ball = this.hitBmp;
+    ball.scale.set(0);
+    tween<Container>(ball).wait(after).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
+  }
+  playResult(tier: number): void {
+    this.isOpen = true;
+    const ball = this.hitBmp;
+    removeTweens(ball);
+    ball.scale.set(1);
+    tween<Container>(ball)
+      .to({ scaleX: 0 }, 200)
+      .call(() => {
+        ball.key = `xhbz_bi${tier + 1}_png`;
+      })
+      .to({ scaleX: 1 }, 300, ease.backOut);
+  }
+  override destroy(): void {
+    removeTweens(this.hitBmp);
+    super.destroy({ children: true });
+  }
+}
+
+const LuckyXhbzSuper = group({ width: 1164, height: 616 }).with({
+  super: group({ width: 1164, height: 616, x: 582, y: 308, middle: true }, well(ALL)).with({
+    barGroup: group({ x: 25 }),
+    tipLab: words('点开星球，集齐3枚相同的星河币即可获得奖励', { x: 380, y: 26, size: 24 }),
+    timeLab: gold('', { x: 1090, y: 40, middle: true, size: 36 }),
+    itemGroup: group({ x: 396, y: 100 }),
+  }),
+});
+
+/** Fifteen stars with coins in them: three of a kind win their prize. The server has said in which order they come. */
+export class LuckyXhbzSuperView extends skinned(LuckyXhbzSuper) {
+  private readonly tiers: LuckyXhbzSuperItemView[];
+  private readonly balls: LuckyXhbzQiuView[];
+  private results: number[] = [];
+  private seconds = PATIENCE;
+  private timer = -1;
+  private readonly stops: (() => void)[] = [];
+
+  constructor(prizes: readonly number[]) {
+    super();
+    this.pivot.set(582, 308);
+    this.tiers = prizes.map((prize, tier) =>
+      this.barGroup.addChild(
+        Object.assign(new LuckyXhbzSuperItemView(tier, prize), { y: 118 * (prizes.length - 1 - tier) + 18 }),
+      ),
+    );
+    this.balls = Array.from({ length: BALLS }, (_, i) => {
+      const ball = this.itemGroup.addChild(new LuckyXhbzQiuView());
+      ball.position.set((i % COLUMNS) * ACROSS, Math.floor(i / COLUMNS) * DOWN);
+      ball.come(25 * i);
+      ball.on('pointertap', () => this.open(ball));
+      return ball;
+    });
+  }
+
+  playAni(results: readonly number[]): void {
+    UIUtil.popView(this.super, () => {
+      this.results = [...results];
+      for (const ball of this.balls) ball.eventMode = 'static';
+      this.rest();
+      this.timer = setRepeater(() => this.tick(), 1000);
+    });
+  }
+  private rest(): void {
+    this.seconds = PATIENCE;
+    this.timeLab.text = `${PATIENCE}`;
+  }
+  private tick(): void {
+    this.timeLab.text = `${--this.seconds}`;
+    if (this.seconds > 0) return;
+    const closed = this.balls.filter((ball) => !ball.getIsEnd());
+    this.open(closed[Math.floor(Math.random() * closed.length)]);
+    this.rest();
+  }
+  private open(ball?: LuckyXhbzQiuView): void {
+    if (!ball || ball.getIsEnd()) return;
+    const tier = this.results.shift();
+    if (tier === undefined) return;
+    this.rest();
+    SoundMgr.playSound('turntable_reward');
+    ball.playResult(tier);
+    this.stops.push(after(OPENS)(() => _Notification_.send(NotifyEnum.LUCKY_SEL_XHBZ, tier)));
+  }
+
+  freshSuperFlags(tier: number): void {
+    const item = this.tiers[tier];
+    if (item?.addDian() !== MARKS) return;
+    clearTimer(this.timer);
+    const ended = (): void => _Notification_.send(NotifyEnum.LUCKY_END, { result: item.prize, index: tier + 1 });
+    this.stops.push(run(item.playEnd(), ended));
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    clearTimer(this.timer);
+    for (const stop of this.stops) stop();
+    removeTweens(this.super);
+    for (const part of [...this.tiers, ...this.balls]) part.destroy();
+    super.destroy({ children: true });
+  }
+}

@@ -1,0 +1,390 @@
+import { PropEnum } from '../../../config/enums/items';
+import { GetLotteryState } from '../../../config/enums/pond';
+import { type T_LuckyXhbz, T_LuckyXhbz_Table } from '../../../config/rooms';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, button, carved, cross, gold, plate, well, words } from '../../../core/kit';
+import { LotteryModel } from '../../../core/model/lotteries';
+import { riverState } from '../../../core/model/starRiver';
+import { after, all, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { NetManager } from '../../../core/net/NetManager';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { PanelMediator } from '../../../core/screens/PanelMediator';
+import { PanelView } from '../../../core/screens/PanelView';
+import { Order } from '../../../core/session/orders';
+import { um } from '../../../core/session/player';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { LabelEffect } from '../../../core/text/LabelEffect';
+import { UIBase } from '../../../core/UIBase';
+import { fitIcon } from '../../../core/ui/fitIcon';
+import { openCommonGainByPos } from '../../../core/ui/gains';
+import { openRules } from '../../../core/ui/RuleView';
+import { popTips } from '../../../core/ui/tips';
+import * as UIUtil from '../../../core/ui/UIUtil';
+import { DARKENS } from '../../../core/ui/UIWrap';
+import { setUsable } from '../../../core/ui/usable';
+import { readJson } from '../../../core/util/json';
+import { MathUtils } from '../../../core/util/MathUtils';
+import { type Container, stage } from '../../../engine/display';
+import { group, late, picture, skinned } from '../../../engine/skin';
+import { ease, removeTweens, tween } from '../../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { type Winnings, winningsOf } from '../../base/control/winnings';
+import { LuckyXhbzRecodeView } from './LuckyXhbzRecodeView';
+import { LuckyXhbzSuperView } from './LuckyXhbzSuperView';
+
+const [WIDTH, HEIGHT] = [1280, 720];
+const WHEEL = { x: 640, y: 380 };
+const BAR = 245;
+const SLICE = 60;
+const BOX = 10;
+/** What others see over the seat of who draws. */
+const DRAWS = 2;
+enum Kind {
+  PRIZES = 1,
+  TIMES = 2,
+  JACKPOT = 4,
+  SPREAD = 5,
+}
+const BUSY = '抽奖中，请稍后再试~';
+const FULLER = '捕获奖金鱼可继续累计巨奖';
+const RULES = [
+  '1.捕获指定数量奖金鱼可激活星河宝藏。',
+  '2.捕获奖金鱼可累计奖池进度，达到指定宝藏进度可获取相应宝藏奖励。',
+  '3.抽中星河宝藏箱可触发星河宝藏玩法。',
+  '4.星河宝藏玩法中抽到相同3个星河币即可获得对应奖池奖励。',
+  '5.只可开启当前所属等级宝藏，开启后扣除相应宝藏进度。',
+].join('\n');
+
+const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
+const named = (text: string) => carved(text, 22, { centerX: 0, centerY: -3 });
+const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
+
+const LuckyXhbzSKin = group().with({
+  bg: picture('xhbz_bg_jpg', ALL),
+  fit: late(() =>
+    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HEIGHT) }).with({
+      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }).with({
+        wheels: group(WHEEL, picture('xhbz_rim_png', { middle: true })).with({
+          bWGroup: group({}, picture('xhbz_wheel_png', { middle: true })),
+          sWGroup: group({}, picture('xhbz_small_png', { middle: true })),
+          hub: picture('xhbz_hub_png', { middle: true }),
+          selGroup: picture('xhbz_win_png', { middle: true, visible: false }),
+          tongue: picture('xhbz_tongue_png', { y: -222, middle: true }),
+          multLab: gold('', { middle: true, size: 96, visible: false }),
+        }),
+        btn1: tab(262, 520).with({ select1: chosen, name1: named('普通宝藏') }),
+        btn2: tab(215, 408).with({ select2: chosen, name2: named('青铜宝藏') }),
+        btn3: tab(206, 296).with({ select3: chosen, name3: named('白银宝藏') }),
+        btn4: tab(222, 184).with({ select4: chosen, name4: named('黄金宝藏') }),
+        btn5: tab(272, 72).with({ select5: chosen, name5: named('钻石宝藏') }),
+        pool: well({ x: 934, y: 140, width: 310, height: 104 }).with({
+          poolTitle: carved('星河巨奖', 26, { centerX: 0, y: 10 }),
+          poolLab: gold('', { centerX: 0, y: 54, size: 30 }),
+        }),
+        redodeBtn: button('中奖记录', { x: 1089, y: 296, width: 200, height: 64, size: 26, color: 'violet' }),
+        startBtn: button('开始抽奖', { x: 1089, y: 446, width: 270, height: 96, size: 38 }),
+        progressBG: well({ x: 1089 - BAR / 2 - 6, y: 540, width: BAR + 12, height: 34 }),
+        progressGroup: group({ x: 1089 - BAR / 2, y: 546, width: BAR, height: 22 }).with({
+          progressBar: picture('loading_bar_png', { width: BAR, height: 22 }),
+          proMask: picture('loading_bar_png', { width: BAR, height: 22 }),
+          progressLab: words('', { centerX: 0, centerY: 0, size: 20, bold: true, outline: 0x0a2c66 }),
+        }),
+        descLab: words('', { x: 1089, y: 611, middle: true, size: 22 }),
+        helpBtn: group({ x: 1130, y: 66, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
+        corner: group({ y: 56, width: WIDTH - 60, height: 60 }).with({ closeBtn: cross }),
+      }),
+      showGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true, visible: false }).with({
+        raysBmp: picture('xhbz_rays_png', { x: 640, y: 330, middle: true }),
+        showBmp: picture('xhbz_box_png', { x: 640, y: 330, middle: true }),
+        showLab: gold('', { x: 640, y: 560, middle: true, size: 64 }),
+      }),
+      superGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }),
+    }),
+  ),
+});
+class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
+
+const PrizeSkin = group().with({
+  icon: picture('', { y: -182, middle: true }),
+  lab: gold('', { y: -140, middle: true, size: 19 }),
+});
+/** A field of a wheel, turned to its place. */
+class Prize extends skinned(PrizeSkin) {}
+const TimesSkin = group().with({
+  box: picture('xhbz_chest_png', { y: -72, middle: true }),
+  lab: gold('', { y: -72, middle: true, size: 28 }),
+});
+class Times extends skinned(TimesSkin) {}
+
+/** Which fields win, and what the treasure holds when it opens. */
+type Drawn = readonly [large: number, small: number, balls: readonly number[], prizes: readonly number[]];
+
+const counted =
+  (label: Parameters<LabelEffect['playEffect']>[0], initNum: number, num: number, time: number, front = ''): Wait =>
+  (go) => {
+    const effect = new LabelEffect();
+    const options = { initNum, num, time, regulator: 50, isRate: 1, frontStr: front, endCall: () => go() };
+    effect.playEffect(label, options, false, !front, Boolean(front));
+    return () => effect.destroy();
+  };
+
+/** Two wheels over the star river: one has the prizes, the other what multiplies them. */
+export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
+  private readonly prizes = T_LuckyXhbz_Table.getDatasByType(Kind.PRIZES);
+  private readonly times = T_LuckyXhbz_Table.getDatasByType(Kind.TIMES);
+  private readonly jackpot = new LabelEffect();
+  private readonly order = new Order(UIUtil.closeLoading);
+  private large: Prize[] = [];
+  private small: Times[] = [];
+  private gear = 0;
+  /** What the draw that plays has won. */
+  private won?: Winnings;
+  private stop?: () => void;
+  private records?: LuckyXhbzRecodeView;
+  private treasure?: LuckyXhbzSuperView;
+
+  initView(): void {
+    const ui = this.open(new LuckyXhbzUI());
+    ui.progressBar.mask = ui.proMask;
+    ui.selGroup.blendMode = 'add';
+    const turned = <T extends Container>(holder: Container, make: () => T) =>
+      this.prizes.map((_, i) => holder.addChild(Object.assign(make(), { angle: i * SLICE })));
+    this.large = turned(ui.bWGroup, () => new Prize());
+    this.small = turned(ui.sWGroup, () => new Times());
+    ui.bindUIClick(ui.helpBtn, () => openRules(RULES));
+    ui.bindUIClick(ui.redodeBtn, () => {
+      this.records ??= new LuckyXhbzRecodeView();
+      this.records.playAni();
+    });
+    ui.bindUIClick(ui.startBtn, () => this.start(), this, ...DARKENS);
+    this.tabs.forEach((key, gear) => {
+      ui.bindUIClick(key, () => (this.won ? popTips(BUSY) : this.select(gear)), this, ...DARKENS);
+      const { x, y } = key;
+      key.position.set(x - 110, y + (2 - gear) * 50);
+      tween<Container>(key)
+        .wait(300 - 50 * gear)
+        .to({ x, y }, 200, ease.quadOut);
+    });
+    const { isReady, gear } = riverState();
+    this.select(isReady ? gear : 0);
+  }
+  private get tabs(): Container[] {
+    const { btn1, btn2, btn3, btn4, btn5 } = this.ui;
+    return [btn1, btn2, btn3, btn4, btn5];
+  }
+
+  // ── The levels ─────────────────────────────────────────────────────────────
+
+  private select(gear: number): void {
+    const { ui } = this;
+    this.gear = gear;
+    [ui.select1, ui.select2, ui.select3, ui.select4, ui.select5].forEach((light, i) => {
+      light.visible = i === gear;
+    });
+    this.runJackpot();
+    this.showProgress();
+    this.prizes.forEach(({ award }, i) => {
+      const [itemId, count] = award[gear];
+      fitIcon(this.large[i].icon, itemId, 58);
+      this.large[i].lab.text = `x${CONFIG.reconvertItemHB(itemId, count)}`;
+    });
+    this.times.forEach(({ rate }, i) => {
+      const { box, lab } = this.small[i];
+      box.visible = rate[gear] === BOX;
+      lab.text = box.visible ? '' : `x${rate[gear]}`;
+    });
+  }
+  private showProgress(): void {
+    const { ui, gear } = this;
+    const { levels, score, kills, needed, hasKills, isReady, gear: reached } = riverState();
+    setUsable(ui.startBtn, isReady && gear === reached);
+    const isPassed = isReady && gear < reached;
+    ui.progressGroup.visible = ui.progressBG.visible = !isPassed;
+    ui.descLab.y = isPassed ? 560 : 611;
+    if (isPassed) ui.descLab.text = '您可以进行更高级别的抽奖';
+    else ui.descLab.text = hasKills ? FULLER : '捕获奖金鱼数量不足';
+    const most = levels[isReady ? gear : 0];
+    const part = hasKills ? score / most : kills / needed;
+    ui.proMask.x = BAR * (Math.min(1, part) - 1);
+    // A mask that lies wholly beside its picture hides nothing.
+    ui.progressBar.visible = part > 0;
+    ui.progressLab.text = hasKills ? `${Math.floor(part * 100)}%` : `${kills} / ${needed}`;
+  }
+  /** The figure of the level rises for as long as the panel is open. */
+  private runJackpot(): void {
+    const last = (kind: Kind): number => {
+      const [{ award }] = T_LuckyXhbz_Table.getDatasByType(kind);
+      return award[this.gear].at(-1) ?? 0;
+    };
+    const base = last(Kind.JACKPOT);
+    const rise = (from: number): void => {
+      const num = from + MathUtils.randomInt(1e6, 2e6);
+      const options = { initNum: from, num, time: 800, regulator: 50, isRate: 1, endCall: () => rise(num) };
+      this.jackpot.playEffect(this.ui.poolLab, options);
+    };
+    rise(MathUtils.randomInt(base, base + last(Kind.SPREAD)));
+  }
+
+  // ── A draw ─────────────────────────────────────────────────────────────────
+
+  private start(): void {
+    if (this.won) {
+      popTips(BUSY);
+      return;
+    }
+    if (this.order.ask([], new AppMsg.DrawLotteryReq({ gear: this.gear }), Id.DrawLotteryReq)) UIUtil.startLoading();
+  }
+  answered({ state, xhbzRst }: AppMsg.DrawLotteryRes): void {
+    this.order.end();
+    const drawn = state === GetLotteryState.GET_SUCC ? readJson<Drawn>(xhbzRst) : undefined;
+    if (drawn) this.setData(drawn);
+    else popTips('抽奖失败');
+  }
+  setData(drawn: Drawn): void {
+    const [large, small] = [T_LuckyXhbz_Table.getVoByKey(drawn[0]), T_LuckyXhbz_Table.getVoByKey(drawn[1])];
+    if (!large || !small || this.won) return;
+    const { gear } = this;
+    const [itemId, count] = large.award[gear];
+    const items = [{ itemId, count: count * small.rate[gear] }];
+    const [, , balls, prizes] = drawn;
+    if (balls.length) items.push({ itemId: PropEnum.GOLD, count: prizes[balls.at(-1) ?? 0] });
+    this.won = winningsOf(um().getUserId(), items);
+    this.mark(true);
+    this.stop = run(this.turn(drawn, large, small), () => this.finish());
+  }
+  private mark(isStart: boolean, coins = 0): void {
+    const state = new AppMsg.UserRoomStateReq({ roomState: DRAWS, isStart: Number(isStart), coins });
+    NetManager.send(state, Id.UserRoomStateReq);
+  }
+
+  private *turn([largeId, smallId, balls, prizes]: Drawn, large: T_LuckyXhbz, small: T_LuckyXhbz): Script {
+    const { ui, gear } = this;
+    const field = this.prizes.indexOf(large);
+    const turnTo = (wheel: Container, angle: number, ms: number, wait = 0): Wait =>
+      moved(tween<Container>(wheel).wait(wait).to({ angle }, ms, ease.cubicOut));
+    SoundMgr.playSound('turntable_start');
+    yield all(
+      turnTo(ui.bWGroup, 3 * 360 - SLICE * (largeId - 1), 4000),
+      turnTo(ui.sWGroup, -(3 * 360 + SLICE * (smallId - 7)), 7000, 500),
+    );
+    const rate = small.rate[gear];
+    const { multLab, selGroup } = ui;
+    multLab.text = `x${rate}`;
+    Object.assign(multLab, { visible: true, scaleX: 0, scaleY: 0, y: 0 });
+    yield moved(
+      tween<Container>(multLab)
+        .to({ scaleX: 1, scaleY: 1 }, 100)
+        .to({ scaleX: 0.6, scaleY: 0.6 }, 150, ease.quadOut)
+        .wait(300)
+        .to({ scaleX: 0.5, scaleY: 0.5, y: -140 }, 250, ease.quadOut),
+    );
+    multLab.visible = false;
+    const [itemId, count] = large.award[gear];
+    const shown = CONFIG.expandCurrencyNum(itemId, count);
+    yield counted(this.large[field].lab, shown, shown * rate, 1000, 'x');
+    selGroup.visible = true;
+    const flash = tween<Container>(selGroup);
+    for (let i = 0; i < 2; i++) flash.to({ alpha: 1 }, 200).to({ alpha: 0.1 }, 200);
+    yield moved(flash);
+    selGroup.visible = false;
+    if (balls.length) yield* this.find(balls, prizes);
+  }
+
+  // ── The treasure ───────────────────────────────────────────────────────────
+
+  private ended?: (end: { result: number; index: number }) => void;
+
+  private *find(balls: readonly number[], prizes: readonly number[]): Script {
+    const { ui } = this;
+    this.won?.pay.renew();
+    this.jackpot.clearEffect();
+    ui.root.visible = false;
+    yield this.present('xhbz_box_png');
+    yield after(900);
+    ui.showGroup.visible = false;
+    const treasure = new LuckyXhbzSuperView(prizes);
+    this.treasure = ui.superGroup.addChild(treasure);
+    treasure.position.set(WIDTH / 2, HEIGHT / 2);
+    treasure.playAni(balls);
+    let end = { result: 0, index: 1 };
+    yield (go) => {
+      this.ended = (told) => {
+        end = told;
+        go(undefined);
+      };
+      return () => {
+        this.ended = undefined;
+      };
+    };
+    treasure.visible = false;
+    this.won?.pay.renew();
+    yield this.present(`xhbz_bi${end.index}_png`);
+    yield counted(ui.showLab, 0, end.result, 4000);
+    yield after(1000);
+  }
+  private present(key: string): Wait {
+    const { showGroup, showBmp, showLab, raysBmp } = this.ui;
+    showGroup.visible = true;
+    showBmp.key = key;
+    showLab.text = '';
+    removeTweens(raysBmp);
+    tween<Container>(raysBmp).to({ angle: raysBmp.angle + 180 }, 8000);
+    showBmp.scale.set(0);
+    return moved(tween<Container>(showBmp).to({ scaleX: 1.6, scaleY: 1.6 }, 400, ease.backOut));
+  }
+  /** A star has opened: the prize waits for the player, however long he takes. */
+  freshSuperFlags(tier: number): void {
+    this.won?.pay.renew();
+    this.treasure?.freshSuperFlags(tier);
+  }
+  showSuperPop(end: { result: number; index: number }): void {
+    this.ended?.(end);
+  }
+
+  /** Runs once for each draw, also when the panel goes before its end. */
+  private finish(isLeft = false): void {
+    const { won } = this;
+    if (!won) return;
+    this.won = undefined;
+    this.mark(false, won.coins);
+    if (isLeft) {
+      won.pay.book();
+      return;
+    }
+    openCommonGainByPos(null, won.items, () => won.pay.book());
+    this.leave();
+  }
+
+  showRankData(list: readonly AppMsg.RankDataMessage[]): void {
+    UIUtil.closeLoading();
+    Director.getModelByKey(LotteryModel).setRankData(list);
+    this.records?.setData();
+  }
+  override closeView(then?: () => void): void {
+    if (this.won) popTips(BUSY);
+    else super.closeView(then);
+  }
+  override destroy(): void {
+    this.stop?.();
+    this.finish(true);
+    this.order.leave();
+    this.jackpot.destroy();
+    this.treasure?.destroy();
+    this.records?.destroy();
+    for (const part of [...this.tabs, this.ui.raysBmp]) removeTweens(part);
+    super.destroy();
+    _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);
+  }
+}
+
+export class LuckyXhbzMediator extends PanelMediator<LuckyXhbzView> {
+  constructor(view: LuckyXhbzView) {
+    super(view, 'LuckyXhbzMediator');
+    this.subscrib(NotifyEnum.LUCKY_SEL_XHBZ, (tier: number) => view.freshSuperFlags(tier));
+    this.subscrib(NotifyEnum.LUCKY_END, (end: { result: number; index: number }) => view.showSuperPop(end));
+    this.hear(Id.DrawLotteryRes, (answer) => view.answered(answer));
+    this.hear(Id.GetRankDataRes, ({ ranklist }) => view.showRankData(ranklist));
+  }
+}
