@@ -40,6 +40,8 @@ const RANK = 17;
 interface River {
   points: number;
   catches: number;
+  /** An order asked for the treasure. */
+  isBox?: boolean;
 }
 const riverOf = ({ notes }: PlayerData): River => {
   notes.starRiver ??= { points: 0, catches: 0 } satisfies River;
@@ -103,7 +105,8 @@ const draw = (seat: Seat, river: River, gear: number): string => {
   const prizeAt = ({ award }: T_LuckyXhbz) => toRewards([award[gear] as [number, number]])[0];
   const cost = levels()[gear];
   const large = pick(T_LuckyXhbz_Table.getDatasByType(PRIZES), (one) => (DEAR.has(prizeAt(one).itemId) ? 1 : CARDS));
-  const small = pick(T_LuckyXhbz_Table.getDatasByType(TIMES), ({ rate }) => (rate[gear] === BOX ? BOX_CHANCE : 1));
+  const boxChance = river.isBox ? 1e6 : BOX_CHANCE;
+  const small = pick(T_LuckyXhbz_Table.getDatasByType(TIMES), ({ rate }) => (rate[gear] === BOX ? boxChance : 1));
   const prizes = TREASURE.map(({ share }) => cost * share);
   const won = TREASURE.indexOf(pick(TREASURE, ({ chance }) => chance));
   const { itemId, count } = prizeAt(large);
@@ -115,6 +118,7 @@ const draw = (seat: Seat, river: River, gear: number): string => {
   }
   river.points -= cost;
   river.catches = 0;
+  river.isBox = undefined;
   dailyOf(player).starDraws = drawsToday(player) + 1;
   seat.coins += all.reduce((sum, one) => (one.itemId === PropEnum.GOLD ? sum + one.count : sum), 0);
   giveAll(
@@ -151,10 +155,10 @@ export const ranks = {
 };
 
 export const orders = {
-  星河: playerOrder('星河 玩家ID 档：让他可以抽星河宝藏，档为1到5', (player, gear = 1) => {
+  星河: playerOrder('星河 玩家ID 档 [1]：让他可以抽星河宝藏，档为1到5；1 则抽中宝箱', (player, gear = 1, isBox = 0) => {
     const points = levels()[gear - 1];
     if (!points) return '档为1到5';
-    Object.assign(riverOf(player), { points, catches: CATCHES[1] });
+    Object.assign(riverOf(player), { points, catches: CATCHES[1], isBox: isBox === 1 });
     game.save(player);
     const seat = seatOf(player.id);
     if (seat && isClassic(seat)) tell(seat);

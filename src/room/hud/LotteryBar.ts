@@ -41,8 +41,9 @@ export class LotteryBar {
   /** Shows the river as it stands; a full one unfolds by itself. */
   fresh(): void {
     const { levels, score, kills, needed, hasKills, gear, isReady } = riverState();
-    if (um().getMaxGunID() < KNOWN_FROM && kills < 1) return;
     const { ui, glow } = this;
+    // After a draw the key stays, and no longer offers one.
+    if (um().getMaxGunID() < KNOWN_FROM && kills < 1 && !ui.lotteryBtn.visible) return;
     ui.lotteryBtn.visible = Director.getModelByKey(BtnShowModel)._lotteryShow;
     ui.poolTips.key = `roomui_djcj${hasKills ? gear + 1 : KILLS}_png`;
     ui.lotteryBgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
@@ -61,8 +62,8 @@ export class LotteryBar {
       this.open();
     }
   }
-  open(): void {
-    if (!Guide.checkGuideStatus(false)) this.leaf.open();
+  open(stays = false): void {
+    if (!Guide.checkGuideStatus(false)) this.leaf.open(stays);
   }
   close(): void {
     this.leaf.close();

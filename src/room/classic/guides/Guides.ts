@@ -153,7 +153,7 @@ export class Guides extends Duty {
   }
   private *findLottery(): Script {
     const { lottery, lotteryGroup } = this.ui;
-    lottery.open();
+    lottery.open(true);
     yield after(UNFOLDED);
     const guide = this.show(new GuideForBase());
     yield guide.step({ words: '点击图标,打开\n[ 免费抽奖 ]', side: 'left', below: true }, placeOf(lotteryGroup));

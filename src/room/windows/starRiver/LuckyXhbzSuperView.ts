@@ -18,6 +18,7 @@ const OPENS = 800;
 const MARKS = 3;
 const BAN = { width: 320, height: 112 };
 const MARK = { y: 19, width: 44, height: 44, middle: true, visible: false };
+const SOCKET = { ...MARK, width: 40, height: 40, visible: true, alpha: 0.35 };
 
 const pulse = (part: Container, least: number): Wait =>
   moved(
@@ -30,8 +31,8 @@ const LuckyXhbzSuperItem = group(BAN).with({
   root: group({ ...BAN, x: BAN.width / 2, y: BAN.height / 2, middle: true }).with({
     banBmp: picture('', ALL),
     lightBmp: picture('xhbz_light_png', { ...ALL, alpha: 0 }),
-    rateLab: gold('', { centerX: 0, y: 64, size: 25 }),
-    dots: group({ x: 160, y: 16 }).with({
+    rateLab: gold('', { centerX: 0, y: 68, size: 21 }),
+    dots: group({ x: 160, y: 16 }, ...[-56, 0, 56].map((x) => picture('cui_well_png', { ...SOCKET, x }))).with({
       d1Bmp: picture('', { ...MARK, x: -56 }),
       d2Bmp: picture('', { ...MARK, x: 0 }),
       d3Bmp: picture('', { ...MARK, x: 56 }),

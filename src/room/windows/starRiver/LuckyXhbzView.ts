@@ -71,7 +71,7 @@ const LuckyXhbzSKin = group().with({
           sWGroup: group({}, picture('xhbz_small_png', { middle: true })),
           hub: picture('xhbz_hub_png', { middle: true }),
           selGroup: picture('xhbz_win_png', { middle: true, visible: false }),
-          tongue: picture('xhbz_tongue_png', { y: -222, middle: true }),
+          tongue: picture('xhbz_tongue_png', { y: -252, middle: true }),
           multLab: gold('', { middle: true, size: 96, visible: false }),
         }),
         btn1: tab(262, 520).with({ select1: chosen, name1: named('普通宝藏') }),
@@ -81,7 +81,7 @@ const LuckyXhbzSKin = group().with({
         btn5: tab(272, 72).with({ select5: chosen, name5: named('钻石宝藏') }),
         pool: well({ x: 934, y: 140, width: 310, height: 104 }).with({
           poolTitle: carved('星河巨奖', 26, { centerX: 0, y: 10 }),
-          poolLab: gold('', { centerX: 0, y: 54, size: 30 }),
+          poolLab: gold('', { centerX: 0, y: 56, size: 26 }),
         }),
         redodeBtn: button('中奖记录', { x: 1089, y: 296, width: 200, height: 64, size: 26, color: 'violet' }),
         startBtn: button('开始抽奖', { x: 1089, y: 446, width: 270, height: 96, size: 38 }),
@@ -107,8 +107,8 @@ const LuckyXhbzSKin = group().with({
 class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
 
 const PrizeSkin = group().with({
-  icon: picture('', { y: -182, middle: true }),
-  lab: gold('', { y: -140, middle: true, size: 19 }),
+  icon: picture('', { y: -180, middle: true }),
+  lab: gold('', { y: -136, middle: true, size: 22 }),
 });
 /** A field of a wheel, turned to its place. */
 class Prize extends skinned(PrizeSkin) {}
