@@ -22,14 +22,10 @@ import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
-  'openGBGift1View',
-  'openGBGiftView',
   'openGqjs',
   'openGSView',
   'openHYFLView',
   'openJPSL',
-  'openLsxl',
-  'openMSGift',
   'openNengLiangDuiHuan',
   'openNwanGift',
   'openQLZLView',
@@ -73,10 +69,6 @@ const meanwhile = {
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
   openNewXsflView: () => {},
-  openLimitGiftView: () => {
-    const skin = Director.getModelByKey(HDModel).getXSLBSkin();
-    if (skin === 1 || skin === 2) notYet('openLimitGiftView')();
-  },
   openNswz: () => {
     if (Director.getModelByKey(HDModel).getNSWZSkin()) notYet('openNswz')();
   },

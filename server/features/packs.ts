@@ -42,7 +42,38 @@ const tierPacks: EventRow<never> = {
   every: 14,
   params: ({ no }) => [{ key: 31, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
 };
-export const events = [refunds, tierPacks];
+/** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
+const SHOWPIECES = [285, 286, 287, 288];
+const TWIN = 168;
+const showpieces: EventRow<never> = {
+  name: 'showpieces',
+  days: 7,
+  every: 14,
+  from: 7,
+  params: () => [{ key: 19, value: 1 }],
+};
+/** A few packs for a few days, one by one or all together: those with a gun and a wing, or coins. */
+const LIMITED = [210, 211, 212, 213];
+const RABBIT = { gun: 20074, packs: [202, 204] };
+const limited: EventRow<never> = {
+  name: 'limited',
+  days: 5,
+  every: 14,
+  from: 3,
+  params: ({ no }) => [{ key: 9, value: 1 + (no % 2) }],
+};
+const limitedLook = (): number => {
+  const run = runOf(limited as EventRow);
+  return run ? 1 + (run.no % 2) : 0;
+};
+const limitedOffer = (id: number): [number, Offer] => {
+  const all = LIMITED[LIMITED.length - 1];
+  const others = id === all ? LIMITED : [id, all];
+  const may = (player: PlayerData): boolean => limitedLook() === 2 && !others.some((one) => boughtOf(player, one) > 0);
+  return [id, { times: 1, per: limited, may }];
+};
+const hasRabbit = ({ items }: PlayerData): boolean => items[RABBIT.gun]?.expried === 0;
+export const events = [refunds, tierPacks, showpieces, limited];
 
 interface Refund {
   shopId: number;
@@ -102,6 +133,17 @@ const roomPacks = (room: number): number[] =>
   [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
 
 export const offers: Record<number, Offer> = {
+  ...Object.fromEntries(LIMITED.map(limitedOffer)),
+  ...Object.fromEntries(
+    [202, 203, 204].map((id): [number, Offer] => [
+      id,
+      { may: (player) => limitedLook() === 1 && !(RABBIT.packs.includes(id) && hasRabbit(player)) },
+    ]),
+  ),
+  ...packOffers(
+    SHOWPIECES.map((id) => ({ ids: [id, id + TWIN], times: 1 })),
+    { per: 'ever', may: () => runOf(showpieces as EventRow) !== undefined },
+  ),
   ...packOffers(T_Jjshop_Table.getAllVo().map(rowOf), {
     per: tierPacks,
     may: () => runOf(tierPacks as EventRow) !== undefined,
@@ -143,6 +185,18 @@ export const offers: Record<number, Offer> = {
 export const login = (player: PlayerData) => ({ isBuyDY: boughtOf(player, 290) });
 
 export const handlers: Handlers = {
+  LimitInfo(session) {
+    const items = LIMITED.slice(0, -1).map((shopId) => ({
+      shopId,
+      items: paid(shopId, buyerOf(session.player)).map(({ itemId, count }) => ({ itemId, count })),
+    }));
+    session.send('LimitInfo', { items, lbList: LIMITED.filter((id) => boughtOf(session.player, id) > 0) });
+  },
+  LsxlInfoReq(session) {
+    const sellIds = SHOWPIECES.flatMap((id) => [id, id + TWIN]);
+    const buyIds = SHOWPIECES.filter((id) => boughtOf(session.player, id) > 0);
+    session.send('LsxlInfoRes', { sellIds, buyIds });
+  },
   SBGiftInfoReq: tellShards,
   YdnKzInfoReq: tellGodShop,
   RoomGiftStateReq(session, { roomid }) {

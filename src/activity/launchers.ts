@@ -28,6 +28,15 @@ const tiers = (group: string, theme: Theme): (() => void) =>
     return () => new TierPackView({ theme, title: '三重礼包' });
   });
 
+const limited = packs(
+  'LimtGiftMediator',
+  () => (Director.getModelByKey(HDModel).getXSLBSkin() === 1 ? 'limitGift' : 'limit1Gift'),
+  async () => {
+    const { LimitGiftView } = await import('./packs/LimitGiftView');
+    return () => new LimitGiftView();
+  },
+);
+
 /** How the panels of this feature open. */
 export const launchers = {
   ...festivals,
@@ -61,9 +70,28 @@ export const launchers = {
     return (packId?: number) => new ZSGiftView(packId);
   }),
   openYJGift: packs('YJGiftMediator', 'yjGift', async () => {
-    const { YJGiftView } = await import('./packs/YJGiftView');
-    return () => new YJGiftView();
+    const { ShardPackView } = await import('./packs/ShardPackView');
+    return () => new ShardPackView(91009);
   }),
+  openMSGift: packs('MSGiftMediator', 'msGift', async () => {
+    const { ShardPackView } = await import('./packs/ShardPackView');
+    return (packId?: number) => new ShardPackView(171001, packId);
+  }),
+  openGBGiftView: packs('GBGiftMediator', 'gbGift', async () => {
+    const { WeaponPackView } = await import('./packs/WeaponPackView');
+    return (packId?: number) => new WeaponPackView(packId);
+  }),
+  openGBGift1View: packs('GBGift1Mediator', 'gbGift1', async () => {
+    const { WeaponTierView } = await import('./packs/WeaponTierView');
+    return (packId?: number) => new WeaponTierView(packId);
+  }),
+  openLsxl: packs('LsxlMediator', 'lsxl', async () => {
+    const { LsxlView } = await import('./packs/LsxlView');
+    return () => new LsxlView();
+  }),
+  openLimitGiftView: () => {
+    if (Director.getModelByKey(HDModel).getXSLBSkin()) limited();
+  },
   openJqlb: tiers('jqlb', 'maple'),
   openCxlb: tiers('cxlb', 'fairy'),
   openHdlb: tiers('hdlb', 'snow'),

@@ -1,0 +1,83 @@
+import { T_Shop_Table } from '../../config/general';
+import { packOf } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { LimitModel } from '../../core/model/countdowns';
+import { HDModel } from '../../core/model/HDModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { countdown } from '../../core/ui/countdown';
+import { openConfirm } from '../../core/ui/dialogs';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { MsgActionDefine as Id } from '../../proto';
+import { PAGE } from '../EventWindow';
+import { nextOpen } from './MaterialGiftView';
+import { OfferBoard } from './OfferBoard';
+import { type PackUI, PackWindow } from './PackWindow';
+
+const GUN = 20074;
+/** Single packs, and last the one that holds them all. */
+const LOOKS = {
+  1: { theme: 'spring', packs: [202, 203, 204] },
+  2: { theme: 'carnival', packs: [210, 211, 212, 213] },
+} as const;
+
+/** A few packs until a time runs out, one by one or all together. */
+export class LimitGiftView extends PackWindow {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private readonly packs: readonly number[];
+  private readonly board: OfferBoard;
+  private gone: readonly number[] = [];
+  private at = -1;
+
+  constructor(private readonly skin: 1 | 2 = Director.getModelByKey(HDModel).getXSLBSkin() === 1 ? 1 : 2) {
+    const { theme, packs } = LOOKS[skin];
+    super({ theme, title: '限时礼包' });
+    this.packs = packs;
+    this.board = new OfferBoard(theme, PAGE);
+  }
+  protected fill(ui: PackUI): void {
+    ui.contentGroup.addChild(this.board);
+    this.board.visible = false;
+    const end = TimeUtil.getCurrTime() + Director.getModelByKey(LimitModel).getLastTime();
+    countdown(
+      ui.timeLab,
+      end,
+      (left) => `活动时间:${left ? TimeUtil.dayHoursMinSecondStr(left) : ''}`,
+      () => openConfirm(null, () => this.leave(), null, '本期活动已关闭，去体验一下其他活动吧！'),
+    );
+    this.hear(Id.LimitInfo, ({ lbList }) => this.listed(lbList));
+    this.bought();
+  }
+  protected override bought(): void {
+    if (this.skin === 2) NetManager.send({}, Id.LimitInfo);
+    else this.listed(CONFIG.getPropItem(GUN)?.expried === 0 ? [this.packs[0]] : []);
+  }
+  private listed(bought: readonly number[]): void {
+    const all = this.packs[this.packs.length - 1];
+    // Whoever has one of them can't have all together, and the other way round.
+    if (bought.includes(all)) this.gone = this.packs;
+    else this.gone = bought.length ? [...bought, all] : [];
+    if (this.at < 0) {
+      this.at = nextOpen(
+        this.packs.map((id) => this.gone.includes(id)),
+        0,
+      );
+      const names = this.packs.map((id) => (id === all ? '超值合购' : `${packOf(id)?.price[1] ?? 0}元`));
+      this.showTabs(names, this.at, (at) => this.show(at));
+    }
+    this.show(this.at);
+  }
+  private show(at: number): void {
+    this.at = at;
+    const shopId = this.packs[at];
+    const { desc, name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
+    this.board.visible = true;
+    this.board.show({ shopId, isSold: this.gone.includes(shopId), limit: desc ? `原价：${desc}元` : '' });
+    this.board.nameLab.text = name;
+  }
+  override destroy(): void {
+    this.board.destroy();
+    super.destroy();
+  }
+}

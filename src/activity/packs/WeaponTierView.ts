@@ -1,0 +1,129 @@
+import { T_HDGB_Table } from '../../config/events';
+import { T_Item_Table } from '../../config/general';
+import { packOf } from '../../config/packs';
+import { wearing } from '../../core/kitThemes';
+import { GBGfitModel } from '../../core/model/countdowns';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { payOut } from '../../core/session/payOut';
+import { getShop } from '../../core/session/purchases';
+import { Buttons } from '../../core/ui/Buttons';
+import { countdown } from '../../core/ui/countdown';
+import { openConfirm } from '../../core/ui/dialogs';
+import { setUsable } from '../../core/ui/usable';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, own, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+import { OfferBoard } from './OfferBoard';
+import { type PackUI, PackWindow } from './PackWindow';
+import { itemName } from './Showpiece';
+import { WeaponStage } from './WeaponStage';
+
+const THEME = 'divine';
+const [TIERS, CLAIM] = [2, 3];
+const RULES = [
+  '1.每日累计购买相同档位礼包3次可额外获得神兵碎片奖励;',
+  '2.购买档位不同，额外获得神兵碎片奖励数量不同;',
+  '3.每日活动重置刷新礼包进度，档位礼包未购买完的累计进度会保留;',
+  '4.每周活动会刷新神兵种类，礼包进度，累计进度依旧保留;',
+  '5.每日/每周刷新后未领取的神兵碎片，会自动发放至背包内。',
+].join('\n');
+
+const { button, words } = wearing(THEME);
+const Tile = themeTile(THEME, 76);
+const ExtraSkin = group({ x: PAGE.width - 216, y: 24, width: 196, height: 112 }).with({
+  tile: own(() => new Tile(), { x: 0, y: 0 }),
+  getBtn: button('领取', { x: 140, y: 38, width: 104, height: 52, size: 22 }),
+  progressLab: words('', { centerX: 0, y: 84, size: 20 }),
+});
+/** What comes on top of three packs of a size. */
+class Extra extends skinned(ExtraSkin) {}
+
+/** Coins in three sizes; the third pack of a size brings pieces of the week's divine weapon. */
+export class WeaponTierView extends PackWindow {
+  protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext', 'hallNext'];
+  private readonly board = new OfferBoard(THEME, PAGE);
+  private readonly figure = new WeaponStage();
+  private readonly extra = new Extra();
+  private readonly buttons = new Buttons();
+  private tiers: readonly AppMsg.GetItem[] = [];
+  private at: number;
+
+  constructor(wanted = 0) {
+    super({ theme: THEME, title: '神兵累充', rules: RULES });
+    this.at = Math.max(
+      0,
+      T_HDGB_Table.getAllVo().findIndex(({ lbIdsc }) => lbIdsc.includes(wanted)),
+    );
+  }
+  protected fill(ui: PackUI): void {
+    const left = Director.getModelByKey(GBGfitModel).getLastGB1Time();
+    countdown(ui.timeLab, TimeUtil.getCurrTime() + left, (rest) =>
+      rest ? `剩余时间：${TimeUtil.dayHoursMinSecondStr(rest)}` : '剩余时间：',
+    );
+    ui.contentGroup.addChild(this.board, this.extra);
+    ui.contentGroup.visible = false;
+    this.board.buy = () => this.buy();
+    this.buttons.bind(this.extra.getBtn, this.claim, this, []);
+    this.hear(Id.GBGiftRes, ({ type, list }: AppMsg.GBGiftRes) => {
+      if (type === TIERS) this.listed(list);
+      if (type !== CLAIM) return;
+      payOut(list)();
+      this.bought();
+    });
+    this.bought();
+  }
+  protected override bought(): void {
+    NetManager.send({ type: TIERS }, Id.GBGiftReq);
+  }
+  private listed(tiers: readonly AppMsg.GetItem[]): void {
+    const isFirst = !this.tiers.length;
+    this.tiers = tiers;
+    this.ui.contentGroup.visible = tiers.length > 0;
+    if (!tiers.length) return;
+    if (isFirst) {
+      const names = tiers.map(({ itemId }) => `${packOf(this.rowOf(itemId)?.lbIdsc[0] ?? 0)?.price[1] ?? 0}元`);
+      this.showTabs(names, this.at, (at) => this.show(at));
+    }
+    this.show(this.at);
+  }
+  private rowOf(id: number) {
+    return T_HDGB_Table.getVoByKey(id);
+  }
+  private show(at: number): void {
+    this.at = at;
+    const { itemId, count, expried: progress } = this.tiers[at];
+    const row = this.rowOf(itemId);
+    if (!row) return;
+    const { lbIdsc, limit, limitAward } = row;
+    const [piece, pieces] = limitAward[0];
+    const weapon = T_Item_Table.getVoByKey(piece)?.everyTimeLimit ?? 0;
+    this.board.show({ shopId: lbIdsc[0], limit: `每日限购：${count}/${limit}` });
+    this.figure.present(weapon);
+    this.board.present(this.figure, itemName(weapon));
+    const { tile, getBtn, progressLab } = this.extra;
+    tile.setData(piece, pieces);
+    progressLab.text = `累计进度${Math.min(progress, limit)}/${limit}`;
+    setUsable(getBtn, progress >= limit);
+  }
+  private buy(): void {
+    const { itemId, count, expried: progress } = this.tiers[this.at];
+    const limit = this.rowOf(itemId)?.limit ?? 0;
+    if (progress >= limit) {
+      openConfirm(null, null, null, '当前累计进度已满，累计奖励尚未领取，请领取后再来购买哦~');
+    } else if (Number(count) >= limit) openConfirm(null, null, null, '本日礼包已达购买上限~');
+    else getShop(this.board.shopId);
+  }
+  private claim(): void {
+    NetManager.send({ type: CLAIM, shopid: this.tiers[this.at].itemId }, Id.GBGiftReq);
+  }
+  override destroy(): void {
+    this.buttons.release();
+    this.figure.destroy();
+    this.board.destroy();
+    super.destroy();
+  }
+}
