@@ -31,14 +31,12 @@ const NOT_YET = [
   'openQLZLView',
   'openTjhfGiftView',
   'openTttaView',
-  'openVerShowBig',
   'openWelfaceSign',
   'openYijiView',
   'openExConfirm',
   'openFGiftActivity',
   'openGqjsChoose',
   'openTttaChooseView',
-  'openVipTitle',
 ] as const satisfies readonly (keyof Launchers)[];
 
 const notYet =

@@ -111,6 +111,14 @@ export const launchers = {
     const { WjbzView } = await import('./packs/WjbzView');
     return () => new WjbzView();
   }),
+  openVerShowBig: panel(async () => {
+    const { VerSHowBigMediator, VerShowBigView } = await import('./posters/VerShowBigView');
+    return (onClose?: () => void) => new VerSHowBigMediator(new VerShowBigView(onClose));
+  }, 'verShowBig'),
+  openVipTitle: panel(async () => {
+    const { VipTitleMediator, VipTitleView } = await import('./posters/VipTitleView');
+    return () => new VipTitleMediator(new VipTitleView());
+  }, 'vipTitle'),
   openAchieve: panel(async () => {
     const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
     return () => new AchieveMediator(new AchieveView());
