@@ -159,6 +159,7 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
   BagItemType.HEAD_KUANG,
   BagItemType.GB,
   BagItemType.MISHU,
+  BagItemType.ZB_CARD,
 ]);
 /** Things to wear, of which nobody needs two. */
 export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);

@@ -59,3 +59,21 @@ test.each([290, 803, 44, 111, 215])('pack %i is sold and paid once, however ofte
   expect(amountOf(player, MONEY)).toBe(left);
   expect(left).toBeLessThan(5000);
 });
+test.each([
+  ['limited', 1, 211, [211, 213]],
+  ['limited', 1, 213, [210, 211, 212, 213]],
+  ['limited', 0, 202, [202, 204]],
+  ['showpieces', 0, 285, [285, 453]],
+])('of %s %i, pack %i shuts out %j', async (name, no, first, others) => {
+  beginNow(game.events.find((event) => event.name === name)!, no);
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId: first });
+  await client.next('ChargeLogReq');
+  const left = amountOf(player, MONEY);
+  for (const shopId of others) {
+    client.send('QuickPay', { shopId });
+    expect(await client.hears('ChargeLogReq')).toBe(false);
+  }
+  expect([left < 5000, amountOf(player, MONEY)]).toEqual([true, left]);
+});

@@ -12,7 +12,7 @@ import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
-import type { PlayerData } from '../player';
+import { isEquipment, type PlayerData } from '../player';
 import { timesBought } from '../purchases';
 import { descent } from './descent';
 
@@ -54,7 +54,7 @@ const showpieces: EventRow<never> = {
 };
 /** A few packs for a few days, one by one or all together: those with a gun and a wing, or coins. */
 const LIMITED = [210, 211, 212, 213];
-const RABBIT = { gun: 20074, packs: [202, 204] };
+const DRESSED = [202, 203, 204];
 const limited: EventRow<never> = {
   name: 'limited',
   days: 5,
@@ -72,7 +72,9 @@ const limitedOffer = (id: number): [number, Offer] => {
   const may = (player: PlayerData): boolean => limitedLook() === 2 && !others.some((one) => boughtOf(player, one) > 0);
   return [id, { times: 1, per: limited, may }];
 };
-const hasRabbit = ({ items }: PlayerData): boolean => items[RABBIT.gun]?.expried === 0;
+/** Whoever has its gun or wing for ever can't buy the pack. */
+const hasItsPiece = ({ items }: PlayerData, shopId: number): boolean =>
+  packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && items[itemId]?.expried === 0) ?? false;
 export const events = [refunds, tierPacks, showpieces, limited];
 
 interface Refund {
@@ -135,10 +137,7 @@ const roomPacks = (room: number): number[] =>
 export const offers: Record<number, Offer> = {
   ...Object.fromEntries(LIMITED.map(limitedOffer)),
   ...Object.fromEntries(
-    [202, 203, 204].map((id): [number, Offer] => [
-      id,
-      { may: (player) => limitedLook() === 1 && !(RABBIT.packs.includes(id) && hasRabbit(player)) },
-    ]),
+    DRESSED.map((id): [number, Offer] => [id, { may: (player) => limitedLook() === 1 && !hasItsPiece(player, id) }]),
   ),
   ...packOffers(
     SHOWPIECES.map((id) => ({ ids: [id, id + TWIN], times: 1 })),

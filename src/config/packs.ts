@@ -44,7 +44,12 @@ const read = (good: T_Shop): Pack => {
     money,
     rest: award
       .filter((pair) => pair !== money)
-      .map(([id, amount]) => ({ itemId: id, count: amount, time: daysOf(good, id) })),
+      .map(([id, amount]) =>
+        // Packs write the days of this card as its count.
+        id === PropEnum.AUTOGUN_CARD
+          ? { itemId: id, count: 1, time: amount }
+          : { itemId: id, count: amount, time: daysOf(good, id) },
+      ),
   };
 };
 /** What a good costs and holds. */

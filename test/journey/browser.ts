@@ -190,9 +190,12 @@ export class Player {
     }
     await this.tap('okBtn');
   }
-  /** From the pond that a newcomer is led into to the hall, past the notices of the day. */
+  /** From the pond that a newcomer is led into to the hall, past what is new and the notices of the day. */
   async toHall(): Promise<void> {
     await this.leavePond();
+    await this.see('t1Btn');
+    await this.tap('closeBtn');
+    await this.gone('t1Btn');
     await this.tap('myKnowBtn');
     await this.gone('myKnowBtn');
   }

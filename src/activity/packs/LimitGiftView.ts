@@ -15,12 +15,14 @@ import { nextOpen } from './MaterialGiftView';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
 
-const GUN = 20074;
 /** Single packs, and last the one that holds them all. */
 const LOOKS = {
   1: { theme: 'spring', packs: [202, 203, 204] },
   2: { theme: 'carnival', packs: [210, 211, 212, 213] },
 } as const;
+
+/** Its gun or wing is the player's for ever. */
+const isOwned = (shopId: number): boolean => CONFIG.getPropItem(packOf(shopId)?.rest[0]?.itemId ?? 0)?.expried === 0;
 
 /** A few packs until a time runs out, one by one or all together. */
 export class LimitGiftView extends PackWindow {
@@ -51,7 +53,7 @@ export class LimitGiftView extends PackWindow {
   }
   protected override bought(): void {
     if (this.skin === 2) NetManager.send({}, Id.LimitInfo);
-    else this.listed(CONFIG.getPropItem(GUN)?.expried === 0 ? [this.packs[0]] : []);
+    else this.listed(this.packs.slice(0, -1).filter(isOwned));
   }
   private listed(bought: readonly number[]): void {
     const all = this.packs[this.packs.length - 1];
@@ -71,9 +73,11 @@ export class LimitGiftView extends PackWindow {
   private show(at: number): void {
     this.at = at;
     const shopId = this.packs[at];
+    const isSold = this.gone.includes(shopId);
     const { desc, name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
+    const terms = at === this.packs.length - 1 ? `原价：${desc}元` : '';
     this.board.visible = true;
-    this.board.show({ shopId, isSold: this.gone.includes(shopId), limit: desc ? `原价：${desc}元` : '' });
+    this.board.show({ shopId, isSold, limit: isSold ? (this.skin === 1 ? '已拥有' : '已购买') : terms });
     this.board.nameLab.text = name;
   }
   override destroy(): void {

@@ -53,7 +53,7 @@ export class ShardPackView extends PackWindow {
     const rest = (packOf(shopId)?.rest ?? []).flatMap((shards) =>
       [1, 2, 4].map((times) => ({ ...shards, count: shards.count * times })),
     );
-    this.board.show({ shopId, rest, mark: '随机获得其一' });
+    this.board.show({ shopId, rest, mark: '随机一种' });
     this.freshLimit();
   }
   private freshLimit(): void {

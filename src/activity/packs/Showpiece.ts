@@ -6,6 +6,8 @@ import { GunShowView } from '../../core/ui/GunShowView';
 /** The middle of the stage of an `OfferBoard`; turrets are small beside spirits. */
 const MIDDLE = { x: 154, y: 200 };
 const SIZES = { gun: 1.2, wing: 0.9, spirit: 0.82 };
+/** A spirit with a companion needs more room. */
+const WIDE: Readonly<Record<number, number>> = { 91009: 0.78 };
 
 export const itemName = (itemId: number): string => {
   const item = T_Item_Table.getVoByKey(itemId);
@@ -32,14 +34,15 @@ export class Showpiece extends GunShowView {
     const gun = weapon && asGun ? weapon : T_GunShow_Table.getVoByKey(itemId);
     const wing = T_FlyShow_Table.getVoByKey(itemId);
     const secretary = T_Msshow_Table.getVoByKey(itemId);
-    this.stand(gun ? 'gun' : wing ? 'wing' : 'spirit');
+    if (gun) this.stand(SIZES.gun);
+    else this.stand(wing ? SIZES.wing : SIZES.spirit * (WIDE[itemId] ?? 1));
     if (gun) this.show(gun, false);
     else if (weapon) this.showGBRole(weapon, false);
     else if (wing) this.showFly(wing, false);
     else if (secretary) this.showSecretary(secretary);
   }
-  private stand(kind: keyof typeof SIZES): void {
-    const scale = SIZES[kind] * this.size;
+  private stand(size: number): void {
+    const scale = size * this.size;
     this.scale.set(scale);
     this.position.set(this.at.x - (this.width / 2) * scale, this.at.y - (this.height / 2) * scale);
   }

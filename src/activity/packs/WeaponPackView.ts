@@ -41,7 +41,9 @@ export class WeaponPackView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const left = Director.getModelByKey(GBGfitModel).getLastTime();
-    countdown(ui.timeLab, TimeUtil.getCurrTime() + left, (rest) => (rest ? TimeUtil.dayHoursMinSecondStr(rest) : ''));
+    countdown(ui.timeLab, TimeUtil.getCurrTime() + left, (rest) =>
+      rest ? `剩余时间：${TimeUtil.dayHoursMinSecondStr(rest)}` : '',
+    );
     ui.contentGroup.addChild(this.pager);
     // Without tabs the pages stand in the middle.
     ui.contentGroup.x = (ui.root.width - PAGE.width) / 2;

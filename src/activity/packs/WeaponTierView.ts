@@ -33,11 +33,13 @@ const RULES = [
 ].join('\n');
 
 const { button, words } = wearing(THEME);
-const Tile = themeTile(THEME, 76);
-const ExtraSkin = group({ x: PAGE.width - 216, y: 24, width: 196, height: 112 }).with({
-  tile: own(() => new Tile(), { x: 0, y: 0 }),
-  getBtn: button('领取', { x: 140, y: 38, width: 104, height: 52, size: 22 }),
-  progressLab: words('', { centerX: 0, y: 84, size: 20 }),
+const Tile = themeTile(THEME, 62);
+/** Stands above the price. */
+const ExtraSkin = group({ x: 336, y: 258, width: 526, height: 66 }).with({
+  limitLab: words('', { x: 10, y: 20, size: 21 }),
+  progressLab: words('', { x: 186, y: 20, size: 21 }),
+  tile: own(() => new Tile(), { x: 336, y: 2 }),
+  getBtn: button('领取', { x: 466, y: 33, width: 116, height: 56, size: 22 }),
 });
 /** What comes on top of three packs of a size. */
 class Extra extends skinned(ExtraSkin) {}
@@ -101,10 +103,11 @@ export class WeaponTierView extends PackWindow {
     const { lbIdsc, limit, limitAward } = row;
     const [piece, pieces] = limitAward[0];
     const weapon = T_Item_Table.getVoByKey(piece)?.everyTimeLimit ?? 0;
-    this.board.show({ shopId: lbIdsc[0], limit: `每日限购：${count}/${limit}` });
+    this.board.show({ shopId: lbIdsc[0] });
     this.figure.present(weapon);
     this.board.present(this.figure, itemName(weapon));
-    const { tile, getBtn, progressLab } = this.extra;
+    const { tile, getBtn, progressLab, limitLab } = this.extra;
+    limitLab.text = `每日限购：${count}/${limit}`;
     tile.setData(piece, pieces);
     progressLab.text = `累计进度${Math.min(progress, limit)}/${limit}`;
     setUsable(getBtn, progress >= limit);

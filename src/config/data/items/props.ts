@@ -2,7 +2,7 @@ import { BagItemType } from '../../enums/items';
 import { repeat } from '../rewards';
 import type { Draft } from './draft';
 
-const { BASE, PROP_CARD, WARHEAN, BOSS_PROP, FORGE_PROP, HEAD_KUANG, FISH_TICKET } = BagItemType;
+const { BASE, PROP_CARD, ZB_CARD, WARHEAN, BOSS_PROP, FORGE_PROP, HEAD_KUANG, FISH_TICKET } = BagItemType;
 
 type Text = number | string;
 
@@ -161,7 +161,7 @@ export const props: Draft[] = [
       bgcolor,
     }),
   ),
-  { id: 90001, name: 116, type: PROP_CARD, functions: 1, desc: 123, backpackMax: 999, sort: 418, bgcolor: 4 },
+  { id: 90001, name: 116, type: ZB_CARD, functions: 1, desc: 123, backpackMax: 1, sort: 418, bgcolor: 4 },
   { id: 90003, name: '天赋点', type: BASE, desc: '用于提升天赋等级，获得新装备时发放', bgcolor: 4, inbag: 0 },
   // Talents: their names stand in order from 262 on.
   ...repeat(31, (place): Draft => ({ id: 90100 + place, name: 262 + place, type: BASE, desc: 262 + place, inbag: 0 })),

@@ -16,6 +16,9 @@ type Series = {
   with?: [item: number, ticketsEach: number][];
   days?: number;
   dayLimit?: number;
+  /** How many tenths of its worth each pack costs. */
+  tenths?: number[];
+  bonus?: Good['bonus'];
 };
 
 const CARDS: [number, number][] = [
@@ -23,9 +26,18 @@ const CARDS: [number, number][] = [
   [40005, 3],
 ];
 
-const series = ({ from, name, prices, type = HIDDEN, in: head, with: extras = CARDS, ...rest }: Series): Good[] =>
+const series = ({
+  from,
+  name,
+  prices,
+  type = HIDDEN,
+  in: head,
+  with: extras = CARDS,
+  tenths,
+  ...rest
+}: Series): Good[] =>
   prices.map((price, place) => {
-    const worth = Math.max(price, 1);
+    const worth = tenths ? Math.round((price * 10) / tenths[place]) : Math.max(price, 1);
     const main: Pair = [head === 'energy' ? 10005 : 10001, worth * COINS_A_TICKET];
     const others = extras.map(([item, each]): Pair => [item, Math.max(1, Math.round(worth / each))]);
     return {
@@ -34,7 +46,8 @@ const series = ({ from, name, prices, type = HIDDEN, in: head, with: extras = CA
       type,
       price: tickets(price),
       award: items(main, ...others),
-      desc: price ? `${price * 5}` : '',
+      desc: price ? `${tenths ? worth : price * 5}` : '',
+      bonus: rest.bonus,
       dayLimit: rest.dayLimit ?? (price ? 0 : 1),
       gunAwardTime: rest.days ?? 0,
     };
@@ -157,6 +170,21 @@ const single: Good[] = [
   },
   { id: 305, name: '惊喜豪礼28元', type: HIDDEN, price: tickets(28), award: '20073_1,10001_56000000000' },
   { id: 306, name: '惊喜豪礼98元', type: HIDDEN, price: tickets(98), award: '80016_1,10001_196000000000' },
+  // What a gun needs on its way to ten million, and to fifty, with some forges that fail.
+  {
+    id: 307,
+    name: '升炮6元礼包',
+    type: HIDDEN,
+    price: tickets(6),
+    award: '40014_170,10001_12000000000,40004_2,40005_2',
+  },
+  {
+    id: 308,
+    name: '升炮28元礼包',
+    type: HIDDEN,
+    price: tickets(28),
+    award: '40014_460,70002_240,70001_230,10001_56000000000',
+  },
   { id: 309, name: '水晶精华礼包', type: HIDDEN, price: tickets(68), award: '10001_136000000000,70005_100,70004_300' },
   {
     id: 405,
@@ -208,7 +236,16 @@ export const eventPacks: Good[] = [
     }),
   ),
   ...withGun(205, '科技球', 60053, [2, 10, 20, 40, 80], 20061),
-  ...series({ from: 210, name: '限时', prices: [6, 30, 68, 128] }),
+  ...series({ from: 210, name: '限时', prices: [6, 30, 68] }),
+  // The three before it, all in one for less.
+  {
+    id: 213,
+    name: '限时合购礼包',
+    type: HIDDEN,
+    price: tickets(88),
+    award: '10001_208000000000,40004_35,40005_35',
+    desc: '104',
+  },
   ...[216, 234, 236].flatMap((from, kind) =>
     series({ from, name: '神兵', prices: [68, 328], with: [[[95001, 95003, 95004][kind], 4]] }),
   ),
@@ -241,19 +278,24 @@ export const eventPacks: Good[] = [
     ),
   ),
   ...twins(289, 483, { name: '连环', prices: [198] }),
-  ...series({ from: 290, name: '能量', prices: [68], in: 'energy' }),
+  ...series({ from: 290, name: '能量', prices: [68], in: 'energy', tenths: [1], bonus: 'none' }),
   ...series({ from: 291, name: '签到', prices: [6, 98] }),
   ...twins(293, 443, { name: '神降', prices: [0, 6, 28, 68, 198], with: [[60063, 6]] }),
   ...twins(298, 448, { name: '降临', prices: [28, 98, 328], with: [[60063, 6]] }),
   ...twins(301, 466, { name: '充能', prices: [28, 98, 328] }),
-  ...series({ from: 307, name: '升炮', prices: [6, 28], with: [...CARDS, [40014, 1]] }),
   ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
   ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
   ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]] }),
   ...twins(326, 432, { name: '宝库', prices: [0, ...LADDER.slice(0, 5)], with: [[60074, 6]] }),
-  ...twins(332, 438, { name: '自选', prices: LADDER.slice(1, 6) }),
-  ...twins(337, 484, { name: '聚惠', prices: [28, 68, 128, 328] }),
+  ...twins(332, 438, {
+    name: '自选',
+    prices: LADDER.slice(1, 6),
+    tenths: [3.1, 2.9, 2.7, 2.5, 2],
+    with: [...CARDS, [40001, 1], [40002, 2]],
+  }),
+  // What else they bring is the buyer's own choice.
+  ...twins(337, 484, { name: '聚惠', prices: [648, 328, 198, 198], with: [] }),
   ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
   // Two of the three summons are sold once a day.
   ...series({ from: 353, name: '召唤', prices: [6, 28], in: 'energy', with: [[60081, 1]], dayLimit: 1 }),
