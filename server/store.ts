@@ -64,7 +64,8 @@ export class Store {
     });
     player.phone = phone;
   }
-  close(): Promise<void> {
-    return this.root.close();
+  async close(): Promise<void> {
+    await this.root.committed;
+    await this.root.close();
   }
 }

@@ -5,7 +5,6 @@ import type { Launchers } from './core/config/Launchers';
 import { AutoFFPopUtils } from './core/guide/AutoFFPopUtils';
 import { isPassedOver } from './core/guide/offers';
 import { Log } from './core/Log';
-import { HDModel } from './core/model/HDModel';
 import { NotifyEnum } from './core/NotifyEnum';
 import { _Notification_ } from './core/notify';
 import { Director } from './core/screens/Director';
@@ -22,7 +21,6 @@ import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
-  'openGqjs',
   'openGSView',
   'openHYFLView',
   'openJPSL',
@@ -35,7 +33,6 @@ const NOT_YET = [
   'openYijiView',
   'openExConfirm',
   'openFGiftActivity',
-  'openGqjsChoose',
   'openTttaChooseView',
 ] as const satisfies readonly (keyof Launchers)[];
 
@@ -67,9 +64,6 @@ const meanwhile = {
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
   openNewXsflView: () => {},
-  openNswz: () => {
-    if (Director.getModelByKey(HDModel).getNSWZSkin()) notYet('openNswz')();
-  },
   openVipLvUpView: (level) => {
     if (level === -1) return;
     _Notification_.send(NotifyEnum.VIP_UP, level);

@@ -85,11 +85,11 @@ const waitingIn = (state: Feast, no: No): Pair[] =>
     ]);
 
 /** Two weeks in one dress, then in the next. */
-const feast: EventRow<Feast> = {
+export const feast: EventRow<Feast> = {
   name: 'festival',
   days: 14,
   every: 14,
-  params: (run) => [{ key: KEY, value: noOf(run) }],
+  params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],
   close(player, state, run) {
     const no = noOf(run);
     const { ticket, treasure, score } = festivals[no - 1];

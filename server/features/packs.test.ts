@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { packOf } from '../../src/config/packs';
+import { Client } from '../client';
 import { skipDays } from '../days';
-import { beginNow } from '../events';
+import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
+import { mailsOf } from '../mails';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
 
@@ -76,4 +78,90 @@ test.each([
     expect(await client.hears('ChargeLogReq')).toBe(false);
   }
   expect([left < 5000, amountOf(player, MONEY)]).toEqual([true, left]);
+});
+test('a grand prize is chosen first, comes with its pack, and is asked for anew at the next festival', async () => {
+  const festival = game.events.find(({ name }) => name === 'festival')!;
+  beginNow(festival);
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  const buy = async (): Promise<boolean> => {
+    client.send('QuickPay', { shopId: 340 });
+    return client.hears('ChargeLogReq');
+  };
+  expect(await buy()).toBe(false);
+  const [wing, gun] = [80_018, 20_060];
+  for (const zxId of [wing, gun]) await client.ask('YearZxShopReq', { shopId: 487, zxId }, 'YearZxShopRes');
+  expect([await buy(), player.items[wing]?.expried, player.items[gun]]).toEqual([true, 0, undefined]);
+  expect(await buy()).toBe(false);
+  skipDays(14);
+  expect([await buy(), amountOf(player, MONEY)]).toEqual([false, 5000 - 198]);
+});
+test('nine packs fill the bar: its weapon comes once, and what was left along it comes by mail', async () => {
+  const event = game.events.find(({ name }) => name === 'weaponBar')!;
+  beginNow(event, 0);
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  for (const shopId of [301, 466, 301, 302, 302, 467, 303, 303]) {
+    client.send('QuickPay', { shopId });
+    await client.next('ChargeLogReq');
+  }
+  client.send('ActNswzExchangeReq', {});
+  await client.next('CommonErr');
+  client.send('QuickPay', { shopId: 303 });
+  await client.next('ChargeLogReq');
+  client.send('QuickPay', { shopId: 301 });
+  expect(await client.hears('ChargeLogReq')).toBe(false);
+  const { addItem } = await client.ask('ActNswzExchangeReq', {}, 'ActNswzAwardRes');
+  expect(addItem.map(({ itemId }) => itemId)).toEqual([91_005]);
+  await client.ask('ActNswzBarAwardReq', { index: 1 }, 'ActNswzAwardRes');
+  for (const [request, body] of [
+    ['ActNswzExchangeReq', {}],
+    ['ActNswzBarAwardReq', { index: 1 }],
+  ] as const) {
+    client.send(request, body);
+    await client.next('CommonErr');
+  }
+  expect([player.items[91_005]?.count, amountOf(player, 70_005)]).toEqual([1, 100]);
+  skipDays(7);
+  closeRuns(player);
+  const left = mailsOf(player).filter(({ mailTemplateId }) => mailTemplateId === 47);
+  expect(left.flatMap(({ getItems }) => getItems.map(({ itemId, count }) => [itemId, Number(count)]))).toEqual([
+    [70_005, 50],
+    [70_005, 150],
+  ]);
+});
+test('a treasure is paid once, keeps the best of its draws, and is in the bag after a broken visit', async () => {
+  const { client, player, lsk } = await newGuest(server.host);
+  player.items[60_053] = { count: 5, expried: 0, lv: 0 };
+  const ask = (itemid: number) => client.ask('EveryFAwardReq', { id: 90, itemid }, 'EveryFAwardRes');
+  const first = await ask(0);
+  expect([first.code, first.resetcard, amountOf(player, 60_053)]).toEqual([1, 4, 3]);
+  expect((await ask(0)).items).toEqual(first.items);
+  let best = Number(first.items[1].curcount);
+  for (let left = 3; left >= 0; left--) {
+    const { resetcard, items } = await ask(40_004);
+    best = Math.max(best, Number(items[0].newcount));
+    expect([resetcard, Number(items[0].curcount)]).toEqual([left, best]);
+  }
+  expect((await ask(40_004)).code).toBe(0);
+  const had = amountOf(player, 40_004);
+  const claim = () => client.ask('EveryGetAwardReq', { shopid: 90 }, 'EveryGetAwardRes');
+  expect([(await claim()).state, (await claim()).state, amountOf(player, 40_004) - had]).toEqual([1, 0, best]);
+  const again = await ask(0);
+  expect([(await ask(0)).code, amountOf(player, 60_053)]).toEqual([1, 1]);
+  const back = await Client.connect(server.host);
+  await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
+  expect(amountOf(player, 40_004) - had).toBe(best + Number(again.items[1].curcount));
+});
+test('the three packs of a price are sold in order, each once a day', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  const buy = (shopId: number): Promise<boolean> => {
+    client.send('QuickPay', { shopId });
+    return client.hears('ChargeLogReq');
+  };
+  const day = [await buy(73), await buy(72), await buy(72), await buy(74), await buy(73), await buy(74)];
+  expect(day).toEqual([false, true, false, false, true, true]);
+  skipDays(1);
+  expect([await buy(74), await buy(72), amountOf(player, MONEY)]).toEqual([false, true, 4996]);
 });

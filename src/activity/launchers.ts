@@ -37,6 +37,11 @@ const limited = packs(
   },
 );
 
+const charged = packs('NswzMediator', 'nswz', async () => {
+  const { NswzView } = await import('./packs/NswzView');
+  return () => new NswzView();
+});
+
 /** How the panels of this feature open. */
 export const launchers = {
   ...festivals,
@@ -89,6 +94,20 @@ export const launchers = {
     const { LsxlView } = await import('./packs/LsxlView');
     return () => new LsxlView();
   }),
+  openGqjs: packs('GqjsMediator', 'gqjs', async () => {
+    const { GqjsView } = await import('./packs/GqjsView');
+    return () => new GqjsView();
+  }),
+  openGqjsChoose: panel(async () => {
+    const [{ PanelMediator }, { GqjsChooseView }] = await Promise.all([
+      import('../core/screens/PanelMediator'),
+      import('./packs/GqjsChooseView'),
+    ]);
+    return (card: number, _kind: number) => new PanelMediator(new GqjsChooseView(card), 'GqjsChooseMediator');
+  }),
+  openNswz: () => {
+    if (Director.getModelByKey(HDModel).getNSWZSkin()) charged();
+  },
   openLimitGiftView: () => {
     if (Director.getModelByKey(HDModel).getXSLBSkin()) limited();
   },

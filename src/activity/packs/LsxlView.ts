@@ -1,11 +1,12 @@
 import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
+import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
 import { nextOpen } from './MaterialGiftView';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
-import { itemName, Showpiece } from './Showpiece';
+import { Showpiece } from './Showpiece';
 
 const THEME = 'gun';
 /** From here on packs hold energy; each stands so far behind its twin with coins. */

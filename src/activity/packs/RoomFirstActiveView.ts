@@ -1,9 +1,10 @@
 import { packOf } from '../../config/packs';
 import { um } from '../../core/session/player';
+import { itemName } from '../../core/text/itemName';
 import { popTips } from '../../core/ui/tips';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
-import { itemName, Showpiece } from './Showpiece';
+import { Showpiece } from './Showpiece';
 
 const THEME = 'room';
 const PACKS = [27, 60, 61];

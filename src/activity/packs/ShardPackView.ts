@@ -1,11 +1,12 @@
 import { T_Shenbingdouble_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
+import { itemName } from '../../core/text/itemName';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
-import { itemName, Showpiece } from './Showpiece';
+import { Showpiece } from './Showpiece';
 
 const THEME = 'divine';
 const RENEWAL = '购买次数上限每周刷新';

@@ -1,6 +1,4 @@
-import { T_Item_Table } from '../../config/general';
 import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table, T_Msshow_Table } from '../../config/guns';
-import { Language } from '../../core/text/Language';
 import { GunShowView } from '../../core/ui/GunShowView';
 
 /** The middle of the stage of an `OfferBoard`; turrets are small beside spirits. */
@@ -8,11 +6,6 @@ const MIDDLE = { x: 154, y: 200 };
 const SIZES = { gun: 1.2, wing: 0.9, spirit: 0.82 };
 /** A spirit with a companion needs more room. */
 const WIDE: Readonly<Record<number, number>> = { 91009: 0.78 };
-
-export const itemName = (itemId: number): string => {
-  const item = T_Item_Table.getVoByKey(itemId);
-  return item ? Language.getText(item.name) : '';
-};
 
 /** What a pack is about, alive: a gun, a wing, a divine weapon's spirit or the gun it is, a secretary. */
 export class Showpiece extends GunShowView {

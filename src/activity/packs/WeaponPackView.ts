@@ -4,6 +4,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { um } from '../../core/session/player';
+import { itemName } from '../../core/text/itemName';
 import { countdown } from '../../core/ui/countdown';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -12,7 +13,6 @@ import { PAGE } from '../EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { PackPager } from './PackPager';
 import { type PackUI, PackWindow } from './PackWindow';
-import { itemName } from './Showpiece';
 import { WeaponStage } from './WeaponStage';
 
 const THEME = 'divine';

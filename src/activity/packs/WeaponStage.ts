@@ -1,10 +1,11 @@
 import { T_GBShow_Table, T_GunWing_Table } from '../../config/equipment';
 import { type Theme, wearing } from '../../core/kitThemes';
+import { itemName } from '../../core/text/itemName';
 import { Language } from '../../core/text/Language';
 import { Buttons } from '../../core/ui/Buttons';
 import { openRules } from '../../core/ui/RuleView';
 import { group, skinned } from '../../engine/skin';
-import { itemName, Showpiece } from './Showpiece';
+import { Showpiece } from './Showpiece';
 
 const SMALL = { y: 34, width: 104, height: 46, size: 20 };
 const stageSkin = (theme: Theme) => {
@@ -25,7 +26,7 @@ const lineOf = (
   return [Language.getDynamicTextByStr(record.GBDesc || record.desc, [shown, star, extra])];
 };
 /** What a divine weapon does by itself, and what the stars of its set add. */
-const effectsOf = (weapon: number): string => {
+export const effectsOf = (weapon: number): string => {
   const { icEffect = [], jbStar = [] } = T_GBShow_Table.getVoByKey(weapon) ?? {};
   const own = icEffect.flatMap((effect, i) => lineOf(effect, i + 1));
   const bonds = (jbStar[0] ?? []).flatMap((effect, i) => lineOf(effect, i + 1).map((line) => `${i + 1}阶：${line}`));

@@ -8,6 +8,7 @@ import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
+import { itemName } from '../../core/text/itemName';
 import { Buttons } from '../../core/ui/Buttons';
 import { countdown } from '../../core/ui/countdown';
 import { openConfirm } from '../../core/ui/dialogs';
@@ -19,7 +20,6 @@ import { PAGE } from '../EventWindow';
 import { themeTile } from '../themeTile';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
-import { itemName } from './Showpiece';
 import { WeaponStage } from './WeaponStage';
 
 const THEME = 'divine';

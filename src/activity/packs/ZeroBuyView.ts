@@ -3,13 +3,14 @@ import { packOf } from '../../config/packs';
 import { ZeroBuyModel } from '../../core/model/countdowns';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { itemName } from '../../core/text/itemName';
 import { popTips } from '../../core/ui/tips';
 import { Picture } from '../../engine/display';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { PAGE } from '../EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
-import { itemName, Showpiece } from './Showpiece';
+import { Showpiece } from './Showpiece';
 
 const THEME = 'divine';
 const PACKS = [405, 406, 407];

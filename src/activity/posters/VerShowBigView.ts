@@ -2,11 +2,12 @@ import { T_EquipEffect_Table, T_GBShow_Table } from '../../config/equipment';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
 import { type Container, Rect } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { itemName, Showpiece } from '../packs/Showpiece';
+import { Showpiece } from '../packs/Showpiece';
 
 const WEAPON = 91009;
 const PAGE = { width: 1170, height: 440 };

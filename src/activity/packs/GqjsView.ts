@@ -1,0 +1,126 @@
+import { CoinChangeType, PropEnum } from '../../config/enums/items';
+import { type T_Jszx_Shop, T_Jszx_Shop_Table } from '../../config/events';
+import { packOf, paid } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import type { Queue } from '../../core/screens/queues';
+import { buyer } from '../../core/session/bonus';
+import { um } from '../../core/session/player';
+import { getShop } from '../../core/session/purchases';
+import { AddBtn } from '../../core/ui/AddBtn';
+import { Buttons } from '../../core/ui/Buttons';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { setUsable } from '../../core/ui/usable';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, picture, skinned } from '../../engine/skin';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+
+const THEME: Theme = 'national';
+const NAMES = ['至尊神兵', '天将神兵', '绝版炮台', '华美翅膀'];
+const GAP = 12;
+/** The first card is the dearest, and wider. */
+const [GREAT, PLAIN] = [316, (WHOLE.width - 316 - 3 * GAP) / 3];
+const PRIZE = 168;
+
+const cardSkin = (width: number) => {
+  const { carved, words, bar, well, button } = wearing(THEME);
+  return group({ width, height: WHOLE.height }, bar(ALL)).with({
+    nameLab: carved('', 26, { centerX: 0, y: 14 }),
+    addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }, well(ALL)).with({
+      askLab: carved('＋\n选择大奖', 24, { centerX: 0, centerY: 0, align: 'center', lineSpacing: 8 }),
+      iconBmp: picture('', { x: PRIZE / 2, y: PRIZE / 2, middle: true }),
+    }),
+    changeBtn: button('更换', { x: width / 2, y: 224, width: 100, height: 44, size: 20 }),
+    headLab: gold('', { centerX: 0, y: 252, size: width === GREAT ? 32 : 27 }),
+    addGroup: group({ centerX: 0, y: 292, width: 172, height: 52 }),
+    limitLab: words('', { centerX: 0, y: 350, size: 19 }),
+    priceBtn: button('', { x: width / 2, y: 412, width: width - 34, height: 70 }).with({
+      priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class CardUI extends skinned(cardSkin(GREAT)) {}
+
+/** Coins with a grand prize of the buyer's own choice. */
+class PrizeCard extends CardUI {
+  private readonly buttons = new Buttons();
+  private readonly shopId: number;
+  private picked = 0;
+
+  constructor(
+    private readonly good: T_Jszx_Shop,
+    kind: CoinChangeType,
+  ) {
+    super(cardSkin(good.id === 1 ? GREAT : PLAIN));
+    this.shopId = kind === CoinChangeType.COIN ? good.shopidc : good.shopidp;
+    this.nameLab.text = NAMES[good.id - 1] ?? '';
+    const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
+    if (head) {
+      this.headLab.text = `${CONFIG.reconvertHB(head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
+      this.addGroup.addChild(new AddBtn(kind)).scale.set(0.78);
+    }
+    const choose = (): void => CONFIG.openGqjsChoose(good.id, kind);
+    this.buttons.bind(this.addBtn, choose, this, []);
+    this.buttons.bind(this.changeBtn, choose, this, []);
+    this.buttons.bind(this.priceBtn, () => (this.picked ? getShop(this.shopId) : choose()), this, []);
+    this.show([], []);
+  }
+  /** Of both lists it takes its own, whichever currency they name. */
+  show(picks: readonly AppMsg.GetItem[], bought: readonly AppMsg.GetItem[]): void {
+    const { shopidc, shopidp, times } = this.good;
+    const own = (list: readonly AppMsg.GetItem[]): number =>
+      Number(list.find(({ itemId }) => itemId === shopidc || itemId === shopidp)?.count ?? 0);
+    this.picked = own(picks);
+    const count = own(bought);
+    const isSold = count >= times;
+    this.askLab.visible = !this.picked;
+    fitIcon(this.iconBmp, this.picked, PRIZE * 0.72);
+    this.limitLab.text = `限购: ${count}/${times}`;
+    this.priceLab.text = isSold ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}元购买`;
+    this.changeBtn.visible = this.picked > 0 && !isSold;
+    this.addBtn.eventMode = isSold ? 'none' : 'static';
+    setUsable(this.priceBtn, !isSold);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.buttons.release();
+    super.destroy({ children: true });
+  }
+}
+
+/** Four packs whose grand prize the buyer picks before. */
+export class GqjsView extends PackWindow {
+  protected override readonly queues: readonly Queue[] = [];
+  private cards: readonly PrizeCard[] = [];
+
+  constructor() {
+    super({ theme: THEME, title: '自选大奖' });
+  }
+  protected fill(ui: PackUI): void {
+    const { znST, znET } = Director.getModelByKey(HDModel);
+    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(znST * 1000)}-${TimeUtil.longToDateStr1(znET * 1000)}`;
+    const kind = CONFIG.isEnergy(um().getRoomType()) ? CoinChangeType.PET : CoinChangeType.COIN;
+    this.cards = T_Jszx_Shop_Table.getAllVo().map((good) => new PrizeCard(good, kind));
+    let x = 0;
+    for (const card of this.cards) {
+      ui.wholeGroup.addChild(card).x = x;
+      x += card.width + GAP;
+    }
+    this.hear(Id.YearZxShopRes, ({ zxId, items }: AppMsg.YearZxShopRes) => {
+      for (const card of this.cards) card.show(zxId, items);
+    });
+    this.bought();
+  }
+  protected override bought(): void {
+    NetManager.send(new AppMsg.YearZxShopReq({ shopId: -1, zxId: 0 }), Id.YearZxShopReq);
+  }
+  override destroy(): void {
+    for (const card of this.cards) card.destroy();
+    super.destroy();
+  }
+}
