@@ -25,7 +25,6 @@ const NOT_YET = [
   'openHYFLView',
   'openJPSL',
   'openNengLiangDuiHuan',
-  'openNwanGift',
   'openQLZLView',
   'openTjhfGiftView',
   'openTttaView',
@@ -69,13 +68,6 @@ const meanwhile = {
     _Notification_.send(NotifyEnum.VIP_UP, level);
     popTips(`恭喜您升级到VIP${level}~`);
   },
-
-  // What was bought is shown, whatever becomes of the panel that would show it.
-  openEveryGiftView: (_tab, _subId, isBought, after) => {
-    if (isBought) popTips('购买成功~');
-    else notYet('openEveryGiftView')(after);
-  },
-  openBarrageInput: (_shopId, after) => after?.(),
 
   /** Announces ended equipment piece by piece; then what waited for it may go on. */
   openUnPropByQueue: () => {

@@ -165,3 +165,17 @@ test('the three packs of a price are sold in order, each once a day', async () =
   skipDays(1);
   expect([await buy(74), await buy(72), amountOf(player, MONEY)]).toEqual([false, true, 4996]);
 });
+test('only who bought a pack is heard on it, and only with the last word', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  const say = async (content: string) =>
+    (await client.ask('GiftSendBarrageReq', { shopId: 307, content }, 'GiftSendBarrageRes')).result;
+  expect(await say('先说一句')).toBe(1);
+  client.send('QuickPay', { shopId: 307 });
+  await client.next('ChargeLogReq');
+  expect([await say('  '), await say('长'.repeat(31)), await say('不错'), await say('<b>很好</b>')]).toEqual([
+    1, 1, 0, 0,
+  ]);
+  const { list } = await client.ask('GiftBarrageReq', { shopId: 307 }, 'GiftBarrageRes');
+  expect(list.map(({ content }) => content)).toEqual(['<b>很好</b>']);
+});

@@ -1,3 +1,4 @@
+import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
 import type { Theme } from '../core/kitThemes';
 import { HDModel } from '../core/model/HDModel';
@@ -37,6 +38,17 @@ const limited = packs(
   },
 );
 
+const hunt = packs('EveryGiftMediator', 'everyGift', async () => {
+  const { EveryGiftView } = await import('./hunt/EveryGiftView');
+  return (page: number, isPaid: boolean) => new EveryGiftView(page, isPaid);
+});
+const comment = panel(async () => {
+  const [{ PanelMediator }, { NwanGiftBarrageInputView }] = await Promise.all([
+    import('../core/screens/PanelMediator'),
+    import('./packs/NwanGiftView'),
+  ]);
+  return (shopId: number) => new PanelMediator(new NwanGiftBarrageInputView(shopId), 'BarrageInputMediator');
+});
 const charged = packs('NswzMediator', 'nswz', async () => {
   const { NswzView } = await import('./packs/NswzView');
   return () => new NswzView();
@@ -105,6 +117,20 @@ export const launchers = {
     ]);
     return (card: number, _kind: number) => new PanelMediator(new GqjsChooseView(card), 'GqjsChooseMediator');
   }),
+  /** What was bought is shown at once, also while the window stands there already. */
+  openEveryGiftView: (page, _id, isPaid = false, after) => {
+    if (!Director.isOpenView('EveryGiftMediator')) hunt(page, isPaid);
+    after?.();
+  },
+  openNwanGift: packs('NwanGiftMediator', 'nwanGift', async () => {
+    const { NwanGiftView } = await import('./packs/NwanGiftView');
+    return () => new NwanGiftView();
+  }),
+  /** Only for who has seen that others speak of it. */
+  openBarrageInput: (shopId = -1, after) => {
+    if (CONFIG.giftNWan) comment(shopId);
+    after?.();
+  },
   openNswz: () => {
     if (Director.getModelByKey(HDModel).getNSWZSkin()) charged();
   },

@@ -73,7 +73,7 @@ export class NswzView extends PackWindow {
   private readonly order = new Order();
   private readonly row;
   private readonly side: SideUI;
-  private readonly piece = new Showpiece({ x: SIDE / 2, y: 106 }, 0.56);
+  private readonly piece = new Showpiece({ x: SIDE / 2, y: 98 }, 0.56);
   private readonly packs: readonly PackCell[];
   private readonly marks: readonly Chest[];
 
