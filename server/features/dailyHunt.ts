@@ -24,10 +24,10 @@ interface Hunt {
   opened?: Opened;
 }
 const huntOf = ({ notes }: PlayerData): Hunt => {
-  const saved = notes.hunt as Hunt | undefined;
+  const saved = notes.dailyHunt as Hunt | undefined;
   if (saved?.day === dateOf()) return saved;
   const hunt: Hunt = { day: dateOf(), bought: {}, opened: saved?.opened };
-  notes.hunt = hunt;
+  notes.dailyHunt = hunt;
   return hunt;
 };
 
