@@ -1,3 +1,4 @@
+import { NotifyEnum } from '../../core/NotifyEnum';
 import type { Queue } from '../../core/screens/queues';
 import { um } from '../../core/session/player';
 import { OfferBoard } from './OfferBoard';
@@ -9,6 +10,7 @@ const TIMES = 2;
 
 /** Crystal essence for the forge, twice a week. */
 export class EssenceView extends PackWindow {
+  override readonly yieldsTo = NotifyEnum.CLOSE_ESSENCE_VIEW;
   protected override readonly queues: readonly Queue[] = [];
   private readonly board = new OfferBoard(THEME, WHOLE);
 

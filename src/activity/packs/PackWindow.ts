@@ -1,8 +1,10 @@
 import { CenterEvent } from '../../core/CenterEvent';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import type { NotifyEnum } from '../../core/NotifyEnum';
 import type { MessageOf } from '../../core/net/MessageDispatcher';
 import { EventCenter } from '../../core/notify';
 import { Answers } from '../../core/screens/Answers';
+import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
@@ -49,6 +51,8 @@ export interface PackLook {
 /** A window that sells packs: it hears what the server says of them, and of each purchase. */
 export abstract class PackWindow extends PanelView<PackUI> {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
+  /** Whoever sends this goes to another screen: the window makes room. */
+  readonly yieldsTo?: NotifyEnum;
   private readonly answers = new Answers();
   private bar?: HButtonBar;
 
@@ -94,6 +98,11 @@ export abstract class PackWindow extends PanelView<PackUI> {
 
 /** The controller of any of these windows; its name keeps a second one from opening over it. */
 export class PackMediator extends PanelMediator<PackWindow> {
+  override onAdded(): void {
+    const view = this.getView();
+    if (view.yieldsTo !== undefined) this.subscrib(view.yieldsTo, () => Director.popViewOf(view, false));
+    super.onAdded();
+  }
   override hears(id: number, message: object): boolean {
     const isOwn = super.hears(id, message);
     return this.getView().answer(id, message) || isOwn;

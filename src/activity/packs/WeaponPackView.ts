@@ -1,5 +1,6 @@
 import { RequesetRoomState } from '../../config/enums/status';
 import { GBGfitModel } from '../../core/model/countdowns';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
@@ -31,6 +32,7 @@ const weaponOf = (shopId: number): number => WEAPONS[shopId] ?? 91002;
 
 /** Packs of the divine weapons, each once a day. */
 export class WeaponPackView extends PackWindow {
+  override readonly yieldsTo = NotifyEnum.CLOSE_VIEW;
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext', 'hallNext'];
   private readonly pager = new PackPager();
   private readonly figure = new WeaponStage();

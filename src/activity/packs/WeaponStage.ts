@@ -6,6 +6,7 @@ import { Buttons } from '../../core/ui/Buttons';
 import { openRules } from '../../core/ui/RuleView';
 import { group, skinned } from '../../engine/skin';
 import { Showpiece } from './Showpiece';
+import { SkillIcons } from './SkillIcons';
 
 const SMALL = { y: 34, width: 104, height: 46, size: 20 };
 const stageSkin = (theme: Theme) => {
@@ -36,6 +37,7 @@ export const effectsOf = (weapon: number): string => {
 /** A divine weapon on the stage of a pack: as its spirit or as the gun it is, with a list of what it does. */
 export class WeaponStage extends skinned(stageSkin('divine')) {
   private readonly piece = new Showpiece();
+  private readonly skills = new SkillIcons();
   private readonly buttons = new Buttons();
   private asGun = false;
   private weapon = 0;
@@ -43,11 +45,13 @@ export class WeaponStage extends skinned(stageSkin('divine')) {
   constructor() {
     super();
     this.addChildAt(this.piece, 0);
+    this.addChild(this.skills).position.set(12, 68);
     this.buttons.bind(this.showBtn, () => openRules(effectsOf(this.weapon)), this, []);
     this.buttons.bind(this.changeBtn, () => this.turn(!this.asGun), this, []);
   }
   present(weapon: number): void {
     this.weapon = weapon;
+    this.skills.show(T_GBShow_Table.getVoByKey(weapon)?.icSkill ?? []);
     this.turn(false);
   }
   private turn(asGun: boolean): void {

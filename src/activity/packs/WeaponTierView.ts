@@ -3,6 +3,7 @@ import { T_Item_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
 import { wearing } from '../../core/kitThemes';
 import { GBGfitModel } from '../../core/model/countdowns';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
@@ -46,6 +47,7 @@ class Extra extends skinned(ExtraSkin) {}
 
 /** Coins in three sizes; the third pack of a size brings pieces of the week's divine weapon. */
 export class WeaponTierView extends PackWindow {
+  override readonly yieldsTo = NotifyEnum.CLOSE_VIEW;
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext', 'hallNext'];
   private readonly board = new OfferBoard(THEME, PAGE);
   private readonly figure = new WeaponStage();
