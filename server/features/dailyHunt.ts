@@ -6,6 +6,7 @@ import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { giveAll, holdings, type PlayerData, take, totals } from '../player';
+import type { PopUps } from '../popUps';
 
 const BALL = 60_053;
 const [TREASURES, CHAINS] = [1, 2];
@@ -30,6 +31,12 @@ const huntOf = ({ notes }: PlayerData): Hunt => {
   notes.dailyHunt = hunt;
   return hunt;
 };
+
+/** The first treasure opens the hunt. */
+export const popUps: PopUps = () =>
+  T_Every1_Table.getAllVo()
+    .slice(0, 1)
+    .map(({ id }) => id);
 
 const itemsOf = ({ award }: T_Every1): number[] => award.split(',').map((entry) => Number(entry.split('_')[0]));
 const drawn = ({ minsection, maxsection }: T_Every1, place: number): number => {

@@ -13,6 +13,7 @@ import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
 import { isEquipment, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 import { timesBought } from '../purchases';
 import { descent } from './descent';
 
@@ -76,6 +77,14 @@ const limitedOffer = (id: number): [number, Offer] => {
 const hasItsPiece = ({ items }: PlayerData, shopId: number): boolean =>
   packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && items[itemId]?.expried === 0) ?? false;
 export const events = [refunds, tierPacks, showpieces, limited];
+/** Each with the pop-up that opens its window. */
+const OFFERED: readonly (readonly [row: EventRow<never>, popUp: number])[] = [
+  [refunds, 1035],
+  [tierPacks, 1028],
+  [showpieces, 1017],
+  [limited, 202],
+];
+export const popUps: PopUps = () => OFFERED.flatMap(([row, popUp]) => (runOf(row as EventRow) ? popUp : []));
 
 interface Refund {
   shopId: number;

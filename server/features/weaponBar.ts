@@ -9,6 +9,7 @@ import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
 import { giveAll, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 
 const [KEY, RED] = [23, 30];
 const FULL = 90;
@@ -46,6 +47,8 @@ const weaponBar: EventRow<Bar> = {
   },
 };
 export const events = [weaponBar];
+const POP_UP = 1020;
+export const popUps: PopUps = () => (runOf(weaponBar as EventRow) ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Bar | undefined =>
   stateOf(player, weaponBar, () => ({ points: 0, taken: [], hasWeapon: false }));
 

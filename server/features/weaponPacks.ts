@@ -6,6 +6,7 @@ import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
 import { give, holdings, type PlayerData, totals } from '../player';
+import type { PopUps } from '../popUps';
 
 const PACKS = [216, 217, 218, 219, 234, 235, 236, 237];
 const [LIST, TIERS, CLAIM] = [1, 2, 3];
@@ -19,6 +20,8 @@ const weaponPacks: EventRow<never> = {
   params: () => [11, 12].map((key) => ({ key, value: 1 })),
 };
 export const events = [weaponPacks];
+const FROM_GUN = 15;
+export const popUps: PopUps = ({ maxGunId }) => (maxGunId >= FROM_GUN ? [PACKS[0], sizes[0].ids[0]] : []);
 
 /** How far a player is with each size; it outlives the day and the week. */
 interface Saved {

@@ -41,6 +41,7 @@ on('111 112 113 214 215', (id) => CONFIG.openZSGift(id));
 on('202', () => CONFIG.openLimitGiftView());
 on('216 217 218 219 234 235 236 237', (id) => CONFIG.openGBGiftView(id));
 on('220 221 222 223 224 225', (id) => CONFIG.openGBGift1View(id));
+on('307 308', () => CONFIG.openNwanGift());
 on('601 602 603 604 605 606', () => CONFIG.openEnergyShop());
 on('803', () => CONFIG.openZeroGunGift());
 on('807', () => CONFIG.openYJGift());
