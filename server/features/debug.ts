@@ -6,6 +6,7 @@ import { skipDays } from '../days';
 import { tellDue } from '../due';
 import { beginNow, tellParams } from '../events';
 import { game } from '../game';
+import { happened } from '../news';
 import { carryOut, order, playerOrder } from '../orders';
 import { give, holdings, type PlayerData, totals } from '../player';
 import { balanceOf } from '../room/Room';
@@ -41,6 +42,13 @@ export const orders = {
     tell(player);
     return `${player.name} 得到 ${itemId}×${count}`;
   }),
+  做到: playerOrder(
+    '做到 玩家ID 类别 数量 [对象]：像真做到了一样计入任务；1 捕鱼，5 用道具，13 赢金币，21 开炮（对象为炮值），22 充值，24 首领',
+    (player, deed, amount = 1, object = 0) => {
+      happened(player, deed, object, amount);
+      return `${player.name} 做到了 ${deed}×${amount}`;
+    },
+  ),
   等级: playerOrder('等级 玩家ID 炮台ID [VIP等级]：重新登录后生效', (player, gunId, vipLevel = player.vipLevel) => {
     if (!T_Gun_Table.getVoByKey(gunId)) return '没有这个炮台';
     Object.assign(player, { gunId, maxGunId: gunId, maxPetGunId: gunId, vipLevel });

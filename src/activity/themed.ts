@@ -44,10 +44,13 @@ export const themed = {
     const { JbpMediator, JbpView } = await import('./bowl/JbpView');
     return () => new JbpMediator(new JbpView());
   }, 'jbp'),
-  openQlyx: panel(async () => {
-    const { QlyxMediator, QlyxView } = await import('./bounty/QlyxView');
-    return () => new QlyxMediator(new QlyxView());
-  }, 'qlyx'),
+  openQlyx: panel(
+    async () => {
+      const { QlyxMediator, QlyxView } = await import('./bounty/QlyxView');
+      return () => new QlyxMediator(new QlyxView());
+    },
+    () => Director.getModelByKey(HDModel).getACResById(6, 'qlyx'),
+  ),
   openKingTask: panel(async () => {
     const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
     return (isGuided?: boolean) => new KingRoadMediator(new KingRoadView(isGuided));

@@ -1,0 +1,121 @@
+import { PropEnum } from '../../config/enums/items';
+import { T_RewardActive_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { popTips } from '../../core/ui/tips';
+import { group, picture, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Chest } from '../daily/Chest';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import type { Step } from '../TaskList';
+import { MAIN, RED, TOKEN } from './bounty';
+import { CARD, QlyxTaskView } from './QlyxTaskView';
+
+const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+const [REFRESH, LOCK] = [1, 2];
+const LOCK_PRICE = 10;
+const [FULL, BAR] = [300, 420];
+const DONE = 1;
+/** Three refreshes a day are free, the later ones cost more and more. */
+const priceOf = (refreshed: number): number => (refreshed < 3 ? 0 : Math.min(150, 30 * (refreshed - 3)) || 10);
+
+const purse = (itemId: number, x: number) =>
+  group({ x, y: 392 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
+const pageSkin = (theme: Theme) => {
+  const { carved, progress, fill, button } = wearing(theme);
+  return group(PAGE).with({
+    taskGroup: group(),
+    liveBar: progress({ x: 8, y: 404, width: BAR, height: 28 }).with({
+      fill: fill(BAR),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+    }),
+    chestGroup: group({ x: 8, y: 346 }),
+    tokens: purse(TOKEN, 462).with({ propLab: gold('', { x: 42, y: 8, size: 20 }) }),
+    stones: purse(PropEnum.FORGE_STONE, 568).with({ gemsLab: gold('', { x: 42, y: 8, size: 20 }) }),
+    freshBtn: button('', { x: 776, y: 412, width: 190, height: 68 }).with({
+      countLab: carved('', 24, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class PageUI extends skinned(pageSkin('bounty'), EventPage) {}
+
+/** Four bounties; others come for forge stones, and what they pay opens two chests. */
+export class TasksPage extends PageUI {
+  private readonly cards: readonly QlyxTaskView[];
+  private readonly chests = T_RewardActive_Table.getAllVo().map(({ id, targetValue, award }, i) => {
+    const open = (): void => NetManager.send({ liveId: id }, Id.RewardLiveReq);
+    const tips = `活跃值达到${targetValue}可领取`;
+    const art = `charge_10${3 + 2 * i}_png`;
+    const chest = this.chestGroup.addChild(new Chest({ size: 62, art, text: `${targetValue}`, tips, award, open }));
+    chest.x = (BAR * targetValue) / FULL - 31;
+    return chest;
+  });
+  private readonly order = new Order(() => this.ask());
+  private refreshed = 0;
+
+  constructor(
+    theme: Theme,
+    private readonly freshRed: () => void,
+  ) {
+    super(pageSkin(theme));
+    const claim = (taskId: number): void => NetManager.send({ taskId }, Id.RewardTaskReq);
+    this.cards = Array.from({ length: 4 }, (_, i) => {
+      const card = new QlyxTaskView(theme, claim, (id, isLocked) => this.lock(id, isLocked));
+      card.position.set(CARD.step * i + CARD.width / 2, CARD.height / 2);
+      return this.taskGroup.addChild(card);
+    });
+    this.guard(this.order);
+    this.bindClick(this.freshBtn, () => this.refresh());
+    this.hear(Id.RewardInfoRes, (state: AppMsg.RewardInfoRes) => this.fresh(state));
+    this.hear(Id.RewardFreshTaskRes, ({ code }: AppMsg.RewardFreshTaskRes) => this.order.end(code !== 0));
+    for (const id of [Id.RewardTaskRes, Id.RewardLiveRes]) this.hear(id, () => this.ask());
+  }
+  override ask(): void {
+    if (!this.destroyed) NetManager.send({ type: MAIN }, Id.RewardInfoReq);
+  }
+
+  private fresh({ freshTimes, tasks, liveness, liveStatus }: AppMsg.RewardInfoRes): void {
+    this.refreshed = freshTimes;
+    tasks.forEach((task, i) => {
+      this.cards[i]?.setData(task);
+    });
+    const live = Math.min(FULL, liveness);
+    this.fill.visible = live > 0;
+    this.fill.width = Math.max(36, (BAR * live) / FULL);
+    this.proLab.text = `${live}/${FULL}`;
+    this.chests.forEach((chest, i) => {
+      chest.show(STEPS[liveStatus[i]?.value ?? 0]);
+    });
+    const price = priceOf(freshTimes);
+    this.countLab.text = price ? `刷新 x${price}` : '免费刷新';
+    this.propLab.text = `${CONFIG.getPropNum(TOKEN)}`;
+    this.gemsLab.text = `${CONFIG.getPropNum(PropEnum.FORGE_STONE)}`;
+    const dots = Director.getModelByKey(RedPointModel);
+    if (tasks.some(({ status }) => status === DONE)) dots.setRed(RED, 1);
+    else dots.deleteRed(RED, 1);
+    this.freshRed();
+  }
+
+  /** Some things are free for those who could pay for them. */
+  private spend(price: number, message: object, needs = price): void {
+    if (CONFIG.getPropNum(PropEnum.FORGE_STONE) < needs) popTips('符石不足~');
+    else this.order.ask(price ? [{ itemId: PropEnum.FORGE_STONE, count: price }] : [], message, Id.RewardFreshTaskReq);
+  }
+  private refresh(): void {
+    const cost = priceOf(this.refreshed);
+    if (this.cards.every(({ isLocked }) => isLocked)) popTips('没有可刷新的任务~');
+    else this.spend(cost, { type: REFRESH, cost });
+  }
+  private lock(taskId: number, isLocked: boolean): void {
+    const text = isLocked ? '解锁后任务可被刷新' : `锁定任务需花费${LOCK_PRICE}符石？`;
+    const turn = (): void => this.spend(isLocked ? 0 : LOCK_PRICE, { type: LOCK, taskId }, LOCK_PRICE);
+    openConfirmByTwoButton(null, turn, null, text);
+  }
+}

@@ -1,0 +1,55 @@
+import { T_RewardExShop_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { NetManager } from '../../core/net/NetManager';
+import { Order } from '../../core/session/orders';
+import { Language } from '../../core/text/Language';
+import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { popTips } from '../../core/ui/tips';
+import { group, picture, scroller, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { EventPage } from '../EventPage';
+import { PAGE } from '../EventWindow';
+import { ProductCell, productPlace } from '../ProductCell';
+import { EXCHANGE, TOKEN } from './bounty';
+
+const TOP = 50;
+const pageSkin = (theme: Theme) =>
+  group(PAGE, wearing(theme).words('当前持有', { x: 8, y: 10, size: 22 })).with({
+    purse: group({ x: 112 }, picture(`goodsicon_${TOKEN}_png`, { width: 42, height: 42 })).with({
+      propLab: gold('', { x: 48, y: 8, size: 24 }),
+    }),
+    scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
+  });
+class PageUI extends skinned(pageSkin('bounty'), EventPage) {}
+
+/** What the tokens of bounties buy. */
+export class TokensPage extends PageUI {
+  private readonly order = new Order(() => this.ask());
+
+  constructor(theme: Theme) {
+    super(pageSkin(theme));
+    const goods = T_RewardExShop_Table.getAllVo().toSorted((a, b) => a.sort - b.sort);
+    const cells = goods.map(({ id, price, itemId, count, kucun, name }, i) => {
+      const good = { id, token: TOKEN, price, award: [itemId, count] as [number, number], times: kucun, isDear: false };
+      const buy = (): void => {
+        if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
+        else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
+      };
+      const text = `您正在兑换${Language.getText(name)}\n确认兑换吗！`;
+      const cell = new ProductCell(theme, good, () => openConfirmByTwoButton(null, buy, null, text));
+      return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
+    });
+    this.guard(this.order);
+    this.hear(Id.RewardExRes, () => this.order.end());
+    this.hear(Id.RewardExInfoRes, ({ liveStatus }: AppMsg.RewardExInfoRes) => {
+      const used = liveStatus.map(({ key, value }) => ({ itemId: key, count: value }));
+      for (const cell of cells) cell.fresh(used);
+      this.propLab.text = `${CONFIG.getPropNum(TOKEN)}`;
+    });
+  }
+  override ask(): void {
+    if (!this.destroyed) NetManager.send({ type: EXCHANGE }, Id.RewardInfoReq);
+  }
+}
