@@ -60,7 +60,7 @@ export class DrawPage extends EventPage {
     const { skipBtn, selectBmp } = this;
     if (!skipBtn || !selectBmp) return;
     const skip = (): void => {
-      selectBmp.visible = !selectBmp.visible;
+      if (this.maySkip()) selectBmp.visible = !selectBmp.visible;
     };
     this.bindClick(skipBtn, skip, ...DARKENS);
   }
@@ -70,6 +70,10 @@ export class DrawPage extends EventPage {
   /** Its request has no answer yet. */
   get awaits(): boolean {
     return this.order.isOpen;
+  }
+  /** Whether the player may change his mind now. */
+  protected maySkip(): boolean {
+    return true;
   }
   protected request(count: number): object {
     return { count };

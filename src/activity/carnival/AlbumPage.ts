@@ -20,6 +20,8 @@ const ALBUMS = [2, 3, 4];
 const PRIZES = [33, 34, 35];
 const GRAND = 32;
 const CLAIMED = -1;
+/** Those to be claimed come first, those that are kept last. */
+const ORDER = [1, 0, CLAIMED];
 const CELL = { width: 138, height: 156, step: 146, columns: 6 };
 const CARD = { width: 88, height: 106 };
 const TOP = 54;
@@ -36,8 +38,9 @@ const cardSkin = (theme: Theme) => {
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
+    awardLab: gold('', { centerX: 0, y: 92, size: 18 }),
     stateLab: words('', { centerX: 0, y: 124, size: 18 }),
-    dueLab: ink('', { centerX: 0, y: 124, size: 18, bold: true }),
+    dueLab: ink('领取', { centerX: 0, y: 124, size: 19, bold: true }),
   });
 };
 class CardUI extends skinned(cardSkin('carnival')) {}
@@ -53,7 +56,7 @@ class CardView extends CardUI {
     this.iconBmp.alpha = state ? 1 : 0.3;
     this.dueBg.visible = this.dueLab.visible = state === 1;
     this.restBg.visible = this.stateLab.visible = state !== 1;
-    this.dueLab.text = `领${CONFIG.reconvertCount(itemId, count)}`;
+    this.awardLab.text = state === CLAIMED ? '' : CONFIG.reconvertCount(itemId, count);
     this.stateLab.text = state ? '已收录' : '未获得';
     this.press.onClick = () => {
       if (state === 1) ask(Ask.Claim, card.id);
@@ -156,7 +159,8 @@ export class AlbumPage extends PageUI {
     this.fresh();
   }
   private fresh(): void {
-    const cards = this.cardsOf(ALBUMS[this.at]);
+    const rank = ({ id }: T_HdjnhPix): number => ORDER.indexOf(this.stateOf(id));
+    const cards = this.cardsOf(ALBUMS[this.at]).toSorted((a, b) => rank(a) - rank(b));
     for (const [i, view] of this.cards.take(cards.length).entries()) view.setData(cards[i], this.stateOf(cards[i].id));
     const found = cards.filter(({ id }) => this.stateOf(id)).length;
     this.fill.visible = found > 0;
@@ -168,7 +172,9 @@ export class AlbumPage extends PageUI {
     this.gotoBtn.visible = !prize;
     this.getBtn.visible = prize !== 0;
     setUsable(this.getBtn, prize !== CLAIMED);
-    setUsable(this.getAllBtn, this.stateOf(GRAND) !== CLAIMED);
+    // A tap tells what is missing.
+    setUsable(this.getAllBtn, this.stateOf(GRAND) === 1);
+    this.getAllBtn.eventMode = 'static';
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -1,12 +1,15 @@
+import { RequesetRoomState } from '../../config/enums/status';
 import { type T_HdjnhTask, T_HdjnhTask_Table } from '../../config/events';
-import type { Theme } from '../../core/kitThemes';
+import { um } from '../../core/session/player';
 import { gotoRoom, quickStart } from '../../core/session/rooms';
+import { popTips } from '../../core/ui/tips';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
 import { type Goal, type Step, TaskList } from '../TaskList';
+import type { Dress } from './dresses';
 import { Ask, ask, mark } from './FairPage';
 
 const TAKEN = -1;
@@ -15,10 +18,10 @@ const COINS = 3000;
 
 class ErrandRow extends GoalRow {
   constructor(
-    theme: Theme,
+    private readonly dress: Dress,
     private readonly close: () => void,
   ) {
-    super(theme);
+    super(dress.theme);
   }
   setData({ id, info, target, award, roomid }: T_HdjnhTask, done: number, state: Step): void {
     this.fillIn({
@@ -29,8 +32,12 @@ class ErrandRow extends GoalRow {
       state,
       take: () => ask(Ask.Task, id),
       go: () => {
+        const isKept = this.dress.staysInRoom && um().getRoomType() !== RequesetRoomState.HALL;
         if (roomid < 0) quickStart();
-        else if (!gotoRoom(roomid, roomid > COINS, true)) return;
+        else if (isKept) {
+          popTips('已经在房间中');
+          return;
+        } else if (!gotoRoom(roomid, roomid > COINS, true)) return;
         this.close();
       },
     });
@@ -44,9 +51,9 @@ const PageSkin = group(PAGE).with({
 export class ErrandPage extends skinned(PageSkin, EventPage) {
   private goals: readonly Goal[] = [];
 
-  constructor(theme: Theme, freshRed: () => void, close: () => void) {
+  constructor(dress: Dress, freshRed: () => void, close: () => void) {
     super();
-    const list = this.listGroup.addChild(new TaskList<T_HdjnhTask>(GOAL_ROW, () => new ErrandRow(theme, close)));
+    const list = this.listGroup.addChild(new TaskList<T_HdjnhTask>(GOAL_ROW, () => new ErrandRow(dress, close)));
     const tasks = T_HdjnhTask_Table.getAllVo();
     const show = (keepsPlaces: boolean): void => {
       mark(4, list.show(tasks, this.goals, keepsPlaces));

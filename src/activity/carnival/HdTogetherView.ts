@@ -15,7 +15,7 @@ import { type Dress, drawRules, dressOf, rankRules } from './dresses';
 import { ErrandPage } from './ErrandPage';
 import { mark, RED } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
-import { MachinePage } from './MachinePage';
+import { MachinePage, PRICES, TICKET } from './MachinePage';
 import { OfferPage } from './OfferPage';
 import { StepsPage } from './StepsPage';
 
@@ -39,7 +39,7 @@ export class HdTogetherView extends EventWindow {
       1: () => new StepsPage(theme, freshRed),
       2: () => new AlbumPage(dress, freshRed, () => this.showTab(this.tabOf(DRAW))),
       3: () => new MachinePage(dress, freshRed),
-      4: () => new ErrandPage(theme, freshRed, () => this.closeView()),
+      4: () => new ErrandPage(dress, freshRed, () => this.closeView()),
       5: () => new OfferPage(dress),
       6: () => new RankPage(theme, RANK, bands),
     };
@@ -70,6 +70,7 @@ export class HdTogetherMediator extends EventMediator<HdTogetherView> {
   constructor(view: HdTogetherView) {
     super(view, 'HdTogetherMediator');
     const pay = ({ items }: { items: AppMsg.GetItem[] }): void => {
+      if (items.some(({ itemId, count }) => itemId === TICKET && Number(count) >= PRICES[0])) mark(DRAW, true);
       if (items.length) payOut(items, { after: () => view.freshRed() })();
     };
     this.hear(Id.JnhInfoRes, pay);

@@ -2,6 +2,7 @@ import { PropEnum } from '../../config/enums/items';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { moved, type Script } from '../../core/motion/script';
+import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -11,12 +12,12 @@ import { type Dress, dressOf } from './dresses';
 import { Ask, mark } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 
-const TICKET = 60028;
-const PRICES = [15, 40];
+export const TICKET = 60028;
+export const PRICES = [15, 40];
 const SIDE = { width: 400, height: 360 };
 const TICK = { width: 34, height: 34 };
 
-const pageSkin = ({ theme, machines: [one, other] }: Dress) => {
+const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
   const { bar, words, carved, button } = wearing(theme);
   const side = (name: string, x: number, price: number) =>
     group(
@@ -26,8 +27,8 @@ const pageSkin = ({ theme, machines: [one, other] }: Dress) => {
       carved(`每次 x${price}`, 24, { centerX: 0, y: 318 }),
     );
   return group(PAGE, side(one, 22, PRICES[0]), side(other, 454, PRICES[1])).with({
-    machine1: picture('hd_machine1_png', { x: 222, y: 186, middle: true }),
-    machine2: picture('hd_machine2_png', { x: 654, y: 186, middle: true }),
+    machine1: picture(`${machineArt}1_png`, { x: 222, y: 186, middle: true }),
+    machine2: picture(`${machineArt}2_png`, { x: 654, y: 186, middle: true }),
     countGroup: group({ x: 22, y: 396 }, picture(`goodsicon_${TICKET}_png`, { width: 46, height: 46 })).with({
       countLab: gold('', { x: 52, y: 8, size: 26 }),
     }),
@@ -89,6 +90,10 @@ export class MachinePage extends PageUI {
   }
   protected override *brief(): Script {
     yield cardSeen(this.dress, this.got);
+  }
+  protected override maySkip(): boolean {
+    if (this.busy) popTips('抽奖进行中,请稍后再试~');
+    return !this.busy;
   }
   protected override seen(): void {
     this.checkRed();

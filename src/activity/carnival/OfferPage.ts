@@ -1,7 +1,7 @@
 import { type T_Shop, T_Shop_Table } from '../../config/general';
+import { wearing } from '../../core/kitThemes';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
-import { Label } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
@@ -14,15 +14,16 @@ const STEP = 219;
 
 /** A pack holds things, or one card that its album still lacks. */
 class OfferCell extends PackCell {
-  constructor({ id, type, dayLimit }: T_Shop, { albums }: Dress, look: PackLook) {
+  constructor({ id, type, dayLimit }: T_Shop, { packs, cards, theme }: Dress, look: PackLook) {
     super({ ids: [id], times: dayLimit }, look);
     if (type !== CARD_PACK) return;
     const at = id - FIRST_CARD_PACK;
     Object.assign(this.moneyBmp, { key: `hd_tj${at + 2}1_png`, y: 44, width: 132, height: 158 });
-    this.totalLab.text = `${albums[at]}图鉴`;
+    this.totalLab.text = packs[at];
     this.totalLab.y = 222;
-    const text = '必出一张\n当前没有的图鉴';
-    this.awardGroup.addChild(new Label({ text, size: 18, align: 'center', color: 0x590841 }));
+    this.awardGroup.addChild(
+      wearing(theme).words(`必出一张当前没有的\n${cards[at]}`, { size: 18, align: 'center' })({}),
+    );
   }
 }
 
@@ -32,7 +33,8 @@ export class OfferPage extends EventPage {
     super();
     const [packs, cards] = [PACK, CARD_PACK].map((type) => T_Shop_Table.getVoByType(type) ?? []);
     const both = packs.flatMap((pack, i) => (cards[i] ? [pack, cards[i]] : [pack]));
-    const limit = (bought: number, times: number): string => `每日限购(${bought}/${times})`;
+    // Tells how many are left, and of none the whole limit.
+    const limit = (bought: number, times: number): string => `每日限购(${times - bought || times}/${times})`;
     const list = new Group();
     const cells = both.map((good, i) => {
       const cell = list.addChild(new OfferCell(good, dress, { theme: dress.theme, limit }));

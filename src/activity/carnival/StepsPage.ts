@@ -1,6 +1,7 @@
 import { type T_HdjnhPix, T_HdjnhPix_Table } from '../../config/events';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
+import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
@@ -31,18 +32,27 @@ const daySkin = (theme: Theme) => {
 };
 class DayUI extends skinned(daySkin('carnival')) {}
 class DayView extends DayUI {
+  private readonly press = new UIWrap(this);
+  private isOpen = false;
   constructor(theme: Theme, { subType, award }: T_HdjnhPix) {
     super(daySkin(theme));
     this.dayLab.text = this.todayLab.text = `第${subType}天`;
     this.first.setData(...award[0]);
     if (award[1]) this.second.setData(...award[1]);
+    this.press.onClick = () => this.isOpen && ask(Ask.Sign);
     this.setGetStatus(false, false);
   }
   setGetStatus(isSigned: boolean, isOpen: boolean): void {
+    this.isOpen = isOpen;
     this.todayBg.visible = this.todayLab.visible = this.stateInk.visible = isOpen;
     this.restBg.visible = this.dayLab.visible = this.stateLab.visible = !isOpen;
     this.stateLab.text = isSigned ? '已领取' : '未开启';
     this.first.alpha = this.second.alpha = isSigned ? 0.45 : 1;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
   }
 }
 

@@ -8,6 +8,13 @@ export interface Dress {
   /** The three albums, from the plainest to the dearest. */
   albums: readonly string[];
   machines: readonly [string, string];
+  /** Their pictures are this with their number. */
+  machineArt: string;
+  /** Card packs by their albums: what each is called, and what it surely holds. */
+  packs: readonly string[];
+  cards: readonly string[];
+  /** Errands lead to another room only from the hall. */
+  staysInRoom?: boolean;
   /** What the rules call the machines together. */
   draws: string;
 }
@@ -18,6 +25,9 @@ const PLAIN: Dress = {
   tabs: ['时光步履', '收录图鉴', '时光宝库', '时光任务机', '特惠礼包', '收集排行'],
   albums: ['零食', '动画', '娱乐'],
   machines: ['时间漂流瓶', '时间胶囊'],
+  machineArt: 'hd_machine',
+  packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
+  cards: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
   draws: '【时光宝库】',
 };
 const MYTHS: Dress = {
@@ -25,6 +35,10 @@ const MYTHS: Dress = {
   title: '仙缘嘉年华',
   albums: ['妖怪', '神仙', '主角'],
   machines: ['炉鼎', '乾坤鼎'],
+  machineArt: 'hdnew_machine',
+  packs: ['妖怪组', '神仙组', '主角组'],
+  cards: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
+  staysInRoom: true,
   draws: '【乾坤炉鼎】',
 };
 const NEW_YEAR: Dress = {
@@ -33,6 +47,9 @@ const NEW_YEAR: Dress = {
   tabs: ['除岁迎新', '新春收录', '金银双喵', '每日任务', '新年特惠', '收集排行'],
   albums: ['春节物件', '春节活动', '春节祝福'],
   machines: ['送财银喵', '招财金喵'],
+  machineArt: 'hdxn_machine',
+  packs: ['迎新物件', '春节活动', '春节祝福'],
+  cards: ['迎新物件', '春节活动', '春节祝福'],
   draws: '【送财银喵】和【招财金喵】',
 };
 /** By what the hall's switch says. */
@@ -44,5 +61,5 @@ export const drawRules = ({ machines: [one, other], albums: [a, b, c] }: Dress):
 3.【${other}】抽取《${a}图鉴》、《${b}图鉴》、《${c}图鉴》的概率为40%、45%、15%。`;
 export const rankRules = ({ draws }: Dress): string => `1.通过${draws}抽取任意图鉴都会获得《抽卡积分》。
 2.排行榜中《抽卡积分》为累积形式，累积总分最高者得大奖。
-3.排行榜为周排行，每周一进行结算。
+3.排行榜为周排行，每周一03:00进行结算。
 4.排行榜中奖励道具以邮件附件形式发送，请注意查收。`;
