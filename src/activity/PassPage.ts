@@ -34,8 +34,8 @@ export interface PassLook {
   levels: readonly PassLevel[];
   /** The good that opens the second track. */
   shopId: number;
-  /** Shows what it would bring, before it is bought. */
-  praise?(): void;
+  /** What the way to it says, and shows, when it isn't bought at once. */
+  praise?: { text: string; open(): void };
   claim(level: number, track: Track): void;
   claimAll(): void;
 }
@@ -57,8 +57,8 @@ export class PassPage extends PageUI {
   constructor({ theme, levels, shopId, praise, claim, claimAll }: PassLook) {
     super(pageSkin(theme));
     this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width, levels, claim));
-    this.btnLab.text = `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
-    this.bindClick(this.confirmBtn, praise ?? (() => getShop(shopId)));
+    this.btnLab.text = praise?.text ?? `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
+    this.bindClick(this.confirmBtn, praise?.open ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);
   }
   /** Tells whether a reward waits. */

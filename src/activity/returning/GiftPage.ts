@@ -16,8 +16,9 @@ export class GiftPage extends EventPage {
     super();
     const list = new Group();
     this.addChild(Object.assign(new Scroller(list), PAGE));
-    const look = { theme: 'returning', limit: (bought: number, times: number) => `限购：${bought}/${times}` } as const;
-    const cells = T_Shop_Table.getVoByType(SHELF).map(({ id }, i) => {
+    const cells = T_Shop_Table.getVoByType(SHELF).map(({ id, desc }, i) => {
+      const limit = (bought: number, times: number): string => `原价:${desc}点券　${bought}/${times}`;
+      const look = { theme: 'returning', limit } as const;
       const cell = list.addChild(new PackCell({ ids: [id], times: TIMES }, look));
       cell.position.set(STEP * i, 12);
       return { id, cell };

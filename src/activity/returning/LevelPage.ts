@@ -32,19 +32,21 @@ export class LevelPage extends PassPage {
         paid: pairOf(tsAward),
       })),
       shopId: PASS,
-      praise,
+      praise: { text: '解锁 荣耀起航', open: praise },
       claim: (level, track) => claim(track === 'free' ? FREE : PAID, level),
       claimAll: () => claim(ALL, 0),
     });
+    this.levelLab.size = 26;
     this.hear(Id.HGPassInfo, (info: AppMsg.HGPassInfo) => {
-      this.info = info;
       const { curLv, curExp, muAwardId, tsAwardId, isHas } = info;
+      if (this.info && curLv > this.info.curLv) popTips(`回归起航等级提升到${curLv}级`);
+      this.info = info;
       const need = T_HGlv_Table.getVoByKey(Math.max(1, curLv))?.levelUpExp ?? 1;
       const isDue = this.fresh({
         reached: curLv,
         taken: { free: muAwardId, paid: tsAwardId },
         isPaid: !!isHas,
-        level: `${curLv}级`,
+        level: `等级:${curLv}`,
         desc: '签到和冲刺任务提升等级',
         gained: curExp,
         need,
@@ -52,8 +54,13 @@ export class LevelPage extends PassPage {
       });
       mark(isDue);
     });
+    // Days and tasks raise the level.
+    this.hear(Id.HGSignResult, () => this.ask());
     this.hear(Id.HGPassGetAward, (answer: AppMsg.HGPassGetAward) => {
-      if (answer.type === TASK) return;
+      if (answer.type === TASK) {
+        this.ask();
+        return;
+      }
       if (answer.state) popTips(answer.state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
       else payOut(this.wonWith(answer), PAGES)();
       this.ask();
