@@ -39,8 +39,8 @@ const PageSkin = group(WIDE_PAGE).with({
   heroBmp: hero({ x: 68, y: -34, width: 248, height: 248 }),
   purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({
     saveLab: words('', { centerX: 0, y: 10, size: 20 }),
-    addLab: words('今日加成', { x: 100, y: 38, size: 20 }),
-    ratioLab: gold('', { x: 236, y: 50, size: 26, middle: true }),
+    addLab: words('今日加成', { x: 80, y: 38, size: 20 }),
+    ratioLab: gold('', { x: 246, y: 50, size: 26, middle: true }),
     nowLab: gold('', { centerX: 0, y: 68, size: 34 }),
     tomorrowLab: words('', { centerX: 0, y: 112, size: 18 }),
   }),

@@ -133,7 +133,8 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
 
   /** Whom the pond has led here learns what tasks and points are for. */
   private *lead(): Script {
-    yield after(AT_REST);
+    // There is something to show once the tasks are there.
+    for (let waits = 0; waits < 8 && (!waits || !this.day); waits++) yield after(AT_REST);
     const guide = Director.getTopLayer().addChild(new GuideForBase());
     this.guide = guide;
     yield guide.step({ words: '完成任务,获取\n[王者积分]', side: 'right' }, placeOf(this.scroll));
