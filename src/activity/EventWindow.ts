@@ -55,7 +55,7 @@ export interface EventLook {
   theme: Theme;
   title: string;
   /** Its type among the red dots, and the key of the dot on its button. */
-  red: readonly [type: number, key: string];
+  red?: readonly [type: number, key: string];
   rules?: string;
   tabs: readonly EventTab[];
   /** When it began and ends, in server seconds; some windows are always there. */
@@ -112,10 +112,10 @@ export class EventWindow extends PanelView<EventUI> {
       if (red !== undefined && this.isDue(red)) this.bar.setRedByIndex(tab);
       else this.bar.cancelRedByIndex(tab);
     });
-    RedTipsUitls.refresh(this.look.red[1]);
+    if (this.look.red) RedTipsUitls.refresh(this.look.red[1]);
   }
   protected isDue(red: number): boolean {
-    return Director.getModelByKey(RedPointModel).getRed(this.look.red[0], red);
+    return !!this.look.red && Director.getModelByKey(RedPointModel).getRed(this.look.red[0], red);
   }
   answer(id: number, message: object): boolean {
     return this.pages?.answer(id, message) ?? false;

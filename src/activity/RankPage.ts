@@ -14,6 +14,15 @@ const ROW = 100;
 const HEAD = 66;
 const ON_PODIUM = 3;
 
+/** How a ranking speaks of what it counts. */
+export interface RankWords {
+  score: string;
+  write(score: number): string;
+  /** The place of who has none. */
+  outside: string;
+}
+const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
+
 const rowSkin = (theme: Theme) => {
   const { words, bar } = wearing(theme);
   return group({ width: PAGE.width, height: ROW - 8 }, bar(ALL)).with({
@@ -26,7 +35,10 @@ const rowSkin = (theme: Theme) => {
 };
 class RowUI extends skinned(rowSkin('center')) {}
 class RankRowView extends RowUI {
-  constructor(theme: Theme) {
+  constructor(
+    theme: Theme,
+    private readonly write: RankWords['write'],
+  ) {
     super(rowSkin(theme));
   }
   setData({ name, rankValue }: AppMsg.RankDataMessage, { award, desc }: RankBand): void {
@@ -34,44 +46,45 @@ class RankRowView extends RowUI {
     this.paiBmp.key = isBest ? `bossFightRank_pai${desc}_png` : '';
     this.rankLab.text = isBest ? '' : desc;
     this.nameLab.text = StringUtils.replaceStr(name);
-    this.scoreLab.text = `${rankValue}`;
+    this.scoreLab.text = this.write(Number(rankValue));
     this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
   }
 }
 
-const pageSkin = (theme: Theme) => {
+const pageSkin = (theme: Theme, score: string) => {
   const { words, well } = wearing(theme);
   return group(PAGE, well({ left: 0, right: 0, top: 0, height: HEAD - 8 })).with({
     ownLab: words('我的排名', { x: 28, top: 15, size: 23 }),
     rankLab: gold('', { x: 136, top: 12, size: 28 }),
-    pointsLab: words('我的积分', { x: 330, top: 15, size: 23 }),
+    pointsLab: words(score, { x: 330, top: 15, size: 23 }),
     scoreLab: gold('', { x: 438, top: 12, size: 28 }),
     nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28 }),
     scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD }),
   });
 };
-class PageUI extends skinned(pageSkin('center'), EventPage) {}
+class PageUI extends skinned(pageSkin('center', ''), EventPage) {}
 
 /** The ranking of an event: own place, the best players and what their places earn. */
 export class RankPage extends PageUI {
+  private readonly list: RankList<RankBand>;
+
   constructor(
     theme: Theme,
     private readonly rankType: number,
     bands: readonly RankBand[],
+    private readonly told = POINTS,
   ) {
-    super(pageSkin(theme));
-    const list = new RankList(this.scroll, {
-      pitch: ROW,
-      page: 7,
-      bands,
-      row: () => new RankRowView(theme),
-    });
-    this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => {
-      const own = list.show(answer);
-      this.rankLab.text = own?.rank ? `${own.rank}` : '未上榜';
-      this.scoreLab.text = `${own?.rankValue ?? 0}`;
-      this.nullLab.visible = list.isEmpty;
-    });
+    super(pageSkin(theme, told.score));
+    const row = (): RankRowView => new RankRowView(theme, told.write);
+    this.list = new RankList(this.scroll, { pitch: ROW, page: 7, bands, row });
+    this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.show(answer));
+  }
+  protected show(answer: AppMsg.GetRankDataRes): void {
+    const { list, told } = this;
+    const own = list.show(answer);
+    this.rankLab.text = own?.rank ? `${own.rank}` : told.outside;
+    this.scoreLab.text = told.write(Number(own?.rankValue ?? 0));
+    this.nullLab.visible = list.isEmpty;
   }
   override ask(): void {
     NetManager.send({ rankType: this.rankType }, Id.GetRankDataReq);

@@ -44,6 +44,10 @@ export const festivals = {
     const { SLBRankMediator, SLBRankView } = await import('./hunters/SLBRankView');
     return (tab?: number) => new SLBRankMediator(new SLBRankView(tab));
   }, 'slbRank'),
+  openTotalWin: panel(async () => {
+    const { TotalWinMediator, TotalWinView } = await import('./totalWin/TotalWinView');
+    return () => new TotalWinMediator(new TotalWinView());
+  }, 'totalWin'),
   openZN4ActivityView: openYearFestival,
   openZNActivityView: openYearFestival,
   /** What waits for the window comes up over the one that is open already. */

@@ -64,6 +64,7 @@ export interface Launchers {
   openSuperWeapon(index?: number, subId?: number): void;
   openTjhfGiftView(): void;
   openTomorrowGift(): void;
+  openTotalWin(): void;
   openTttaView(): void;
   openTytpView(): void;
   openVerShowBig(callback?: () => void): void;

@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipDays } from '../days';
+import { mailsOf } from '../mails';
+import { report } from '../room/news';
+import type { Swimmer } from '../room/Pond';
+import type { Seat } from '../room/Seat';
+import { newGuest, startServer } from '../testServer';
+
+const POINTS = 60033;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+  // A new server has nothing to settle of the days before.
+  skipDays(1);
+});
+afterAll(() => server.stop());
+
+test('great wins of energy are told to all, ranked and paid at night; points buy once what they pay for', async () => {
+  const { client, player } = await newGuest(server.host);
+  const seat = {
+    player,
+    purse: 'energys',
+    gunId: 60,
+    isBot: false,
+    room: { type: 3001, tell() {} },
+  } as unknown as Seat;
+  const fish = (id: number) => ({ kind: { id, isBoss: 1 } }) as Swimmer;
+  for (const [boss, energy] of [
+    [131, 2e9],
+    [131, 9e11],
+    [131, 3e9],
+    [129, 5e8],
+  ]) {
+    report(seat, (watcher) => watcher.caught?.(seat, fish(boss), energy));
+  }
+  const told = async (bossVoId: number) =>
+    (await client.ask('GetBossPetRecords', { bossVoId, time: 0 }, 'GetBossPetRecords')).records.map(({ win }) =>
+      Number(win),
+    );
+  // The best comes first, the others as they fell; small wins are nobody's business.
+  expect([await told(131), await told(129)]).toEqual([[9e7, 2e5, 3e5], []]);
+  const { ranklist } = await client.ask('GetRankDataReq', { rankType: 10 }, 'GetRankDataRes');
+  expect([ranklist.at(-1)!.rank, Number(ranklist.at(-1)!.rankValue)]).toEqual([1, 9e7]);
+  skipDays(1);
+  const [prize] = mailsOf(player).filter(({ params }) => params[1] === '全服捕获榜');
+  expect(prize.getItems[0]).toMatchObject({ itemId: POINTS });
+  expect(await told(131)).toEqual([]);
+
+  player.items[POINTS] = { count: 3000, expried: 0, lv: 0 };
+  const { addItems } = await client.ask('PetBossExReq', { shopId: 4 } as object, 'PetBossExRes');
+  expect([addItems[0].itemId, player.items[POINTS].count]).toEqual([40008, 1000]);
+  await client.ask('PetBossExReq', { shopId: 4 } as object, 'CommonErr');
+  expect(player.items[POINTS].count).toBe(1000);
+});

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, step, tap } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { um } from '../../core/session/player';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { launchers } from '../launchers';
+import { bestToday, boostText } from './wins';
+
+const [POINTS, CORE] = [60033, 50008];
+let server: FakeServer;
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  server = openClient([], {
+    Item_Table: [POINTS, CORE].map((id) => ({ id, type: 4, bgcolor: 1 })),
+    Totalwinshop_Table: [{ id: 3, name: '能核x1', price: 5000, award: `${CORE}_1`, day: 0 }],
+  });
+});
+
+test('a good takes its points with the order, and a refusal gives them back', async () => {
+  um().updateItem(POINTS, 6000);
+  launchers.openTotalWin();
+  await vi.waitFor(() => find('tabGroup'), 10_000);
+  step(500);
+  tap(find('tabGroup').children[0].children[3]);
+  step(100);
+  const points = () => (find('scoreLab', find('sight')) as unknown as { text: string }).text;
+  expect(points()).toBe('6000');
+  tap(find('sureGroup'));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.PetBossExReq, message: { shopId: 3 } });
+  expect(points()).toBe('1000');
+  server.last.say(Id.CommonErr, new AppMsg.CommonErr({ errId: 1 }));
+  step(100);
+  expect(points()).toBe('6000');
+});
+
+test('the best of today ignores yesterday, and rolled powers are told as they are', () => {
+  const noon = new Date(2026, 5, 2, 12).getTime() / 1000;
+  const win = (hours: number, amount: number) => ({
+    rate: 1,
+    bossId: 1,
+    boosts: [],
+    time: noon - hours * 3600,
+    win: amount,
+  });
+  expect(bestToday([win(13, 900), win(3, 5), win(2, 7), win(1, 7)], noon)).toEqual(win(2, 7));
+  expect([boostText([3, 1.456]), boostText([2, 1])]).toEqual(['屠神1.46', '封神x2']);
+});
