@@ -31,7 +31,7 @@ const { carved, words, bar, well, cell, button } = wearing(THEME);
 const RangeSkin = group(CELL, bar(ALL)).with({
   cellGroup: cell({ centerX: 0, y: 8, width: 84, height: 84 }),
   iconBmp: picture('', { x: CELL.width / 2, y: 50, middle: true }),
-  awardLab: words('', { centerX: 0, y: 98, size: 18 }),
+  awardLab: words('', { centerX: 0, y: 97, size: 21 }),
 });
 /** A reward with the least and the most that may come of it. */
 class RangeCell extends skinned(RangeSkin) {

@@ -23,7 +23,7 @@ const { carved, words, well, bar, barOn, button } = wearing(THEME);
 const CellSkin = group(CELL, bar(ALL)).with({
   selectImg: barOn(ALL),
   iconBmp: picture('', { x: CELL.width / 2, y: 54, middle: true }),
-  nameLab: words('', { centerX: 0, y: 104, size: 18 }),
+  nameLab: words('', { centerX: 0, y: 102, size: 22 }),
 });
 class PrizeCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this, false, 2);

@@ -38,7 +38,7 @@ const cardSkin = (width: number) => {
     changeBtn: button('更换', { x: width / 2, y: 224, width: 100, height: 44, size: 20 }),
     headLab: gold('', { centerX: 0, y: 252, size: width === GREAT ? 32 : 27 }),
     addGroup: group({ centerX: 0, y: 292, width: 172, height: 52 }),
-    limitLab: words('', { centerX: 0, y: 350, size: 19 }),
+    limitLab: words('', { centerX: 0, y: 347, size: 22 }),
     priceBtn: button('', { x: width / 2, y: 412, width: width - 34, height: 70 }).with({
       priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
     }),

@@ -56,11 +56,11 @@ const sideSkin = (theme: Theme) => {
         bar: fill(BAR.width),
         barValueLabel: carved('', 20, { centerX: 0, centerY: 0 }),
       }),
-      tipsLabel: words('每次购买礼包可获得10点能量，\n充能达到90点可兑换神兵奖励', {
-        x: 14,
-        y: 136,
-        size: 17,
-        lineSpacing: 8,
+      tipsLabel: words('每次购买礼包可获得\n10点能量，充能达到\n90点可兑换神兵奖励', {
+        x: 16,
+        y: 126,
+        size: 21,
+        lineSpacing: 5,
       }),
       btnDui: button('兑换神兵', { x: SIDE - 80, y: 164, width: 138, height: 62, size: 23 }),
     }),

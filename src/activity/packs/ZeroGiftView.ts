@@ -43,7 +43,12 @@ export const gainsOf = (from: number, to: number): [itemId: number, count: numbe
 export class ZeroGiftView extends PackWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly shopId = um().getZeroGiftId();
-  private readonly board = new OfferBoard(THEME, { width: WHOLE.width - SIDE - 10, height: WHOLE.height });
+  /** Great guns have nothing more to win on that way. */
+  private readonly won = gainsOf(um().getMaxGunID(), CONFIG.zeroGunRate);
+  private readonly board = new OfferBoard(
+    THEME,
+    this.won.length ? { width: WHOLE.width - SIDE - 10, height: WHOLE.height } : WHOLE,
+  );
   private readonly gains = new Gains();
 
   constructor() {
@@ -53,7 +58,8 @@ export class ZeroGiftView extends PackWindow {
     const { board, gains } = this;
     ui.wholeGroup.addChild(board, gains);
     gains.rateLab.text = `升至${CONFIG.expandGunRate(PROMISED)}倍炮可得`;
-    for (const [i, [itemId, count]] of gainsOf(um().getMaxGunID(), CONFIG.zeroGunRate).entries()) {
+    gains.visible = this.won.length > 0;
+    for (const [i, [itemId, count]] of this.won.entries()) {
       const cell = ItemUtils.getItemUI(itemId, count);
       cell.setSize(CELL);
       cell.position.set(STEP * (i % COLUMNS), STEP * Math.floor(i / COLUMNS));
