@@ -13,7 +13,7 @@ export type Period = 'day' | 'week' | 'month' | 'ever' | EventRow<never>;
 /** The mark of what an artifact has added. */
 export const FROM_ARTIFACT = 2;
 /** What was handed over, when it ends, and the mark of where it came from. */
-export type Given = Reward & { expried: number; fromSq?: number };
+export type Given = Reward & { expried: number; expriedSec?: number; fromSq?: number };
 
 /** How a good is sold where its record doesn't say it. A feature exports its own as `offers`, by shop id. */
 export interface Offer {

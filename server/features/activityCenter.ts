@@ -13,6 +13,7 @@ import { rebate } from './rebate';
 import { reels } from './reels';
 import { sevenDays } from './sevenDays';
 import { summons } from './summons';
+import { wheel } from './wheel';
 
 /** Ways into good rooms: a week in two. */
 const shortcuts: EventRow<never> = { name: 'shortcuts', days: 7, every: 14 };
@@ -23,6 +24,7 @@ const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   [9, discounts],
   [10, summons],
   [12, reels],
+  [13, wheel as EventRow<never>],
   [14, dayTotal],
   [16, gunFund],
   [17, holiday],

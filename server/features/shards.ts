@@ -10,7 +10,7 @@ const MADE: Readonly<Record<number, { itemId: number; price: number }>> = {
 /** Puts all shards together that make something whole. */
 const combine = (player: PlayerData, shardId: number): number => {
   const made = MADE[shardId];
-  const count = made ? Math.floor(amountOf(player, shardId) / made.price) : 0;
+  const count = Math.floor(amountOf(player, shardId) / made.price);
   if (!count || !take(player, shardId, count * made.price)) return 0;
   give(player, made.itemId, count);
   game.save(player);
@@ -19,6 +19,6 @@ const combine = (player: PlayerData, shardId: number): number => {
 
 export const handlers: Handlers = {
   PixCombineReq(session, { itemId }) {
-    session.send('PixCombineRes', { itemId, succNum: combine(session.player, itemId) });
+    if (MADE[itemId]) session.send('PixCombineRes', { itemId, succNum: combine(session.player, itemId) });
   },
 };

@@ -9,7 +9,8 @@ import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
-import { amountOf, give, isEquipment, type PlayerData, take } from '../player';
+import { amountOf, give, type PlayerData, take } from '../player';
+import { hand, together } from '../prizes';
 
 const KEY = 35;
 const RED = 103;
@@ -79,11 +80,9 @@ const drawOne = (state: Wishes): T_GunWingDraw => {
   return cell;
 };
 /** Hands over what a cell holds, so many times. */
-const hand = (player: PlayerData, state: Wishes, cell: T_GunWingDraw, times = 1): Given => {
-  const [itemId, amount, days = 0] = cell.reward[choiceOf(state, cell)];
-  const count = isEquipment(itemId) ? amount : amount * times;
-  give(player, itemId, count, days * times);
-  return { itemId, count, expried: player.items[itemId]?.expried ?? 0 };
+const win = (player: PlayerData, state: Wishes, cell: T_GunWingDraw, times = 1): Given => {
+  const [itemId, count, days = 0] = cell.reward[choiceOf(state, cell)];
+  return hand(player, itemId, days ? count : count * times, days * times);
 };
 
 // ── The shop ─────────────────────────────────────────────────────────────────
@@ -155,7 +154,7 @@ export const handlers: Handlers = {
     const isOver = (): boolean => board().every((cell) => !cell.type || !stockOf(state, cell));
     const drawn: T_GunWingDraw[] = [];
     while (drawn.length < most && !isOver()) drawn.push(drawOne(state));
-    const items = drawn.map((cell) => hand(player, state, cell));
+    const items = together(drawn.map((cell) => win(player, state, cell)));
     // The round may end before all that was paid for is drawn.
     const rest = PRICE * (most - drawn.length);
     if (rest) {
@@ -166,7 +165,7 @@ export const handlers: Handlers = {
     const itemsLeft = isOver()
       ? board().flatMap((cell) => {
           const stock = stockOf(state, cell);
-          return stock > 0 ? hand(player, state, cell, stock) : [];
+          return stock > 0 ? win(player, state, cell, stock) : [];
         })
       : [];
     if (isOver()) Object.assign(state, { luck: 0, drawn: {}, chosen: {} });

@@ -19,7 +19,7 @@ const TICK = { width: 36, height: 36 };
 export const drawControls = (theme: Theme, ticket: number) => {
   const { words, button } = wearing(theme);
   return {
-    countGroup: group({ x: 236, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
+    countGroup: group({ x: 214, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
       countLab: gold('', { x: 54, y: 8, size: 28 }),
     }),
     skipBtn: group(

@@ -21,17 +21,20 @@ export const PAGE = { width: 876, height: 454 };
 export const WIDE_PAGE = { width: 1068, height: 454 };
 /** Between two tabs. */
 const STEP = 82;
+/** All that lies within the frame, for a page that is alone and has no name. */
+export const WHOLE = { width: 1150, height: 590 };
 /** The window of an event in its theme: tabs on the left, beside them the page. */
-export const eventSkin = (theme: Theme, title: string) => {
-  const { words } = wearing(theme);
+export const eventSkin = (theme: Theme, title: string, isWhole = false, hasHero = false) => {
+  const { words, hero } = wearing(theme);
   return panel(
     title,
-    1150,
-    590,
+    WHOLE.width,
+    WHOLE.height,
     {
+      heroBmp: hero({ x: 26, y: 372, width: 196, height: 196, visible: hasHero }),
       tabGroup: group({ x: 34, y: 92 }),
-      contentGroup: group({ x: 226, y: 92, ...PAGE }),
-      lastDayLab: words('', { x: 236, y: 62, size: 20 }),
+      contentGroup: group(isWhole ? WHOLE : { x: 226, y: 92, ...PAGE }),
+      lastDayLab: words('', isWhole ? { x: 650, y: 538, size: 19 } : { x: 236, y: 62, size: 20 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),
@@ -44,6 +47,7 @@ export const eventSkin = (theme: Theme, title: string) => {
 class EventUI extends skinned(eventSkin('center', ''), UIBase) {}
 
 export interface EventTab {
+  /** A page without a name has no tab and fills the window. */
   name: string;
   /** Which red dot of the event marks it. */
   red?: number;
@@ -58,6 +62,10 @@ export interface EventLook {
   red?: readonly [type: number, key: string];
   rules?: string;
   tabs: readonly EventTab[];
+  /** Its figure stands below the tabs, where there are few. */
+  hasHero?: boolean;
+  /** What a tap on the cross or a tab hears while a draw plays. */
+  hurried?: string;
   /** When it began and ends, in server seconds; some windows are always there. */
   time?: readonly [from: number, to: number];
 }
@@ -79,8 +87,9 @@ export class EventWindow extends PanelView<EventUI> {
   }
 
   initView(): void {
-    const { theme, title, tabs, time } = this.look;
-    const ui = this.open(new EventUI(eventSkin(theme, title)));
+    const { theme, title, tabs, time, hasHero } = this.look;
+    const isWhole = !tabs[0].name;
+    const ui = this.open(new EventUI(eventSkin(theme, title, isWhole, hasHero)));
     if (time?.[0]) {
       const [from, to] = time;
       ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
@@ -90,7 +99,7 @@ export class EventWindow extends PanelView<EventUI> {
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, STEP, 'v', true);
     if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
-    else ui.contentGroup.x = ui.tabGroup.x;
+    else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
   }
@@ -100,7 +109,7 @@ export class EventWindow extends PanelView<EventUI> {
   }
   showTab(tab: number): void {
     const isRefused = this.pages.busy;
-    if (isRefused) popTips(DRAWING);
+    if (isRefused) popTips(this.look.hurried ?? DRAWING);
     else this.shown = tab;
     this.bar.setSelect(this.shown);
     this.ui.help.visible = !!this.rules;
@@ -122,7 +131,7 @@ export class EventWindow extends PanelView<EventUI> {
   }
 
   override closeView(then?: () => void): void {
-    if (this.pages.busy) popTips(DRAWING);
+    if (this.pages.busy) popTips(this.look.hurried ?? DRAWING);
     else super.closeView(then);
   }
   /** Whoever opened it by hand may see the next pop-up by itself again. */

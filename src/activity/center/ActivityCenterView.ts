@@ -108,8 +108,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       // The one that was asked for is in sight.
       list.scrollV = Math.max(list.scrollV, TAB * (chosen + 1) - LIST);
     }
-    this.showContent(chosen);
     this.freshRed(ALL_TABS);
+    this.showContent(chosen);
   }
   /** 0 looks at every tab. */
   freshRed(id: number): void {
@@ -137,13 +137,19 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   private async showContent(at: number): Promise<void> {
     const { record, from, to } = this.activities[at];
     const { id } = record;
+    const { bring, leave } = PANELS[id];
+    if (!bring) {
+      Director.popViewOf(this, false);
+      leave?.(from, to);
+      return;
+    }
     this.wanted = id;
     this.pages.clear();
     const isNew = !this.makers.has(id);
     this.spin(isNew);
     if (isNew) {
       const name = Director.getModelByKey(HDModel).getACResById(id, record.res);
-      const [make, isLoaded] = await Promise.all([PANELS[id].bring().catch(() => undefined), this.bringGroup(name)]);
+      const [make, isLoaded] = await Promise.all([bring().catch(() => undefined), this.bringGroup(name)]);
       if (this.wanted !== id || this.isGone) return;
       this.spin(false);
       if (!make || !isLoaded) {

@@ -6,7 +6,9 @@ import type { EventPage } from '../EventPage';
 
 /** The panel of an activity: its code comes when the tab is first chosen. */
 export interface CenterPanel {
-  bring(): Promise<(from: string, to: string) => EventPage>;
+  bring?(): Promise<(from: string, to: string) => EventPage>;
+  /** It has a window of its own, for which the center closes. */
+  leave?(from: string, to: string): void;
   /** The tab has a red dot while something waits there. */
   isDue?(dots: RedPointModel): boolean;
   /** The number under which others ask for a look at it, where it isn't its own. */
@@ -78,6 +80,7 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       return (from, to) => new ACZztView(from, to);
     },
   },
+  13: { leave: (from, to) => CONFIG.openQLZLView(from, to) },
   14: {
     bring: async () => {
       const { ACTotalView } = await import('./ACTotalView');

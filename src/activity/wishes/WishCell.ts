@@ -17,7 +17,7 @@ const ICON = 68;
 const GROUNDS = ['zz_qy_cbg3_png', 'zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png'];
 const [BLINK, PAUSE] = [200, 1500];
 
-const { words, look } = wearing('wish');
+const { carved, look } = wearing('wish');
 const middle = { x: WISH.width / 2, y: 62, middle: true };
 const CellSkin = group(WISH).with({
   selectBmp: look('rowOn', { borders: 24, left: 8, right: 8, top: -6, bottom: -2, visible: false }),
@@ -27,7 +27,7 @@ const CellSkin = group(WISH).with({
   addBmp: gold('+', { centerX: 0, y: 30, size: 56 }),
   numLab: gold('', { centerX: 0, y: 92, size: 17 }),
   changeImg: gold('更换', { right: 10, y: 4, size: 18 }),
-  lastLab: words('', { centerX: 0, y: 122, size: 18 }),
+  lastLab: carved('', 18, { centerX: 0, y: 122 }),
 });
 
 /** A prize of the round: how often it is still there, and which grand prize the player wants. */

@@ -107,6 +107,8 @@ export class ZZGiftView extends EventWindow {
       title: '至臻祈愿',
       red: [RED, RedTipsUitls.ZZGIFT],
       rules: RULES,
+      hasHero: true,
+      hurried: '抽奖中，请稍后关闭~',
       tabs: [
         { name: '至臻祈愿', red: 0, page: () => new WishPage(freshRed, () => this.showTab(SHOP)) },
         { name: '祈愿任务', red: 2, page: () => new TaskPage(freshRed, () => this.showTab(DRAW)) },

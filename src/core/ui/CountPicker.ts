@@ -1,16 +1,16 @@
 import type { Group } from '../../engine/display';
-import { type Content, group, picture } from '../../engine/skin';
+import { type Content, group } from '../../engine/skin';
 import type { Label } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
 import { button, caption, cross, ink, panel, plate, sheet } from '../kit';
 import { UIBase } from '../UIBase';
-import { SliderBar } from './SliderBar';
+import { countSlider } from './countSlider';
+import type { SliderBar } from './SliderBar';
 import { popTips } from './tips';
 import * as UIUtil from './UIUtil';
 import { DARKENS } from './UIWrap';
 
 const SLIDER = 250;
-const ENDS = { left: 12, right: 12, top: 0, bottom: 0 };
 const STEP = { width: 64, height: 64 };
 
 /** The skin of a window that asks how many: `extra` stands on the sheet beside the item. */
@@ -66,14 +66,7 @@ export class CountPicker extends UIBase {
     this.bindUIClick(this.sendBtn, this.confirm);
     this.bindUIClick(this.addBtn, () => this.change(this.count + 1), this, ...DARKENS);
     this.bindUIClick(this.resouceBtn, () => this.change(this.count - 1), this, ...DARKENS);
-    const [track, fill] = ['cui_sprobg_png', 'cui_sprotop_png'].map((key) =>
-      picture(key, { borders: ENDS, width: SLIDER, height: 20 })({}),
-    );
-    const thumb = picture('cui_sprobar_png')({});
-    thumb.pivot.set(22, 22);
-    this.slider = this.sliderGroup.addChild(new SliderBar(track, fill, thumb));
-    this.slider.setMinValue = 1;
-    this.slider.on('slide', (value) => this.take(value));
+    this.slider = countSlider(this.sliderGroup, SLIDER, (value) => this.take(value));
   }
   /** Begins at one again, with another limit. */
   protected begin(limit: number): void {

@@ -54,6 +54,7 @@ export class GunShowView extends skinned(GunShow) {
   showFly(record: T_FlyShow, showBg = true, onLoaded?: () => void): void {
     const version = this.begin('wing', record.id, showBg);
     this.sxLab.text = [record.sx1, record.sx2].filter(Boolean).join('\n');
+    this.sxBg.visible = !!this.sxLab.text;
     DBCache.Inst().asyncGet(record.movie, (model) => {
       if (!this.place(model, version, this.flyGroup, record.id)) return;
       this.playThen('appear', 'loop');

@@ -1,0 +1,112 @@
+import { type T_QlzlLottery, T_QlzlLottery_Table } from '../../src/config/draws';
+import { pick } from '../calendar';
+import type { Handlers, Session } from '../connection';
+import { type EventRow, runOf, stateOf } from '../events';
+import { game } from '../game';
+import { Deed, happened } from '../news';
+import type { Given, Offer } from '../offers';
+import { give, type PlayerData, take } from '../player';
+import { hand, together } from '../prizes';
+import { purchasesOf } from '../purchases';
+
+/** Its number in the activity center. */
+const TAB = 13;
+const PLATE = 60055;
+const [REFUSED, DONE] = [0, 1];
+const [STATE, DRAW, CHOOSE] = [1, 2, 3];
+const [WING, GUN, ARTIFACT] = [3, 6, 9];
+const GRAND = [WING, GUN, ARTIFACT];
+const POINTERS = 3;
+const STOCK = 5;
+const WEEKLY = 194;
+const PLATES = [195, 196, 197, 198, 199];
+/** In percent, by cell. */
+const CHANCES = [16, 16, 3, 16, 16, 3, 12, 16, 3];
+
+interface Wheel {
+  drawn: number[];
+  /** The chosen wing and gun, by their cells. */
+  chosen: Record<number, number>;
+}
+const fresh = (): Wheel => ({ drawn: CHANCES.map(() => 0), chosen: { [WING]: 0, [GUN]: 0 } });
+export const wheel: EventRow<Wheel> = { name: 'wheel', days: 7, every: 14, from: 7 };
+export const events = [wheel];
+const stateFor = (player: PlayerData): Wheel | undefined => stateOf(player, wheel, fresh);
+
+const cells = (): readonly T_QlzlLottery[] => T_QlzlLottery_Table.getAllVo();
+const stockOf = ({ drawn }: Wheel, id: number): number => (GRAND.includes(id) ? 1 : STOCK) - drawn[id - 1];
+const hasBought = (player: PlayerData): boolean => purchasesOf(player).some(({ id }) => id === WEEKLY);
+const isWon = (state: Wheel): boolean => GRAND.every((id) => stockOf(state, id) <= 0);
+
+const tell = (session: Session): void => {
+  const state = stateFor(session.player);
+  if (!state) {
+    session.send('QlzlRes', { code: REFUSED });
+    return;
+  }
+  session.send('QlzlRes', {
+    code: DONE,
+    lastCounts: cells().map(({ id }) => stockOf(state, id)),
+    gunID: state.chosen[GUN],
+    wingID: state.chosen[WING],
+    isBuyWeek: Number(hasBought(session.player)),
+  });
+};
+const may = (): boolean => !!runOf(wheel as EventRow);
+export const offers: Record<number, Offer> = {
+  [WEEKLY]: { times: 1, per: 'week', may, bought: tell },
+  ...Object.fromEntries(PLATES.map((id) => [id, { may, bought: tell }])),
+};
+
+/** The artifact comes last: with it the wheel is empty. */
+const drawOne = (state: Wheel): number => {
+  const isLast = stockOf(state, WING) + stockOf(state, GUN) <= 0;
+  const open = cells().filter(({ id }) => stockOf(state, id) > 0 && (id !== ARTIFACT || isLast));
+  const { id } = pick(open, (cell) => CHANCES[cell.id - 1]);
+  state.drawn[id - 1]++;
+  return id;
+};
+const win = (player: PlayerData, { chosen }: Wheel, id: number, times = 1): Given => {
+  const { award, count, select } = cells()[id - 1];
+  return hand(player, chosen[id] || (id === ARTIFACT ? select[0] : award), count * times);
+};
+
+export const handlers: Handlers = {
+  QlzlReq(session, { type, param }) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (type === STATE) tell(session);
+    if (type === CHOOSE) {
+      const cell = cells().find(({ id, select }) => id !== ARTIFACT && select.includes(param));
+      const may = state && cell && stockOf(state, cell.id) > 0;
+      if (may) state.chosen[cell.id] = param;
+      game.save(player);
+      session.send('QlzlSelectRes', { code: may ? DONE : REFUSED, propID: param });
+    }
+    if (type !== DRAW) return;
+    const isReady = state?.chosen[WING] && state.chosen[GUN] && !isWon(state);
+    if (!isReady || !(param >= 1 && param <= POINTERS) || !take(player, PLATE, param)) {
+      session.send('QlzlLotteryRes', { code: REFUSED });
+      return;
+    }
+    const results: number[] = [];
+    while (results.length < param && !isWon(state)) results.push(drawOne(state));
+    const items = results.map((id) => win(player, state, id));
+    // What was paid for and not turned any more comes back.
+    const unused = param - results.length;
+    if (unused) {
+      give(player, PLATE, unused);
+      items.push({ itemId: PLATE, count: unused, expried: 0 });
+    }
+    if (isWon(state)) {
+      for (const { id } of cells()) {
+        const stock = stockOf(state, id);
+        if (stock > 0) items.push(win(player, state, id, stock));
+        state.drawn[id - 1] += Math.max(0, stock);
+      }
+    }
+    game.save(player);
+    happened(player, Deed.JOIN_ACTIVITY, TAB, results.length);
+    session.send('QlzlLotteryRes', { code: DONE, results, items: together(items) });
+  },
+};

@@ -1,0 +1,34 @@
+import { BagItemType } from '../src/config/enums/items';
+import { T_Item_Table } from '../src/config/general';
+import type { Given } from './offers';
+import { give, isEquipment, type PlayerData } from './player';
+
+const FRAGMENTS = 10;
+const DAY = 86_400;
+
+const isPiece = (itemId: number): boolean =>
+  isEquipment(itemId) || T_Item_Table.getVoByKey(itemId)?.type === BagItemType.SUPER_WEAPON;
+const fragmentOf = (itemId: number): number | undefined =>
+  Object.values(T_Item_Table.getAllVo()).find(({ everyTimeLimit }) => everyTimeLimit === itemId)?.id;
+
+/** Hands over what a draw has won: a gun, wing or artifact that is owned for ever already comes as its fragments. */
+export const hand = (player: PlayerData, itemId: number, count: number, days = 0): Given => {
+  const isOwned = !days && player.items[itemId]?.expried === 0 && isPiece(itemId);
+  const fragment = isOwned ? fragmentOf(itemId) : undefined;
+  if (fragment) return hand(player, fragment, FRAGMENTS * count);
+  give(player, itemId, count, days);
+  return { itemId, count, expried: 0, expriedSec: Math.round(days * DAY) };
+};
+
+/** What came more than once is told once: amounts and times add up. */
+export const together = (won: readonly Given[]): Given[] => {
+  const all = new Map<number, Given>();
+  for (const one of won) {
+    const { itemId, count, expriedSec = 0 } = one;
+    const held = all.get(itemId);
+    if (!held) all.set(itemId, { ...one });
+    else if (expriedSec) held.expriedSec = (held.expriedSec ?? 0) + expriedSec;
+    else held.count += count;
+  }
+  return [...all.values()];
+};
