@@ -40,6 +40,7 @@ export enum Deed {
   JOIN_ACTIVITY = 102,
   DRAW_FESTIVAL = 103,
   SHARE_JACKPOT = 104,
+  CLIMB_RUINS = 105,
 }
 
 type Hearer = (player: PlayerData, deed: Deed, object: number, amount: number) => void;

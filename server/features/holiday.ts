@@ -28,7 +28,9 @@ const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] =
   ['使用号角卡', Deed.USE_ITEM, PropEnum.BCALL],
   ['使用铂金弹头', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
   ['累计充值', Deed.PAY],
+  ['参与青龙之轮活动', Deed.JOIN_ACTIVITY, 13],
   ['参与神龙夺宝活动', Deed.JOIN_ACTIVITY, 1],
+  ['参与探宝遗迹活动', Deed.CLIMB_RUINS],
   ['参与上古宝器活动', Deed.JOIN_ACTIVITY, 10],
 ];
 let rows: readonly (TaskRow & { task: T_ACTask })[] | undefined;
