@@ -22,14 +22,11 @@ import { launchers as shop } from './shop/launchers';
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
   'openGSView',
-  'openHYFLView',
   'openJPSL',
   'openNengLiangDuiHuan',
-  'openQLZLView',
   'openTjhfGiftView',
   'openTttaView',
   'openWelfaceSign',
-  'openYijiView',
   'openExConfirm',
   'openFGiftActivity',
   'openTttaChooseView',

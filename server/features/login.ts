@@ -47,7 +47,6 @@ const answer = (player: PlayerData, state: number): Content<AppMsg.LoginRes> => 
     everydayActive: new AppMsg.SevenSignInfo({ dayNum: 1, isTodaySign: 1 }),
     lbBought: bought,
     lbOtherBought: bought,
-    redPakInfo: new AppMsg.RedPakInfo({ hide: 1 }),
   };
 };
 

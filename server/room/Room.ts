@@ -3,6 +3,7 @@ import { pondState } from '../../src/config/enums/pond';
 import { T_BossComing_Table } from '../../src/config/fish';
 import { type Content, type MessageName, type MessageOf, packed, type Session } from '../connection';
 import { game } from '../game';
+import { packetFields } from '../packets';
 import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
@@ -202,6 +203,7 @@ export class Room {
       reConnect,
       autoCd: trialLeft(seat.player),
       state: rules.get(this.type)?.state?.(seat),
+      ...packetFields(seat.player),
     });
   }
   /** The player sees the room now: he hears what he missed, and the others of him. */

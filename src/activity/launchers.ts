@@ -4,6 +4,7 @@ import type { Theme } from '../core/kitThemes';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
+import { draws } from './draws';
 import { festivals } from './festivals';
 import type { PackWindow } from './packs/PackWindow';
 import { themed } from './themed';
@@ -56,6 +57,7 @@ const charged = packs('NswzMediator', 'nswz', async () => {
 
 /** How the panels of this feature open. */
 export const launchers = {
+  ...draws,
   ...festivals,
   ...themed,
   openGiftCenter: packs('GiftCenterMediator', 'giftActivity', async () => {

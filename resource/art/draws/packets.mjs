@@ -2,14 +2,14 @@
 import { glow } from '../base/light.mjs';
 import { clamp, easeOut } from '../base/numbers.mjs';
 import { tones } from '../base/palette.mjs';
-import { disc, pen, placed, solid, sparkle, star } from '../base/solid.mjs';
+import { disc, pearl, pen, placed, solid, sparkle, star } from '../base/solid.mjs';
 
 const [WIDTH, HEIGHT] = [200, 206];
 const FRAMES = 10;
 const card = { light: '#FFFFFF', body: '#FFF6DE', shade: '#F0D6A0', rim: '#7A3B12' };
 
 /** `open` from 0, shut, to 1: the flap stands up and the card with the amount has risen. */
-function packet(ctx, open) {
+export function packet(ctx, open) {
   const { red, gold } = tones;
   const risen = easeOut(clamp((open - 0.35) / 0.65, 0, 1));
   if (open > 0.3) glow(ctx, 100, 96, 98 * open, '#FFE27A', open * 0.7, 'source-over');
@@ -47,6 +47,9 @@ function packet(ctx, open) {
   }
 }
 
+export const pictures = {
+  redpak_pearl: { size: [64, 64], draw: (ctx) => pearl(ctx, 32, 32, 24) },
+};
 export const sheets = {
   redpak_bk: {
     clips: {

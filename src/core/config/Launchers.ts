@@ -54,7 +54,7 @@ export interface Launchers {
   openNhGiftView(): void;
   openNwanGift(): void;
   openOnHood(): void;
-  openQLZLView(start: number, end: number): void;
+  openQLZLView(from: string, to: string): void;
   openRoomFirstGift(giftId?: number): void;
   openRoomGift(roomType: number): void;
   openShop(tab: ShopIndex): void;
@@ -113,6 +113,8 @@ export interface Launchers {
   openHGHDTips(type: number): void;
   openNotice(): void;
   openRealVerifi(userId: number): void;
+  openRedPak(): void;
+  openRedPakEc(): void;
   openSetting(inRoom: boolean): void;
   openTttaChooseView(stonesUsed: number): void;
   openUnbankruptPop(coinAmount: number): void;

@@ -10,6 +10,8 @@ import { ENTRIES, type Entry, type EntryName } from './entries';
 const SIZE = [92, 69] as const;
 const ROUND_SCALE = 0.9;
 const SECOND = 1000;
+const BAR = 80;
+const BAR_ENDS = 6;
 
 /** An icon button that opens an event, a gift pack or a draw: which one is a line of the table. */
 export class ActivityBtnBase extends Component {
@@ -46,6 +48,7 @@ export class ActivityBtnBase extends Component {
       });
     }
     if (look.countdown) this.addCountdown(look, look.countdown);
+    if (look.filled) this.addBar(look.filled);
     this.wrap.onClick = () => look.open();
   }
 
@@ -63,6 +66,25 @@ export class ActivityBtnBase extends Component {
     };
     write();
     setRepeater(write, SECOND, this);
+  }
+
+  private addBar(filled: () => number): void {
+    const place = { x: 6, y: this.height - 4, height: 12 };
+    this.addChild(Object.assign(new Picture('cui_sprobg_png', BAR_ENDS), { ...place, width: BAR }));
+    const fill = this.addChild(Object.assign(new Picture('cui_sprotop_png', BAR_ENDS), place));
+    this.initGuang();
+    let isFull = false;
+    const show = (): void => {
+      const part = Math.min(1, filled());
+      fill.visible = part > 0;
+      fill.width = Math.max(BAR_ENDS * 2, BAR * part);
+      if (part >= 1 === isFull) return;
+      isFull = !isFull;
+      if (isFull) this.playGuang();
+      else this.stopGuang();
+    };
+    show();
+    setRepeater(show, SECOND, this);
   }
 
   // ── A turning glow ─────────────────────────────────────────────────────────

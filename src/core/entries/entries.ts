@@ -2,6 +2,7 @@ import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { GBGfitModel, LimitModel } from '../model/countdowns';
 import { HDModel } from '../model/HDModel';
+import { RedPakModel } from '../model/lotteries';
 import { RoomFirstGiftMoedl } from '../model/RoomFirstGiftMoedl';
 import { KingTaskModel, TomorrowModel } from '../model/tasks';
 import { UserModel } from '../model/UserModel';
@@ -18,6 +19,8 @@ export interface Entry {
   /** A looping clip in the icon's place: its sheet and name. */
   clip?: readonly [sheet: string, name: string];
   open(): void;
+  /** How full its bar is, each second anew: it shines once it is full. */
+  filled?: () => number;
   /** What is written on it, each second anew. */
   countdown?: () => string;
   /** How the countdown looks, where it differs from most. */
@@ -127,6 +130,14 @@ export const ENTRIES = {
   YiJiButton: { icon: 'main_btn_yiji_png', open: () => CONFIG.openYijiView() },
   EnergyGameButton: { icon: 'room_energygame_png', open: () => CONFIG.openEnergyGame(0) },
   JBPButton: { icon: 'main_jbp_png', open: () => CONFIG.openJBPView() },
+  RedPakButton: {
+    icon: 'redpak_50btn_png',
+    open: () => CONFIG.openRedPak(),
+    filled: () => {
+      const packets = Director.getModelByKey(RedPakModel);
+      return packets.lastTime() > 0 ? packets.getHbCost() / (packets.getRoomMaxCost() || 1) : 0;
+    },
+  },
   HyflButton: { icon: 'main_hyfl_png', open: () => CONFIG.openHYFLView() },
   DuiHuanNlButton: { icon: 'main_btn_dhnl_png', open: () => CONFIG.openNengLiangDuiHuan() },
 

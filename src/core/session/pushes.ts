@@ -16,6 +16,7 @@ import { EmailItemModel, EmailModel } from '../model/EmailModel';
 import { GoldDebugModel } from '../model/GoldDebugModel';
 import { GongMingModel } from '../model/GongMingModel';
 import { HDModel } from '../model/HDModel';
+import { RedPakModel } from '../model/lotteries';
 import { RedPointModel } from '../model/RedPointModel';
 import { RoomModel } from '../model/RoomModel';
 import { AchieveModel } from '../model/tasks';
@@ -276,5 +277,8 @@ export const listPushes = (): void => {
   on(Id.TFInfoRes, talents);
   on(Id.ExpriedItemRes, ({ expired }: AppMsg.ExpriedItemRes) => checkUnEquipment(expired));
   on(Id.RoomFishVoIdRes, roomFishVoIdBack);
+  on(Id.SynRedPackInfoRes, ({ cost }: AppMsg.SynRedPackInfoRes) =>
+    Director.getModelByKey(RedPakModel).setHbCost(Number(cost)),
+  );
   on(Id.CollectInitPush, onCollectInitPush);
 };

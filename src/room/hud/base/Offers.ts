@@ -6,6 +6,7 @@ import type { EntryName } from '../../../core/entries/entries';
 import { FoldOut } from '../../../core/entries/FoldOut';
 import { BtnShowModel } from '../../../core/model/BtnShowModel';
 import type { HDModel } from '../../../core/model/HDModel';
+import { RedPakModel } from '../../../core/model/lotteries';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -30,6 +31,7 @@ const isKingTask = (): boolean => {
 
 const LEFT: readonly EntryPlace[] = [
   ['TomorrowGiftButton', () => Director.getModelByKey(BtnShowModel)._tgShow],
+  ['RedPakButton', from(CONFIG.unlockRedpak, () => Director.getModelByKey(RedPakModel).isRedPak())],
   ['KingTaskButton', isKingTask],
   ['ZZGiftButton', from(9, (events) => events.getZZGiftActivity())],
   ['AcTypassButton', from(8, (events) => events.getTYTTSkin())],

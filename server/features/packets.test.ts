@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { packetsOf, pearlsOf } from '../packets';
+import { amountOf } from '../player';
+import { report } from '../room/news';
+import type { Seat } from '../room/Seat';
+import { newGuest, startServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('shots fill a packet, which opens once; pearls buy what they can pay', async () => {
+  const { client, player } = await newGuest(server.host);
+  const ask = (body: object) => client.ask('RedPakGetReq', body, 'RedPakGetRes');
+  const shoot = (coins: number, type = 1): void =>
+    report({ player, purse: 'coins', room: { type } } as Seat, (watcher) =>
+      watcher.paid?.({ player, purse: 'coins', room: { type } } as Seat, coins),
+    );
+  player.maxGunId = 4;
+  shoot(1.9e7);
+  shoot(1e9, 3001);
+  expect((await ask({ state: 1 })).state).toBe(0);
+  shoot(1e9);
+  // Nothing opens before a draw has begun, and nothing twice.
+  expect((await ask({ hbCount: 4 })).state).toBe(0);
+  expect((await ask({ state: 1 })).state).toBe(1);
+  expect([(await ask({ hbCount: 4 })).state, (await ask({ hbCount: 4 })).state]).toEqual([2, 0]);
+  expect([packetsOf(player).spent, pearlsOf(player).won]).toEqual([0, 1]);
+
+  const exchange = () => client.ask('RedPakEcReq', { ecId: 40021 }, 'RedPakEcRes');
+  pearlsOf(player).won = 99.9;
+  const before = amountOf(player, 10012);
+  expect([(await exchange()).getItems.length, (await exchange()).getItems.length]).toEqual([1, 0]);
+  expect(amountOf(player, 10012)).toBe(before + 50);
+
+  for (let opened = 1; opened < 5; opened++) {
+    shoot(1e11);
+    await ask({ state: 1 });
+    await ask({ hbCount: 0 });
+  }
+  expect((await client.next('RedPakLevelUpNotify')).newLevel).toBe(2);
+});

@@ -1,0 +1,31 @@
+import { T_RedPak_Table } from '../src/config/offers';
+import { type EventRow, stateOf } from './events';
+import type { PlayerData } from './player';
+
+/** Packets that fill with what a player's shots cost. */
+export interface Packets {
+  level: number;
+  /** Packets opened in this level, and coins shot for the next. */
+  opened: number;
+  spent: number;
+  /** A draw has begun: one of the packets may be opened. */
+  drawing: boolean;
+}
+/** Each run begins with the cheapest packets again. */
+export const packets: EventRow<Packets> = { name: 'packets', days: 14, every: 14 };
+export const packetsOf = (player: PlayerData): Packets =>
+  stateOf(player, packets, (): Packets => ({ level: 1, opened: 0, spent: 0, drawing: false }))!;
+
+/** What they bring stays with the player: pearls, and what he has exchanged. */
+export const pearlsOf = ({ notes }: PlayerData): { won: number; exchanged: number } => {
+  notes.pearls ??= { won: 0, exchanged: 0 };
+  return notes.pearls as { won: number; exchanged: number };
+};
+/** The packet that is being filled; none after the last of all. */
+export const packetNow = ({ level, opened }: Packets) => T_RedPak_Table.getVoByLevel(level)[opened];
+
+/** How a room is told of them. */
+export const packetFields = (player: PlayerData) => {
+  const state = packetsOf(player);
+  return { hbCost: Math.min(state.spent, 2 ** 32 - 1), pakNum: state.opened, rwdNum: pearlsOf(player).exchanged };
+};

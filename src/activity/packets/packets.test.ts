@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { find, step, tap, texts } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { RedPakModel } from '../../core/model/lotteries';
+import { Director } from '../../core/screens/Director';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { launchers } from '../launchers';
+
+test('a full packet is drawn for, picked and paid once, and the next one begins', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const server = openClient([], {
+    RedPak_Table: [1, 2].map((id) => ({ id, roomId: 1, num: 1, cost: 1000 * id, giveArr: '0.5_0.6_0.7_0.8_1' })),
+    Gun_Table: [{ id: 1, bulletNum: 100 }],
+  });
+  Director.repleaceView(Director.curView!);
+  const model = Director.getModelByKey(RedPakModel);
+  model.setCurrentLevel(1);
+  model.setMaxLevel(1);
+  model.setRedPakLastTime(1000);
+  model.initRoom();
+  model.setHbCost(1000);
+  launchers.openRedPak();
+  await vi.waitFor(() => find('btnSure'), 10_000);
+  step(400);
+  tap(find('btnSure'));
+  server.last.say(Id.RedPakGetRes, new AppMsg.RedPakGetRes({ state: 1 }));
+  step(4000);
+  // Without its picture a packet has no size to be touched.
+  find('itemGroup').children[2].children[0].emit('pointertap', {} as never);
+  step(2000);
+  const request = server.last.sent.findLast(({ id }) => id === Id.RedPakGetReq);
+  expect(request?.message).toMatchObject({ hbCount: 2 });
+  server.last.say(Id.RedPakGetRes, new AppMsg.RedPakGetRes({ state: 2 }));
+  step(5000);
+  expect([model.getMaxCount(), model.getHbCost(), model.lastTime()]).toEqual([0.7, 0, 1]);
+  expect(texts()).toEqual(expect.arrayContaining(['0.7', '还需 2000 发']));
+});
