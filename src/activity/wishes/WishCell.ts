@@ -10,7 +10,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 
-const WISH = { width: 160, height: 146 };
+export const WISH = { width: 160, height: 146 };
 const DAY = 86_400;
 const ICON = 68;
 /** Grand prizes by their tier, and what is plain. */
@@ -43,6 +43,7 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
     choose: () => void,
   ) {
     super();
+    this.middle = true;
     if (record.type) {
       this.glow = this.dbGroup.addChild(DBFactory.instance.buildArmature('zzqy', 'zzqy', 'zzqy'));
       this.glow.blendMode = 'add';
@@ -98,6 +99,7 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
   override destroy(): void {
     if (this.destroyed) return;
     removeTweens(this.selectBmp);
+    removeTweens(this);
     this.press.destroy();
     this.tip.destroy();
     DBFactory.instance.simpleDestory(this.glow);

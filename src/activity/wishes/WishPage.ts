@@ -10,12 +10,13 @@ import { payOut, type Won } from '../../core/session/payOut';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
 import { PrizeChoice } from '../PrizeChoice';
 import { ringRun } from '../ringRun';
-import { ZZGiftLotteryItem } from './WishCell';
+import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;
 export const RED = 103;
@@ -33,9 +34,19 @@ const NEW_ROUND = '本轮奖励已全部领取，奖励资源重置刷新，新�
 
 /** What lies behind a gun or a wing, by its quality. */
 const groundOf = (quality: number): string => `zz_zx_bg${quality >= 4 ? 3 : quality === 3 ? 1 : 4}_png`;
+/** One prize after the other jumps onto the board. */
+const popIn = (cell: ZZGiftLotteryItem, i: number): void => {
+  cell.scale.set(0);
+  tween(cell)
+    .wait(30 * i)
+    .to({ scaleX: 1.1, scaleY: 1.1 }, 60, ease.backOut)
+    .to({ scaleX: 1, scaleY: 1 }, 100);
+};
 /** Clockwise from the top left. */
 const placeOf = (i: number): { x: number; y: number } =>
-  i < COLUMNS ? { x: STEP * i, y: 0 } : { x: STEP * (2 * COLUMNS - 1 - i), y: LINE };
+  i < COLUMNS
+    ? { x: STEP * i + WISH.width / 2, y: WISH.height / 2 }
+    : { x: STEP * (2 * COLUMNS - 1 - i) + WISH.width / 2, y: LINE + WISH.height / 2 };
 
 const { words, progress, fill } = wearing('wish');
 const PageSkin = group(PAGE).with({
@@ -73,8 +84,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     this.head.blendMode = 'add';
     this.bindDraws();
     this.hear(Id.GunWingDrawInfoRes, (board: AppMsg.GunWingDrawInfoRes) => {
-      if (board.code !== DONE) popTips('数据获取失败~');
-      else if (!this.busy) this.setData(board);
+      if (board.code === DONE && !this.busy) this.setData(board);
     });
     this.hear(Id.GunWingDrawSelectRes, ({ code, selectId, index }: AppMsg.GunWingDrawSelectRes) => {
       if (code !== DONE) {
@@ -93,6 +103,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   }
 
   private setData({ season, items, totalCount, freeCount }: AppMsg.GunWingDrawInfoRes): void {
+    const isNew = !this.cells.length || totalCount === 0;
     for (const cell of this.cells) cell.destroy();
     this.cells = T_GunWingDraw_Table.getSeason(season).map((record, i) => {
       const state = items.find(({ itemId }) => itemId === record.id);
@@ -100,6 +111,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
       const cell = new ZZGiftLotteryItem(record, stock, choice, () => this.choose(record));
       return this.itemGroup.addChild(Object.assign(cell, placeOf(i)));
     });
+    if (isNew) this.cells.forEach(popIn);
     this.freshProgress(totalCount);
     this.freshFree(freeCount);
   }

@@ -122,6 +122,11 @@ export class ZZGiftView extends EventWindow {
 export class ZZGiftMediator extends EventMediator<ZZGiftView> {
   constructor(view: ZZGiftView) {
     super(view, 'ZZGiftMediator');
+    this.hear(Id.GunWingDrawInfoRes, ({ code }: AppMsg.GunWingDrawInfoRes) => {
+      if (code === DONE) return;
+      popTips('数据获取失败~');
+      Director.popViewOf(view, false);
+    });
     this.hear(Id.GunWingDrawTaskAwardRes, ({ code, items }: AppMsg.GunWingDrawTaskAwardRes) => {
       if (code === DONE) payOut(items)();
       else popTips('领取失败');

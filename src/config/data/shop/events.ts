@@ -328,7 +328,7 @@ export const eventPacks: Good[] = [
       type: 1701,
       price: tickets(price),
       award: items([62001, price * 10 || 20]),
-      dayLimit: price ? 0 : 1,
+      dayLimit: price ? 5 : 1,
     }),
   ),
   ...[128, 328, 648].map(
