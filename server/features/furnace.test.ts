@@ -51,8 +51,8 @@ test('the pass costs its price once, and holds nothing but itself', async () => 
 test('each level that is reached makes the dot light up again after the claims', async () => {
   beginNow(game.events.find(({ name }) => name === 'furnace')!);
   const { client, player } = await newGuest(server.host);
-  const climb = (): void =>
-    report({ player } as Seat, (watcher) => watcher.paid?.({ player, purse: 'coins' } as Seat, 3e11));
+  const seat = { player, purse: 'coins', room: { type: 6 } } as Seat;
+  const climb = (): void => report(seat, (watcher) => watcher.paid?.(seat, 3e11));
   // The first is for the gift of the day.
   await client.next('RedPointPush', ({ redPoint }) => redPoint.some(({ id }) => id === 20));
   await client.ask('ZSBKFreeShop', {}, 'ZSBKFreeShop');

@@ -14,10 +14,10 @@ afterAll(() => server.stop());
 test('shots fill a packet, which opens once; pearls buy what they can pay', async () => {
   const { client, player } = await newGuest(server.host);
   const ask = (body: object) => client.ask('RedPakGetReq', body, 'RedPakGetRes');
-  const shoot = (coins: number, type = 1): void =>
-    report({ player, purse: 'coins', room: { type } } as Seat, (watcher) =>
-      watcher.paid?.({ player, purse: 'coins', room: { type } } as Seat, coins),
-    );
+  const shoot = (coins: number, type = 1): void => {
+    const seat = { player, purse: 'coins', room: { type } } as Seat;
+    report(seat, (watcher) => watcher.paid?.(seat, coins));
+  };
   player.maxGunId = 4;
   shoot(1.9e7);
   shoot(1e9, 3001);

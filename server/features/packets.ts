@@ -1,6 +1,6 @@
 import { T_RedPak_Table } from '../../src/config/offers';
 import { nowSeconds } from '../clock';
-import type { Handlers } from '../connection';
+import type { Connection, Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -48,11 +48,15 @@ watch({
   },
 });
 
+const tellCost = (to: Connection, player: PlayerData): void =>
+  to.send('SynRedPackInfoRes', { cost: packetsOf(player).spent });
+
 export const orders = {
-  红包: playerOrder('红包 玩家ID：装满他的下一个红包；重新进入渔场可见', (player) => {
+  红包: playerOrder('红包 玩家ID：装满他的下一个红包', (player) => {
     const state = packetsOf(player);
     state.spent = packetNow(state)?.cost ?? 0;
     game.save(player);
+    for (const connection of game.connectionsOf(player.id)) tellCost(connection, player);
     return '已装满';
   }),
 };
@@ -60,7 +64,7 @@ export const orders = {
 export const handlers: Handlers = {
   /** A pond that asks for the day's gift also hears how full the packet is: it may cost more than its own answer can say. */
   GetTomorrowReq(session, { type }) {
-    if (type === STATE) session.send('SynRedPackInfoRes', { cost: packetsOf(session.player).spent });
+    if (type === STATE) tellCost(session, session.player);
   },
   RedPakGetReq(session, { state: wish, hbCount }) {
     const { player } = session;

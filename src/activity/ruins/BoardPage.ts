@@ -12,6 +12,7 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import type { Won } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
@@ -19,7 +20,7 @@ import { DisLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { group, picture, rect, scroller, skinned } from '../../engine/skin';
+import { group, own, picture, rect, scroller, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
@@ -30,6 +31,8 @@ export const RED = 13;
 export const KEYS = 60044;
 const EXPLORER = 'tanbao_draw';
 const CHEST = 40018;
+/** What waits above. */
+const BEST = [20070, 80012, CHEST, 40017];
 const TOP = 9;
 const GATE = 236;
 const [SCROLL, PAUSE] = [500, 300];
@@ -46,6 +49,7 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
   scroller: scroller({ x: 4, y: 4, width: FLOOR.width, height: PAGE.height - 8 }).with({
     listGroup: group({ width: FLOOR.width, height: GATE + FLOOR.height * TOP }).with({
       gateBmp: picture('yij_bg3_png', { x: 30, y: 0, width: 570, height: 240 }),
+      bestRow: own(() => new AwardRow(78), { centerX: 0, y: 128 }),
       floorGroup: group(),
       upGroup: group(),
     }),
@@ -151,6 +155,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     private readonly getKeys: () => void,
   ) {
     super();
+    this.bestRow.show(BEST.map((itemId) => ({ itemId, count: 1 })));
     this.upGroup.eventMode = this.dbGroup.eventMode = 'none';
     this.bindClick(this.start1Btn, () => this.start(this.isFree ? 0 : 1));
     this.bindClick(this.start10Btn, () => this.start(10));

@@ -5,6 +5,7 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, after, all, moved, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
@@ -291,7 +292,7 @@ export class QlzlMediator extends EventMediator<QlzlView> {
   constructor(view: QlzlView) {
     super(view, 'QlzlMediator');
     this.hear(Id.QlzlRes, ({ code }: AppMsg.QlzlRes) => {
-      if (code !== DONE) view.closeView();
+      if (code !== DONE) Director.popViewOf(view, false);
     });
   }
 }
