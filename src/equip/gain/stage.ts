@@ -21,9 +21,11 @@ export const RESONANT: Readonly<Record<number, { kind: 1 | 2 | 3; name: string; 
   [Type.GB]: { kind: 3, name: '神兵', star: 'gongm_starRed_png' },
 };
 
+/** What has run since a piece was given isn't taken off yet. */
+const WHOLE = 600;
 /** How long a piece lasts, behind its name. */
 export const lasting = ({ expried, expriedSec }: { expried: number; expriedSec: number }): string => {
-  if (expriedSec > 0) return `(${TimeUtil.getOnlyDHMS(expriedSec)})`;
+  if (expriedSec > 0) return `(${TimeUtil.getOnlyDHMS(Math.ceil(expriedSec / WHOLE) * WHOLE)})`;
   return expried > 0 ? `(${expried}天)` : '(永久)';
 };
 
