@@ -78,9 +78,10 @@ const pageSkin = (theme: Theme) => {
       fill: fill(BAR),
       proLab: gold('', { centerX: 0, centerY: 0, size: 17 }),
     }),
+    tipsLab: words('', { x: 346, y: 14, size: 18 }),
     itemGroup: group({ y: TOP }),
     one: group({ ...FOOT, width: 436 }, well(ALL)).with({
-      tipsLab: words('', { x: 14, y: 28, width: 84, size: 18 }),
+      prizeLab: words('本套集齐', { x: 12, y: 28, width: 84, size: 18 }),
       singleAwardGroup: own(() => new AwardRow(TILE), { x: 84, y: 13 }),
       getBtn: button('领取', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
       gotoBtn: button('抽卡', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
@@ -166,7 +167,7 @@ export class AlbumPage extends PageUI {
     this.fill.visible = found > 0;
     this.fill.width = Math.max(LEAST, (BAR * found) / (cards.length || 1));
     this.proLab.text = `收集进度(${found}/${cards.length})`;
-    this.tipsLab.text = `集齐${this.dress.albums[this.at].slice(-2)}`;
+    this.tipsLab.text = `集齐所有${this.dress.albums[this.at]}${this.dress.albumHint}`;
     this.singleAwardGroup.show(this.awardOf(PRIZES[this.at]));
     const prize = this.stateOf(PRIZES[this.at]);
     this.gotoBtn.visible = !prize;

@@ -7,6 +7,8 @@ export interface Dress {
   tabs: readonly string[];
   /** The three albums, from the plainest to the dearest. */
   albums: readonly string[];
+  /** What follows an album's name where all of its cards are asked for. */
+  albumHint: string;
   machines: readonly [string, string];
   /** Their pictures are this with their number. */
   machineArt: string;
@@ -24,6 +26,7 @@ const PLAIN: Dress = {
   title: '捕鱼嘉年华',
   tabs: ['时光步履', '收录图鉴', '时光宝库', '时光任务机', '特惠礼包', '收集排行'],
   albums: ['零食', '动画', '娱乐'],
+  albumHint: '图鉴，即可领取奖励',
   machines: ['时间漂流瓶', '时间胶囊'],
   machineArt: 'hd_machine',
   packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
@@ -46,6 +49,7 @@ const NEW_YEAR: Dress = {
   title: '新春嘉年华',
   tabs: ['除岁迎新', '新春收录', '金银双喵', '每日任务', '新年特惠', '收集排行'],
   albums: ['春节物件', '春节活动', '春节祝福'],
+  albumHint: ',即可领取奖励',
   machines: ['送财银喵', '招财金喵'],
   machineArt: 'hdxn_machine',
   packs: ['迎新物件', '春节活动', '春节祝福'],
