@@ -16,7 +16,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
-import type { Offer } from '../offers';
+import { packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { purchasesOf } from '../purchases';
@@ -115,18 +115,11 @@ const boughtBy = (player: PlayerData) =>
 const tellPacks = (session: Session): void => session.send('ActYDNBKInfoRes', { list: boughtBy(session.player) });
 const runs = (): boolean => !!runOf(descent as EventRow);
 
-export const offers: Record<number, Offer> = Object.fromEntries(
-  [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Gb_Shop_Table.getAllVo()].flatMap(
-    ({ shopidc, shopidp, times }) =>
-      [
-        [shopidc, shopidp],
-        [shopidp, shopidc],
-      ].map(([id, twin]) => [
-        id,
-        { times: times || Number.POSITIVE_INFINITY, per: 'day', twins: [twin], may: runs, bought: tellPacks },
-      ]),
-  ),
-);
+export const offers = packOffers([{ ids: FREE, times: 1 }, ...T_Gb_Shop_Table.getAllVo().map(rowOf)], {
+  per: 'day',
+  may: runs,
+  bought: tellPacks,
+});
 
 const tellDraws = (session: Session, { marks, draws }: Descent): void =>
   session.send('ActYDNZlInfoRes', { list: marks, value: draws });

@@ -11,12 +11,12 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { boughtOf, dailyTwins } from '../eventShop';
 import { type EventRow, type Run, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import { Deed, happened } from '../news';
+import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
@@ -134,7 +134,7 @@ const boughtBy = (player: PlayerData) =>
 const hasFree = (player: PlayerData): boolean =>
   !boughtBy(player).some(({ itemId }) => itemId === FREE.shopidc || itemId === FREE.shopidp);
 const tellPacks = (session: Session): void => session.send('ActFsbkShopInfoRes', { list: boughtBy(session.player) });
-export const offers = dailyTwins(PACKS, runs, tellPacks);
+export const offers = packOffers(PACKS.map(rowOf), { per: 'day', may: runs, bought: tellPacks });
 
 // ── Answers ──────────────────────────────────────────────────────────────────
 

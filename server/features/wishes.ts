@@ -4,11 +4,11 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { boughtOf } from '../eventShop';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
+import { boughtOf } from '../packs';
 import { amountOf, give, type PlayerData, take } from '../player';
 import { hand, together } from '../prizes';
 
