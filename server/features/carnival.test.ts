@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
 import { game } from '../game';
@@ -10,8 +11,8 @@ const TICKET = 60028;
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
-  beginNow(game.events.find(({ name }) => name === 'carnival')!);
 });
+beforeEach(() => beginNow(game.events.find(({ name }) => name === 'carnival')!));
 afterAll(() => server.stop());
 
 test('a card is kept once, its second copy pays coins, and what was not claimed comes by mail', async () => {
@@ -28,4 +29,13 @@ test('a card is kept once, its second copy pays coins, and what was not claimed 
   skipDays(7);
   const templates = mailsOf(player).map(({ mailTemplateId }) => mailTemplateId);
   expect([templates.includes(47), templates.includes(32), amountOf(player, TICKET)]).toEqual([true, true, 0]);
+});
+
+test('a card pack brings a card that its album lacks, once a day', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.TICKET, 100);
+  const buy = () => client.ask('FakeItemChargeReq', { chargedRmb: 99, num: 1 }, 'FakeItemChargeRes');
+  const { state, rndItems } = await buy();
+  expect([state, rndItems[0].itemId >= 8, Number(rndItems[0].count)]).toEqual([1, true, 0]);
+  expect((await buy()).state).toBe(3);
 });

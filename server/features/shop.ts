@@ -32,7 +32,7 @@ const priceOf = ({ price }: T_Shop): Reward => {
 const goodOf = (shopId: number): T_Shop | undefined => {
   const good = T_Shop_Table.getVoById(shopId);
   const offer = offerOf(shopId);
-  if (!good?.price || !(good.award || offer?.gives)) return undefined;
+  if (!good?.price || !(good.award || offer?.gives || offer?.hands)) return undefined;
   return priceOf(good).count || GIVEN.has(good.type) || offer ? good : undefined;
 };
 
