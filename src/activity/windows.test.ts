@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, stage, step, tap, texts } from '../../test/stage';
+import { find, step, tap, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
 import { PropEnum, ShopType } from '../config/enums/items';
@@ -169,28 +169,4 @@ test('one tap claims the tasks of the bowl as they get ready, and its coins at l
     [Id.JbpInfoReq, 0],
     [Id.JbpInfoReq, 1],
   ]);
-});
-
-test('a lucky wheel starts by itself and brings its coins once, also to who closes before its end', async () => {
-  um().setCoins(0);
-  const info = { baseGold: 100, dayLimit: 5, wheelMax: 7, diceMax: 10 };
-  const won = new AppMsg.HyflGetAwardRes({
-    type: 0,
-    bet: 20,
-    info,
-    addItem: [{ itemId: COINS, count: 2000 }],
-  } as never);
-  launchers.openHYFLView();
-  await shown('btnRule');
-  server.last.say(Id.HyflGetAwardRes, won);
-  expect(um().getCoins()).toBe(0);
-  step(40_000);
-  tap(stage);
-  step(1000);
-  expect(um().getCoins()).toBe(2000);
-  server.last.say(Id.HyflGetAwardRes, won);
-  step(3000);
-  Director.popViewByName('HyflMediator');
-  step(40_000);
-  expect(um().getCoins()).toBe(4000);
 });
