@@ -21,7 +21,7 @@ const rowSkin = (theme: Theme) => {
   return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
-    countLab: gold('', { x: BAR + 34, y: 56, size: 20 }),
+    countLab: gold('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
     getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
     makeBtn: button('前往', place),

@@ -38,11 +38,11 @@ const { words, well, button, hero } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
   heroBmp: hero({ x: 68, y: -34, width: 248, height: 248 }),
   purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({
-    saveLab: words('', { centerX: 0, y: 10, size: 20 }),
-    addLab: words('今日加成', { x: 80, y: 38, size: 20 }),
+    saveLab: words('', { centerX: 0, y: 8, size: 22 }),
+    addLab: words('今日加成', { x: 76, y: 37, size: 22 }),
     ratioLab: gold('', { x: 246, y: 50, size: 26, middle: true }),
     nowLab: gold('', { centerX: 0, y: 68, size: 34 }),
-    tomorrowLab: words('', { centerX: 0, y: 112, size: 18 }),
+    tomorrowLab: words('', { centerX: 0, y: 110, size: 20 }),
   }),
   getAllBtn: button('立即领取', { x: PURSE / 2, y: 406, width: 260, height: 78, size: 32 }),
   taskListGroup: group({ x: RIGHT }),

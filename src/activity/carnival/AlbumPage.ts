@@ -38,9 +38,9 @@ const cardSkin = (theme: Theme) => {
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
-    awardLab: gold('', { centerX: 0, y: 92, size: 18 }),
-    stateLab: words('', { centerX: 0, y: 124, size: 18 }),
-    dueLab: ink('领取', { centerX: 0, y: 124, size: 19, bold: true }),
+    awardLab: gold('', { centerX: 0, y: 90, size: 20 }),
+    stateLab: words('', { centerX: 0, y: 122, size: 21 }),
+    dueLab: ink('领取', { centerX: 0, y: 122, size: 21, bold: true }),
   });
 };
 class CardUI extends skinned(cardSkin('carnival')) {}
