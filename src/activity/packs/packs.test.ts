@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { find, step, tap } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { loadTables, parseTables } from '../../config/tables';
+import { CONFIG } from '../../core/CONFIG';
+import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
+import { LimitModel } from '../../core/model/countdowns';
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { launchers } from '../launchers';
+
+/** The pop-up behind a pack. */
+const NEXT = 8888;
+
+beforeEach(async () => {
+  for (const method of ['warn', 'log'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  openClient();
+  await loadTables();
+  parseTables();
+  Object.assign(CONFIG, launchers, {
+    openShop: vi.fn(),
+    openWanGunGift: () => launchers.openZeroGunGift(),
+  });
+  um().setMaxGunID(20);
+  const events = Director.getModelByKey(HDModel);
+  events.setXSLBSkin(1);
+  events.setNSWZSkin(1);
+  Director.getModelByKey(LimitModel).setLastTime(3600, () => {});
+  Director.repleaceView(Director.curView!);
+});
+
+test.each([
+  28, 58, 34, 90, 104, 111, 202, 216, 220, 307, 803, 807, 808, 1008, 1013, 1017, 1018, 1020, 1028, 1035, 9999,
+])('pack %i closes without art and without an answer, and the next pop-up comes', async (id) => {
+  AutoFFPopUtils.resetPop([id, NEXT]);
+  AutoFFPopUtils.isStart = true;
+  AutoFFPopUtils.next();
+  await vi.waitFor(() => find('closeBtn'), 10_000);
+  step(500);
+  expect(CONFIG.openShop).not.toHaveBeenCalled();
+  tap(find('closeBtn'));
+  step(500);
+  expect(CONFIG.openShop).toHaveBeenCalledTimes(1);
+});
