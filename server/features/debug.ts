@@ -31,10 +31,13 @@ export const orders = {
     for (let i = 0; i < Math.min(20, count); i++) seat.room.arrivals.send(kind);
     return `${kindId} 来了`;
   }),
-  必中: playerOrder('必中 玩家ID [表现]：他的下一发炮弹必定捕获，并以这种表现播放', (player, effect) => {
-    sure.set(player.id, { effect });
-    return `${player.name} 的下一发必中`;
-  }),
+  必中: playerOrder(
+    '必中 玩家ID [表现] [鱼ID]：他的下一发炮弹必定捕获，并以这种表现播放（0 为平常的）；有鱼ID时只捕获这种鱼',
+    (player, effect, kindId) => {
+      sure.set(player.id, { effect: effect || undefined, kindId });
+      return `${player.name} 的下一发必中`;
+    },
+  ),
   给: playerOrder('给 玩家ID 物品ID 数量 [天数]', (player, itemId, count = 1, days = 0) => {
     const isKnown = T_Item_Table.getVoByKey(itemId) !== undefined;
     if (!isKnown) return '没有这种物品';
@@ -58,6 +61,10 @@ export const orders = {
   鱼潮: playerOrder('鱼潮 玩家ID：让他的房间涨潮', (player) => {
     seatOf(player.id)?.room.arrivals.startTide();
     return '潮水来了';
+  }),
+  空塘: playerOrder('空塘 玩家ID [秒]：清空他的池塘，这段时间里只有命令带来的鱼', (player, seconds = 60) => {
+    seatOf(player.id)?.room.arrivals.rest(seconds * 1000);
+    return '池塘空了';
   }),
   断线: playerOrder('断线 玩家ID：断开他的所有连接', (player) => {
     for (const connection of game.connectionsOf(player.id)) connection.end();

@@ -43,6 +43,8 @@ export class Arrivals {
   private readonly waits = { small: 0, fair: 0, dear: 0, special: between(0, CROWDS.special.pause) };
   private untilBoss = between(20_000, BOSS_PAUSE[1]);
   private untilTide = between(...TIDE_PAUSE);
+  /** So long nothing comes by itself. */
+  private still = 0;
   /** Formations still to come, and how long until the next; nothing on an ordinary day. */
   private parade?: { groups: T_FishGroup[]; wait: number; washed: boolean };
 
@@ -64,6 +66,10 @@ export class Arrivals {
 
   step(ms: number): void {
     if (this.pond.frozen > 0) return;
+    if (this.still > 0) {
+      this.still -= ms;
+      return;
+    }
     if (this.parade) {
       this.march(ms);
       return;
@@ -145,8 +151,7 @@ export class Arrivals {
     parade.wait -= ms;
     if (parade.wait > 0) return;
     if (!parade.washed) {
-      for (const uid of this.pond.fish.keys()) this.tide.takes(uid);
-      this.pond.clear();
+      this.wash();
       parade.washed = true;
       this.sendGroup(parade.groups.pop());
     } else if (this.busy > FULL) return;
@@ -156,6 +161,16 @@ export class Arrivals {
     // Ordinary fish follow the last formation in.
     this.parade = undefined;
     this.untilTide = between(...TIDE_PAUSE);
+  }
+  private wash(): void {
+    for (const uid of this.pond.fish.keys()) this.tide.takes(uid);
+    this.pond.clear();
+  }
+  /** An empty pond for a while: for those who look at shows. */
+  rest(ms: number): void {
+    this.wash();
+    this.parade = undefined;
+    this.still = ms;
   }
   /** Fish that are seen, or will be soon. */
   private get busy(): number {

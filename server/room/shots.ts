@@ -53,8 +53,8 @@ export const effectOf = ({ cp, score, resRunUrl }: T_Fish, rate: number): number
   return rate > 1 ? 4 + rate : banners;
 };
 
-/** The next shot of a seat takes its fish, with this effect: for those who look at shows. */
-export const sure = new Map<number, { effect?: number }>();
+/** The next shot of a seat takes its fish, or the first of a kind, with this effect: for those who look at shows. */
+export const sure = new Map<number, { effect?: number; kindId?: number }>();
 
 interface Win {
   /** The price of the shot that took it. */
@@ -106,7 +106,8 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   seat.coins -= paid;
   seat.idle = 0;
   report(seat, (watcher) => watcher.paid?.(seat, paid));
-  const wish = sure.get(seat.player.id);
+  const asked = sure.get(seat.player.id);
+  const wish = asked?.kindId && asked.kindId !== fish.kind.id ? undefined : asked;
   if (isCatch(worthOf(seat, fish), (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);
     win(seat, fish, price, wish?.effect);

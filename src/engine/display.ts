@@ -4,6 +4,7 @@ export { Component } from './display/Component';
 export {
   type Across,
   type Flow,
+  freeSheets,
   Group,
   inColumn,
   inRow,

@@ -1,4 +1,4 @@
-import { type Container, Group, unloadTree } from '../../engine/display';
+import { type Container, freeSheets, Group, unloadTree } from '../../engine/display';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import type { MediatorBase } from './MediatorBase';
@@ -47,6 +47,7 @@ export class Director {
   static repleaceView(mediator: MediatorBase): void {
     for (const end of Director.leaving) end();
     Director.clearView();
+    freeSheets();
     Director._viewMed = mediator;
     Director._uiLayer.removeChildren();
     Director._gameLayer.removeChildren();

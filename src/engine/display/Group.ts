@@ -1,4 +1,4 @@
-import { Bounds, type BoundsData, Container, extensions, ObservablePoint, ViewContainer } from 'pixi.js';
+import { Bounds, type BoundsData, Container, extensions, ObservablePoint, TexturePool, ViewContainer } from 'pixi.js';
 
 /** Where a part stands in its group: at x and y, or at a distance from the group's edges or centre. */
 export interface Place {
@@ -191,6 +191,8 @@ export const unloadTree = (object: Container): void => {
   if (object instanceof ViewContainer) object.unload();
   for (const child of object.children) unloadTree(child);
 };
+/** Frees the sheets of texts that nobody shows any more: by itself their pool only grows. */
+export const freeSheets = (): void => TexturePool.clear();
 
 const still = { _onUpdate() {} };
 const nowhere = new ObservablePoint(still, 0, 0);
