@@ -107,3 +107,13 @@ test('a group ends though its progress bar breaks', async () => {
   expect(await ended).toEqual(['gone_json']);
   await broken;
 });
+
+test('what was fetched by its key alone goes with the scene, what a group holds stays', async () => {
+  resources.makeGroup('room', ['table_json']);
+  resources.loadGroup('room');
+  resources.fetchRes('coin', () => {});
+  await settled();
+  expect(resources.getTexture('coin')).toBeDefined();
+  resources.dropLoose();
+  expect([resources.getTexture('coin'), resources.getJson('table_json')]).toEqual([undefined, { a: 1 }]);
+});

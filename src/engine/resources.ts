@@ -256,6 +256,9 @@ export const releaseGroup = (name: string): void => {
 /** Lets go of single keys that were fetched, as far as no loaded group holds them. */
 export const dropRes = (keys: readonly string[]): void => forget(keys.flatMap((key) => listed(key) ?? []).map(fileOf));
 
+/** Lets go of all that was fetched by its key alone, as shows and rare fish are. */
+export const dropLoose = (): void => forget([...loaded.keys()].map(fileOf));
+
 /** Lets go of those files that no loaded group holds. */
 const forget = (files: Iterable<string>): void => {
   const gone = new Set(files);

@@ -1,4 +1,5 @@
 import { type Container, freeSheets, Group, unloadTree } from '../../engine/display';
+import { dropLoose } from '../../engine/resources';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import type { MediatorBase } from './MediatorBase';
@@ -47,6 +48,7 @@ export class Director {
   static repleaceView(mediator: MediatorBase): void {
     for (const end of Director.leaving) end();
     Director.clearView();
+    dropLoose();
     freeSheets();
     Director._viewMed = mediator;
     Director._uiLayer.removeChildren();
