@@ -3,9 +3,11 @@ import { T_Roomtask_Table, T_Roomtaskwheel_Table, T_Task_Table } from '../../src
 import { progressOf as achieved, nextStep, type Step } from '../achievements';
 import type { Handlers } from '../connection';
 import { game } from '../game';
-import { Deed, hearNews, isFor } from '../news';
+import { Deed, happened, hearNews, isFor } from '../news';
+import { playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
+import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 
 /** Shots are counted on the screen as well: it needn't hear of each. */
@@ -188,4 +190,31 @@ export const handlers: Handlers = {
       pay([step.award]);
     } else session.send('GetRoomTaskRes', stateOf(player, room));
   },
+};
+
+/** Does what the task of a seat asks for. */
+const finish = (seat: Seat): void => {
+  const { player, room, connection } = seat;
+  const steps = stepsOf(room.type);
+  const step = asked.get(seat);
+  if (room.type === RequesetRoomState.ROOM1) {
+    progressOf(player).count = Number(taskOf(player)?.target ?? 0);
+    tell(seat);
+  } else if (steps.length) {
+    const round = roundOf(player, room.type);
+    round.count = steps[round.at].target;
+    connection?.send('GetRoomTaskRes', stateOf(player, room.type));
+  } else if (step) {
+    const { row, lv } = step;
+    happened(player, row.type, row.typeId, row.target[lv] - achieved(player, row));
+  }
+};
+
+export const orders = {
+  任务: playerOrder('任务 玩家ID：他在房间里的任务马上完成', (player) => {
+    const seat = seatOf(player.id);
+    if (!seat) return '玩家不在房间里';
+    finish(seat);
+    return `${player.name} 完成了任务`;
+  }),
 };
