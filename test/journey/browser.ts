@@ -178,6 +178,11 @@ export class Player {
     }
     await this.page.mouse.click(x, y, { delay: 40 });
   }
+  /** The number that the server knows a guest by. */
+  async ownId(): Promise<number> {
+    const kept = await this.page.evaluate(() => JSON.stringify({ ...localStorage }));
+    return Number(/游客(\d+)/.exec(kept)?.[1]);
+  }
   /** From a pond to the hall. */
   async leavePond(): Promise<void> {
     // The menu folds by itself, so its button is tapped at once: a busy machine would be too late.
