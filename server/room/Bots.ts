@@ -1,3 +1,4 @@
+import { T_GunShow_Table } from '../../src/config/equipment';
 import { newPlayer, type PlayerData } from '../player';
 import { gunsOf, shotCost } from './guns';
 import { between, drawn } from './odds';
@@ -43,6 +44,15 @@ const newBot = (roomType: number): PlayerData => {
   return player;
 };
 
+/** Plain guns where shots are cheap. */
+const finestGun = (roomType: number): number => Math.min(5, 1 + roomType);
+/** Each seat is told from the others by its gun. */
+const lookFor = ({ type, seats }: Room): number | undefined => {
+  const worn = new Set(seats.map((seat) => seat?.player.skinId));
+  const guns = Object.values(T_GunShow_Table.getAllVo());
+  return drawn(guns.filter(({ id, bgcolor }) => bgcolor <= finestGun(type) && !worn.has(id)))?.id;
+};
+
 interface Bot {
   seat: Seat;
   stay: number;
@@ -78,7 +88,9 @@ export class Bots {
     for (const bot of this.bots) this.play(bot, ms);
   }
   private invite(): void {
-    const seat = this.room.sit(newBot(this.room.type), true);
+    const player = newBot(this.room.type);
+    player.skinId = lookFor(this.room) ?? player.skinId;
+    const seat = this.room.sit(player, true);
     if (seat) this.bots.push({ seat, stay: between(...STAY), wait: between(500, 3000), patience: 0, flying: [] });
   }
   /** Somebody wants to sit down. */
