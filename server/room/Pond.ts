@@ -45,7 +45,10 @@ export interface Swimmer {
 
 const place = {} as Place;
 /** Where a fish is, or will be in so many milliseconds. */
-export const placeOf = ({ way, from: [x, y], age, speed }: Swimmer, later = 0): Point => {
+export const placeOf = (
+  { way, from: [x, y], age, speed }: Pick<Swimmer, 'way' | 'from' | 'age' | 'speed'>,
+  later = 0,
+): Point => {
   placeAt(way.points as readonly FishPathStep[], Math.max(0, age + later * speed), place);
   return [x + place.x, y + place.y];
 };
@@ -80,6 +83,12 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
 
 /** The long ways of bosses. */
 const PATROL: [number, number] = [60_000, 150_000];
+
+/** From this reach on fish keep apart, so that there is room to aim: the best of some ways is taken. */
+const LARGE = 100;
+const TRIES = 6;
+const LOOKS = [4000, 8000, 12_000, 16_000, 20_000];
+const WIDE = 700;
 
 /** The fish of one room: they come, swim their ways and go. */
 export class Pond {
@@ -142,6 +151,24 @@ export class Pond {
     const room = reachOf(kind) + tail;
     const fits = WAYS.filter((way) => way.room >= room && way.during >= shortest && way.during <= longest);
     const taken = new Set([...this.fish.values()].map(({ way }) => way.id));
-    return drawn(fits.filter(({ id }) => !taken.has(id))) ?? drawn(fits);
+    const draw = (): Way | undefined => drawn(fits.filter(({ id }) => !taken.has(id))) ?? drawn(fits);
+    if (reachOf(kind) < LARGE) return draw();
+    const tries = Array.from({ length: TRIES }, draw).flatMap((way) => (way ? [{ way, gap: this.gapOn(way) }] : []));
+    return tries.sort((a, b) => b.gap - a.gap)[0]?.way;
+  }
+  /** How near another large fish comes to who sets out on this way now. */
+  private gapOn(way: Way): number {
+    const large = [...this.fish.values()].filter((fish) => reachOf(fish.kind) >= LARGE);
+    const newcomer = { way, from: way.start, age: 0, speed: 1 };
+    return Math.min(
+      WIDE,
+      ...LOOKS.flatMap((later) => {
+        const [x, y] = placeOf(newcomer, later);
+        return large.map((fish) => {
+          const [otherX, otherY] = placeOf(fish, later);
+          return Math.hypot(x - otherX, y - otherY);
+        });
+      }),
+    );
   }
 }
