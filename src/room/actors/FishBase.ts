@@ -61,6 +61,8 @@ export class FishBase extends Group implements MarkedFish {
   freezeByTSTX = false;
   /** Takes it back when it is gone. */
   home?: (fish: FishBase) => void;
+  /** Beats up water where it is caught. */
+  splash?: (fish: FishBase, size: number) => void;
 
   private uniqId = -1;
   private type = AddFishType.FISH;
@@ -356,6 +358,7 @@ export class FishBase extends Group implements MarkedFish {
     this.frozenEffect(false);
     SoundMgr.playFishDeathSound(this.kindId);
     this.bossBao();
+    this.splash?.(this, Math.max(...this.size) * (this.tFish?.scale || 1) || Math.sqrt(this.reach));
     this.undress();
     removeTweens(this.body);
     dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);

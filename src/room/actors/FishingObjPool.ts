@@ -4,6 +4,7 @@ import type { Container } from '../../engine/display';
 import { BulletBase } from './BulletBase';
 import { FishBase } from './FishBase';
 import { NetObj } from './NetObj';
+import { Splash } from './Splash';
 
 const MOST = 80;
 
@@ -38,6 +39,7 @@ export class FishingObjPool {
   private readonly bullets = new Shelf<BulletBase>();
   private readonly nets = new Shelf<NetObj>();
   private readonly fish = new Shelf<FishBase>();
+  private readonly splashes = new Shelf<Splash>();
 
   getBulletObj(kind: number): BulletBase {
     return this.bullets.take(kind) ?? new BulletBase(kind);
@@ -58,12 +60,24 @@ export class FishingObjPool {
     if (!this.nets.put(net.kind, net)) net.destroy();
   };
 
+  private readonly splash = (fish: FishBase, size: number): void => {
+    if (!fish.parent) return;
+    const splash = this.splashes.take(0) ?? new Splash();
+    splash.home = this.insertSplash;
+    splash.burst(fish.parent, fish.x, fish.y, size);
+  };
+  private readonly insertSplash = (splash: Splash): void => {
+    splash.removeFromParent();
+    if (!this.splashes.put(0, splash)) splash.destroy();
+  };
+
   /** An idle fish of the kind as it was when it was new, or a new one. */
   getFishById(kind: number): FishBase {
     const idle = this.fish.take(kind);
     idle?.resetData();
     const fish = idle ?? new FishBase(kind);
     fish.home = this.insertFishPool;
+    fish.splash = this.splash;
     return fish;
   }
   readonly insertFishPool = (fish: FishBase): void => {
@@ -77,5 +91,6 @@ export class FishingObjPool {
     this.bullets.clear();
     this.nets.clear();
     this.fish.clear();
+    this.splashes.clear();
   }
 }
