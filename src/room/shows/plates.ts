@@ -5,16 +5,37 @@ import { isMe } from '../../core/ui/me';
 import { type Container, stage } from '../../engine/display';
 import { BossPanEffect } from './BossPanEffect';
 import { getFlyRes } from './coins';
-import { PanEffect } from './PanEffect';
+import { PanEffect, plateArt } from './PanEffect';
 import { placeOf, type ShowRoom } from './ShowRoom';
 import { TicketPanEffect } from './TicketPanEffect';
 import type { WinPlate } from './WinPlate';
 
 type Plate = WinPlate | TicketPanEffect;
 const TICKETS = 'h_30002';
+/** Tickets have a place of their own. */
+const TICKET_ROW = -1;
 
+/** How much of a seat's column a plate takes: a mere amount, and one with a picture. */
+const LOW = 90;
+const HIGH = 230;
+const FIRST = 180;
+const EDGE = 60;
+
+interface Row {
+  seat: number;
+  from: number;
+  to: number;
+}
 const idle: Plate[] = [];
-const showing = new Set<Plate>();
+const showing = new Map<Plate, Row>();
+/** A later plate stands above those that its seat still shows; in a full column it begins anew. */
+const rowFor = (seat: number, size: number): Row => {
+  const taken = [...showing.values()].filter((row) => row.seat === seat).sort((a, b) => a.from - b.from);
+  let from = 0;
+  for (const row of taken) if (row.from < from + size) from = Math.max(from, row.to);
+  if (FIRST + from + size > stage.height - EDGE) from = 0;
+  return { seat, from, to: from + size };
+};
 
 /** Called by a plate that has ended: it waits for the next catch. */
 export const playEndCaipan = (plate: Plate): void => {
@@ -25,12 +46,13 @@ export const playEndCaipan = (plate: Plate): void => {
 const take = <P extends Plate>(
   Kind: new (over: (plate: Plate) => void) => P,
   layer: Container,
+  row: Row,
   x: number,
   y: number,
 ): P => {
   const at = idle.findIndex((plate) => plate instanceof Kind);
   const plate = at < 0 ? new Kind(playEndCaipan) : (idle.splice(at, 1)[0] as P);
-  showing.add(plate);
+  showing.set(plate, row);
   plate.position.set(x, y);
   return layer.addChild(plate);
 };
@@ -48,10 +70,10 @@ export const playCaipan = (
   { pay = null, onEnd }: { pay?: Payout | null; onEnd?: () => void } = {},
 ): void => {
   if (!roomer || !(amount > 0)) return;
-  const { x, y, down } = placeOf(room, roomer);
+  const { x, y, down, seat } = placeOf(room, roomer);
   const own = isMe(roomer.getUserId());
   if (plateKey === TICKETS) {
-    take(TicketPanEffect, room.getEffectLayer(), x, stage.height - 150).playCaipan(amount);
+    take(TicketPanEffect, room.getEffectLayer(), rowFor(TICKET_ROW, LOW), x, stage.height - 150).playCaipan(amount);
   } else if (plateKey.includes('boss_')) {
     const [, fishId, steps] = plateKey.split('_');
     const id = Number(fishId);
@@ -60,15 +82,18 @@ export const playCaipan = (
       flyCoins(pay, id, [x, y(200)], [x, y(50)], room.getEffectLayer(), roomer.getUserId(), coin);
     };
     pay?.renew();
-    const plate = take(BossPanEffect, room.getTipsLayer(), x, y(180));
+    const row = rowFor(seat, HIGH);
+    const plate = take(BossPanEffect, room.getTipsLayer(), row, x, y(FIRST + row.from));
     plate.playCaipan(own, amount, id, Number.parseInt(steps, 10), down, fly, onEnd);
   } else {
-    take(PanEffect, room.getTipsLayer(), x, y(180)).playCaipan(own, amount, plateKey, down, onEnd);
+    const row = rowFor(seat, plateArt(plateKey)?.plain ? LOW : HIGH);
+    const plate = take(PanEffect, room.getTipsLayer(), row, x, y(FIRST + row.from));
+    plate.playCaipan(own, amount, plateKey, down, onEnd);
   }
 };
 
 /** The room closes. */
 export const clearPanList = (): void => {
-  for (const plate of [...idle.splice(0), ...showing]) plate.destroy();
+  for (const plate of [...idle.splice(0), ...showing.keys()]) plate.destroy();
   showing.clear();
 };
