@@ -11,6 +11,10 @@ import { splitByShots, splitIntegerIntoRandomParts } from './parts';
 
 const SMALL = 0.6;
 const LABELS = 10;
+/** The total swells as far as its plate is wide, and rests inside the frame. */
+const SWOLLEN = 1.3;
+const PLATE = 500;
+const INSIDE = 390;
 /** How far what a plate is made of stands above it. */
 const ABOVE: Readonly<Record<string, number>> = {
   act_bg: 0,
@@ -140,13 +144,15 @@ export class ActCoinEffect extends skinned(ActCoinSkin) {
   }
   /** An amount is complete: the total swells in a flash. */
   private pulse(): void {
-    const { valueLab, restScale } = this;
-    const { x, y } = valueLab;
+    const { valueLab } = this;
+    const { x, y, width } = valueLab;
+    const most = Math.min(SWOLLEN, PLATE / width);
+    const rest = Math.min(this.restScale, INSIDE / width);
     this.flash.play('bao', x, y);
     removeTweens(valueLab);
     tween<Container>(valueLab)
-      .to({ scaleX: 1.3, scaleY: 1.3 }, 200, ease.backIn)
-      .to({ scaleX: restScale, scaleY: restScale }, 800)
+      .to({ scaleX: most, scaleY: most }, 200, ease.backIn)
+      .to({ scaleX: rest, scaleY: rest }, 800)
       .call(() => this.flash.play('shan', x, y));
   }
 }
