@@ -133,8 +133,12 @@ export const openCommonGameGain = (parent: Parent, item?: Shown | null, onDone?:
 let userLvUping = false;
 let lvUpView: UserLvUpView | undefined;
 
-/** Celebrates a new level; one at a time. The rewards fly to the given place. */
-export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
+/** Celebrates a new level; one at a time, and when it is its turn. The rewards fly to the given place. */
+export const openUserLvup = (
+  level: number,
+  targetPos: Spot = [0, 0],
+  turn: (celebrate: () => void) => void = (celebrate) => celebrate(),
+): void => {
   const awards = awardOf(level);
   if (!awards) return;
   syncBagItem(awards, false);
@@ -157,7 +161,7 @@ export const openUserLvup = (level: number, targetPos: Spot = [0, 0]): void => {
     if (coming.delete(give)) open();
   };
   coming.add(give);
-  loadQuietly(UserLvUpView.resGroups, { done: give });
+  loadQuietly(UserLvUpView.resGroups, { done: () => turn(give) });
 };
 
 // ── The end of a scene ───────────────────────────────────────────────────────

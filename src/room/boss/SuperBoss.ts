@@ -31,6 +31,9 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     super(art, fishId, deadCall, isLeft);
   }
 
+  get isDead(): boolean {
+    return this.dead;
+  }
   override getSendState(): boolean {
     return true;
   }

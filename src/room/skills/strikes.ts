@@ -73,7 +73,7 @@ class StrikeShow {
     this.target = fish.lockPoint();
     const script = [this.rain, this.bolt, this.bolt, this.weapon, this.weapon][strike.type - 1] ?? this.bolt;
     this.giveUp = run(script.call(this), () => {
-      if (this.isOwn) notify(NotifyEnum.KILL_ANI_COM, { type: strike.type });
+      if (this.isOwn) notify(NotifyEnum.KILL_ANI_COM, { type: strike.type === 3 ? 2 : strike.type });
       this.clear();
       over(this);
     });

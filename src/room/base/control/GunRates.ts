@@ -17,8 +17,10 @@ import { openUserLvup } from '../../../core/ui/gains';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
+import { setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
+import { SuperBossManager } from '../../boss/SuperBossManager';
 import { placeOf } from '../../shows/ShowRoom';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
@@ -34,6 +36,7 @@ const FIRST_PACKS = [304, 305, 306];
 const SIGN_IN_FROM = 10;
 const SIGN_IN_AGAIN = 18;
 const REWARD_COINS = 8;
+const TURN = 500;
 
 /** The own rate, and the way to the next gun. */
 export class GunRates extends Duty {
@@ -177,9 +180,15 @@ export class GunRates extends Duty {
     roomer?.setLv(newLevel);
     if (!isMe(userId) || !roomer) return;
     const { x, y } = this.hud.getGunPointByPos(roomer.getRoomPos(), this.room.getIsFlip());
-    openUserLvup(newLevel, [x, y]);
+    openUserLvup(newLevel, [x, y], (celebrate) => this.inTurn(celebrate));
     um().setLevel(newLevel);
     SoundMgr.playSound('levelup');
+  }
+  /** A great boss that falls, or a game, has the stage for itself. */
+  private inTurn(celebrate: () => void): void {
+    if (SuperBossManager.isFalling || this.desk.games.playing) {
+      setTimer(() => this.inTurn(celebrate), TURN);
+    } else celebrate();
   }
 }
 const modeOf = (me: Roomer): string | undefined => {
