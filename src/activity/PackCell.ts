@@ -41,6 +41,8 @@ export interface PackRow {
 export interface PackLook {
   theme: Theme;
   limit(bought: number, times: number): string;
+  /** What stands over a pack without coins. */
+  icon?(shopId: number): string;
 }
 
 /** A pack that an event sells, or gives for nothing: its coins with the player's bonus, what comes along, price and limit. */
@@ -63,7 +65,7 @@ export class PackCell extends PackUI {
       if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
       this.totalLab.text = CONFIG.reconvertHB(money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
-    }
+    } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];
     const size = rest.length < SHOWN ? AWARD : SMALL;
     for (const [i, { itemId, count, time }] of rest.entries()) {

@@ -115,7 +115,7 @@ export class FortuneShow extends skinned(ShowSkin) {
         lab.text = CONFIG.reconvertHB(Number(sum));
       },
     };
-    yield all(act.end, moved(TweenTools.TweenGoldAdd(shown as never, base, base * bet, COUNT, { minStep: 50 })));
+    yield all(act.end, moved(TweenTools.TweenGoldAdd(shown, base, base * bet, COUNT, { minStep: 50 })));
     yield after(400);
   }
   private build(name: string): Armature {

@@ -57,12 +57,12 @@ const PageSkin = group(WHOLE).with({
     rpLab: gold('', { x: 62, centerY: 0, size: 26 }),
   }),
   itemGroup: group({ x: 155, y: 360 }),
-  awardGroup: group({ x: WHOLE.width / 2, y: 290 }),
   btnSure: button('', { x: WHOLE.width / 2, y: 484, width: 380, height: 104 }).with({
     btnLab: gold('', { centerX: 0, y: 20, size: 32 }),
-    hintLab: words('', { centerX: 0, y: 64, size: 17 }),
+    hintLab: gold('', { centerX: 0, y: 60, size: 18 }),
   }),
   btnEx: button('兑换', { x: 980, y: 484, width: 180, height: 80 }),
+  awardGroup: group({ x: WHOLE.width / 2, y: 290 }),
 });
 
 /** What a packet plays, as something to wait for. */
@@ -138,6 +138,7 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     this.btnSure.visible = !isOver;
     setUsable(this.btnSure, missing <= 0);
     this.btnLab.text = missing <= 0 ? '点击抽奖' : `还需 ${Math.ceil(missing / this.price)} 发`;
+    this.btnLab.y = missing <= 0 ? 32 : 16;
     this.hintLab.text = missing <= 0 ? '' : '炮倍越高,所需子弹越少';
   }
   /** What a shot costs now. */

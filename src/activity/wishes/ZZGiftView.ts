@@ -85,6 +85,7 @@ const shop = (): PackShop => {
   return {
     theme: THEME,
     limit: dailyLimit,
+    icon: (id) => `zz_gift_hb${id <= free.ids[0] ? 1 : id <= free.ids[0] + 2 ? 2 : 3}_png`,
     free,
     packs,
     ask: [{}, Id.GunWingDrawGiftReq],
