@@ -28,7 +28,6 @@ const NOT_YET = [
   'openTttaView',
   'openWelfaceSign',
   'openExConfirm',
-  'openFGiftActivity',
   'openTttaChooseView',
 ] as const satisfies readonly (keyof Launchers)[];
 

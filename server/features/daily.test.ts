@@ -37,6 +37,26 @@ test('tasks bring points, points open chests, and each pays once a day', async (
   expect((await state())[0]).toBe(0);
 });
 
+test('each of the first three days has a gift, once', async () => {
+  const { client, player } = await newGuest(server.host);
+  const take = async (code: string) => {
+    const before = amountOf(player, PropEnum.GOLD);
+    const { status } = await client.ask('CodeGiftReq', { code }, 'CodeGiftRes');
+    return [status, amountOf(player, PropEnum.GOLD) - before];
+  };
+  expect(await take('prize72')).toEqual([1, 0]);
+  for (const [code, coins] of [
+    ['prize71', 1e7],
+    ['prize72', 3e7],
+    ['prize73', 6e7],
+  ] as const) {
+    expect(await take(code)).toEqual([0, coins]);
+    expect(await take(code)).toEqual([1, 0]);
+    skipDays(1);
+  }
+  expect(await take('prize73')).toEqual([1, 0]);
+});
+
 test('three days are signed one after the other, the third opens a chest', async () => {
   const { client, player } = await newGuest(server.host);
   const coins = () => amountOf(player, PropEnum.GOLD);
@@ -44,7 +64,7 @@ test('three days are signed one after the other, the third opens a chest', async
     client.send('ClientParamReq', { type: 0 });
     return (await client.next('ShopPushMsg')).shopIds;
   };
-  expect(await popUps()).toEqual([]);
+  expect(await popUps()).toEqual([1003]);
   const paid = [];
   for (let day = 0; day < 4; day++) {
     const before = coins();
@@ -57,8 +77,8 @@ test('three days are signed one after the other, the third opens a chest', async
   expect([paid[0], paid[1], paid[3]]).toEqual([3e9, 5e9, 3e9]);
   expect([3e10, 5e10, 1e11]).toContain(paid[2]);
   // One offer follows, once a day.
-  expect(await popUps()).toEqual([10001, 1007, expect.any(Number)]);
-  expect(await popUps()).toEqual([10001, 1007]);
+  expect(await popUps()).toEqual([1003, 10001, 1007, expect.any(Number)]);
+  expect(await popUps()).toEqual([1003, 10001, 1007]);
 });
 
 test('a month pays a reward a day, and gems buy back one missed day', async () => {

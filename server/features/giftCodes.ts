@@ -4,6 +4,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import { order } from '../orders';
 import { dailyOf, giveAll } from '../player';
+import { takeLoginGift } from './loginGift';
 
 const [DONE, UNKNOWN, HAD_IT, ENOUGH] = [0, 1, 3, 4];
 const MOST_A_DAY = 5;
@@ -25,6 +26,13 @@ export const orders = {
 export const handlers: Handlers = {
   CodeGiftReq(session, { code }) {
     const { player } = session;
+    const today = takeLoginGift(player, code);
+    if (today) {
+      giveAll(player, [today]);
+      game.save(player);
+      session.send('CodeGiftRes', { status: DONE, items: [today] });
+      return;
+    }
     const used = (player.notes.giftCodes ??= []) as string[];
     const daily = dailyOf(player);
     const gift = Object.hasOwn(codes(), code) ? codes()[code] : undefined;

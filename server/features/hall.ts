@@ -7,6 +7,7 @@ import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
 import { offerOfDay } from '../popUps';
 import { mayEnter } from '../room/rooms';
+import { loginGiftDue } from './loginGift';
 import { signInsDue } from './signIns';
 import { timedSignDue } from './timedSign';
 import { trackSignDue } from './trackSign';
@@ -43,6 +44,7 @@ export const handlers: Handlers = {
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
       shopIds: triedPopUps.get(player.id) ?? [
+        ...loginGiftDue(player),
         ...signInsDue(player),
         ...timedSignDue(player),
         ...trackSignDue(player),

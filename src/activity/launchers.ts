@@ -186,6 +186,10 @@ export const launchers = {
     const { ACTypassPopMediator, ACTypassPopView } = await import('./pass/ACTypassPopView');
     return () => new ACTypassPopMediator(new ACTypassPopView());
   }, 'bypass'),
+  openFGiftActivity: panel(async () => {
+    const { FGiftMediator, FGiftView } = await import('./daily/FGiftView');
+    return (day: number) => new FGiftMediator(new FGiftView(day));
+  }, 'walfaceThree'),
   openHdShow: panel(async () => {
     const { HdMediator, HdShowView } = await import('./posters/HdShowView');
     return (state?: number) => new HdMediator(new HdShowView(state));

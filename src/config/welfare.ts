@@ -99,6 +99,13 @@ export const T_SevenGiftActivity_Table = {
   getVoByDay: (day: Key): T_SevenGiftActivity | undefined => first(T_SevenGiftActivity_Table.getAllVo(), 'day', day),
 };
 
+/** Gifts of a player's first three days, each for its code. */
+export const LOGIN_GIFTS = [
+  { code: 'prize71', coins: 1e7 },
+  { code: 'prize72', coins: 3e7 },
+  { code: 'prize73', coins: 6e7 },
+];
+
 export type T_Tomorrow = { id: number; type: number; time: number; award: Pair[] };
 export const T_Tomorrow_Table = plain<T_Tomorrow>('Tomorrow_Table');
 

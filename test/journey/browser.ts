@@ -195,7 +195,7 @@ export class Player {
     }
     await this.tap('okBtn');
   }
-  /** From the pond that a newcomer is led into to the hall, past what is new and the notices of the day. */
+  /** From the pond that a newcomer is led into to the hall, past what is new, the notices of the day and his first gift. */
   async toHall(): Promise<void> {
     await this.leavePond();
     await this.see('t1Btn');
@@ -203,6 +203,10 @@ export class Player {
     await this.gone('t1Btn');
     await this.tap('myKnowBtn');
     await this.gone('myKnowBtn');
+    await this.tap('boxGroup 0');
+    await this.gone('boxGroup');
+    await this.tap('tipsLab');
+    await this.gone('tipsLab');
   }
   /** Lets the page draw: on a busy machine that takes its time. */
   private frames(count: number): Promise<void> {

@@ -15,7 +15,7 @@ export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase 
   protected readonly queues: readonly Queue[] = [];
   protected ui!: U;
   /** It opens or closes: taps on the cross wait. */
-  private moving = false;
+  protected moving = false;
 
   /** Builds the panel; its mediator calls it once it stands on the stack. */
   abstract initView(): void;
