@@ -13,6 +13,7 @@ export enum Deed {
   USE_ITEM = 5,
   SPEND_COINS = 6,
   CATCH_GOLDEN = 7,
+  DRAW_STARS = 8,
   CATCH_ANY_BOSS = 9,
   /** Minutes. */
   BE_HERE = 11,

@@ -36,6 +36,8 @@ test('the star river pays once what its wheels and its treasure show, and only f
   const { ranklist } = await room.ask('GetRankDataReq', { rankType: 17, lastTime: 0 }, 'GetRankDataRes');
   expect(ranklist).toMatchObject([{ userId: player.id, rank: won + 1 }]);
 
+  const { giftTaskInfo } = await room.ask('GiftTaskListReq', {}, 'GiftTaskListRes');
+  expect(giftTaskInfo).toContainEqual(expect.objectContaining({ taskId: 5, taskStatus: 1 }));
   expect((await draw(1)).state).toBe(State.FISH_NOT_ENOUGH);
   expect(amountOf(player, PropEnum.GOLD)).toBe(player.coins);
 });

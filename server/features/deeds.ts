@@ -26,6 +26,6 @@ watch({
     }
     if (coins) happened(player, purse === 'coins' ? Deed.WIN_COINS : Deed.WIN_ENERGY, 0, coins);
   },
-  used: ({ player }, itemId) => happened(player, Deed.USE_ITEM, itemId),
+  used: ({ player }, itemId, count) => happened(player, Deed.USE_ITEM, itemId, count),
   raisedGun: ({ player }) => happened(player, Deed.REACH_GUN, 0, shotCost(player.maxGunId)),
 });

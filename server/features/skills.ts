@@ -114,6 +114,7 @@ const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
   const backItem = returned(player, card);
   room.tell('UseItemRes', { userId: player.id, itemId: card, state: USED, addFish: messageOf(fish), backItem });
   if (isKillSoon(fish.kind)) room.tell('PondState', killSoonFor(fish));
+  report(seat, (watcher) => watcher.used?.(seat, card, count));
   return undefined;
 };
 
@@ -139,6 +140,7 @@ const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
     frozenFishIds,
     backItem: hadCard ? returned(player, card) : undefined,
   });
+  report(seat, (watcher) => watcher.used?.(seat, card, 1));
   return undefined;
 };
 
@@ -154,8 +156,7 @@ export const handlers: Handlers = {
     const { seat, player } = session;
     if (!seat || !(BOUGHT.has(itemId) || itemId in LASTING || CALLS.has(itemId))) return;
     const refusal = use(seat, itemId, itemSubId);
-    if (refusal === undefined) report(seat, (watcher) => watcher.used?.(seat, itemId));
-    else session.send('UseItemRes', { userId: player.id, itemId, state: refusal });
+    if (refusal !== undefined) session.send('UseItemRes', { userId: player.id, itemId, state: refusal });
     seat.room.keep(seat);
     // The client counts no card down: it waits for what is left.
     session.send('MajorParameterChange', holdings(player, [itemId, PropEnum.FORGE_STONE]));
@@ -180,7 +181,7 @@ export const handlers: Handlers = {
       seat.broke = false;
       seat.room.keep(seat);
       seat.room.tell('UseWarheadRes', { userId: player.id, addCoins: win.coins, itemId, effect: win.effect });
-      report(seat, (watcher) => watcher.used?.(seat, itemId));
+      report(seat, (watcher) => watcher.used?.(seat, itemId, Math.max(1, num)));
     }
     session.send(
       'MajorParameterChange',

@@ -7,6 +7,7 @@ import { pick, toRewards } from '../calendar';
 import { now } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
+import { Deed, happened } from '../news';
 import { playerOrder } from '../orders';
 import { dailyOf, giveAll, type PlayerData } from '../player';
 import { games } from '../room/games';
@@ -120,6 +121,7 @@ const draw = (seat: Seat, river: River, gear: number): string => {
   river.catches = 0;
   river.isBox = undefined;
   dailyOf(player).starDraws = drawsToday(player) + 1;
+  happened(player, Deed.DRAW_STARS);
   seat.coins += all.reduce((sum, one) => (one.itemId === PropEnum.GOLD ? sum + one.count : sum), 0);
   giveAll(
     player,

@@ -9,7 +9,7 @@ export interface Watcher {
   /** What a shot or strike cost. */
   paid?(seat: Seat, coins: number): void;
   caught?(seat: Seat, fish: Swimmer, coins: number): void;
-  used?(seat: Seat, itemId: number): void;
+  used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
   /** He is about to stand up. */
   left?(seat: Seat): void;
