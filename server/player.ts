@@ -69,7 +69,7 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
   logins: 0,
   phone: '',
   registered: nowSeconds(),
-  coins: 200_000_000,
+  coins: 1_180_000_000,
   gems: 200,
   energys: 0,
   coupon: 0,

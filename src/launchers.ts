@@ -23,7 +23,6 @@ import { launchers as shop } from './shop/launchers';
 const NOT_YET = [
   'openGSView',
   'openJPSL',
-  'openNengLiangDuiHuan',
   'openTjhfGiftView',
   'openTttaView',
   'openWelfaceSign',
@@ -58,7 +57,6 @@ const meanwhile = {
   },
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
-  openNewXsflView: () => {},
   openVipLvUpView: (level) => {
     if (level === -1) return;
     _Notification_.send(NotifyEnum.VIP_UP, level);

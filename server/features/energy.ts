@@ -2,12 +2,14 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import { T_VipLevel_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
+import { ENERGY_EXCHANGE } from '../../src/config/welfare';
 import { energyBonusOf } from '../bonuses';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { dailyOf, give, giveAll, type PlayerData, take } from '../player';
 import { games } from '../room/games';
+import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 import { FURNACE } from '../room/odds';
 import { seatOf } from '../room/rooms';
@@ -119,6 +121,26 @@ const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
 };
 
 export const handlers: Handlers = {
+  /** Once for each player; the request goes under its answer's name. */
+  ConverGold2PetRes(session) {
+    const { player } = session;
+    const { count, gun } = ENERGY_EXCHANGE;
+    const refusal = player.notes.exchanged
+      ? '已经兑换过了~'
+      : shotCost(player.maxGunId) < gun
+        ? '炮倍需要达到5000万开启兑换'
+        : take(player, PropEnum.GOLD, count)
+          ? undefined
+          : '金币不足';
+    if (refusal) {
+      session.send('ConverGold2PetRes', { code: 1, errMsg: refusal });
+      return;
+    }
+    player.notes.exchanged = true;
+    give(player, PropEnum.ENERGY, count);
+    game.save(player);
+    session.send('ConverGold2PetRes', { code: 0 });
+  },
   ExchangePetScoreReq(session, { type }) {
     const { player } = session;
     const daily = dailyOf(player);

@@ -16,6 +16,8 @@ const CLASSIC = 1;
 const FROM_HALL = 0;
 const PUSHED_OFFERS = 2;
 const HOUR = 3600;
+/** The newcomers' free gift, in requests and in the table. */
+const TRY = 2;
 
 /** Rooms count coins themselves: they are only told of the rest. */
 const tellTotals = (session: Session): void => {
@@ -83,6 +85,17 @@ export const handlers: Handlers = {
       session.send('MajorParameterChange', totals(player));
     }
     session.send('GetNewPlayerGift');
+  },
+  /** Equipment to try for some minutes, once. */
+  FreeGiftReq(session, { type }) {
+    if (type !== TRY) return;
+    const { player } = session;
+    const award = player.notes.tried ? [] : (T_NewPlayerGift_Table.getVoByKey(TRY)?.award ?? []);
+    player.notes.tried = true;
+    giveAll(player, award);
+    game.save(player);
+    const addItem = award.map(({ itemId, count, time }) => ({ itemId, count, expriedSec: time * 60 }));
+    session.send('FreeGiftRes', { type, addItem });
   },
   GuideReq({ player }, { guideId }) {
     player.notes.guide = guideId | 0;

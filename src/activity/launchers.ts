@@ -190,6 +190,14 @@ export const launchers = {
     const { FGiftMediator, FGiftView } = await import('./daily/FGiftView');
     return (day: number) => new FGiftMediator(new FGiftView(day));
   }, 'walfaceThree'),
+  openNengLiangDuiHuan: panel(async () => {
+    const { DuiHuanNlMediator, DuiHuanNlView } = await import('./daily/DuiHuanNlView');
+    return () => new DuiHuanNlMediator(new DuiHuanNlView());
+  }, 'Nldh'),
+  openNewXsflView: panel(async () => {
+    const { NewXsflMediator, NewXsflView } = await import('./daily/NewXsflView');
+    return () => new NewXsflMediator(new NewXsflView());
+  }, 'walfaceThree'),
   openHdShow: panel(async () => {
     const { HdMediator, HdShowView } = await import('./posters/HdShowView');
     return (state?: number) => new HdMediator(new HdShowView(state));

@@ -99,6 +99,9 @@ export const T_SevenGiftActivity_Table = {
   getVoByDay: (day: Key): T_SevenGiftActivity | undefined => first(T_SevenGiftActivity_Table.getAllVo(), 'day', day),
 };
 
+/** So many coins become as much energy, for who has a gun whose shots cost this. */
+export const ENERGY_EXCHANGE = { count: 1e11, gun: 5e7 };
+
 /** Gifts of a player's first three days, each for its code. */
 export const LOGIN_GIFTS = [
   { code: 'prize71', coins: 1e7 },
