@@ -1,9 +1,9 @@
+import { run, type Script } from '../../core/motion/script';
 import { PanelView, type WindowUI } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
-import { clearTimer, setTimer } from '../../engine/ticker';
 
 /** A window to sign in: who closes it without having done so gets today's reward on the way out. */
 export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
@@ -14,22 +14,22 @@ export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
   private isClosing = false;
   /** Shows what is won and not seen yet. */
   private due?: () => void;
-  private timer = -1;
+  private stop = (): void => {};
 
   protected abstract get isOpen(): boolean;
   protected abstract sign(): void;
 
-  /** The answer is there; `delay` leaves time for a show. */
-  protected pay(won: readonly Won[], refused = false, delay = 0): void {
+  /** The answer is there; a show may come before what it has won. */
+  protected pay(won: readonly Won[], refused = false, before?: Script): void {
     const show = payOut(won, { after: () => this.closeLate() });
     this.due = () => {
       this.due = undefined;
-      clearTimer(this.timer);
+      this.stop();
       show();
     };
     this.order.end(refused);
     RedTipsUitls.refresh(RedTipsUitls.GIFT);
-    if (delay) this.timer = setTimer(this.due, delay);
+    if (before) this.stop = run(before, () => this.due?.());
     else this.due();
   }
   private closeLate(): void {

@@ -4,6 +4,8 @@ import { type T_GiftSign, T_GiftSign_Table, T_GiftSignCon_Table } from '../../co
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
+import type { Script } from '../../core/motion/script';
+import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
@@ -11,8 +13,8 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { Copies } from '../../core/ui/Rows';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { PrizeDraw } from './PrizeDraw';
 import { SignInView } from './SignInView';
 
 const THEME = 'daily';
@@ -21,17 +23,13 @@ const OPENED = 2;
 const BEST = 3;
 const CARD = { width: 300, height: 350 };
 const STEP = 322;
-const SHAKES = 5;
-const SHAKE = 90;
 
 const { carved, words, ink, bar, barOn, button } = wearing(THEME);
 
 const DaySkin = group(CARD, bar(ALL)).with({
   todayBg: barOn(ALL),
   dayTitle: carved('', 32, { centerX: 0, y: 16 }),
-  box: group({ x: CARD.width / 2, y: 135, width: 130, height: 130, middle: true }).with({
-    iconBmp: picture('', { width: 130, height: 130 }),
-  }),
+  iconBmp: picture('', { centerX: 0, y: 70, width: 130, height: 130 }),
   countLab: gold('', { centerX: 0, y: 208, size: 30 }),
   awardRow: own(() => new AwardRow(84), { centerX: 0, y: 254 }),
   vipLab: gold('', { right: 14, y: 62, size: 24 }),
@@ -59,20 +57,6 @@ class DayCard extends skinned(DaySkin) {
     this.holdLab.visible = isChest && !isToday;
     this.holdOnLab.visible = isChest && isToday;
   }
-  shake(): void {
-    const { box } = this;
-    removeTweens(box);
-    let shaking = tween(box);
-    for (let i = 0; i < SHAKES; i++) {
-      shaking = shaking.to({ angle: 9 }, SHAKE, ease.sineInOut).to({ angle: -9 }, SHAKE, ease.sineInOut);
-    }
-    shaking.to({ angle: 0 }, SHAKE);
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    removeTweens(this.box);
-    super.destroy({ children: true });
-  }
 }
 
 const WelfaceThree = panel(
@@ -93,6 +77,7 @@ class WelfaceThreeUI extends skinned(WelfaceThree, UIBase) {}
 export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
   private readonly record = um().getEveryWeekActive() ?? new AppMsg.SignInfo({ signTimes: 1, isTodaySign: 1 });
   private cards: readonly DayCard[] = [];
+  private draw?: PrizeDraw;
 
   initView(): void {
     const ui = this.open(new WelfaceThreeUI());
@@ -123,10 +108,14 @@ export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
     record.isTodaySign = isChest ? OPENED : isTodaySign;
     if (isChest) {
       const count = T_GiftSignCon_Table.getVoByKey(times)?.coins ?? 0;
-      this.cards[CHEST].shake();
-      this.pay([{ itemId: PropEnum.GOLD, count }], false, SHAKES * SHAKE * 2);
+      this.pay([{ itemId: PropEnum.GOLD, count }], false, this.openChest(times));
     } else this.pay(addItems);
     this.fresh();
+  }
+  private *openChest(prize: number): Script {
+    this.draw = Director.getUILayer().addChild(new PrizeDraw());
+    yield* this.draw.play(prize);
+    this.draw.destroy();
   }
   private fresh(): void {
     const { ui, record, isOpen, signed } = this;
@@ -137,6 +126,10 @@ export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
     ui.getAwardBtn.visible = isOpen;
     setUsable(ui.getAwardBtn, isOpen);
     ui.nextImg.visible = !isOpen;
+  }
+  override destroy(): void {
+    this.draw?.destroy();
+    super.destroy();
   }
 }
 
