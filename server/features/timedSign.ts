@@ -20,7 +20,7 @@ const event: EventRow<number[]> = {
   days: 3,
   every: 14,
   from: 4,
-  params: () => [{ key: KEY, value: 1 }],
+  params: ({ no }) => [{ key: KEY, value: no % 2 ? 2 : 1 }],
 };
 export const events = [event];
 

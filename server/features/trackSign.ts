@@ -34,7 +34,7 @@ const event: EventRow<Signs> = {
   days: 7,
   every: 14,
   from: 7,
-  params: () => [{ key: KEY, value: 1 }],
+  params: ({ no }) => [{ key: KEY, value: 1 + (((no % 3) + 3) % 3) }],
   close(player, { isBought, paid }) {
     const left = isBought ? premium(paid, T_Zqhl_Table.getAllVo().length) : [];
     if (left.length) sendMail(player, LEFT_MAIL, ['签到豪礼', '进阶'], left);

@@ -23,6 +23,10 @@ const packs = <A extends unknown[]>(
     return (...args: A) => new PackMediator(make(...args), name);
   }, group);
 
+const events = (): HDModel => Director.getModelByKey(HDModel);
+/** Each dress of an event has a group: the first bears the event's name, others their number as well. */
+const dressed = (name: string, dress: () => number) => (): string => (dress() > 1 ? `${name}${dress()}` : name);
+
 /** The three dresses of the packs in five sizes. */
 const tiers = (group: string, theme: Theme): (() => void) =>
   packs('TierPackMediator', group, async () => {
@@ -246,14 +250,20 @@ export const launchers = {
     const { WelfaceThreeMediator, WelfaceThreeView } = await import('./daily/WelfaceThreeView');
     return () => new WelfaceThreeMediator(new WelfaceThreeView());
   }, 'walfaceThree'),
-  openYxzl: panel(async () => {
-    const { YxzlMediator, YxzlView } = await import('./daily/YxzlView');
-    return () => new YxzlMediator(new YxzlView());
-  }, 'yxzl'),
-  openZqhl: panel(async () => {
-    const { ZqhlMediator, ZqhlView } = await import('./daily/ZqhlView');
-    return () => new ZqhlMediator(new ZqhlView());
-  }, 'zqhl'),
+  openYxzl: panel(
+    async () => {
+      const { YxzlMediator, YxzlView } = await import('./daily/YxzlView');
+      return () => new YxzlMediator(new YxzlView());
+    },
+    dressed('yxzl', () => events().getYXZLSkin()),
+  ),
+  openZqhl: panel(
+    async () => {
+      const { ZqhlMediator, ZqhlView } = await import('./daily/ZqhlView');
+      return () => new ZqhlMediator(new ZqhlView());
+    },
+    dressed('zqhl', () => events().getZQHLSkin()),
+  ),
   openYdnjl: panel(
     async () => {
       const { YdnjlMediator, YdnjlView } = await import('./descent/YdnjlView');

@@ -2,7 +2,7 @@ import { T_Yxsign_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
+import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -21,7 +21,6 @@ import { EventMediator, EventWindow } from '../EventWindow';
 import { PackCell } from '../PackCell';
 import { themeTile } from '../themeTile';
 
-const THEME = 'daily';
 const RED = 27;
 const DAY = { width: 212, height: 440 };
 const STEP = 221;
@@ -29,24 +28,27 @@ const TILE = 84;
 const [TODAY, LATER] = [0, 2];
 const STATES: Readonly<Record<number, string>> = { [-1]: '已过期', 0: '签到', 1: '已签到' };
 
-const { carved, words, bar, button } = wearing(THEME);
-const Tile = themeTile(THEME, TILE);
-const DaySkin = group(DAY, bar(ALL)).with({
-  titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
-  iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
-  countLab: gold('', { centerX: 0, y: 184, size: 27 }),
-  awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
-  getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
-    labelText: carved('', 25, { centerX: 0, centerY: -3 }),
-  }),
-});
+const daySkin = (theme: Theme) => {
+  const { carved, words, bar, button } = wearing(theme);
+  const Tile = themeTile(theme, TILE);
+  return group(DAY, bar(ALL)).with({
+    titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
+    iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
+    countLab: gold('', { centerX: 0, y: 184, size: 27 }),
+    awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
+    getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
+      labelText: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class DayUI extends skinned(daySkin('daily')) {}
 
 /** One day: it can be signed on its day only. */
-class YxzlItemView extends skinned(DaySkin) {
+class YxzlItemView extends DayUI {
   private readonly press = new UIWrap(this.getBtn);
 
-  constructor(id: number, [[, coins], ...rest]: readonly Pair[], sign: () => void) {
-    super();
+  constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], sign: () => void) {
+    super(daySkin(theme));
     this.titleLab.text = `第${id}天`;
     this.iconImg.key = `charge_10${[2, 4, 7][id - 1] ?? 7}_png`;
     this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
@@ -69,15 +71,18 @@ class YxzlItemView extends skinned(DaySkin) {
 class SignPage extends EventPage {
   private readonly order = new Order();
 
-  constructor(freshRed: () => void) {
+  constructor(theme: Theme, freshRed: () => void) {
     super();
     const rows = T_Yxsign_Table.getAllVo();
     const days = rows
       .filter(({ type }) => type === 1)
-      .map(({ id, award }) => new YxzlItemView(id, award as Pair[], () => this.order.ask([], { id }, Id.ActYxSignReq)));
+      .map(({ id, award }) => {
+        const sign = (): void => void this.order.ask([], { id }, Id.ActYxSignReq);
+        return new YxzlItemView(theme, id, award as Pair[], sign);
+      });
     const [shopId] = rows.find(({ type }) => type === 2)?.award[0] ?? [0];
     const limit = (bought: number): string => `限购：${bought}/1`;
-    const pack = new PackCell({ ids: [shopId], times: 1 }, { theme: THEME, limit });
+    const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit });
     for (const [i, cell] of [...days, pack].entries()) this.addChild(cell).position.set(STEP * i, 7);
     this.guard(this.order);
     this.hear(Id.ActYxSignInfoRes, ({ list, isBuy }: AppMsg.ActYxSignInfoRes) => {
@@ -97,10 +102,12 @@ export class YxzlView extends EventWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext'];
 
   constructor() {
-    const { yxzlST, yxzlET } = Director.getModelByKey(HDModel);
-    const page = (): EventPage => new SignPage(() => this.freshRed());
+    const events = Director.getModelByKey(HDModel);
+    const { yxzlST, yxzlET } = events;
+    const theme = events.getYXZLSkin() === 1 ? 'daily' : 'snow';
+    const page = (): EventPage => new SignPage(theme, () => this.freshRed());
     super({
-      theme: THEME,
+      theme,
       title: '限时签到',
       red: [RED, RedTipsUitls.YXZL],
       tabs: [{ name: '每日签到', red: 1, page }],

@@ -4,7 +4,7 @@ import { packOf } from '../../config/packs';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
+import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -24,7 +24,8 @@ import { EventPage } from '../EventPage';
 import { EventMediator, EventWindow, PAGE } from '../EventWindow';
 import { themeTile } from '../themeTile';
 
-const THEME = 'daily';
+/** The event's dress chooses; the first is that of all others. */
+const THEMES: readonly Theme[] = ['daily', 'fairy', 'spring'];
 const RED = 28;
 const TRACK = 292;
 /** Forge stones for a missed day. */
@@ -36,24 +37,27 @@ const TILE = 50;
 const [MISSED, TODAY, LATER] = [-1, 0, 2];
 const STATES: Readonly<Record<number, string>> = { [MISSED]: '补签', [TODAY]: '签到', 1: '已签到' };
 
-const { carved, words, bar, button } = wearing(THEME);
-const Tile = themeTile(THEME, TILE);
-const DaySkin = group(DAY, bar(ALL)).with({
-  dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
-  countLab: gold('', { centerX: 0, y: 32, size: 19 }),
-  awardGroup: own(() => new AwardRow(TILE + 3, () => new Tile()), { centerX: 0, y: 60 }),
-  priceLab: gold('', { centerX: 0, y: 113, size: 15 }),
-  getBtn: button('', { x: DAY.width / 2, y: 156, width: 106, height: 44 }).with({
-    getLab: carved('', 20, { centerX: 0, centerY: -2 }),
-  }),
-});
+const daySkin = (theme: Theme) => {
+  const { carved, words, bar, button } = wearing(theme);
+  const Tile = themeTile(theme, TILE);
+  return group(DAY, bar(ALL)).with({
+    dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
+    countLab: gold('', { centerX: 0, y: 32, size: 19 }),
+    awardGroup: own(() => new AwardRow(TILE + 3, () => new Tile()), { centerX: 0, y: 60 }),
+    priceLab: gold('', { centerX: 0, y: 113, size: 15 }),
+    getBtn: button('', { x: DAY.width / 2, y: 156, width: 106, height: 44 }).with({
+      getLab: carved('', 20, { centerX: 0, centerY: -2 }),
+    }),
+  });
+};
+class DayUI extends skinned(daySkin('daily')) {}
 
 /** A day of either track. */
-class ZqhlItemView extends skinned(DaySkin) {
+class ZqhlItemView extends DayUI {
   private readonly press = new UIWrap(this.getBtn);
 
-  constructor(id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
-    super();
+  constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
+    super(daySkin(theme));
     this.dayLab.text = `第${id}天`;
     this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
@@ -71,27 +75,33 @@ class ZqhlItemView extends skinned(DaySkin) {
   }
 }
 
-const PageSkin = group(PAGE).with({
-  signGroup: group(),
-  tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 6, y: 212, size: 22, bold: true }),
-  priceBtn: button('', { x: 770, y: 226, width: 200, height: 62 }).with({
-    priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
-  }),
-  zlGroup: group({ y: 264 }),
-});
+const pageSkin = (theme: Theme) => {
+  const { carved, words, button } = wearing(theme);
+  return group(PAGE).with({
+    signGroup: group(),
+    tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 6, y: 212, size: 22, bold: true }),
+    priceBtn: button('', { x: 770, y: 226, width: 200, height: 62 }).with({
+      priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+    zlGroup: group({ y: 264 }),
+  });
+};
+class PageUI extends skinned(pageSkin('daily'), EventPage) {}
 /** Seven days for everybody, and the same days again for who has bought the second track. */
-class TrackPage extends skinned(PageSkin, EventPage) {
+class TrackPage extends PageUI {
   private readonly order = new Order();
   private states: readonly number[] = [];
-  private readonly free = T_Zqhl_Table.getAllVo().map(
-    ({ id, award1 }, i) => new ZqhlItemView(id, award1, () => this.sign(id, this.states[i])),
-  );
-  private readonly paid = T_Zqhl_Table.getAllVo().map(
-    ({ id, award2 }) => new ZqhlItemView(id, award2, () => this.order.ask([], {}, Id.ActZqhlAwardReq)),
-  );
+  private readonly free: readonly ZqhlItemView[];
+  private readonly paid: readonly ZqhlItemView[];
 
-  constructor(freshRed: () => void) {
-    super();
+  constructor(theme: Theme, freshRed: () => void) {
+    super(pageSkin(theme));
+    const days = T_Zqhl_Table.getAllVo();
+    const takePaid = (): void => void this.order.ask([], {}, Id.ActZqhlAwardReq);
+    this.free = days.map(
+      ({ id, award1 }, i) => new ZqhlItemView(theme, id, award1, () => this.sign(id, this.states[i])),
+    );
+    this.paid = days.map(({ id, award2 }) => new ZqhlItemView(theme, id, award2, takePaid));
     for (const [i, day] of this.free.entries()) this.signGroup.addChild(day).x = STEP * i;
     for (const [i, day] of this.paid.entries()) this.zlGroup.addChild(day).x = STEP * i;
     this.priceCount.text = `${packOf(TRACK)?.price[1] ?? 0}点券`;
@@ -135,10 +145,12 @@ export class ZqhlView extends EventWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
 
   constructor() {
-    const { zqhlST, zqhlET } = Director.getModelByKey(HDModel);
-    const page = (): EventPage => new TrackPage(() => this.freshRed());
+    const events = Director.getModelByKey(HDModel);
+    const { zqhlST, zqhlET } = events;
+    const theme = THEMES[events.getZQHLSkin() - 1] ?? THEMES[0];
+    const page = (): EventPage => new TrackPage(theme, () => this.freshRed());
     super({
-      theme: THEME,
+      theme,
       title: '签到豪礼',
       red: [RED, RedTipsUitls.ZQHL],
       tabs: [{ name: '签到豪礼', red: 1, page }],
