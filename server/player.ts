@@ -100,6 +100,9 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
   notes: {},
 });
 
+/** Until then a newcomer's month card costs him little. */
+export const cheapCardEnd = ({ registered }: PlayerData): number => registered + 3600;
+
 /** The values of today: how often something was bought, drawn or claimed. */
 export const dailyOf = (player: PlayerData): Record<string, number> => {
   const day = dateOf();
@@ -255,7 +258,7 @@ export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
     hasExchangePetScore: dailyOf(player).converted ?? 0,
     upGunSucRate: 0,
     gunAddLevel: 0,
-    monthLeftSec: 0,
+    monthLeftSec: cheapCardEnd(player),
   });
 
 /** The totals as they stand now: what the client took early or missed is right again. */

@@ -35,6 +35,12 @@ test('tasks bring points, points open chests, and each pays once a day', async (
   expect(amountOf(player, 40001) - cards).toBe(5);
   skipDays(1);
   expect((await state())[0]).toBe(0);
+  // One request takes everything: three tasks, and the chest that their points open.
+  happened(player, Deed.CATCH, 0, 500);
+  const before = amountOf(player, 40001);
+  client.send('GiftTaskAwardGetReq', {});
+  expect(await state()).toEqual([45, 90, []]);
+  expect(amountOf(player, 40001) - before).toBe(10);
 });
 
 test('each of the first three days has a gift, once', async () => {

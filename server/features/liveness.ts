@@ -7,6 +7,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
+import { stacked } from '../stacks';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 const POINT = 30003;
@@ -97,6 +98,15 @@ const takeBox = (type: number, points: Points, id: number): Reward[] => {
   points.boxes.push(id);
   return T_GiftActiveLiveness_Table.getVoByKey(id)?.award ?? [];
 };
+/** Every task that is done, then the boxes that its points open. */
+const takeAll = (player: PlayerData): Reward[] => {
+  const ids = <T extends { id: number; status: number }>(boxes: readonly T[]) =>
+    boxes.filter(({ status }) => status === DUE).map(({ id }) => id);
+  const won = rows().flatMap(({ id }) => takeTask(player, id));
+  for (const id of ids(boxesOf(1, dayOf(player)))) won.push(...takeBox(1, dayOf(player), id));
+  for (const id of ids(boxesOf(2, weekOf(player)))) won.push(...takeBox(2, weekOf(player), id));
+  return stacked(won);
+};
 const TAKE: Readonly<Record<number, (player: PlayerData, id: number) => Reward[]>> = {
   [TASK]: takeTask,
   [DAY_BOX]: (player, id) => takeBox(1, dayOf(player), id),
@@ -108,9 +118,10 @@ const tell = (session: Session): void =>
 
 export const handlers: Handlers = {
   GiftTaskListReq: tell,
+  /** Without an id it is for everything that waits. */
   GiftTaskAwardGetReq(session, { type, id }) {
     const { player } = session;
-    const getItems = TAKE[type]?.(player, id) ?? [];
+    const getItems = id ? (TAKE[type]?.(player, id) ?? []) : takeAll(player);
     // Midnight may have come between the tap and its answer.
     if (!getItems.length) {
       tell(session);
@@ -119,5 +130,6 @@ export const handlers: Handlers = {
     giveAll(player, getItems);
     game.save(player);
     session.send('GiftTaskAwardGetRes', { type, id, getItems, ...pointsOf(player) });
+    if (!id) tell(session);
   },
 };

@@ -7,9 +7,10 @@ import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { dailyOf, give, giveAll, type PlayerData } from '../player';
+import { cheapCardEnd, dailyOf, give, giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
 import { watch } from '../room/news';
+import { stacked } from '../stacks';
 
 const DAYS = 30;
 /** As the wire writes it. */
@@ -44,7 +45,10 @@ const sale = (shopId: number, card: number, days: number): Offer => ({
 });
 export const offers: Record<number, Offer> = {
   [MONTH]: sale(MONTH, MONTH, DAYS),
-  [CHEAP]: sale(CHEAP, MONTH, DAYS),
+  [CHEAP]: {
+    ...sale(CHEAP, MONTH, DAYS),
+    may: (player) => !endOf(player, MONTH) && nowSeconds() < cheapCardEnd(player),
+  },
   [LASTING]: sale(LASTING, MONTH, 0),
   [SUPER]: sale(SUPER, SUPER, DAYS),
 };
@@ -95,15 +99,15 @@ watch({
 export const handlers: Handlers = {
   GetMonthCardRwd(session, { type }) {
     const { player } = session;
-    const card = type === 1 ? MONTH : SUPER;
     const daily = dailyOf(player);
-    const may = endOf(player, card) && !daily[`card${card}`];
-    const addItems = may ? raised(player, Power.Cards, awardOf(card, 'award')) : [];
-    if (may) {
-      daily[`card${card}`] = 1;
-      giveAll(player, addItems);
-      game.save(player);
-    }
+    // Without a type it is for both cards.
+    const due = [MONTH, SUPER].filter(
+      (card, i) => (!type || type === i + 1) && endOf(player, card) && !daily[`card${card}`],
+    );
+    const addItems = stacked(due.flatMap((card) => raised(player, Power.Cards, awardOf(card, 'award'))));
+    for (const card of due) daily[`card${card}`] = 1;
+    giveAll(player, addItems);
+    if (due.length) game.save(player);
     session.send('GetMonthCardRwd', { type, addItems });
   },
   MonthZhaoCai(session) {

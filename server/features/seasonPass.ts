@@ -194,10 +194,12 @@ export const handlers: Handlers = {
     const { player } = session;
     const pass = passOf(player);
     const from = Math.min(pass.free, pass.isHas ? pass.paid : pass.free) + 1;
+    // What has raised the pass comes first. Without an id a task's reward is that of every task.
+    const tasks = type === ALL || !typeId ? rowsNow().map(({ id }) => id) : [typeId];
+    const isTaken = [ALL, TASK].includes(type) && tasks.filter((id) => takeTask(player, id)).length > 0;
     const addItem = type === ALL ? takeAll(player) : undefined;
-    let state = addItem ? DONE : REFUSED;
-    if (type === TASK) state = takeTask(player, typeId) ? DONE : REFUSED;
-    else if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);
+    let state = addItem || isTaken ? DONE : REFUSED;
+    if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);
     if (state === DONE) game.save(player);
     session.send('BtpsGetAward', {
       type,

@@ -124,12 +124,13 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   setData(): void {
     const { ui } = this;
     const user = um();
-    const claim = (type: number) => (): void => NetManager.send({ type }, Id.GetMonthCardRwd);
+    // One tap takes the rewards of both cards.
+    const claim = (): void => NetManager.send({}, Id.GetMonthCardRwd);
     const isCheap = !user.getMonthEndTime() && user.getMonthLeftSce() > TimeUtil.getCurrTime();
     const card = isCheap ? CHEAP : CARD;
     const [month, best] = [user.getMonthEndTime(), user.getSuperMonthEndTime()];
-    ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), claim(MONTH));
-    ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), claim(SUPER));
+    ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), claim);
+    ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), claim);
     ui.infoLab.visible = isCheap;
     if (!isCheap) return;
     const write = (seconds: number): string => `${TimeUtil.minSecondStr(seconds)}内特惠`;
@@ -147,8 +148,9 @@ export class MohthNewCtr extends PanelMediator<MonthNewView> {
   constructor(view: MonthNewView) {
     super(view, 'MohthNewCtr');
     this.hear(Id.GetMonthCardRwd, ({ type, addItems }: AppMsg.GetMonthCardRwd) => {
-      if (type === MONTH) um().setIsMonthCardRwd(1);
-      else um().setIsSuperMonthCardRwd(1);
+      const user = um();
+      if (type !== SUPER && user.getMonthEndTime()) user.setIsMonthCardRwd(1);
+      if (type !== MONTH && user.getSuperMonthEndTime()) user.setIsSuperMonthCardRwd(1);
       view.setData();
       payOut(addItems)();
       RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);

@@ -27,14 +27,14 @@ import { Chest } from './Chest';
 
 const THEME = 'daily';
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
-const [TASK, DAY_BOX, WEEK_BOX] = [1, 2, 3];
 const FULL = 150;
 const BAR = 660;
 const LEAST = 36;
 const DAY_ART = ['charge_101_png', 'charge_103_png', 'charge_103_png', 'charge_105_png'];
 const WEEK_ART = ['charge_106_png', 'charge_107_png'];
 
-const claim = (type: number, id: number): void => NetManager.send({ type, id }, Id.GiftTaskAwardGetReq);
+/** One tap takes all that waits. */
+const claim = (): void => NetManager.send({}, Id.GiftTaskAwardGetReq);
 const play = (): void => {
   const roomType = getCanGoRoomId(false) || 1;
   _Notification_.send(NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM, { roomType, isSingle: false });
@@ -44,10 +44,10 @@ class WelfaceTaskItemView extends GoalRow {
   constructor() {
     super(THEME);
   }
-  setData({ id, desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
+  setData({ desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
-    this.fillIn({ text: desc, done, target, award, state, take: () => claim(TASK, id), go });
+    this.fillIn({ text: desc, done, target, award, state, take: claim, go });
   }
 }
 
@@ -99,7 +99,7 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
     NetManager.send({}, Id.GiftTaskListReq);
   }
   private chestOf(
-    { id, type, targetValue, award }: T_GiftActiveLiveness,
+    { id, targetValue, award }: T_GiftActiveLiveness,
     art: string,
     size: number,
     text: string,
@@ -111,7 +111,7 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
       text,
       tips: `${when}活跃值达到${targetValue}可领取`,
       award,
-      open: () => claim(type === 1 ? DAY_BOX : WEEK_BOX, id),
+      open: claim,
     });
     this.chests.set(id, chest);
     return chest;
@@ -123,9 +123,6 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
       done: Number(curParameterValue),
       state: STEPS[taskStatus],
     }));
-  }
-  take(id: number): void {
-    this.goals = this.goals.map((goal) => (goal.id === id ? { ...goal, state: 'taken' } : goal));
   }
   showPoints({ dayLiveness, weekLiveness, dayAwardGetStatus, weekAwardGetStatus }: Liveness): void {
     const { ui } = this;
@@ -160,7 +157,6 @@ export class WelfaceTaskMediator extends PanelMediator<WelfaceTaskView> {
       view.showPoints(answer);
     });
     this.hear(Id.GiftTaskAwardGetRes, (answer: AppMsg.GiftTaskAwardGetRes) => {
-      if (answer.type === TASK) view.take(answer.id);
       view.showPoints(answer);
       payOut(answer.getItems)();
     });

@@ -1,7 +1,7 @@
 import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -9,7 +9,9 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { um } from '../../core/session/player';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
+import { UIWrap } from '../../core/ui/UIWrap';
 import { group, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
@@ -30,8 +32,12 @@ const [CAP, PREMIUM_CAP] = [15_000, 30_000];
 const POINT = 30003;
 const BAR = 320;
 const LEAST = 36;
+const WEEKS = 4;
+const WEEK_TAB = { width: 116, height: 44 };
+const RULES =
+  '完成每周任务和赛季任务可获得经验，提升等级。\n每个等级都有奖励；激活突破后，还可领取高级奖励。\n每周任务的经验有上限，激活突破后上限翻倍。';
 
-const { words, bar, button, progress, fill } = wearing(THEME);
+const { words, ink, bar, barOn, button, progress, fill } = wearing(THEME);
 type Info = AppMsg.BtpsInfo;
 
 const pairOf = ([itemId, count = 0]: readonly number[]): Pair | undefined => (itemId > 0 ? [itemId, count] : undefined);
@@ -99,8 +105,9 @@ class TaskRow extends GoalRow {
   constructor() {
     super(THEME);
   }
-  setData({ id, weekNum, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
-    const take = (): void => NetManager.send({ type: TASK, typeId: id, endId: weekNum }, Id.BtpsGetAward);
+  setData({ desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
+    // One tap takes the experience of every task that is done.
+    const take = (): void => NetManager.send({ type: TASK }, Id.BtpsGetAward);
     this.fillIn({ text: desc, done, target, award: [{ itemId: POINT, count: giveExp }], state, take });
   }
 }
@@ -110,13 +117,44 @@ const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
     return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
   });
 
+const WeekSkin = group(WEEK_TAB, bar(ALL)).with({
+  selBmp: barOn(ALL),
+  btnLab: words('', { centerX: 0, centerY: 0, size: 22, bold: true }),
+  selLab: ink('', { centerX: 0, centerY: 0, size: 22, bold: true }),
+});
+/** A week of the season: only the present one is open. */
+class WeekTab extends skinned(WeekSkin) {
+  private readonly press = new UIWrap(this);
+
+  fresh(week: number, now: number): void {
+    this.btnLab.text = this.selLab.text = `第${week}周`;
+    this.selBmp.visible = this.selLab.visible = week === now;
+    this.btnLab.visible = week !== now;
+    this.press.onClick = () => {
+      if (week !== now) popTips(week < now ? `第${week}周任务已过期~` : `第${week}周解锁~`);
+    };
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const TOP_LINE = 52;
 const TaskSkin = group(PAGE).with({
-  taskTipLab: words('', { x: 10, y: 6, size: 22 }),
-  scroll: scroller({ y: 42, width: PAGE.width, height: PAGE.height - 42 }).with({ taskGroup: group() }),
+  btnGroup: group(),
+  taskTipLab: words('', { right: 10, y: 12, size: 22 }),
+  scroll: scroller({ y: TOP_LINE, width: PAGE.width, height: PAGE.height - TOP_LINE }).with({ taskGroup: group() }),
 });
 /** What brings experience: this week, or the whole season. */
 class TaskPage extends skinned(TaskSkin, EventPage) {
   private readonly list = new TaskList<T_Btpstask>(GOAL_ROW, () => new TaskRow());
+  private readonly weeks = new Copies(
+    this.btnGroup,
+    (i) => ({ x: (WEEK_TAB.width + 8) * i }),
+    () => new WeekTab(),
+  );
 
   constructor(private readonly isWeekly: boolean) {
     super();
@@ -126,8 +164,9 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
     const week = this.isWeekly ? info.curWeekNum + 1 : 0;
     const cap = info.isHas ? PREMIUM_CAP : CAP;
     this.taskTipLab.text = this.isWeekly
-      ? `第${week}周　本周累计获得经验: ${Math.min(info.weekExp, cap)}/${cap}`
-      : '整个赛季有效';
+      ? `本周累计获得经验: ${Math.min(info.weekExp, cap)}/${cap}`
+      : `第${info.seasonNum}期，整个赛季有效`;
+    if (this.isWeekly) for (const [i, tab] of this.weeks.take(WEEKS).entries()) tab.fresh(i + 1, week);
     this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsOf(week, info));
   }
 }
@@ -142,6 +181,7 @@ export class ACTypassView extends EventWindow {
       theme: THEME,
       title: '天元突破',
       red: [0, RedTipsUitls.TYTT],
+      rules: RULES,
       tabs: [
         { name: '等级奖励', red: LEVELS, page: () => new LevelPage() },
         { name: '每周任务', red: WEEK, page: () => new TaskPage(true) },
@@ -178,9 +218,9 @@ export class ACTypassView extends EventWindow {
         return award ? [award] : [];
       });
   }
-  /** What the server has just paid, as the levels list it. */
-  claimed(): Pair[] {
-    return this.info ? this.waiting(this.info) : [];
+  /** What the server has just paid, as the levels up to the one reached list it. */
+  claimed(curLv: number): Pair[] {
+    return this.info ? this.waiting(Object.assign(new AppMsg.BtpsInfo(), this.info, { curLv })) : [];
   }
   get level(): number {
     return this.info?.curLv ?? 0;
@@ -191,15 +231,15 @@ export class ACTypassMediator extends EventMediator<ACTypassView> {
   constructor(view: ACTypassView) {
     super(view, 'ACTypassMediator');
     this.hear(Id.BtpsInfo, (info: Info) => view.tell(info));
-    this.hear(Id.BtpsGetAward, ({ type, state, curLv, addItem }: AppMsg.BtpsGetAward) => {
+    this.hear(Id.BtpsGetAward, ({ type, state, endId, curLv, addItem }: AppMsg.BtpsGetAward) => {
       if (state) {
         popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '暂无可领取奖励~');
         return;
       }
-      if (type === TASK && curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
+      if (type >= TASK && curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
       if (type === EVERYTHING) {
         const sums = new Map<number, number>();
-        for (const [itemId, count] of view.claimed()) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
+        for (const [itemId, count] of view.claimed(endId)) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
         const won = [...sums].map(([itemId, count]) => ({ itemId, count }));
         payOut([...won, ...addItem], { large: 10, page: 12 })();
       }
