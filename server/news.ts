@@ -13,7 +13,8 @@ export enum Deed {
   USE_ITEM = 5,
   SPEND_COINS = 6,
   CATCH_GOLDEN = 7,
-  DRAW_STARS = 8,
+  /** A draw of the star river, by the leaf it used, from 1 on. */
+  STAR_RIVER = 8,
   CATCH_ANY_BOSS = 9,
   /** Minutes. */
   BE_HERE = 11,

@@ -25,7 +25,6 @@ const NOT_YET = [
   'openJPSL',
   'openTjhfGiftView',
   'openTttaView',
-  'openWelfaceSign',
   'openExConfirm',
   'openTttaChooseView',
 ] as const satisfies readonly (keyof Launchers)[];
@@ -55,6 +54,8 @@ const meanwhile = {
     const name = WELFARE[kind];
     if (name) CONFIG[name]();
   },
+  /** Both sign-ins share their record, and the server keeps one. */
+  openWelfaceSign: () => CONFIG.openWelfaceThree(),
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
   openVipLvUpView: (level) => {

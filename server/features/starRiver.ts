@@ -121,7 +121,7 @@ const draw = (seat: Seat, river: River, gear: number): string => {
   river.catches = 0;
   river.isBox = undefined;
   dailyOf(player).starDraws = drawsToday(player) + 1;
-  happened(player, Deed.DRAW_STARS);
+  happened(player, Deed.STAR_RIVER, gear + 1);
   seat.coins += all.reduce((sum, one) => (one.itemId === PropEnum.GOLD ? sum + one.count : sum), 0);
   giveAll(
     player,
