@@ -59,12 +59,19 @@ export class Client {
       });
     }
   }
-  /** Whether such a message has come, or comes right away. */
-  async hears(name: MessageName): Promise<boolean> {
-    return this.next(name, undefined, 50).then(
+  private within(name: MessageName, ms: number): Promise<boolean> {
+    return this.next(name, undefined, ms).then(
       () => true,
       () => false,
     );
+  }
+  /** Whether such a message has come, or comes right away. */
+  async hears(name: MessageName): Promise<boolean> {
+    if (await this.within(name, 50)) return true;
+    // A busy server may be late; this answer always comes, and after all that was said before.
+    this.send('CollectInitPush');
+    await this.within('CollectInitPush', 500);
+    return this.within(name, 0);
   }
   async ask<N extends MessageName, A extends MessageName>(
     name: N,
