@@ -1,5 +1,7 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table } from '../../config/draws';
+import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -9,7 +11,7 @@ import { Director } from '../../core/screens/Director';
 import { payOut, type Won } from '../../core/session/payOut';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
-import { group, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
@@ -48,7 +50,7 @@ const placeOf = (i: number): { x: number; y: number } =>
     ? { x: STEP * i + WISH.width / 2, y: WISH.height / 2 }
     : { x: STEP * (2 * COLUMNS - 1 - i) + WISH.width / 2, y: LINE + WISH.height / 2 };
 
-const { words, progress, fill } = wearing('wish');
+const { words, progress, fill, button } = wearing('wish');
 const PageSkin = group(PAGE).with({
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
   luckBar: progress({ x: 206, y: 156, width: BAR, height: 28 }).with({
@@ -59,6 +61,10 @@ const PageSkin = group(PAGE).with({
   lastLab: words('', { x: 660, y: 158, size: 20 }),
   itemGroup: group(),
   ...drawControls('wish', COIN),
+  ticketGroup: group({ x: 590, y: -36 }, picture(`goodsicon_${PropEnum.TICKET}_png`, { width: 40, height: 40 })).with({
+    prop2Lab: gold('', { x: 46, y: 7, size: 22 }),
+    addProp1Btn: button('+', { x: 162, y: 20, width: 52, height: 44, size: 26 }),
+  }),
   freeLab: gold('', { x: 470, y: 368, size: 20, middle: true }),
 });
 
@@ -83,6 +89,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     super();
     this.head.blendMode = 'add';
     this.bindDraws();
+    this.bindClick(this.addProp1Btn, () => CONFIG.openShop(ShopIndex.Ticket));
     this.hear(Id.GunWingDrawInfoRes, (board: AppMsg.GunWingDrawInfoRes) => {
       if (board.code === DONE && !this.busy) this.setData(board);
     });
@@ -100,6 +107,11 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     if (this.destroyed) return;
     this.freshProp();
     if (!this.busy) NetManager.send({}, Id.GunWingDrawInfoReq);
+  }
+
+  protected override freshProp(): void {
+    super.freshProp();
+    if (!this.destroyed) this.prop2Lab.text = `${CONFIG.getPropNum(PropEnum.TICKET)}`;
   }
 
   private setData({ season, items, totalCount, freeCount }: AppMsg.GunWingDrawInfoRes): void {
