@@ -10,6 +10,7 @@ import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
+import { playerOrder } from '../orders';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, give, giveAll, type PlayerData, take } from '../player';
 import { hand, together } from '../prizes';
@@ -160,6 +161,16 @@ const sweep = (player: PlayerData, floor: number): Given[] => {
     return one.cell;
   });
   return won.map(([itemId, amount, days]) => hand(player, itemId, amount, Math.max(0, days)));
+};
+
+export const orders = {
+  遗迹: playerOrder('遗迹 玩家ID 楼层：让他站在这一层，下次探险就会扫荡', (player, floor = 1) => {
+    const state = stateFor(player);
+    if (!state || !T_ClimbTower_Table.getVoByKey(floor)) return '没有这一层';
+    Object.assign(state, { floor, energy: FULL });
+    game.save(player);
+    return '重新打开探宝遗迹即可看到';
+  }),
 };
 
 export const handlers: Handlers = {
