@@ -18,6 +18,8 @@ const ROLE = 150;
 const POINTER = 102;
 const GAP = 34;
 const EDGE = 12;
+/** Tells at the stage's foot how to go on. */
+const FOOT = 90;
 const GO_ON = '点击任意处继续';
 
 /** A rectangle on the stage. */
@@ -119,11 +121,14 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     const [from, to] = isLeft ? [EDGE, EDGE + ROLE] : [EDGE + ROLE, EDGE];
     const { x, y, width, height } = hole ?? { x: stage.width / 2, y: stage.height / 2, width: 0, height: 0 };
     const left = Math.min(stage.width - BUBBLE.width - to, Math.max(from, x + width / 2 - pointer));
-    const top = below ? y + height + GAP : y - BUBBLE.height - GAP;
-    talkGroup.position.set(left, Math.min(stage.height - BUBBLE.height - 90, Math.max(EDGE, top)));
+    const [over, under] = [y - BUBBLE.height - GAP, y + height + GAP];
+    const lowest = stage.height - BUBBLE.height - FOOT;
+    // Without room on its side it goes to the other: what it tells of stays in sight.
+    const isBelow = below ? under <= lowest || over < EDGE : over < EDGE && under <= lowest;
+    talkGroup.position.set(left, Math.min(lowest, Math.max(EDGE, isBelow ? under : over)));
     const at = Math.min(BUBBLE.width - 40, Math.max(40, x + width / 2 - left));
-    arrow.position.set(at, below ? -6 : BUBBLE.height - 4);
-    arrow.scale.y = below ? -1 : 1;
+    arrow.position.set(at, isBelow ? -6 : BUBBLE.height - 4);
+    arrow.scale.y = isBelow ? -1 : 1;
     this.hole = hole;
     this.showTap();
   }
