@@ -75,6 +75,8 @@ export class Guides extends Duty {
     this.desk.getModel(KingTaskModel).setKingTaskLastTime(kingTime);
     kingTime = 0;
     _Notification_.send(NotifyEnum.REFRESH_JXHL);
+    // Its button comes only with its time.
+    this.desk.checkNewFunction();
     this.startGuide(Section.KINGTASK);
   }
 
