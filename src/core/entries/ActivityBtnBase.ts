@@ -72,7 +72,9 @@ export class ActivityBtnBase extends Component {
     const place = { x: 6, y: this.height - 4, height: 12 };
     this.addChild(Object.assign(new Picture('cui_sprobg_png', BAR_ENDS), { ...place, width: BAR }));
     const fill = this.addChild(Object.assign(new Picture('cui_sprotop_png', BAR_ENDS), place));
-    this.initGuang();
+    const guang = this.initGuang();
+    guang.position.set(this.width / 2, this.height / 2 - 6);
+    this.addChildAt(guang, 0);
     let isFull = false;
     const show = (): void => {
       const part = Math.min(1, filled());
@@ -89,13 +91,14 @@ export class ActivityBtnBase extends Component {
 
   // ── A turning glow ─────────────────────────────────────────────────────────
 
-  initGuang(): void {
+  initGuang(): Picture {
     const guang = this.addChild(new Picture('gain_gem_effect_png'));
     guang.pivot.set(71, 71);
     guang.position.set(35, 36);
     guang.scale.set(0.8);
     guang.visible = false;
     this.guang = guang;
+    return guang;
   }
   playGuang(): void {
     if (!this.guang) return;
