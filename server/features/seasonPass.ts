@@ -194,9 +194,9 @@ export const handlers: Handlers = {
     const { player } = session;
     const pass = passOf(player);
     const from = Math.min(pass.free, pass.isHas ? pass.paid : pass.free) + 1;
-    // What has raised the pass comes first. Without an id a task's reward is that of every task.
-    const tasks = type === ALL || !typeId ? rowsNow().map(({ id }) => id) : [typeId];
-    const isTaken = [ALL, TASK].includes(type) && tasks.filter((id) => takeTask(player, id)).length > 0;
+    // What raises the pass comes first.
+    const tasks = type === ALL ? rowsNow().map(({ id }) => id) : type === TASK ? [typeId] : [];
+    const isTaken = tasks.filter((id) => takeTask(player, id)).length > 0;
     const addItem = type === ALL ? takeAll(player) : undefined;
     let state = addItem || isTaken ? DONE : REFUSED;
     if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);

@@ -22,7 +22,7 @@ import { type Goal, type Step, TaskList } from '../TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 
 const THEME = 'pass';
-const [TASK, EVERYTHING] = [3, 4];
+const EVERYTHING = 4;
 const EARLIER_FIRST = 2;
 const [LEVELS, WEEK, SEASON] = [0, 1, 2];
 const TAKEN = -1;
@@ -106,8 +106,8 @@ class TaskRow extends GoalRow {
     super(THEME);
   }
   setData({ desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
-    // One tap takes the experience of every task that is done.
-    const take = (): void => NetManager.send({ type: TASK }, Id.BtpsGetAward);
+    // One tap takes the experience of every task that is done, and the levels it brings.
+    const take = (): void => NetManager.send({ type: EVERYTHING }, Id.BtpsGetAward);
     this.fillIn({ text: desc, done, target, award: [{ itemId: POINT, count: giveExp }], state, take });
   }
 }
@@ -195,7 +195,10 @@ export class ACTypassView extends EventWindow {
     if (this.info) (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(this.info);
   }
   tell(info: Info): void {
+    const isFirst = !this.info;
     this.info = info;
+    const due = [LEVELS, WEEK, SEASON].find((tab) => this.isDue(tab));
+    if (isFirst && due) this.showTab(due);
     (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(info);
     um().setTypassRed([LEVELS, WEEK, SEASON].some((tab) => this.isDue(tab)));
     this.freshRed();
@@ -236,7 +239,7 @@ export class ACTypassMediator extends EventMediator<ACTypassView> {
         popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '暂无可领取奖励~');
         return;
       }
-      if (type >= TASK && curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
+      if (curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
       if (type === EVERYTHING) {
         const sums = new Map<number, number>();
         for (const [itemId, count] of view.claimed(endId)) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
