@@ -8,7 +8,9 @@ import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
 import { amountOf } from '../player';
 import { isSoldOut } from '../purchases';
-import { newGuest, startServer } from '../testServer';
+import { report } from '../room/news';
+import { seatOf } from '../room/rooms';
+import { enter, newGuest, startServer } from '../testServer';
 import { login } from './monthCards';
 import { offers } from './seasonPass';
 
@@ -64,4 +66,21 @@ test('the pass pays every level once on each track, and a week brings only so mu
   offers[119].bought?.(session as Session);
   expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
   expect(amountOf(player, 20077)).toBe(1);
+});
+
+test("half a percent of a day's missed shots comes back the next day, once", async () => {
+  const { client, player } = await newGuest(server.host);
+  handOver(player, T_Shop_Table.getVoById(802)!);
+  const { room } = await enter({ client });
+  const seat = seatOf(player.id)!;
+  const pay = (): void => report(seat, (watcher) => watcher.paid?.(seat, 1e6));
+  for (let shot = 0; shot < 3; shot++) pay();
+  // What has caught something wasn't missed.
+  report(seat, (watcher) => watcher.caught?.(seat, [...seat.room.pond.fish.values()][0], 0));
+  expect(await room.ask('MonthZhaoCai', {}, 'MonthZhaoCai')).toMatchObject({ code: 0, coin: 10_000 });
+  expect((await room.ask('GetMonthZhaoCai', {}, 'GetMonthZhaoCai')).code).toBe(0);
+  skipDays(1);
+  const before = amountOf(player, PropEnum.GOLD);
+  const claim = async () => (await room.ask('GetMonthZhaoCai', {}, 'GetMonthZhaoCai')).code;
+  expect([await claim(), await claim(), amountOf(player, PropEnum.GOLD) - before]).toEqual([1, 0, 10_000]);
 });
