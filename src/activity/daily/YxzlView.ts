@@ -22,8 +22,8 @@ import { PackCell } from '../PackCell';
 import { themeTile } from '../themeTile';
 
 const RED = 27;
-const DAY = { width: 212, height: 440 };
-const STEP = 221;
+const DAY = { width: 258, height: 440 };
+const STEP = 270;
 const TILE = 84;
 const [TODAY, LATER] = [0, 2];
 const STATES: Readonly<Record<number, string>> = { [-1]: '已过期', 0: '签到', 1: '已签到' };
@@ -83,7 +83,9 @@ class SignPage extends EventPage {
     const [shopId] = rows.find(({ type }) => type === 2)?.award[0] ?? [0];
     const limit = (bought: number): string => `限购：${bought}/1`;
     const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit });
-    for (const [i, cell] of [...days, pack].entries()) this.addChild(cell).position.set(STEP * i, 7);
+    for (const [i, cell] of [...days, pack].entries()) {
+      this.addChild(cell).position.set(STEP * i + (DAY.width - cell.width) / 2, 7);
+    }
     this.guard(this.order);
     this.hear(Id.ActYxSignInfoRes, ({ list, isBuy }: AppMsg.ActYxSignInfoRes) => {
       if (this.order.isOpen) this.order.end();

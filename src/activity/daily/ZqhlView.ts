@@ -21,7 +21,7 @@ import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, PAGE } from '../EventWindow';
+import { EventMediator, EventWindow, WIDE_PAGE } from '../EventWindow';
 import { themeTile } from '../themeTile';
 
 /** The event's dress chooses; the first is that of all others. */
@@ -31,9 +31,9 @@ const TRACK = 292;
 /** Forge stones for a missed day. */
 const PRICE = 20;
 const LARGE = 12;
-const DAY = { width: 118, height: 186 };
-const STEP = 126;
-const TILE = 50;
+const DAY = { width: 144, height: 186 };
+const STEP = 154;
+const TILE = 56;
 const [MISSED, TODAY, LATER] = [-1, 0, 2];
 const STATES: Readonly<Record<number, string>> = { [MISSED]: '补签', [TODAY]: '签到', 1: '已签到' };
 
@@ -45,7 +45,7 @@ const daySkin = (theme: Theme) => {
     countLab: gold('', { centerX: 0, y: 32, size: 19 }),
     awardGroup: own(() => new AwardRow(TILE + 3, () => new Tile()), { centerX: 0, y: 60 }),
     priceLab: gold('', { centerX: 0, y: 113, size: 15 }),
-    getBtn: button('', { x: DAY.width / 2, y: 156, width: 106, height: 44 }).with({
+    getBtn: button('', { x: DAY.width / 2, y: 156, width: 126, height: 44 }).with({
       getLab: carved('', 20, { centerX: 0, centerY: -2 }),
     }),
   });
@@ -77,10 +77,10 @@ class ZqhlItemView extends DayUI {
 
 const pageSkin = (theme: Theme) => {
   const { carved, words, button } = wearing(theme);
-  return group(PAGE).with({
+  return group(WIDE_PAGE).with({
     signGroup: group(),
     tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 6, y: 212, size: 22, bold: true }),
-    priceBtn: button('', { x: 770, y: 226, width: 200, height: 62 }).with({
+    priceBtn: button('', { x: 964, y: 226, width: 200, height: 62 }).with({
       priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
     }),
     zlGroup: group({ y: 264 }),
