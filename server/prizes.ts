@@ -19,16 +19,3 @@ export const hand = (player: PlayerData, itemId: number, count: number, days = 0
   give(player, itemId, count, days);
   return { itemId, count, expried: 0, expriedSec: Math.round(days * DAY) };
 };
-
-/** What came more than once is told once: amounts and times add up. */
-export const together = (won: readonly Given[]): Given[] => {
-  const all = new Map<number, Given>();
-  for (const one of won) {
-    const { itemId, count, expriedSec = 0 } = one;
-    const held = all.get(itemId);
-    if (!held) all.set(itemId, { ...one });
-    else if (expriedSec) held.expriedSec = (held.expriedSec ?? 0) + expriedSec;
-    else held.count += count;
-  }
-  return [...all.values()];
-};

@@ -1,6 +1,7 @@
 import { T_ClimbTower_Table, T_ClimbTowerEx_Table, T_ClimbTowerTank_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import type { Pair } from '../../src/config/table';
+import { together } from '../../src/config/together';
 import { Board, type Ranks, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dateOf, now } from '../clock';
@@ -13,7 +14,7 @@ import type { Given, Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, give, giveAll, type PlayerData, take } from '../player';
-import { hand, together } from '../prizes';
+import { hand } from '../prizes';
 import { carry } from '../room/drops';
 
 const KEY = 4;

@@ -1,4 +1,5 @@
 import { type T_QlzlLottery, T_QlzlLottery_Table } from '../../src/config/draws';
+import { together } from '../../src/config/together';
 import { pick } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, runOf, stateOf } from '../events';
@@ -6,7 +7,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
 import { give, type PlayerData, take } from '../player';
-import { hand, together } from '../prizes';
+import { hand } from '../prizes';
 import { purchasesOf } from '../purchases';
 
 /** Its number in the activity center. */

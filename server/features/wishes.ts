@@ -1,5 +1,6 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table, T_GunWingDrawTask_Table } from '../../src/config/draws';
 import { T_Shop_Table } from '../../src/config/general';
+import { together } from '../../src/config/together';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
@@ -10,7 +11,7 @@ import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { amountOf, give, type PlayerData, take } from '../player';
-import { hand, together } from '../prizes';
+import { hand } from '../prizes';
 
 const KEY = 35;
 const RED = 103;

@@ -1,4 +1,5 @@
 import { T_ClimbTower_Table, type T_ClimbTowerEx, T_ClimbTowerEx_Table } from '../../config/draws';
+import { together } from '../../config/together';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
@@ -10,7 +11,6 @@ import { Act, after, moved, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import type { Won } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
@@ -123,17 +123,6 @@ class BoxView extends skinned(BoxSkin) {
 }
 
 type Step = readonly [floor: number, at: number];
-/** What was found more than once is shown once: amounts and times add up. */
-const together = (won: readonly Won[]): Won[] => {
-  const all = new Map<number, Won>();
-  for (const one of won) {
-    const held = all.get(one.itemId);
-    if (!held) all.set(one.itemId, { ...one, count: Number(one.count) });
-    else if (one.expriedSec) held.expriedSec = (held.expriedSec ?? 0) + one.expriedSec;
-    else held.count += Number(one.count);
-  }
-  return [...all.values()];
-};
 
 /** Nine floors to climb, each with prizes of its own. */
 export class BoardPage extends skinned(PageSkin, EventPage) {
