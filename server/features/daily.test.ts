@@ -43,6 +43,13 @@ test('tasks bring points, points open chests, and each pays once a day', async (
   expect(amountOf(player, 40001) - before).toBe(10);
 });
 
+test('what greets a newcomer doubles nothing that he wears', async () => {
+  const { client, player } = await newGuest(server.host);
+  const locks = amountOf(player, PropEnum.LOCK);
+  await client.ask('GetNewPlayerGift', {}, 'GetNewPlayerGift');
+  expect([amountOf(player, player.skinId), amountOf(player, PropEnum.LOCK) - locks]).toEqual([1, 5]);
+});
+
 test('each of the first three days has a gift, once', async () => {
   const { client, player } = await newGuest(server.host);
   const take = async (code: string) => {

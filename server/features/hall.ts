@@ -16,8 +16,8 @@ const CLASSIC = 1;
 const FROM_HALL = 0;
 const PUSHED_OFFERS = 2;
 const HOUR = 3600;
-/** The newcomers' free gift, in requests and in the table. */
-const TRY = 2;
+/** The newcomers' gifts in their table; the free one has the same number in requests. */
+const [WELCOME, TRY] = [1, 2];
 
 /** Rooms count coins themselves: they are only told of the rest. */
 const tellTotals = (session: Session): void => {
@@ -80,7 +80,12 @@ export const handlers: Handlers = {
     const { player } = session;
     if (!player.notes.welcomed) {
       player.notes.welcomed = true;
-      giveAll(player, T_NewPlayerGift_Table.getVoByKey(1)?.award ?? []);
+      const award = T_NewPlayerGift_Table.getVoByKey(WELCOME)?.award ?? [];
+      // He wears his first gun already, and a second one would be paid out in coins.
+      giveAll(
+        player,
+        award.filter(({ itemId }) => itemId !== player.skinId),
+      );
       game.save(player);
       session.send('MajorParameterChange', totals(player));
     }
