@@ -129,7 +129,7 @@ const EquipPageSkin = group(ALL).with({
     none3Bmp: words('该装备没有星级', { centerX: 0, bottom: 44, size: 20, color: 0x5a7fa8 }),
     lvGroup: group({ left: 22, right: 22, bottom: 18, height: 76 }).with({
       iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
-      spNameLab: ink({ x: 82, y: 4, size: 19 }),
+      spNameLab: ink({ x: 82, y: 3, size: 21 }),
       rail: group({ x: 82, y: 36, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
         progressTop: picture('shop_fill_png', { borders: RAIL, ...ALL }),
         progressLab: carved('', 19, { centerX: 0, centerY: -1 }),

@@ -23,20 +23,20 @@ const EquipForgePageItemSkin = sheet({ width: 400 }).with({
   rightBtn: plate({ color: 'blue', x: 360, y: 40, width: 56, height: 56 }).with({ rightLab: caption('>', 30) }),
   titleTips: carved('', 27, { centerX: 0, y: 22, color: 0xffe27a }),
   teQuanTipsLab: label({ centerX: 0, y: 74, size: 20, color: 0x2f5d9a }),
-  free: group({ left: 14, right: 14, y: 108, height: 168 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
-    freeTitle: carved('等级礼包', 21, { x: 14, y: 8 }),
-    freeAwardGroup: own(() => new AwardRow(84), { centerX: 0, y: 38, height: 74 }),
-    freeBtn: plate({ color: 'green', width: 160, height: 48, centerX: 0, bottom: 6 }).with({
-      freeLab: caption('', 23),
+  free: group({ left: 14, right: 14, y: 108, height: 192 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
+    freeTitle: carved('等级礼包', 26, { x: 14, y: 7 }),
+    freeAwardGroup: own(() => new AwardRow(84), { centerX: 0, y: 42, height: 74 }),
+    freeBtn: plate({ color: 'green', width: 200, height: 62, centerX: 0, bottom: 6 }).with({
+      freeLab: caption('', 27),
     }),
   }),
-  pack: group({ left: 14, right: 14, y: 286, height: 182 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
-    packTitle: carved('炮倍礼包', 21, { x: 14, y: 8 }),
+  pack: group({ left: 14, right: 14, y: 312, height: 200 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
+    packTitle: carved('炮倍礼包', 26, { x: 14, y: 7 }),
     coinsLab: gold('', { right: 16, y: 6, size: 24 }),
-    awardGroup: own(() => new AwardRow(68), { centerX: 0, y: 42, height: 58 }),
-    priceBtn: plate({ width: 170, height: 54, centerX: 0, bottom: 8 }).with({
-      costBmp: picture('cui_pt_png', { x: 30, centerY: -3, width: 38, height: 38 }),
-      priceLab: carved('', 26, { x: 76, centerY: -3 }),
+    awardGroup: own(() => new AwardRow(68), { centerX: 0, y: 48, height: 58 }),
+    priceBtn: plate({ width: 200, height: 64, centerX: 0, bottom: 8 }).with({
+      costBmp: picture('cui_pt_png', { x: 42, centerY: -3, width: 40, height: 40 }),
+      priceLab: carved('', 28, { x: 90, centerY: -3 }),
     }),
   }),
 });
