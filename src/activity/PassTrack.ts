@@ -81,10 +81,10 @@ const levelSkin = (theme: Theme, height: number) => {
   return group({ ...STEP, height }).with({
     restBg: bar(ALL),
     litBg: barOn(ALL),
-    titleLab: words('', { centerX: 0, top: 10, size: 21, bold: true }),
-    litLab: ink('', { centerX: 0, top: 10, size: 21, bold: true }),
-    textLab: words('', { centerX: 0, top: 38, size: 17 }),
-    litText: ink('', { centerX: 0, top: 38, size: 17 }),
+    titleLab: words('', { centerX: 0, top: 8, size: 24, bold: true }),
+    litLab: ink('', { centerX: 0, top: 8, size: 24, bold: true }),
+    textLab: words('', { centerX: 0, top: 39, size: 17 }),
+    litText: ink('', { centerX: 0, top: 39, size: 17 }),
   });
 };
 class LevelUI extends skinned(levelSkin('center', STEP.height)) {}

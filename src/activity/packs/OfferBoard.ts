@@ -38,7 +38,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
     /** What makes the pack special stands here, or the theme's own picture. */
     stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
       heroBmp: hero({ centerX: 0, centerY: -16, width: 250, height: 250 }),
-      nameLab: carved('', 23, { centerX: 0, bottom: 14 }),
+      nameLab: carved('', 24, { centerX: 0, bottom: 13 }),
     }),
     offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
       headBmp: picture('', { x: 66, y: 58, middle: true }),

@@ -53,7 +53,7 @@ export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, '
 const pointsSkin = (theme: Theme) => {
   const { carved, progress, fill } = wearing(theme);
   return group({ width: WHOLE.width, height: 110 }).with({
-    nameLab: carved('积分', 22, { x: 26, y: 22 }),
+    nameLab: carved('积分', 24, { x: 26, y: 22 }),
     labelCount: gold('', { x: 26, y: 50, size: 32 }),
     progress: progress({ x: BAR.x, y: 40, width: BAR.width }).with({ bar: fill(BAR.width) }),
     titleGroup: group({ x: BAR.x, y: 4 }),

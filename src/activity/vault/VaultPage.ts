@@ -41,7 +41,7 @@ const prizeSkin = (width: number) =>
     chosenBg: barOn(ALL),
     effDiGroup: group({ x: width / 2, y: 112, scale: 0.72 }),
     piece: own(() => new Showpiece(SMALL), { x: (width - 420 * SMALL) / 2, y: -8 }),
-    nameLab: gold('', { centerX: 0, y: 216, size: 23 }),
+    nameLab: gold('', { centerX: 0, y: 215, size: 24 }),
     mcGroup: group({ right: 8, y: 8, width: 38, height: 38 }, picture('cui_helpBtn_png', { width: 38, height: 38 })),
   });
 class PrizeUI extends skinned(prizeSkin(SIDE.width)) {}

@@ -24,8 +24,8 @@ const GROUNDS: readonly (string | undefined)[] = [
 
 const AddBtnSkin = group({ width: 220, height: 66 }).with({
   bg: picture(DEFAULT, ALL),
-  descLab: words('金币特权加成', { x: 28, y: 9, size: 18, outline: 0x3b1030 }),
-  addLab: gold('', { x: 52, y: 31, size: 24 }),
+  descLab: words('金币特权加成', { x: 27, y: 5, size: 20, outline: 0x3b1030 }),
+  addLab: gold('', { x: 50, y: 29, size: 27 }),
   a1Bmp: picture('cui_addi3_png', { x: 150, y: 32, scale: 0.9 }),
   a2Bmp: picture('cui_addi2_png', { x: 150, y: 22, scale: 0.9 }),
   a3Bmp: picture('cui_addi1_png', { x: 150, y: 12, scale: 0.9 }),
