@@ -27,6 +27,7 @@ const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] =
   ['使用召唤卡', Deed.USE_ITEM, PropEnum.CALL],
   ['使用号角卡', Deed.USE_ITEM, PropEnum.BCALL],
   ['使用铂金弹头', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
+  ['开启铂金宝藏', Deed.STAR_RIVER, 4],
   ['累计充值', Deed.PAY],
   ['参与青龙之轮活动', Deed.JOIN_ACTIVITY, 13],
   ['参与神龙夺宝活动', Deed.JOIN_ACTIVITY, 1],
