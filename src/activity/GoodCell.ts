@@ -21,14 +21,14 @@ const goodSkin = (theme: Theme) => {
   return group(CELL).with({
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
-    tile: own(() => new (themeTile(theme, 88))(), { centerX: 0, y: 36 }),
-    limitLab: words('', { centerX: 0, y: 132, size: 17 }),
+    tile: own(() => new (themeTile(theme, 88))(), { centerX: 0, y: 40 }),
+    limitLab: words('', { centerX: 0, y: 130, size: 20 }),
     skipBtn: group(
-      { x: 6, y: 4, width: 126, height: 30 },
-      picture('cui_check_png', { width: 24, height: 24 }),
-      words('提醒', { x: 30, y: 2, size: 17 }),
+      { x: 6, y: 4, width: 126, height: 36 },
+      picture('cui_check_png', { width: 30, height: 30 }),
+      words('提醒', { x: 36, y: 3, size: 20 }),
     ).with({
-      dui: picture('cui_checkOn_png', { width: 24, height: 24 }),
+      dui: picture('cui_checkOn_png', { width: 30, height: 30 }),
     }),
     duiBtn: button('', { x: CELL.width / 2, y: 186, width: 124, height: 52 }).with({
       price: group({ centerX: 0, centerY: -2 }).with({

@@ -169,6 +169,25 @@ const worthPlate = (tone) => ({
   },
 });
 
+/** Holds two lines about what a player's bonuses add. */
+const bonusPlate = (tone) => ({
+  size: [220, 66],
+  draw(ctx) {
+    const cut = (edge) => [
+      [16 + edge / 2, edge],
+      [204 - edge / 2, edge],
+      [219 - edge, 33],
+      [204 - edge / 2, 66 - edge],
+      [16 + edge / 2, 66 - edge],
+      [1 + edge, 33],
+    ];
+    solid(ctx, pebble(cut(1), 10), tones.gold, { x: 110, y: 33, r: 100, rim: 1.6 });
+    const inside = pebble(cut(5), 8);
+    fillShape(ctx, inside, vertical(ctx, 5, 61, tone.shade, tone.rim));
+    hollow(ctx, inside, tone.rim, 6, 0, 3);
+  },
+});
+
 /** What comes from a special source wears a folded ribbon in the corner of its cell. */
 const source = (tone, marks) => ({
   size: [64, 44],
@@ -304,6 +323,9 @@ export const pictures = {
   cui_txtbg: worthPlate(tones.red),
   cui_txt1bg: worthPlate(tones.violet),
   cui_txt2bg: worthPlate(tones.navy),
+  cui_bonus0: bonusPlate(tones.red),
+  cui_bonus1: bonusPlate(tones.violet),
+  cui_bonus2: bonusPlate(tones.navy),
   cui_dian: {
     size: [20, 20],
     draw: (ctx) =>

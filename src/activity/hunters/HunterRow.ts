@@ -31,10 +31,10 @@ const RowSkin = group({ width: PAGE.width, height: HUNTER_ROW - 6 }, bar(ALL)).w
   rankBmp: picture('', { x: 18, centerY: 0 }),
   rankLab: gold('', { x: 26, centerY: 0, size: 28 }),
   bossBmp: picture('', { x: 118, centerY: 0, middle: true }),
-  nameLab: words('', { x: 168, centerY: 0, size: 23, bold: true }),
-  gunLab: words('', { x: 330, centerY: 0, size: 21 }),
-  numLab: gold('', { x: 480, centerY: 0, size: 25 }),
-  descLab: words('', { x: 330, centerY: 0, size: 22 }),
+  nameLab: words('', { x: 168, centerY: 0, size: 24, bold: true }),
+  gunLab: words('', { x: 348, centerY: 0, size: 21 }),
+  numLab: gold('', { x: 488, centerY: 0, size: 25 }),
+  descLab: words('', { x: 348, centerY: 0, size: 22 }),
   awardRow: own(() => new AwardRow(74), { x: 700, centerY: 0 }),
 });
 /** A hunter with his greatest catch and what his place earns. */

@@ -8,14 +8,14 @@ import { openAddView } from './AddView';
 
 const TICK = 500;
 const ARROWS = 3;
-const DEFAULT = 'cui_txtbg_png';
+const DEFAULT = 'cui_bonus0_png';
 /** What each window's badge stands on. */
 const GROUNDS: readonly (string | undefined)[] = [
   ...Array.from({ length: 29 }, (_, type) =>
     [2, 5, 8, 9, 12, 18, 21, 22].includes(type)
-      ? 'cui_txt1bg_png'
+      ? 'cui_bonus1_png'
       : [1, 6, 10, 13, 27].includes(type)
-        ? 'cui_txt2bg_png'
+        ? 'cui_bonus2_png'
         : DEFAULT,
   ),
   undefined,
@@ -24,11 +24,11 @@ const GROUNDS: readonly (string | undefined)[] = [
 
 const AddBtnSkin = group({ width: 220, height: 66 }).with({
   bg: picture(DEFAULT, ALL),
-  descLab: words('金币特权加成', { x: 27, y: 5, size: 20, outline: 0x3b1030 }),
-  addLab: gold('', { x: 50, y: 29, size: 27 }),
-  a1Bmp: picture('cui_addi3_png', { x: 150, y: 32, scale: 0.9 }),
-  a2Bmp: picture('cui_addi2_png', { x: 150, y: 22, scale: 0.9 }),
-  a3Bmp: picture('cui_addi1_png', { x: 150, y: 12, scale: 0.9 }),
+  descLab: words('金币特权加成', { x: 20, y: 5, size: 22, outline: 0x3b1030 }),
+  addLab: gold('', { centerX: -24, y: 29, size: 27 }),
+  a1Bmp: picture('cui_addi3_png', { x: 162, y: 33, scale: 0.9 }),
+  a2Bmp: picture('cui_addi2_png', { x: 162, y: 23, scale: 0.9 }),
+  a3Bmp: picture('cui_addi1_png', { x: 162, y: 13, scale: 0.9 }),
 });
 
 /** The badge beside an offer: what the player's bonuses add to its coins. A tap tells where they come from. */
