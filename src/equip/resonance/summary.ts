@@ -79,7 +79,7 @@ export const summaryOf = (kind: Kind, stars: number): Line[] => {
     const uses = gifts.find((gift) => gift.skill === skill && gift.place === '{0}');
     return {
       skill,
-      isReached: !!(power?.isReached || uses?.isReached),
+      isReached: !!(power ?? uses)?.isReached,
       runs: [
         ...(power ? runsOf(power.place, power.isReached ? power.most : power.first) : []),
         ...(uses ? runsOf(uses.place, uses.sum) : []),
