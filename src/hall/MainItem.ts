@@ -73,6 +73,7 @@ export class MainItem extends skinned(MainItemSkin) {
     private readonly onEnter: (roomType: number, single: boolean) => void,
   ) {
     super();
+    this.label = `room${id}`;
     this.room = T_RoomType_Table.getVoByKey(id);
     const [lowest = 1] = this.room?.gunInterval ?? [];
     this.multiple = CONFIG.expandGunRate(T_Gun_Table.getVoByKey(lowest)?.bulletNum ?? 0);

@@ -8,7 +8,7 @@ const PagerSkin = group(PAGE).with({
   contentGroup: group(PAGE),
   leftBtn: group({ ...ARROW, x: -2 }, picture('pack_arrow_png')),
   rightBtn: group({ ...ARROW, x: PAGE.width + 2, angle: 180 }, picture('pack_arrow_png')),
-  dotGroup: group({ x: PAGE.width / 2, y: PAGE.height + 8 }),
+  dotGroup: group({ x: PAGE.width / 2, y: -14 }),
 });
 /** Packs side by side, one on show: arrows and swipes turn them. */
 export class PackPager extends skinned(PagerSkin) {
