@@ -91,11 +91,11 @@ test('energy becomes a warhead as long as there is enough', async () => {
 test('both gifts of a day come once', async () => {
   const { client, player } = await newTester();
   const before = amountOf(player, PropEnum.RAGE);
-  const take = async () => {
-    client.send('GetGQLimitReq', { type: 1 });
-    return client.hears('GetGQLimitRes');
-  };
-  expect([await take(), await take()]).toEqual([true, false]);
+  const take = () => client.ask('GetGQLimitReq', { type: 1 }, 'GetGQLimitRes');
+  await take();
+  client.send('GetGQLimitReq', { type: 1 });
+  expect(await client.hears('GetGQLimitRes')).toBe(false);
   skipDays(1);
-  expect([await take(), amountOf(player, PropEnum.RAGE) - before]).toEqual([true, 10]);
+  await take();
+  expect(amountOf(player, PropEnum.RAGE) - before).toBe(10);
 });
