@@ -182,7 +182,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     this.freshProgress(totalCount);
     if (itemsLeft.length) {
       const after = (): void => {
-        if (!this.destroyed) openConfirm(null, () => this.ask(), null, NEW_ROUND);
+        if (!this.destroyed) openConfirm(null, () => this.ask(), null, NEW_ROUND, 'center', false);
       };
       this.rest = payOut(itemsLeft, { ...LARGE, after });
     }
