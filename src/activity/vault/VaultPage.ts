@@ -180,7 +180,10 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   }
   private showPrizes(): void {
     const { prize } = this;
-    for (const view of this.prizes) view.visible = !prize;
+    for (const view of this.prizes) {
+      view.visible = !prize;
+      view.choose(false);
+    }
     this.chosen.visible = this.awardTitle.visible = prize > 0;
     this.tipsLab.visible = !prize;
     if (prize) this.chosen.hold(prize);
