@@ -25,8 +25,8 @@ const { words, bar, button, carved, progress, fill } = wearing(THEME);
 const RowSkin = group(ROW, bar(ALL)).with({
   descLab: words('', { x: 14, centerY: 0, size: 21 }),
   bar: progress({ x: 262, y: 17, width: BAR, height: 24 }).with({ fill: fill(BAR) }),
-  addLab: gold('', { x: 428, centerY: 0, size: 21 }),
-  proLab: words('', { x: 500, centerY: 0, size: 21 }),
+  addLab: gold('', { x: 420, centerY: 0, size: 21 }),
+  proLab: words('', { x: 507, centerY: 0, size: 21 }),
   getBtn: button('', { x: 602, centerY: 0, width: 108, height: 50 }).with({
     btnLab: carved('', 21, { centerX: 0, centerY: -3 }),
   }),
