@@ -42,7 +42,10 @@ test('a pack of the first payment pays on three days more', async () => {
     return (await client.next('ActFirstChargeInfoRes')).list.map(({ count }) => Number(count));
   };
   expect(await sign()).toEqual([]);
-  handOver(player, T_Shop_Table.getVoById(304)!);
+  player.items[PropEnum.TICKET] = { count: 98, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId: 304 });
+  // Its window hears of the purchase by itself.
+  expect((await client.next('ActFirstChargeInfoRes')).list.map(({ itemId }) => itemId)).toEqual([304]);
   expect([await sign(), await sign()]).toEqual([[1], [1]]);
   for (let day = 0; day < 3; day++) {
     skipDays(1);

@@ -103,7 +103,7 @@ const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): v
 };
 
 /** First gifts: nobody buys them twice. */
-const ONCE = [27, 37, 60, 61, 104, 105, 106, 304, 305, 306];
+const ONCE = [27, 37, 60, 61, 104, 105, 106];
 export const offers: Record<number, Offer> = Object.fromEntries(ONCE.map((id) => [id, { times: 1, per: 'ever' }]));
 
 export const greet = tellBonuses;
