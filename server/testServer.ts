@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { expect } from 'vitest';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
+import type { Session } from './connection';
 import { game } from './game';
 import type { PlayerData } from './player';
 import { answerRequest } from './requests';
@@ -35,6 +36,13 @@ export const newGuest = async (host: string): Promise<{ client: Client; player: 
   const client = await Client.connect(host);
   const { playerInfo, lsk } = await client.ask('LoginReq', {}, 'LoginRes');
   return { client, player: game.player(playerInfo?.userId ?? 0)!, lsk };
+};
+
+/** Speaks to a feature's own handlers, for draws by the thousand. */
+export const atDesk = (player: PlayerData): { session: Session; heard<T>(name: string): T } => {
+  const heard = new Map<string, unknown>();
+  const session = { player, send: (name: string, message: unknown) => heard.set(name, message) };
+  return { session: session as unknown as Session, heard: (name) => heard.get(name) as never };
 };
 
 /** Everything that a client does until its room stands. */

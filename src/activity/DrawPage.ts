@@ -16,7 +16,7 @@ const PAGE = 10;
 const TICK = { width: 36, height: 36 };
 
 /** What the player draws with, below the show: parts for the page's skin. */
-export const drawControls = (theme: Theme, ticket: number) => {
+export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一次', '抽十次']) => {
   const { words, button } = wearing(theme);
   return {
     countGroup: group({ x: 214, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
@@ -27,8 +27,8 @@ export const drawControls = (theme: Theme, ticket: number) => {
       picture('cui_check_png', TICK),
       words('跳过动画', { x: 44, y: 6, size: 20 }),
     ).with({ selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }) }),
-    oneBtn: button('抽一次', { x: 470, y: 420, width: 200, height: 68 }),
-    tenBtn: button('抽十次', { x: 706, y: 420, width: 200, height: 68 }),
+    oneBtn: button(one, { x: 470, y: 420, width: 200, height: 68 }),
+    tenBtn: button(ten, { x: 706, y: 420, width: 200, height: 68 }),
   };
 };
 

@@ -51,6 +51,14 @@ export const themed = {
     },
     () => Director.getModelByKey(HDModel).getACResById(6, 'qlyx'),
   ),
+  openTttaChooseView: panel(async () => {
+    const { TttaChooseMediator, TttaChooseView } = await import('./tower/TttaChooseView');
+    return (stones: number, refresh: () => void) => new TttaChooseMediator(new TttaChooseView(stones, refresh));
+  }),
+  openTttaView: panel(async () => {
+    const { TttaMediator, TttaView } = await import('./tower/TttaView');
+    return () => new TttaMediator(new TttaView());
+  }, 'ttta'),
   openKingTask: panel(async () => {
     const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
     return (isGuided?: boolean) => new KingRoadMediator(new KingRoadView(isGuided));

@@ -1,0 +1,147 @@
+import { T_Ttt_Tower_Table } from '../../config/draws';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
+import { Act, type Script } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
+import type { Won } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
+import { popTips } from '../../core/ui/tips';
+import type { Armature } from '../../engine/armature/Armature';
+import type { Container } from '../../engine/display';
+import { group, rect, skinned } from '../../engine/skin';
+import { Label } from '../../engine/text';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { DrawPage, drawControls } from '../DrawPage';
+import { PAGE } from '../EventWindow';
+import { themeTile } from '../themeTile';
+
+const THEME = 'tower';
+export const KEY = 60080;
+const [CLIMB, CLIMBED] = [1, 1];
+const [TOWER, SKY] = ['ttt', 'tttbj'];
+/** Steps of the tower with a floor's number and its prize; the last comes into sight as he climbs. */
+const STEPS = [2, 3, 4, 5, 6, 7];
+/** What the tower holds. */
+const PRIZES = [10005, 40004, 40008, 60058, 40022, 40023, 40027];
+const ABOVE = 3;
+const { well, words, outline } = wearing(THEME);
+const Tile = themeTile(THEME, 56);
+const Prize = themeTile(THEME, 60, { write: () => '' });
+
+const { skipBtn: _skip, ...controls } = drawControls(THEME, KEY, ['闯塔1次', '闯塔10次']);
+const PageSkin = group(PAGE).with({
+  skyGroup: group(),
+  skyMask: rect({ ...PAGE }),
+  dbGroup: group({ x: 548, y: 204 }),
+  tAwardGroup: group({ x: 8, y: 8 }, well({ width: 280, height: 168 }), words('通天奖励', { x: 16, y: 8, size: 20 })),
+  rateLab: gold('', { x: 20, y: 402, size: 28 }),
+  ...controls,
+});
+/** Keys try the next floors of the tower. */
+export class TttaTab1View extends skinned(PageSkin, DrawPage) {
+  protected override readonly ticket = KEY;
+  protected override readonly requestId = Id.ActTttPtReq;
+  protected override readonly hurried = '稍后再试！';
+  /** What waits on the floors, as it was first told. */
+  private readonly awards = new Map<number, number>();
+  private readonly sky = this.put(SKY, this.skyGroup);
+  private readonly tower = this.put(TOWER, this.dbGroup);
+  private readonly floors = STEPS.map((step) => {
+    const name = new Label({ size: 19, bold: true, color: 0xffffff, outline });
+    const prize = new Tile();
+    this.hang(`c${step}`, name);
+    this.hang(`j${step}`, prize);
+    return { name, prize };
+  });
+  private state?: AppMsg.ActTttInfoPtRes;
+  private won: readonly AppMsg.GetItem[] = [];
+  private shown = 0;
+
+  constructor(private readonly freshRed: () => void) {
+    super();
+    this.sky.position.set(PAGE.width / 2, PAGE.height / 2);
+    this.sky.scale.set(PAGE.width / this.sky.width);
+    this.sky.play('idle', 0);
+    this.skyGroup.mask = this.skyMask;
+    this.tower.play('idle_04', 0);
+    PRIZES.forEach((itemId, i) => {
+      const tile = this.tAwardGroup.addChild(new Prize());
+      tile.setData(itemId, 0);
+      if (i < ABOVE) tile.position.set(43 + 67 * i, 34);
+      else tile.position.set(9 + 67 * (i - ABOVE), 100);
+    });
+    this.bindDraws();
+    this.hear(Id.ActTttRewardRes, ({ type, getItems }: AppMsg.ActTttRewardRes) => {
+      if (type === CLIMBED) this.won = getItems;
+    });
+    this.hear(Id.ActTttInfoPtRes, (state: AppMsg.ActTttInfoPtRes) => {
+      this.state = state;
+      state.configId.forEach((id, i) => {
+        const floor = state.level + i;
+        if (!this.awards.has(floor)) this.awards.set(floor, id);
+      });
+      const { won } = this;
+      this.won = [];
+      if (this.awaits) this.drawn(won);
+      else if (!this.busy) this.rest();
+    });
+  }
+  private put(name: string, where: { addChild(one: Armature): Armature }): Armature {
+    return where.addChild(DBFactory.instance.buildArmature(name, name, name));
+  }
+  private hang(name: string, view: Container): void {
+    const slot = this.tower.slot(name);
+    view.middle = true;
+    if (slot) slot.display = view;
+  }
+  override ask(): void {
+    NetManager.send({ type: CLIMB }, Id.ActTttInfoReq);
+  }
+  protected override request(itemNum: number): object {
+    return { itemNum };
+  }
+  protected override short(): void {
+    popTips('道具数量不足！');
+  }
+  protected override *show(_count: number, _won: readonly Won[]): Script {
+    const { tower } = this;
+    const rises = (this.state?.level ?? 0) - this.shown;
+    tower.timeScale = 1 + 0.3 * Math.max(0, rises - 1);
+    if (rises <= 0) yield new Act(tower, 'start_02', 'idle_04').end;
+    for (let left = rises; left > 0; left--) {
+      const leap = new Act(tower, 'start_01', 'idle_04');
+      yield leap.at('land');
+      SoundMgr.playSound('unlocked');
+      yield leap.end;
+      this.stand(this.shown + 1);
+    }
+    tower.timeScale = 1;
+  }
+  protected override seen(): void {
+    this.rest();
+  }
+  private rest(): void {
+    const { state } = this;
+    this.freshProp();
+    this.freshRed();
+    if (!state) return;
+    this.rateLab.text = `成功率 ${Math.round(state.sucRate * 10) / 10}%`;
+    this.stand(state.level);
+  }
+  private stand(floor: number): void {
+    this.shown = floor;
+    for (const [i, { name, prize }] of this.floors.entries()) {
+      name.text = `第${floor + i + 1}层`;
+      const record = T_Ttt_Tower_Table.getVoByKey(this.awards.get(floor + i) ?? 0);
+      prize.visible = !!record;
+      if (record) prize.setData(...record.award);
+    }
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    DBFactory.instance.destory(this.tower, TOWER);
+    DBFactory.instance.destory(this.sky, SKY);
+  }
+}
