@@ -21,12 +21,9 @@ import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
-  'openGSView',
   'openJPSL',
   'openTjhfGiftView',
-  'openTttaView',
   'openExConfirm',
-  'openTttaChooseView',
 ] as const satisfies readonly (keyof Launchers)[];
 
 const notYet =

@@ -12,6 +12,8 @@ import { holiday } from './holiday';
 import { rebate } from './rebate';
 import { reels } from './reels';
 import { sevenDays } from './sevenDays';
+import { skyTower } from './skyTower';
+import { stepTower } from './stepTower';
 import { summons } from './summons';
 import { wheel } from './wheel';
 
@@ -41,6 +43,8 @@ const ON_TRIAL: typeof PANELS = [
   [7, goldenToad as EventRow<never>],
   [6, weekly],
   [15, weekly],
+  [11, stepTower],
+  [222, skyTower as EventRow<never>],
 ];
 const SECOND = 1000;
 

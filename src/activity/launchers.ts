@@ -182,6 +182,10 @@ export const launchers = {
     const { BossPopMediator, BossPopView } = await import('./posters/BossPopView');
     return () => new BossPopMediator(new BossPopView());
   }, 'bossPop'),
+  openGSView: panel(async () => {
+    const { GSMediator, GSView } = await import('./steps/GSView');
+    return (from: string, to: string) => new GSMediator(new GSView(from, to));
+  }, 'jiegs'),
   openFirstGift: panel(async () => {
     const { FirstActiveView, FirstMediator } = await import('./packs/FirstActiveView');
     return () => new FirstMediator(new FirstActiveView());

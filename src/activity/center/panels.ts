@@ -74,6 +74,8 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
     isDue: (dots) => dots.getRed(12, 1),
     dot: 11,
   },
+  11: { leave: (from, to) => CONFIG.openGSView(from, to) },
+  222: { leave: () => CONFIG.openTttaView() },
   12: {
     bring: async () => {
       const { ACZztView } = await import('./ACZztView');

@@ -30,7 +30,7 @@ export interface Launchers {
   openGongMingAlert(type: number, stars: number, equipmentId: number): void;
   openGongXiFaCai(): void;
   openGqjs(): void;
-  openGSView(start: number, end: number): void;
+  openGSView(from: string, to: string): void;
   openHdlb(): void;
   openHdShow(state?: number): void;
   openHGHD(): void;
@@ -116,7 +116,7 @@ export interface Launchers {
   openRedPak(): void;
   openRedPakEc(): void;
   openSetting(inRoom: boolean): void;
-  openTttaChooseView(stonesUsed: number): void;
+  openTttaChooseView(stones: number, refresh: () => void): void;
   openUnbankruptPop(coinAmount: number): void;
   openVipTitle(): void;
   openYKZhaoCai(): void;

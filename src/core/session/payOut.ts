@@ -73,6 +73,9 @@ const asShown = ({ itemId, count, expried = 0, expriedSec = 0, fromSq = 0, ext }
   return item;
 };
 
+/** Shows what was won. A long game says on the way that it goes on. */
+type Shown = (() => void) & { renew(): void };
+
 /**
  * Takes over what the server has just paid out: all but coins is in the bag at once, coins wait until they are seen.
  * What it returns shows them, after what comes along and is booked already; call it when the wheel stands, and from
@@ -81,7 +84,7 @@ const asShown = ({ itemId, count, expried = 0, expriedSec = 0, fromSq = 0, ext }
 export const payOut = (
   won: readonly Won[],
   { days = false, along = [], ...pages }: Pages & { days?: boolean; along?: readonly Won[] } = {},
-): (() => void) => {
+): Shown => {
   const coins = coinsHere();
   const amount = won.reduce((sum, { itemId, count }) => (itemId === coins ? sum + Number(count) : sum), 0);
   const payout: Payout | undefined = amount > 0 ? openPayout(um().getUserId(), amount) : undefined;
@@ -91,7 +94,7 @@ export const payOut = (
     false,
   );
   let isShown = false;
-  return () => {
+  const show = (): void => {
     if (isShown) return;
     isShown = true;
     payout?.renew();
@@ -101,4 +104,5 @@ export const payOut = (
     };
     showWon(items, { ...pages, after });
   };
+  return Object.assign(show, { renew: () => payout?.renew() });
 };
