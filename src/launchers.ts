@@ -22,7 +22,6 @@ import { launchers as shop } from './shop/launchers';
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
 const NOT_YET = [
   'openJPSL',
-  'openTjhfGiftView',
   'openExConfirm',
 ] as const satisfies readonly (keyof Launchers)[];
 

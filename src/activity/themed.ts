@@ -51,6 +51,10 @@ export const themed = {
     },
     () => Director.getModelByKey(HDModel).getACResById(6, 'qlyx'),
   ),
+  openTjhfGiftView: panel(async () => {
+    const { TjhfGiftMediator, TjhfGiftView } = await import('./catalogue/TjhfGiftView');
+    return () => new TjhfGiftMediator(new TjhfGiftView());
+  }, 'tjhfgift'),
   openTttaChooseView: panel(async () => {
     const { TttaChooseMediator, TttaChooseView } = await import('./tower/TttaChooseView');
     return (stones: number, refresh: () => void) => new TttaChooseMediator(new TttaChooseView(stones, refresh));

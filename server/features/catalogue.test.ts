@@ -1,0 +1,88 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { T_TjhfLottery_Table } from '../../src/config/draws';
+import { PropEnum } from '../../src/config/enums/items';
+import { T_Fish_Table } from '../../src/config/fish';
+import { Deed, happened } from '../news';
+import { amountOf } from '../player';
+import { atDesk, newGuest, startServer } from '../testServer';
+
+const [STATE, STEP, DRAW, CLAIM] = [1, 2, 3, 4];
+interface State {
+  setp: number;
+  exp: number;
+  lotteryTime: number;
+  boxId: number;
+  mustTime: number;
+}
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const guest = async () => {
+  const { player } = await newGuest(server.host);
+  const { handlers } = await import('./catalogue');
+  const { session, heard } = atDesk(player);
+  const ask = <T>(answer: string, type: number, id = 0): T => {
+    handlers.TjhfReq?.(session, { type, id } as never);
+    return heard<T>(answer);
+  };
+  const kinds = (type: number, id = 0) => {
+    handlers.TjhfKindsReq?.(session, { type, id } as never);
+    return heard<{ code: number; infos: { itemId: number; count: number; fromSq: number }[] }>('TjhfKindsRes');
+  };
+  return { player, ask, kinds, state: () => ask<State>('TjhfInfoRes', STATE) };
+};
+
+test('the lesson pays its coins once, and a gift that was claimed in it stays paid', async () => {
+  const { player, ask, state } = await guest();
+  const coins = amountOf(player, PropEnum.GOLD);
+  for (const step of [1, 2, 3, 5]) ask('', STEP, step);
+  expect(ask<{ code: number; nextId: number }>('TjhfBoxAwardRes', CLAIM, 1)).toMatchObject({ code: 1, nextId: 2 });
+  expect(ask('TjhfBoxAwardRes', CLAIM, 1)).toMatchObject({ code: 0 });
+  for (const step of [7, 9, 11, 11, 5, 100, 11]) ask('', STEP, step);
+  expect(amountOf(player, PropEnum.GOLD) - coins).toBe(1e11);
+  expect(state()).toMatchObject({ setp: 100, exp: 90 - 28, lotteryTime: 0, mustTime: 3 });
+  expect(ask('TjhfLotteryRes', DRAW)).toMatchObject({ code: 0 });
+});
+
+test('catches make levels, levels bring draws', async () => {
+  const { player, ask, kinds, state } = await guest();
+  ask('', STEP, 100);
+  const { id } = Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!;
+  expect(kinds(2, 1).code).toBe(0);
+  for (let i = 0; i < 6; i++) happened(player, Deed.CATCH_KIND, id);
+  // One makes the first level, one more the second, four more the third.
+  for (const draws of [0, 1, 5]) {
+    expect(kinds(2, 1).code).toBe(1);
+    expect(state().lotteryTime).toBe(draws);
+  }
+  expect(kinds(2, 1).code).toBe(0);
+});
+
+test('prizes come as often as their chances say, and every third draw brings credit', async () => {
+  const { player, ask } = await guest();
+  ask('', STEP, 100);
+  const book = player.notes.catalogue as { draws: number; must: number };
+  const groups: Record<number, number> = {};
+  const draws = 10_000;
+  for (let i = 0; i < draws; i++) {
+    Object.assign(book, { draws: 1, must: 0 });
+    const { itemid } = T_TjhfLottery_Table.getVoByKey(ask<{ awardId: number }>('TjhfLotteryRes', DRAW).awardId)!;
+    groups[itemid] = (groups[itemid] ?? 0) + 1;
+  }
+  for (const [itemId, chance] of [
+    [2, 10],
+    [10001, 25],
+    [50002, 20],
+    [50004, 3],
+    [1, 5],
+  ])
+    expect(Math.abs(groups[itemId] / draws - chance / 99)).toBeLessThan(0.015);
+  for (let i = 0; i < 100; i++) {
+    Object.assign(book, { draws: 1, must: 3 });
+    const { awardId } = ask<{ awardId: number }>('TjhfLotteryRes', DRAW);
+    expect(T_TjhfLottery_Table.getVoByKey(awardId)?.itemid).toBe(2);
+  }
+});
