@@ -191,9 +191,9 @@ export class GSView extends PanelView<GSUI> {
   }
   /** Who doesn't choose in time gets the side that is lit. */
   private *choose(): Script<boolean> {
-    const { selectGroup, maskBg, leftGuang, rightGuang, cdLab, cdGroup } = this.ui;
+    const { selectGroup, maskBg, leftGuang, rightGuang, cdLab, cdGroup, flagBmp } = this.ui;
     let isLeft = Math.random() <= 0.5;
-    selectGroup.visible = maskBg.visible = true;
+    selectGroup.visible = maskBg.visible = cdGroup.visible = flagBmp.visible = true;
     for (let left = SECONDS; left > 0; left--) {
       leftGuang.visible = isLeft;
       rightGuang.visible = !isLeft;
@@ -206,7 +206,9 @@ export class GSView extends PanelView<GSUI> {
       isLeft = chosen ?? !isLeft;
       if (chosen !== undefined) break;
     }
-    selectGroup.visible = maskBg.visible = false;
+    leftGuang.visible = isLeft;
+    rightGuang.visible = !isLeft;
+    maskBg.visible = cdGroup.visible = flagBmp.visible = false;
     return isLeft;
   }
   /** The first coins show the other side, and go. */
@@ -223,7 +225,7 @@ export class GSView extends PanelView<GSUI> {
     yield* floor.mark(turn);
   }
   private *proclaim(pool: number): Script {
-    const { resultGroup, maskBg } = this.ui;
+    const { resultGroup, maskBg, selectGroup } = this.ui;
     const board = resultGroup.addChild(DBFactory.instance.buildArmature(BOARD, BOARD, BOARD));
     const value = new BitmapLabel('font4_fnt', `${CONFIG.expandCurrency(stakes()[this.stake].superA[pool - 1])}`);
     value.scale.set(0.8);
@@ -231,13 +233,16 @@ export class GSView extends PanelView<GSUI> {
     const slot = board.slot('number');
     if (slot) slot.display = value;
     maskBg.visible = true;
+    selectGroup.visible = false;
     yield new Act(board, `span${pool}`).end;
     yield new Act(board, `idle${pool}`).end;
     maskBg.visible = false;
+    selectGroup.visible = true;
     board.destroy();
   }
   private *count(turns: readonly Turn[]): Script {
     const { ui, stake } = this;
+    ui.selectGroup.visible = false;
     const { base, superA } = stakes()[stake];
     const { rate, pools, total } = resultOf(stake, turns);
     for (let shown = 0; shown < rate; ) {
@@ -289,7 +294,9 @@ export class GSMediator extends PanelMediator<GSView> {
   constructor(view: GSView) {
     super(view, 'GSMediator');
     this.hear(Id.GaoshengRes, ({ wheels }: AppMsg.GaoshengRes) =>
-      view.lotteryBack(wheels.map(({ id, state }) => ({ coins: id | 0, pool: Number(state) }))),
+      view.lotteryBack(
+        wheels.slice(0, floors().length).map(({ id, state }) => ({ coins: id | 0, pool: Number(state) })),
+      ),
     );
     this.hear(Id.CommonErr, () => {
       if (view.order.isOpen) view.order.end(true);
