@@ -211,7 +211,8 @@ export const handlers: Handlers = {
   ClientParamReq({ player }, { type }) {
     if (type !== FROM_HALL) return;
     const book = bookOf(player);
-    const isWaiting = book.draws > 0 && (book.step > 1 || Object.keys(book.kinds).length > 0);
+    const hasBegun = book.step > 1 || Object.values(book.kinds).some(({ caught }) => caught);
+    const isWaiting = hasBegun && book.draws > 0;
     if (T_TjhfKinds_Table.getAllVo().some((row) => isDue(book, row))) tell(player, CommonEnum.TJHF_RED);
     if (!book.isNew && (!isWaiting || book.shownOn === dayNumber())) return;
     Object.assign(book, { isNew: false, shownOn: dayNumber() });
