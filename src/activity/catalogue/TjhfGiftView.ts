@@ -1,11 +1,10 @@
-import { T_TjhfAward_Table, type T_TjhfLottery, T_TjhfLottery_Table } from '../../config/draws';
+import { T_TjhfAward_Table, T_TjhfLottery_Table } from '../../config/draws';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { flyBmpTOTOTO } from '../../core/effects/coinFlights';
 import { Act, after, got, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
-import { IconUtil } from '../../core/res/IconUtil';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Order } from '../../core/session/orders';
@@ -17,31 +16,21 @@ import { HandUtils } from '../../core/ui/HandUtils';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
-import { MathUtils } from '../../core/util/MathUtils';
-import type { Armature } from '../../engine/armature/Armature';
 import { Clip } from '../../engine/clip';
-import { type Group, Picture, stage, toStage } from '../../engine/display';
-import { Label } from '../../engine/text';
+import { type Group, stage, toStage } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Boxes, build, slotTapped } from './Boxes';
 import { TjhfGiftListView } from './TjhfGiftListView';
-import {
-  BAR,
-  TjhfGiftBoxView as GiftBox,
-  GOLDEN,
-  HIDDEN,
-  SHOWN,
-  type TjhfGiftBoxView,
-  TjhfRecodeView,
-  TjhfUI,
-} from './TjhfUI';
+import { BAR, GOLDEN, HIDDEN, SHOWN, TjhfGiftBoxView, TjhfUI, Winners } from './TjhfUI';
 
 const [STATE, STEP, DRAW, CLAIM] = [1, 2, 3, 4];
 const DONE = 1;
-const [ALL_KINDS, LINES] = [1, 5];
+const ALL_KINDS = 1;
 const [SCRIPTED, DRAWN] = [1, 2];
 const [DOUBLE, CREDIT, CERTAIN] = [1, 2, 3];
-const OVER = 100;
+/** The last step before the first box, and the one after all. */
+const [GREETING, OVER] = [3, 100];
 /** The first draws follow a script: each prize, and where the player goes on once its box is tapped. */
 const INTRODUCTION: readonly (readonly [entry: number, next: number])[] = [
   [6, 5],
@@ -51,9 +40,7 @@ const INTRODUCTION: readonly (readonly [entry: number, next: number])[] = [
   [4, OVER],
 ];
 const MUST = ['', '三次内必中免费额度', '两次内必中免费额度', '本次必中免费额度'];
-const PLACES = ['', '2', '3', '4'];
 const [BUSY, TIRED] = ['抽奖进行中，稍后再试~', '抽奖次数不足~'];
-const PAGE_MS = 1500;
 const INDENT = ' '.repeat(7);
 const RULES = `1.通过解锁《捕获图鉴》，可以获得《众神图录》活动的抽取次数。
 2.抽取奖励有机会获得免费额度和金币，弹头，翅膀等道具。
@@ -63,19 +50,16 @@ const RULES = `1.通过解锁《捕获图鉴》，可以获得《众神图录》
 ${['免费额度-10%', '金币--25%', '道具卡--20%', '白银弹头--20%', '铂金弹头--3%', '随机炮台--8%', '随机翅膀--8%', '随机buff--5%'].map((line) => INDENT + line).join('\n')}`;
 
 type Drawn = Pick<AppMsg.TjhfLotteryRes, 'awardId' | 'item'>;
-const build = (name: string): Armature => DBFactory.instance.buildArmature(name, name, name);
-const middle = <T extends Label | Picture>(part: T): T => Object.assign(part, { middle: true });
-
 /** Boxes that the catalogue's levels open. Free credit fills a bar towards a gift; the first draws are a lesson. */
 export class TjhfGiftView extends FullView {
   readonly order = new Order(() => this.answer());
   private readonly ui = this.addChild(new TjhfUI());
-  private readonly boxes = build('tjhf_box');
+  private readonly boxes = new Boxes();
   private readonly hall = build('tjhf_bg');
   private readonly rain = new Clip('tjhfmc', 'coin');
   private readonly spark = new Clip('tjhfmc', 'pro');
-  private readonly gift: TjhfGiftBoxView = new GiftBox((box) => this.openGift(box));
-  private readonly lines = Array.from({ length: LINES }, (_, line) => new TjhfRecodeView(line));
+  private readonly gift = new TjhfGiftBoxView((box) => this.openGift(box));
+  private readonly winners = new Winners();
   private list?: TjhfGiftListView;
   private bubble?: AwardShowView;
 
@@ -87,12 +71,11 @@ export class TjhfGiftView extends FullView {
   /** A box is chosen, and not all is seen yet. */
   private isLottery = false;
   private stop?: () => void;
-  private stopLines?: () => void;
   private pay?: () => void;
   private answered?: (drawn?: Drawn) => void;
 
   initView(): void {
-    const { ui, hall, rain, spark, boxes } = this;
+    const { ui, hall, rain, spark } = this;
     ui.dbGroup.addChild(hall).play('idle_all', 0);
     hall.scale.set(Math.max(stage.height / 720, stage.width / 1720));
     ui.coinGroup.addChild(rain).scale.set(2.5);
@@ -100,9 +83,8 @@ export class TjhfGiftView extends FullView {
     ui.sparkGroup.addChild(spark).position.set(-spark.width / 2, -spark.height / 2);
     spark.blendMode = 'add';
     spark.play('play');
-    boxes.eventMode = 'static';
     ui.boxGroup.addChild(this.gift);
-    ui.descGroup.addChild(...this.lines);
+    ui.descGroup.addChild(this.winners);
     ui.closeBtn.right = 14;
     ui.closeBtn.top = 10;
     ui.closeBtn.label = CONFIG.CLOSE_STR;
@@ -126,10 +108,9 @@ export class TjhfGiftView extends FullView {
     this.exp = exp;
     this.draws = lotteryTime;
     this.boxId = boxId;
-    const isNew = setp <= SCRIPTED + 2;
+    const isNew = setp <= GREETING;
     for (const part of [ui.ltTimesLab, ui.proGroup, ui.descGroup, ui.closeBtn]) part.visible = !isNew;
-    this.stopLines?.();
-    this.stopLines = run(this.scroll(desc.map(({ name, value }) => ({ name, value: Number(value) }))));
+    this.winners.show(desc.map(({ name, value }) => ({ name, value: Number(value) })));
     this.setData();
     this.stop ??= run(this.play(setp));
   }
@@ -156,10 +137,10 @@ export class TjhfGiftView extends FullView {
       this.ask(STEP, 2);
       yield* this.turnCard();
     }
-    if (from <= 3) {
-      this.ask(STEP, 3);
+    if (from <= GREETING) {
+      this.ask(STEP, GREETING);
       this.rest();
-      this.boxes.eventMode = 'none';
+      this.boxes.wait(true);
       yield* this.tell(1);
       yield* this.tell(2);
       this.draws = INTRODUCTION.length;
@@ -182,7 +163,7 @@ export class TjhfGiftView extends FullView {
     const cards = this.ui.playDBGroup.addChild(build('tjhf_card'));
     cards.eventMode = 'static';
     cards.play('idle_all', 0);
-    const card = yield* got(this.slotTapped(cards, 3));
+    const card = yield* got(slotTapped(cards, 3));
     cards.eventMode = 'none';
     yield new Act(cards, `span_${card}`, `idle_${card}`).end;
     yield* this.tell(4);
@@ -195,46 +176,21 @@ export class TjhfGiftView extends FullView {
     yield new Act(tips, `span_${words}`).end;
     tips.destroy();
   }
-  /** Which of its numbered places a finger meets. */
-  private slotTapped(db: Armature, count: number): Wait<number> {
-    return (go) => {
-      const tap = (event: { getLocalPosition(of: Armature): { x: number; y: number } }): void => {
-        const { x, y } = event.getLocalPosition(db);
-        for (let i = 1; i <= count; i++) {
-          if (!db.slotBox(`k_${i}`)?.contains(x, y)) continue;
-          db.off('pointertap', tap);
-          go(i);
-          return;
-        }
-      };
-      db.on('pointertap', tap);
-      return () => db.off('pointertap', tap);
-    };
-  }
   private *choose(): Script<number> {
     for (;;) {
       this.rest();
-      const box = yield* got(this.slotTapped(this.boxes, 4));
+      const box = yield* got(this.boxes.tapped);
       if (this.draws > 0) {
         this.isLottery = true;
-        this.boxes.eventMode = 'none';
+        this.boxes.wait(true);
         return box;
       }
       openConfirm(null, null, null, TIRED);
     }
   }
-  /** The boxes are closed again. */
   private rest(): void {
-    const { boxes, ui } = this;
-    this.isLottery = ui.shade.visible = false;
-    for (const place of PLACES) {
-      for (const name of [`image${place}`, `text${place}`]) {
-        const slot = boxes.slot(name);
-        if (slot) slot.display = null;
-      }
-    }
-    ui.idleDBGroup.addChild(boxes).play('idle_all', 0);
-    boxes.eventMode = 'static';
+    this.isLottery = this.ui.shade.visible = false;
+    this.boxes.rest(this.ui.idleDBGroup);
   }
 
   private readonly drawn: Wait<Drawn | undefined> = (go) => {
@@ -258,7 +214,7 @@ export class TjhfGiftView extends FullView {
   }
 
   private *open(box: number, id: number, stack: number, won: readonly Won[], next?: number): Script {
-    const { boxes, ui } = this;
+    const { ui } = this;
     const entry = T_TjhfLottery_Table.getVoByKey(id)!;
     const isCard = entry.itemid <= CERTAIN;
     let seen = (): void => {};
@@ -271,14 +227,12 @@ export class TjhfGiftView extends FullView {
     }
     // What the server books for this step is on its way to the screen already.
     if (next) this.ask(STEP, next);
-    this.fill(entry, stack);
     this.draws--;
     this.must = (this.must % 3) + 1;
     if (stack === DRAWN) this.freshMust();
     this.freshTimes();
     ui.shade.visible = true;
-    ui.playDBGroup.addChild(boxes);
-    yield new Act(boxes, `span_${box}`, `idle_${box}`).end;
+    yield this.boxes.open(ui.playDBGroup, box, entry);
     if (entry.itemid === CREDIT) yield* this.credit(entry.count * (this.isDouble ? 2 : 1), box, stack === DRAWN);
     else if (entry.itemid === DOUBLE) yield* this.tell(5);
     else if (entry.itemid === CERTAIN) yield* this.tell(6);
@@ -294,27 +248,11 @@ export class TjhfGiftView extends FullView {
     } else this.isDouble = entry.itemid === DOUBLE;
     ui.p1Group.visible = this.isDouble;
   }
-  /** The prize comes out of the chosen box, others of its stack out of the rest. */
-  private fill(entry: T_TjhfLottery, stack: number): void {
-    const others = T_TjhfLottery_Table.getVoByType(stack).filter(({ id }) => id !== entry.id);
-    const shown = [entry, ...MathUtils.getRandomArray(others)];
-    for (const [i, place] of PLACES.entries()) {
-      const { id, itemid, count, day, res } = shown[i];
-      const text = id === 4 ? '(永久有效)' : day > 0 ? `(${day}天)` : `x${CONFIG.reconvertCount(itemid, count)}`;
-      const [image, words] = [this.boxes.slot(`image${place}`), this.boxes.slot(`text${place}`)];
-      if (image) image.display = middle(new Picture(res ? `${res}_png` : IconUtil.getPropRes(itemid)));
-      if (!words) continue;
-      const label = middle(new Label({ text, size: 26, color: 0xffd05d, outline: 0xa66f2c, bold: true }));
-      words.display = label;
-      label.y = 74;
-    }
-  }
   private *credit(amount: number, box: number, rains: boolean): Script {
-    const { ui, boxes } = this;
+    const { ui } = this;
     const end = this.exp + amount;
     if (rains) this.rainCoins(true);
-    const place = boxes.slotBox(`k_${box}`);
-    const from = toStage(boxes, { x: (place?.x ?? 0) + (place?.width ?? 0) / 2, y: place?.y ?? 0 });
+    const from = this.boxes.placeOf(box);
     const to = toStage(ui.propNumLab, { x: 10, y: 10 });
     flyBmpTOTOTO('tjhf_i6_png', Math.min(10, amount), [to.x, to.y], [from.x, from.y], this);
     yield after(2000);
@@ -364,18 +302,6 @@ export class TjhfGiftView extends FullView {
   }
   checkRed(): void {
     this.ui.redBmp.visible = CONFIG.tjhfRed;
-  }
-  /** Five winners at a time. */
-  private *scroll(winners: readonly { name: string; value: number }[]): Script {
-    for (let from = 0; ; from = (from + LINES) % winners.length) {
-      for (const [i, line] of this.lines.entries()) {
-        const winner = winners.length > LINES ? winners[(from + i) % winners.length] : winners[i];
-        line.visible = !!winner;
-        if (winner) line.setData(winner.name, winner.value);
-      }
-      if (winners.length <= LINES) return;
-      yield after(PAGE_MS);
-    }
   }
   private slideInfo(): void {
     const { awardInfoBmp } = this.ui;
@@ -450,17 +376,17 @@ export class TjhfGiftView extends FullView {
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
     this.stop?.();
-    this.stopLines?.();
     this.pay?.();
     HandUtils.clearHand(-1);
     removeTweens(this.ui.awardInfoBmp);
     this.list?.destroy();
     this.bubble?.destroy();
     this.gift.destroy();
+    this.winners.destroy();
     this.ui.destroy();
     super.destroy();
     this.removeFromParent();
-    DBFactory.instance.destory(this.boxes, 'tjhf_box');
+    this.boxes.destroy();
     DBFactory.instance.destory(this.hall, 'tjhf_bg');
   }
 }

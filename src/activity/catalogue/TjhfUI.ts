@@ -1,6 +1,7 @@
 import type { T_TjhfAward } from '../../config/draws';
 import { ALL, cross, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { after, run, type Script } from '../../core/motion/script';
 import { UIBase } from '../../core/UIBase';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -17,6 +18,7 @@ export const GOLDEN = 0xf6d05e;
 /** The prize list waits beyond the stage's edge. */
 export const [HIDDEN, SHOWN] = [-300, 16];
 const LINE = 40;
+const [LINES, PAGE_MS] = [5, 1500];
 const { well, words, button, carved, progress, fill, bar } = wearing(THEME);
 
 // ── Boxes for free credit ────────────────────────────────────────────────────
@@ -71,7 +73,7 @@ export class TjhfGiftBoxView extends skinned(BoxSkin) {
 // ── Who has won boxes ────────────────────────────────────────────────────────
 
 const TITLES: Readonly<Record<number, string>> = { 28: '时来运转', 68: '鸿运当头', 328: '锦鲤附体', 628: '欧皇现世' };
-export class TjhfRecodeView extends Label {
+class TjhfRecodeView extends Label {
   constructor(line: number) {
     super({ size: 22, color: 0xffffff, outline: 0x0a2458 });
     this.y = LINE * line;
@@ -81,6 +83,36 @@ export class TjhfRecodeView extends Label {
       { text: `${TITLES[value] ?? ''},恭喜${StringUtils.replaceStr(name)}获得` },
       { text: `${value}元礼包`, color: GOLDEN },
     ];
+  }
+}
+
+interface Winner {
+  name: string;
+  value: number;
+}
+/** Five of the latest winners at a time. */
+export class Winners extends Group {
+  private readonly lines = Array.from({ length: LINES }, (_, line) => this.addChild(new TjhfRecodeView(line)));
+  private stop?: () => void;
+
+  show(winners: readonly Winner[]): void {
+    this.stop?.();
+    this.stop = run(this.scroll(winners));
+  }
+  private *scroll(winners: readonly Winner[]): Script {
+    for (let from = 0; ; from = (from + LINES) % winners.length) {
+      for (const [i, line] of this.lines.entries()) {
+        const winner = winners.length > LINES ? winners[(from + i) % winners.length] : winners[i];
+        line.visible = !!winner;
+        if (winner) line.setData(winner.name, winner.value);
+      }
+      if (winners.length <= LINES) return;
+      yield after(PAGE_MS);
+    }
+  }
+  override destroy(): void {
+    this.stop?.();
+    if (!this.destroyed) super.destroy({ children: true });
   }
 }
 
