@@ -197,8 +197,9 @@ const goOn = (session: Session, step: number): void => {
 };
 
 export const orders = {
-  图录: playerOrder('图录 玩家ID [次数]：打开众神图录，并增加抽奖次数', (player, draws = 0) => {
+  图录: playerOrder('图录 玩家ID [次数]：打开众神图录；增加抽奖次数时跳过引导', (player, draws = 0) => {
     const book = bookOf(player);
+    if (draws && book.step < OVER) Object.assign(book, LESSON[OVER], { step: OVER });
     book.draws += draws;
     game.save(player);
     tell(player, CommonEnum.TJHF_FIRST);

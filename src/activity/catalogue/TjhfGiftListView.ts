@@ -47,7 +47,7 @@ class TjhfListItemView extends skinned(ItemSkin) {
     super();
     this.nameLab.text = Language.getText(data.name);
     this.iconBmp.key = `fishkind_${data.fishkind}_png`;
-    this.iconBmp.scale.set(0.62);
+    this.iconBmp.scale.set(1.05);
     this.press.onClick = () => this.isGet && claim();
     this.setData();
   }

@@ -162,7 +162,7 @@ const TjhfSkin = group().with({
     infoGroup: own(prizeList, { x: 12, y: 48 }),
   }),
   awardBtn: button('奖品', { x: 66, centerY: 118, width: 104, height: 56, size: 25 }),
-  shade: rect({ ...ALL, alpha: 0.45, visible: false }),
+  shade: rect({ ...ALL, color: 0x041030, alpha: 0.45, visible: false }),
   playDBGroup: centre,
   helpBtn: group({ right: 92, top: 16, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
   closeBtn: cross,
