@@ -20,10 +20,7 @@ import { launchers as room } from './room/launchers';
 import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
-const NOT_YET = [
-  'openJPSL',
-  'openExConfirm',
-] as const satisfies readonly (keyof Launchers)[];
+const NOT_YET = ['openJPSL', 'openExConfirm'] as const satisfies readonly (keyof Launchers)[];
 
 const notYet =
   (name: string) =>
