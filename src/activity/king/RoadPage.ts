@@ -126,7 +126,7 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
     if (!info) return undefined;
     const value = Number(info.curParameterValue);
     // Time online is told as the moment at which it began.
-    const done = taskType === TIMED ? Math.floor((TimeUtil.getCurrTime() - value) / 60) : value;
+    const done = taskType === TIMED ? Math.max(0, Math.floor((TimeUtil.getCurrTime() - value) / 60)) : value;
     const state = STEPS[info.taskStatus];
     return { id, done, state: state === 'open' && done >= target ? 'due' : state };
   }
