@@ -1,6 +1,7 @@
 import { CONFIG } from '../../core/CONFIG';
 import { button, cross, field, panel, sheet } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
+import type { CenterMessage } from '../../core/notify';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { um } from '../../core/session/player';
@@ -46,8 +47,8 @@ export class NwanGiftView extends PackWindow {
     NetManager.send(new AppMsg.GiftBarrageReq({ shopId: offer.shopId }), Id.GiftBarrageReq);
   }
   /** Who buys the small one is asked for a word wherever he buys it. */
-  protected override bought(purchase?: Bought): void {
-    if (purchase?.shopId === LARGE.shopId) CONFIG.openBarrageInput(LARGE.shopId);
+  protected override bought(purchase?: CenterMessage<Bought>): void {
+    if (purchase?.data?.shopId === LARGE.shopId) CONFIG.openBarrageInput(LARGE.shopId);
   }
   override destroy(): void {
     this.barrage.destroy();

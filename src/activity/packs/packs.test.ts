@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { find, step, tap } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
@@ -8,14 +9,16 @@ import { LimitModel } from '../../core/model/countdowns';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
 /** The pop-up behind a pack. */
 const NEXT = 8888;
 
+let server: FakeServer;
 beforeEach(async () => {
   for (const method of ['warn', 'log'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  openClient();
+  server = openClient();
   await loadTables();
   parseTables();
   Object.assign(CONFIG, launchers, {
@@ -42,4 +45,14 @@ test.each([
   tap(find('closeBtn'));
   step(500);
   expect(CONFIG.openShop).toHaveBeenCalledTimes(1);
+});
+
+test('whoever buys the great pack in its window is asked for a word on it, and the small one is sold once', async () => {
+  Object.assign(CONFIG, { giftNWan: true });
+  um().setZeroGiftId(803);
+  launchers.openNwanGift();
+  await vi.waitFor(() => find('priceBtn'), 10_000);
+  for (const shopId of [803, 308]) server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
+  await vi.waitFor(() => find('nameEditText'), 10_000);
+  expect(um().getLbBoughtById(803)).toBe(true);
 });

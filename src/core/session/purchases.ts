@@ -84,7 +84,7 @@ export interface Bought {
 const tellBought = (shopId: number, rewards: readonly AppMsg.GetItem[]): void => {
   const player = um();
   player.updateXgLbBouhtCountWithId(shopId, player.getXgLbBoughtCount(shopId) + 1);
-  if (COUNTED.has(shopId)) {
+  if (COUNTED.has(shopId) || shopId === player.getZeroGiftId()) {
     player.addLbBought(shopId, 1);
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'gift');
   }
