@@ -1,5 +1,6 @@
 import { BagItemType, ShopIndex } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
+import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { EntryBar, type EntryPlace } from '../core/entries/EntryBar';
 import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
@@ -8,6 +9,7 @@ import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
 import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
+import { EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
@@ -172,12 +174,13 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.packs = new EntryBar(packs, this.shopBtnGroup, (at) => ({ x: -46, y: 35 + 84 * at }), 1);
     this.bindUIClick(this.ctl1Btn, this.rise);
     this.bindUIClick(this.ctl2Btn, this.wear);
-    this.bindUIClick(this.addSuiPBtn, () => this.tellFrom());
+    this.bindUIClick(this.addSuiPBtn, () => (kind.buyFragments ? kind.buyFragments() : this.tellFrom()));
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.freshWorn, this);
     this.fresh();
   }
   get wornId(): number {
@@ -235,7 +238,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.cells.fresh();
     this.freshView(true);
   }
-  /** After a change of what is worn. */
+  /** After a change of what is worn, or a purchase. */
   override freshWorn(): void {
     this.cells.fresh();
     this.freshView(false);
@@ -414,6 +417,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
 
   override destroy(): void {
     if (this.destroyed) return;
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.freshWorn, this);
     this.order.end();
     this.celebration?.destroy();
     this.cells.destroy();

@@ -59,6 +59,8 @@ export interface Kind {
   resonance?: 1 | 2 | 3;
   /** Which panel of the activity center gives fragments of a piece. */
   fragments?: Readonly<Record<number, number>>;
+  /** Opens the packs that always sell its fragments. */
+  buyFragments?(): void;
   /** The show of its new levels, where it has one. */
   rising?: Occasion;
   /** Packs that sell it while their events run: for all of it, or for some pieces. */
@@ -261,6 +263,7 @@ export const SECRETARIES: Kind = {
   },
   worn: (player) => player.getMSId(),
   change: Change.CHANGE_MS,
+  buyFragments: () => CONFIG.openMSGift(),
 };
 
 /** The stars of a piece; what is owned has one at least. */
