@@ -32,6 +32,10 @@ export enum Power {
   Relief = 22,
   CallReturns = 23,
   TicketsReturn = 24,
+  /** Of what the ruins pay. */
+  RuinsCoins = 25,
+  /** Keys that stones may make in a day. */
+  MoreKeys = 26,
   Pass = 27,
   DoubleCoins = 32,
   /** Coins. */

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { DAY, skip } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { beginNow } from '../events';
+import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -149,4 +150,20 @@ test('climbs count on the board, in the boxes and for the sweep; a free one come
   expect(await claim()).toBe(2);
   client.send('ClimbTowerCountRwdReq', { rwdId: 1 });
   expect(await client.hears('ClimbTowerCountRwdRes')).toBe(false);
+});
+
+test('a wing makes more keys of stones, and a gun more coins of those that are left', async () => {
+  const { client, player } = await newGuest(server.host);
+  const [stone, gun, wing] = [60047, 20070, 80012];
+  await client.ask('ClimbTowerInfoReq', {}, 'ClimbTowerInfoRes');
+  give(player, stone, 200);
+  const make = async () => (await client.ask('PixCombineReq', { itemId: stone }, 'PixCombineRes')).succNum;
+  expect([await make(), await make()]).toEqual([10, 0]);
+  for (const itemId of [gun, wing]) player.items[itemId] = { count: 1, expried: 0, lv: 3 };
+  Object.assign(player, { skinId: gun, wingId: wing, coins: 0 });
+  expect((await client.ask('ClimbTowerInfoReq', {}, 'ClimbTowerInfoRes')).exLimitAdd).toBe(15);
+  expect([await make(), amountOf(player, stone)]).toEqual([5, 110]);
+  skip(7 * DAY);
+  closeRuns(player);
+  expect([player.coins, amountOf(player, stone)]).toEqual([110 * 1e8 * 1.3, 0]);
 });

@@ -14,6 +14,7 @@ import type { Given, Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, give, giveAll, type PlayerData, take } from '../player';
+import { Power, powerOf, raised } from '../powers';
 import { hand } from '../prizes';
 import { carry } from '../room/drops';
 
@@ -22,8 +23,9 @@ const RANK = 16;
 const RED = [13, 1] as const;
 const [KEYS, STONE] = [60044, 60047];
 const STONES = 6;
-/** Keys that stones make in a day. */
+/** Keys that stones make in a day; a wing allows more. */
 const MADE = 10;
+const mostMade = (player: PlayerData): number => MADE + powerOf(player, Power.MoreKeys);
 /** What a stone is worth when the event ends. */
 const STONE_COINS = 1e8;
 const ANUBIS = 216;
@@ -90,7 +92,7 @@ const ruins: EventRow<Ruins> = {
   close(player) {
     const stones = amountOf(player, STONE);
     take(player, STONE, stones);
-    give(player, PropEnum.GOLD, stones * STONE_COINS);
+    giveAll(player, raised(player, Power.RuinsCoins, [{ itemId: PropEnum.GOLD, count: stones * STONE_COINS }]));
   },
   settle: ({ no }) => payPlaces(board, no, T_ClimbTowerTank_Table.getAllVo(), '探宝遗迹'),
 };
@@ -128,7 +130,7 @@ const tell = (session: Session): void => {
     et: run.end * 1000,
     rankValue: state.total,
     exLimit: madeToday(state),
-    exLimitAdd: MADE,
+    exLimitAdd: mostMade(session.player),
   });
 };
 export const offers: Record<number, Offer> = Object.fromEntries(GOODS.map((id) => [id, { may: runs, bought: tell }]));
@@ -220,13 +222,13 @@ export const handlers: Handlers = {
     if (itemId !== STONE) return;
     const { player } = session;
     const state = stateFor(player);
-    const open = state ? MADE - madeToday(state) : 0;
+    const open = state ? Math.max(0, mostMade(player) - madeToday(state)) : 0;
     const succNum = Math.min(open, Math.floor(amountOf(player, STONE) / STONES));
     if (state && succNum > 0 && take(player, STONE, succNum * STONES)) {
       Object.assign(state, { made: madeToday(state) + succNum, madeOn: dateOf() });
       give(player, KEYS, succNum);
       game.save(player);
     }
-    session.send('PixCombineRes', { itemId, succNum: Math.max(0, succNum) });
+    session.send('PixCombineRes', { itemId, succNum });
   },
 };
