@@ -62,6 +62,8 @@ export enum Power {
   LikelyWarheads = 59,
   LikelyCrystals = 62,
   OneMoreStone = 63,
+  /** More of the coins that gather while the player is away. */
+  Gathering = 306,
 }
 
 /** A piece gives the best that one of its stars has brought. */

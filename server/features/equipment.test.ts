@@ -131,4 +131,12 @@ test('what a gun adds to signing in, and a VIP level to the first login of a day
   expect([Number(answer.vipAutoMoney), one.coins, Number(answer.playerInfo?.coins)]).toEqual([6e9, 1e10, 1e10]);
   const third = await again.ask('LoginReq', { userId: one.id, lsk: answer.lsk }, 'LoginRes');
   expect(Number(third.vipAutoMoney)).toBe(0);
+
+  // A secretary of the third level fills up a fifth more, and gathers a tenth more of that.
+  one.items[171_001] = { count: 1, expried: 0, lv: 3 };
+  Object.assign(one, { coins: 4e9, secretaryId: 171_001 });
+  skipDays(1);
+  const fourth = await Client.connect(server.host);
+  await fourth.ask('LoginReq', { userId: one.id, lsk: third.lsk }, 'LoginRes');
+  expect(one.coins).toBe(4e9 + 6e9 * 1.2 * 1.1);
 });

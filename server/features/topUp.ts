@@ -12,7 +12,8 @@ export const login = (player: PlayerData) => {
   daily.toppedUp = 1;
   const promised = T_VipLevel_Table.getVoByKey(player.vipLevel)?.autoMoney ?? 0;
   const missing = promised + powerOf(player, Power.HigherTopUp) - amountOf(player, PropEnum.GOLD);
-  const coins = Math.round(Math.max(0, missing) * (1 + powerOf(player, Power.TopUp)));
+  const factor = (1 + powerOf(player, Power.TopUp)) * (1 + powerOf(player, Power.Gathering));
+  const coins = Math.round(Math.max(0, missing) * factor);
   const vipAutoMoney = Math.min(coins, promised);
   give(player, PropEnum.GOLD, coins);
   game.save(player);
