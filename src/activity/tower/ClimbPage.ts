@@ -96,7 +96,13 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     if (slot) slot.display = view;
   }
   override ask(): void {
+    if (!this.busy) this.state = undefined;
     NetManager.send({ type: CLIMB }, Id.ActTttInfoReq);
+  }
+  /** Where he stands comes in the same message as a climb: one would be taken for the other. */
+  protected override draw(count: number): void {
+    if (this.state) super.draw(count);
+    else popTips(this.hurried);
   }
   protected override request(itemNum: number): object {
     return { itemNum };

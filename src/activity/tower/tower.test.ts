@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest';
+import { find, step, tap } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { Ttt_Tower_Table } from '../../config/data/Ttt_Tower_Table';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { Item } from '../../core/util/Item';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { launchers } from '../launchers';
+
+const [KEY, CARD] = [60080, 40001];
+
+test('a climb waits until the tower stands, and is paid', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const server = openClient([], {
+    Ttt_Tower_Table,
+    Ttt_Shop_Table: [],
+    Ttt_Rank_Table: [],
+    Item_Table: [KEY, CARD].map((id) => ({ id, type: 4, bgcolor: 1 })),
+  });
+  Director.repleaceView(Director.curView!);
+  um().addItem(new Item(KEY, 2));
+  launchers.openTttaView();
+  await vi.waitFor(() => find('oneBtn'), 10_000);
+  step(600);
+  const tell = (level: number): void =>
+    server.last.say(
+      Id.ActTttInfoPtRes,
+      new AppMsg.ActTttInfoPtRes({ level, sucRate: 60, itemNum: 2 - level, configId: [1, 2, 3, 4, 5, 6, 7] }),
+    );
+  tap(find('oneBtn'));
+  expect(um().getItemById(KEY)?.count).toBe(2);
+  tell(0);
+  tap(find('oneBtn'));
+  expect(um().getItemById(KEY)?.count).toBe(1);
+  const getItems = [{ itemId: CARD, count: 5 }] as never;
+  server.last.say(Id.ActTttRewardRes, new AppMsg.ActTttRewardRes({ type: 1, getItems }));
+  tell(1);
+  expect(um().getItemById(CARD)?.count).toBe(5);
+});
