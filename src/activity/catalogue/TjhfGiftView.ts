@@ -347,7 +347,8 @@ export class TjhfGiftView extends FullView {
     this.list.open();
   }
   kindsBack({ code, type, infos }: AppMsg.TjhfKindsRes): void {
-    if (this.order.isOpen) this.order.end();
+    // The whole list comes unordered, maybe while a box waits for its prize.
+    if (type !== ALL_KINDS && this.order.isOpen) this.order.end();
     if (code !== DONE) {
       popTips('领取次数失败~');
       return;
