@@ -208,8 +208,13 @@ export class TjhfGiftView extends FullView {
     go?.(drawn);
   }
   lotteryBack({ code, awardId, item }: AppMsg.TjhfLotteryRes): void {
-    if (code === DONE) this.answer({ awardId, item });
-    else popTips(TIRED);
+    if (code !== DONE) popTips(TIRED);
+    else if (this.answered) this.answer({ awardId, item });
+    else {
+      // No box waits for it any more.
+      this.ask(STATE);
+      this.send(NotifyEnum.SYNC_MAJOR);
+    }
     this.order.end();
   }
 

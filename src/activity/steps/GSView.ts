@@ -3,6 +3,7 @@ import { floors, resultOf, stakes, type Turn } from '../../config/stepTower';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { Act, after, all, first, got, moved, played, run, type Script, type Wait } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
@@ -162,8 +163,11 @@ export class GSView extends PanelView<GSUI> {
   }
 
   lotteryBack(turns: readonly Turn[]): void {
-    // What comes too late is booked with the totals.
-    if (!this.order.end()) return;
+    if (!this.order.end()) {
+      // What comes too late is booked with the totals.
+      this.send(NotifyEnum.SYNC_MAJOR);
+      return;
+    }
     const { total } = resultOf(this.stake, turns);
     const show = payOut([{ itemId: PropEnum.GOLD, count: total }], { after: () => this.isGone || this.rest() });
     this.pay = () => {

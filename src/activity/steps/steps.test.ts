@@ -4,6 +4,8 @@ import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { Gs_Table } from '../../config/data/Gs_Table';
 import { PropEnum } from '../../config/enums/items';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { Item } from '../../core/util/Item';
@@ -52,4 +54,13 @@ test('a game that is left in the middle has paid, a refused one gives its stones
   Director.repleaceView(Director.curView!);
   for (let seconds = 0; seconds < 30; seconds++) step(1000);
   expect(um().getCoins()).toBe(coins + WON);
+});
+
+test('a game whose answer comes too late is booked with the totals', () => {
+  tap(find('startBtn'));
+  step(6000);
+  const sync = vi.fn();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, sync);
+  answer();
+  expect(sync).toHaveBeenCalledOnce();
 });

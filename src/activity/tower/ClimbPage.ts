@@ -3,7 +3,9 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
 import type { Won } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
@@ -83,8 +85,13 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
       });
       const { won } = this;
       this.won = [];
-      if (this.awaits) this.drawn(won);
-      else if (!this.busy) this.rest();
+      if (this.awaits) {
+        this.drawn(won);
+        return;
+      }
+      // What comes too late is booked with the totals.
+      if (won.length) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+      if (!this.busy) this.rest();
     });
   }
   private put(name: string, where: { addChild(one: Armature): Armature }): Armature {
