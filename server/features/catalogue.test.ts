@@ -47,18 +47,20 @@ test('the lesson pays its coins once, and a gift that was claimed in it stays pa
   expect(ask('TjhfLotteryRes', DRAW)).toMatchObject({ code: 0 });
 });
 
-test('catches make levels, levels bring draws', async () => {
+test('catches make levels, levels bring draws, also before the lesson is over', async () => {
   const { player, ask, kinds, state } = await guest();
-  ask('', STEP, 100);
+  ask('', STEP, 11);
   const { id } = Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!;
   expect(kinds(2, 1).code).toBe(0);
   for (let i = 0; i < 6; i++) happened(player, Deed.CATCH_KIND, id);
   // One makes the first level, one more the second, four more the third.
-  for (const draws of [0, 1, 5]) {
+  for (const draws of [1, 2, 6]) {
     expect(kinds(2, 1).code).toBe(1);
     expect(state().lotteryTime).toBe(draws);
   }
   expect(kinds(2, 1).code).toBe(0);
+  ask('', STEP, 100);
+  expect(state().lotteryTime).toBe(5);
 });
 
 test('prizes come as often as their chances say, and every third draw brings credit', async () => {

@@ -181,18 +181,20 @@ const claim = (session: Session, id: number): void => {
   session.send('TjhfBoxAwardRes', { code: DONE, items, nextId: book.box });
 };
 
-/** The lesson has come further; boxes that were claimed on the way stay paid. */
+/** The lesson has come further; boxes claimed on the way stay paid, and draws that levels brought are kept. */
 const goOn = (session: Session, step: number): void => {
   const { player } = session;
   const book = bookOf(player);
   const next = LESSON[step];
   if (!next || step <= book.step) return;
-  const paid = LESSON[book.step].credit - book.credit;
+  const before = LESSON[book.step];
   if (book.step < PAID_AT && step >= PAID_AT) {
     give(player, PropEnum.GOLD, LESSON_COINS);
     if (!session.seat) session.send('MajorParameterChange', totals(player));
   }
-  Object.assign(book, next, { step, credit: next.credit - paid });
+  const credit = next.credit + book.credit - before.credit;
+  const draws = next.draws + book.draws - before.draws;
+  Object.assign(book, next, { step, credit, draws });
   game.save(player);
 };
 
