@@ -47,8 +47,6 @@ const meanwhile = {
     const name = WELFARE[kind];
     if (name) CONFIG[name]();
   },
-  /** Both sign-ins share their record, and the server keeps one. */
-  openWelfaceSign: () => CONFIG.openWelfaceThree(),
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
   openVipLvUpView: (level) => {

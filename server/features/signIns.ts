@@ -24,8 +24,12 @@ const cycleOf = (player: PlayerData): number => Number(player.notes.signed ?? 0)
 /** A chest that was opened today leaves the whole row marked until tomorrow. */
 const signOf = (player: PlayerData) => {
   const signed = cycleOf(player);
-  if (!dailyOf(player).signed) return { signTimes: signed, isTodaySign: 0 };
-  return signed ? { signTimes: signed, isTodaySign: 1 } : { signTimes: CYCLE + 1, isTodaySign: 2 };
+  // The chest is all that its day pays: it is ready from the morning on.
+  if (!dailyOf(player).signed) {
+    return { signTimes: signed, isTodaySign: 0, continueDay: signed === CHEST ? CYCLE : signed };
+  }
+  if (signed) return { signTimes: signed, isTodaySign: 1, continueDay: signed };
+  return { signTimes: CYCLE + 1, isTodaySign: 2, continueDay: CYCLE, isConSing: 1 };
 };
 const multiplierOf = ({ vipLevel }: PlayerData): number =>
   Math.max(1, T_VipLevel_Table.getVoByKey(vipLevel)?.sevenSignMulti ?? 1);

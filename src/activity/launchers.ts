@@ -246,6 +246,10 @@ export const launchers = {
     const { WelfaceMonthMediator, WelfaceMonthView } = await import('./daily/WelfaceMonthView');
     return () => new WelfaceMonthMediator(new WelfaceMonthView());
   }, 'walfaceMonth'),
+  openWelfaceSign: panel(async () => {
+    const { WelfaceSignMediator, WelfaceSignView } = await import('./daily/WelfaceSignView');
+    return () => new WelfaceSignMediator(new WelfaceSignView());
+  }, 'walfaceSign'),
   openWelfaceTask: panel(async () => {
     const { WelfaceTaskMediator, WelfaceTaskView } = await import('./daily/WelfaceTaskView');
     return () => new WelfaceTaskMediator(new WelfaceTaskView());

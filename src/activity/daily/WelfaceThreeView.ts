@@ -1,11 +1,8 @@
-import { PropEnum } from '../../config/enums/items';
 import { T_VipLevel_Table } from '../../config/general';
-import { type T_GiftSign, T_GiftSign_Table, T_GiftSignCon_Table } from '../../config/welfare';
+import { type T_GiftSign, T_GiftSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
-import type { Script } from '../../core/motion/script';
-import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
@@ -13,13 +10,11 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { Copies } from '../../core/ui/Rows';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PrizeDraw } from './PrizeDraw';
-import { SignInView } from './SignInView';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { chestCoins, GiftSignView, OPENED } from './GiftSignView';
 
 const THEME = 'daily';
 const CHEST = 2;
-const OPENED = 2;
 const BEST = 3;
 const CARD = { width: 300, height: 350 };
 const STEP = 322;
@@ -44,7 +39,7 @@ class DayCard extends skinned(DaySkin) {
     const level = Math.min(Math.max(um().getVipLevel(), 1), CONFIG.vipMaxLevel);
     const times = Math.max(1, T_VipLevel_Table.getVoByKey(level)?.sevenSignMulti ?? 1);
     const isChest = index === CHEST;
-    const coins = isChest ? (T_GiftSignCon_Table.getVoByKey(BEST)?.coins ?? 0) : award[0][1];
+    const coins = isChest ? chestCoins(BEST) : award[0][1];
     this.dayTitle.text = `第${index + 1}天`;
     this.iconBmp.key = `charge_10${[2, 4, 7][index]}_png`;
     this.countLab.text = `${isChest ? '最高' : ''}${CONFIG.reconvertHB(coins)}金币`;
@@ -74,10 +69,12 @@ const WelfaceThree = panel(
 class WelfaceThreeUI extends skinned(WelfaceThree, UIBase) {}
 
 /** Three days of rewards, again and again. */
-export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
-  private readonly record = um().getEveryWeekActive() ?? new AppMsg.SignInfo({ signTimes: 1, isTodaySign: 1 });
+export class WelfaceThreeView extends GiftSignView<WelfaceThreeUI> {
   private cards: readonly DayCard[] = [];
-  private draw?: PrizeDraw;
+
+  constructor() {
+    super(1);
+  }
 
   initView(): void {
     const ui = this.open(new WelfaceThreeUI());
@@ -91,33 +88,13 @@ export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
     ui.bindUIClick(ui.getAwardBtn, () => this.sign());
     this.fresh();
   }
-  protected override get isOpen(): boolean {
-    return this.record.isTodaySign === 0;
-  }
   private get signed(): number {
     return this.record.signTimes % this.cards.length;
   }
   protected override sign(): void {
     this.order.ask([], this.signed === CHEST ? { isAd: OPENED } : {}, Id.GiftSignReq);
   }
-
-  signedIn({ isAd, times, isTodaySign, addItems }: AppMsg.GiftSignRes): void {
-    const { record } = this;
-    const isChest = isAd === OPENED;
-    record.signTimes = isChest ? this.cards.length + 1 : times + 1;
-    record.isTodaySign = isChest ? OPENED : isTodaySign;
-    if (isChest) {
-      const count = T_GiftSignCon_Table.getVoByKey(times)?.coins ?? 0;
-      this.pay([{ itemId: PropEnum.GOLD, count }], false, this.openChest(times));
-    } else this.pay(addItems);
-    this.fresh();
-  }
-  private *openChest(prize: number): Script {
-    this.draw = Director.getUILayer().addChild(new PrizeDraw());
-    yield* this.draw.play(prize);
-    this.draw.destroy();
-  }
-  private fresh(): void {
+  protected override fresh(): void {
     const { ui, record, isOpen, signed } = this;
     const isAll = record.isTodaySign === OPENED;
     this.cards.forEach((card, i) => {
@@ -126,10 +103,6 @@ export class WelfaceThreeView extends SignInView<WelfaceThreeUI> {
     ui.getAwardBtn.visible = isOpen;
     setUsable(ui.getAwardBtn, isOpen);
     ui.nextImg.visible = !isOpen;
-  }
-  override destroy(): void {
-    this.draw?.destroy();
-    super.destroy();
   }
 }
 

@@ -7,6 +7,7 @@ import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
@@ -35,6 +36,12 @@ beforeEach(() => {
     Item_Table: [COINS, CARD, STONE].map((id) => ({ id, type: 4, bgcolor: 1 })),
     Shop_Table: [pack(291), pack(292)],
     Yxsign_Table: [...[1, 2, 3].map((id) => ({ id, type: 1, award })), { id: 4, type: 2, award: [[291]] }],
+    GiftSign_Table: [award, award, []].map((award, i) => ({ id: i + 1, type: 0, award })),
+    GiftSignContinue_Table: [
+      ...[3e10, 5e10, 1e11].map((coins, i) => ({ id: i + 1, type: 1, coins, target: [] })),
+      { id: 4, type: 2, coins: 0, target: [3] },
+    ],
+    VipLevel_Table: [{ id: 1, sevenSignMulti: 2 }],
     Zqhl_Table: [1, 2, 3].map((id) => ({ id, award1: award, award2: award })),
   });
   Director.repleaceView(Director.curView!);
@@ -79,4 +86,42 @@ test('the bought track offers every day that was reached', async () => {
   expect(['已签到', '补签', '已领取', '领取'].map((text) => labels.filter((one) => one === text).length)).toEqual([
     1, 1, 1, 1,
   ]);
+});
+
+test('the chest waits for its day, and opens once', async () => {
+  const record = new AppMsg.SignInfo({ signTimes: 1, isTodaySign: 0, continueDay: 1 });
+  um().setEveryWeekActive(record);
+  launchers.openWelfaceSign();
+  await shown('chestBtn');
+  sent();
+  tap(find('chestBtn'));
+  expect(texts()).toContain('连续签到天数不够~');
+  tap(find('awardGroup').children[1].getChildByLabel('getBtn')!);
+  expect(sent()).toEqual([[Id.GiftSignReq, expect.objectContaining({ isAd: 0 })]]);
+  const addItems = [new AppMsg.GetItem({ itemId: CARD, count: 10 })];
+  server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ times: 1, isTodaySign: 1, addItems }));
+  expect(record).toMatchObject({ signTimes: 2, isTodaySign: 1, continueDay: 2 });
+  Director.popView(false);
+
+  Object.assign(record, { isTodaySign: 0, continueDay: 3 });
+  launchers.openWelfaceSign();
+  await shown('chestBtn');
+  tap(find('chestBtn'));
+  expect(sent()).toEqual([[Id.GiftSignReq, expect.objectContaining({ isAd: 2 })]]);
+  server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ isAd: 2, times: 2, isTodaySign: 2 }));
+  expect(record).toMatchObject({ isTodaySign: 2, isConSing: 1 });
+});
+
+test('a roll multiplies the day that was signed last', async () => {
+  um().setEveryWeekActive(new AppMsg.SignInfo({ signTimes: 2, isTodaySign: 2, multiRate: [4, 0] }));
+  launchers.openWelfaceSign();
+  await shown('chestBtn');
+  sent();
+  const card = find('awardGroup').children[1];
+  tap(card.getChildByLabel('rollBtn')!);
+  expect(sent()).toEqual([[Id.GiftSignReq, expect.objectContaining({ isAd: 1 })]]);
+  server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ isAd: 1, rate: 3 }));
+  expect(texts(card)).not.toContain('已翻倍');
+  step(3000);
+  expect(texts(card)).toEqual(expect.arrayContaining(['x3', '已翻倍']));
 });
