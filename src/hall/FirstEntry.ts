@@ -26,6 +26,20 @@ export const onStartButtonClick = (): void => {
   }
 };
 
+/** The player's purse as it is after his gift. */
+export const showPurse = (): void => {
+  const change = { userId: getUserId(), isTween: true };
+  _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { ...change, count: um().getCoins() });
+  _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { ...change, count: um().getMoney() });
+};
+/** The guide is over, as most menus are closed while it runs, and play begins. */
+export const enterFirstRoom = (): void => {
+  Guide.asyncGuideId(HALL_STEP);
+  Guide.endGuide();
+  LoaderUtils.destoryGroups(CONFIG.guide_room_groupres_name);
+  askForRoom();
+};
+
 /** What happens by itself when somebody new stands in the hall. */
 export class FirstEntry {
   private timer = -1;
@@ -46,16 +60,11 @@ export class FirstEntry {
     NetManager.send(new AppMsg.GetNewPlayerGift(), MsgActionDefine.GetNewPlayerGift);
     this.timer = setTimer(begin, PATIENCE);
   }
-  /** With or without an answer the guide is over: while it runs most menus are closed. */
+  /** With or without an answer. */
   private begin(): void {
     this.destroy();
-    Guide.asyncGuideId(HALL_STEP);
-    Guide.endGuide();
-    LoaderUtils.destoryGroups(CONFIG.guide_room_groupres_name);
-    const change = { userId: getUserId(), isTween: true };
-    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_COINS, { ...change, count: um().getCoins() });
-    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { ...change, count: um().getMoney() });
-    askForRoom();
+    showPurse();
+    enterFirstRoom();
   }
   destroy(): void {
     clearTimer(this.timer);

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { find, givePictures, shows, step, tap, texts } from '../../test/stage';
+import { find, givePictures, shows, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
 import { loadTables } from '../config/tables';
@@ -15,6 +15,7 @@ import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { runsOf } from './BossFightListView';
 import { FishMainMediator } from './FishMainMediator';
 import { FishMainView } from './FishMainView';
+import { NewPlayerGiftView, NewPlayerMediator } from './NewPlayerGiftView';
 
 const opened: unknown[] = [];
 const opens =
@@ -75,6 +76,19 @@ test.each([
   ]);
   say(Id.AutoInRoomMsg, new AppMsg.AutoInRoomMsg({ roomVoId: 1 }));
   expect(server.last.sent.at(-1)).toMatchObject({ id: Id.RoomFishVoIdReq, message: { roomid: 1 } });
+});
+
+test('a tap anywhere takes the gift, once, and leads into the first room', async () => {
+  await enter(1);
+  Director.pushView(new NewPlayerMediator(new NewPlayerGiftView()));
+  step(600);
+  server.last.sent.length = 0;
+  tapAt(40, 40);
+  tapAt(40, 40);
+  expect(sent()).toEqual([Id.GetNewPlayerGift]);
+  say(Id.GetNewPlayerGift, {});
+  step(600);
+  expect(sent().slice(1)).toEqual([Id.GuideReq, Id.GuideReq, Id.AutoInRoomMsg]);
 });
 
 test('an open card leads in after its show, a locked one says why and offers help', async () => {
