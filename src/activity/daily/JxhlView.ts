@@ -145,7 +145,7 @@ export class JxhlView extends EventWindow {
   protected override isDue(id: number): boolean {
     return this.due.includes(id);
   }
-  /** The first answer leads to what waits, or else to the best pack that isn't bought. */
+  /** The first answer leads to the best pack that isn't bought, or else to what waits. */
   private isChosen = false;
   tell({ list, isSignList }: AppMsg.ActFirstChargeInfoRes): void {
     const rows = T_Firstcharge_Table.getAllVo();
@@ -163,7 +163,7 @@ export class JxhlView extends EventWindow {
     this.isChosen = true;
     const waiting = rows.findLastIndex(({ id }) => this.due.includes(id));
     const open = rows.findLastIndex(({ shopid }) => !paidOf(shopid));
-    const tab = Math.max(waiting, -1) >= 0 ? waiting : open;
+    const tab = open >= 0 ? open : waiting;
     if (tab >= 0 && tab !== rows.length - 1) this.showTab(tab);
   }
 }
