@@ -2,6 +2,8 @@ import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { FilterEnmu } from '../../core/effects/FilterEnmu';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -10,13 +12,14 @@ import { _Notification_ } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { popTips } from '../../core/ui/tips';
-import { setUsable } from '../../core/ui/usable';
+import { DAY, TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { themeTile } from '../themeTile';
@@ -38,7 +41,8 @@ const MonthZhaoCai = panel(
   {
     tipContentLab: words('', { centerX: 0, y: 78, size: 20 }),
     getGroup: group({ x: 40, y: 120, width: 740, height: 330 }, well(ALL)).with({
-      iconBmp: picture('common_coins_png', { x: 60, y: 50, width: 120, height: 120 }),
+      iconBmp: picture('common_coins_png', { x: 120, y: 110, width: 120, height: 120, middle: true }),
+      daysLab: words('', { right: 24, y: 20, size: 22 }),
       totalLab: gold('0', { x: 220, y: 46, size: 44 }),
       bar: progress({ x: 220, y: 112, width: BAR, height: 30 }).with({ fill: fill(BAR) }),
       progressLab: gold('', { x: 220, y: 150, size: 20 }),
@@ -65,12 +69,16 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
   private canTake = false;
   private coins = 0;
+  private most = MOST;
+  private readonly order = new Order();
 
   initView(): void {
     const ui = this.open(new MonthZhaoCaiUI());
-    const isHeld = um().getSuperMonthEndTime() !== 0;
+    const end = um().getSuperMonthEndTime();
+    const isHeld = end > 0;
     ui.getGroup.visible = isHeld;
     ui.lockGroup.visible = !isHeld;
+    ui.daysLab.text = `(${Math.floor((end - TimeUtil.getCurrTime()) / DAY)}天)`;
     ui.tipContentLab.text = `未打中鱼的金币，次日按0.5%返还，单日最高可返${CONFIG.reconvertHB(MOST)}金币`;
     ui.bindUIClick(ui.getBtn, () => this.take());
     ui.bindUIClick(ui.changeBtn, () => {
@@ -90,18 +98,32 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
     const { ui } = this;
     this.canTake = code === 1;
     this.coins = Number(coin);
-    const most = Number(maxCoin) || MOST;
+    this.most = Number(maxCoin) || MOST;
+    const { most } = this;
     ui.totalLab.text = CONFIG.reconvertHB(this.coins);
     ui.progressLab.text = `${CONFIG.reconvertHB(this.coins)}/${CONFIG.reconvertHB(most)}`;
     ui.fill.visible = this.coins > 0;
     ui.fill.width = Math.max(LEAST, BAR * Math.min(1, this.coins / most));
     ui.tipLab.text = this.canTake ? '点击领取' : '明日可领';
-    setUsable(ui.getBtn, this.canTake);
+    // It still takes a tap, and says when to come again.
+    ui.getBtn.filters = ui.iconBmp.filters = this.canTake ? null : FilterEnmu.getFilter(FilterEnmu.GRAY);
+    TweenTools.clearTween(ui.iconBmp);
+    ui.iconBmp.angle = 0;
+    if (this.canTake) TweenTools.shakeBubble(ui.iconBmp);
   }
   private take(): void {
     if (!this.canTake) popTips('明日领取~');
     else if (this.coins <= 0) popTips('暂无累计金币可领~');
-    else NetManager.send({}, Id.GetMonthZhaoCai);
+    else this.order.ask([], {}, Id.GetMonthZhaoCai);
+  }
+  taken({ code, coin }: AppMsg.GetMonthZhaoCai): void {
+    this.order.end();
+    if (code !== 1) {
+      popTips('领取失败~');
+      return;
+    }
+    this.setInfo({ code: 0, coin: 0, maxCoin: this.most });
+    payOut([{ itemId: PropEnum.GOLD, count: Number(coin) }])();
   }
   override closeView(then?: () => void): void {
     super.closeView(() => {
@@ -109,19 +131,17 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
       then?.();
     });
   }
+  override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
+    TweenTools.clearTween(this.ui?.iconBmp);
+    super.destroy();
+  }
 }
 
 export class MonthZhaoCaiCtr extends PanelMediator<MonthZhaoCaiView> {
   constructor(view: MonthZhaoCaiView) {
     super(view, 'MonthZhaoCaiCtr');
     this.hear(Id.MonthZhaoCai, (answer: AppMsg.MonthZhaoCai) => view.setInfo(answer));
-    this.hear(Id.GetMonthZhaoCai, ({ code, coin }: AppMsg.GetMonthZhaoCai) => {
-      if (code !== 1) {
-        popTips('领取失败~');
-        return;
-      }
-      view.setInfo({ code: 0, coin: 0, maxCoin: MOST });
-      payOut([{ itemId: PropEnum.GOLD, count: Number(coin) }])();
-    });
+    this.hear(Id.GetMonthZhaoCai, (answer: AppMsg.GetMonthZhaoCai) => view.taken(answer));
   }
 }

@@ -125,3 +125,18 @@ test('a roll multiplies the day that was signed last', async () => {
   step(3000);
   expect(texts(card)).toEqual(expect.arrayContaining(['x3', '已翻倍']));
 });
+
+test('a rebate is asked for once, and only when it is due', async () => {
+  um().setSuperMonthEndTime(Date.UTC(2026, 0, 11) / 1000);
+  launchers.openYKZhaoCai();
+  await shown('getBtn');
+  expect(sent()).toEqual([[Id.MonthZhaoCai, expect.anything()]]);
+  tap(find('getBtn'));
+  expect(texts()).toContain('明日领取~');
+  server.last.say(Id.MonthZhaoCai, new AppMsg.MonthZhaoCai({ code: 1, coin: 500, maxCoin: 5e10 }));
+  tap(find('getBtn'));
+  tap(find('getBtn'));
+  expect(sent()).toEqual([[Id.GetMonthZhaoCai, expect.anything()]]);
+  server.last.say(Id.GetMonthZhaoCai, new AppMsg.GetMonthZhaoCai({ code: 1, coin: 500 }));
+  expect(texts()).toContain('明日可领');
+});
