@@ -37,6 +37,10 @@ export class PackPager extends skinned(PagerSkin) {
     };
     this.buttons.bind(this.leftBtn, turn('nextPosition'), this, []);
     this.buttons.bind(this.rightBtn, turn('prevPosition'), this, []);
+    this.showWays(false);
+  }
+  private showWays(on: boolean): void {
+    for (const part of [this.leftBtn, this.rightBtn, this.dotGroup]) part.visible = on;
   }
   show(cards: readonly IPageItem[], at: number): void {
     this.cards = cards;
@@ -45,7 +49,7 @@ export class PackPager extends skinned(PagerSkin) {
     this.pages.setData([...cards]);
     this.pages.gotoPage(at);
     this.dots.resetUI(cards.length, at);
-    for (const part of [this.leftBtn, this.rightBtn, this.dotGroup]) part.visible = cards.length > 1;
+    this.showWays(cards.length > 1);
   }
   override destroy(): void {
     if (this.destroyed) return;
