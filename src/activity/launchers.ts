@@ -1,5 +1,6 @@
 import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
+import { isPassedOver } from '../core/guide/offers';
 import type { Theme } from '../core/kitThemes';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
@@ -139,9 +140,11 @@ export const launchers = {
   },
   openNswz: () => {
     if (Director.getModelByKey(HDModel).getNSWZSkin()) charged();
+    else isPassedOver();
   },
   openLimitGiftView: () => {
     if (Director.getModelByKey(HDModel).getXSLBSkin()) limited();
+    else isPassedOver();
   },
   openJqlb: tiers('jqlb', 'maple'),
   openCxlb: tiers('cxlb', 'fairy'),

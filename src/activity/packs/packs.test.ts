@@ -47,6 +47,17 @@ test.each([
   expect(CONFIG.openShop).toHaveBeenCalledTimes(1);
 });
 
+test.each([202, 1020])('pack %i gives its turn to the next pop-up once its event is over', (id) => {
+  const events = Director.getModelByKey(HDModel);
+  events.setXSLBSkin(0);
+  events.setNSWZSkin(0);
+  AutoFFPopUtils.resetPop([id, NEXT]);
+  AutoFFPopUtils.isStart = true;
+  AutoFFPopUtils.next();
+  step(100);
+  expect(CONFIG.openShop).toHaveBeenCalledTimes(1);
+});
+
 test('whoever buys the great pack in its window is asked for a word on it, and the small one is sold once', async () => {
   Object.assign(CONFIG, { giftNWan: true });
   um().setZeroGiftId(803);
