@@ -153,14 +153,13 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     }
     this.order.end();
   }
+  /** What is refused is in the bag already, after a broken line or a late answer: there is nothing to stay for. */
   claimed({ state, rndItems }: AppMsg.EveryGetAwardRes): void {
-    if (!this.order.end()) return;
-    if (state !== 1) {
-      popTips('领取失败~');
-      return;
-    }
+    if (!this.isOpen || !this.parent) return;
+    this.order.end();
     this.leave();
-    payOut(rndItems)();
+    if (state === 1) payOut(rndItems)();
+    else popTips('领取失败~');
   }
 
   private *open(items: readonly AppMsg.EveryAwardItem[]) {

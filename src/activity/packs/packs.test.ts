@@ -58,6 +58,22 @@ test.each([202, 1020])('pack %i gives its turn to the next pop-up once its event
   expect(CONFIG.openShop).toHaveBeenCalledTimes(1);
 });
 
+test('a treasure that is in the bag already lets the player go', async () => {
+  um().updateItem(60_053, 5);
+  CONFIG.openEveryGiftView(1);
+  await vi.waitFor(() => find('buyBtn'), 10_000);
+  server.last.say(Id.EveryGiftRes, new AppMsg.EveryGiftRes({ type: 1, giftid: 90 }));
+  step(500);
+  tap(find('buyBtn'));
+  const items = [new AppMsg.EveryAwardItem({ id: 40_004, curcount: 5, newcount: 5, maxcount: 30 })];
+  server.last.say(Id.EveryFAwardRes, new AppMsg.EveryFAwardRes({ code: 1, id: 90, resetcard: 4, items }));
+  step(3000);
+  tap(find('getBtn'));
+  server.last.say(Id.EveryGetAwardRes, new AppMsg.EveryGetAwardRes({ state: 0, shopid: 90 }));
+  step(500);
+  expect(() => find('getBtn')).toThrow();
+});
+
 test('whoever buys the great pack in its window is asked for a word on it, and the small one is sold once', async () => {
   Object.assign(CONFIG, { giftNWan: true });
   um().setZeroGiftId(803);
