@@ -7,6 +7,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
 import { itemName } from '../../core/text/itemName';
@@ -53,6 +54,7 @@ export class WeaponTierView extends PackWindow {
   private readonly figure = new WeaponStage();
   private readonly extra = new Extra();
   private readonly buttons = new Buttons();
+  private readonly order = new Order();
   private tiers: readonly AppMsg.GetItem[] = [];
   private at: number;
 
@@ -75,6 +77,7 @@ export class WeaponTierView extends PackWindow {
     this.hear(Id.GBGiftRes, ({ type, list }: AppMsg.GBGiftRes) => {
       if (type === TIERS) this.listed(list);
       if (type !== CLAIM) return;
+      this.order.end();
       payOut(list)();
       this.bought();
     });
@@ -123,9 +126,10 @@ export class WeaponTierView extends PackWindow {
     else getShop(this.board.shopId);
   }
   private claim(): void {
-    NetManager.send({ type: CLAIM, shopid: this.tiers[this.at].itemId }, Id.GBGiftReq);
+    this.order.ask([], { type: CLAIM, shopid: this.tiers[this.at].itemId }, Id.GBGiftReq);
   }
   override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
     this.buttons.release();
     this.figure.destroy();
     this.board.destroy();
