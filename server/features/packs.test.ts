@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { packOf } from '../../src/config/packs';
 import { Client } from '../client';
 import { skipDays } from '../days';
-import { beginNow, closeRuns } from '../events';
+import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf } from '../player';
@@ -129,6 +129,16 @@ test('nine packs fill the bar: its weapon comes once, and what was left along it
     [70_005, 50],
     [70_005, 150],
   ]);
+});
+test('the bar leaves the hall once everything of it is taken', async () => {
+  const event = game.events.find(({ name }) => name === 'weaponBar')!;
+  beginNow(event, 0);
+  const { player } = await newGuest(server.host);
+  const isOffered = (): boolean => paramsOf(player).some(({ key }) => key === 23);
+  expect(isOffered()).toBe(true);
+  const state = stateOf(player, event, () => ({}));
+  Object.assign(state as object, { points: 90, taken: [0, 2, 1], hasWeapon: true });
+  expect(isOffered()).toBe(false);
 });
 test('a treasure is paid once, keeps the best of its draws, and is in the bag after a broken visit', async () => {
   const { client, player, lsk } = await newGuest(server.host);

@@ -39,7 +39,7 @@ const weaponBar: EventRow<Bar> = {
   name: 'weaponBar',
   days: 7,
   every: 14,
-  params: (run) => [{ key: KEY, value: dressOf(run) + 1 }],
+  params: (run, player) => (isDone(player) ? [] : [{ key: KEY, value: dressOf(run) + 1 }]),
   close(player, state, run) {
     const { along, weapon } = waiting(state, run);
     const left = [...along.map((i) => rows[dressOf(run)].award[i]), ...(weapon ? [weapon] : [])];
@@ -48,9 +48,14 @@ const weaponBar: EventRow<Bar> = {
 };
 export const events = [weaponBar];
 const POP_UP = 1020;
-export const popUps: PopUps = () => (runOf(weaponBar as EventRow) ? [POP_UP] : []);
+export const popUps: PopUps = (player) => (runOf(weaponBar as EventRow) && !isDone(player) ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Bar | undefined =>
   stateOf(player, weaponBar, () => ({ points: 0, taken: [], hasWeapon: false }));
+/** Whoever has taken everything has nothing left to come for. */
+const isDone = (player: PlayerData): boolean => {
+  const state = stateFor(player);
+  return !!state?.hasWeapon && state.taken.length === rows[0].award.length;
+};
 
 const packs = rows[0].shopidc.map((id, i) => ({ ids: [id, rows[0].shopidp[i]], times: rows[0].times[i] }));
 const tell = (session: Session): void => {
