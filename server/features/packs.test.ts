@@ -33,6 +33,16 @@ test('luck decides how many shards come, four times a week', async () => {
   expect(await client.hears('SBGiftInfoRes')).toBe(false);
   expect([left, amountOf(player, MONEY)]).toEqual([5000 - 4 * 328, 5000 - 4 * 328]);
 });
+test.each([
+  [3, 43, [0, 1]],
+  [4, 264, [1, 0]],
+])("of room %i's packs, %i can't be bought twice", async (roomid, shopId, [sState, bState]) => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId });
+  await client.next('ChargeLogReq');
+  expect(await client.ask('RoomGiftStateReq', { roomid }, 'RoomGiftStateRes')).toMatchObject({ sState, bState });
+});
 test('a pack in five sizes is sold once for either currency, and only while its event runs', async () => {
   const event = game.events.find(({ name }) => name === 'tierPacks')!;
   beginNow(event);

@@ -2,7 +2,7 @@ import { T_Gb_Kzshop_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Jjshop_Table, T_Shenbingdouble_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
-import { packOf, paid } from '../../src/config/packs';
+import { packOf, paid, roomPacksOf } from '../../src/config/packs';
 import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
 import { nowSeconds } from '../clock';
@@ -137,12 +137,6 @@ const tellGodShop = (session: Session): void => {
   session.send('YdnKzInfoRes', { list: ids.map((itemId) => ({ itemId, count: boughtOf(session.player, itemId) })) });
 };
 
-// ── What rooms are played with ───────────────────────────────────────────────
-
-/** The shelves of a room's small pack and of its big one. */
-const roomPacks = (room: number): number[] =>
-  [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
-
 export const offers: Record<number, Offer> = {
   ...Object.fromEntries(LIMITED.map(limitedOffer)),
   ...Object.fromEntries(
@@ -208,7 +202,7 @@ export const handlers: Handlers = {
   SBGiftInfoReq: tellShards,
   YdnKzInfoReq: tellGodShop,
   RoomGiftStateReq(session, { roomid }) {
-    const [sState, bState] = roomPacks(roomid).map((id) => Number(boughtOf(session.player, id) > 0));
+    const [sState, bState] = roomPacksOf(roomid).map((id) => Number(boughtOf(session.player, id) > 0));
     session.send('RoomGiftStateRes', { sState, bState });
   },
 };

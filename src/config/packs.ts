@@ -108,3 +108,13 @@ export const fittingPack = (
   }
   return undefined;
 };
+
+/** Rooms whose packs have numbers of their own: older ones still lie on their shelves. */
+const ROOM_PACKS: Readonly<Record<number, readonly [small: number, large: number]>> = {
+  4: [264, 265],
+  5: [266, 267],
+  6: [268, 269],
+};
+/** What a room's own game is played with: a small pack and a large one. Not every room has them. */
+export const roomPacksOf = (room: number): readonly number[] =>
+  ROOM_PACKS[room] ?? [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);

@@ -1,4 +1,4 @@
-import { T_Shop_Table } from '../../config/general';
+import { roomPacksOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
@@ -7,20 +7,12 @@ import { type PackUI, PackWindow } from './PackWindow';
 
 const THEME = 'room';
 const SOLD = 1;
-/** Rooms whose packs have numbers of their own instead of a shelf. */
-const NUMBERED: Readonly<Record<number, readonly [small: number, big: number]>> = {
-  4: [264, 265],
-  5: [266, 267],
-  6: [268, 269],
-};
 /** What the first rooms' packs promise besides: points at least, and times. */
 const PROMISES: Readonly<Record<number, readonly string[]>> = {
   1: ['赠保底800积分50次', '赠保底1200积分100次'],
   2: ['赠保底2000积分50次', '赠保底3000积分100次'],
   3: ['赠保底800积分50次', '赠保底1200积分100次'],
 };
-export const roomPacksOf = (room: number): readonly number[] =>
-  NUMBERED[room] ?? [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
 
 /** What a room's own game is played with: a small pack and a big one, each once a day. */
 export class RoomGiftView extends PackWindow {
