@@ -43,6 +43,20 @@ test.each([
   await client.next('ChargeLogReq');
   expect(await client.ask('RoomGiftStateReq', { roomid }, 'RoomGiftStateRes')).toMatchObject({ sState, bState });
 });
+test('what comes back in full is sold once, also when a gun offers it outside of its event', async () => {
+  const { client, player, lsk } = await newGuest(server.host);
+  player.items[MONEY] = { count: 648, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId: 406 });
+  await client.next('ChargeLogReq');
+  expect([player.items[91_004]?.count, amountOf(player, MONEY)]).toEqual([1, 0]);
+  client.send('QuickPay', { shopId: 406 });
+  expect(await client.hears('ChargeLogReq')).toBe(false);
+  skipDays(5);
+  const back = await Client.connect(server.host);
+  await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
+  const [refund] = mailsOf(player).filter(({ mailTemplateId }) => mailTemplateId === 50);
+  expect(refund.getItems).toMatchObject([{ itemId: MONEY, count: 648 }]);
+});
 test('a pack in five sizes is sold once for either currency, and only while its event runs', async () => {
   const event = game.events.find(({ name }) => name === 'tierPacks')!;
   beginNow(event);

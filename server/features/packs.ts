@@ -156,9 +156,9 @@ export const offers: Record<number, Offer> = {
     REFUNDED.map((shopId): [number, Offer] => [
       shopId,
       {
+        // A greater gun shows them outside of their event, too.
         times: 1,
         per: 'ever',
-        may: () => runOf(refunds as EventRow) !== undefined,
         bought({ player }) {
           refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY });
           game.save(player);
