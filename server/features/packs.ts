@@ -14,7 +14,7 @@ import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
 import { isEquipment, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
-import { timesBought } from '../purchases';
+import { isSoldOut, timesBought } from '../purchases';
 import { descent } from './descent';
 
 const boughtOf = (player: PlayerData, shopId: number): number => {
@@ -83,8 +83,21 @@ const OFFERED: readonly (readonly [row: EventRow<never>, popUp: number])[] = [
   [tierPacks, 1028],
   [showpieces, 1017],
   [limited, 202],
+  [descent as EventRow<never>, 1018],
 ];
-export const popUps: PopUps = () => OFFERED.flatMap(([row, popUp]) => (runOf(row as EventRow) ? popUp : []));
+/** Packs that open by their own number, from one gun to another. */
+const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[] = [
+  [803, 0, 14],
+  [807, 13, Number.POSITIVE_INFINITY],
+];
+export const popUps: PopUps = (player) => [
+  ...OFFERED.flatMap(([row, popUp]) => (runOf(row as EventRow) ? popUp : [])),
+  ...FOR_GUNS.flatMap(([shopId, from, to]) => {
+    const good = T_Shop_Table.getVoById(shopId);
+    const fits = player.maxGunId >= from && player.maxGunId <= to;
+    return good && fits && !isSoldOut(player, good, 1) ? shopId : [];
+  }),
+];
 
 interface Refund {
   shopId: number;

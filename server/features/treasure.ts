@@ -9,6 +9,7 @@ import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 
 const KEY = 18;
 const RED = 26;
@@ -17,6 +18,8 @@ const [SEASONS, FIRST] = [7, 27];
 /** The dresses of the window, in turn. */
 const LOOKS = [1, 3, 4];
 const LEFT_OVER = 47;
+/** The pop-up that opens its window, and the gun from which on the hall shows its button. */
+const [POP_UP, FROM_GUN] = [1008, 15];
 const NOT_ENOUGH = 11;
 
 interface Chain {
@@ -45,6 +48,7 @@ const treasure: EventRow<Chain> = {
   },
 };
 export const events = [treasure];
+export const popUps: PopUps = ({ maxGunId }) => (runOf(treasure as EventRow) && maxGunId >= FROM_GUN ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Chain | undefined => stateOf(player, treasure, fresh);
 const nextOf = (player: PlayerData): T_Endless | undefined => {
   const state = stateFor(player);
