@@ -74,6 +74,14 @@ test('a treasure that is in the bag already lets the player go', async () => {
   expect(() => find('getBtn')).toThrow();
 });
 
+test('where a room has no packs of its own, the next pop-up comes at once', async () => {
+  AutoFFPopUtils.resetPop([NEXT]);
+  AutoFFPopUtils.isStart = true;
+  launchers.openRoomGift(7);
+  await vi.waitFor(() => expect(CONFIG.openShop).toHaveBeenCalledTimes(1), 10_000);
+  step(500);
+  expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
+});
 test('whoever buys the great pack in its window is asked for a word on it, and the small one is sold once', async () => {
   Object.assign(CONFIG, { giftNWan: true });
   um().setZeroGiftId(803);
