@@ -7,7 +7,8 @@ import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { game } from '../game';
 import { handOver } from '../handOver';
-import { type Offer, offerOf } from '../offers';
+import { Deed, happened } from '../news';
+import { type Given, type Offer, offerOf } from '../offers';
 import { isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
@@ -21,6 +22,8 @@ const FOR_MONEY: ReadonlySet<number> = new Set([ShopType.Ticket, 16]);
 
 /** These have a gift among them. */
 const GIVEN: ReadonlySet<number> = new Set([ShopType.DAY, ShopType.WEEK, ShopType.MONTH]);
+/** Among the rewards that tasks ask for. */
+const GIFT = 3;
 
 // ── Goods ────────────────────────────────────────────────────────────────────
 
@@ -34,6 +37,11 @@ const goodOf = (shopId: number): T_Shop | undefined => {
   const offer = offerOf(shopId);
   if (!good?.price || !(good.award || offer?.gives || offer?.hands)) return undefined;
   return priceOf(good).count || GIVEN.has(good.type) || offer ? good : undefined;
+};
+/** Hands over what costs no money; to take a gift is a task. */
+const handOut = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
+  if (GIVEN.has(good.type) && !priceOf(good).count) happened(player, Deed.TAKE_REWARD, GIFT);
+  return handOver(player, good, count);
 };
 
 // ── For money ────────────────────────────────────────────────────────────────
@@ -135,7 +143,7 @@ export const handlers: Handlers = {
         answer(REFUSED);
         return;
       }
-      answer(BOUGHT, { rndItems: handOver(player, good, count), cosetItems: cost.count ? [cost] : [] });
+      answer(BOUGHT, { rndItems: handOut(player, good, count), cosetItems: cost.count ? [cost] : [] });
       game.save(player);
       offerOf(good.id)?.bought?.(session);
     }
@@ -144,7 +152,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const good = goodOf(id);
     if (!good || priceOf(good).count || isSoldOut(player, good, 1)) return;
-    session.send('FreeShop', { id, addItem: handOver(player, good) });
+    session.send('FreeShop', { id, addItem: handOut(player, good) });
     game.save(player);
     offerOf(good.id)?.bought?.(session);
   },

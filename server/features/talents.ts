@@ -4,6 +4,7 @@ import { T_Item_Table } from '../../src/config/general';
 import { canRise } from '../../src/config/talents';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
+import { Deed, happened } from '../news';
 import { amountOf, holdings, type PlayerData, take } from '../player';
 import { talentsOf } from '../powers';
 
@@ -60,6 +61,7 @@ export const handlers: Handlers = {
     const materials = cost.filter(([itemId]) => itemId !== POINT);
     for (const [itemId, count] of materials) take(player, itemId, count);
     levels[vo] = (levels[vo] ?? 0) + 1;
+    happened(player, Deed.RAISE_TALENT);
     seat?.refit();
     game.save(player);
     const left = materials.map(([itemId]) => itemId);
