@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { T_KingTask_Table } from '../../src/config/welfare';
 import { skipDays } from '../days';
-import { happened } from '../news';
+import { mailsOf } from '../mails';
+import { Deed, happened } from '../news';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
 
+const FREE_TODAY = 248;
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
@@ -36,4 +38,28 @@ test("a day's task pays once, and not before its day", async () => {
   finish(2);
   await claim(second.id);
   expect((await client.ask('KingTaskListReq', {}, 'KingTaskListRes')).score).toBe(first.awardScore + second.awardScore);
+});
+
+test('what was reached before its day counts, and what is left in the end comes by mail', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.maxGunId = 40;
+  const gun = T_KingTask_Table.getAllVo().filter(({ condition }) => condition.type === Deed.REACH_GUN);
+  const gift = T_KingTask_Table.getAllVo().find(({ des }) => des.includes('免费商城礼包'))!;
+  const statusOf = async (ids: number[]) => {
+    const { kingTaskInfo } = await client.ask('KingTaskListReq', {}, 'KingTaskListRes');
+    return ids.map((id) => kingTaskInfo.find(({ taskId }) => taskId === id)?.taskStatus);
+  };
+  expect(await statusOf(gun.map(({ id }) => id))).toEqual(gun.map(() => 1));
+  skipDays(1);
+  await client.ask('FreeShop', { id: FREE_TODAY }, 'FreeShop');
+  expect(await statusOf([gift.id])).toEqual([1]);
+  await client.ask('KingTaskRwdReq', { kingTaskId: gift.id, isGetScoreRwd: 0 }, 'KingTaskRwdRes');
+  skipDays(7);
+  client.send('KingTaskListReq', {});
+  expect(await client.hears('KingTaskListRes')).toBe(false);
+  const left = mailsOf(player).filter(({ params }) => params[0] === '王者之路');
+  expect(left).toHaveLength(1);
+  const gifts = left[0].getItems.map(({ itemId, count }) => ({ itemId, count: Number(count) }));
+  expect(gifts).toEqual(expect.arrayContaining(gun.map(({ award }) => award)));
+  expect(gifts).not.toContainEqual(gift.award);
 });

@@ -2,27 +2,45 @@ import { T_KingTask_Table, T_KingTaskAward_Table } from '../../src/config/welfar
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
+import { sendMail } from '../mails';
+import { Deed } from '../news';
 import { give, giveAll, type PlayerData } from '../player';
+import { shotCost } from '../room/guns';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 /** The first gun that may walk it, and how many days it lasts. */
 const [GUN, DAYS] = [9, 8];
 const PRIZE = 1;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
-/** Plays that aren't there yet count as done. */
-const [PLAY, SUMMONING_CHEST] = [15, 60003];
+/** Plays with this aren't there yet: they count as done. */
+const SUMMONING_CHEST = 60003;
+const LEFT_MAIL = 47;
 
 interface Road {
   start: number;
   counts: TaskCounts;
   score: number;
   prizes: number[];
+  isOver?: boolean;
 }
 const roadOf = (player: PlayerData): Road | undefined => {
   if (player.maxGunId < GUN) return undefined;
   player.notes.kingRoad ??= { start: dayNumber(), counts: noCounts(), score: 0, prizes: [] } satisfies Road;
   const road = player.notes.kingRoad as Road;
-  return dayNumber() < road.start + DAYS ? road : undefined;
+  if (dayNumber() < road.start + DAYS) return road;
+  if (!road.isOver) close(player, road);
+  return undefined;
+};
+/** What was reached and not taken comes by mail. */
+const close = (player: PlayerData, road: Road): void => {
+  road.isOver = true;
+  const tasks = T_KingTask_Table.getAllVo().filter((task) => takeReward(road.counts, task));
+  for (const { awardScore } of tasks) road.score += awardScore;
+  const prizes = T_KingTaskAward_Table.getAllVo().filter(
+    ({ id, score }) => score <= road.score && !road.prizes.includes(id),
+  );
+  const left = [...tasks, ...prizes].map(({ award }) => award);
+  if (left.length) sendMail(player, LEFT_MAIL, ['王者之路', '任务'], left);
 };
 const dayOf = ({ start }: Road): number => dayNumber() - start + 1;
 
@@ -43,9 +61,10 @@ const rowsOf = (player: PlayerData): King[] => {
   const road = roadOf(player);
   return road ? rows().filter(({ day }) => day <= dayOf(road)) : [];
 };
-const infoOf = ({ counts }: Road, row: King) => {
-  const isFree = row.type === PLAY || row.typeId === SUMMONING_CHEST;
-  if (isFree) counts.done[row.id] = row.target;
+const infoOf = (player: PlayerData, { counts }: Road, row: King) => {
+  if (row.type === Deed.PLAY || row.typeId === SUMMONING_CHEST) counts.done[row.id] = row.target;
+  // The gun may have been raised before the task's day.
+  if (row.type === Deed.REACH_GUN) counts.done[row.id] = Math.min(row.target, shotCost(player.maxGunId));
   const done = counts.done[row.id] ?? 0;
   return {
     taskId: row.id,
@@ -58,7 +77,7 @@ countTasks(
   rowsOf,
   (player) => roadOf(player)?.counts,
   (player, row) => {
-    const kingTaskInfo = [infoOf(roadOf(player)!, rows().find(({ id }) => id === row.id)!)];
+    const kingTaskInfo = [infoOf(player, roadOf(player)!, rows().find(({ id }) => id === row.id)!)];
     for (const connection of game.connectionsOf(player.id)) connection.send('KingTaskSyncRes', { kingTaskInfo });
   },
 );
@@ -71,11 +90,12 @@ export const kingTaskTime = (player: PlayerData): number => {
 export const login = (player: PlayerData) => ({ kingTaskTime: kingTaskTime(player) });
 
 const tell = (session: Session): void => {
-  const road = roadOf(session.player);
+  const { player } = session;
+  const road = roadOf(player);
   if (!road) return;
   session.send('KingTaskListRes', {
     dayNum: dayOf(road),
-    kingTaskInfo: rows().map((row) => infoOf(road, row)),
+    kingTaskInfo: rows().map((row) => infoOf(player, road, row)),
     score: road.score,
     getScoreRwdList: road.prizes.map((id) => ({ id })),
   });
