@@ -44,3 +44,17 @@ test('a locked bounty gives its place to another once it is claimed', async () =
   await client.ask('RewardTaskReq', { taskId: id }, 'RewardTaskRes');
   expect(await refresh()).not.toBe(id);
 });
+
+test('a refresh that could change nothing costs nothing', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.FORGE_STONE, 100);
+  for (let i = 0; i < 3; i++) await client.ask('RewardFreshTaskReq', { type: 1 }, 'RewardFreshTaskRes');
+  const { tasks } = await client.ask('RewardInfoReq', { type: 1 }, 'RewardInfoRes');
+  for (const { id } of tasks) {
+    const { type, typeId, target } = T_RewardTask_Table.getVoByKey(id)!;
+    happened(player, type, type === 21 ? typeId * 1e6 : typeId, target);
+  }
+  const stones = amountOf(player, PropEnum.FORGE_STONE);
+  await client.ask('RewardFreshTaskReq', { type: 1 }, 'CommonErr');
+  expect(amountOf(player, PropEnum.FORGE_STONE)).toBe(stones);
+});

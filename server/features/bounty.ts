@@ -68,11 +68,14 @@ const recordsOf = ({ cards }: Pick<Bounty, 'cards'>): T_RewardTask[] =>
   cards.flatMap((id) => T_RewardTask_Table.getVoByKey(id) ?? []);
 const stateOfCard = ({ counts }: Bounty, row: T_RewardTask): number =>
   counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DONE : OPEN;
+/** Stays when others are dealt: it is locked, or finished and not claimed. */
+const isKept = (state: Bounty, row: T_RewardTask): boolean =>
+  state.locked.includes(row.id) || stateOfCard(state, row) === DONE;
 /** New tasks in the place of those that may go. */
-const deal = (state: Bounty, mayGo: (row: T_RewardTask) => boolean): void => {
+const deal = (state: Bounty): void => {
   for (let i = 0; i < CARDS; i++) {
     const row = T_RewardTask_Table.getVoByKey(state.cards[i]);
-    if (row && (state.locked.includes(row.id) || !mayGo(row))) continue;
+    if (row && isKept(state, row)) continue;
     const others = T_RewardTask_Table.getAllVo().filter(
       ({ id, type, typeId }) => !state.cards.includes(id) && !(type === 5 && UNKNOWN.has(typeId)),
     );
@@ -97,8 +100,7 @@ const fresh = (): Bounty => ({
 const stateFor = (player: PlayerData): Bounty | undefined => {
   const state = stateOf(player, event, fresh);
   if (!state || state.day === dayNumber()) return state;
-  // What was finished and not claimed stays for the new day.
-  deal(state, (row) => stateOfCard(state, row) !== DONE);
+  deal(state);
   sendLeft(player, leftInChests(state));
   Object.assign(state, { day: dayNumber(), refreshed: 0, liveness: 0, chests: [] });
   game.save(player);
@@ -186,14 +188,17 @@ export const handlers: Handlers = {
     if (!state) return;
     const isLocked = state.locked.includes(taskId);
     const price = type === REFRESH ? (PRICES[state.refreshed] ?? 150) : isLocked ? 0 : LOCK_PRICE;
-    const may = type === REFRESH || (type === LOCK && state.cards.includes(taskId));
+    const may =
+      type === REFRESH
+        ? !recordsOf(state).every((row) => isKept(state, row))
+        : type === LOCK && state.cards.includes(taskId);
     if (!may || !take(player, PropEnum.FORGE_STONE, price)) {
       refuse(session);
       return;
     }
     if (type === REFRESH) {
       state.refreshed++;
-      deal(state, (row) => stateOfCard(state, row) !== DONE);
+      deal(state);
     } else state.locked = isLocked ? state.locked.filter((id) => id !== taskId) : [...state.locked, taskId];
     game.save(player);
     session.send('RewardFreshTaskRes', {

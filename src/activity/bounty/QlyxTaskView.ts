@@ -50,7 +50,9 @@ class CardUI extends skinned(cardSkin('bounty')) {}
 export class QlyxTaskView extends CardUI {
   private readonly taps = [this.getBtn, this.lockBtn, this.unlockBtn].map((button) => new UIWrap(button));
   private task?: T_RewardTask;
-  isLocked = false;
+  private isLocked = false;
+  /** Others that are dealt leave it where it is. */
+  isKept = false;
 
   constructor(
     theme: Theme,
@@ -81,6 +83,7 @@ export class QlyxTaskView extends CardUI {
     const { task } = this;
     if (!task) return;
     this.isLocked = isLock > 0;
+    this.isKept = this.isLocked || status === DONE;
     this.bg.key = `qlyx_sbg${task.bg}_png`;
     this.kindLab.text = KINDS[task.bg - 1];
     this.starLab.text = '★'.repeat(task.level);

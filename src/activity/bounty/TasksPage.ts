@@ -110,7 +110,7 @@ export class TasksPage extends PageUI {
   }
   private refresh(): void {
     const cost = priceOf(this.refreshed);
-    if (this.cards.every(({ isLocked }) => isLocked)) popTips('没有可刷新的任务~');
+    if (this.cards.every(({ isKept }) => isKept)) popTips('没有可刷新的任务~');
     else this.spend(cost, { type: REFRESH, cost });
   }
   private lock(taskId: number, isLocked: boolean): void {
