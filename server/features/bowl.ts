@@ -51,8 +51,13 @@ const dayOf = (player: PlayerData): Day =>
   stateOf(player, day, (): Day => ({ spent: 0, ratio: 0, got: 0, tasks: noCounts() }))!;
 
 const rows = (): T_JbpTask[] => T_JbpTask_Table.getListByLun(ROUND);
+let counted: T_JbpTask[] | undefined;
 countTasks(
-  rows,
+  // They ask for shots, whatever gun their records name.
+  () => {
+    counted ??= rows().map((row) => (row.type === Deed.FIRE ? { ...row, typeId: 0 } : row));
+    return counted;
+  },
   (player) => dayOf(player).tasks,
   (player) => tellDue(player),
 );
