@@ -69,9 +69,13 @@ export class LevelPage extends PassPage {
   override ask(): void {
     NetManager.send({ type: 2 }, Id.HGHDReq);
   }
-  /** The answer only names the levels. */
+  /** The answer only names the levels; the next may be there before the pass is told anew. */
   private wonWith({ type, endId }: AppMsg.HGPassGetAward): Reward[] {
-    const { muAwardId = 0, tsAwardId = 0, isHas = 0 } = this.info ?? {};
+    const { info } = this;
+    if (!info) return [];
+    const { muAwardId, tsAwardId, isHas } = info;
+    if (type !== PAID) info.muAwardId = endId;
+    if (type !== FREE && isHas) info.tsAwardId = endId;
     const sums = new Map<number, number>();
     for (const { id, muAward, tsAward } of T_HGlv_Table.getAllVo()) {
       if (id > endId) break;
