@@ -71,6 +71,7 @@ export class FsbkView extends EventWindow {
       title: '神器宝库',
       red: [RED, RedTipsUitls.FSBK],
       rules: rules(),
+      hurried: '正在抽奖中！',
       tabs: [
         { name: '神器宝库', red: 1, page: () => new VaultPage(ARTIFACTS, season, freshRed, () => this.showTab(SHOP)) },
         { name: '至臻宝库', red: 2, page: () => new VaultPage(DRESSES, season, freshRed, () => this.showTab(TASKS)) },
