@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { dayNumber } from '../clock';
+import { skipDays } from '../days';
 import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -29,8 +30,14 @@ test('who was away signs each day once, and takes each level of his pass once', 
   expect(coins() - start).toBe(2e11 + 1e9);
 
   give(player, PropEnum.TICKET, 200);
-  const buy = () => client.ask('FakeItemChargeReq', { chargedRmb: 181, num: 1 }, 'FakeItemChargeRes');
-  expect([(await buy()).state, (await buy()).state]).toEqual([1, 3]);
+  const buy = async (shopId: number, num = 1) =>
+    (await client.ask('FakeItemChargeReq', { chargedRmb: shopId, num }, 'FakeItemChargeRes')).state;
+  expect([await buy(181), await buy(181)]).toEqual([1, 3]);
   expect([await claim(2, 2), await claim(4, 0), await claim(4, 0)]).toEqual([2, 0, 1]);
   expect(coins() - start).toBe(2e11 + 1e9 + 1e11);
+
+  // His packs are for the whole welcome, not for a day.
+  expect(await buy(147, 3)).toBe(1);
+  skipDays(1);
+  expect(await buy(147)).toBe(3);
 });

@@ -165,7 +165,7 @@ export const offers: Record<number, Offer> = {
       tellDue(session.player);
     },
   },
-  ...Object.fromEntries(packs.map((id) => [id, { times: PACK_TIMES, may, bought: tellPacks }])),
+  ...Object.fromEntries(packs.map((id) => [id, { times: PACK_TIMES, per: 'ever', may, bought: tellPacks }])),
 };
 
 const sign = (session: Session, state: Welcome, id: number): void => {
