@@ -73,8 +73,11 @@ export class Props extends Duty {
   // ── One use ────────────────────────────────────────────────────────────────
 
   usePropItemSend(itemId: number, subId = 0): void {
+    const early = this.guideRefusal();
+    // Another turret is put on at once: what is used again and again goes on with it.
+    if (!early && !CONFIG.checkGunMature()) return;
     const me = this.room.getMyRoomer();
-    const refusal = this.refusal(itemId, me);
+    const refusal = early ?? this.refusal(itemId, me);
     if (refusal !== undefined) {
       if (refusal) popTips(refusal);
       if (itemId === LOCK && me && (me.getIsClone() || me.getIsRage())) this.hud.skills.closeContinueById(LOCK);
@@ -96,13 +99,14 @@ export class Props extends Duty {
     return SKILLS.has(itemId) ? this.hud.skills.getFrozenAndLockUI()?.getSkillById(itemId) : undefined;
   }
 
+  private guideRefusal(): Refusal {
+    if (!CONFIG.openGuide) return undefined;
+    const step = Guide.curStep ?? 0;
+    if (step === FIRST_STEPS) Guide.completeGuide(FIRST_STEPS);
+    return step < FIRST_STEPS || step === SKILL_STEP ? '暂不可用' : undefined;
+  }
   private refusal(itemId: number, me: Roomer | null): Refusal {
-    if (CONFIG.openGuide) {
-      const step = Guide.curStep ?? 0;
-      if (step === FIRST_STEPS) Guide.completeGuide(FIRST_STEPS);
-      if (step < FIRST_STEPS || step === SKILL_STEP) return '暂不可用';
-    }
-    if (!me || !CONFIG.checkGunMature()) return '';
+    if (!me) return '';
     const roomType = this.room.getRoomId();
     if (CONFIG.isMatch(roomType) && !(Number(me.getDjsObj()?.bulletCount) > 0)) return '未报名不能使用道具';
     if (CONFIG.isBossRoom(roomType) && !Director.getModelByKey(WorldBoss1Model).fireEnable()) {
