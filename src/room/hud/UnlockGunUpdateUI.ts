@@ -1,13 +1,16 @@
 import { T_Gun_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
+import { CacheModel } from '../../core/model/CacheModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import * as ProtobufUtil from '../../core/net/ProtobufUtil';
 import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { Clip } from '../../engine/clip';
 import type { Group, Picture } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
+import { FirstTips } from './FirstTips';
 import type { GunUpLvTipsView } from './GunUpLvTipsView';
 import { amountIn, coversStep } from './gunCost';
 import { UnlockGunSkin } from './gunSkins';
@@ -24,6 +27,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   private canUnlock = false;
   private nextRate = 0;
   private glow?: Clip;
+  private readonly tips = new FirstTips('gt_font25_png', { x: 104, y: -88, width: 200, height: 80 });
 
   constructor(
     private readonly key: Group,
@@ -103,6 +107,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   }
   private claim(): void {
     HandUtils.clearHand(HandEnum.UPGRADE_GUN);
+    if (this.tips.hide()) Director.getModelByKey(CacheModel).setFirstGunTips(true);
     if (CONFIG.openGuide) return;
     if (this.canUnlock && this.nextRate <= FORGED) {
       ProtobufUtil.sendUpForge(amountIn(T_Gun_Table.getVoByKey(um().getCurGunID())?.upgradeOrForgeCost ?? ''), 0);
@@ -122,7 +127,9 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     } else if (!this.isOpen) this.openView();
   }
   openGunUpdateGroupByEnough(): void {
-    if (this.checkEnough()) this.openView();
+    if (!this.checkEnough()) return;
+    this.openView();
+    if (!Director.getModelByKey(CacheModel).getFirstGunTips()) this.tips.show(this.key);
   }
   openGunUpdateGroupByNoEnough(): void {
     if (!this.checkEnough() && this.isOpen) this.openView();
