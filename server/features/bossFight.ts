@@ -121,8 +121,11 @@ setInterval(step, 1000).unref();
 
 /** How strong each laser burns, and which core fed it last. */
 const lasers = new WeakMap<Seat, { level: number }>();
-const tellLaser = (seat: Seat, bulletNum: number): void =>
-  seat.room.tell('BossFightBulletChangeRes', { pid: seat.player.id, bulletNum, coin: seat.coins, syncSelf: true });
+/** One that goes out leaves the own counter alone: cores that were just won are still to be shown. */
+const tellLaser = (seat: Seat, bulletNum: number): void => {
+  const laser = { pid: seat.player.id, bulletNum, coin: seat.coins, syncSelf: bulletNum > 0 };
+  seat.room.tell('BossFightBulletChangeRes', laser);
+};
 
 rules.set(ROOM, { isStill: true, purse: CORE, mayEnter: (player) => campOf(player) > 0, hit: () => {} });
 watch({

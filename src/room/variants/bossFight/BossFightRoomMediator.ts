@@ -117,6 +117,8 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     fight.Result = true;
     fight.WinGroup = winGroup;
     fight.setEndInfo(info);
+    // What an earlier fight brought is no prize of this one.
+    fight.setItemList([]);
     view.lasers.clear();
     const god = this.pond.takeBoss(GOD);
     god?.playBossFightDead(fight.Group === winGroup ? BossExit.KILLED : BossExit.LEAVES);
