@@ -69,6 +69,8 @@ rules.set(ROOM, {
     call.isHunted = true;
     call.pot += cost * PAYBACK;
     if (sure.delete(seat.player.id) || Math.random() * HITS < 1) end(seat, drawn(LUCK)!);
+    // Nobody stands before a boss that he can't hurt any more.
+    else if (seat.coins < cost) end(seat, 1);
     seat.room.keepSoon(seat);
   },
 });
