@@ -18,7 +18,7 @@ import { openRules } from '../../../core/ui/RuleView';
 import { popTips } from '../../../core/ui/tips';
 import type { Armature } from '../../../engine/armature/Armature';
 import { getTimer } from '../../../engine/clock';
-import { stage } from '../../../engine/display';
+import { Picture, stage } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
@@ -45,6 +45,8 @@ export class BossFightRoomUI extends BaseRoomUI {
   private title?: Armature;
   private hasFired = false;
   private readonly summon = new ActivityBtnBase('NengHeChooseButton');
+  /** Says at the summon key that cores come from there. */
+  private readonly hint = new Picture('room_bfTipsBtn_png');
   private misses = 0;
   private rest = { timer: -1, ends: 0 };
   private defeat = { timer: -1, seconds: 0 };
@@ -55,6 +57,9 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.btnGroup.addChild(this.fireBtn);
     this.summon.position.set(this.bfBtn.x, this.bfBtn.y + this.bfBtn.height + 50);
     this.BfGroup.addChild(this.summon);
+    Object.assign(this.hint, { middle: true, eventMode: 'none', visible: false });
+    this.hint.position.set(this.summon.x + 50, this.summon.y - 66);
+    this.BfGroup.addChild(this.hint);
     this.fireBtn.position.set(this.btnGroup.width / 2, this.btnGroup.height / 2);
     this.bindUIClick(this.bfHelp, () => openRules(fightRules()));
     this.bindUIClick(this.bfBtn, () => CONFIG.openBossFightRank());
@@ -95,11 +100,22 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.hasFired = true;
     if (um().getCoins() <= 0) {
       popTips('能核不足');
+      this.showHint();
       if (++this.misses % HINTS_AFTER === 0) CONFIG.openNengHeChooseView();
       return;
     }
+    removeTweens(this.hint);
+    this.hint.visible = false;
     this.fireBtn.useSkill(() => this.fire());
     AddCoinEffect.playAddCoinsOnLab(1, stage.width / 2, this.btnGroup.y, this);
+  }
+  private showHint(): void {
+    removeTweens(this.hint);
+    this.hint.visible = true;
+    this.hint.scale.set(1);
+    tween<Picture>(this.hint, { loop: true })
+      .to({ scaleX: 1.2, scaleY: 1.2 }, 600, ease.quadOut)
+      .to({ scaleX: 1, scaleY: 1 }, 300, ease.quadIn);
   }
   private fire(): void {
     NetManager.send(new AppMsg.EmptyReq(), Id.BossFightFireReq);
@@ -189,7 +205,7 @@ export class BossFightRoomUI extends BaseRoomUI {
   override destory(): void {
     clearTimer(this.rest.timer);
     clearTimer(this.defeat.timer);
-    for (const part of [this.timeLab, this.tipsImg]) removeTweens(part);
+    for (const part of [this.timeLab, this.tipsImg, this.hint]) removeTweens(part);
     DBFactory.instance.destory(this.title);
     this.fireBtn.destroy();
     this.summon.destroy();
