@@ -90,7 +90,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
       return;
     }
     const text = `积分赛还有${60 - minute}分钟结算，结算期间比赛结果不计入排名，请看好时间哦~`;
-    openConfirmByTwoButton(null, () => this.sendSignUp(), null, text);
+    openConfirmByTwoButton(null, () => this.sendSignUp(), null, text).setOkBtnLabel('继续报名比赛');
   }
   private sendSignUp(): void {
     const { item: itemId, count } = matchFee(matchHere(), this.own?.joinTime ?? 0);
