@@ -51,6 +51,7 @@ export class Conversion extends Duty {
   convertByItself(): boolean {
     const itemId = [NUCLEAR_WARHEAD, ENERGY_WARHEAD].find((id) => CONFIG.getPropNum(id) > 0);
     if (!itemId || !Director.getModelByKey(HistoryModel).getAutoConvert() || this.order.isOpen) return false;
+    if (this.panel?.parent) this.panel.close();
     const seat = this.room.getMyRoomer()?.getRoomPos() ?? 0;
     this.pop ??= new EnergyAutoConvert();
     this.pop.open(itemId, this.hud.getUserRoomStateByPos(seat, this.room.getIsFlip()));
