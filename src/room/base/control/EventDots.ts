@@ -1,3 +1,4 @@
+import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
 import { RedPointModel } from '../../../core/model/RedPointModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -9,6 +10,9 @@ import { Duty } from './Duty';
 const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
 const any = (type: number) => (): boolean => points().getRedById(type).length > 0;
 const PLACE = { x: 80, y: 10 };
+/** What the rebate gives to spend in the activity center. */
+const [MAP, SHARD] = [60_010, 60_016];
+const hasRebate = (): boolean => CONFIG.getPropNum(MAP) > 0 || CONFIG.getPropNum(SHARD) >= CONFIG.boss4ECCount;
 
 /** Buttons of events that are marked while something waits behind them. */
 const DOTS: readonly (readonly [key: string, entry: EntryName, isOn: () => boolean])[] = [
@@ -19,6 +23,7 @@ const DOTS: readonly (readonly [key: string, entry: EntryName, isOn: () => boole
   [Red.HSBSD, 'HsbsdButton', () => points().getRed(34, 5)],
   [Red.FSBK, 'FsbkButton', any(36)],
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],
+  [Red.REBATE, 'ActivityButton', hasRebate],
   [Red.SLB, 'SlbRankButton', () => points().getRed(128, 1)],
 ];
 

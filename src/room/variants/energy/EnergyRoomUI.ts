@@ -11,8 +11,9 @@ import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { LuckySButton } from './LuckySButton';
 
 const EVENTS: readonly EntryPlace[] = [
-  ['XsdyButton', () => !um().getIsBuyDy()],
   ['EnergyGameButton'],
+  ['XsdyButton', () => !um().getIsBuyDy()],
+  ['ZqhlButton', (events) => events.getZQHLSkin() && checkUserGunId(15)],
   ['ZSBKButton', (events) => events.getZSBKSkin()],
   ['AcTypassButton', (events) => events.getTYTTSkin() && checkUserGunId(8)],
 ];
@@ -49,7 +50,7 @@ export class EnergyRoomUI extends BaseRoomUI {
     this.events.activityStatus();
   }
   override eventButton(entry: EntryName): Container | undefined {
-    return this.events.button(entry);
+    return entry === 'ActivityButton' ? this.activityBtn : this.events.button(entry);
   }
   override destroy(): void {
     this.events.destroy();
