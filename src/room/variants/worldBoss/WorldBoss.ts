@@ -63,6 +63,7 @@ export class WorldBoss extends Duty {
     const unused = [hud.guideTaskGroup, hud.lotteryBtn, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
     for (const part of [...unused, hud.unlockGunGroup]) part.visible = false;
     hud.unlockBtn.removeFromParent();
+    hud.getCoinsBtn.visible = !CONFIG.playsForEnergy(this.room.getRoomId());
     // News scroll below its life.
     hud.messageGroup.y = NEWS;
     hud.bossTipsGroup.position.set(BOARD.x, BOARD.y);
