@@ -18,7 +18,14 @@ import type { RoomUI } from '../../hud/RoomUI';
 import { GuideForGetWarView, GuideForTicketView } from './panels';
 
 /** Panels that would lie over what is explained. */
-const IN_THE_WAY = ['ShopMediator', 'Boss1Mediator', 'Boss2Mediator', 'Boss3Mediator', 'FishKindsMediator'];
+const IN_THE_WAY = [
+  'ShopMediator',
+  'Boss1Mediator',
+  'Boss2Mediator',
+  'Boss3Mediator',
+  'FishKindsMediator',
+  'RedPakMediator',
+];
 /** The warheads have unfolded. */
 const UNFOLDED = 240;
 const [TEASER, TEASER_MS] = ['jsdz', 3800];
