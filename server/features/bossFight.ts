@@ -78,8 +78,9 @@ const end = (won: Fight): void => {
   const winGroup = Math.random() < 0.5 ? 1 : 2;
   fight = undefined;
   restsUntil = nowSeconds() + REST;
-  history.unshift({ group: winGroup, bossId: won.bossId, costTime: nowSeconds() - won.born });
-  history.length = Math.min(MOST_HISTORY, history.length);
+  // Oldest first: the list of the camps turns it round.
+  history.push({ group: winGroup, bossId: won.bossId, costTime: nowSeconds() - won.born });
+  if (history.length > MOST_HISTORY) history.shift();
   const winners = [...won.by].flatMap(([id, { camp, cores }]) => {
     const player = camp === winGroup ? game.player(id) : undefined;
     const exact = cores * 2 * PAYBACK;
