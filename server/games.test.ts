@@ -159,6 +159,21 @@ test('a called boss costs cards, and its hunt pays what it has gathered, also to
   expect(hunter.energys).toBe(1e12 - 3 * cost + count);
 });
 
+test('a hunt that has used up all energy is over, and pays', async () => {
+  const { client, player: hunter } = await newGuest(server.host);
+  const cost = T_Gun_Table.getVoByKey(33)!.bulletNum;
+  Object.assign(hunter, { energys: cost, maxGunId: 40 });
+  hunter.items[60_081] = { count: 5, expried: 0, lv: 0 };
+  client.send('CheckNdjUseReq', { itemId: 60_081, itemSubId: 5 } as object);
+  await client.next('CheckNdjUseRes');
+  const { room: pond } = await enter({ client }, 7001);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  pond.send('FishingHitReq', { fishId: 66_778_899, cost });
+  const [{ count }] = (await pond.next('BossNhCallRewardRes')).getItems;
+  vi.restoreAllMocks();
+  expect(hunter.energys).toBe(Number(count));
+});
+
 test('two camps feed one fight, and the world boss pays whoever wounds it', async () => {
   const { client, player: fighter } = await newGuest(server.host);
   expect(await client.ask('BossFightSelectGroupReq', { group: 2 }, 'BossFightBaseInfoRes')).toMatchObject({
