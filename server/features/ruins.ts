@@ -145,7 +145,8 @@ const climb = (player: PlayerData, state: Ruins): { key: number; value: number }
   const cells = count.map((cell, at) => ({ cell, at }));
   const { cell, at } = pick(cells, (_, i) => change[i]);
   const [itemId, amount, days, floors] = cell;
-  hand(player, itemId, amount, Math.max(0, days));
+  // The client reads the prize from its table: a further copy is converted when it asks for that.
+  give(player, itemId, amount, Math.max(0, days));
   state.climbs++;
   state.floor = floor === TOP ? 1 : floor + floors;
   if (floors > 0) {
