@@ -229,7 +229,11 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   }
   private climbed({ climbs, awards, isReset }: AppMsg.ClimbTowerRes): void {
     this.order.end(!climbs.length);
-    if (!climbs.length) return;
+    if (!climbs.length) {
+      // What it took for free may be used up.
+      this.ask();
+      return;
+    }
     this.freshBoxes(climbs.length);
     const steps = climbs.map(({ key, value }): Step => [key, Number(value)]);
     const won = together([...steps.flatMap(([floor, at]) => prizeOf(floor, at) ?? []), ...awards]);

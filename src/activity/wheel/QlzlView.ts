@@ -211,6 +211,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     this.order.end(code !== DONE);
     if (code !== DONE) {
       popTips('抽奖异常~');
+      this.ask();
       return;
     }
     const left = this.stocks.map((stock, i) =>

@@ -176,6 +176,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     if (code !== DONE) {
       this.refuse();
       popTips('抽奖失败~');
+      this.ask();
       return;
     }
     this.landings = confId.flatMap((id) => this.cells.find(({ record }) => record.id === id) ?? []).reverse();
