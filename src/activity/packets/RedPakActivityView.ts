@@ -80,6 +80,8 @@ class PacketPage extends skinned(PageSkin, EventPage) {
   private answered?: (state?: number) => void;
   private stopped?: () => void;
   private isPlaying = false;
+  /** The amount in the packet that is being opened. */
+  private asked = 0;
   /** Told while a prize is on its way: it counts from the next packet on. */
   private levelUp?: AppMsg.RedPakLevelUpNotify;
   private readonly granted: Wait<number | undefined> = (go) => {
@@ -102,8 +104,12 @@ class PacketPage extends skinned(PageSkin, EventPage) {
       this.answered = undefined;
       this.order.end();
       if (state === START && !this.isPlaying && isAwaited) this.play();
-      else if (state === OPENED) answered?.(state);
-      else this.refused(answered);
+      else if (state === OPENED) {
+        this.book();
+        // Late, it has no show any more.
+        if (answered) answered(state);
+        else this.fresh();
+      } else this.refused(answered);
     });
     this.hear(Id.RedPakLevelUpNotify, (news: AppMsg.RedPakLevelUpNotify) => {
       if (this.isPlaying) this.levelUp = news;
@@ -146,7 +152,12 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     const roomer = Director.getModelByKey(RoomModel).getRoomerById(um().getUserId());
     return T_Gun_Table.getVoByKey(roomer?.getGunRate() ?? um().getMaxGunID())?.bulletNum || 1;
   }
-  private rise({ newLevel, maxLevel }: AppMsg.RedPakLevelUpNotify): void {
+  private rise(news: AppMsg.RedPakLevelUpNotify): void {
+    this.bookLevel(news);
+    popTips(`恭喜！红包升级至${this.model.getCurrentLevel()}级`);
+    this.fresh();
+  }
+  private bookLevel({ newLevel, maxLevel }: AppMsg.RedPakLevelUpNotify): void {
     const { model } = this;
     if (newLevel > model.getCurrentLevel()) {
       model.setCurrentLevel(newLevel);
@@ -154,8 +165,6 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     }
     if (maxLevel) model.setMaxLevel(maxLevel);
     model.initRoom(model.getCurrentLevel());
-    popTips(`恭喜！红包升级至${model.getCurrentLevel()}级`);
-    this.fresh();
   }
 
   // ── A draw ─────────────────────────────────────────────────────────────────
@@ -177,6 +186,7 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     const chosen = yield* got(this.picked);
     for (const packet of this.packets) packet.playScale(false);
     yield ended((done) => chosen.playOpen(done));
+    this.asked = chosen.getMoney();
     this.order.ask([], { hbCount: chosen.getIndex() }, Id.RedPakGetReq);
     if ((yield* got(this.granted)) === OPENED) yield* this.award(chosen.getMoney());
   }
@@ -199,12 +209,15 @@ class PacketPage extends skinned(PageSkin, EventPage) {
       ),
     );
   }
-  private *award(amount: number): Script {
+  /** The pearls are the player's, and the next packet begins to fill. */
+  private book(): void {
     const { model } = this;
-    model.addMaxCount(amount);
+    model.addMaxCount(this.asked);
     model.addPakNum(1);
     model.initRoom(model.getCurrentLevel());
     model.setHbCost(0);
+  }
+  private *award(amount: number): Script {
     const db = this.awardGroup.addChild(DBFactory.instance.buildArmature(AWARD, AWARD, AWARD));
     const slot = db.slot('numSlot');
     const sum = new Label({
@@ -235,6 +248,7 @@ class PacketPage extends skinned(PageSkin, EventPage) {
   override destroy(): void {
     if (this.destroyed) return;
     this.stopped?.();
+    if (this.levelUp) this.bookLevel(this.levelUp);
     if (this.order.isOpen) this.order.leave();
     super.destroy();
   }
