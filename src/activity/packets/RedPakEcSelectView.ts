@@ -1,10 +1,10 @@
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { RedPakModel } from '../../core/model/lotteries';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
@@ -73,6 +73,8 @@ class EcUI extends skinned(EcSkin, UIBase) {}
 
 /** Three rewards for the pearls of red packets. */
 export class RedPakEcSelectView extends PanelView<EcUI> {
+  readonly order = new Order();
+
   initView(): void {
     const ui = this.open(new EcUI());
     ui.rpLab.text = `珍珠余额：${pearls()}`;
@@ -88,8 +90,18 @@ export class RedPakEcSelectView extends PanelView<EcUI> {
       openConfirm(null, () => {}, null, '珍珠余额不足！\n继续去开贝壳赢珍珠吧～');
       return;
     }
-    const send = (): void => NetManager.send({ ecId }, Id.RedPakEcReq);
+    const send = (): void => {
+      this.order.ask([], { ecId }, Id.RedPakEcReq);
+    };
     openConfirmByTwoButton(null, send, null, `您正在兑换${name()}\n确认兑换吗！`);
+  }
+  /** Stays until it has heard what the pearls have brought. */
+  override closeView(then?: () => void): void {
+    if (!this.order.isOpen) super.closeView(then);
+  }
+  override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
+    super.destroy();
   }
 }
 
@@ -97,6 +109,7 @@ export class RedPakEcSelectMediator extends PanelMediator<RedPakEcSelectView> {
   constructor(view: RedPakEcSelectView) {
     super(view, 'RedPakEcSelectMediator');
     this.hear(Id.RedPakEcRes, ({ getItems }: AppMsg.RedPakEcRes) => {
+      view.order.end();
       const items = getItems.filter(({ itemId }) => itemId);
       if (!items.length) {
         popTips('兑换失败');
