@@ -16,6 +16,8 @@ export class EventPage extends Component {
   /** Shows and books what is won and not seen yet. */
   private due?: () => void;
   private stop?: () => void;
+  /** A long show says on the way that it goes on, so that its coins wait for it. */
+  protected renew?: () => void;
 
   constructor() {
     super();
@@ -31,6 +33,7 @@ export class EventPage extends Component {
   protected reveal(won: readonly Won[], show: Script | undefined, pages: WonPages): void {
     this.due?.();
     const pay = payOut(won, { ...pages, after: () => this.destroyed || pages.after?.() });
+    this.renew = pay.renew;
     this.due = () => {
       this.due = undefined;
       this.stop?.();

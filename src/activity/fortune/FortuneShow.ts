@@ -65,7 +65,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     this.timeLab.y += 76;
     this.dbGroup.eventMode = 'none';
   }
-  *wheel(bet: number, base: number): Script {
+  *wheel(bet: number, base: number, onStart?: () => void): Script {
     const at = Math.max(0, BETS.indexOf(bet));
     const db = this.build(WHEEL);
     const disc = new Group();
@@ -75,6 +75,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     this.sum.lab.text = CONFIG.reconvertHB(base);
     yield new Act(db, '1zp_chuchang', '1zp_changtai').end;
     yield* this.wait();
+    onStart?.();
     SoundMgr.playSound('game_turntable');
     new Act(db, '2zp_xuanzhuan_start', '2zp_xuanzhuan_loop');
     // A field too far, and gently back.
