@@ -73,12 +73,10 @@ export class RankPage extends PageUI {
     private readonly rankType: number,
     bands: readonly RankBand[],
     private readonly told = POINTS,
-    /** Pulled beyond its end, the list shows the places below. */
-    grows = false,
   ) {
     super(pageSkin(theme, told.score));
     const row = (): RankRowView => new RankRowView(theme, told.write);
-    this.list = new RankList(this.scroll, { pitch: ROW, page: 7, grows, bands, row });
+    this.list = new RankList(this.scroll, { pitch: ROW, page: 7, grows: true, bands, row });
     this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.show(answer));
   }
   protected show(answer: AppMsg.GetRankDataRes): void {
