@@ -4,7 +4,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../EventWindow';
-import { RankPage } from '../RankPage';
+import { RankPage, type RankWords } from '../RankPage';
 import { BoardPage, RED } from './BoardPage';
 import { KeysPage } from './KeysPage';
 
@@ -25,6 +25,7 @@ ${ODDS.split(' ')
   .map((line) => `       ${line}`)
   .join('\n')}`;
 
+const FLOORS: RankWords = { score: '上升层数', write: String, outside: '300+' };
 const bands = (): RankBand[] =>
   T_ClimbTowerTank_Table.getAllVo().map((row) => ({
     ...row,
@@ -45,7 +46,7 @@ export class YiJiView extends EventWindow {
       tabs: [
         { name: '遗迹探险', red: 1, page: () => new BoardPage(freshRed, () => this.showTab(KEYS)) },
         { name: '获取钥匙', page: () => new KeysPage() },
-        { name: '探险排行', page: () => new RankPage(THEME, RANK, bands()) },
+        { name: '探险排行', page: () => new RankPage(THEME, RANK, bands(), FLOORS) },
       ],
     });
   }
