@@ -169,6 +169,10 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
       openConfirmByTwoButton(null, choose, null, '有自定义奖励未选择，请先选择奖励~').setOkBtnLabel('去选择');
     } else if (this.cells.length) super.draw(count);
   }
+  protected override maySkip(): boolean {
+    if (this.busy) popTips('抽奖中，请稍后关闭~');
+    return !this.busy;
+  }
   protected override short(): void {
     openConfirmByTwoButton(null, this.getCoins, null, '抽奖道具数量不足~').setOkBtnLabel('去获得');
   }
