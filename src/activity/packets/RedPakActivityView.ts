@@ -75,7 +75,11 @@ const ended =
 
 /** Five packets with pearls, one of which the player opens when his shots have paid for it. */
 class PacketPage extends skinned(PageSkin, EventPage) {
-  private readonly order = new Order(() => this.answered?.(undefined));
+  private readonly order = new Order(() => {
+    const { answered } = this;
+    this.answered = undefined;
+    answered?.(undefined);
+  });
   private packets: RedPakItemActivityView[] = [];
   private answered?: (state?: number) => void;
   private stopped?: () => void;

@@ -6,7 +6,10 @@ import { Director } from '../../core/screens/Director';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
-test('a full packet is drawn for, picked and paid once, and the next one begins', async () => {
+test.each([
+  ['at once', 0],
+  ['late', 6000],
+])('a full packet is picked and paid once, granted %s, and the next one begins', async (_, delay) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const server = openClient([], {
@@ -31,6 +34,7 @@ test('a full packet is drawn for, picked and paid once, and the next one begins'
   step(2000);
   const request = server.last.sent.findLast(({ id }) => id === Id.RedPakGetReq);
   expect(request?.message).toMatchObject({ hbCount: 2 });
+  step(delay);
   server.last.say(Id.RedPakGetRes, new AppMsg.RedPakGetRes({ state: 2 }));
   step(5000);
   expect([model.getMaxCount(), model.getHbCost(), model.lastTime()]).toEqual([0.7, 0, 1]);
