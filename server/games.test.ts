@@ -8,6 +8,7 @@ import type { Client } from './client';
 import { game } from './game';
 import { dailyOf, type PlayerData } from './player';
 import { isInSight, type Swimmer } from './room/Pond';
+import { checkPurse } from './room/relief';
 import { seatOf } from './room/rooms';
 import { sure } from './room/shots';
 import { enter, load, newGuest, startServer } from './testServer';
@@ -193,6 +194,11 @@ test('two camps feed one fight, and the world boss pays whoever wounds it', asyn
   vi.restoreAllMocks();
   const [{ count }] = (await arena.next('BossFightRewardRes')).list;
   expect([count, fighter.items[PropEnum.ENERGY_WARHEAD].count]).toEqual([2, 201]);
+  // Relief is gold: here it would come as cores.
+  fighter.items[PropEnum.ENERGY_WARHEAD].count = 0;
+  const seat = Object.assign(seatOf(fighter.id)!, { ready: true });
+  checkPurse(seat);
+  expect([seat.broke, seat.reliefAt]).toEqual([true, -1]);
 
   Object.assign(fighter, { coins: 1e13, maxGunId: 40, gunId: 40 });
   game.orders.get('去')?.(`${fighter.id} 4001`);

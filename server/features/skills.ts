@@ -173,7 +173,7 @@ export const handlers: Handlers = {
   UseWarheadReq(session, { itemId, num }) {
     const { seat, player } = session;
     const thrown = warheadsOf(player, itemId, Math.max(1, num));
-    const win = seat?.purse === 'coins' && blast(itemId, Math.max(1, num));
+    const win = seat?.playsForGold && blast(itemId, Math.max(1, num));
     if (win && thrown.every((one) => amountOf(player, one.itemId) >= one.count)) {
       for (const one of thrown) take(player, one.itemId, one.count);
       seat.coins += win.coins;

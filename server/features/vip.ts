@@ -28,7 +28,7 @@ export const handlers: Handlers = {
     game.save(player);
     session.send('VipWheelRes', { state: 1, wheelId: place + 1, addItems });
     // In a room nobody else tells the seat of its coins.
-    if (seat?.purse === 'coins' && itemId === PropEnum.GOLD) {
+    if (seat?.playsForGold && itemId === PropEnum.GOLD) {
       seat.room.tell('RoomItemAdd', { uid: player.id, items: addItems });
     }
   },

@@ -106,6 +106,11 @@ export class Seat {
     else this.player[this.purse] = coins;
   }
 
+  /** Whether gold that he gets here belongs to what he plays with. */
+  get playsForGold(): boolean {
+    return this.purse === 'coins' && !rules.get(this.room.type)?.purse;
+  }
+
   /** New equipment does new things, and what has ended does nothing any more. */
   refit(): void {
     this.gear = gearOf(this.player);

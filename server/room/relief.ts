@@ -14,7 +14,7 @@ const NONE = -1;
 
 const rightsOf = ({ player }: Seat) => T_VipLevel_Table.getVoByKey(player.vipLevel);
 const hasRelief = (seat: Seat): boolean =>
-  seat.purse === 'coins' && (dailyOf(seat.player).relief ?? 0) < (rightsOf(seat)?.bankrupt ?? 0);
+  seat.playsForGold && (dailyOf(seat.player).relief ?? 0) < (rightsOf(seat)?.bankrupt ?? 0);
 /** Takes today's next relief. */
 const pay = (seat: Seat): number => {
   const daily = dailyOf(seat.player);
