@@ -27,7 +27,8 @@ export class BossFightModel extends ModelBase {
   private left = 0;
   private history: AppMsg.BossFightHistoryInfo[] = [];
   private ends: AppMsg.BossFightEndInfo[] = [];
-  private items: AppMsg.GetItem[] = [];
+  /** Shows what the player has won of the last god. */
+  prize?: () => void;
   private lasers: { pos: number; count: number }[] = [];
 
   override init(): void {
@@ -37,7 +38,7 @@ export class BossFightModel extends ModelBase {
     Object.assign(this, FIGHT);
     this.history = [];
     this.ends = [];
-    this.items = [];
+    this.prize = undefined;
     this.lasers = [];
   }
   override destroy(): void {}
@@ -77,12 +78,6 @@ export class BossFightModel extends ModelBase {
   }
   getEndInfo(): AppMsg.BossFightEndInfo[] {
     return this.ends;
-  }
-  setItemList(list: AppMsg.GetItem[]): void {
-    this.items = list;
-  }
-  getItemList(): AppMsg.GetItem[] {
-    return this.items;
   }
 
   clearCDamage(): void {

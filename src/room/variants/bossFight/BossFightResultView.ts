@@ -8,7 +8,6 @@ import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
-import { payOut } from '../../../core/session/payOut';
 import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { UIBase } from '../../../core/UIBase';
@@ -125,9 +124,8 @@ export class BossFightResultView extends PanelView<BossFightResultUI> {
     clearOwner(this);
     super.closeView(() => {
       _Notification_.send(NotifyEnum.BOSS_FIGHT_OTHER, 'change');
-      const won = this.model.getItemList();
-      this.model.setItemList([]);
-      if (won.length) payOut(won)();
+      this.model.prize?.();
+      this.model.prize = undefined;
     });
   }
   override destroy(): void {

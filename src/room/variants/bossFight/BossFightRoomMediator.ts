@@ -6,6 +6,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
+import { payOut } from '../../../core/session/payOut';
 import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
@@ -46,7 +47,9 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
       this.getView().getRoomUI().freshTitleUI();
     });
     this.hear(Id.BossFightEndRes, (end) => this.bossFightEndRes(end));
-    this.hear(Id.BossFightRewardRes, ({ list }) => this.fight.setItemList(list));
+    this.hear(Id.BossFightRewardRes, ({ list }) => {
+      this.fight.prize = payOut(list);
+    });
     closeLoadRoomUI();
     this.purses.checkBankrupt();
     this.sendIntoRoom();
@@ -118,7 +121,7 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     fight.WinGroup = winGroup;
     fight.setEndInfo(info);
     // What an earlier fight brought is no prize of this one.
-    fight.setItemList([]);
+    fight.prize = undefined;
     view.lasers.clear();
     const god = this.pond.takeBoss(GOD);
     god?.playBossFightDead(fight.Group === winGroup ? BossExit.KILLED : BossExit.LEAVES);

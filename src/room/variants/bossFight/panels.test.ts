@@ -5,6 +5,7 @@ import type { FakeServer } from '../../../../test/stage/socket';
 import { BossFightModel } from '../../../core/model/bosses';
 import { Director } from '../../../core/screens/Director';
 import { showScene } from '../../../core/session/GlobalManager';
+import { payOut } from '../../../core/session/payOut';
 import { um } from '../../../core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BossFightRankMediator, BossFightRankView } from './BossFightRankView';
@@ -21,14 +22,15 @@ beforeEach(() => {
 test('the result closes by itself and hands out once what was won', () => {
   const model = Director.getModelByKey(BossFightModel);
   model.setEndInfo([3, 9].map((award, pid) => new AppMsg.BossFightEndInfo({ pid, name: `玩家${pid}`, award })));
-  model.setItemList([new AppMsg.GetItem({ itemId: WARHEAD, count: 2 })]);
+  const show = vi.fn(payOut([{ itemId: WARHEAD, count: 2 }]));
+  model.prize = show;
   Director.pushView(new BossFightResultMediator(new BossFightResultView(stage)));
   step(29_000);
   expect(texts(find('itemGroup'))).toEqual(['玩家1', '9', '玩家0', '3']);
   expect(shows(find('closeBtn'))).toBe(true);
   step(5000);
   expect(Director.isOpenView('BossFightResultMediator')).toBe(false);
-  expect([um().getItemById(WARHEAD)?.count, model.getItemList()]).toEqual([2, []]);
+  expect([um().getItemById(WARHEAD)?.count, show.mock.calls.length, model.prize]).toEqual([2, 1, undefined]);
 });
 
 test('the board counts by places and keeps the last entry for the player', () => {
