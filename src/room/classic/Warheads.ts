@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Language } from '../../core/text/Language';
@@ -35,7 +36,8 @@ export class Warheads extends Duty {
     }
     this.readyAt = getTimer() + FLIES;
     NetManager.send(new AppMsg.UseWarheadReq(num > 0 ? { itemId, num } : { itemId }), Id.UseWarheadReq);
-    this.hud.closeWarGroup();
+    // Before the boss of the world the next one may follow soon.
+    if (!CONFIG.isBossRoom(this.room.getRoomId())) this.hud.closeWarGroup();
   }
   private useWarheadBack(blast: AppMsg.UseWarheadRes): void {
     const { userId, itemId, addCoins } = blast;
