@@ -8,6 +8,7 @@ import { game } from '../game';
 import { give, holdings, type PlayerData, take } from '../player';
 import { watch } from '../room/news';
 import { drawn, PAYBACK } from '../room/odds';
+import { seatOf } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund, sure } from '../room/shots';
@@ -82,9 +83,11 @@ export const handlers: Handlers = {
     const { itemId, itemSubId: cards } = message as AppMsg.UseItemReq;
     const option = T_Call_Super_Table.getAllVo().find(({ cost }) => cost === cards);
     const waiting = callOf(player);
-    // A boss that nobody has hunted goes again, and its cards come back.
-    if (waiting && !waiting.isHunted) {
-      give(player, CARD, waiting.cards);
+    const isHunting = waiting?.isHunted && seatOf(player.id)?.room.type === ROOM;
+    // A boss that nobody has hunted goes again, and its cards come back; a hunt that ended with the server is paid.
+    if (waiting && !isHunting) {
+      if (waiting.isHunted) player.energys += Math.round(waiting.pot);
+      else give(player, CARD, waiting.cards);
       player.notes.call = undefined;
     }
     const may = itemId === CARD && option && !callOf(player) && take(player, CARD, cards);
