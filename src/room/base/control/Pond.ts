@@ -148,7 +148,8 @@ export class Pond extends Duty {
       if (killsoon === 1) this.killSoonWindow(true);
     } else if (type === pondState.KILL_SOON_END) this.killSoonWindow(false);
   }
-  private killSoonWindow(open: boolean): void {
+  /** What strikes down bosses can be used while one is here. */
+  killSoonWindow(open: boolean): void {
     const { skills } = this.hud;
     skills.setKSStatusByLv(open);
     skills.setGBKSStatusByLv(open);

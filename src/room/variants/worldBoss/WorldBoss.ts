@@ -117,7 +117,10 @@ export class WorldBoss extends Duty {
       this.bar.hp = this.model.getHitNum() ?? 0;
       if (animated) this.bar.playAni();
     }
-    if (CONFIG.playsForEnergy(this.room.getRoomId())) this.room.arrivals.bossComing(KIND);
+    if (CONFIG.playsForEnergy(this.room.getRoomId())) {
+      this.room.arrivals.bossComing(KIND);
+      this.desk.pond.killSoonWindow(true);
+    }
     this.changeShape();
   }
   private setHp(hp: number): void {
@@ -187,6 +190,7 @@ export class WorldBoss extends Duty {
     this.over = true;
     this.model.wbStatus(State.OVER);
     this.room.locks.cleanBuff();
+    this.desk.pond.killSoonWindow(false);
     this.bar?.destroy();
     this.bar = undefined;
     const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
