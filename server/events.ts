@@ -42,6 +42,9 @@ export const runOf = (row: EventRow): Run | undefined => {
   return isOver(run) ? undefined : run;
 };
 
+/** Which of so many dresses or seasons a run has: they take turns. */
+export const turnOf = ({ no }: Run, of: number): number => ((no % of) + of) % of;
+
 /** Lets a run begin today, for trying out: this one, or the one that would come next. */
 export const beginNow = (row: EventRow, no = latest(row).no + 1): void => {
   row.from = dayNumber() - no * row.every;

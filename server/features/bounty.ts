@@ -6,6 +6,7 @@ import {
   type T_RewardTask,
   T_RewardTask_Table,
 } from '../../src/config/events';
+import { refreshPrice } from '../../src/config/refreshes';
 import type { Reward } from '../../src/config/table';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
@@ -20,8 +21,6 @@ import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../ta
 const [KEY, RED, TOKEN, CARDS] = [6, 14, 60045, 4];
 const LEFT_MAIL = 47;
 const LOCK_PRICE = 10;
-/** What further refreshes of a day cost, after three free ones. */
-const PRICES = [0, 0, 0, 10, 30, 60, 90, 120, 150];
 /** Belong to plays that aren't there. */
 const UNKNOWN: ReadonlySet<number> = new Set([60001, 60003, 60014]);
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
@@ -187,7 +186,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     if (!state) return;
     const isLocked = state.locked.includes(taskId);
-    const price = type === REFRESH ? (PRICES[state.refreshed] ?? 150) : isLocked ? 0 : LOCK_PRICE;
+    const price = type === REFRESH ? refreshPrice(state.refreshed) : isLocked ? 0 : LOCK_PRICE;
     const may =
       type === REFRESH
         ? !recordsOf(state).every((row) => isKept(state, row))

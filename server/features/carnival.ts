@@ -7,7 +7,7 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
@@ -72,7 +72,7 @@ const carnival: EventRow<Carnival> = {
   days: 7,
   every: 14,
   from: 7,
-  params: ({ no }) => [{ key: KEY, value: DRESSES[((no % 3) + 3) % 3] }],
+  params: (run) => [{ key: KEY, value: DRESSES[turnOf(run, DRESSES.length)] }],
   close(player, state) {
     const left = [
       ...dueOf(state).flatMap(awardOf),

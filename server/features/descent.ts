@@ -11,7 +11,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -51,7 +51,7 @@ interface Descent {
 }
 const fresh = (): Descent => ({ draws: 0, dry: 0, score: 0, paid: 0, marks: [], levels: [], days: [] });
 
-const seasonOf = ({ no }: Run): number => FIRST + (((no % SEASONS) + SEASONS) % SEASONS);
+const seasonOf = (run: Run): number => FIRST + turnOf(run, SEASONS);
 const seasonNow = (): number => {
   const run = runOf(descent as EventRow);
   return run ? seasonOf(run) : FIRST;

@@ -16,7 +16,7 @@ import { pick, toRewards } from '../calendar';
 import { dateOf, dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -73,7 +73,7 @@ const fresh = (): Feast => ({
 
 // ── What runs ────────────────────────────────────────────────────────────────
 
-const noOf = ({ no }: Run): No => ((((no % festivals.length) + festivals.length) % festivals.length) + 1) as No;
+const noOf = (run: Run): No => (turnOf(run, festivals.length) + 1) as No;
 const bandsOf = (no: No) => T_Year_Rank_Table.getAllVo().map((row) => ({ rank: row.rank, award: row[`award${no}`] }));
 /** Levels that are reached and not taken. */
 const waitingIn = (state: Feast, no: No): Pair[] =>

@@ -179,17 +179,7 @@ export const offers: Record<number, Offer> = {
       },
     ]),
   ),
-  ...Object.fromEntries(
-    T_Gb_Kzshop_Table.getAllVo().flatMap(({ shopidc, shopidp, times }) =>
-      [
-        [shopidc, shopidp],
-        [shopidp, shopidc],
-      ].map(([id, twin]): [number, Offer] => [
-        id,
-        { times, per: descent as EventRow<never>, twins: [twin], bought: tellGodShop },
-      ]),
-    ),
-  ),
+  ...packOffers(T_Gb_Kzshop_Table.getAllVo().map(rowOf), { per: descent as EventRow<never>, bought: tellGodShop }),
   ...Object.fromEntries(
     T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid, limitCount }) =>
       shopid.map((id, place): [number, Offer] => [id, shardOffer(id, limitCount[place])]),

@@ -12,7 +12,7 @@ import type { Reward } from '../../src/config/table';
 import { signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -54,7 +54,7 @@ const fresh = (): Season => ({ ...noCards(), tasks: noCounts(), days: [], droppe
 
 // ── What runs ────────────────────────────────────────────────────────────────
 
-const seasonOf = ({ no }: Run): number => SEASONS[((no % SEASONS.length) + SEASONS.length) % SEASONS.length];
+const seasonOf = (run: Run): number => SEASONS[turnOf(run, SEASONS.length)];
 const bossOf = (run?: Run): number => (run ? (T_Bs_BossSeason_Table.getVoBySeason(seasonOf(run))?.bossFishId ?? 0) : 0);
 const tierOf = (shopId: number): T_OneShop | undefined =>
   T_OneShop_Table.getAllVo().find(({ shopidc, shopidp }) => shopId === shopidc || shopId === shopidp);

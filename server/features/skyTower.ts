@@ -6,6 +6,7 @@ import {
   T_Ttt_Tower_Table,
 } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { refreshPrice } from '../../src/config/refreshes';
 import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
@@ -27,8 +28,6 @@ const [CLIMBED, CLAIMED] = [1, 2];
 const [CARDS, LOCKS, A_DAY] = [3, 2, 20];
 /** Floors that are told ahead: more than ten keys can climb. */
 const AHEAD = 16;
-/** What further refreshes of a day cost, after three free ones. */
-const PRICES = [0, 0, 0, 10, 30, 60, 90, 120, 150];
 const NOT_ENOUGH = 11;
 
 interface Tower {
@@ -110,7 +109,6 @@ const tellClimb = (session: Session, state: Tower): void =>
     itemNum: amountOf(session.player, TICKET),
     configId: Array.from({ length: AHEAD }, (_, i) => recordOf(state.level + i).id),
   });
-const priceOf = ({ refreshed }: Tower): number => PRICES[refreshed] ?? 150;
 const tellTasks = (session: Session, state: Tower): void => {
   const { counts, locked, claims } = state;
   session.send('ActTttInfoTaskRes', {
@@ -119,7 +117,7 @@ const tellTasks = (session: Session, state: Tower): void => {
       num: counts.taken.includes(id) ? -1 : (counts.done[id] ?? 0),
       lock: locked.includes(id),
     })),
-    costStone: priceOf(state),
+    costStone: refreshPrice(state.refreshed),
     itemNum: amountOf(session.player, TICKET),
     stoneNum: amountOf(session.player, PropEnum.FORGE_STONE),
     awardNum: A_DAY - claims,
@@ -190,7 +188,7 @@ export const handlers: Handlers = {
   ActTttRefreshTaskReq(session) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state || state.claims >= A_DAY || !take(player, PropEnum.FORGE_STONE, priceOf(state))) {
+    if (!state || state.claims >= A_DAY || !take(player, PropEnum.FORGE_STONE, refreshPrice(state.refreshed))) {
       refuse(session);
       return;
     }

@@ -4,7 +4,7 @@ import { signDay, stateOfDays, toRewards } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
@@ -34,7 +34,7 @@ const event: EventRow<Signs> = {
   days: 7,
   every: 14,
   from: 7,
-  params: ({ no }) => [{ key: KEY, value: 1 + (((no % 3) + 3) % 3) }],
+  params: (run) => [{ key: KEY, value: 1 + turnOf(run, 3) }],
   close(player, { isBought, paid }) {
     const left = isBought ? premium(paid, T_Zqhl_Table.getAllVo().length) : [];
     if (left.length) sendMail(player, LEFT_MAIL, ['签到豪礼', '进阶'], left);

@@ -4,7 +4,7 @@ import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
@@ -29,8 +29,7 @@ interface Chain {
   chests: number[];
 }
 const fresh = (): Chain => ({ pos: 0, points: 0, chests: [] });
-const turn = ({ no }: Run, of: number): number => ((no % of) + of) % of;
-const chestsOf = (run: Run) => T_Endlessaward_Table.getWithSession(FIRST + turn(run, SEASONS));
+const chestsOf = (run: Run) => T_Endlessaward_Table.getWithSession(FIRST + turnOf(run, SEASONS));
 /** The chests that are full and not taken yet. */
 const openChests = ({ points, chests }: Chain, run: Run) =>
   chestsOf(run).filter(({ id, target }) => points >= target && !chests.includes(id));
@@ -41,7 +40,7 @@ const treasure: EventRow<Chain> = {
   days: 14,
   every: 28,
   from: 7,
-  params: (run) => [{ key: KEY, value: (FIRST + turn(run, SEASONS)) * 10 + LOOKS[turn(run, LOOKS.length)] }],
+  params: (run) => [{ key: KEY, value: (FIRST + turnOf(run, SEASONS)) * 10 + LOOKS[turnOf(run, LOOKS.length)] }],
   close(player, state, run) {
     const left = openChests(state, run).map(({ award }) => award);
     if (left.length) sendMail(player, LEFT_OVER, ['无尽宝藏', '活动'], toRewards(left));

@@ -11,7 +11,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -56,7 +56,7 @@ interface Season {
 const empty = (): Vault => ({ light: 0, prize: 0, taken: [] });
 const fresh = (): Season => ({ vaults: { 1: empty(), 2: empty() }, points: 0 });
 
-const seasonOf = ({ no }: Run): number => FIRST_SEASON + (((no % SEASONS) + SEASONS) % SEASONS);
+const seasonOf = (run: Run): number => FIRST_SEASON + turnOf(run, SEASONS);
 const trackOf = (type: number, run = runOf(season as EventRow)) =>
   T_Fsbk_Jaward_Table.getTypeWithSession(type, run ? seasonOf(run) : FIRST_SEASON)!;
 

@@ -3,7 +3,7 @@ import type { Pair, Reward } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
@@ -23,7 +23,7 @@ interface Bar {
   hasWeapon: boolean;
 }
 const rows = T_Gb_Wzxl_Table.getAllVo();
-const dressOf = ({ no }: Run): number => ((no % rows.length) + rows.length) % rows.length;
+const dressOf = (run: Run): number => turnOf(run, rows.length);
 
 /** What is reached and not taken yet; last comes the weapon. */
 const waiting = ({ points, taken, hasWeapon }: Bar, run: Run): { along: number[]; weapon?: Pair } => {

@@ -5,7 +5,7 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
@@ -56,7 +56,10 @@ export const events = [wishes];
 const runs = (): boolean => !!runOf(wishes as EventRow);
 const stateFor = (player: PlayerData): Wishes | undefined => stateOf(player, wishes, fresh);
 
-const seasonNow = (): number => ((((runOf(wishes as EventRow)?.no ?? 0) % SEASONS) + SEASONS) % SEASONS) + 1;
+const seasonNow = (): number => {
+  const run = runOf(wishes as EventRow);
+  return run ? turnOf(run, SEASONS) + 1 : 1;
+};
 const board = (): T_GunWingDraw[] => T_GunWingDraw_Table.getSeason(seasonNow());
 const stockOf = ({ drawn }: Wishes, { id, times }: T_GunWingDraw): number => times - (drawn[id] ?? 0);
 const choiceOf = ({ chosen }: Wishes, { id, type }: T_GunWingDraw): number => (type ? (chosen[id] ?? -1) : 0);

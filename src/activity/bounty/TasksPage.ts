@@ -1,5 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { T_RewardActive_Table } from '../../config/events';
+import { refreshPrice } from '../../config/refreshes';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -23,8 +24,6 @@ const [REFRESH, LOCK] = [1, 2];
 const LOCK_PRICE = 10;
 const [FULL, BAR] = [300, 420];
 const DONE = 1;
-/** Three refreshes a day are free, the later ones cost more and more. */
-const priceOf = (refreshed: number): number => (refreshed < 3 ? 0 : Math.min(150, 30 * (refreshed - 3)) || 10);
 
 const purse = (itemId: number, x: number) =>
   group({ x, y: 392 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
@@ -93,7 +92,7 @@ export class TasksPage extends PageUI {
     this.chests.forEach((chest, i) => {
       chest.show(STEPS[liveStatus[i]?.value ?? 0]);
     });
-    const price = priceOf(freshTimes);
+    const price = refreshPrice(freshTimes);
     this.countLab.text = price ? `刷新 x${price}` : '免费刷新';
     this.propLab.text = `${CONFIG.getPropNum(TOKEN)}`;
     this.gemsLab.text = `${CONFIG.getPropNum(PropEnum.FORGE_STONE)}`;
@@ -109,7 +108,7 @@ export class TasksPage extends PageUI {
     else this.order.ask(price ? [{ itemId: PropEnum.FORGE_STONE, count: price }] : [], message, Id.RewardFreshTaskReq);
   }
   private refresh(): void {
-    const cost = priceOf(this.refreshed);
+    const cost = refreshPrice(this.refreshed);
     if (this.cards.every(({ isKept }) => isKept)) popTips('没有可刷新的任务~');
     else this.spend(cost, { type: REFRESH, cost });
   }
