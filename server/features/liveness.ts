@@ -1,5 +1,6 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
+import { together } from '../../src/config/together';
 import { T_GiftActiveLiveness_Table, T_GiftActiveTask_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, stateOf } from '../events';
@@ -7,7 +8,6 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
-import { stacked } from '../stacks';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 const POINT = 30003;
@@ -105,7 +105,7 @@ const takeAll = (player: PlayerData): Reward[] => {
   const won = rows().flatMap(({ id }) => takeTask(player, id));
   for (const id of ids(boxesOf(1, dayOf(player)))) won.push(...takeBox(1, dayOf(player), id));
   for (const id of ids(boxesOf(2, weekOf(player)))) won.push(...takeBox(2, weekOf(player), id));
-  return stacked(won);
+  return together(won);
 };
 const TAKE: Readonly<Record<number, (player: PlayerData, id: number) => Reward[]>> = {
   [TASK]: takeTask,

@@ -2,6 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import { pairsOf } from '../../src/config/packs';
 import type { Reward, TimedReward } from '../../src/config/table';
+import { together } from '../../src/config/together';
 import { toRewards } from '../calendar';
 import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
@@ -10,7 +11,6 @@ import type { Offer } from '../offers';
 import { cheapCardEnd, dailyOf, give, giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
 import { watch } from '../room/news';
-import { stacked } from '../stacks';
 
 const DAYS = 30;
 /** As the wire writes it. */
@@ -104,7 +104,7 @@ export const handlers: Handlers = {
     const due = [MONTH, SUPER].filter(
       (card, i) => (!type || type === i + 1) && endOf(player, card) && !daily[`card${card}`],
     );
-    const addItems = stacked(due.flatMap((card) => raised(player, Power.Cards, awardOf(card, 'award'))));
+    const addItems = together(due.flatMap((card) => raised(player, Power.Cards, awardOf(card, 'award'))));
     for (const card of due) daily[`card${card}`] = 1;
     giveAll(player, addItems);
     if (due.length) game.save(player);

@@ -1,20 +1,24 @@
-import { T_FlyShow_Table, T_GunShow_Table, T_SQShow_Table } from '../config/guns';
+import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table, T_Msshow_Table, T_SQShow_Table } from '../config/guns';
 import { GunShowView } from '../core/ui/GunShowView';
 
-/** A gun, a wing or an artifact that a window praises: alive, without words or ground. */
+/** What a window praises, alive, without words or ground: a gun, a wing, an artifact, a divine weapon's spirit, a secretary. */
 export class Showpiece extends GunShowView {
-  constructor(scale: number) {
+  constructor(scale = 1) {
     super();
     this.scale.set(scale);
+    for (const part of [this.gunNameLab, this.sxBg, this.sxLab]) part.alpha = 0;
     this.closeTouch();
   }
-  hold(itemId: number): void {
-    const [gun, wing, artifact] = [T_GunShow_Table, T_FlyShow_Table, T_SQShow_Table].map((table) =>
-      table.getVoByKey(itemId),
-    );
-    if (gun) this.show(gun as never, false);
+  /** `asGun` shows a divine weapon as the gun that it is. */
+  hold(itemId: number, asGun = false): void {
+    const weapon = T_GBShow_Table.getVoByKey(itemId);
+    const gun = weapon && asGun ? weapon : T_GunShow_Table.getVoByKey(itemId);
+    const [wing, artifact] = [T_FlyShow_Table, T_SQShow_Table].map((table) => table.getVoByKey(itemId));
+    const secretary = T_Msshow_Table.getVoByKey(itemId);
+    if (gun) this.show(gun, false);
+    else if (weapon) this.showGBRole(weapon, false);
     else if (wing) this.showFly(wing as never, false);
     else if (artifact) this.showBao(artifact as never, false);
-    for (const part of [this.gunNameLab, this.sxBg, this.sxLab]) part.visible = false;
+    else if (secretary) this.showSecretary(secretary);
   }
 }

@@ -1,6 +1,6 @@
 import { T_GBShow_Table } from '../config/equipment';
 import { type T_Item, T_Item_Table } from '../config/general';
-import { caption, cross, gold, panel, plate } from '../core/kit';
+import { ALL, caption, cross, gold, panel, plate } from '../core/kit';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { PanelMediator } from '../core/screens/PanelMediator';
 import { PanelView } from '../core/screens/PanelView';
@@ -17,7 +17,7 @@ const STEP = 280;
 const [CHOSEN, RESTING] = [0.55, 0.5];
 
 const GbChooseItemSkin = group({ width: STEP - 14, height: 380 }).with({
-  ground: picture('cui_row_png', { borders: 16, left: 0, right: 0, top: 0, bottom: 0 }),
+  ground: picture('cui_row_png', { borders: 16, ...ALL }),
   choose: picture('cui_pick_png', { borders: 40, left: -6, right: -6, top: -6, bottom: -6, visible: false }),
   dbGroup: group({ x: 133, y: 190, scale: RESTING }).with({
     figure: own(() => new GunShowView(), { x: -230, y: -250 }),

@@ -1,6 +1,6 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
-import { carved } from '../core/kit';
+import { ALL, carved } from '../core/kit';
 import { BossFightModel } from '../core/model/bosses';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
@@ -20,7 +20,7 @@ const HIGH = 650;
 const ENERGY_GUN = 50_000_000;
 const hit = (i: number) => own(() => new Component(), { x: (i - 1) * PITCH - 158, y: -250, width: 316, height: 500 });
 const note = (i: number) => ({ x: (i - 1) * PITCH - 150, y: 258, width: 300, height: 44 });
-const plate = picture('cui_well_png', { borders: 16, left: 0, right: 0, top: 0, bottom: 0 });
+const plate = picture('cui_well_png', { borders: 16, ...ALL });
 const said = carved('', 24, { centerX: 0, centerY: -1 });
 
 const HallMore = late(() =>
@@ -38,10 +38,7 @@ const HallMore = late(() =>
       hit2: hit(1),
       hit3: hit(2),
     }),
-    btnClose: group(
-      { x: stage.width - 68, y: 68, width: 64, height: 64, middle: true },
-      picture('cui_close_png', { left: 0, right: 0, top: 0, bottom: 0 }),
-    ),
+    btnClose: group({ x: stage.width - 68, y: 68, width: 64, height: 64, middle: true }, picture('cui_close_png', ALL)),
   }),
 );
 

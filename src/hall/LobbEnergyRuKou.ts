@@ -1,6 +1,6 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
-import { carved } from '../core/kit';
+import { ALL, carved } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
@@ -14,7 +14,6 @@ import { MainItemNumConst } from './MainItemNumConst';
 import { CARD } from './places';
 
 const COUNTER = 3001;
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const EnergyRuKouSkin = group(CARD).with({
   ...card,
   unlockGroup: group(

@@ -5,7 +5,7 @@ import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
 import type { HallCard } from '../core/config/values';
 import { TweenTools } from '../core/effects/TweenTools';
-import { carved, gold } from '../core/kit';
+import { ALL, carved, gold } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
 import { checkRoom } from '../core/session/GlobalManager';
@@ -31,18 +31,17 @@ export const card = {
   titleGroup: group({ x: 200, y: MIDDLE + 176, scale: 1.06 }),
   coinLab: gold('', { x: 200, y: MIDDLE + 228, size: 30 }),
 };
-const plate = { left: 0, right: 0, top: 0, bottom: 0 };
 const MainItemSkin = group(CARD).with({
   ...card,
   bpcGroup: group({ x: 292, y: 120 }),
   lockGroup: group({ x: 200, y: MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 1.08 })),
   unlockGroup: group(
     { centerX: 0, y: MIDDLE + 50, width: 260, height: 46, visible: false },
-    picture('cui_well_png', { borders: 16, ...plate }),
+    picture('cui_well_png', { borders: 16, ...ALL }),
   ).with({ lockLab: carved('', 30, { centerX: 0, centerY: -1 }) }),
   needCoinGroup: group(
     { centerX: 0, y: MIDDLE + 268, width: 240, height: 46 },
-    picture('cui_well_png', { borders: 16, ...plate }),
+    picture('cui_well_png', { borders: 16, ...ALL }),
     picture('common_coins_png', { x: 8, y: 3, width: 40, height: 40 }),
   ).with({ needCoinLab: carved('', 28, { centerX: 16, centerY: -1 }) }),
   singleBtn: group(

@@ -1,7 +1,7 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
 import { WeakGuideTips } from '../core/guide/WeakGuideTips';
-import { gold, words } from '../core/kit';
+import { ALL, gold, words } from '../core/kit';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { LoaderUtil } from '../core/res/LoaderUtil';
@@ -30,7 +30,6 @@ const purse = (icon: string) =>
   );
 const amount = gold('', { x: 44, y: 14, width: 102, size: 18, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
-const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** Cards pass under the columns of event buttons, in their shade. */
 const SHADE = 170;

@@ -1,4 +1,4 @@
-import { gold, words } from '../../core/kit';
+import { ALL, gold, words } from '../../core/kit';
 import { panel, wearing } from '../../core/kitThemes';
 import { payOut, type Won } from '../../core/session/payOut';
 import { PopUp } from '../../core/ui/PopUp';
@@ -13,7 +13,7 @@ const JbpGetAwardSkin = panel(
   470,
   {
     heroBmp: hero({ centerX: 0, y: 40, width: 230, height: 230 }),
-    purse: group({ centerX: 0, y: 268, width: 440, height: 84 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    purse: group({ centerX: 0, y: 268, width: 440, height: 84 }, well(ALL)).with({
       tipsLab: words('昨日领取的金币，今日再领一次', { centerX: 0, y: 8, size: 18 }),
       lab_crMoney: gold('', { centerX: 0, y: 34, size: 34 }),
     }),

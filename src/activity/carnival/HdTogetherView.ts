@@ -1,6 +1,5 @@
 import { T_HdjnhRank_Table, T_Hdtogether_Table } from '../../config/events';
 import { HDModel } from '../../core/model/HDModel';
-import { run, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { checkAward } from '../../core/session/purchases';
@@ -79,12 +78,7 @@ export class HdTogetherMediator extends EventMediator<HdTogetherView> {
 }
 
 export const showCard = (got: Got): void => {
-  const dress = dressOf(Director.getModelByKey(HDModel).getHDSkin());
-  run(
-    (function* (): Script {
-      yield cardSeen(dress, got);
-    })(),
-  );
+  cardSeen(dressOf(Director.getModelByKey(HDModel).getHDSkin()), got)(() => {});
 };
 /** What was bought: things, or a card. */
 export const showBought = (result: AppMsg.ChargeLogReq, isPack: boolean): void => {

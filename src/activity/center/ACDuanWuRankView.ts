@@ -1,5 +1,5 @@
 import { type T_ACDuanwuRank, T_ACDuanwuRank_Table } from '../../config/draws';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/bosses';
 import { Director } from '../../core/screens/Director';
@@ -16,7 +16,7 @@ const ON_PODIUM = 3;
 const WIDTH = 840;
 
 const { words, well, bar } = wearing('center');
-const LineSkin = group({ width: WIDTH, height: LINE - 8 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+const LineSkin = group({ width: WIDTH, height: LINE - 8 }, bar(ALL)).with({
   numBmp: picture('', { x: 22, centerY: 0 }),
   numLab: gold('', { x: 30, centerY: 0, size: 28 }),
   nameLab: words('', { x: 130, centerY: 0, size: 24, bold: true }),

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { syncBagItem } from '../../core/session/rewards';
@@ -18,7 +18,7 @@ const CARD = { width: 270, height: 270 };
 
 const { words, carved, bar, button } = wearing('center');
 const card = (x: number, name: string) =>
-  group({ x, y: 70, ...CARD }, bar({ left: 0, right: 0, top: 0, bottom: 0 }), carved(name, 28, { centerX: 0, y: 18 }));
+  group({ x, y: 70, ...CARD }, bar(ALL), carved(name, 28, { centerX: 0, y: 18 }));
 const EnergySkin = group(PAGE).with({
   timeLab: words('', { x: 12, y: 4, size: 20 }),
   energyGroup: card(90, '能量').with({

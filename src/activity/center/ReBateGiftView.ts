@@ -2,7 +2,7 @@ import { ShopIndex } from '../../config/enums/items';
 import { type T_ReBate, T_ReBate_Table } from '../../config/offers';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { ReBateModel } from '../../core/model/lotteries';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -38,10 +38,7 @@ const ReBateSkin = group(PAGE).with({
   listScroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP - FOOT - 6 }).with({
     listGroup: group(),
   }),
-  buttomGroup: group(
-    { bottom: 0, width: PAGE.width, height: FOOT },
-    well({ left: 0, right: 0, top: 0, bottom: 0 }),
-  ).with({
+  buttomGroup: group({ bottom: 0, width: PAGE.width, height: FOOT }, well(ALL)).with({
     info1Lab: words('', { x: 24, centerY: 0, size: 24 }),
     oneKeyBtn: button('一键领取', { x: PAGE.width - 116, centerY: 0, width: 200, height: 62, size: 27 }),
   }),

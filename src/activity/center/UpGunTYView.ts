@@ -2,6 +2,7 @@ import { T_UpGunTY_Table } from '../../config/draws';
 import { T_Gun_Table } from '../../config/guns';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -29,11 +30,7 @@ const SIDE = 124;
 
 const { words, well, button } = wearing('center');
 const label = (text: string, y: number) =>
-  group(
-    { y, width: SIDE - 10, height: 74 },
-    well({ left: 0, right: 0, top: 0, bottom: 0 }),
-    words(text, { centerX: 0, centerY: 0, size: 22, bold: true }),
-  );
+  group({ y, width: SIDE - 10, height: 74 }, well(ALL), words(text, { centerX: 0, centerY: 0, size: 22, bold: true }));
 const UpGunSkin = group(
   PAGE,
   words('升级炮台即可领取丰厚奖励，解锁至尊基金可额外领取一份', { x: 6, y: 10, size: 22 }),

@@ -1,4 +1,5 @@
 import { T_Item_Table } from '../../config/general';
+import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -32,7 +33,7 @@ const { carved, words, bar, button } = wearing(THEME);
 const model = (): TomorrowModel => Director.getModelByKey(TomorrowModel);
 
 const Tile = themeTile(THEME, TILE);
-const CardSkin = group(CARD, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+const CardSkin = group(CARD, bar(ALL)).with({
   titleLab: words('', { x: 12, y: 22, width: CARD.width - 24, size: 24, bold: true, align: 'center' }),
   tile: own(() => new Tile(), { x: (CARD.width - TILE) / 2, y: 66 }),
   getDescLab: words('', { x: 12, y: 212, width: CARD.width - 24, size: 20, align: 'center' }),

@@ -5,7 +5,7 @@ import {
   type T_GiftActiveTask,
   T_GiftActiveTask_Table,
 } from '../../config/welfare';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -58,7 +58,7 @@ const WelfaceTask = panel(
   1150,
   590,
   {
-    week: group({ x: 34, y: 74, width: 176, height: 480 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    week: group({ x: 34, y: 74, width: 176, height: 480 }, well(ALL)).with({
       weekCaption: words('本周活跃', { centerX: 0, y: 16, size: 22 }),
       weekLivenessLab: gold('0', { centerX: 0, y: 44, size: 30 }),
       weekGroup: group({ x: 23, y: 96 }),

@@ -1,7 +1,7 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { Act, after, all, first, moved, type Script, tapped } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { countdown } from '../../core/ui/countdown';
@@ -21,10 +21,9 @@ const [WHEEL, DICE] = ['hyfl_db2', 'hyfl_db1'];
 /** Who doesn't start the wheel sees it start. */
 const PATIENCE = 10_000;
 const COUNT = 1300;
-const BLOCK = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const ShowSkin = group().with({
-  maskBg: rect({ color: 0x0a0626, alpha: 0.8, ...BLOCK }),
+  maskBg: rect({ color: 0x0a0626, alpha: 0.8, ...ALL }),
   dbGroup: group(),
   realBtn: group({ width: 140, height: 140, middle: true }),
   timeLab: gold('', { size: 26, middle: true }),

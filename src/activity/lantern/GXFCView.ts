@@ -1,6 +1,7 @@
 import { YearSingType as Look } from '../../config/enums/status';
 import { lanternDays } from '../../config/seasons';
 import { DBFactory } from '../../core/armature/DBFactory';
+import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { Act, run, type Script } from '../../core/motion/script';
@@ -47,7 +48,7 @@ const GXFCSkin = panel(
     titleDengLong: group({ x: 530, y: 8 }),
     redPacket: group({ x: 530, y: 398, scale: 0.78 }),
     openBtn: button('打开', { x: 530, y: 522, width: 210, height: 76, size: 32 }),
-    statusGroup: group({ x: 425, y: 498, width: 210, height: 52 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    statusGroup: group({ x: 425, y: 498, width: 210, height: 52 }, bar(ALL)).with({
       statusLab: words('', { centerX: 0, centerY: 0, size: 24, bold: true }),
     }),
     closeBtn: cross,

@@ -2,7 +2,7 @@ import { T_Gun_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPakModel } from '../../core/model/lotteries';
 import { RoomModel } from '../../core/model/RoomModel';
@@ -51,7 +51,7 @@ const PageSkin = group(WHOLE).with({
   lastTimelab: words('', { centerX: 0, y: 84, size: 20 }),
   rpGroup: group(
     { x: 850, y: 74, width: 240, height: 48 },
-    well({ left: 0, right: 0, top: 0, bottom: 0 }),
+    well(ALL),
     picture('redpak_pearl_png', { x: 8, y: 2, width: 44, height: 44 }),
   ).with({
     rpLab: gold('', { x: 62, centerY: 0, size: 26 }),

@@ -10,7 +10,7 @@ import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { Showpiece } from './Showpiece';
+import { OfferPiece } from './OfferPiece';
 
 const THEME: Theme = 'national';
 const LINE = { width: 940, height: 138 };
@@ -62,7 +62,7 @@ class ChooseUI extends skinned(ChooseSkin, UIBase) {}
 /** Lets the buyer of a pack choose its grand prize. */
 export class GqjsChooseView extends PanelView<ChooseUI> {
   private readonly good;
-  private readonly piece = new Showpiece({ x: STAGE.width / 2, y: 140 }, 0.76);
+  private readonly piece = new OfferPiece({ x: STAGE.width / 2, y: 140 }, 0.76);
   private cells: readonly PrizeCell[] = [];
   private picked = 0;
 

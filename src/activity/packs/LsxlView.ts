@@ -5,8 +5,8 @@ import { MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
 import { nextOpen } from './MaterialGiftView';
 import { OfferBoard } from './OfferBoard';
+import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow } from './PackWindow';
-import { Showpiece } from './Showpiece';
 
 const THEME = 'gun';
 /** From here on packs hold energy; each stands so far behind its twin with coins. */
@@ -15,7 +15,7 @@ const [FIRST_ENERGY, TWIN] = [400, 168];
 /** Guns and wings with coins, each sold once. */
 export class LsxlView extends PackWindow {
   private readonly board = new OfferBoard(THEME, PAGE);
-  private readonly piece = new Showpiece();
+  private readonly piece = new OfferPiece();
   private packs: readonly number[] = [];
   private gone: readonly number[] = [];
   private at = 0;

@@ -21,8 +21,8 @@ import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
 import { PackCell } from '../PackCell';
+import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
-import { Showpiece } from './Showpiece';
 import { effectsOf } from './WeaponStage';
 
 const THEMES: readonly Theme[] = ['gods', 'sea', 'thunder'];
@@ -73,7 +73,7 @@ export class NswzView extends PackWindow {
   private readonly order = new Order();
   private readonly row;
   private readonly side: SideUI;
-  private readonly piece = new Showpiece({ x: SIDE / 2, y: 98 }, 0.56);
+  private readonly piece = new OfferPiece({ x: SIDE / 2, y: 98 }, 0.56);
   private readonly packs: readonly PackCell[];
   private readonly marks: readonly Chest[];
 

@@ -3,8 +3,8 @@ import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { popTips } from '../../core/ui/tips';
 import { OfferBoard } from './OfferBoard';
+import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
-import { Showpiece } from './Showpiece';
 
 const THEME = 'room';
 const PACKS = [27, 60, 61];
@@ -12,7 +12,7 @@ const PACKS = [27, 60, 61];
 /** A small pack with a gun for some days, once for everybody. */
 export class RoomFirstActiveView extends PackWindow {
   private readonly board = new OfferBoard(THEME, WHOLE);
-  private readonly piece = new Showpiece();
+  private readonly piece = new OfferPiece();
 
   constructor(private readonly wanted = -1) {
     super({ theme: THEME, title: '渔场首充' });

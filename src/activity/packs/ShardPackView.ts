@@ -5,8 +5,8 @@ import { itemName } from '../../core/text/itemName';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
 import { OfferBoard } from './OfferBoard';
+import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
-import { Showpiece } from './Showpiece';
 
 const THEME = 'divine';
 const RENEWAL = '购买次数上限每周刷新';
@@ -20,7 +20,7 @@ const RULES: Readonly<Record<number, string>> = {
 export class ShardPackView extends PackWindow {
   private readonly packs: readonly number[];
   private readonly board: OfferBoard;
-  private readonly piece = new Showpiece();
+  private readonly piece = new OfferPiece();
   private counts: readonly AppMsg.IdState[] = [];
   private shopId: number;
 

@@ -5,7 +5,7 @@ import { Language } from '../../core/text/Language';
 import { Buttons } from '../../core/ui/Buttons';
 import { openRules } from '../../core/ui/RuleView';
 import { group, skinned } from '../../engine/skin';
-import { Showpiece } from './Showpiece';
+import { OfferPiece } from './OfferPiece';
 import { SkillIcons } from './SkillIcons';
 
 const SMALL = { y: 34, width: 104, height: 46, size: 20 };
@@ -36,7 +36,7 @@ export const effectsOf = (weapon: number): string => {
 
 /** A divine weapon on the stage of a pack: as its spirit or as the gun it is, with a list of what it does. */
 export class WeaponStage extends skinned(stageSkin('divine')) {
-  private readonly piece = new Showpiece();
+  private readonly piece = new OfferPiece();
   private readonly skills = new SkillIcons();
   private readonly buttons = new Buttons();
   private asGun = false;

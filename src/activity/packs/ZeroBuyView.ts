@@ -7,8 +7,8 @@ import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { PAGE } from '../EventWindow';
 import { OfferBoard } from './OfferBoard';
+import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow } from './PackWindow';
-import { Showpiece } from './Showpiece';
 import { SkillIcons } from './SkillIcons';
 
 const THEME = 'divine';
@@ -22,7 +22,7 @@ const RULES =
 /** Great equipment whose price comes back in full some days later. */
 export class ZeroBuyView extends PackWindow {
   private readonly board = new OfferBoard(THEME, PAGE);
-  private readonly piece = new Showpiece();
+  private readonly piece = new OfferPiece();
   private readonly skills = new SkillIcons();
   private at = Math.max(
     0,

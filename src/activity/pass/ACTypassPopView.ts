@@ -1,6 +1,7 @@
 import { T_Btpsaward_Table } from '../../config/awards';
 import { T_Shop_Table } from '../../config/general';
 import { packOf, pairsOf } from '../../config/packs';
+import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -13,18 +14,17 @@ import { group, own, skinned } from '../../engine/skin';
 const THEME = 'pass';
 const SHOP = 119;
 const { words, carved, well, button } = wearing(THEME);
-const FULL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const ACTypassPop = panel(
   '天元突破',
   900,
   500,
   {
-    season: group({ x: 40, y: 84, width: 820, height: 170 }, well(FULL)).with({
+    season: group({ x: 40, y: 84, width: 820, height: 170 }, well(ALL)).with({
       allLab: words('激活后本赛季最多可得', { centerX: 0, y: 14, size: 24, bold: true }),
       awardGroup: own(() => new AwardRow(112), { centerX: 0, y: 52 }),
     }),
-    now: group({ x: 40, y: 268, width: 460, height: 184 }, well(FULL)).with({
+    now: group({ x: 40, y: 268, width: 460, height: 184 }, well(ALL)).with({
       nowLab: words('购买立得', { centerX: 0, y: 14, size: 24, bold: true }),
       award1Group: own(() => new AwardRow(112), { centerX: 0, y: 56 }),
     }),

@@ -1,5 +1,6 @@
 import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
+import { together } from '../../config/together';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -241,9 +242,7 @@ export class ACTypassMediator extends EventMediator<ACTypassView> {
       }
       if (curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
       if (type === EVERYTHING) {
-        const sums = new Map<number, number>();
-        for (const [itemId, count] of view.claimed(endId)) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
-        const won = [...sums].map(([itemId, count]) => ({ itemId, count }));
+        const won = together(view.claimed(endId).map(([itemId, count]) => ({ itemId, count })));
         payOut([...won, ...addItem], { large: 10, page: 12 })();
       }
       NetManager.send({}, Id.BtpsInfo);

@@ -1,7 +1,7 @@
 import { T_Btpslv_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -17,7 +17,7 @@ const CHOICES: readonly [levels: number, shopId: number][] = [
 const TOP = 50;
 const { words, carved, bar, button } = wearing(THEME);
 
-const RowSkin = group({ width: 748, height: 116 }, bar({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+const RowSkin = group({ width: 748, height: 116 }, bar(ALL)).with({
   nameLab: carved('', 28, { x: 20, y: 18 }),
   coinsLab: gold('', { x: 20, y: 64, size: 20 }),
   scroll: scroller({ x: 200, y: 16, width: 350, height: 86 }).with({ awardRow: own(() => new AwardRow(88)) }),

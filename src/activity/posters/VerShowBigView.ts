@@ -7,7 +7,7 @@ import { UIBase } from '../../core/UIBase';
 import { type Container, Rect } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { Showpiece } from '../packs/Showpiece';
+import { OfferPiece } from '../packs/OfferPiece';
 
 const WEAPON = 91009;
 const PAGE = { width: 1170, height: 440 };
@@ -24,7 +24,7 @@ const PageSkin = group(PAGE, well({ x: 10, y: 0, width: 440, height: PAGE.height
 });
 /** One piece of news, with what it is about alive beside it. */
 class NewsPage extends skinned(PageSkin) {
-  private readonly piece = this.stageGroup.addChild(new Showpiece());
+  private readonly piece = this.stageGroup.addChild(new OfferPiece());
 
   constructor(head: string, text: string, asGun: boolean) {
     super();

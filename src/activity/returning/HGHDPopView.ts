@@ -1,5 +1,6 @@
 import { T_HGBtpsaward_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
+import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -29,7 +30,7 @@ const HGHDPopSkin = panel(
   560,
   {
     itemGroup: group({ x: 56, y: 92 }),
-    wingGroup: group({ x: 452, y: 92, width: 400, height: 352 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
+    wingGroup: group({ x: 452, y: 92, width: 400, height: 352 }, well(ALL)).with({
       wing: own(() => new Showpiece(1), { x: -10, y: -76 }),
       nameLab: words('', { centerX: 0, bottom: 18, size: 24, bold: true }),
     }),

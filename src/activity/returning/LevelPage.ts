@@ -1,5 +1,6 @@
 import { T_HGlv_Table } from '../../config/events';
 import type { Pair, Reward } from '../../config/table';
+import { together } from '../../config/together';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/payOut';
 import { popTips } from '../../core/ui/tips';
@@ -76,15 +77,12 @@ export class LevelPage extends PassPage {
     const { muAwardId, tsAwardId, isHas } = info;
     if (type !== PAID) info.muAwardId = endId;
     if (type !== FREE && isHas) info.tsAwardId = endId;
-    const sums = new Map<number, number>();
+    const won: Reward[] = [];
     for (const { id, muAward, tsAward } of T_HGlv_Table.getAllVo()) {
       if (id > endId) break;
-      const won = [
-        ...(type !== PAID && id > muAwardId ? [muAward] : []),
-        ...(type !== FREE && isHas && id > tsAwardId ? [tsAward] : []),
-      ];
-      for (const { itemId, count } of won) if (itemId) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
+      if (type !== PAID && id > muAwardId) won.push(muAward);
+      if (type !== FREE && isHas && id > tsAwardId) won.push(tsAward);
     }
-    return [...sums].map(([itemId, count]) => ({ itemId, count }));
+    return together(won.filter(({ itemId }) => itemId));
   }
 }
