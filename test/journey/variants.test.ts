@@ -114,6 +114,8 @@ test('a player calls a boss of his own, and its prize is what the server has pai
 }, 120_000);
 
 test('a points match is entered, played to its last bullet and entered again', async () => {
+  // Before midnight the match would ask whether an entry is still worth its fee.
+  vi.spyOn(Date.prototype, 'getHours').mockReturnValue(12);
   await order(`给 ${id} ${PropEnum.GOLD} 10000000000`);
   GlobalManager.gotoRoom(RequesetRoomState.DjsRoom, false, um().getRoomType() === RequesetRoomState.HALL);
   await seated(RequesetRoomState.DjsRoom);
