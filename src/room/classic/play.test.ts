@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { find, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
+import { find, pass, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
@@ -187,6 +187,29 @@ test('a bonus game is reported, and pays its seat when it is over', () => {
   say(Id.UserRoomStateRes, { seatId: 1, roomState, isStart: false, endRate: 10 });
   step(8000, 100);
   expect([coins(), coins(OTHER)]).toEqual([PURSE + 100, PURSE + 100]);
+});
+
+test("another seat's laser leaves the own one its view, its aim and its shot", async () => {
+  const type = FunctionKillType.LASER;
+  say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: type });
+  await pass(3);
+  say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType: type });
+  await pass(3);
+  say(Id.SpecialSkillRes, { type, userid: OTHER, angle: 30, coins: 0 });
+  say(Id.SpecialSkillRes, { type, userid: OTHER, coins: 300 });
+  await pass(3);
+  expect([sent(Id.SpecialSkillReq), coins(OTHER), coins()]).toEqual([[], PURSE + 300, PURSE]);
+  swim(57);
+  step(17);
+  const at = room.getFishList()[0].getActor().lockPoint();
+  press(at);
+  release(at);
+  tap(find('laserFire'));
+  await pass(1);
+  expect(sent(Id.SpecialSkillReq)).toMatchObject([1, 2].map((step) => ({ type, ids: [57], step })));
+  say(Id.SpecialSkillRes, { type, userid: ME, coins: 500 });
+  await pass(3);
+  expect([coins(), room.getMyRoomer()!.getLaser()]).toEqual([PURSE + 500, false]);
 });
 
 test('fish that were told before the pond stood have swum on since', () => {

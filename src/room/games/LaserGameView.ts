@@ -15,7 +15,6 @@ const ART = 'laserGun';
 const AIMING = 20;
 /** The beam leads away from the gun, this wide and long. */
 const BEAM = { half: 100, length: 2000 };
-const tell = (step: string): void => _Notification_.send(NotifyEnum.SPECIAL_SKILL, { type: 'laser', step });
 
 /** What the beam has won, once the server has told. */
 export interface Burnt {
@@ -43,10 +42,11 @@ export class LaserGameView extends Group {
     super();
     // The own turret stands at the stage's lower edge: there is little room below it.
     this.fireBtn.position.set(-30, 25);
+    this.fireBtn.label = 'laserFire';
     this.countDownLab.middle = true;
     this.countDownLab.position.set(58, 25);
     this.addChild(this.countDownLab);
-    this.press.onClick = () => tell('fire');
+    this.press.onClick = () => this.tell('fire');
   }
 
   show(seat: number, isMe: boolean): void {
@@ -58,7 +58,7 @@ export class LaserGameView extends Group {
     this.won = undefined;
     this.offer(false);
     this.giveUp = run(this.script(), () => {
-      tell('end');
+      this.tell('end');
       this.removeView();
     });
   }
@@ -136,7 +136,7 @@ export class LaserGameView extends Group {
     const beam = new Act(gun, 'laser_fashe');
     for (const step of [1, 2]) {
       yield beam.at(`deadFish_${step}`);
-      if (this.isMe) tell(`send_${step}`);
+      if (this.isMe) this.tell(`send_${step}`);
     }
     yield beam.end;
     yield new Act(gun, 'laser_end').end;
@@ -148,8 +148,11 @@ export class LaserGameView extends Group {
     this.countDownLab.text = `(${left}s)`;
     this.timer = setRepeater(() => {
       this.countDownLab.text = `(${--left}s)`;
-      if (left <= 0) tell('fire');
+      if (left <= 0) this.tell('fire');
     }, 1000);
+  }
+  private tell(step: string): void {
+    _Notification_.send(NotifyEnum.SPECIAL_SKILL, { type: 'laser', step, seat: this.seat });
   }
   private offer(on: boolean): void {
     clearTimer(this.timer);

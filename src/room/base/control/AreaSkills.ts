@@ -60,6 +60,7 @@ const LASER_PLATE = `s_${FunctionKillType.LASER}`;
 interface LaserStep {
   type: string;
   step?: string;
+  seat?: number;
   roomer?: Roomer;
   coins?: number;
   pay?: Payout;
@@ -201,14 +202,14 @@ export class AreaSkills extends Duty {
 
   // ── The laser ──────────────────────────────────────────────────────────────
 
-  private specialSkillState({ type, step = '', roomer, coins = 0, pay }: LaserStep): void {
+  private specialSkillState({ type, step = '', seat = -1, roomer, coins = 0, pay }: LaserStep): void {
     const { room } = this;
     if (type === 'caipan' && roomer) {
       pay?.book();
       playCaipan(room, roomer, coins, LASER_PLATE);
     } else if (type !== 'laser') return;
-    else if (step === 'fire') room.beams.fireSpecialSkill('laser');
-    else if (step === 'end') room.beams.endSpecialSkill('laser', room.getIsFlip());
+    else if (step === 'fire') room.beams.fireSpecialSkill(seat);
+    else if (step === 'end') room.beams.endSpecialSkill(seat);
     else this.reportBurnt(Number(step.split('_')[1]));
   }
   private reportBurnt(step: number): void {
@@ -223,12 +224,16 @@ export class AreaSkills extends Duty {
     NetManager.send(new AppMsg.SpecialSkillReq({ type: FunctionKillType.LASER, ids, step, angle }), Id.SpecialSkillReq);
   }
   private specialSkillBack({ type, userid, angle, coins }: AppMsg.SpecialSkillRes): void {
-    const { room } = this;
+    const { room, hud } = this;
     const roomer = this.roomerOf(userid);
     const won = Number(coins);
-    if (won > 0) room.beams.resultSpecialSkill(type, { coins: won, pay: openPayout(userid, won) });
-    else if (roomer && !isMe(userid) && type === FunctionKillType.LASER) {
-      room.beams.fireSpecialSkill('laser', room.fire.convertAngle(angle));
+    if (won > 0) {
+      const pay = openPayout(userid, won);
+      if (roomer && type === FunctionKillType.LASER)
+        hud.laser.resultSpecialSkill(roomer.getRoomPos(), { coins: won, pay });
+      else pay.book();
+    } else if (roomer && !isMe(userid) && type === FunctionKillType.LASER) {
+      room.beams.fireSpecialSkill(roomer.getRoomPos(), room.fire.convertAngle(angle));
     }
   }
 }

@@ -176,7 +176,7 @@ export class Games extends Duty {
       this.hud.skills.changeSkillLayer(room._changeSkillLayer);
       superFishDeadHandler(room.getFishList(), action, roomer, { userId, items, result: param, killList, pay }, room);
     } else if (type === Kill.LASER) {
-      room.beams.startSpecialSkill('laser', roomer.getRoomPos(), room.getIsFlip(), isMe(userId));
+      room.beams.startSpecialSkill(roomer.getRoomPos(), isMe(userId));
       pay.book();
     } else if (type === Kill.SE) playSe(win, param);
     else if (SLOTS.has(type)) playSlot(win, Number(kill.effect));

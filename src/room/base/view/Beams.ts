@@ -1,14 +1,11 @@
-import { FunctionKillType } from '../../../config/enums/pond';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import type { Roomer } from '../../../core/model/Roomer';
 import { Director } from '../../../core/screens/Director';
-import type { Burnt } from '../../games/LaserGameView';
 import type { LaserEffectBase } from '../../skills/LaserEffectBase';
 import { SuperLaser1Effect, SuperLaser2Effect, SuperLaser3Effect, SuperLaserEffect } from '../../skills/lasers';
 import type { RoomBase } from '../RoomBase';
 
-const LASER = 'laser';
 const GUNS = 3;
 type Beam = new (room: RoomBase) => LaserEffectBase;
 
@@ -54,32 +51,35 @@ export class Beams {
 
   /** Whether the touch went to the laser. */
   specialSkillMove(x: number, y: number): boolean {
-    const { room } = this;
-    const { laser } = room.getRoomUI();
-    if (!room.getMyRoomer()?.getLaser() || laser.getLaserFire()) return false;
-    laser.moveSpecialSkill(LASER, room.getIsFlip(), x, y);
+    const { laser } = this.room.getRoomUI();
+    if (!this.room.getMyRoomer()?.getLaser() || laser.getLaserFire()) return false;
+    laser.moveSpecialSkill(x, y);
     return true;
   }
-  startSpecialSkill(kind: string, seat: number, flip: boolean, isMine: boolean): void {
-    this.room.locks.setSelectFishState(false);
-    this.room.getBgLayer().bgDark(true);
-    this.room.getRoomUI().laser.startSpecialSkill(kind, seat, flip, isMine);
+  startSpecialSkill(seat: number, isMine: boolean): void {
+    const { room } = this;
+    if (isMine) room.locks.setSelectFishState(false);
+    room.getBgLayer().bgDark(true);
+    room.getRoomUI().laser.startSpecialSkill(seat, room.getIsFlip(), isMine);
   }
-  fireSpecialSkill(kind: string, angle = -1): void {
-    if (kind === LASER) ShakeUtils.Instance.shakeObj(this.room, 2, 20, 20);
-    this.room.getRoomUI().laser.fireSpecialSkill(kind, angle);
+  fireSpecialSkill(seat: number, angle = -1): void {
+    ShakeUtils.Instance.shakeObj(this.room, 2, 20, 20);
+    this.room.getRoomUI().laser.fireSpecialSkill(seat, angle);
   }
-  resultSpecialSkill(killType: number, won: Burnt): void {
-    if (killType === FunctionKillType.LASER) this.room.getRoomUI().laser.resultSpecialSkill(LASER, won);
-    else won.pay.book();
-  }
-  endSpecialSkill(kind: string, flip: boolean): void {
-    this.room.getBgLayer().bgDark(false);
-    this.room.getRoomUI().laser.endSpecialSkill(kind, flip);
-    this.room.locks.setSelectFishState(true);
+  endSpecialSkill(seat: number): void {
+    const { room } = this;
+    room.getRoomUI().laser.endSpecialSkill(seat, room.getIsFlip());
+    if (seat === room.getMyPosition()) room.locks.setSelectFishState(true);
+    this.brighten();
   }
   clearSpecialSkillByPos(seat: number): void {
-    this.room.getRoomUI().laser.clearSpecialSkillByPos(seat);
+    const { laser } = this.room.getRoomUI();
+    if (!laser.isOn) return;
+    laser.clearSpecialSkillByPos(seat, this.room.getIsFlip());
+    this.brighten();
+  }
+  private brighten(): void {
+    if (!this.room.getRoomUI().laser.isOn) this.room.getBgLayer().bgDark(false);
   }
   setSanDianStatus(surcharge: number): void {
     this.room.getRoomUI().skills.setSanDianStatus(surcharge);

@@ -2,32 +2,38 @@ import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
+import { getAngle } from '../../actors/aim';
 import { getAngleByFlip, getPosByFlip } from '../../actors/seats';
 import { type Burnt, LaserGameView } from '../../games/LaserGameView';
 import type { BaseRoomUI } from '../BaseRoomUI';
 
-/** Puts the laser of a fish in the place of a seat's turret. */
+/** Puts the lasers of fish in the place of their seats' turrets. */
 export class LaserHost {
-  private laser?: LaserGameView;
+  private readonly lasers = new Map<number, LaserGameView>();
 
   constructor(protected readonly hud: BaseRoomUI) {}
 
+  /** Whether any seat has one now. */
+  get isOn(): boolean {
+    return [...this.lasers.values()].some((laser) => laser.getStart());
+  }
+  /** The own one. */
   getLaserView(): LaserGameView | undefined {
-    return this.laser;
+    return [...this.lasers.values()].find((laser) => laser.getIsMe() && laser.getStart());
   }
   getLaserFire(): boolean {
-    return this.laser?.getFireing() ?? false;
+    return this.getLaserView()?.getFireing() ?? false;
   }
-  startSpecialSkill(_kind: string, seat: number, flip: boolean, isMine: boolean): void {
+  startSpecialSkill(seat: number, flip: boolean, isMine: boolean): void {
     const roomer = this.roomerOf(seat);
     if (!roomer) return;
-    // There is one laser: whoever had it gets his turret back.
-    if (this.laser?.getStart()) this.endSpecialSkill('laser', flip);
+    // Two of one seat: the first has been paid for already.
+    if (this.lasers.get(seat)?.getStart()) this.endSpecialSkill(seat, flip);
     const place = getPosByFlip(seat, flip);
     this.hud.hideGunByPos(place, false);
     roomer.setLaser(true);
-    this.laser ??= new LaserGameView();
-    const { laser } = this;
+    const laser = this.lasers.get(seat) ?? new LaserGameView();
+    this.lasers.set(seat, laser);
     laser.show(seat, isMine);
     laser.setGunAngle(getAngleByFlip(seat > 1 ? 180 : 0, flip) % 360);
     const { x, y } = this.hud.getSuperEffectPointByPos(seat, flip);
@@ -35,41 +41,43 @@ export class LaserHost {
     this.hud.addChild(laser);
     if (isMine) this.showRates(place, false);
   }
-  moveSpecialSkill(_kind: string, _flip: boolean, x: number, y: number): void {
-    const { laser } = this;
-    laser?.setGunAngle((Math.atan2(x - laser.x, laser.y - y) * 180) / Math.PI);
+  moveSpecialSkill(x: number, y: number): void {
+    const laser = this.getLaserView();
+    laser?.setGunAngle(getAngle(laser.x, laser.y, x, y));
   }
-  fireSpecialSkill(_kind: string, angle = -1): void {
-    if (angle > 0) this.laser?.setGunAngle(angle);
-    this.laser?.fire();
+  fireSpecialSkill(seat: number, angle = -1): void {
+    const laser = this.lasers.get(seat);
+    if (angle > 0) laser?.setGunAngle(angle);
+    laser?.fire();
   }
-  resultSpecialSkill(_kind: string, won: Burnt): void {
-    if (this.laser?.getStart()) this.laser.setResult(won);
+  resultSpecialSkill(seat: number, won: Burnt): void {
+    const laser = this.lasers.get(seat);
+    if (laser?.getStart()) laser.setResult(won);
     else won.pay.book();
   }
-  /** Whether it was the own one. */
-  endSpecialSkill(_kind: string, flip: boolean): boolean {
-    const { laser } = this;
-    const roomer = laser && this.roomerOf(laser.getPos());
-    if (!roomer) return false;
-    const isMe = laser.getIsMe();
+  endSpecialSkill(seat: number, flip: boolean): void {
+    const laser = this.lasers.get(seat);
+    const roomer = this.roomerOf(seat);
+    if (!laser || !roomer) return;
     const won = laser.getResult();
     roomer.setLaser(false);
     laser.removeView();
     if (won) _Notification_.send(NotifyEnum.SPECIAL_SKILL, { type: 'caipan', roomer, ...won });
-    const place = getPosByFlip(roomer.getRoomPos(), flip);
+    const place = getPosByFlip(seat, flip);
     this.hud.hideGunByPos(place, true);
-    if (isMe) this.showRates(place, true);
-    return isMe;
+    if (laser.getIsMe()) this.showRates(place, true);
   }
-  clearSpecialSkillByPos(seat: number): void {
-    if (!this.laser?.getStart() || this.laser.getPos() !== seat) return;
-    _Notification_.send(NotifyEnum.ROOMBG_DRAK, false);
-    this.laser.removeView();
+  /** Its player has left. */
+  clearSpecialSkillByPos(seat: number, flip: boolean): void {
+    const laser = this.lasers.get(seat);
+    if (!laser?.getStart()) return;
+    laser.getResult()?.pay.book();
+    laser.removeView();
+    this.hud.hideGunByPos(getPosByFlip(seat, flip), true);
   }
 
   destroy(): void {
-    this.laser?.destroy();
+    for (const laser of this.lasers.values()) laser.destroy();
   }
 
   private roomerOf(seat: number) {
