@@ -150,6 +150,28 @@ test('lies cost nobody but the liar', async () => {
   expect([seatOf(guest.id)?.connection, guest.player.coins]).toEqual([undefined, before]);
 });
 
+test('what nobody can do at a table reaches no other screen', async () => {
+  const [liar, other] = [await newGuest(), await newGuest()];
+  const { room } = await enter(liar);
+  const { room: calm } = await enter(other);
+  const { position } = seatOf(liar.id)!;
+  room.send('FishingGunReq', { angle: 0, gunIndex: 9, bulletId: 1 });
+  // A mark that would rest his gun, and with it everybody's horns.
+  room.send('UserRoomStateReq', { roomState: 4, isStart: 1 });
+  // A chest is no card that strengthens shots.
+  const CHEST = 40_017;
+  liar.player.items[CHEST] = { count: 1, expried: 0, lv: 0 };
+  expect((await room.ask('ChangeGunReq', { type: 8, changeValue: CHEST }, 'ChangeGunRes')).skinId).toBe(0);
+  expect(amountOf(liar.player, CHEST)).toBe(1);
+  for (const name of ['FishingGunRes', 'UserRoomStateRes'] as const) expect(await calm.hears(name)).toBe(false);
+
+  const before = liar.player.coins;
+  for (let i = 0; i < 5; i++) room.send('SendEmojiMessage', { type: 1, sendPos: 1 + position, emojiId: 1 });
+  expect((await calm.next('SendEmojiMessage')).sendPos).toBe(position);
+  expect(await calm.hears('SendEmojiMessage')).toBe(false);
+  expect(liar.player.coins).toBe(before - 2_000_000);
+});
+
 test('a broken line keeps the seat, and what runs there', async () => {
   const guest = await newGuest();
   const { room, address } = await enter(guest);
@@ -290,8 +312,14 @@ test('a task pays when it is done, and stones unlock the next gun', async () => 
   const task = await room.ask('RoomTaskStart', { type: 1 }, 'RoomTaskStartRes');
   const early = await room.ask('GetRoomTaskAwardReq', { taskId: task.taskId }, 'RoomTaskStartRes');
   expect(early.taskId).toBe(task.taskId);
+  // Shots that meet nothing cost nothing, and don't count.
   for (let shot = 0; shot < 10; shot++) room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: shot });
+  expect(await room.hears('RoomTaskStartRes')).toBe(false);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  const { uid } = fishFor(guest.id);
+  for (let shot = 0; shot < 10; shot++) room.send('FishingHitReq', { fishId: uid, cost: SHOT });
   expect((await room.next('RoomTaskStartRes')).taskStatus).toBe(10);
+  vi.restoreAllMocks();
   const { getItems } = await room.ask('GetRoomTaskAwardReq', { taskId: task.taskId }, 'GetRoomTaskAwardRes');
   expect(getItems[0].count).toBeGreaterThan(0);
   expect((await room.next('RoomTaskStartRes')).taskId).not.toBe(task.taskId);

@@ -52,7 +52,7 @@ for (const { type, gameId, bonus } of BONUSES) {
         getItems: [...items, ...drops(seat, fish, price), ...cardOf(seat, fish, price, coins)],
         param: JSON.stringify(param),
       });
-      report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+      report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
       if (fish.kind.isBoss) announce(seat, fish, coins);
 
       const game = { gameId, bossVoId: fish.kind.id, endRate: rate, items };
@@ -68,8 +68,8 @@ watch({
   },
 });
 
-/** Marks that others see over a seat: it charges, draws or digs. */
-const MARKS: ReadonlySet<number> = new Set([1, 2, 4, 7]);
+/** Marks that others see over a seat: it charges or draws. Those that also rest its gun are the games' own. */
+const MARKS: ReadonlySet<number> = new Set([1, 2]);
 
 export const handlers: Handlers = {
   /** The player's screen has played his game to its end. What it says of the win is not heard. */

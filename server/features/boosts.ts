@@ -1,4 +1,4 @@
-import { ChangeGunState as Change } from '../../src/config/enums/items';
+import { BagItemType, ChangeGunState as Change } from '../../src/config/enums/items';
 import { T_Item_Table } from '../../src/config/general';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
@@ -11,7 +11,9 @@ const CARD = 31_000;
 /** Uses a card that makes each shot dearer, and what it wins; 0 ends it. */
 const useCard = (seat: Seat, itemId: number): void => {
   const { player, room } = seat;
-  const [[bonus, least] = [0, 0]] = T_Item_Table.getVoByKey(itemId)?.props ?? [];
+  const card = T_Item_Table.getVoByKey(itemId);
+  // What other items hold is written in the same place.
+  const [[bonus, least] = [0, 0]] = card?.type === BagItemType.PROP_CARD ? card.props : [];
   if (itemId && !(bonus > 0 && shotCost(seat.gunId) >= least && take(player, itemId, 1))) return;
   Object.assign(seat, { gunAdd: bonus, card: itemId });
   room.keep(seat);

@@ -79,7 +79,7 @@ test("half a percent of a day's missed shots comes back the next day, once", asy
   const pay = (): void => report(seat, (watcher) => watcher.paid?.(seat, 1e6));
   for (let shot = 0; shot < 3; shot++) pay();
   // What has caught something wasn't missed.
-  report(seat, (watcher) => watcher.caught?.(seat, [...seat.room.pond.fish.values()][0], 0));
+  report(seat, (watcher) => watcher.caught?.(seat, [...seat.room.pond.fish.values()][0], 0, 1e6));
   expect(await room.ask('MonthZhaoCai', {}, 'MonthZhaoCai')).toMatchObject({ code: 0, coin: 10_000 });
   expect((await room.ask('GetMonthZhaoCai', {}, 'GetMonthZhaoCai')).code).toBe(0);
   skipDays(1);

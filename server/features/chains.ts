@@ -49,7 +49,7 @@ const chain = (type: Chain) => ({
       fishId: fish.uid,
       fishingHitback: [{ fishingHit }],
     });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+    report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
   },
 });
 games.set(Chain.ELECTRIC, chain(Chain.ELECTRIC));
@@ -87,7 +87,7 @@ games.set(LASER, {
     const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price };
     room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
     room.tell('FunctionFishHitRes', { userId: player.id, fishFunctionType: LASER });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, 0));
+    report(seat, (watcher) => watcher.caught?.(seat, fish, 0, price));
     room.after(seat.connection ? AIMING : SHORT, () => {
       if (beams.get(seat) !== beam) return;
       fire(seat, beam, 0);
@@ -118,7 +118,9 @@ const sweep = (seat: Seat, beam: Beam, ids: readonly number[], kept = 0): void =
     bulletCost: beam.price,
   }));
   if (struck.length) room.tell('FishingHitRes', { status: 0, fishingHit });
-  for (const fish of struck) report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * beam.price));
+  for (const fish of struck) {
+    report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * beam.price, beam.price));
+  }
 };
 /** Pays for the beam, however many were in it. */
 const credit = (seat: Seat): void => {

@@ -1,12 +1,17 @@
-import { EmojiType, RequesetRoomState } from '../../src/config/enums/status';
+import { EmojiType, RequesetRoomState as Type } from '../../src/config/enums/status';
 import { T_QuickChat_Table } from '../../src/config/offers';
 import type { Handlers } from '../connection';
+import type { Seat } from '../room/Seat';
 
 const TEXT = 3;
 const SEATS = 4;
 const MOST_EMOJIS = 30;
-/** What a word costs in the classic rooms. */
+/** What a word costs where gold is played for. */
 const PRICE = 2_000_000;
+const isPaid = (roomType: number): boolean => roomType <= Type.ROOM7 || roomType === Type.WorldB1Room_Classic;
+/** Nobody taps faster; a flood would cover the others' screens. */
+const BREATH = 700;
+const outOfBreath = new WeakSet<Seat>();
 
 /** Phrases travel as their number: "$4&". Nothing that somebody typed reaches other screens. */
 const isPhrase = (msg: string): boolean => {
@@ -17,12 +22,14 @@ const isPhrase = (msg: string): boolean => {
 export const handlers: Handlers = {
   SendEmojiMessage({ seat }, { type, targetPos, emojiId, msg }) {
     const isKnown = type === TEXT ? isPhrase(msg) : type in EmojiType && emojiId <= MOST_EMOJIS && targetPos < SEATS;
-    if (!seat || !isKnown) return;
-    if (seat.room.type <= RequesetRoomState.ROOM7) {
+    if (!seat || !isKnown || outOfBreath.has(seat)) return;
+    if (isPaid(seat.room.type)) {
       if (seat.coins < PRICE) return;
       seat.coins -= PRICE;
       seat.room.keep(seat);
     }
+    outOfBreath.add(seat);
+    seat.room.after(BREATH, () => outOfBreath.delete(seat));
     const text = type === TEXT ? { msg } : { emojiId };
     seat.room.tell('SendEmojiMessage', { type, targetPos, sendPos: seat.position, ...text });
   },

@@ -6,7 +6,7 @@ import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
 import { newGuest, startServer } from '../testServer';
 
-const [BOSS, GUN] = [1240, 60];
+const [BOSS, SHOT] = [1240, 1.5e10];
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
@@ -17,9 +17,9 @@ afterAll(() => server.stop());
 
 test('the greatest catch of a day leads a board, and its place is paid at night', async () => {
   const { client, player } = await newGuest(server.host);
-  const seat = { player, purse: 'coins', gunId: GUN, isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
+  const seat = { player, purse: 'coins', isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
   const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
-  for (const coins of [9e13, 3e13]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+  for (const coins of [9e13, 3e13]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins, SHOT));
   const { bossVoids } = await client.ask('SLBInfoReq', {}, 'SLBInfoRes');
   expect(bossVoids[0]).toBe(BOSS);
   const { ranklist } = await client.ask('SLBBossRankReq', { bossvoid: BOSS }, 'SLBBossRankRes');

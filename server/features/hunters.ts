@@ -9,7 +9,6 @@ import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import type { EventRow } from '../events';
 import { payPlaces } from '../places';
-import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 
 /** The bosses of the contest, with what the best hunter of the server's own wins from each in a day. */
@@ -70,8 +69,7 @@ const GUNS = [1e9, 5e8, 2e8, 1e8, 5e7];
 const gunAt = (place: number): number => GUNS[place % GUNS.length];
 
 watch({
-  caught({ player, room, purse, gunId, connection }, { kind }, coins) {
-    const gun = shotCost(gunId);
+  caught({ player, room, purse, connection }, { kind }, coins, gun) {
     if (!kind.isBoss || purse !== 'coins' || !gun || !coins) return;
     const multiple = Math.floor(coins / gun);
     const own = boards.find(({ boss }) => boss === kind.id)?.board;

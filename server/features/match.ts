@@ -11,6 +11,8 @@ import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
+import { shotCost } from '../room/guns';
+import { report } from '../room/news';
 import { between, drawn, isCatch } from '../room/odds';
 import { isInReach, type Swimmer } from '../room/Pond';
 import { rules } from '../room/rules';
@@ -154,6 +156,7 @@ rules.set(DjsRoom, {
     const fish = room.pond.fish.get(fishId);
     if (!run?.bullets || !seat.trigger.arrive(true)) return;
     run.bullets--;
+    report(seat, (watcher) => watcher.fired?.(seat, shotCost(seat.gunId)));
     room.keepSoon(seat);
     if (!fish || !isInReach(fish)) refund(seat, fishId, 0);
     else if (isCatch(fish.kind.score / LUCK)) {

@@ -47,7 +47,7 @@ test('a privilege keeps the greatest catch of the boss, up to its most, and pays
   await client.next('ActHSBossGiftRes');
   const seat = { player, purse: 'coins', gunId: 1, isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
   const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
-  for (const coins of [5e9, 2e9]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+  for (const coins of [5e9, 2e9]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins, 1e7));
   const { list } = await client.ask('ActHSInfoReq', { type: 1 }, 'ActHSBossGiftRes');
   expect(list.map(({ itemId, count }) => [itemId, Number(count)])).toEqual([[310, 5e9]]);
   skipDays(14);

@@ -4,10 +4,12 @@ import { isInReach } from '../room/Pond';
 import { rules } from '../room/rules';
 import { LATE, priceOf, refund, strike } from '../room/shots';
 
+/** Of a seat, with its clones. */
+const GUNS = 3;
+
 export const handlers: Handlers = {
   FishingGunReq({ seat, player }, { angle, gunIndex, bulletId }) {
-    if (!seat?.trigger.fire()) return;
-    report(seat, (watcher) => watcher.fired?.(seat));
+    if (!seat || gunIndex >= GUNS || !seat.trigger.fire()) return;
     seat.room.tellOthers(seat, 'FishingGunRes', { userId: player.id, gun: { angle, gunIndex, bulletId } });
   },
   FishingHitReq({ seat }, hit) {
@@ -20,12 +22,12 @@ export const handlers: Handlers = {
     }
     const price = priceOf(seat, hit);
     const fish = seat.room.pond.fish.get(hit.fishId);
-    const shot = seat.trigger.arrive(seat.sinceSkill < LATE);
+    const hasShot = seat.trigger.arrive(seat.sinceSkill < LATE);
     if (!price || seat.coins <= 0) refund(seat, hit.fishId, 0);
-    else if (!shot || !fish || !isInReach(fish)) refund(seat, hit.fishId, price);
+    else if (!hasShot || !fish || !isInReach(fish)) refund(seat, hit.fishId, price);
     else {
-      if (shot.isNew) report(seat, (watcher) => watcher.fired?.(seat));
       strike(seat, fish, price);
+      report(seat, (watcher) => watcher.fired?.(seat, Number(hit.cost)));
     }
   },
 };

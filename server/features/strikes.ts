@@ -9,6 +9,7 @@ import { report, watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import { seatOf } from '../room/rooms';
+import { rules } from '../room/rules';
 import { purseItem, type Seat } from '../room/Seat';
 import { win, worthOf } from '../room/shots';
 
@@ -72,6 +73,7 @@ const hit = (seat: Seat, strike: Strike): void => {
     seat.coins += bet;
     room.tell('RoomItemAdd', { uid: player.id, items: [{ itemId: purseItem(seat), count: bet }] });
   } else {
+    report(seat, (watcher) => watcher.paid?.(seat, bet));
     const odds = (PAYBACK * bet) / (worthOf(seat, fish) * price);
     if (Math.random() < Math.min(SURE, odds)) win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
   }
@@ -121,7 +123,9 @@ export const handlers: Handlers = {
     const skill = SKILLS[type];
     const power = skill.power(seat.gear) ?? 0;
     const targets = fids.slice(0, MOST_TARGETS).flatMap((uid) => seat.room.pond.fish.get(uid) ?? []);
-    const fits = targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.kind.least);
+    // Where shots have rules of their own, fish don't pay by the usual ones.
+    const isPlain = !rules.get(seat.room.type)?.hit;
+    const fits = isPlain && targets.length > 0 && targets.every(({ kind }) => kind.score >= skill.kind.least);
     const price = shotCost(seat.gunId) + seat.gunAdd;
     const count = power * price;
     if (!count || !fits) return refuse(REFUSED);
@@ -129,7 +133,6 @@ export const handlers: Handlers = {
     if (!isReady(seat, type, skill)) return refuse(REFUSED);
 
     seat.coins -= count;
-    report(seat, (watcher) => watcher.paid?.(seat, count));
     seat.room.keep(seat);
     seat.room.tell('UseKillSoonRes', {
       code: DONE,

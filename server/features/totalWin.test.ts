@@ -31,7 +31,7 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
     [131, 3e9],
     [129, 5e8],
   ]) {
-    report(seat, (watcher) => watcher.caught?.(seat, fish(boss), energy));
+    report(seat, (watcher) => watcher.caught?.(seat, fish(boss), energy, 1e7));
   }
   const told = async (bossVoId: number) =>
     (await client.ask('GetBossPetRecords', { bossVoId, time: 0 }, 'GetBossPetRecords')).records.map(({ win }) =>

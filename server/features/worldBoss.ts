@@ -10,7 +10,7 @@ import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 import { botName } from '../room/Bots';
-import { watch } from '../room/news';
+import { report, watch } from '../room/news';
 import { between, PAYBACK } from '../room/odds';
 import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
@@ -189,6 +189,7 @@ for (const roomType of [CLASSIC, ENERGY]) {
       const may = cost && cost.id <= Math.max(seat.gunId, seat.player.maxGunId) && seat.coins >= cost.bulletNum;
       if (may && boss.state === State.ON && fishId === BOSS && seat.trigger.arrive(true)) {
         boss.strike(seat, cost.bulletNum);
+        report(seat, (watcher) => watcher.fired?.(seat, cost.bulletNum));
       } else refund(seat, fishId, cost?.bulletNum ?? 0);
     },
   });

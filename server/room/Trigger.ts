@@ -23,12 +23,10 @@ export class Trigger {
     this.flying = Math.min(MOST_FLYING, this.flying + 1);
     return true;
   }
-  /** A bullet has arrived; nothing when none can have. Guns that are locked on a fish tell of no shots: these are new. */
-  arrive(isLocked: boolean): { isNew: boolean } | undefined {
-    if (this.flying > 0) {
-      this.flying--;
-      return { isNew: false };
-    }
-    return isLocked && this.shoot() ? { isNew: true } : undefined;
+  /** Whether a bullet can have arrived. Guns that are locked on a fish tell of no shots: theirs are new. */
+  arrive(isLocked: boolean): boolean {
+    if (this.flying <= 0) return isLocked && this.shoot();
+    this.flying--;
+    return true;
   }
 }

@@ -5,10 +5,12 @@ import type { Seat } from './Seat';
 export interface Watcher {
   /** His screen shows the room. */
   arrived?(seat: Seat): void;
-  fired?(seat: Seat): void;
+  /** A shot has met something and is paid for; `gun` is what a plain one of its gun costs. */
+  fired?(seat: Seat, gun: number): void;
   /** What a shot or strike cost. */
   paid?(seat: Seat, coins: number): void;
-  caught?(seat: Seat, fish: Swimmer, coins: number): void;
+  /** With a shot of this price. */
+  caught?(seat: Seat, fish: Swimmer, coins: number, price: number): void;
   used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
   /** He is about to stand up. */

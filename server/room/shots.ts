@@ -71,7 +71,7 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
   const getItems = [{ itemId: purseItem(seat), count: coins }, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
-  report(seat, (watcher) => watcher.caught?.(seat, fish, coins));
+  report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
   if (fish.kind.isBoss) announce(seat, fish, coins);
 };
 /** What bonus fish pay besides their coins. */
