@@ -148,6 +148,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     this.seats.showSeat(roomer, false);
     if (roomer === view.getMyRoomer()) {
       view.seats.setPaobeiAddState(seat === 0 || seat === 3);
+      this.seats.announce(roomer);
       this.seats.showYourPos(seat);
       if (CONFIG.isFirstEnterRoom) view.showFirstEnter();
       return;

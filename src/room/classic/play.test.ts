@@ -117,6 +117,12 @@ test('who runs out of coins has at once what still flies to him', () => {
   caught(58, 5000);
   room.hits.reduceRoomerCoins(room.getMyRoomer()!, 700);
   expect(coins()).toBe(4800);
+  // And so does a total that leaves nothing to shoot with.
+  swim(59);
+  step(17);
+  caught(59, 5000);
+  say(Id.UserBalanceRes, { userId: ME, coins: 5000 });
+  expect(coins()).toBe(5000);
 });
 
 test('somebody sits down, plays and leaves without touching the others', () => {

@@ -163,10 +163,6 @@ export class RGameManager {
     this.pay(poker, `f_${poker.fishId}`);
   }
   endPoker(_roomer: Roomer): void {}
-  /** A hit on such a fish only begins a game that the server announces by itself. */
-  checkFunctionFish(_functionType: number, _isOwn: boolean): boolean {
-    return false;
-  }
   resultFindBox(): void {}
   resultMLFindBox(): void {}
 

@@ -134,7 +134,7 @@ export class Catches extends Duty {
     if (kind.functionType === FunctionKillType.SLOT1 || SHOWN_APART.has(kind.cp)) {
       pay.book();
       if (!SHOWN_APART.has(kind.cp)) this.dies(caught, null);
-    } else if (this.desk.games.manager.checkFunctionFish(kind.functionType, isOwn)) {
+    } else if (this.desk.games.checkFunctionFish(kind.functionType)) {
       if (isOwn) _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
       this.dies(caught, items.length ? items : null, pay);
     } else if (isOwn && effect > 0 && effect <= MOST_BANNERS) this.bigWin(caught);

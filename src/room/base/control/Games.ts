@@ -74,6 +74,24 @@ list('luckyZZ', [Kill.LUCKY_LZZ_2]);
 list('luckyZS', [Kill.LUCKY_ZS]);
 list('luckyYH', [Kill.LUCKY_YH]);
 
+/** With the fish of these games automatic fire ends: their player has something else to do. */
+const ENDS_FIRE: ReadonlySet<string> = new Set([
+  'miniLb',
+  'luckyBaojian',
+  'luckyWZT',
+  'luckyZW',
+  'luckyTgt',
+  'luckytslj',
+  'luckyFenghuang',
+  'luckySpider',
+  'luckyWheel',
+  'luckyRoll',
+  'luckyTurn',
+  'luckyBox',
+  'lucky3Z',
+  'luckyZZ',
+]);
+
 /** Bosses whose catch is a show of its own, by their art. */
 const BOSSES: Readonly<Record<string, Pick<Game, 'gid' | 'group'>>> = {
   jz: { gid: 999, group: 'miniJZ' },
@@ -150,6 +168,11 @@ export class Games extends Duty {
   }
 
   // ── Fish ───────────────────────────────────────────────────────────────────
+
+  /** Whether a caught fish of this kind only begins a game that the server announces by itself. */
+  checkFunctionFish(type: number): boolean {
+    return type === Kill.BOX_START || ENDS_FIRE.has(GAMES.get(type)?.group ?? '');
+  }
 
   private killManyFish({ userId, fishId, fishFunctionType, fishingHitback }: AppMsg.RandomFishHitRes): void {
     const catches = fishingHitback[0]?.fishingHit;

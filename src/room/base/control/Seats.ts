@@ -6,7 +6,7 @@ import { Log } from '../../../core/Log';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_, type CenterMessage, EventCenter } from '../../../core/notify';
-import { shownOf } from '../../../core/session/payouts';
+import { coverShot, shownOf } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { takeSeat } from '../../../core/session/seats';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
@@ -77,6 +77,13 @@ export class Seats extends Duty {
     if (isMe(info.userId)) um().setCoins(info.coins);
     this.hud.setGunVisableByPos(getPosByFlip(info.position, this.room.getIsFlip()), true);
     this.showSeat(roomer, true);
+    this.announce(roomer);
+  }
+  /** A great player comes; who sat there before has been announced. */
+  announce(roomer: Roomer): void {
+    if (CONFIG.reConnect === 1 || CONFIG.isMatch(this.room.getRoomId()) || roomer.getVipLevel() <= ANNOUNCED_VIP)
+      return;
+    this.hud.panels.showVipJoin(roomer.getName(), roomer.getVipLevel());
   }
   /** Draws everything that a seat shows of its player. */
   showSeat(roomer: Roomer, animate: boolean): void {
@@ -93,9 +100,6 @@ export class Seats extends Duty {
       return;
     }
     hits.setRoomerCoins(seat, roomer.getCoins());
-    if (CONFIG.reConnect !== 1 && roomer.getVipLevel() > ANNOUNCED_VIP) {
-      this.hud.panels.showVipJoin(roomer.getName(), roomer.getVipLevel());
-    }
   }
 
   /** The total that the server knows; what still flies to the seat isn't shown yet. */
@@ -107,6 +111,7 @@ export class Seats extends Duty {
     if (!roomer) return;
     roomer.setCoins(coins);
     this.room.hits.addRoomCoins(roomer.getRoomPos(), coins, isOwn);
+    coverShot(userId);
   }
 
   // ── Guns and what they wear ────────────────────────────────────────────────
