@@ -68,6 +68,10 @@ test('amounts beyond 32 bits, markers and unset fields come back', () => {
   expect(new AppMsg.FishingHitRes().fishingHit).not.toBe(new AppMsg.FishingHitRes().fishingHit);
 });
 
+test('numbers of a list may come in one block', () => {
+  expect(AppMsg.SignInfo.decode(Buffer.from('1a020203', 'hex')).multiRate).toEqual([2, 3]);
+});
+
 test('unknown ids and newer fields are skipped, broken bytes are told', () => {
   expect(decode(Uint8Array.from([0x08, 0x07]))).toBeUndefined();
   const newer = Uint8Array.from([0x08, 0xe9, 0x07, 0x12, 0x03, 0xf8, 0x06, 0x01]);

@@ -1,21 +1,18 @@
 // The types of the compiled messages, as the game sees them: an unset field reads as its default.
 const PLAIN = { bool: 'boolean', string: 'string', bytes: 'Uint8Array' };
-const NUMBERS = new Set(['uint32', 'int32', 'uint64', 'int64', 'float']);
 
-const fieldOf = (line) => {
-  const [, label, type, name] = /^\s*(optional|repeated) (\w+) (\w+) = \d+;/.exec(line) ?? [];
-  if (!name) return [];
-  const plain = NUMBERS.has(type) ? 'number' : PLAIN[type];
-  if (label === 'repeated') return [`    ${name}: ${plain ?? type}[];`];
-  return [`    ${name}: ${plain ?? `${type} | null`};`];
+const typeOf = ({ type, isList, isPlain }) => {
+  const own = isPlain ? (PLAIN[type] ?? 'number') : type;
+  if (isList) return `${own}[]`;
+  return isPlain ? own : `${own} | null`;
 };
 
-export function typesOf(schema) {
-  const classes = [...schema.matchAll(/^message (\w+) \{([^}]*)\}/gm)].map(([, name, body]) =>
+export function typesOf(messages) {
+  const classes = messages.map(({ name, fields }) =>
     [
       `  class ${name} {`,
       `    constructor(fields?: Partial<${name}>);`,
-      ...body.split('\n').flatMap(fieldOf),
+      ...fields.map((field) => `    ${field.name}: ${typeOf(field)};`),
       `    static encode(message: Partial<${name}>, writer?: Writer): Writer;`,
       `    static decode(bytes: Reader | Uint8Array, length?: number): ${name};`,
       '  }',

@@ -1,0 +1,45 @@
+import './plainNumbers';
+import { Reader, Writer } from 'protobufjs/minimal';
+
+type Values = Record<string, unknown>;
+interface MessageType {
+  new (values?: Values): Values;
+  encode(message: Values, writer?: Writer): Writer;
+  decode(bytes: Reader | Uint8Array, length?: number): Values;
+}
+
+/** Whether a value that could be a type's plain one was set: only then is it sent. */
+export const isSet = (message: Values, name: string): boolean => message[name] != null && Object.hasOwn(message, name);
+
+/** The class of one message. `unset` holds what its fields read as when nothing was sent; `read` answers false to an unknown tag. */
+export const messageOf = (
+  unset: Values,
+  write: (message: Values, writer: Writer) => void,
+  read: (message: Values, reader: Reader, tag: number) => boolean | undefined,
+): MessageType => {
+  const lists = Object.keys(unset).filter((name) => Array.isArray(unset[name]));
+  class Message {
+    [name: string]: unknown;
+    constructor(values?: Values) {
+      for (const name of lists) this[name] = [];
+      if (values) for (const name of Object.keys(values)) if (values[name] != null) this[name] = values[name];
+    }
+    static encode(message: Values, writer = Writer.create()): Writer {
+      write(message, writer);
+      return writer;
+    }
+    static decode(bytes: Reader | Uint8Array, length?: number): Message {
+      const reader = bytes instanceof Reader ? bytes : Reader.create(bytes);
+      const end = length === undefined ? reader.len : reader.pos + length;
+      const message = new Message();
+      while (reader.pos < end) {
+        const tag = reader.uint32();
+        if (read(message, reader, tag) === false) reader.skipType(tag & 7);
+      }
+      if (reader.pos !== end) throw new RangeError('A message has another length than it says');
+      return message;
+    }
+  }
+  Object.assign(Message.prototype, unset);
+  return Message;
+};
