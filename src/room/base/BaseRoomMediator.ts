@@ -193,7 +193,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     this.shots.sendFireReq(shot);
   }
   protected setPropNum(): void {
-    const { skills, horns } = this.getView().getRoomUI();
+    const { skills, horns, warheads } = this.getView().getRoomUI();
     const bar = skills.getFrozenAndLockUI();
     const held = (itemId: number): string => `${CONFIG.getPropNum(itemId)}`;
     bar?.setFrozenTxt(held(PropEnum.FROZEN));
@@ -203,6 +203,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     bar?.setFreeRageTxt(held(PropEnum.FREE_RAGE));
     bar?.setFreeCloneTxt(held(PropEnum.FREE_CLONE));
     horns.setHaojiaoCount();
+    warheads?.freshCounts();
   }
   protected updateMainState(_kind?: string): void {}
   protected hideDrawer(kind: string): void {

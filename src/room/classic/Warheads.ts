@@ -5,7 +5,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { Language } from '../../core/text/Language';
 import { isMe } from '../../core/ui/me';
 import { popTips } from '../../core/ui/tips';
-import { getTimer } from '../../engine/clock';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { shakeWindow } from '../actors/shakes';
 import { Duty } from '../base/control/Duty';
@@ -14,14 +13,10 @@ import { baoFuEffect } from '../shows/bigWins';
 import { bobmHexEffect } from '../shows/blasts';
 import { playCaipan } from '../shows/plates';
 
-/** One flies at a time, of whatever kind. */
-const FLIES = 5300;
 const STILL_FLIES = 10;
 
 /** Warheads: the player fires one, and everybody sees what it blows out of the water. */
 export class Warheads extends Duty {
-  private readyAt = 0;
-
   override listen(): void {
     this.on(NotifyEnum.USE_WARHEAD, ({ itemid, num }: { itemid: number; num?: number }) => this.fire(itemid, num));
   }
@@ -30,11 +25,12 @@ export class Warheads extends Duty {
   }
 
   private fire(itemId: number, num = 0): void {
-    if (getTimer() < this.readyAt) {
+    const { warheads } = this.hud;
+    if (warheads?.isReloading) {
       popTips(Language.getText(STILL_FLIES));
       return;
     }
-    this.readyAt = getTimer() + FLIES;
+    warheads?.reload(itemId);
     NetManager.send(new AppMsg.UseWarheadReq(num > 0 ? { itemId, num } : { itemId }), Id.UseWarheadReq);
     // Before the boss of the world the next one may follow soon.
     if (!CONFIG.isBossRoom(this.room.getRoomId())) this.hud.closeWarGroup();
@@ -43,6 +39,7 @@ export class Warheads extends Duty {
     const { userId, itemId, addCoins } = blast;
     const { room } = this;
     const { items, coins, pay } = winningsOf(userId, [{ itemId: PropEnum.GOLD, count: Number(addCoins) }]);
+    this.hud.warheads?.closeUseWarPanel();
     shakeWindow(room);
     const show = (): void => {
       const roomer = this.roomerOf(userId);

@@ -314,6 +314,22 @@ test('auto play uses the cards that it may, and stops after the last of them', (
   expect(() => find('tipLab')).toThrow();
 });
 
+test('a warhead closes the window that asked how many, and the next one waits until it is loaded', () => {
+  syncItem(ME, [{ itemId: PropEnum.SILVER_WARHEAD, count: 9, expried: 0 }]);
+  const { warheads } = room.getRoomUI();
+  const fire = (): void => _Notification_.send(NotifyEnum.USE_WARHEAD, { itemid: PropEnum.SILVER_WARHEAD, num: 3 });
+  warheads?.useWar(PropEnum.SILVER_WARHEAD, true);
+  step(500);
+  fire();
+  fire();
+  expect([sent(Id.UseWarheadReq).length, shows(find('sendBtn'))]).toEqual([1, true]);
+  say(Id.UseWarheadRes, { userId: ME, itemId: PropEnum.SILVER_WARHEAD, addCoins: 5, effect: 2 });
+  step(5400, 100);
+  expect(() => find('sendBtn')).toThrow();
+  fire();
+  expect(sent(Id.UseWarheadReq).length).toBe(2);
+});
+
 test('a lesson dims the pond, does what it explains at the next tap, and is reported', () => {
   say(Id.GuideSecRes, { guideSecIndex: 1 });
   const open = (): boolean => texts().includes('点击图标, 使用\n[ 弹头 ]');

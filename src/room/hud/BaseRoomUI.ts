@@ -12,6 +12,7 @@ import { type Container, type Group, Picture, type PointData, stage } from '../.
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { getGunPointByPos, getPosByFlip } from '../actors/seats';
 import type { ShowHud } from '../shows/ShowRoom';
+import type { WarView } from '../skills/WarView';
 import { BossNotices } from './base/BossNotices';
 import { GunUnlock } from './base/GunUnlock';
 import { Horns } from './base/Horns';
@@ -46,6 +47,8 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
   readonly bossNotices = new BossNotices(this);
   readonly panels = new SidePanels(this);
   readonly gunUnlock = new GunUnlock(this);
+  /** Only where they are thrown. */
+  declare readonly warheads?: WarView;
   private yourPos?: Picture;
   private yourPosTimer = -1;
 
@@ -169,8 +172,9 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     hidden?.();
   }
 
-  /** Folds the warheads, where there are any. */
-  closeWarGroup(): void {}
+  closeWarGroup(): void {
+    this.warheads?.close();
+  }
 
   destory(): void {
     this.hideYourPos();

@@ -11,7 +11,7 @@ import { LotteryBar } from './LotteryBar';
 
 /** The HUD of the classic rooms. */
 export class RoomUI extends BaseRoomUI {
-  private readonly war = new WarView();
+  override readonly warheads = new WarView();
   offers!: Offers;
   lottery!: LotteryBar;
 
@@ -20,7 +20,7 @@ export class RoomUI extends BaseRoomUI {
     this.bindUIClick(this.getCoinsBtn, () => this.panels.getCoins());
     this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
     this.bindUIClick(this.openWarHeadBtn, () => this.openWarGroup());
-    this.war.pivot.y = this.war.height / 2;
+    this.warheads.pivot.y = this.warheads.height / 2;
     this.panels.addBgResource();
     this.offers = new Offers(this);
     this.lottery = new LotteryBar(this);
@@ -43,18 +43,15 @@ export class RoomUI extends BaseRoomUI {
   }
   /** The warheads unfold beside their key; a second tap folds them. */
   openWarGroup(): void {
-    this.war.toggle(this.warGroupPos);
-  }
-  override closeWarGroup(): void {
-    this.war.close();
+    this.warheads.toggle(this.warGroupPos);
   }
   get bronzeWarhead(): Container {
-    return this.war.getBronzeBtn();
+    return this.warheads.getBronzeBtn();
   }
 
   override destory(): void {
     _Notification_.unsubscrib(NotifyEnum.BTN_SHOW_UPDATE, this.checkFunBtnsShow);
-    this.war.destroy();
+    this.warheads.destroy();
     this.offers.destroy();
     this.lottery.destroy();
     super.destory();

@@ -74,6 +74,15 @@ export class WarView extends skinned(WarGroup) {
     for (const button of this.buttons) button.setNum(`${CONFIG.getWarHeadNum(button.getSkillId())}`);
   }
 
+  /** One flies at a time, of whatever kind. */
+  get isReloading(): boolean {
+    return this.buttons.some((button) => !button.isClick());
+  }
+  reload(itemId: number): void {
+    const kind = itemId === BIND_GOLD_WARHEAD ? GOLD_WARHEAD : itemId;
+    this.buttons.find((button) => button.getSkillId() === kind)?.startBtnTick();
+  }
+
   /** Unfolds beside its key, or folds up again. */
   toggle(into: Container): void {
     if (this.parent) {
@@ -135,7 +144,7 @@ export class WarView extends skinned(WarGroup) {
     }
   }
   closeUseWarPanel(): void {
-    if (this.sellView?.parent) this.sellView.removeFromParent();
+    if (this.sellView?.parent) this.sellView.onClosttButtonClick();
   }
 
   override destroy(): void {
