@@ -13,6 +13,8 @@ interface Bonus {
   /** An amount that grows meanwhile. */
   from?: number;
   to?: number;
+  /** What it is multiplied by, where the art has room for it. */
+  rate?: number;
   done: () => void;
 }
 const READ = 1000;
@@ -23,6 +25,7 @@ const AFTER_COUNT = 800;
 export class SeatBanner extends Group {
   isPlaying = false;
   private readonly number = this.addChild(new BitmapLabel('font4_fnt'));
+  private readonly rate = Object.assign(new BitmapLabel('font4_fnt'), { middle: true });
   private readonly roll = new LabelEffect();
   private db?: Armature;
   private giveUp = (): void => {};
@@ -43,8 +46,13 @@ export class SeatBanner extends Group {
     this.number.visible = false;
     this.giveUp = loadedArt(this.art)(() => this.unroll(seat, bonus));
   }
-  private unroll(seat: number, { opening, closing, from, to, done }: Bonus): void {
+  private unroll(seat: number, { opening, closing, from, to, rate, done }: Bonus): void {
     const db = this.ribbon();
+    const place = rate && db.slot('sz');
+    if (place) {
+      this.rate.text = `${rate}`;
+      place.display = this.rate;
+    }
     const end = (): void => {
       this.stop();
       try {

@@ -18,6 +18,6 @@ export class TupoSkill extends SeatBanner {
   }
   play(seat: number, info: TupoInfo, done: (coins: number) => void): void {
     const to = raised(info);
-    this.start(seat, { opening: 'span', closing: 'end', from: info.coins, to, done: () => done(to) });
+    this.start(seat, { opening: 'span', closing: 'end', from: info.coins, to, rate: info.add, done: () => done(to) });
   }
 }
