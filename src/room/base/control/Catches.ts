@@ -201,7 +201,7 @@ export class Catches extends Duty {
   private burst({ kind, action }: Caught): void {
     if (kind.score <= BURSTS_FROM) return;
     SoundMgr.playSound('baofish');
-    const { x, y } = toStage(action.getActor(), { x: 0, y: 0 });
+    const { x, y } = action.getActor().lockPoint();
     this.desk.payouts.playBurst(x, y);
   }
   /** Tickets fly by themselves, and have their own plate. */
