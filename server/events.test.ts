@@ -16,12 +16,14 @@ beforeAll(async () => {
 afterAll(() => server.stop());
 
 const settled: number[] = [];
+/** No other event's. */
+const KEY = 9999;
 const TASK = { id: 7, type: Deed.USE_ITEM, typeId: PropEnum.RAGE, target: 3 };
 const fair: EventRow<TaskCounts> = {
   name: 'fair',
   days: 3,
   every: 5,
-  params: () => [{ key: 6, value: 2 }],
+  params: () => [{ key: KEY, value: 2 }],
   close: (player, counts) => {
     if (takeReward(counts, TASK)) sendMail(player, 1, ['庙会'], [{ itemId: PropEnum.GOLD, count: 5 }]);
   },
@@ -37,7 +39,9 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   const counts = () => stateOf(player, fair, noCounts);
   countTasks(() => [TASK], counts);
 
-  expect(paramsOf(player)).toContainEqual(expect.objectContaining({ key: 6, value: 2, countDown: expect.any(Number) }));
+  expect(paramsOf(player)).toContainEqual(
+    expect.objectContaining({ key: KEY, value: 2, countDown: expect.any(Number) }),
+  );
   // The free card does what the paid one does; a lock doesn't.
   happened(player, Deed.USE_ITEM, PropEnum.FREE_RAGE);
   happened(player, Deed.USE_ITEM, PropEnum.LOCK, 10);
@@ -57,7 +61,7 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
 
   const before = settled.length;
   skipDays(3);
-  expect([counts(), paramsOf(player).some(({ key }) => key === 6)]).toEqual([undefined, false]);
+  expect([counts(), paramsOf(player).some(({ key }) => key === KEY)]).toEqual([undefined, false]);
   expect((await client.next('MailRes')).mails[0].getItems[0].count).toBe(5);
   settleRuns();
   expect(settled.length).toBe(before + 1);

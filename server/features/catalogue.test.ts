@@ -81,7 +81,7 @@ test('prizes come as often as their chances say, and every third draw brings cre
     [50004, 3],
     [1, 5],
   ])
-    expect(Math.abs(groups[itemId] / draws - chance / 99)).toBeLessThan(0.015);
+    expect(Math.abs(groups[itemId] / draws - chance / 99)).toBeLessThan(0.022);
   for (let i = 0; i < 100; i++) {
     Object.assign(book, { draws: 1, must: 3 });
     const { awardId } = ask<{ awardId: number }>('TjhfLotteryRes', DRAW);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
+import { now } from '../clock';
 import { skipDays } from '../days';
 import { Deed, happened } from '../news';
 import { amountOf } from '../player';
@@ -13,6 +14,8 @@ beforeAll(async () => {
 afterAll(() => server.stop());
 
 test('tasks bring points, points open chests, and each pays once a day', async () => {
+  // The week's points begin anew on Mondays.
+  while (new Date(now()).getDay() !== 1) skipDays(1);
   const { client, player } = await newGuest(server.host);
   const take = (type: number, id: number) => client.send('GiftTaskAwardGetReq', { type, id });
   const state = async () => {

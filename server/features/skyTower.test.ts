@@ -24,19 +24,20 @@ test('floors are won as often as the rate says, and each pays its own prize', as
   const tries = 10_000;
   give(player, KEY, tries);
   handlers.ActTttInfoReq?.(session, { type: 1 } as never);
-  let expected = 0;
+  let [expected, spread] = [0, 0];
   let paid = 0;
   for (let i = 0; i < tries; i++) {
     const { level, sucRate, configId } = state();
     const { award } = T_Ttt_Tower_Table.getVoByKey(configId[0])!;
     const before = amountOf(player, award[0]);
     expected += sucRate / 100;
+    spread += (sucRate / 100) * (1 - sucRate / 100);
     handlers.ActTttPtReq?.(session, { itemNum: 1 } as never);
     if (amountOf(player, award[0]) - before === (state().level - level) * award[1]) paid++;
   }
   expect(paid).toBe(tries);
   expect(amountOf(player, KEY)).toBe(0);
-  expect(Math.abs(state().level / expected - 1)).toBeLessThan(0.05);
+  expect(Math.abs(state().level - expected)).toBeLessThan(5 * Math.sqrt(spread));
   const { level } = state();
   handlers.ActTttPtReq?.(session, { itemNum: 1 } as never);
   expect(state().level).toBe(level);
