@@ -1,22 +1,24 @@
 import { T_RoomType_Table } from '../../config/rooms';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ResUtils } from '../../core/res/ResUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Clip } from '../../engine/clip';
-import { Component, Picture, stage } from '../../engine/display';
+import { Component, Picture, Rect, stage } from '../../engine/display';
+import { removeTweens, tween } from '../../engine/tween';
 import { BossFishManager } from '../boss/BossFishManager';
 import { PondLife } from './PondLife';
 
 /** Light plays on the water. */
 const WAVES = { boss: 'wb1_bg', special: 'ef_boguang1', plain: 'ef_boguang' };
 const WAVES_RATE = 7;
+const DUSK = { color: 0x04143c, alpha: 0.45, ms: 250 };
 
 /** The water: its grounds take turns, and it takes the touches that aim. */
 export class BgLayer extends Component {
   private readonly bg = this.addChild(new Picture());
   private life?: PondLife;
+  private readonly dusk = Object.assign(new Rect(stage.width, stage.height, DUSK.color), { alpha: 0 });
   /** The room's grounds; the last one shows next. */
   private ring: number[] = [];
   private roomType = 0;
@@ -79,8 +81,13 @@ export class BgLayer extends Component {
     });
   }
 
+  /** Dusk falls over the pond while something great shows in front of it. */
   bgDark(on: boolean): void {
-    this.bg.filters = on ? (FilterEnmu.getFilter(FilterEnmu.DARK) ?? []) : [];
+    const { dusk } = this;
+    removeTweens(dusk);
+    this.addChild(dusk);
+    const fall = tween(dusk).to({ alpha: on ? DUSK.alpha : 0 }, DUSK.ms);
+    if (!on) fall.call(() => dusk.removeFromParent());
   }
 
   /** What a boss brings to the ground, or lets it glow with. */
@@ -116,6 +123,8 @@ export class BgLayer extends Component {
   destory(): void {
     this.closed = true;
     this.shows.clear();
+    removeTweens(this.dusk);
+    this.dusk.destroy();
     this.destroy({ children: true });
   }
 }
