@@ -20,6 +20,8 @@ export interface RollOptions {
   frontStr?: string;
   /** Groups with "," instead of "，". */
   isEN?: boolean;
+  /** Another way to write the amounts. */
+  written?: (amount: number) => string;
   endCall?: ((num: number | undefined) => void) | null;
 }
 
@@ -125,7 +127,7 @@ export class LabelEffect {
     endCall?.(num);
   }
   private render(): void {
-    const { isWan = 0, frontStr = '', isEN } = this.options;
+    const { isWan = 0, frontStr = '', isEN, written } = this.options;
     const [size, unit] = UNITS[isWan] ?? [1, ''];
     const number = Math.floor(this.initial / size);
     const digits = this.grouped
@@ -133,7 +135,7 @@ export class LabelEffect {
       : this.countStyle
         ? CONFIG.reconvertCount(0, number)
         : `${number}`;
-    const text = frontStr + digits + unit;
+    const text = written ? written(this.initial) : frontStr + digits + unit;
     if (text === this.lastText) return;
     this.lastText = text;
     if (this.target) write(this.target, text, this.autoCenter);

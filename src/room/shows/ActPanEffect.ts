@@ -6,7 +6,7 @@ import { artOf, WinPlate } from './WinPlate';
 
 /** The round plate of a boss that pays in steps. */
 export class ActPanEffect extends WinPlate implements StepPlate {
-  private readonly total = new StepTotal(this.numLab, 1100);
+  private readonly total = new StepTotal(this.numLab, 1100, 330);
   private sound = -1;
 
   constructor() {

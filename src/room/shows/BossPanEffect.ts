@@ -1,6 +1,7 @@
 import { T_Fish_Table } from '../../config/fish';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
+import { StringUtils } from '../../core/util/StringUtils';
 import type { Container } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
 import { artOf, WinPlate } from './WinPlate';
@@ -60,7 +61,7 @@ export class BossPanEffect extends WinPlate {
       regulator: 50,
       initNum: part(step - 1),
       num: part(step),
-      isEN: true,
+      written: StringUtils.GoldToFormat,
       endCall: landed,
     };
     this.roll.playEffect(this.numLab, options);

@@ -25,6 +25,8 @@ export class StepTotal {
     private readonly label: BitmapLabel,
     /** Milliseconds until it has its own size again. */
     private readonly settles: number,
+    /** How wide its plate is. */
+    private readonly room: number,
   ) {}
 
   reset(): void {
@@ -39,9 +41,10 @@ export class StepTotal {
       const from = this.total;
       this.total += amount;
       const endCall = (): void => {
+        const rest = Math.min(REST, this.room / this.label.width);
         tween<Container>(this.label)
-          .to({ scaleX: 1.3, scaleY: 1.3 }, 200, ease.backIn)
-          .to({ scaleX: REST, scaleY: REST }, this.settles)
+          .to({ scaleX: 1.4 * rest, scaleY: 1.4 * rest }, 200, ease.backIn)
+          .to({ scaleX: rest, scaleY: rest }, this.settles)
           .call(go);
       };
       this.effect.playEffect(this.label, { time: ROLL, regulator: TICK, initNum: from, num: this.total, endCall });

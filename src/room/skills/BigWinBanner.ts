@@ -1,7 +1,9 @@
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
 import { Act, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
+import { StringUtils } from '../../core/util/StringUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
@@ -15,6 +17,8 @@ interface Look {
   armature: string;
   font: string;
   scale: number;
+  /** How wide the plate under it is. */
+  room: number;
   sound: string;
   /** What part of the amount the count begins with. */
   from: number;
@@ -44,7 +48,6 @@ export class BigWinBanner {
     this.layer.eventMode = 'none';
     this.shade.alpha = SHADE;
     this.number = new BitmapLabel(look.font);
-    this.number.scale.set(look.scale);
   }
 
   play(win: Win, onEnd?: () => void): void {
@@ -79,7 +82,8 @@ export class BigWinBanner {
     room.getEffectLayer().addChild(layer);
 
     const total = goldOf(items);
-    number.text = '';
+    number.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), look.isEN ? 1 : 0);
+    number.scale.set(Math.min(look.scale, look.room / number.width));
     const count = { time: look.ms, regulator: look.step, initNum: Math.floor(total * look.from), num: total };
     this.roll.playEffect(number, { ...count, isEN: look.isEN }, true);
     number.pivot.y = number.height / 2;
