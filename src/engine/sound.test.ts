@@ -32,6 +32,11 @@ class Audio {
     connect: (next: unknown) => next,
     disconnect: vi.fn(),
   });
+  createDynamicsCompressor = () => {
+    const knob = () => ({ value: 0 });
+    const knobs = { threshold: knob(), knee: knob(), ratio: knob(), attack: knob(), release: knob() };
+    return { ...knobs, connect: (next: unknown) => next };
+  };
   decodeAudioData = async (bytes: ArrayBuffer) => ({ duration: bytes.byteLength });
 }
 let audio: Audio;

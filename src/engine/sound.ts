@@ -16,17 +16,27 @@ export interface SoundOptions {
 
 /** Longer sounds are music: only the newest stays decoded. */
 const MUSIC_SECONDS = 20;
-/** A sound that is cut off at once clicks. */
-const FADE = 0.04;
+/** A sound that is cut off at once clicks; music gives way slowly. */
+const FADE = { effect: 0.04, music: 0.6 };
+/** Crowded moments are held below this; what the browser adds to make up for it is taken away again. */
+const LIMIT = { threshold: -4, knee: 0, ratio: 20, attack: 0.002, release: 0.15 };
+const MADE_UP = 10 ** ((0.6 * LIMIT.threshold * (1 - 1 / LIMIT.ratio)) / 20);
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 let context: AudioContext | undefined;
+let output: AudioNode | undefined;
 const buffers = new Map<string, AudioBuffer>();
 const decoding = new Map<string, Promise<boolean>>();
 
 const audio = (): AudioContext | undefined => {
   if (context || typeof AudioContext === 'undefined') return context;
   context = new AudioContext();
+  const limiter = context.createDynamicsCompressor();
+  for (const [name, value] of Object.entries(LIMIT)) limiter[name as keyof typeof LIMIT].value = value;
+  const level = context.createGain();
+  level.gain.value = MADE_UP;
+  limiter.connect(level).connect(context.destination);
+  output = limiter;
   return context;
 };
 
@@ -102,7 +112,7 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   const sound = audio();
   const buffer = buffers.get(addressOf(key) ?? '');
   // A silent page would let all effects of its first minutes go at the first touch; music may wait for it.
-  if (!sound || !buffer || (sound.state !== 'running' && times > 0)) return silence(options);
+  if (!sound || !output || !buffer || (sound.state !== 'running' && times > 0)) return silence(options);
   const entry = entryOf(key);
   const [loopStart, loopEnd] = (entry?.type === 'sound' && entry.loop) || [0, buffer.duration];
   turns.set(key, (turns.get(key) ?? 0) + 1);
@@ -114,8 +124,13 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   source.loop = times !== 1;
   source.loopStart = loopStart;
   source.loopEnd = loopEnd;
+  const fade = buffer.duration > MUSIC_SECONDS ? FADE.music : FADE.effect;
   gain.gain.value = volume;
-  source.connect(gain).connect(sound.destination);
+  if (fade === FADE.music) {
+    gain.gain.value = 0;
+    gain.gain.setTargetAtTime(volume, sound.currentTime, fade / 4);
+  }
+  source.connect(gain).connect(output);
   let playing = true;
   source.onended = () => {
     gain.disconnect();
@@ -133,8 +148,8 @@ export const startSound = (key: string, options: SoundOptions = {}): Voice => {
     },
     stop() {
       playing = false;
-      gain.gain.setTargetAtTime(0, sound.currentTime, FADE / 4);
-      source.stop(sound.currentTime + FADE);
+      gain.gain.setTargetAtTime(0, sound.currentTime, fade / 4);
+      source.stop(sound.currentTime + fade);
     },
   };
 };

@@ -16,6 +16,8 @@ const GUN_INTERVAL = 200;
 const FRAME_WINDOW = 34;
 const DEAR_FISH = 200;
 const EFFECT_VOLUME = 1;
+/** Five a second go on all the time: they must not cover what they catch. */
+const GUN_VOLUME = 0.55;
 
 /** A few channels: a burst of shots or catches can't flood the ears. */
 class Pool {
@@ -55,7 +57,7 @@ export class SoundMgr {
   private static readonly volumeOf = (loops: number): number => (loops === 0 ? SoundMgr.musicV : EFFECT_VOLUME);
   private static readonly effects = new Pool(MAX_NUM, SoundMgr.volumeOf);
   private static readonly fish = new Pool(MAX_NUM_FISH, SoundMgr.volumeOf);
-  private static readonly guns = new Pool(MAX_NUM_GUN, SoundMgr.volumeOf);
+  private static readonly guns = new Pool(MAX_NUM_GUN, () => GUN_VOLUME);
   private static readonly bgmSound = new Sound(0, SoundMgr.volumeOf);
   /** What the screen wants to hear; it is kept while the music is off. */
   private static bgmName = '';
