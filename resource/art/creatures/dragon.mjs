@@ -415,9 +415,9 @@ export function dragonLeg(look, from, angle, size, phase) {
   ];
 }
 
-/** Flames that trail behind the pearl which the dragon chases. */
-const pearlFlames = ([x, y], r, phase) =>
-  [-2.2, -2.7, 3.1, 2.6].map((angle, i) =>
+/** The pearl which a dragon chases, with the flames that trail behind it. */
+export const pearlOnFire = ([x, y], r, phase) => [
+  ...[-2.2, -2.7, 3.1, 2.6].map((angle, i) =>
     lock(
       [x + Math.cos(angle) * r * 0.5, y + Math.sin(angle) * r * 0.5],
       angle,
@@ -427,7 +427,9 @@ const pearlFlames = ([x, y], r, phase) =>
       '#A32010',
       { bend: 0.5, ripple: 0.5, phase: phase * 2 - i * 0.2 },
     ),
-  );
+  ),
+  pearl([x, y], r),
+];
 
 const undulating = (points, phase, reach, steps = 108) =>
   evenly(curve(points.map(([x, y], i) => [x, y + reach * wave(phase - (i / points.length) * 2)])), steps);
@@ -481,8 +483,7 @@ export function goldenDragon(phase, look = DRAGONS.golden) {
     }),
   );
   return [
-    ...pearlFlames([56, 22], 6.5, phase),
-    pearl([56, 22], 6.5),
+    ...pearlOnFire([56, 22], 6.5, phase),
     ...dragonLeg(look, spine[44], 2.0, 0.8, phase + 0.5),
     ...dragonLeg(look, spine[138], 0.25, 0.95, phase + 0.3),
     ...body,

@@ -5,7 +5,12 @@ import { asDrawn, curve, evenly, profile, tube } from '../base/points.mjs';
 import { gem, lock, MOUTHS, pearl } from './details.mjs';
 import { fin } from './fish.mjs';
 
-function maidenEye(ctx, x, y, w, h, ink, iris) {
+function maidenEye(ctx, x, y, w, h, ink, iris, shut) {
+  if (shut > 0.6) {
+    const lid = [x, y + h * 0.45];
+    stroke(ctx, curve([[x - w * 1.2, y], lid, [x + w * 1.1, y - h * 0.05]]), ink, h * 0.3);
+    return;
+  }
   ctx.save();
   ctx.beginPath();
   ctx.ellipse(x, y, w, h, 0, 0, TAU);
@@ -42,7 +47,7 @@ function maidenEye(ctx, x, y, w, h, ink, iris) {
   );
 }
 
-export function mermaid(phase) {
+export function mermaid(phase, shut = 0) {
   const ink = '#7A1C40';
   const hairInk = '#43125E';
   const crownOfHair = ['#C478F0', '#8440CC', '#5B2A9E'];
@@ -269,9 +274,9 @@ export function mermaid(phase) {
         }
       },
     },
+    ...wisps,
     group(
       [
-        ...wisps,
         bun(11, -34, 6.4),
         bun(31.5, -34, 5.6),
         {
@@ -302,8 +307,8 @@ export function mermaid(phase) {
               [33, -8],
             ])
               disc(ctx, x, y, 4, 2.4, halo(['rgba(255,90,120,.65)', 'rgba(255,90,120,0)'], [x, y], 4));
-            maidenEye(ctx, 20, -13, 3.9, 5.2, hairInk, '#12A5B8');
-            maidenEye(ctx, 31, -13, 3.2, 4.9, hairInk, '#12A5B8');
+            maidenEye(ctx, 20, -13, 3.9, 5.2, hairInk, '#12A5B8', shut);
+            maidenEye(ctx, 31, -13, 3.2, 4.9, hairInk, '#12A5B8', shut);
             MOUTHS.laugh(ctx, [28.4, -6.4], 2.5, { ink }, line * 0.8);
           },
         },

@@ -28,7 +28,7 @@ export const OCTOPUSES = {
   },
 };
 
-export function octopusKing(phase, look = OCTOPUSES.rose) {
+export function octopusKing(phase, look = OCTOPUSES.rose, shut = 0) {
   const { ink, near, far } = look;
   const bob = 1.5 * wave(phase);
   const squeeze = wave(phase + 0.25);
@@ -129,9 +129,9 @@ export function octopusKing(phase, look = OCTOPUSES.rose) {
           },
           ink,
         )(ctx, line);
-        const lids = { ink, iris: look.iris, skin: look.skin };
-        eye(ctx, 29, -14 + y, 7, { ...lids, lid: 0.22, frown: -0.3, look: [0.16, 0.1] });
-        eye(ctx, 9, -14 + y, 8.4, { ...lids, lid: 0.22, frown: 0.32, look: [0.24, 0.1] });
+        const lids = { ink, iris: look.iris, skin: look.skin, lid: Math.max(0.22, shut) };
+        eye(ctx, 29, -14 + y, 7, { ...lids, frown: -0.3, look: [0.16, 0.1] });
+        eye(ctx, 9, -14 + y, 8.4, { ...lids, frown: 0.32, look: [0.24, 0.1] });
       },
     },
     crown([7, -43 + 2.2 * squeeze + bob], 1.12, -0.1),

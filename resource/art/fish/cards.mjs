@@ -4,10 +4,11 @@ import { inks } from '../base/palette.mjs';
 import { drawFigure, roomOf } from '../creatures/creatures.mjs';
 import { sheets as atlases } from './atlas.mjs';
 import { sheets as common } from './common.mjs';
-import { sheets as dear } from './dear.mjs';
+import { sheets as dear, greatOnes } from './dear.mjs';
 import { NAMES } from './names.mjs';
 
-const clips = Object.assign({}, ...Object.values({ ...common, ...dear, ...atlases }).map((sheet) => sheet.clips));
+const sheets = Object.values({ ...common, ...dear, ...atlases });
+const clips = Object.assign({ ...greatOnes }, ...sheets.map((sheet) => sheet.clips));
 
 /** A fish that fills a picture, whatever its shape. */
 const still = (key, width, height) => ({

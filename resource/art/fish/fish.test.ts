@@ -4,7 +4,7 @@ import { Fishboss_Table } from '../../../src/config/data/Fishboss_Table';
 import { Fishsuperboss_Table } from '../../../src/config/data/Fishsuperboss_Table';
 import { sheets as atlases } from './atlas.mjs';
 import { sheets as common } from './common.mjs';
-import { sheets as dear } from './dear.mjs';
+import { sheets as dear, greatOnes } from './dear.mjs';
 import { sheets as fortunes } from './fortunes.mjs';
 
 type Clip = { size: number[] };
@@ -19,7 +19,10 @@ test('fish are drawn as large as their table says', () => {
   );
   expect(wrong.map(({ id, resRunUrl, showWH }) => `${id} ${resRunUrl} ${showWH}`)).toEqual([]);
 
-  const bosses = new Set([...Fishboss_Table, ...Fishsuperboss_Table].map(({ resRunUrl }) => resRunUrl));
+  const bosses = new Set([
+    ...Object.keys(greatOnes),
+    ...[...Fishboss_Table, ...Fishsuperboss_Table].map(({ resRunUrl }) => resRunUrl),
+  ]);
   const undrawn = new Set(
     Fish_Table.filter(({ resRunUrl }) => resRunUrl !== 'null' && !clips[resRunUrl] && !bosses.has(resRunUrl)).map(
       ({ resRunUrl }) => resRunUrl,

@@ -13,6 +13,8 @@ import { PondLife } from './PondLife';
 const WAVES = { boss: 'wb1_bg', special: 'ef_boguang1', plain: 'ef_boguang' };
 const WAVES_RATE = 7;
 const DUSK = { color: 0x04143c, alpha: 0.45, ms: 250 };
+/** The water reaches beyond the stage, so that no edge shows while the room shakes. */
+const SPARE = 1.05;
 
 /** The water: its grounds take turns, and it takes the touches that aim. */
 export class BgLayer extends Component {
@@ -29,6 +31,8 @@ export class BgLayer extends Component {
     super();
     this.width = stage.width;
     this.height = stage.height;
+    this.scale.set(SPARE);
+    this.position.set((stage.width * (1 - SPARE)) / 2, (stage.height * (1 - SPARE)) / 2);
     this.interactiveChildren = false;
     this.eventMode = 'none';
     this.bg.middle = true;

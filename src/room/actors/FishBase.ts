@@ -19,7 +19,7 @@ import type { MarkedFish } from '../shows/fishMarks';
 import { Chassis, getChasisByType } from './Chassis';
 import { dying, swelling } from './deaths';
 import { FishBody } from './FishBody';
-import { carried, PotLabel, turnOver } from './fishExtras';
+import { type ArtPlace, carried, PotLabel, turnOver } from './fishExtras';
 import { type Member, membersOf } from './shoal';
 
 const BIRTH = 500;
@@ -88,7 +88,7 @@ export class FishBase extends Group implements MarkedFish {
     this.width = this.height = 1;
     const kind = T_Fish_Table.getVoByKey(kindId);
     this.tFish = kind;
-    this.body = new FishBody(kind ?? ({} as T_Fish), (clip) => this.dress(clip));
+    this.body = new FishBody(kind ?? ({} as T_Fish), (place) => this.dress(place));
     this.addChild(this.chassis, this.body, this.marks);
     if (!kind) {
       Log.warn('Warnning!!!the fish data is null,id--->', kindId);
@@ -117,11 +117,11 @@ export class FishBase extends Group implements MarkedFish {
     }
   }
   /** Its art has come: what hangs on it finds its place. */
-  private dress(clip: Clip): void {
+  private dress(place: ArtPlace): void {
     const { tFish } = this;
     if (!tFish || this.pot || this.extra) return;
-    if (this.isRateFish()) this.pot = this.wear(new PotLabel(tFish.resRunUrl, this.posLocked, clip));
-    if (tFish.otherEf !== '0') this.extra = this.wear(carried(tFish.otherEf, this.posLocked, clip));
+    if (this.isRateFish()) this.pot = this.wear(new PotLabel(tFish.resRunUrl, this.posLocked, place));
+    if (tFish.otherEf !== '0') this.extra = this.wear(carried(tFish.otherEf, this.posLocked, place));
   }
   private wear<T extends Container>(extra: T): T {
     if (this.flipped) turnOver(extra);
@@ -361,6 +361,7 @@ export class FishBase extends Group implements MarkedFish {
     this.splash?.(this, Math.max(...this.size) * (this.tFish?.scale || 1) || Math.sqrt(this.reach));
     this.undress();
     removeTweens(this.body);
+    this.body.die();
     dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);
   }
   playBossDead(exit: BossExit): void {

@@ -8,10 +8,13 @@ import { type Container, Group, Picture, Shape } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
 import { FishAtlasManager } from './FishAtlasManager';
+import type { ArtPlace } from './fishExtras';
+import { Swimmer, swimsByBones } from './Swimmer';
 
 const SHADOW_TURN = 3000;
 const HIT_TINT = 0xff9a80;
 const HIT_TIME = 90;
+const CORNER: ArtPlace = { offsetX: 0, offsetY: 0 };
 
 /** Where shots touch a member, from its middle. */
 interface Area {
@@ -38,22 +41,39 @@ class FishShadow extends Group {
   }
 }
 
-/** The picture of a fish: one clip, or one for each member of a shoal that swims as one. A boss puts its own in here. */
+/** The picture of a fish: one clip or a body of bones, or one for each member of a shoal that swims as one. A boss puts its own in here. */
 export class FishBody extends Group {
   private readonly clips: Clip[] = [];
+  private readonly swimmers: Swimmer[] = [];
   private readonly areas: Area[] = [];
   private shadow?: FishShadow;
   private upsideDown = false;
 
   constructor(
     private readonly kind: T_Fish,
-    /** Hears of the first clip that has its art. */
-    private readonly dressed: (clip: Clip) => void,
+    /** Hears where art stands as soon as it has come. */
+    private readonly dressed: (place: ArtPlace) => void,
   ) {
     super();
   }
 
   add(art: string, x: number, y: number, size: string): void {
+    for (const area of T_FishRect_Table.getVoByKey(art) ?? []) this.areas.push({ ...area, atX: x, atY: y });
+    if (CONFIG.DEBUG) this.drawAreas();
+    if (swimsByBones(art)) this.addSwimmer(art, x, y);
+    else this.addClip(art, x, y, size);
+  }
+  private addSwimmer(art: string, x: number, y: number): void {
+    this.shadow ??= this.addChild(new FishShadow());
+    const swimmer = new Swimmer(art, () => {
+      this.lift();
+      this.dressed(CORNER);
+    });
+    swimmer.position.set(x, y);
+    this.swimmers.push(swimmer);
+    this.addChild(swimmer);
+  }
+  private addClip(art: string, x: number, y: number, size: string): void {
     const clip = FishAtlasManager.getMc(art);
     const [width, height] = size.split('_').map(Number);
     clip.pivot.set(width / 2, height / 2);
@@ -61,8 +81,6 @@ export class FishBody extends Group {
     clip.scale.set(this.kind.scale || 1);
     this.clips.push(clip);
     this.addChild(clip);
-    for (const area of T_FishRect_Table.getVoByKey(art) ?? []) this.areas.push({ ...area, atX: x, atY: y });
-    if (CONFIG.DEBUG) this.drawAreas();
     if (clip.filled) this.dress(clip);
     else this.load(clip, art);
   }
@@ -70,10 +88,13 @@ export class FishBody extends Group {
     this.shadow ??= this.addChild(new FishShadow());
     ResUtils.loadRes(art, () => {
       if (clip.destroyed || !clip.fill(art)) return;
-      this.shadow?.destroy();
-      this.shadow = undefined;
+      this.lift();
       this.dress(clip);
     });
+  }
+  private lift(): void {
+    this.shadow?.destroy();
+    this.shadow = undefined;
   }
   private dress(clip: Clip): void {
     clip.rate = this.rate;
@@ -90,9 +111,15 @@ export class FishBody extends Group {
       clip.rate = this.rate + faster;
       if (!clip.playing) clip.play('run', -1);
     }
+    for (const swimmer of this.swimmers) swimmer.run(faster);
   }
   halt(): void {
     for (const clip of this.clips) clip.stop();
+    for (const swimmer of this.swimmers) swimmer.halt();
+  }
+  /** It goes limp; how it leaves the pond is up to its death. */
+  die(): void {
+    for (const swimmer of this.swimmers) swimmer.die();
   }
 
   /** Whether it is drawn upside down: what swims to the left is turned round, and must not lie on its back. */
@@ -126,6 +153,7 @@ export class FishBody extends Group {
   flash(): void {
     if (this.tint !== HIT_TINT) setTimer(this.calm, HIT_TIME, this);
     this.tint = HIT_TINT;
+    for (const swimmer of this.swimmers) swimmer.wince();
   }
   private calm(): void {
     this.tint = 0xffffff;

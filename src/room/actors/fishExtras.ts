@@ -5,6 +5,9 @@ import { Clip } from '../../engine/clip';
 import { type Container, Group } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 
+/** Where the art of a fish begins, from the corner of its frame. */
+export type ArtPlace = Pick<Clip, 'offsetX' | 'offsetY'>;
+
 /** What a fish wears beside its picture stays upright, however the fish is turned. */
 export const turnOver = (extra: Container): void => {
   extra.y = -extra.y;
@@ -16,7 +19,7 @@ export const turnOver = (extra: Container): void => {
 export class PotLabel extends Group {
   private readonly worth = new BitmapLabel('font14_fnt', '');
 
-  constructor(art: string, lock: readonly [number, number], { offsetX, offsetY }: Clip) {
+  constructor(art: string, lock: readonly [number, number], { offsetX, offsetY }: ArtPlace) {
     super();
     const plate = LoaderUtil.rateBossTxtRes(art);
     plate.middle = true;
@@ -35,7 +38,7 @@ export class PotLabel extends Group {
 export const carried = (
   wanted: string,
   [lockX, lockY]: readonly [number, number],
-  { offsetX, offsetY }: Clip,
+  { offsetX, offsetY }: ArtPlace,
 ): Clip => {
   const [key, dx, dy] = wanted.split(',');
   const clip = new Clip();
