@@ -1,5 +1,5 @@
 import { T_Fish_Table } from '../../config/fish';
-import type { Clip } from '../../engine/clip';
+import { type Clip, hasClip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 import { ease, type Tween, tween } from '../../engine/tween';
 import { MCFactory } from '../motion/MCFactory';
@@ -14,6 +14,13 @@ import { flightTime, getPosByCount, getPosByCountOld, type Spot } from './scatte
 const COIN = 'iconEffect';
 const SCORE = 'ef_score';
 const ENERGY = 'energyEffect';
+/** Dear catches bring greater coins. */
+const GREATER: readonly (readonly [least: number, clip: string])[] = [
+  [150, 'iconEffect3'],
+  [40, 'iconEffect2'],
+];
+const coinOf = (clip: string, score: number): string =>
+  (clip === COIN && GREATER.find(([least, greater]) => score >= least && hasClip(greater))?.[1]) || clip;
 
 interface Hop {
   /** Milliseconds before it shows. */
@@ -95,14 +102,15 @@ export const flyCoins = (
   userId = 0,
   clip = '',
 ): void => {
-  const count = fishId ? getCoinNumByScore(T_Fish_Table.getVoByKey(fishId)?.score ?? 0) : 10;
+  const score = T_Fish_Table.getVoByKey(fishId)?.score ?? 0;
+  const count = fishId ? getCoinNumByScore(score) : 10;
   const bring = (): void => {
     if (!payout) return;
     payout.book();
     chime();
   };
   const flying = throwCoins(
-    clip || COIN,
+    coinOf(clip || COIN, score),
     24,
     getPosByCount(count, from),
     parent,
@@ -192,5 +200,6 @@ export const flyBmpTOTOTO = (
 
 /** A room that closes forgets its idle coins. */
 export const clearCoinAnimation = (): void => {
-  for (const clip of [COIN, ENERGY, SCORE]) MCFactory.instance.clear(clip, clip);
+  for (const clip of [COIN, ENERGY, SCORE, ...GREATER.map(([, greater]) => greater)])
+    MCFactory.instance.clear(clip, clip);
 };

@@ -14,9 +14,11 @@ import { WaveComingAnimUI } from '../hud/notices/WaveComingAnimUI';
 import type { BulletBase } from './BulletBase';
 import type { FishingObjPool } from './FishingObjPool';
 import { Sheet } from './ObjectLayer';
+import { SplashKind } from './Splash';
 
 /** A net opens a little beside the bullet. */
 const ASIDE = 30;
+const KNOCK = 110;
 const ICE = 'zq_iceboom';
 const WAVE = { key: 'wave', rate: 12, width: 500, height: 225 };
 
@@ -24,6 +26,7 @@ const WAVE = { key: 'wave', rate: 12, width: 500, height: 225 };
 export class BulletLayer extends Sheet {
   private readonly bullets = new Sheet();
   private readonly nets = new Sheet();
+  private readonly knocks = new Sheet();
   private readonly shows = new Sheet();
   private ice?: Armature;
   private warning?: BossComingUI;
@@ -33,7 +36,7 @@ export class BulletLayer extends Sheet {
     this.eventMode = 'none';
     this.interactiveChildren = false;
     // Nets shine, and bullets don't: each lie with their own kind, or every second one would be drawn by itself.
-    this.addChild(this.bullets, this.nets, this.shows);
+    this.addChild(this.bullets, this.nets, this.knocks, this.shows);
     this.enableRenderGroup();
   }
 
@@ -46,6 +49,11 @@ export class BulletLayer extends Sheet {
     net.position.set(x + ASIDE * Math.cos(way), y + ASIDE * Math.sin(way));
     this.nets.addChild(net);
     net.playAni();
+  }
+
+  /** The player's own shot strikes home. */
+  addKnock(x: number, y: number, pool: FishingObjPool): void {
+    pool.splashAt(SplashKind.KNOCK, this.knocks, x, y, KNOCK);
   }
 
   playFrozenEffect(): void {

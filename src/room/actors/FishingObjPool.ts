@@ -4,9 +4,11 @@ import type { Container } from '../../engine/display';
 import { BulletBase } from './BulletBase';
 import { FishBase } from './FishBase';
 import { NetObj } from './NetObj';
-import { Splash } from './Splash';
+import { Splash, SplashKind } from './Splash';
 
 const MOST = 80;
+/** The water whirls about fish that are worth so much. */
+const DEAR = 20;
 
 /** Idle things by kind; the last one in is the first one out. */
 class Shelf<T extends Container> {
@@ -60,15 +62,19 @@ export class FishingObjPool {
     if (!this.nets.put(net.kind, net)) net.destroy();
   };
 
+  splashAt(kind: SplashKind, layer: Container, x: number, y: number, size: number): void {
+    const splash = this.splashes.take(kind) ?? new Splash(kind);
+    splash.home = this.insertSplash;
+    splash.burst(layer, x, y, size);
+  }
   private readonly splash = (fish: FishBase, size: number): void => {
     if (!fish.parent) return;
-    const splash = this.splashes.take(0) ?? new Splash();
-    splash.home = this.insertSplash;
-    splash.burst(fish.parent, fish.x, fish.y, size);
+    this.splashAt(SplashKind.BURST, fish.parent, fish.x, fish.y, size);
+    if (fish.getFishScore() >= DEAR) this.splashAt(SplashKind.WHIRL, fish.parent, fish.x, fish.y, size);
   };
   private readonly insertSplash = (splash: Splash): void => {
     splash.removeFromParent();
-    if (!this.splashes.put(0, splash)) splash.destroy();
+    if (!this.splashes.put(splash.kind, splash)) splash.destroy();
   };
 
   /** An idle fish of the kind as it was when it was new, or a new one. */

@@ -68,7 +68,9 @@ export class Hits {
     bullet.msAdd = own?.getIsMS() ? own.getMSSkillADD() : -1;
     const skin = CONFIG.getEquipSkin(bullet.bePos);
     const net = bullet.isSuperRage ? NETS.superRage : bullet.isRage ? NETS.rage : (skin?.net ?? NETS.plain);
-    room.getBulletLayer().addBulletNet(net, bullet.x, bullet.y, FishingObjPool.getInstance());
+    const layer = room.getBulletLayer();
+    layer.addBulletNet(net, bullet.x, bullet.y, FishingObjPool.getInstance());
+    if (bullet.isMe) layer.addKnock(bullet.x, bullet.y, FishingObjPool.getInstance());
     if (fish?.getBossSendState()) {
       const counts = this.setCostBullet(bullet, fish);
       if (bullet.isMe) fish.playHitEffect();
