@@ -14,7 +14,7 @@ import { tentacle } from './parts/tentacles.mjs';
 const DEGREE = 180 / Math.PI;
 const PUSH = [-12, -4];
 /** Longer than the pond takes to let a caught one go. */
-const LAST = 2;
+const LAST = 3.6;
 /** Soft light around a body, wherever its limbs are. */
 const halo = (wide, high, colour) => (ctx) => {
   ctx.scale(wide / 100, high / 100);
@@ -96,7 +96,7 @@ function dragon(look) {
           {
             jaw: { turn: [0, 0, 0.1, 26] },
             eye: { frame: [0, 0, 0.03, 3, 'hold'] },
-            orb: { y: [0, 0, 1.2, 420, 'in'] },
+            orb: { y: [0, 0, 1.2, 420, 'in'], alpha: [0.9, 1, 1.2, 0] },
           },
           course(body.names, blow(20, 0.3, 0.8), 0.02),
         ],
@@ -208,8 +208,13 @@ function octopus(look) {
         moves: [
           {
             head: { frame: [0, 0, 0.02, 1, 'hold'] },
-            crown: { y: [0, 0, 0.3, -90, 1.3, 300, 'in'], turn: [0, 0, 1.3, 200] },
-            trident: { x: [0, 0, 1.3, 160], y: [0, 0, 0.3, -60, 1.3, 300, 'in'], turn: [0, 0, 1.3, 300] },
+            crown: { y: [0, 0, 0.3, -90, 1.3, 300, 'in'], turn: [0, 0, 1.3, 200], alpha: [1, 1, 1.3, 0] },
+            trident: {
+              x: [0, 0, 1.3, 160],
+              y: [0, 0, 0.3, -60, 1.3, 300, 'in'],
+              turn: [0, 0, 1.3, 300],
+              alpha: [1, 1, 1.3, 0],
+            },
           },
         ],
       },
@@ -304,7 +309,7 @@ function maiden() {
           {
             head: { frame: [0, 0, 0.02, 1, 'hold'], turn: [0, 0, 0.4, 16] },
             arm: { turn: [0, 0, 0.4, 50] },
-            pearl: { y: [0, 0, 0.25, -40, 1.3, 420, 'in'] },
+            pearl: { y: [0, 0, 0.25, -40, 1.3, 420, 'in'], alpha: [1, 1, 1.3, 0] },
           },
         ],
       },

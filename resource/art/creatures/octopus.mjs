@@ -132,6 +132,21 @@ export function octopusKing(phase, look = OCTOPUSES.rose, shut = 0) {
         const lids = { ink, iris: look.iris, skin: look.skin, lid: Math.max(0.22, shut) };
         eye(ctx, 29, -14 + y, 7, { ...lids, frown: -0.3, look: [0.16, 0.1] });
         eye(ctx, 9, -14 + y, 8.4, { ...lids, frown: 0.32, look: [0.24, 0.1] });
+        if (shut < 1) return;
+        for (const [x, r] of [
+          [29, 7],
+          [9, 8.4],
+        ])
+          stroke(
+            ctx,
+            curve([
+              [x - r, y - 13],
+              [x, y - 9],
+              [x + r, y - 13],
+            ]),
+            ink,
+            line * 1.5,
+          );
       },
     },
     crown([7, -43 + 2.2 * squeeze + bob], 1.12, -0.1),

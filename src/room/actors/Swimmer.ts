@@ -18,6 +18,7 @@ const SKELETONS: Readonly<Record<string, string>> = {
 const STROKES = 3;
 /** Frames a second by which a frightened fish is told to hurry. */
 const USUAL = 12;
+const LIMP = 1.5;
 
 export const swimsByBones = (art: string): boolean => Object.hasOwn(SKELETONS, art);
 
@@ -25,7 +26,6 @@ export const swimsByBones = (art: string): boolean => Object.hasOwn(SKELETONS, a
 export class Swimmer extends Group {
   private body?: Armature;
   private strokes = 0;
-  private pace = 1;
 
   constructor(art: string, dressed: () => void) {
     super();
@@ -40,10 +40,10 @@ export class Swimmer extends Group {
   }
 
   run(faster = 0): void {
-    this.pace = 1 + faster / USUAL;
     if (!this.body) return;
-    this.body.timeScale = this.pace;
-    if (!this.body.playing || (!faster && this.body.animation === 'die')) this.body.play('swim', 0);
+    const limp = faster > 0 && this.body.animation === 'die';
+    this.body.timeScale = limp ? LIMP : 1 + faster / USUAL;
+    if (!limp && (!this.body.playing || this.body.animation === 'die')) this.body.play('swim', 0);
   }
   halt(): void {
     if (this.body) this.body.timeScale = 0;
