@@ -11,7 +11,7 @@ const WIDE = { width: 800, height: 125 };
 /** The wide plate at the foot of the stage; at the end it flies to the seat. */
 export class ActNorEffect extends skinned(ActCoinSkin) implements StepPlate {
   private readonly flash = new Flash(this);
-  private readonly total = new StepTotal(this.valueLab, 400, 560);
+  private readonly total = new StepTotal(this.valueLab, 400, 370);
   private target: PointData = { x: 0, y: 0 };
 
   constructor() {

@@ -1,6 +1,7 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import type { Roomer } from '../../core/model/Roomer';
 import type { Container } from '../../engine/display';
+import { HIGH, standAbove } from './column';
 import { placeOf, type SeatPlace, type ShowRoom } from './ShowRoom';
 import { Turns } from './Turns';
 
@@ -34,7 +35,9 @@ export class SeatShows<S extends SeatShow> {
       const show = this.shows.get(seat) ?? this.make(this.next);
       this.shows.set(seat, show);
       const where = place(room, roomer);
-      show.position.set(where.x, where.y(...at));
+      // Elsewhere than over the gun nothing else stands.
+      const above = this.options.place ? 0 : standAbove(seat, show, HIGH);
+      show.position.set(where.x, where.y(at[0] + above, at[1] + above));
       layer(room).addChild(show);
       start(show, where);
     });

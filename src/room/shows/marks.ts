@@ -97,7 +97,9 @@ export const playAddCoinsEff = (
   const label = new BitmapLabel(font ? `${font}_fnt` : isMe(userId) ? 'font4_fnt' : 'font9_fnt', text);
   label.eventMode = 'none';
   label.pivot.set(Math.floor(label.width / 2), Math.floor(label.height / 2));
-  label.position.set(...pos);
+  // Long numbers from the edge of the pond stay in sight.
+  const half = label.width / 2;
+  label.position.set(Math.min(stage.width - half, Math.max(half, pos[0])), pos[1]);
   label.scale.set(0.01);
   parent.addChild(label);
   BOUNCE.reduce((move, [size, ms]) => move.to({ scaleX: size, scaleY: size }, ms), tween<Container>(label))

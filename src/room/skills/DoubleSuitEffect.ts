@@ -18,6 +18,8 @@ const SUITS: Readonly<Record<number, string>> = {
 };
 /** They multiply by a power of their own; all others double. */
 const OWN_POWER: ReadonlySet<number> = new Set([3, 5]);
+/** How wide the amount may be: the outer seats are near the edge. */
+const MOST = 420;
 const written = (amount: number): string =>
   StringUtils.toEnInLocaleString(CONFIG.expandCurrency(Math.floor(amount)), 1);
 
@@ -63,6 +65,8 @@ export class DoubleSuitEffect extends Group {
       yield loadedArt(art);
       const db = this.dress(art);
       this.factor.text = `x${times}`;
+      this.amount.text = written(total * times);
+      this.amount.scale.set(Math.min(1, MOST / this.amount.width));
       this.amount.text = written(total);
       yield new Act(db, 'enter', 'idle').at('enter');
       yield this.count(total, total * times);

@@ -10,6 +10,7 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { ActNorEffect } from '../shows/ActNorEffect';
 import { ActPanEffect } from '../shows/ActPanEffect';
 import { loadedArt } from '../shows/art';
+import { HIGH, standAbove } from '../shows/column';
 import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
 import type { StepPlate } from '../shows/StepPlate';
@@ -76,12 +77,14 @@ export class SmallActEffect extends BossShow {
   // ── Its plate ──────────────────────────────────────────────────────────────
 
   private openBeside({ room, roomer }: Catch): StepPlate {
-    const { x, y } = placeOf(room, roomer);
-    this.beside.position.set(x, y(180, 340));
-    return this.beside;
+    const { x, y, seat } = placeOf(room, roomer);
+    const above = standAbove(seat, this.beside, HIGH);
+    this.beside.position.set(x, y(180 + above, 340 + above));
+    this.beside.visible = false;
+    return this.addChild(this.beside);
   }
   private standUp({ room, roomer, fishId }: Catch, steps: number) {
-    this.addChild(this.beside);
+    this.beside.visible = true;
     this.badge.removeFromParent();
     return this.beside.begin(isMe(roomer.getUserId()), placeOf(room, roomer).down, fishId, steps);
   }
