@@ -34,6 +34,7 @@ export interface ComboArt extends SuperArt {
   aura: { db: string; size: readonly [width: number, height: number]; plays: Readonly<Record<string, Aura>> };
   /** Strikes that go over the whole screen, by the attack. */
   overlay?: { db: string; plays: Readonly<Record<number, string>> };
+  fallSound?: string;
   stepSound: string;
   /** Its last form. */
   finale: { db: string; event: string; sounds: readonly [string, string]; pictures?: ComboArt['pictures'] };
@@ -88,6 +89,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const coins = CONFIG.getCoinsByItems(items);
     const combo = comboOf(coins, bulletCost);
     const steps = stepsOf(coins, Math.min(LAST_STEP, Math.max(1, effect)));
+    if (art.fallSound) SoundMgr.playSound(art.fallSound);
     yield new Act(db, 'die1', 'die_idle').end;
 
     const counter = this.hold(new ActCoinEffect(), Director.getGameLayer());

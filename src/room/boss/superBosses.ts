@@ -47,6 +47,7 @@ export const COMBO_BOSSES: Readonly<Record<string, ComboArt>> = {
       { after: 25_000, play: '2_bian3', sound: 'qtlg2_bian3' },
     ],
     aura: { db: 'boss_lg_elec', size: [1024, 576], plays: { fire: [null, 'idle'] } },
+    fallSound: 'qtlg3_attack1',
     stepSound: 'qtlg3_attack1',
     finale: {
       db: 'boss_lg_die',
@@ -70,6 +71,7 @@ export const COMBO_BOSSES: Readonly<Record<string, ComboArt>> = {
     pictures: WATER,
     aura: { db: 'boss_jwh_fire', size: [1280, 720], plays: { entry: [null, 'idle'] } },
     overlay: { db: 'boss_jwh_wei', plays: { 2: '3_attack2', 3: '2_attack3' } },
+    fallSound: 'jwh_die',
     stepSound: 'jwh_die',
     finale: { db: 'boss_jwh_die', event: 'show', sounds: ['jwh_dieshow1', 'jwh_dieshow2'], pictures: WATER },
     plate: 'superact_bg3',

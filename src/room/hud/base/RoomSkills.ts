@@ -111,6 +111,7 @@ export class RoomSkills {
     this.gbRain?.changeSkin(weapon);
     this.gbKill?.changeSkin(weapon);
     this.strikeBtn?.changeSkin(weapon);
+    this.card?.freshProp();
     this.showUses(roomer);
   }
   private showUses(roomer: Roomer): void {
