@@ -1,22 +1,25 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, button, cross } from '../../core/kit';
+import { ALL, button } from '../../core/kit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { gotoRoom } from '../../core/session/rooms';
 import { UIBase } from '../../core/UIBase';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { Picture } from '../../engine/display';
-import { group, picture, skinned } from '../../engine/skin';
+import { Picture, stage } from '../../engine/display';
+import { group, late, picture, skinned } from '../../engine/skin';
 
 const GATE = 'zq_nextRoomDB';
-const OpenNextRoom = group().with({
-  bg: picture('cui_shade_png', ALL),
-  groupDB: group({ centerX: 0, centerY: 0 }).with({
-    closeBtn: cross,
-    gotoBtn: button('立即前往', { x: 0, y: 250, width: 240, height: 80 }),
+/** All stands around the middle, where the gate is. */
+const OpenNextRoom = late(() =>
+  group().with({
+    bg: picture('cui_shade_png', ALL),
+    groupDB: group({ x: stage.width / 2, y: stage.height / 2 }).with({
+      closeBtn: group({ x: 270, y: -200, width: 64, height: 64, middle: true }, picture('cui_close_png', ALL)),
+      gotoBtn: button('立即前往', { y: 250, width: 240, height: 80 }),
+    }),
   }),
-});
+);
 
 /** The next room is open: the player can go there at once. */
 export class OpenNextRoomView extends skinned(OpenNextRoom, UIBase) {
@@ -27,7 +30,6 @@ export class OpenNextRoomView extends skinned(OpenNextRoom, UIBase) {
     super();
     const isClassic = target <= CONFIG.classicMaxId;
     this.closeBtn.label = CONFIG.CLOSE_STR;
-    this.closeBtn.position.set(270, -200);
     this.groupDB.addChildAt(this.gate, 0);
     this.gate.on('complete', () => this.gate.play('idle', 0));
     this.hang('ren', isClassic ? `zq_nextR_role${target}_png` : 'zq_nextR_role3001_png');
