@@ -3,6 +3,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { closeLoadRoomUI } from '../../core/session/loadViews';
 import { um } from '../../core/session/player';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import type { AppMsg } from '../../proto';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
 import type { Shot } from '../base/control/Shots';
@@ -46,6 +47,9 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   override onAdded(): void {
     super.onAdded();
     this.subscrib(NotifyEnum.OPEN_ROOM_GIFT, (roomType: number) => CONFIG.openRoomGift(roomType));
+    for (const news of [NotifyEnum.REFRESH_JXHL, NotifyEnum.UNLOCK_NEW_FUN]) {
+      this.subscrib(news, () => this.checkNewFunction());
+    }
   }
   protected override uiLoadEnd(): void {
     super.uiLoadEnd();
@@ -64,6 +68,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   }
   override checkNewFunction(): void {
     this.getView().getRoomUI().offers.refresh();
+    RedTipsUitls.refresh(RedTipsUitls.ALL);
   }
   override updateOrForgeBack(answer: AppMsg.UpgradeOrForgeRes): void {
     super.updateOrForgeBack(answer);

@@ -1,10 +1,12 @@
 import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
 import { RedPointModel } from '../../../core/model/RedPointModel';
+import { AchieveModel, KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { RedTipsUitls as Red } from '../../../core/ui/RedTipsUitls';
+import type { Container } from '../../../engine/display';
 import { Duty } from './Duty';
 
 const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
@@ -13,9 +15,15 @@ const PLACE = { x: 80, y: 10 };
 /** What the rebate gives to spend in the activity center. */
 const [MAP, SHARD] = [60_010, 60_016];
 const hasRebate = (): boolean => CONFIG.getPropNum(MAP) > 0 || CONFIG.getPropNum(SHARD) >= CONFIG.boss4ECCount;
+const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
-/** Buttons of events that are marked while something waits behind them. */
-const DOTS: readonly (readonly [key: string, entry: EntryName, isOn: () => boolean])[] = [
+const SHOP = 'getCoinsBtn';
+/** Buttons that are marked while something waits behind them. */
+const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, isOn: () => boolean])[] = [
+  [Red.SHOP, SHOP, any(21)],
+  [Red.KINGTASK, 'KingTaskButton', isKingReady],
+  [Red.JXHL, 'JxhlButton', () => points().getRed(31, 1)],
+  [Red.ZZGIFT, 'ZZGiftButton', any(103)],
   [Red.ZN, 'ZNButton', any(11)],
   [Red.ZSBK, 'ZSBKButton', any(20)],
   [Red.YDNJL, 'YdnjlButton', any(29)],
@@ -27,17 +35,29 @@ const DOTS: readonly (readonly [key: string, entry: EntryName, isOn: () => boole
   [Red.SLB, 'SlbRankButton', () => points().getRed(128, 1)],
 ];
 
-/** Marks the events beside a pond, as the hall marks them. */
+/** Marks what is offered beside a pond, as the hall marks it. */
 export class EventDots extends Duty {
   override start(): void {
     this.on<string>(NotifyEnum.FRESH_REDALERT, (key) => this.mark(key));
     this.mark(Red.ALL);
   }
   private mark(key: string): void {
-    for (const [own, entry, isOn] of DOTS) {
-      if (key !== own && key !== Red.ALL) continue;
-      if (isOn()) Red.addRed(this.hud.eventButton(entry), own, PLACE.x, PLACE.y);
+    const isMeant = (own: string): boolean => key === own || key === Red.ALL;
+    for (const [own, target, isOn] of DOTS) {
+      if (!isMeant(own)) continue;
+      if (isOn()) Red.addRed(this.partOf(target), own, PLACE.x, PLACE.y);
       else Red.removeRed(own);
     }
+    if (CONFIG.isCoin(this.room.getRoomId())) this.markMenu(isMeant);
+  }
+  private partOf(target: EntryName | typeof SHOP): Container | undefined {
+    return target === SHOP ? this.hud[SHOP] : this.hud.eventButton(target);
+  }
+  /** The side menu is folded: its key tells that something waits in it. */
+  private markMenu(isMeant: (key: string) => boolean): void {
+    const { menu } = this.hud.panels;
+    if (isMeant(Red.GIFT)) menu.redGiftAlert(um().getGiftTaskIsGet() === 0);
+    if (isMeant(Red.ACHIEVE)) menu.redAchieveAlert(Director.getModelByKey(AchieveModel).isRed());
+    this.hud.shrinkRed.visible = menu.isRed();
   }
 }
