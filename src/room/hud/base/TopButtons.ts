@@ -16,7 +16,10 @@ const LAST: ReadonlySet<number> = new Set([
   ...[Room.SpecialNormal_Normal, Room.SpecialNormal_Middle, Room.SpecialNormal_High],
 ]);
 /** Bosses are hunted for coins here. */
-const HUNTED: ReadonlySet<number> = new Set([Room.ROOM3, Room.ROOM4, Room.ROOM5, Room.ROOM6, Room.ROOM7]);
+const HUNTED: ReadonlySet<number> = new Set([
+  ...[Room.ROOM3, Room.ROOM4, Room.ROOM5, Room.ROOM6, Room.ROOM7],
+  Room.NoBankruptRoom,
+]);
 const hasHunted = (): boolean =>
   Director.getModelByKey(HistoryModel).getSLBHistory().length > 0 || um().getMaxGunID() >= 15;
 /** The room behind the next door. */
