@@ -305,7 +305,7 @@ test('who loses all gets relief, once, when it is due', async () => {
   }
 });
 
-test('a task pays when it is done, and stones unlock the next gun', async () => {
+test('a task pays when it is done, and stones unlock the next gun, or gems for those that are missing', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);
   const { player } = guest;
@@ -324,13 +324,18 @@ test('a task pays when it is done, and stones unlock the next gun', async () => 
   expect(getItems[0].count).toBeGreaterThan(0);
   expect((await room.next('RoomTaskStartRes')).taskId).not.toBe(task.taskId);
 
+  const unlock = () => room.ask('UpgradeOrForgeReq', { type: 1, itemId: [40_014] }, 'UpgradeOrForgeRes');
   const before = player.coins;
-  const { afterGunId, itemProto } = await room.ask(
-    'UpgradeOrForgeReq',
-    { type: 1, itemId: [40_014] },
-    'UpgradeOrForgeRes',
-  );
+  const { afterGunId, itemProto } = await unlock();
   expect([afterGunId, player.maxGunId, player.coins]).toEqual([2, 2, before + (itemProto?.count ?? 0)]);
+
+  const cost = Number(T_Gun_Table.getVoByKey(2)!.upgradeOrForgeCost.split('_')[1]);
+  player.items[40_014] = { count: 1, expried: 0, lv: 0 };
+  player.gems = cost - 2;
+  expect((await unlock()).afterGunId).toBe(2);
+  player.gems = cost;
+  expect((await unlock()).afterGunId).toBe(3);
+  expect([player.gems, player.items[40_014]]).toEqual([1, undefined]);
 });
 
 test('midnight takes what was for the day, and renews what the day allows', async () => {

@@ -67,13 +67,18 @@ const raise = (player: PlayerData, seat?: Seat): void => {
   }
 };
 
+/** Takes stones, and a gem for each that is missing. */
+const payStones = (player: PlayerData, { itemId, count }: Reward): boolean => {
+  const stones = Math.min(count, amountOf(player, itemId));
+  return take(player, PropEnum.GEM, count - stones) && take(player, itemId, stones);
+};
 /** Unlocks the next gun for stones, in a room. */
 const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOrForgeRes> => {
   const [, highest] = gunsOf(seat?.room.type ?? 1);
   if (gun.id >= FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id >= highest) return { state: Result.TYPE_CUR_ROOM_MAX };
   const [stones] = stacksOf(gun.upgradeOrForgeCost);
-  if (!take(player, stones.itemId, stones.count)) return { state: Result.TYPE_NOENOUGH };
+  if (!payStones(player, stones)) return { state: Result.TYPE_NOENOUGH };
   const [award] = stacksOf(gun.upgradeOrForgeAward);
   give(player, award.itemId, award.count);
   raise(player, seat);

@@ -8,6 +8,10 @@ export const launchers = {
     const { TaskBHLongView, TaslBHLongMediator } = await import('./windows/longTask/TaskBHLongView');
     return () => new TaslBHLongMediator(new TaskBHLongView());
   }, 'bhLong'),
+  openGunUpLv: panel(async () => {
+    const { GunUpLvMediator, GunUpLvView } = await import('./windows/GunUpLvView');
+    return () => new GunUpLvMediator(new GunUpLvView());
+  }),
   openOnHood: panel(async () => {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());

@@ -31,6 +31,7 @@ export interface Launchers {
   openGongXiFaCai(): void;
   openGqjs(): void;
   openGSView(from: string, to: string): void;
+  openGunUpLv(): void;
   openHdlb(): void;
   openHdShow(state?: number): void;
   openHGHD(): void;

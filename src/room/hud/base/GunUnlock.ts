@@ -148,8 +148,10 @@ export class GunUnlock {
     else this.confirm = new UnlockConfirm(step);
     Director.getUILayer().addChild(this.confirm);
   }
+  /** Small guns aren't forged: the way of the guns tells what they need. */
   openForgeView(): void {
     CONFIG.openEquip(2);
+    if (!CONFIG.isForgeGun()) CONFIG.openGunUpLv();
   }
   openNextTipsView(): void {
     if (this.nextRoom) this.showNextRoom(this.nextRoom);
