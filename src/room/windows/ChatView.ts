@@ -21,7 +21,7 @@ const FACE = { across: 150, down: 160, columns: 4 };
 const [EMOJI, PHRASE] = [1, 3];
 const TABS = [
   { label: 'tab_font9', res: 3, w: 104, h: 130 },
-  { label: 'tab_font18', res: 8, w: 104, h: 126 },
+  { label: 'tab_font18', res: 3, w: 104, h: 130 },
 ];
 
 const ChatPanel = panel('聊天', 860, 540, {
