@@ -12,6 +12,8 @@ const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; sc
   special: { wanted: 1, pause: 25_000, school: 1 },
 };
 const CROWDED = 46;
+/** Whoever found no room tries again. */
+const SOON = 500;
 /** From here on a fish is on its way out: the next may come. */
 const LEAVING = 0.68;
 /** Ordinary ways. */
@@ -20,8 +22,9 @@ const GAP = 62;
 
 const BOSS_PAUSE = [60_000, 110_000] as const;
 const TIDE_PAUSE = [210_000, 300_000] as const;
-/** The wave takes so long to wash the pond clean. */
-const WAVE = 3000;
+/** So long after it was told of, the wave covers the whole pond; as it runs off, the first formation is there. */
+const WAVE = 3500;
+const CARRIED = 11_000;
 const PARADE = 9;
 const PARADE_PAUSE = 4200;
 /** With so many fish a formation waits for the last to pass. */
@@ -96,17 +99,17 @@ export class Arrivals {
       const { wanted, pause, school } = CROWDS[crowd];
       this.waits[crowd] -= ms;
       if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.pond.fish.size >= CROWDED) continue;
-      this.waits[crowd] = pause * between(0.6, 1.4);
       // Dear fish are rare, but never a fairy tale.
       const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
-      if (kind) this.sendSchool(kind, Math.ceil(Math.random() ** 1.5 * school));
+      const came = kind && this.sendSchool(kind, Math.ceil(Math.random() ** 1.5 * school));
+      this.waits[crowd] = (came ? pause : SOON) * between(0.6, 1.4);
     }
   }
-  /** Some of a kind, one behind the other and a little apart. */
-  private sendSchool(kind: T_Fish, size: number): void {
+  /** Some of a kind, one behind the other and a little apart; false when there is no room for them now. */
+  private sendSchool(kind: T_Fish, size: number): boolean {
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
-    const way = this.pond.wayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.wayFor(kind, CROSSING);
-    if (!way) return;
+    const way = this.pond.freeWayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.freeWayFor(kind, CROSSING);
+    if (!way) return false;
     const heading = (way.points[0].r * Math.PI) / 180;
     const [ahead, aside] = [Math.cos(heading), Math.sin(heading)];
     const speed = Number(between(0.9, 1.3).toFixed(2));
@@ -116,6 +119,7 @@ export class Arrivals {
       const from: Point = [way.start[0] - back * ahead - away * aside, way.start[1] - back * aside + away * ahead];
       this.pond.add(kind, way, { from, speed });
     }
+    return true;
   }
   /** Sends one fish in, also of a kind that doesn't come by itself. */
   send(kind: T_Fish | undefined): void {
@@ -144,7 +148,10 @@ export class Arrivals {
 
   startTide(): void {
     this.tide.comes();
-    this.parade = { groups: shuffled(this.groups).slice(0, PARADE), wait: WAVE, washed: false };
+    const groups = shuffled(this.groups);
+    const first = groups.find(({ type }) => type === FishGroupType.GROUP);
+    const others = groups.filter((group) => group !== first).slice(0, PARADE);
+    this.parade = { groups: first ? [...others, first] : others, wait: WAVE, washed: false };
   }
   private march(ms: number): void {
     const parade = this.parade!;
@@ -153,7 +160,7 @@ export class Arrivals {
     if (!parade.washed) {
       this.wash();
       parade.washed = true;
-      this.sendGroup(parade.groups.pop());
+      this.sendGroup(parade.groups.pop(), CARRIED);
     } else if (this.busy > FULL) return;
     parade.wait = PARADE_PAUSE;
     this.sendGroup(parade.groups.pop());
@@ -176,7 +183,7 @@ export class Arrivals {
   private get busy(): number {
     return [...this.pond.fish.values()].filter((fish) => fish.age < ENTRY || isInSight(fish)).length;
   }
-  private sendGroup(group: T_FishGroup | undefined): void {
+  private sendGroup(group: T_FishGroup | undefined, age = 0): void {
     if (!group) return;
     const kind = T_Fish_Table.getVoByKey(group.fishId);
     const ways = group.move.split(',').flatMap((id) => wayOf(Number(id)) ?? []);
@@ -186,7 +193,7 @@ export class Arrivals {
       // A formation is set around the middle of the pond; a line follows its first fish.
       const way = group.type === FishGroupType.GROUP ? ways[place % ways.length] : common;
       const [startX, startY] = group.type === FishGroupType.GROUP ? MIDDLE : way.start;
-      this.pond.add(kind, way, { from: [startX + x, startY + y] });
+      this.pond.add(kind, way, { from: [startX + x, startY + y], age });
     }
   }
 }

@@ -84,11 +84,17 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
 /** The long ways of bosses. */
 const PATROL: [number, number] = [60_000, 150_000];
 
-/** From this reach on fish keep apart, so that there is room to aim: the best of some ways is taken. */
+/** From this reach on fish keep apart and in number, so that there is room to aim. */
 const LARGE = 100;
-const TRIES = 6;
-const LOOKS = [4000, 8000, 12_000, 16_000, 20_000];
-const WIDE = 700;
+const isLarge = ({ kind }: Pick<Swimmer, 'kind'>): boolean => reachOf(kind) >= LARGE;
+/** What all large ones may reach together. */
+const SPACE = 1000;
+/** A newcomer looks ahead for so many milliseconds, and takes the widest of some ways. */
+const LOOKS = Array.from({ length: 14 }, (_, look) => 2500 * (look + 1));
+const TRIES = 16;
+/** Fish are longer than high, and no picture fills its corners. */
+const SLIM = 1.7;
+const FULL = 0.85;
 
 /** The fish of one room: they come, swim their ways and go. */
 export class Pond {
@@ -146,27 +152,44 @@ export class Pond {
     if (!isStanding(kind)) return this.wayFor(kind, PATROL);
     return [...this.fish.values()].some((fish) => isStanding(fish.kind)) ? undefined : stayOf(kind);
   }
-  /** A way that hides the fish at its start, with whatever follows it, and that nobody else is on if possible. */
-  wayFor(kind: T_Fish, [shortest, longest]: [number, number], tail = 0): Way | undefined {
+  /** A way that hides the fish at its start, with whatever follows it; a large one takes the widest that it finds. */
+  wayFor(kind: T_Fish, span: [number, number], tail = 0): Way | undefined {
+    const draw = this.drawWay(kind, span, tail);
+    return isLarge({ kind }) ? this.widest(kind, draw)?.way : draw();
+  }
+  /** The same for who can wait until there is room. */
+  freeWayFor(kind: T_Fish, span: [number, number], tail = 0): Way | undefined {
+    const draw = this.drawWay(kind, span, tail);
+    if (!isLarge({ kind })) return draw();
+    const large = [...this.fish.values()].filter(isLarge);
+    const taken = large.reduce((sum, fish) => sum + reachOf(fish.kind), reachOf(kind));
+    const best = taken > SPACE ? undefined : this.widest(kind, draw);
+    return best && best.gap > 0 ? best.way : undefined;
+  }
+  /** Draws ways that nobody else is on, if possible. */
+  private drawWay(kind: T_Fish, [shortest, longest]: [number, number], tail: number): () => Way | undefined {
     const room = reachOf(kind) + tail;
     const fits = WAYS.filter((way) => way.room >= room && way.during >= shortest && way.during <= longest);
     const taken = new Set([...this.fish.values()].map(({ way }) => way.id));
-    const draw = (): Way | undefined => drawn(fits.filter(({ id }) => !taken.has(id))) ?? drawn(fits);
-    if (reachOf(kind) < LARGE) return draw();
-    const tries = Array.from({ length: TRIES }, draw).flatMap((way) => (way ? [{ way, gap: this.gapOn(way) }] : []));
-    return tries.sort((a, b) => b.gap - a.gap)[0]?.way;
+    const free = fits.filter(({ id }) => !taken.has(id));
+    return () => drawn(free.length ? free : fits);
   }
-  /** How near another large fish comes to who sets out on this way now. */
-  private gapOn(way: Way): number {
-    const large = [...this.fish.values()].filter((fish) => reachOf(fish.kind) >= LARGE);
+  private widest(kind: T_Fish, draw: () => Way | undefined): { way: Way; gap: number } | undefined {
+    const tries = Array.from({ length: TRIES }, draw).flatMap((way) =>
+      way ? [{ way, gap: this.gapOn(way, kind) }] : [],
+    );
+    return tries.sort((a, b) => b.gap - a.gap)[0];
+  }
+  /** How much water stays between who sets out on this way now and the other large fish. */
+  private gapOn(way: Way, kind: T_Fish): number {
+    const large = [...this.fish.values()].filter(isLarge);
     const newcomer = { way, from: way.start, age: 0, speed: 1 };
     return Math.min(
-      WIDE,
       ...LOOKS.flatMap((later) => {
         const [x, y] = placeOf(newcomer, later);
         return large.map((fish) => {
           const [otherX, otherY] = placeOf(fish, later);
-          return Math.hypot(x - otherX, y - otherY);
+          return Math.hypot(x - otherX, SLIM * (y - otherY)) - FULL * (reachOf(kind) + reachOf(fish.kind));
         });
       }),
     );

@@ -12,7 +12,7 @@ import { loadTables } from '../../src/config/tables';
 import { newPlayer, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { BONUSES } from './bonus';
-import { type Crowd, crowdOf, isStanding, kindsOf } from './kinds';
+import { type Crowd, crowdOf, isStanding, kindsOf, reachOf } from './kinds';
 import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
 import { isInSight, Pond, type Swimmer } from './Pond';
 import { Room } from './Room';
@@ -30,27 +30,40 @@ beforeAll(async () => {
   });
 });
 
-test.each([1, 4, 7])('an hour in room %i is never empty, never crowded, and brings bosses and tides', (type) => {
+test.each([1, 4, 7])('an hour in room %i is never empty, leaves room to aim, and brings bosses and tides', (type) => {
   const came: Swimmer[] = [];
   const surprises: Swimmer[] = [];
   let tides = 0;
+  let now = 0;
+  let washed = 0;
   const pond = new Pond({
     came: (fish) => {
       came.push(fish);
-      if (isInSight(fish) && !isStanding(fish.kind)) surprises.push(fish);
+      // Only the wave hides who is there at once.
+      if (isInSight(fish) && !isStanding(fish.kind) && now > washed) surprises.push(fish);
     },
     left: () => {},
     thawed: () => {},
   });
-  const arrivals = new Arrivals(pond, kindsOf(type), { comes: () => tides++, takes: () => {} });
+  const arrivals = new Arrivals(pond, kindsOf(type), { comes: () => tides++, takes: () => (washed = now) });
   const seen: number[] = [];
+  let crowded = 0;
+  let [empty, emptiest] = [0, 0];
   for (let second = 0; second < 3600; second++) {
-    for (let step = 0; step < 4; step++) {
+    for (let step = 0; step < 4; step++, now++) {
       pond.step(250);
       arrivals.step(250);
     }
-    if (second > 60 && !arrivals.isTide) seen.push([...pond.fish.values()].filter((fish) => isInSight(fish)).length);
+    if (second < 60) continue;
+    const there = [...pond.fish.values()].filter((fish) => isInSight(fish));
+    empty = there.length < 4 ? empty + 1 : 0;
+    emptiest = Math.max(emptiest, empty);
+    if (arrivals.isTide) continue;
+    seen.push(there.length);
+    if (there.filter(({ kind }) => reachOf(kind) > 150).length > 6) crowded++;
   }
+  expect(emptiest).toBeLessThan(5);
+  expect(crowded / seen.length).toBeLessThan(0.02);
   seen.sort((one, other) => one - other);
   expect(surprises).toEqual([]);
   expect(seen[Math.floor(seen.length * 0.03)]).toBeGreaterThanOrEqual(8);

@@ -86,6 +86,15 @@ test('a group that gets other members lets go of the old ones', async () => {
   expect(resources.getTexture('coin')).toBeUndefined();
 });
 
+test('what nobody waits for comes file by file, and no further once it is given back', async () => {
+  resources.makeGroup('later', ['coin', 'table_json', 'gone_json']);
+  resources.loadGroupAside('later');
+  expect(asked).toHaveLength(2);
+  resources.releaseGroup('later');
+  await settled();
+  expect(asked).toHaveLength(2);
+});
+
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
   const seen: unknown[] = [];
   resources.loadGroup('coins');

@@ -187,6 +187,8 @@ interface Held {
 }
 const groups = new Map<string, Held>();
 
+/** Files that come at once while nobody waits for them. */
+const STRANDS = 2;
 export interface GroupEvents {
   /** `total` is never 0. */
   progress?: (loaded: number, total: number) => void;
@@ -228,7 +230,11 @@ export const makeGroup = (name: string, members: readonly string[], replace = fa
 };
 
 /** Loads a group. Each load counts, and each release takes one back. */
-export const loadGroup = (name: string, { progress, done }: GroupEvents = {}): void => {
+export const loadGroup = (name: string, events: GroupEvents = {}): void => load(name, events, Number.POSITIVE_INFINITY);
+/** The same for what nobody waits for yet: file by file, so that whatever is wanted meanwhile comes first. */
+export const loadGroupAside = (name: string, events: GroupEvents = {}): void => load(name, events, STRANDS);
+
+const load = (name: string, { progress, done }: GroupEvents, atOnce: number): void => {
   const group = groups.get(name);
   if (!group) {
     Promise.resolve().then(() => done?.([name]));
@@ -239,9 +245,16 @@ export const loadGroup = (name: string, { progress, done }: GroupEvents = {}): v
   const total = Math.max(1, files.length);
   const failed: string[] = [];
   let ready = 0;
-  const jobs = files.map((file) => bring(file).then((came) => came || failed.push(file)));
-  for (const job of jobs) job.then(() => progress?.(++ready, total));
-  Promise.all(jobs).then(() => {
+  const left = files.values();
+  const strand = async (): Promise<void> => {
+    for (const file of left) {
+      if (!groups.get(name)?.held) return;
+      const job = bring(file);
+      job.then(() => progress?.(++ready, total));
+      if (!(await job)) failed.push(file);
+    }
+  };
+  Promise.all(Array.from({ length: Math.min(atOnce, files.length) }, strand)).then(() => {
     if (!files.length) progress?.(1, 1);
     done?.(failed);
   });

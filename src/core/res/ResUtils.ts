@@ -9,11 +9,10 @@ const run = (done: Done | undefined, owner: unknown): void => done?.call(owner);
 /** The files of a skeletal animation. */
 export const dbFiles = (name: string): string[] => ['_ske_dbbin', '_tex_json', '_tex_png'].map((end) => name + end);
 
-/** Loads keys one after the other; what is missing doesn't stop the next one. */
-const inTurn = (keys: readonly string[], done: Done): void => {
-  const [key, ...rest] = keys;
-  if (key === undefined) done();
-  else fetchRes(key, () => inTurn(rest, done));
+/** Loads keys together; what is missing doesn't stop the others. */
+const bring = (keys: readonly string[], done: Done): void => {
+  let left = keys.length;
+  for (const key of keys) fetchRes(key, () => --left || done());
 };
 
 /** Display objects from resource keys. */
@@ -46,10 +45,10 @@ export class ResUtils {
   }
 
   static loadRes(key: string, onReady?: Done, owner?: unknown): void {
-    inTurn([`${key}_json`, `${key}_png`], () => run(onReady, owner));
+    bring([`${key}_json`, `${key}_png`], () => run(onReady, owner));
   }
   static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
-    inTurn(dbFiles(key), () => run(onReady, owner));
+    bring(dbFiles(key), () => run(onReady, owner));
   }
   /** Hands over the picture of a key, or nothing; one that is there already at once, so that nothing blinks. */
   static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {

@@ -1,4 +1,4 @@
-import { loadGroup as fetchGroup, makeGroup, releaseGroup } from '../../engine/resources';
+import { loadGroup as fetchGroup, loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
 import { setTimer } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { HttpAPI } from '../net/HttpAPI';
@@ -178,7 +178,7 @@ const behind = new Set<string>();
 /** Loads while something else goes on: nobody waits for it. What the name stood for before goes. */
 export const loadBehind = (name: string, keys: readonly string[]): void => {
   makeGroup(name, keys, true);
-  fetchGroup(name);
+  loadGroupAside(name);
   if (behind.has(name)) releaseGroup(name);
   behind.add(name);
 };

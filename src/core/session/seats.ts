@@ -1,3 +1,4 @@
+import { T_Fish_Table } from '../../config/fish';
 import { getTimer } from '../../engine/clock';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
@@ -7,6 +8,7 @@ import { DjsObj } from '../model/DjsObj';
 import { RedPakModel } from '../model/lotteries';
 import { Roomer } from '../model/Roomer';
 import { RoomModel } from '../model/RoomModel';
+import { ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
 import { forgetPayouts } from './payouts';
 import { um } from './player';
@@ -126,7 +128,12 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
 
 export const rcvPondFishes = (message: AppMsg.PondFishes): void => {
   room().fishesAt = getTimer();
-  for (const fish of message.fishes) if (!room().isPathExist(fish.pathId)) room().addRoomLiveFish(fish);
+  for (const fish of message.fishes) {
+    if (!room().isPathExist(fish.pathId)) room().addRoomLiveFish(fish);
+    // While the room is set up its fish get their looks.
+    const { resRunUrl = 'null' } = T_Fish_Table.getVoByKey(fish.fishId) ?? {};
+    if (resRunUrl !== 'null') ResUtils.loadRes(resRunUrl);
+  }
 };
 export const removeFish = (fishUid: number): void => {
   room().removeRoomLiveFish(fishUid);

@@ -15,6 +15,7 @@ const WAVES_RATE = 7;
 const DUSK = { color: 0x04143c, alpha: 0.45, ms: 250 };
 /** The water reaches beyond the stage, so that no edge shows while the room shakes. */
 const SPARE = 1.05;
+const groundOf = (ground: number): string => `background_${ground}_png`;
 
 /** The water: its grounds take turns, and it takes the touches that aim. */
 export class BgLayer extends Component {
@@ -52,6 +53,11 @@ export class BgLayer extends Component {
     this.ring.unshift(next);
     this.show(next, done);
   }
+  /** The next ground is there when it is wanted. */
+  fetchNext(): void {
+    const next = this.ring.at(-1);
+    if (next !== undefined) ResUtils.loadResSingle(groundOf(next), () => {});
+  }
   /** A boss fight has grounds of its own. */
   changeBossFightBg(ground: number): void {
     this.show(ground);
@@ -65,7 +71,7 @@ export class BgLayer extends Component {
     this.changeBg();
   }
   private show(ground: number, done?: () => void): void {
-    ResUtils.loadResSingle(`background_${ground}_png`, (texture) => {
+    ResUtils.loadResSingle(groundOf(ground), (texture) => {
       if (this.closed) return;
       if (texture) this.bg.texture = texture;
       const { width, height } = this.bg;

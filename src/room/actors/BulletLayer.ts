@@ -80,10 +80,10 @@ export class BulletLayer extends Sheet {
     this.shows.addChild(new WaveComingAnimUI(() => this.wash()));
   }
   private wash(): void {
-    _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 0);
     ResUtils.loadRes(WAVE.key, () => {
       const wave = this.destroyed ? null : MCFactory.instance.getMovieClip(WAVE.key, WAVE.key, false);
       if (!wave) return;
+      _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 0);
       wave.alpha = 1;
       wave.rate = WAVE.rate;
       wave.scale.set(stage.width / WAVE.width, stage.height / WAVE.height);
@@ -91,7 +91,7 @@ export class BulletLayer extends Sheet {
       MCFactory.playComolete(wave, 1, () => {
         _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 1);
         tween(wave)
-          .to({ alpha: 0.2 }, 400)
+          .to({ alpha: 0 }, 400)
           .call(() => MCFactory.instance.revertMovieClip(wave));
       });
     });

@@ -23,6 +23,8 @@ import { type ArtPlace, carried, PotLabel, turnOver } from './fishExtras';
 import { type Member, membersOf } from './shoal';
 
 const BIRTH = 500;
+const FADE = 300;
+const TUMBLE = 500;
 /** The burst of a boss comes a moment after the shot. */
 const BURST = 500;
 const GREAT = 600;
@@ -402,6 +404,24 @@ export class FishBase extends Group implements MarkedFish {
     const [x, y] = this.getGlobalLockPos();
     if (score >= COUNTED) _Notification_.send(NotifyEnum.KILL_BOSS_DB_ANI, { x, y, score, zIndex: 0 });
     if (cp > 1) _Notification_.send(NotifyEnum.PLAY_BOSS_BAO, { x, y });
+  }
+
+  /** The pond has done with it: what is still to be seen fades. */
+  fadeAway(): void {
+    this.undress();
+    removeTweens(this);
+    if (this.alpha > 0)
+      tween<Container>(this)
+        .to({ alpha: 0 }, FADE * this.alpha)
+        .call(this.poolPushFish, this);
+    else this.poolPushFish();
+  }
+  /** A wave sweeps it off the stage, head over heels. */
+  carryOff(x: number, ms: number): void {
+    this.undress();
+    removeTweens(this);
+    const angle = this.angle + TUMBLE * (Math.random() - 0.5);
+    tween<Container>(this).to({ x, angle }, ms).call(this.poolPushFish, this);
   }
 
   poolPushFish(): void {

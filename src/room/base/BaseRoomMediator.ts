@@ -15,7 +15,7 @@ import { isFirstEnterRoomFour } from '../../core/session/promotions';
 import { addReconnectListener } from '../../core/session/recovery';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { loadGroup } from '../../engine/resources';
+import { loadGroupAside } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossFishManager } from '../boss/BossFishManager';
@@ -118,12 +118,10 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     for (const duty of this.duties) duty.start();
     this.initInRoomInfo();
     view.startRoom();
-    loadGroup('strikes', {
-      done: () => {
-        if (view.destroyed || CONFIG.reConnect === 1) return;
-        playHailang(view, () => playSecretary(() => view.getRoomUI().skills.getMiShuSkillBtnPos()));
-      },
-    });
+    if (CONFIG.reConnect !== 1) {
+      playHailang(view, () => playSecretary(() => view.getRoomUI().skills.getMiShuSkillBtnPos()));
+    }
+    loadGroupAside('strikes');
     checkChargeLog();
     checkShouji();
     CONFIG.addGameMouse();

@@ -142,6 +142,7 @@ export abstract class RoomBase extends FullView implements ShowRoom {
     CONFIG.isFirstEnterRoom = CONFIG.clearFlag = this.loaded = false;
     this.hideFirstEnter();
     Director.exitRoom();
+    this.arrivals.destroy();
     this.fire.destroy();
     this.beams.destroy();
     this.hits.destroy();

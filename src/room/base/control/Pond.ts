@@ -28,7 +28,7 @@ export class Pond extends Duty {
 
   override listen(): void {
     this.on(NotifyEnum.FRESH_BG_STATUS, (step: number) => {
-      if (step === 0) this.room.arrivals.clearAllFish();
+      if (step === 0) this.room.arrivals.washAway();
       else this.room.getBgLayer().changeBg();
     });
     this.on(NotifyEnum.CLEAR_ALL_FISH, (kind?: string) => this.room.arrivals.clearAllFish(kind ?? ''));
@@ -179,7 +179,7 @@ export class Pond extends Duty {
       fishes.splice(i, 1);
       const fish = action.getActor();
       if (fish.isBoss()) fish.playBossDead(1);
-      else fish.poolPushFish();
+      else fish.fadeAway();
     }
   }
 

@@ -5,6 +5,7 @@ import { Log } from '../../../core/Log';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { stage } from '../../../engine/display';
+import { clearOwner, setTimer } from '../../../engine/ticker';
 import type { AppMsg } from '../../../proto';
 import type { FishBase } from '../../actors/FishBase';
 import { FishingObjPool } from '../../actors/FishingObjPool';
@@ -19,6 +20,10 @@ type Spot = readonly [x: number, y: number];
 const offsetsOf = ({ pos }: T_FishGroup): Spot[] =>
   pos.split('|').map((place) => place.split(',').map(Number) as [number, number]);
 const MIDDLE: Spot = [640, 360];
+/** The crest of a tide: how far it stands off as it sets out, and how many pixels of a plain stage it rolls a millisecond. */
+const CREST = { ahead: 120, speed: 2.1 };
+/** So far beyond the edge nothing is seen of any fish. */
+const OUT = 320;
 /** Games clear the fish that they held. */
 const HELD = 'tstx';
 
@@ -179,7 +184,30 @@ export class Arrivals {
     if (checkFishInRoom(fishId)) this.room.getBulletLayer().bossComing(fishId, this.room.getTipsLayer());
   }
   showWave(): void {
+    this.room.getBgLayer().fetchNext();
     this.room.getBulletLayer().showWave();
+  }
+  /** The wave rolls in from the right, and its crest carries off whom it reaches. */
+  washAway(): void {
+    const { room } = this;
+    const speed = (CREST.speed * stage.width) / 1280;
+    for (const action of room.getFishList()) {
+      const fish = action.getActor();
+      const uid = fish.getUniqId();
+      const x = room.getIsFlip() ? stage.width - fish.x : fish.x;
+      const away = (): void => {
+        const fishes = room.getFishList();
+        const at = fishes.indexOf(action);
+        if (at < 0 || fish.getUniqId() !== uid || fish.getIsAct()) return;
+        fishes.splice(at, 1);
+        const far = stage.width + OUT;
+        fish.carryOff(room.getIsFlip() ? far : stage.width - far, (x + OUT) / speed);
+      };
+      setTimer(away, Math.max(0, (stage.width + CREST.ahead - x) / speed), this);
+    }
+  }
+  destroy(): void {
+    clearOwner(this);
   }
   clearAllFish(kind = ''): void {
     for (const action of this.room.getFishList()) {
