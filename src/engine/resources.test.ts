@@ -87,12 +87,27 @@ test('a group that gets other members lets go of the old ones', async () => {
 });
 
 test('what nobody waits for comes file by file, and no further once it is given back', async () => {
-  resources.makeGroup('later', ['coin', 'table_json', 'gone_json']);
+  const files = Array.from({ length: 9 }, (_, i) => [`f${i}_json`, { type: 'json', url: `${i}.json` }] as const);
+  resources.useResourceList(
+    { resources: Object.fromEntries(files), groups: { later: files.map(([key]) => key) } },
+    '',
+    {
+      fetch: async (url) => {
+        asked.push(url);
+        return new Response('{}');
+      },
+      picture: async () => Texture.EMPTY,
+    },
+  );
   resources.loadGroupAside('later');
-  expect(asked).toHaveLength(2);
+  const first = asked.length;
+  expect(first).toBeLessThan(9);
   resources.releaseGroup('later');
   await settled();
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(first);
+  resources.loadGroupAside('later');
+  await settled();
+  expect(resources.isGroupLoaded('later')).toBe(true);
 });
 
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {

@@ -188,7 +188,7 @@ interface Held {
 const groups = new Map<string, Held>();
 
 /** Files that come at once while nobody waits for them. */
-const STRANDS = 2;
+const STRANDS = 4;
 export interface GroupEvents {
   /** `total` is never 0. */
   progress?: (loaded: number, total: number) => void;

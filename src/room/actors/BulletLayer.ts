@@ -77,6 +77,7 @@ export class BulletLayer extends Sheet {
   /** A tide is told of, washes all fish away, and leaves another ground behind. */
   showWave(): void {
     SoundMgr.playSound('changefishzhen');
+    ResUtils.loadRes(WAVE.key);
     this.shows.addChild(new WaveComingAnimUI(() => this.wash()));
   }
   private wash(): void {

@@ -29,6 +29,9 @@ const HELD = 'tstx';
 
 /** Brings fish into the pond, freezes them, and clears it. */
 export class Arrivals {
+  /** Who was there when a tide was told of: whoever comes later comes with it. */
+  private old: PointsAction[] = [];
+
   constructor(protected readonly room: RoomBase) {}
 
   /** One fish at a place of the drawn pond, so many milliseconds or steps into its way. */
@@ -184,6 +187,7 @@ export class Arrivals {
     if (checkFishInRoom(fishId)) this.room.getBulletLayer().bossComing(fishId, this.room.getTipsLayer());
   }
   showWave(): void {
+    this.old = [...this.room.getFishList()];
     this.room.getBgLayer().fetchNext();
     this.room.getBulletLayer().showWave();
   }
@@ -191,7 +195,7 @@ export class Arrivals {
   washAway(): void {
     const { room } = this;
     const speed = (CREST.speed * stage.width) / 1280;
-    for (const action of room.getFishList()) {
+    for (const action of this.old.splice(0)) {
       const fish = action.getActor();
       const uid = fish.getUniqId();
       const x = room.getIsFlip() ? stage.width - fish.x : fish.x;
