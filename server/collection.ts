@@ -1,4 +1,12 @@
-import { bookRules, countKill, type FishRecord, freshRecord, limitsOf } from '../src/config/collection';
+import {
+  bookRules,
+  countLog,
+  type FishRecord,
+  foldLog,
+  freshRecord,
+  type Logged,
+  limitsOf,
+} from '../src/config/collection';
 import { PropEnum } from '../src/config/enums/items';
 import type { AppMsg } from '../src/proto';
 import type { Content } from './connection';
@@ -6,8 +14,6 @@ import type { PlayerData } from './player';
 import type { Swimmer } from './room/Pond';
 import type { Seat } from './room/Seat';
 
-/** A catch as the client reads it: what was caught, with which bet, and how many bets it paid. */
-type Logged = [fishId: number, bet: number, multiple: number];
 /** Each fish with the steps that were paid and its catches, and the last page reward taken. */
 interface Book {
   fish: Record<number, { steps: number; log: Logged[] }>;
@@ -25,16 +31,17 @@ const isCollected = (fishId: number): boolean =>
 
 export const recordOf = (player: PlayerData, fishId: number): FishRecord => {
   const { steps = 0, log = [] } = bookOf(player).fish[fishId] ?? {};
-  const record = freshRecord(steps);
-  const limits = limitsOf(rules(), fishId);
-  for (const [, bet, multiple] of log) countKill(record, { gold: Math.round(bet * multiple), bet }, limits);
-  return record;
+  return countLog(freshRecord(steps), log, limitsOf(rules(), fishId));
 };
+
+/** Every screen reads the whole log, so it is folded from this length on. */
+const LONG = 100;
 
 export const enter = (player: PlayerData, fishId: number, bet: number, coins: number): void => {
   const { fish } = bookOf(player);
-  fish[fishId] ??= { steps: 0, log: [] };
-  fish[fishId].log.push([fishId, bet, coins / bet]);
+  const page = (fish[fishId] ??= { steps: 0, log: [] });
+  page.log.push([fishId, bet, coins / bet]);
+  if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), fishId));
 };
 
 /** As large a number as the wire carries; no step asks for a bet beyond it. */

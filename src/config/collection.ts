@@ -135,17 +135,50 @@ export interface Kill {
   gold: number;
   bet: number;
   topBet?: number;
+  /** Catches like this one. */
+  times?: number;
 }
-export const countKill = (record: FishRecord, { gold, bet, topBet = bet }: Kill, { bets, wins }: Limits): void => {
-  record.totalKillTimes++;
-  record.killGetGold += gold;
+export const countKill = (
+  record: FishRecord,
+  { gold, bet, topBet = bet, times = 1 }: Kill,
+  { bets, wins }: Limits,
+): void => {
+  record.totalKillTimes += times;
+  record.killGetGold += gold * times;
   record.maxGetGold = Math.max(record.maxGetGold, gold);
   record.maxGetBet = Math.max(record.maxGetBet, topBet);
   const add = (counts: Record<number, number>, limit: number): void => {
-    counts[limit] = (counts[limit] ?? 0) + 1;
+    counts[limit] = (counts[limit] ?? 0) + times;
   };
   for (const limit of bets) if (limit <= bet) add(record.betKillTimesList, limit);
   for (const limit of wins) if (gold > limit) add(record.goldOverThresholdCount, limit);
+};
+
+/** Catches as they are told and kept: the fish, the bet, how many bets each paid, and how many there were when not one. */
+export type Logged = readonly [fishId: number, bet: number, multiple: number, times?: number];
+const killOf = ([, bet = 0, multiple = 0, times = 1]: Logged): Required<Omit<Kill, 'topBet'>> => ({
+  gold: Math.round(bet * multiple),
+  bet,
+  times,
+});
+export const countLog = (record: FishRecord, log: readonly Logged[], limits: Limits): FishRecord => {
+  for (const logged of log) countKill(record, killOf(logged), limits);
+  return record;
+};
+/** The same in few words: catches that pass the same limits become one entry, and the best stays by itself. */
+export const foldLog = (log: readonly Logged[], { bets, wins }: Limits): Logged[] => {
+  const best = log.reduce((one, other) => (killOf(other).gold > killOf(one).gold ? other : one));
+  const alike = new Map<string, Required<Logged>>();
+  for (const logged of log) {
+    if (logged === best) continue;
+    const { gold, bet, times } = killOf(logged);
+    const key = `${bets.filter((limit) => limit <= bet).length} ${wins.filter((limit) => gold > limit).length}`;
+    const [id, topBet, multiple, before] = alike.get(key) ?? [logged[0], bet, 0, 0];
+    const top = Math.max(topBet, bet);
+    const mean = (topBet * multiple * before + gold * times) / (before + times);
+    alike.set(key, [id, top, mean / top, before + times]);
+  }
+  return [best, ...alike.values()];
 };
 
 /** How far a condition is, and how far it has to come. */

@@ -1,10 +1,12 @@
 import {
   type BookRules,
   countKill,
+  countLog,
   type FishRecord,
   freshRecord,
   isStepDone,
   type Kill,
+  type Logged,
   limitsOf,
   type PageAward,
   progressOf,
@@ -94,14 +96,9 @@ export class ShoujiData {
   static currentSort = EDevSysSort.DEFAULT;
   private data?: BookData;
 
-  /** Reads one fish's log of catches: entries of [, bet, multiple]. */
+  /** Reads one fish's log of catches. */
   static _parseFishInfo({ fishId, gotAwdId, killLog }: AppMsg.CollectFishInfo, cfg: BookRules): FishRecord {
-    const record = freshRecord(gotAwdId);
-    const limits = limitsOf(cfg, fishId);
-    for (const [, bet = 0, multiple = 0] of readJson<number[][]>(killLog) ?? []) {
-      countKill(record, { gold: Math.round(bet * multiple), bet }, limits);
-    }
-    return record;
+    return countLog(freshRecord(gotAwdId), readJson<Logged[]>(killLog) ?? [], limitsOf(cfg, fishId));
   }
   reqAllData({ cfg, info, pbIdx }: BookData): void {
     const known = Object.values(cfg.bossTypes ?? {}).flatMap(({ fishIds }) => fishIds);
