@@ -50,7 +50,7 @@ export const gotoRoom = (
   const room = T_RoomType_Table.getVoByKey(roomType);
   const status = room ? checkRoom(room) : InRoomStatus.OK;
   const refuse = (text: string): false => {
-    openUnlockRoomConfirm(roomType, text, status);
+    openUnlockRoomConfirm(roomType, text);
     return false;
   };
   const needsVip = roomType === Room.EnergyRoom_Middle || roomType === Room.EnergyRoom_High;
