@@ -31,7 +31,6 @@ const isKingTask = (): boolean => {
 
 const LEFT: readonly EntryPlace[] = [
   ['TomorrowGiftButton', () => Director.getModelByKey(BtnShowModel)._tgShow],
-  ['RedPakButton', from(CONFIG.unlockRedpak, () => Director.getModelByKey(RedPakModel).isRedPak())],
   ['KingTaskButton', isKingTask],
   ['ZZGiftButton', from(9, (events) => events.getZZGiftActivity())],
   ['AcTypassButton', from(8, (events) => events.getTYTTSkin())],
@@ -45,6 +44,7 @@ const RIGHT: readonly EntryPlace[] = [
   ['MonthCButton'],
   ['JxhlButton', from(10, (events) => events.getJXHLSkin())],
   ['ZeroBuyButton', from(12, (events) => events.getZeroBuySkin())],
+  ['RedPakButton', from(CONFIG.unlockRedpak, () => Director.getModelByKey(RedPakModel).isRedPak())],
   ['MSGiftButton', from(13)],
   ['YJGiftButton', from(13)],
   ['ZqhlButton', from(15, (events) => events.getZQHLSkin())],
