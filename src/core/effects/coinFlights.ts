@@ -14,13 +14,20 @@ import { flightTime, getPosByCount, getPosByCountOld, type Spot } from './scatte
 const COIN = 'iconEffect';
 const SCORE = 'ef_score';
 const ENERGY = 'energyEffect';
-/** Dear catches bring greater coins. */
-const GREATER: readonly (readonly [least: number, clip: string])[] = [
-  [150, 'iconEffect3'],
-  [40, 'iconEffect2'],
+/** Dear catches bring greater coins, and more of their sound. */
+const GREATER = [
+  { least: 150, clip: 'iconEffect3', sound: 'coins_long' },
+  { least: 40, clip: 'iconEffect2', sound: 'coins_medium' },
 ];
 const coinOf = (clip: string, score: number): string =>
-  (clip === COIN && GREATER.find(([least, greater]) => score >= least && hasClip(greater))?.[1]) || clip;
+  (clip === COIN && GREATER.find(({ least, clip: greater }) => score >= least && hasClip(greater))?.clip) || clip;
+
+/** The coins of a catch spill out. */
+export const soundCoins = (fishId: number, userId: number): void => {
+  const own = isMe(userId);
+  const score = T_Fish_Table.getVoByKey(fishId)?.score ?? 0;
+  SoundMgr.playCatch((own && GREATER.find(({ least }) => score >= least)?.sound) || 'drop_gold', own);
+};
 
 interface Hop {
   /** Milliseconds before it shows. */
@@ -88,9 +95,7 @@ export const getCoinNumByScore = (score: number): number => {
   return steps.find(([below]) => score < below)?.[1] ?? 9;
 };
 
-const chime = (): void => {
-  SoundMgr.playSound('ls_blinkc');
-};
+const chime = (userId: number): void => SoundMgr.playCatch('ls_blinkc', isMe(userId));
 
 /** A catch's coins fly from the fish to the seat. The first that lands brings the whole payout to the counter. */
 export const flyCoins = (
@@ -107,7 +112,7 @@ export const flyCoins = (
   const bring = (): void => {
     if (!payout) return;
     payout.book();
-    chime();
+    chime(userId);
   };
   const flying = throwCoins(
     coinOf(clip || COIN, score),
@@ -165,7 +170,7 @@ export const flyCoinsTOTOTO = (
 ): void => {
   const bring = (): void => {
     pay.book();
-    chime();
+    chime(userId);
   };
   const flying = throwCoins(
     COIN,
@@ -200,6 +205,6 @@ export const flyBmpTOTOTO = (
 
 /** A room that closes forgets its idle coins. */
 export const clearCoinAnimation = (): void => {
-  for (const clip of [COIN, ENERGY, SCORE, ...GREATER.map(([, greater]) => greater)])
+  for (const clip of [COIN, ENERGY, SCORE, ...GREATER.map(({ clip: greater }) => greater)])
     MCFactory.instance.clear(clip, clip);
 };

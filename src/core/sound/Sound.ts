@@ -9,6 +9,7 @@ export class Sound {
   use = false;
   private srcName = '';
   private loops = 1;
+  private part = 1;
   private voice?: Voice;
   private loadTimes = 0;
   /** Raised by every start and stop: a load that ends later belongs to an older one. */
@@ -20,12 +21,13 @@ export class Sound {
   ) {}
 
   /** Starts a sound; false when there is none of that name. */
-  initData(name: string, loops = 1): boolean {
+  initData(name: string, loops = 1, part = 1): boolean {
     this.stop();
     this.loadToken++;
     this.srcName = `${name}_mp3`;
     if (!hasRes(this.srcName)) return false;
     this.loops = loops;
+    this.part = part;
     this.loadTimes = 0;
     this.use = true;
     this.play();
@@ -52,7 +54,7 @@ export class Sound {
       const token = this.loadToken;
       this.voice = startSound(this.srcName, {
         times: this.loops,
-        volume: this.volumeOf(this.loops),
+        volume: this.volumeOf(this.loops) * this.part,
         onEnd: () => token === this.loadToken && this.stop(),
       });
       return;

@@ -16,6 +16,7 @@ const GUN_INTERVAL = 200;
 const FRAME_WINDOW = 34;
 const DEAR_FISH = 200;
 const EFFECT_VOLUME = 1;
+const FAR_VOLUME = 0.4;
 /** Five a second go on all the time: they must not cover what they catch. */
 const GUN_VOLUME = 0.55;
 
@@ -70,14 +71,18 @@ export class SoundMgr {
   private static lastGunTime = -1;
   private static fdTime = 0;
 
-  /** Plays an effect; the answer names its channel, -1 when it was dropped. */
-  static playSound(name: string, loops = 1, owner = ''): number {
+  /** Plays an effect, at a part of its loudness if need be; the answer names its channel, -1 when it was dropped. */
+  static playSound(name: string, loops = 1, owner = '', part = 1): number {
     if (!SoundMgr.mayPlay(name)) return -1;
     const sound = SoundMgr.effects.free();
     if (!sound || !SoundMgr.firstInWindow(name) || !SoundMgr.afterGap(name, DEFAULT_INTERVAL)) return -1;
-    if (!sound.initData(name, loops)) return -1;
+    if (!sound.initData(name, loops, part)) return -1;
     sound.owner = owner;
     return sound.idx;
+  }
+  /** What a catch sounds like: the player's own stands out from those at the other seats. */
+  static playCatch(name: string, own: boolean): void {
+    SoundMgr.playSound(name, 1, '', own ? 1 : FAR_VOLUME);
   }
   static stopEffectSoundById(index: number): void {
     SoundMgr.effects.sounds[index]?.stop();

@@ -3,13 +3,12 @@ import { T_Fish_Table } from '../../config/fish';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import type { Reward } from '../../core/config/bag';
-import { flyCoins } from '../../core/effects/coinFlights';
+import { flyCoins, soundCoins } from '../../core/effects/coinFlights';
 import { flyItems } from '../../core/effects/itemFlights';
 import type { Spot } from '../../core/effects/scatter';
 import type { Roomer } from '../../core/model/Roomer';
 import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
-import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { popTips } from '../../core/ui/tips';
 import { toStage } from '../../engine/display';
@@ -58,7 +57,7 @@ export const fishDeadHandler = (
   if (coins > 0) {
     playAddCoinsEff(coins, from, room.getRoomUI(), userId);
     flyCoins(pay, kind, from, to, layer, userId, getFlyRes(room.getRoomId()));
-    SoundMgr.playSound('drop_gold');
+    soundCoins(kind, userId);
   } else pay?.book();
   items?.forEach(({ itemId, count }, i) => {
     if (COUNTED.has(itemId)) return;
@@ -85,7 +84,7 @@ export const fishDeadHandlerByQms = (
   if (!(kind > 0)) return;
   flyCoins(null, kind, from, to, room.getEffectLayer(), userId, getFlyRes(room.getRoomId()));
   playAddCoinsEff(T_Fish_Table.getVoByKey(kind)?.score ?? 0, from, room, userId);
-  SoundMgr.playSound('drop_gold');
+  soundCoins(kind, userId);
 };
 
 /** A great boss pays with its own death; it hears what it brought and where that goes. */

@@ -198,9 +198,9 @@ export class Catches extends Duty {
     this.dies(caught, tickets ? items.filter(({ itemId }) => itemId !== PropEnum.FISH_TICKIT) : items, pay);
   }
 
-  private burst({ kind, action }: Caught): void {
+  private burst({ kind, action, isOwn }: Caught): void {
     if (kind.score <= BURSTS_FROM) return;
-    SoundMgr.playSound('baofish');
+    SoundMgr.playCatch('baofish', isOwn);
     const { x, y } = action.getActor().lockPoint();
     this.desk.payouts.playBurst(x, y);
   }
