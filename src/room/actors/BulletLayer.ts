@@ -57,6 +57,8 @@ export class BulletLayer extends Sheet {
   }
 
   playFrozenEffect(): void {
+    // A blow that ice stops halfway never tells that the ground has come to rest.
+    _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
     this.clearFrozenEffect();
     ResUtils.loadDBRes(ICE, () => {
       if (this.destroyed) return;
