@@ -12,6 +12,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
 
 const [STATE, CHOICE, CLAIM] = [0, 2, 3];
+const OVER = -1;
 /** What the open panel is told after a claim. */
 const [NEXT, DONE] = [9, 10];
 /** The gift opens by itself for who plays with shots of this price. */
@@ -57,12 +58,14 @@ export class OnlineGift extends Duty {
       };
       payOut(getItem, { after })();
     } else if (type <= CHOICE) _Notification_.send(NotifyEnum.FRESH_TOMORROW, type);
-    if (type === STATE && !this.isKnown) this.begin();
+    if (type !== STATE) return;
+    // Who has had everything today sees it again tomorrow.
+    Director.getModelByKey(BtnShowModel).setJxlbShow(isEnd !== OVER);
+    this.desk.checkNewFunction();
+    if (!this.isKnown) this.begin();
   }
   private begin(): void {
     this.isKnown = true;
-    Director.getModelByKey(BtnShowModel).setJxlbShow(true);
-    this.desk.checkNewFunction();
     const gun = this.roomerOf(um().getUserId())?.getGunRate() ?? 0;
     if (this.model.isDue() && T_Gun_Table.getVoByKey(gun)?.bulletNum === OPENS_AT) CONFIG.openTomorrowGift();
   }
