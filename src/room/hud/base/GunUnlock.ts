@@ -5,7 +5,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import * as LoaderUtils from '../../../core/res/LoaderUtils';
 import { Director } from '../../../core/screens/Director';
-import { getMaxGunByRoomType } from '../../../core/session/guns';
+import { getMaxGunByRoomType, getMinGunByRoomType } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
 import { Clip } from '../../../engine/clip';
@@ -154,6 +154,8 @@ export class GunUnlock {
     if (!CONFIG.isForgeGun()) CONFIG.openGunUpLv();
   }
   openNextTipsView(): void {
+    // The server may tell of it where no room follows.
+    if (!getMinGunByRoomType(nextRoomOf(um().getRoomType()))) return;
     if (this.nextRoom) this.showNextRoom(this.nextRoom);
     else {
       LoaderUtils.loadGroup(OpenNextRoomView.resName, undefined, () => {
