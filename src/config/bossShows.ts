@@ -4,9 +4,8 @@ export interface GreatBoss {
   /** Played as it begins, and before the number of a step. */
   opening: string;
   sound?: string;
-  /** What lies behind it: a picture, or an animation. */
+  /** What moves behind it. */
   ground?: string;
-  moving?: boolean;
   /** How small it is drawn. */
   size: number;
   /** The counter's plate. */
@@ -23,7 +22,7 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     act: 'act_b1',
     opening: 'jzzy_perform_star',
     sound: 'jzzy_perform_',
-    ground: 'boss_coming_bg',
+    ground: 'actef_b1',
     size: 0.8,
     plate: 'act_bg',
   },
@@ -32,7 +31,6 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     opening: 'lyjg_die_coin',
     sound: 'lyjg_perform_',
     ground: 'actef_b2',
-    moving: true,
     size: 0.7,
     plate: 'act_bg1',
     announced: true,
@@ -42,7 +40,6 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     opening: 'hblw_perform_star',
     sound: 'hblw_perform_boom',
     ground: 'actef_b3',
-    moving: true,
     size: 0.7,
     plate: 'act_bg2',
     announced: true,
@@ -51,7 +48,7 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     act: 'act_shark',
     opening: 'jxsy_perform_star',
     sound: 'jxsy_perform_boom',
-    ground: 'boss_coming_bg',
+    ground: 'actef_shark',
     size: 0.6,
     plate: 'act_bg3',
     announced: true,
@@ -61,7 +58,6 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     act: 'act_longxia',
     opening: SHARK,
     ground: 'actef_longxia',
-    moving: true,
     size: 1,
     plate: 'act_bg5',
     announced: true,

@@ -4,11 +4,10 @@ import { T_Gun_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
-import { TweenTools } from '../../core/effects/TweenTools';
 import { Act, after, all, moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
-import { type Container, Picture, stage } from '../../engine/display';
+import { type Container, stage } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
 import { ActCoinEffect } from '../shows/ActCoinEffect';
 import { loadedArt } from '../shows/art';
@@ -22,7 +21,7 @@ const kindOf = ({ fishId }: Catch): GreatBoss | undefined => GREAT_BOSSES[T_Fish
 /** The show of a great boss, in the middle of the pond: its coins roll onto a counter that flies to the seat. */
 export class ActEffect extends BossShow {
   private readonly counter = new ActCoinEffect();
-  private ground?: Armature | Picture;
+  private ground?: Armature;
   private channel = -1;
 
   show(caught: Catch, onEnd: () => void): void {
@@ -33,8 +32,8 @@ export class ActEffect extends BossShow {
   private *nothing(): Script {}
   private *script(kind: GreatBoss, caught: Catch): Script {
     const { room, roomer, items, bulletCost } = caught;
-    const { act, ground, moving } = kind;
-    yield loadedArt(act, ...(ground && moving ? [ground] : []));
+    const { act, ground } = kind;
+    yield loadedArt(act, ...(ground ? [ground] : []));
     this.sound(kind.opening);
     this.layGround(kind);
     const db = this.addChild(this.stageBoss(act, caught));
@@ -84,9 +83,7 @@ export class ActEffect extends BossShow {
     super.clear();
     this.counter.clear();
     this.counter.removeFromParent();
-    if (!this.ground) return;
-    TweenTools.clearTween(this.ground);
-    this.ground.destroy();
+    this.ground?.destroy();
     this.ground = undefined;
   }
   override destroy(): void {
@@ -98,18 +95,12 @@ export class ActEffect extends BossShow {
   private sound(name: string): void {
     this.channel = SoundMgr.playSound(name);
   }
-  private layGround({ ground, moving }: GreatBoss): void {
+  private layGround({ ground }: GreatBoss): void {
     if (!ground) return;
-    if (moving) {
-      const db = DBFactory.instance.creatArmature(ground, ground, ground);
-      db.position.set(stage.width / 2, stage.height / 2);
-      db.scale.set(stage.width / 1700, stage.height / 720);
-      db.play(ground, 0);
-      this.ground = db;
-    } else {
-      this.ground = Object.assign(new Picture(`${ground}_png`), { width: stage.width, height: stage.height });
-      TweenTools.alpha(this.ground, 300, 0.5, 1);
-    }
-    this.addChildAt(this.ground, 0);
+    const db = DBFactory.instance.creatArmature(ground, ground, ground);
+    db.position.set(stage.width / 2, stage.height / 2);
+    db.scale.set(stage.width / 1700, stage.height / 720);
+    db.play(ground, 0);
+    this.ground = this.addChildAt(db, 0);
   }
 }
