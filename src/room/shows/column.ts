@@ -1,7 +1,7 @@
 import { type Container, stage } from '../../engine/display';
 
 /** How much of its seat's column a show takes: a mere amount, and one with a picture. */
-export const LOW = 90;
+export const LOW = 130;
 export const HIGH = 230;
 /** Where the first one stands, from the seat's edge of the stage. */
 export const FIRST = 180;

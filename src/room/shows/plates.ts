@@ -50,8 +50,9 @@ export const playCaipan = (
     return room.getTipsLayer().addChild(plate);
   };
   if (plateKey === TICKETS) {
+    // Only the own seat has one, and that is below.
     const plate = take(TicketPanEffect);
-    plate.position.set(x, stage.height - 150);
+    plate.position.set(x, stage.height - 150 - standAbove(seat, plate, HIGH));
     room.getEffectLayer().addChild(plate);
     plate.playCaipan(amount);
   } else if (plateKey.includes('boss_')) {
