@@ -12,7 +12,7 @@ const STAY = [3 * 60_000, 15 * 60_000] as const;
 const NEXT = [3000, 20_000] as const;
 const SHOT = 210;
 /** Design pixels that a shot flies in a millisecond. */
-const SPEED = 1.2;
+const SPEED = 1;
 /** A boss is shown first. */
 const SHOW = 10_200;
 /** Where the shots of each seat begin. */

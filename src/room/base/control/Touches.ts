@@ -48,12 +48,12 @@ export class Touches extends Duty {
     });
     on(NotifyEnum.PLAY_LONG_TOUCH_EFF, (button: Container) => this.hold(button));
     on(NotifyEnum.STOP_LONG_TOUCH_EFF, () => this.letGo());
-    for (const touch of ['pointertap', 'globalpointermove'] as const) stage.on(touch, this.onStage, this);
+    for (const touch of ['pointertap', 'pointermove'] as const) stage.on(touch, this.onStage, this);
   }
   override end(): void {
     this.letGo();
     DBFactory.instance.destory(this.glow, GLOW);
-    for (const touch of ['pointertap', 'globalpointermove'] as const) stage.off(touch, this.onStage, this);
+    for (const touch of ['pointertap', 'pointermove'] as const) stage.off(touch, this.onStage, this);
   }
 
   private onStage({ target }: FederatedPointerEvent): void {

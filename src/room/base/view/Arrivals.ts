@@ -59,6 +59,7 @@ export class Arrivals {
     if (type === AddFishType.CATCH_WHOLE_FISH) fish.addChassis();
     if (this.room.getIsFlip()) fish.fishflipY();
     fish.setFishPosition(x, y);
+    if (fishId === CONFIG.phoneFishId) fish.angle = this.upright;
     const swum = legs.slice(0, Math.max(0, stepIndex)).reduce((sum, { t }) => sum + t, aliveTime);
     const action = this.place(fish, uniIds[0], type);
     action.setSpeed(speed);
@@ -71,6 +72,10 @@ export class Arrivals {
     if (!fish.isRateFish()) return;
     CONFIG.setRateFishScore(kind.resRunUrl, param);
     fish.setRateLab(CONFIG.getRateFishScore(kind.resRunUrl));
+  }
+  /** For what bears writing or faces the player: the pond may lie upside down. */
+  private get upright(): number {
+    return this.room.getIsFlip() ? -180 : 0;
   }
   private place(fish: FishBase, uid: number, type: number): PointsAction {
     fish.setUniqId(uid);
@@ -146,7 +151,7 @@ export class Arrivals {
     room.getBgLayer().checkBoss(kind.resRunUrl);
     const fish = FishingObjPool.getInstance().getFishById(fishId);
     fish.setFishPosition(stage.width / 2, stage.height / 2);
-    fish.angle = room.getIsFlip() ? -180 : 0;
+    fish.angle = this.upright;
     const stay: PathPoint = { x: 0, y: 0, r: 0, t: T_FishPath_Table.getVoByKey(pathId)?.during ?? 0, e: 0 };
     const action = this.place(fish, uniIds[0], type);
     action.pathId = pathId;
@@ -214,10 +219,13 @@ export class Arrivals {
     clearOwner(this);
   }
   clearAllFish(kind = ''): void {
-    for (const action of this.room.getFishList()) {
+    const fishes = this.room.getFishList();
+    for (const action of [...fishes]) {
       const fish = action.getActor();
-      if (kind === HELD && fish.freezeByTSTX) action.tstxRunAway();
-      else if (!kind && !fish.getIsAct()) action.runaway();
+      if (kind === HELD && fish.freezeByTSTX) {
+        fishes.splice(fishes.indexOf(action), 1);
+        action.tstxRunAway();
+      } else if (!kind && !fish.getIsAct()) action.runaway();
     }
   }
   useCalabash(seat: number, fish: AppMsg.AddFish): void {
