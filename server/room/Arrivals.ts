@@ -1,6 +1,6 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
-import { type Crowd, crowdOf, reachOf } from './kinds';
+import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
 import { between, drawn } from './odds';
 import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
@@ -44,6 +44,8 @@ export class Arrivals {
   private readonly kinds: Record<Crowd, T_Fish[]> = { small: [], fair: [], dear: [], special: [], boss: [] };
   private readonly groups: T_FishGroup[];
   private readonly waits = { small: 0, fair: 0, dear: 0, special: between(0, CROWDS.special.pause) };
+  /** The next boss, until the pond has room for it: no other large fish comes meanwhile. */
+  private boss?: T_Fish;
   private untilBoss = between(20_000, BOSS_PAUSE[1]);
   private untilTide = between(...TIDE_PAUSE);
   /** So long nothing comes by itself. */
@@ -85,8 +87,12 @@ export class Arrivals {
       return;
     }
     if (this.untilBoss <= 0 && !hasBoss) {
-      this.untilBoss = between(...BOSS_PAUSE);
-      this.send(drawn(this.kinds.boss));
+      this.boss ??= drawn(this.kinds.boss);
+      if (!this.boss || this.pond.hasRoomFor(this.boss)) {
+        this.send(this.boss);
+        this.boss = undefined;
+        this.untilBoss = between(...BOSS_PAUSE);
+      }
     }
     this.mingle(ms);
   }
@@ -101,12 +107,13 @@ export class Arrivals {
       if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.pond.fish.size >= CROWDED) continue;
       // Dear fish are rare, but never a fairy tale.
       const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
-      const came = kind && this.sendSchool(kind, Math.ceil(Math.random() ** 1.5 * school));
+      const came = kind && this.sendSchool(kind, isLarge(kind) ? 1 : Math.ceil(Math.random() ** 1.5 * school));
       this.waits[crowd] = (came ? pause : SOON) * between(0.6, 1.4);
     }
   }
   /** Some of a kind, one behind the other and a little apart; false when there is no room for them now. */
   private sendSchool(kind: T_Fish, size: number): boolean {
+    if (this.boss && isLarge(kind)) return false;
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
     const way = this.pond.freeWayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.freeWayFor(kind, CROSSING);
     if (!way) return false;

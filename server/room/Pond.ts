@@ -3,7 +3,7 @@ import { type FishPathStep, type T_Fish, T_FishPath_Table } from '../../src/conf
 import { type Place, placeAt } from '../../src/config/swimming';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
-import { isStanding, reachOf } from './kinds';
+import { isLarge, isStanding, reachOf } from './kinds';
 import { drawn } from './odds';
 
 /** A path, and how long it takes at its own speed. */
@@ -84,9 +84,6 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
 /** The long ways of bosses. */
 const PATROL: [number, number] = [60_000, 150_000];
 
-/** From this reach on fish keep apart and in number, so that there is room to aim. */
-const LARGE = 100;
-const isLarge = ({ kind }: Pick<Swimmer, 'kind'>): boolean => reachOf(kind) >= LARGE;
 /** What all large ones may reach together. */
 const SPACE = 1000;
 /** A newcomer looks ahead for so many milliseconds, and takes the widest of some ways. */
@@ -155,16 +152,24 @@ export class Pond {
   /** A way that hides the fish at its start, with whatever follows it; a large one takes the widest that it finds. */
   wayFor(kind: T_Fish, span: [number, number], tail = 0): Way | undefined {
     const draw = this.drawWay(kind, span, tail);
-    return isLarge({ kind }) ? this.widest(kind, draw)?.way : draw();
+    return isLarge(kind) ? this.widest(kind, draw)?.way : draw();
   }
   /** The same for who can wait until there is room. */
   freeWayFor(kind: T_Fish, span: [number, number], tail = 0): Way | undefined {
     const draw = this.drawWay(kind, span, tail);
-    if (!isLarge({ kind })) return draw();
-    const large = [...this.fish.values()].filter(isLarge);
+    if (!isLarge(kind)) return draw();
+    const { large } = this;
     const taken = large.reduce((sum, fish) => sum + reachOf(fish.kind), reachOf(kind));
     const best = taken > SPACE ? undefined : this.widest(kind, draw);
     return best && best.gap > 0 ? best.way : undefined;
+  }
+  /** Whether a boss can stand in the middle without others swimming through it. */
+  hasRoomFor(boss: T_Fish): boolean {
+    const way = isStanding(boss) ? stayOf(boss) : undefined;
+    return !way || this.gapOn(way, boss) > 0;
+  }
+  private get large(): Swimmer[] {
+    return [...this.fish.values()].filter(({ kind }) => isLarge(kind));
   }
   /** Draws ways that nobody else is on, if possible. */
   private drawWay(kind: T_Fish, [shortest, longest]: [number, number], tail: number): () => Way | undefined {
@@ -182,7 +187,7 @@ export class Pond {
   }
   /** How much water stays between who sets out on this way now and the other large fish. */
   private gapOn(way: Way, kind: T_Fish): number {
-    const large = [...this.fish.values()].filter(isLarge);
+    const { large } = this;
     const newcomer = { way, from: way.start, age: 0, speed: 1 };
     return Math.min(
       ...LOOKS.flatMap((later) => {

@@ -31,6 +31,10 @@ export const isKillSoon = ({ isBoss, score }: T_Fish): boolean => isBoss === 1 &
 export const reachOf = ({ showWH, scale, dis }: T_Fish): number =>
   (Math.max(...showWH.split('_').map(Number)) * (scale || 1)) / 2 || dis;
 
+/** From this reach on fish keep apart and in number, so that there is room to aim. */
+const LARGE = 100;
+export const isLarge = (kind: T_Fish): boolean => reachOf(kind) >= LARGE;
+
 /** The kinds of a room by how they come. */
 export type Crowd = 'small' | 'fair' | 'dear' | 'special' | 'boss';
 const SMALL = 10;

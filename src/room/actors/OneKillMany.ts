@@ -37,24 +37,35 @@ interface Victim {
 
 /** Lightning, balls and blasts over the pond, gone with the chain that they belong to. */
 class Bolts extends Group {
+  private readonly endless: Clip[] = [];
+
   constructor(room: RoomBase) {
     super();
     this.width = this.height = 1;
     this.eventMode = 'none';
     room.getActLayer().addChild(this);
   }
-  add(art: string, { x, y }: PointData): Clip {
+  private make(art: string, { x, y }: PointData): Clip {
     const clip = this.addChild(new Clip(art));
     clip.pivot.set(clip.offsetX + clip.width / 2, clip.offsetY + clip.height / 2);
     clip.position.set(x, y);
-    clip.play(1, -1);
     return clip;
   }
-  strike(art: string, at: PointData): Wait {
+  /** It crackles until the victims die. */
+  add(art: string, at: PointData): Clip {
+    const clip = this.make(art, at);
+    clip.play(1, -1);
+    this.endless.push(clip);
+    return clip;
+  }
+  calm(): void {
+    for (const clip of this.endless.splice(0)) clip.destroy();
+  }
+  strike(art: string, at: PointData, rate?: number): Wait {
     return (go) => {
-      const clip = this.add(art, at);
+      const clip = this.make(art, at);
       clip.scale.set(LARGE);
-      clip.rate = OPENING_RATE;
+      if (rate) clip.rate = rate;
       clip.play(1, 1, () => {
         clip.destroy();
         go();
@@ -133,7 +144,7 @@ function* play(
       run(blast(bolts, at));
     } else {
       if (kind === Chain.ELECTRIC) SoundMgr.playSound('dm_boom');
-      else yield bolts.strike('electric', at);
+      else yield bolts.strike('electric', at, OPENING_RATE);
       bolts.add('electric_qiu', at);
       for (const { action } of victims) {
         if (!action || action === main) continue;
@@ -144,7 +155,7 @@ function* play(
     }
   }
   yield after(kill);
-  for (const bolt of bolts.removeChildren()) bolt.destroy();
+  bolts.calm();
   const to = roomer ? room.seats.getRoomerPos(roomer) : ([0, 0] as const);
   for (const { action, items, pay } of victims) {
     fishDeadHandler(room.getFishList(), action, roomer?.getUserId() ?? 0, [...to], roomer ? items : null, room, pay);
