@@ -1,8 +1,13 @@
 import { type Container, Group, Picture } from '../../engine/display';
+import { removeTweens, tween } from '../../engine/tween';
+
+/** Long enough to be read; then the fish behind it can be seen again. */
+const STAYS = 10_000;
 
 /** A bubble that tells a newcomer once what to do. */
 export class FirstTips {
   private bubble?: Group;
+  private told = false;
 
   constructor(
     private readonly text: string,
@@ -19,12 +24,16 @@ export class FirstTips {
     );
     bubble.addChild(new Picture(this.text)).position.set((width - 190) / 2, 22);
     this.bubble = parent.addChild(bubble);
+    this.told = true;
+    tween(bubble).wait(STAYS).to({ alpha: 0 }, 300);
   }
-  /** Answers whether it was there. */
+  /** Answers whether it had been shown. */
   hide(): boolean {
-    const { bubble } = this;
+    const { told } = this;
+    this.told = false;
+    if (this.bubble) removeTweens(this.bubble);
+    this.bubble?.destroy({ children: true });
     this.bubble = undefined;
-    bubble?.destroy({ children: true });
-    return !!bubble;
+    return told;
   }
 }

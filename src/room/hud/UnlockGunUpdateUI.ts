@@ -23,6 +23,8 @@ const STAYS = 3000;
 
 /** Beside the unlock key: what the next gun costs, and its reward once that is held. */
 export class UnlockGunUpdateUI extends UnlockGunSkin {
+  /** Once each time the game runs. */
+  private static isTold = false;
   isOpen = false;
   private canUnlock = false;
   private nextRate = 0;
@@ -129,7 +131,9 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   openGunUpdateGroupByEnough(): void {
     if (!this.checkEnough()) return;
     this.openView();
-    if (!Director.getModelByKey(CacheModel).getFirstGunTips()) this.tips.show(this.key);
+    if (UnlockGunUpdateUI.isTold || Director.getModelByKey(CacheModel).getFirstGunTips()) return;
+    UnlockGunUpdateUI.isTold = true;
+    this.tips.show(this.key);
   }
   openGunUpdateGroupByNoEnough(): void {
     if (!this.checkEnough() && this.isOpen) this.openView();
