@@ -19,6 +19,7 @@ const GREATER = [
   { least: 150, clip: 'iconEffect3', sound: 'coins_long' },
   { least: 40, clip: 'iconEffect2', sound: 'coins_medium' },
 ];
+const SMALL = 10;
 const coinOf = (clip: string, score: number): string =>
   (clip === COIN && GREATER.find(({ least, clip: greater }) => score >= least && hasClip(greater))?.clip) || clip;
 
@@ -26,7 +27,10 @@ const coinOf = (clip: string, score: number): string =>
 export const soundCoins = (fishId: number, userId: number): void => {
   const own = isMe(userId);
   const score = T_Fish_Table.getVoByKey(fishId)?.score ?? 0;
-  SoundMgr.playCatch((own && GREATER.find(({ least }) => score >= least)?.sound) || 'drop_gold', own);
+  const greater = own && GREATER.find(({ least }) => score >= least);
+  // Small fish are caught every second: their coins only trickle.
+  if (greater) SoundMgr.playCatch(greater.sound, own);
+  else SoundMgr.playCatch('drop_gold', own, score < SMALL ? 0.45 : 0.7);
 };
 
 interface Hop {

@@ -81,8 +81,8 @@ export class SoundMgr {
     return sound.idx;
   }
   /** What a catch sounds like: the player's own stands out from those at the other seats. */
-  static playCatch(name: string, own: boolean): void {
-    SoundMgr.playSound(name, 1, '', own ? 1 : FAR_VOLUME);
+  static playCatch(name: string, own: boolean, part = 1): void {
+    SoundMgr.playSound(name, 1, '', own ? part : Math.min(part, FAR_VOLUME));
   }
   static stopEffectSoundById(index: number): void {
     SoundMgr.effects.sounds[index]?.stop();
