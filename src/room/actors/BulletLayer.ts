@@ -19,6 +19,8 @@ import { SplashKind } from './Splash';
 /** A net opens a little beside the bullet. */
 const ASIDE = 30;
 const KNOCK = 110;
+/** Light adds up: where four guns meet, the fish must still be seen. */
+const GLOW = { own: 0.8, other: 0.4 };
 const ICE = 'zq_iceboom';
 const WAVE = { key: 'wave', rate: 12, width: 500, height: 225 };
 
@@ -43,10 +45,11 @@ export class BulletLayer extends Sheet {
   addBullet(bullet: BulletBase): void {
     this.bullets.addChild(bullet);
   }
-  addBulletNet(kind: number, x: number, y: number, pool: FishingObjPool): void {
+  addBulletNet(kind: number, x: number, y: number, pool: FishingObjPool, own = true): void {
     const net = pool.getFishingNetById(kind);
     const way = Math.random() * 2 * Math.PI;
     net.position.set(x + ASIDE * Math.cos(way), y + ASIDE * Math.sin(way));
+    net.alpha = own ? GLOW.own : GLOW.other;
     this.nets.addChild(net);
     net.playAni();
   }

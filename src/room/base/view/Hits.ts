@@ -69,7 +69,7 @@ export class Hits {
     const skin = CONFIG.getEquipSkin(bullet.bePos);
     const net = bullet.isSuperRage ? NETS.superRage : bullet.isRage ? NETS.rage : (skin?.net ?? NETS.plain);
     const layer = room.getBulletLayer();
-    layer.addBulletNet(net, bullet.x, bullet.y, FishingObjPool.getInstance());
+    layer.addBulletNet(net, bullet.x, bullet.y, FishingObjPool.getInstance(), bullet.isMe);
     if (bullet.isMe) layer.addKnock(bullet.x, bullet.y, FishingObjPool.getInstance());
     if (fish?.getBossSendState()) {
       const counts = this.setCostBullet(bullet, fish);
