@@ -35,7 +35,7 @@ export const panel = <const C extends Content>(title: string, width: number, hei
           { width, height, centerX: 0, centerY: 0, middle: true },
           picture('cui_window_png', { borders: 90, ...ALL }),
           picture('cui_title_png', { width: 340, height: 100, centerX: 0, top: -46 }),
-          carved(title, 44, { centerX: 0, top: -24 }),
+          carved(title, 44, { centerX: 0, top: -15 }),
         ).with(content),
       }),
     ),

@@ -10,7 +10,7 @@ const FIELD = { x: 190, width: 500, height: 58 };
 const named = (text: string, line: number) => words(text, { ...LABEL, y: 16 + line * LINE });
 const at = (line: number) => ({ ...FIELD, y: line * LINE });
 const secret = { password: true } as const;
-const title = (text: string) => carved(text, 44, { centerX: 0, top: -24, visible: false });
+const title = (text: string) => carved(text, 44, { centerX: 0, top: -15, visible: false });
 const link = (text: string, x: number) =>
   group(
     { x, y: 176, width: 190, height: 64, middle: true },
