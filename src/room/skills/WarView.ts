@@ -115,7 +115,7 @@ export class WarView extends skinned(WarGroup) {
     this.opened = true;
     this.hint = this.addChild(new Picture('roomui_warfont_png'));
     this.hint.pivot.x = 150;
-    this.hint.position.set(220, 72);
+    this.hint.position.set(220, 88);
     const breath = tween<Container>(this.hint);
     for (const size of [0.95, 1, 0.95, 1, 0.95, 1, 0.95]) breath.to({ scaleX: size, scaleY: size }, 1000);
     breath.call(() => this.closeTips());
