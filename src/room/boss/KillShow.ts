@@ -84,6 +84,7 @@ export abstract class KillShow extends Group {
       flyNum,
       rate: this.rate,
     });
+    _Notification_.send(NotifyEnum.HUANYUAN_SKILL);
     _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, {
       other: !isMe(roomer.getUserId()),
       gid,

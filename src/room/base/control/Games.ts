@@ -238,6 +238,7 @@ export class Games extends Duty {
     this.queues.ask(group, () => {
       if (this.roomerOf(roomer.getUserId()) !== roomer) {
         Log.info('玩家跑路了，他打掉的鱼就不需要展示了');
+        this.hud.skills.changeSkillToYuanLayer();
         this.queues.next(group);
         return;
       }

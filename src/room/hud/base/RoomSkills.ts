@@ -42,6 +42,8 @@ export class RoomSkills {
   private cards?: SanDianView;
   private strikeBtn?: YdnSkillBtn;
   private bar?: FrozenAndLockUI;
+  /** Where the strip lies now. */
+  private layer?: Container;
 
   constructor(protected readonly hud: BaseRoomUI) {}
 
@@ -136,7 +138,8 @@ export class RoomSkills {
   private layOut(layer: Container, roomer: Roomer): void {
     const shown = this.shown(roomer);
     const step = Math.min(STEP, WIDEST / Math.max(1, shown.length - 1));
-    this.hud.skillGroup.removeChildren();
+    this.layer?.removeChildren();
+    this.layer = layer;
     for (const [i, button] of shown.entries()) {
       button.position.set(EDGE + step * i, EDGE);
       layer.addChild(button);
