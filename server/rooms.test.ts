@@ -196,6 +196,22 @@ test('a broken line keeps the seat, and what runs there', async () => {
   expect((await late.ask('IntoRoomReq', { reConnect: 1 }, 'IntoRoomRes')).flag).toBe(2);
 });
 
+test('who comes back finds the card that strengthens his shots, until it ends', async () => {
+  const guest = await newGuest();
+  const { room, address } = await enter(guest);
+  const [CARD, GUN] = [2_040_026, 15];
+  const seat = seatOf(guest.id)!;
+  seat.gunId = GUN;
+  give(guest.player, CARD, 1);
+  expect((await room.ask('ChangeGunReq', { type: 8, changeValue: CARD }, 'ChangeGunRes')).skinId).toBe(CARD);
+  room.close();
+  await vi.waitFor(() => expect(seat.connection).toBeUndefined());
+  const { room: again } = await load(address, 1);
+  expect((await again.next('ChangeGunRes')).skinId).toBe(CARD);
+  stepRooms(31_001);
+  expect([(await again.next('ChangeGunRes')).skinId, seat.gunAdd]).toEqual([0, 0]);
+});
+
 test('players at one table see each other come, shoot, change tables and go', async () => {
   const [one, other] = [await newGuest(), await newGuest()];
   const first = await enter(one);

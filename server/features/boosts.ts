@@ -3,10 +3,23 @@ import { T_Item_Table } from '../../src/config/general';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
 import { shotCost } from '../room/guns';
+import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 
-/** So long a bonus card works. The screen ends it by itself; a little later the room does. */
-const CARD = 31_000;
+/** So long a bonus card works. */
+const CARD = 30_000;
+/** Screens end a card and a secretary's help by themselves; this much later the room does. */
+const LATE = 1000;
+
+/** What strengthens a seat's shots for a while: the last use of each kind counts. */
+const uses = new WeakMap<Seat, Map<Change, object>>();
+const endAfter = (seat: Seat, type: Change, ms: number): void => {
+  const use = {};
+  uses.set(seat, new Map(uses.get(seat)).set(type, use));
+  seat.room.after(ms + LATE, () => {
+    if (uses.get(seat)?.get(type) === use) boost(seat, type, 0);
+  });
+};
 
 /** Uses a card that makes each shot dearer, and what it wins; 0 ends it. */
 const useCard = (seat: Seat, itemId: number): void => {
@@ -17,14 +30,7 @@ const useCard = (seat: Seat, itemId: number): void => {
   if (itemId && !(bonus > 0 && shotCost(seat.gunId) >= least && take(player, itemId, 1))) return;
   Object.assign(seat, { gunAdd: bonus, card: itemId });
   room.keep(seat);
-  if (!itemId) return;
-  const use = {};
-  seat.cardUse = use;
-  room.after(CARD, () => {
-    if (seat.cardUse !== use || !seat.card) return;
-    useCard(seat, 0);
-    tell(seat, Change.CHANGE_SANDAN, 0);
-  });
+  if (itemId) endAfter(seat, Change.CHANGE_SANDAN, CARD);
 };
 /** Calls the secretary to help for a while, or sends her back. */
 const callHelp = (seat: Seat, secretaryId: number): void => {
@@ -32,21 +38,42 @@ const callHelp = (seat: Seat, secretaryId: number): void => {
   const isRested = seat.sinceHelp >= 1000 * (gear.msSkillCD ?? 0);
   if (secretaryId && (secretaryId !== player.secretaryId || !gear.msSkillAdd || !isRested)) return;
   seat.help = secretaryId ? 1000 * (gear.msSkillSecs ?? 0) : 0;
+  if (secretaryId) endAfter(seat, Change.CHANGE_MS_USE, seat.help);
 };
 /** What runs now: the screens go by this number alone. */
-const tell = ({ room, player }: Seat, type: Change, skinId: number): void =>
-  room.tell('ChangeGunRes', { userId: player.id, type, skinId, state: 0 });
+const running = (seat: Seat, type: Change): number => {
+  if (type === Change.CHANGE_SANDAN) return seat.card;
+  return seat.help > 0 ? seat.player.secretaryId : 0;
+};
+const messageOf = (seat: Seat, type: Change) => ({
+  userId: seat.player.id,
+  type,
+  skinId: running(seat, type),
+  state: 0,
+});
+const boost = (seat: Seat, type: Change, itemId: number): void => {
+  if (!itemId) uses.get(seat)?.delete(type);
+  if (type === Change.CHANGE_SANDAN) useCard(seat, itemId);
+  else callHelp(seat, itemId);
+  seat.room.tell('ChangeGunRes', messageOf(seat, type));
+};
+
+watch({
+  /** Who comes back finds what still runs. */
+  arrived(seat) {
+    for (const type of [Change.CHANGE_SANDAN, Change.CHANGE_MS_USE]) {
+      if (running(seat, type)) seat.connection?.send('ChangeGunRes', messageOf(seat, type));
+    }
+    // His screen counts a card down once more.
+    if (seat.card) seat.connection?.send('MajorParameterChange', holdings(seat.player, [seat.card]));
+  },
+});
 
 export const handlers: Handlers = {
   ChangeGunReq(session, { type, changeValue }) {
     const { seat, player } = session;
-    if (type === Change.CHANGE_SANDAN && seat) {
-      useCard(seat, changeValue);
-      tell(seat, type, seat.card);
-      session.send('MajorParameterChange', holdings(player, [changeValue]));
-    } else if (type === Change.CHANGE_MS_USE && seat) {
-      callHelp(seat, changeValue);
-      tell(seat, type, seat.help > 0 ? player.secretaryId : 0);
-    }
+    if (!seat || (type !== Change.CHANGE_SANDAN && type !== Change.CHANGE_MS_USE)) return;
+    boost(seat, type, changeValue);
+    if (type === Change.CHANGE_SANDAN) session.send('MajorParameterChange', holdings(player, [changeValue]));
   },
 };

@@ -59,10 +59,9 @@ export class Seat {
   readonly skills = new Map<number, number>();
   /** Fish that his guns are locked on, by gun. */
   readonly locks = new Map<number, number>();
-  /** The bonus card in use, what it adds to every shot, and which use of one it is. */
+  /** The bonus card in use, and what it adds to every shot. */
   card = 0;
   gunAdd = 0;
-  cardUse?: object;
   /** What his equipment does here. */
   gear: Gear;
   bossLuck: BossLuck;

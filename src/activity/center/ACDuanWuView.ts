@@ -9,8 +9,8 @@ import { after, all, moved, type Script, type Wait } from '../../core/motion/scr
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { coinsHere, type Won } from '../../core/session/payOut';
-import { openPayout, type Payout } from '../../core/session/payouts';
+import type { Won } from '../../core/session/payOut';
+import { coinsHere, openPayout, type Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';

@@ -1,5 +1,4 @@
 import { PropEnum } from '../../config/enums/items';
-import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../CONFIG';
 import type { Reward } from '../config/bag';
 import * as ProtobufUtil from '../net/ProtobufUtil';
@@ -7,7 +6,7 @@ import { worthShowing } from '../ui/CommonGainView';
 import { openCommonGainByPos, openMultGainByPos } from '../ui/gains';
 import { Item } from '../util/Item';
 import { DAY, TimeUtil } from '../util/TimeUtil';
-import { openPayout, type Payout } from './payouts';
+import { coinsHere, openPayout, type Payout } from './payouts';
 import { um } from './player';
 import { syncBagItem } from './rewards';
 
@@ -27,14 +26,6 @@ export type Won = Reward & {
   fromSq?: number;
   /** A picture that shows in the item's place: what is no item is won as well. */
   ext?: string;
-};
-
-/** What the counter of coins shows where the player is. */
-export const coinsHere = (): PropEnum => {
-  const roomType = um().getRoomType();
-  if (roomType === Room.HALL) return PropEnum.GOLD;
-  if (CONFIG.isBossFightNormal(roomType)) return PropEnum.ENERGY_WARHEAD;
-  return CONFIG.playsForEnergy(roomType) || CONFIG.isNengheRoom(roomType) ? PropEnum.ENERGY : PropEnum.GOLD;
 };
 
 /** Shows what was won, page after page; what is double or ended turns into something else after the last one. */

@@ -1,10 +1,21 @@
+import { PropEnum } from '../../config/enums/items';
+import { RequesetRoomState as Room } from '../../config/enums/status';
 import { clearTimer, setTimer } from '../../engine/ticker';
+import { CONFIG } from '../CONFIG';
 import { RoomModel } from '../model/RoomModel';
 import { UserModel } from '../model/UserModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { isMe } from '../ui/me';
+
+/** What the counter of coins shows where the player is. */
+export const coinsHere = (): PropEnum => {
+  const roomType = Director.getModelByKey(UserModel).getRoomType();
+  if (roomType === Room.HALL) return PropEnum.GOLD;
+  if (CONFIG.isBossFightNormal(roomType)) return PropEnum.ENERGY_WARHEAD;
+  return CONFIG.playsForEnergy(roomType) || CONFIG.isNengheRoom(roomType) ? PropEnum.ENERGY : PropEnum.GOLD;
+};
 
 /** Longer than any step of a show, also one that waits for an answer. */
 const PATIENCE = 20_000;

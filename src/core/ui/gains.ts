@@ -1,11 +1,11 @@
+import { PropEnum } from '../../config/enums/items';
 import type { Container } from '../../engine/display';
 import { loadGroup as loadQuietly } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
 import { clearCallBack, loadGroup } from '../res/loading';
 import { Director } from '../screens/Director';
-import { openPayout } from '../session/payouts';
-import { um } from '../session/player';
+import { coinsHere, openPayout } from '../session/payouts';
 import { syncBagItem } from '../session/rewards';
 import { CommonGainView } from './CommonGainView';
 import { CommonGameGainView } from './CommonGameGainView';
@@ -143,7 +143,7 @@ export const openUserLvup = (
   if (!awards) return;
   syncBagItem(awards, false);
   const coins = CONFIG.getCoinsByItems(awards);
-  const pay = coins && !CONFIG.isEnergy(um().getRoomType()) ? openPayout(myId(), coins) : null;
+  const pay = coins && coinsHere() === PropEnum.GOLD ? openPayout(myId(), coins) : null;
   if (userLvUping) {
     pay?.book();
     return;

@@ -3,8 +3,7 @@ import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
-import { coinsHere } from '../../../core/session/payOut';
-import { openPayout, type Payout } from '../../../core/session/payouts';
+import { coinsHere, openPayout, type Payout } from '../../../core/session/payouts';
 import { syncItem } from '../../../core/session/rewards';
 import { isMe } from '../../../core/ui/me';
 

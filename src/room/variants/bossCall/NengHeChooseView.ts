@@ -11,7 +11,7 @@ import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { sendIntoRoom } from '../../../core/session/entry';
 import { Order } from '../../../core/session/orders';
-import { coinsHere } from '../../../core/session/payOut';
+import { coinsHere } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { gotoRoom } from '../../../core/session/rooms';
 import { Language } from '../../../core/text/Language';
