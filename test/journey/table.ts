@@ -52,7 +52,8 @@ export const openTable = async (): Promise<() => Promise<void>> => {
       return mediator;
     },
   });
-  setSocketMaker((url) => new WebSocket(url) as unknown as NativeSocket);
+  // Unlike a browser's, this one complains when it is dropped before it was open.
+  setSocketMaker((url) => new WebSocket(url).on('error', () => {}) as unknown as NativeSocket);
   return async () => {
     Director.repleaceView(new Scene());
     await server.stop();

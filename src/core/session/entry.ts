@@ -79,6 +79,7 @@ const giveUp = (tip?: string): void => {
 /** Leaves the room's server for the hall's; its login answer builds the hall. */
 export const backToHall = (): void => {
   endEntry();
+  session.leaving = false;
   NetManager.clearTimerFlag();
   room().clearRoom();
   removeListenerIntoRoom();
@@ -111,6 +112,7 @@ export const removeListenerIntoRoom = (): void => {
 /** Asks for a seat; until the player has it or is refused, nothing more is asked. */
 export const sendIntoRoom = (roomType: number, single = false): void => {
   if (entry) return;
+  session.leaving = false;
   const player = um();
   begin(session.atRoom ? player.getRoomType() : Room.HALL);
   UIUtil.startLoading();
@@ -245,6 +247,10 @@ export const intoRoom = (roomType: number): void => {
 
 /** Takes the old seat again over a new connection to its room. */
 export const reConnect2Room = (roomType: number): void => {
+  if (session.leaving) {
+    backToHall();
+    return;
+  }
   // When a change to another room broke on its way, the seat is still in the old one.
   const seated = session.roomInfoMsg?.type ?? roomType;
   begin(seated);

@@ -16,6 +16,8 @@ const fresh = () => ({
   atRoom: false,
   /** Ended equipment that has to be announced. */
   equipUnQueue: [] as AppMsg.EquipItem[],
+  /** The player has asked to leave the room: a line that breaks leads him to the hall. */
+  leaving: false,
   /** The room that a change was asked for. */
   tRoomId: 0,
   /** When the app went to the background, on the engine's clock. */

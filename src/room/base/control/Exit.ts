@@ -6,6 +6,7 @@ import { Director } from '../../../core/screens/Director';
 import { addListenerIntoRoom, backToHall, sendIntoRoom } from '../../../core/session/entry';
 import { addLoadRoomUI } from '../../../core/session/loadViews';
 import { synProp, um } from '../../../core/session/player';
+import { session } from '../../../core/session/session';
 import { openConfirm } from '../../../core/ui/dialogs';
 import { isMe } from '../../../core/ui/me';
 import * as UIUtil from '../../../core/ui/UIUtil';
@@ -37,6 +38,11 @@ export class Exit extends Duty {
   }
 
   private exitRoom(): void {
+    if (!NetManager.settled) {
+      this.leave();
+      return;
+    }
+    session.leaving = true;
     const position = this.room.getMyRoomer()?.getRoomPos() ?? NO_SEAT;
     UIUtil.startLoading();
     NetManager.send(new AppMsg.QuitRoom({ position, userId: um().getUserId() }), Id.QuitRoom);
