@@ -10,15 +10,15 @@ interface MessageType {
   decode(bytes: Uint8Array): object;
 }
 
-const types = new Map<number, MessageType>();
-for (const [id, name] of typeNames) types.set(id, (AppMsg as unknown as Record<string, MessageType>)[name]);
+const types = AppMsg as unknown as Readonly<Record<string, MessageType>>;
+const typeOf = (id: number): MessageType | undefined => types[typeNames.get(id) ?? ''];
 
 const envelope = new AppMsg.Msg();
 const EMPTY = new Uint8Array();
 
 /** The bytes of one message. The id decides the type: of what the sender built, its fields count by name. */
 export const encode = (id: number, message: object): Uint8Array | undefined => {
-  const type = types.get(id);
+  const type = typeOf(id);
   if (!type) return undefined;
   envelope.action = id;
   envelope.msgBody = type.encode(message).finish();
@@ -28,6 +28,6 @@ export const encode = (id: number, message: object): Uint8Array | undefined => {
 /** Reads one message; an id that this build doesn't know gives nothing, broken bytes throw. */
 export const decode = (bytes: Uint8Array): Packet | undefined => {
   const { action, msgBody } = AppMsg.Msg.decode(bytes);
-  const type = types.get(action);
+  const type = typeOf(action);
   return type && { id: action, message: type.decode(msgBody ?? EMPTY) };
 };

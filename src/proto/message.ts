@@ -11,18 +11,20 @@ interface MessageType {
 /** Whether a value that could be a type's plain one was set: only then is it sent. */
 export const isSet = (message: Values, name: string): boolean => message[name] != null && Object.hasOwn(message, name);
 
-/** The class of one message. `unset` holds what its fields read as when nothing was sent; `read` answers false to an unknown tag. */
+/** The class of one message: what its fields read as when nothing was sent, and how they are written and read. */
 export const messageOf = (
   unset: Values,
   write: (message: Values, writer: Writer) => void,
+  /** Answers false to a tag that this build doesn't know. */
   read: (message: Values, reader: Reader, tag: number) => boolean | undefined,
+  addLists?: (message: Values) => void,
 ): MessageType => {
-  const lists = Object.keys(unset).filter((name) => Array.isArray(unset[name]));
   class Message {
     [name: string]: unknown;
     constructor(values?: Values) {
-      for (const name of lists) this[name] = [];
-      if (values) for (const name of Object.keys(values)) if (values[name] != null) this[name] = values[name];
+      addLists?.(this);
+      if (!values) return;
+      for (const name of Object.keys(values)) if (values[name] != null) this[name] = values[name];
     }
     static encode(message: Values, writer = Writer.create()): Writer {
       write(message, writer);
