@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
-import { skip } from '../clock';
+import { dayNumber, now, skip, startOf } from '../clock';
 import { skipDays } from '../days';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -8,6 +8,8 @@ import { newGuest, startServer } from '../testServer';
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
+  // The waits of a day have to end before midnight.
+  skip(startOf(dayNumber() + 1) * 1000 - now());
 });
 afterAll(() => server.stop());
 
