@@ -27,4 +27,5 @@ export class NetObj extends Clip {
   }
   private readonly over = (): void => this.home(this);
 }
-const RATE = CONFIG.defaultFishFrameRate;
+/** Gone before the next but two opens in the same place. */
+const RATE = 1.5 * CONFIG.defaultFishFrameRate;
