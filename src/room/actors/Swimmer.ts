@@ -25,7 +25,8 @@ export const swimsByBones = (art: string): boolean => Object.hasOwn(SKELETONS, a
 /** A great creature that moves by itself: it swims, shows off now and then, winces at a shot, and goes limp when caught. */
 export class Swimmer extends Group {
   private body?: Armature;
-  private strokes = 0;
+  /** The first stroke brings it into sight: then it makes its entrance. */
+  private strokes = STROKES - 1;
 
   constructor(art: string, dressed: () => void) {
     super();
