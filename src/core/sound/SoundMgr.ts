@@ -17,8 +17,12 @@ const FRAME_WINDOW = 34;
 const DEAR_FISH = 200;
 const EFFECT_VOLUME = 1;
 const FAR_VOLUME = 0.4;
-/** Five a second go on all the time: they must not cover what they catch. */
-const GUN_VOLUME = 0.55;
+/** Five a second go on all the time: they must not cover what they catch. A better gun is deeper, not louder. */
+const SHOTS = [
+  { stars: 5, name: 'gunFireHeavy', part: 0.4 },
+  { stars: 2, name: 'gunFire', part: 0.55 },
+  { stars: 0, name: 'gunFireLight', part: 0.68 },
+];
 
 /** A few channels: a burst of shots or catches can't flood the ears. */
 class Pool {
@@ -58,7 +62,7 @@ export class SoundMgr {
   private static readonly volumeOf = (loops: number): number => (loops === 0 ? SoundMgr.musicV : EFFECT_VOLUME);
   private static readonly effects = new Pool(MAX_NUM, SoundMgr.volumeOf);
   private static readonly fish = new Pool(MAX_NUM_FISH, SoundMgr.volumeOf);
-  private static readonly guns = new Pool(MAX_NUM_GUN, () => GUN_VOLUME);
+  private static readonly guns = new Pool(MAX_NUM_GUN, SoundMgr.volumeOf);
   private static readonly bgmSound = new Sound(0, SoundMgr.volumeOf);
   /** What the screen wants to hear; it is kept while the music is off. */
   private static bgmName = '';
@@ -109,14 +113,16 @@ export class SoundMgr {
     sound.initData(name);
   }
 
-  static playGunSound(): void {
-    if (!SoundMgr.mayPlay('gunFire')) return;
+  /** A shot of a gun with so many stars. */
+  static playGunSound(stars = 2): void {
+    const { name, part } = SHOTS.find((shot) => stars >= shot.stars) ?? SHOTS[0];
+    if (!SoundMgr.mayPlay(name)) return;
     const sound = SoundMgr.guns.free();
     if (!sound || !SoundMgr.firstInWindow('__gun__')) return;
     const now = getTimer();
     if (SoundMgr.lastGunTime >= 0 && now >= SoundMgr.lastGunTime && now - SoundMgr.lastGunTime < GUN_INTERVAL) return;
     SoundMgr.lastGunTime = now;
-    sound.initData('gunFire');
+    sound.initData(name, 1, part);
   }
 
   // ── Music ──────────────────────────────────────────────────────────────────
