@@ -163,7 +163,8 @@ export class FishBody extends Group {
   reset(): void {
     removeTweens(this);
     this.calm();
-    this.filters = [];
+    // Giving it none costs as much as giving it some.
+    if (this.filters?.length) this.filters = [];
     this.alpha = 1;
     this.rotation = 0;
     this.scale.set(1);
