@@ -22,13 +22,14 @@ const GAP = 62;
 
 const BOSS_PAUSE = [60_000, 110_000] as const;
 const TIDE_PAUSE = [210_000, 300_000] as const;
-/** So long after it was told of, the wave covers the whole pond; as it runs off, the first formation is there. */
+/** So long after it was told of, the wave covers the whole pond; as it runs off, one formation is there and one at the edge. */
 const WAVE = 3500;
 const CARRIED = 11_000;
+const FOLLOWING = 4000;
 const PARADE = 9;
 const PARADE_PAUSE = 4200;
 /** With so many fish a formation waits for the last to pass. */
-const FULL = 26;
+const FULL = 32;
 const ENTRY = 5000;
 
 const offsetsOf = ({ pos }: T_FishGroup): Point[] =>
@@ -168,6 +169,7 @@ export class Arrivals {
       this.wash();
       parade.washed = true;
       this.sendGroup(parade.groups.pop(), CARRIED);
+      this.sendGroup(parade.groups.pop(), FOLLOWING);
     } else if (this.busy > FULL) return;
     parade.wait = PARADE_PAUSE;
     this.sendGroup(parade.groups.pop());
