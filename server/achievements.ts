@@ -1,5 +1,5 @@
 import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
-import { Deed } from './news';
+import { Deed, isFor } from './news';
 import { amountOf, type PlayerData } from './player';
 import { shotCost } from './room/guns';
 import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
@@ -48,9 +48,10 @@ const PLAYED: ReadonlySet<number> = new Set([
   Deed.FIRE,
   Deed.CATCH_BOSS,
 ]);
-/** The lowest step that play can take among these fish. */
-export const nextStep = (player: PlayerData, kinds: ReadonlySet<number>): Step | undefined =>
+/** The lowest step that play can take among these fish, with the smallest gun that fires at them. */
+export const nextStep = (player: PlayerData, kinds: ReadonlySet<number>, shot: number): Step | undefined =>
   all()
     .filter(({ type, typeId }) => PLAYED.has(type) && (type !== Deed.CATCH_KIND || kinds.has(typeId)))
+    .filter(({ type, typeId }) => type !== Deed.FIRE || isFor(type, typeId, type, shot))
     .flatMap((row) => stepOf(player, row) ?? [])
     .reduce<Step | undefined>((best, step) => (best && best.lv <= step.lv ? best : step), undefined);

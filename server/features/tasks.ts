@@ -6,7 +6,7 @@ import { game } from '../game';
 import { Deed, happened, hearNews, isFor } from '../news';
 import { playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
-import { shotCost } from '../room/guns';
+import { gunsOf, shotCost } from '../room/guns';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 
@@ -99,7 +99,7 @@ const hasOwnTasks = ({ room: { type } }: Seat): boolean => type === RequesetRoom
 const asked = new WeakMap<Seat, Step>();
 const tellStep = (seat: Seat): void => {
   const { connection, player, room } = seat;
-  const step = asked.get(seat) ?? nextStep(player, room.kinds);
+  const step = asked.get(seat) ?? nextStep(player, room.kinds, shotCost(gunsOf(room.type)[0]));
   if (!step) {
     connection?.send('LeftTaskMsg');
     return;
@@ -206,7 +206,8 @@ const finish = (seat: Seat): void => {
     connection?.send('GetRoomTaskRes', stateOf(player, room.type));
   } else if (step) {
     const { row, lv } = step;
-    happened(player, row.type, row.typeId, row.target[lv] - achieved(player, row));
+    const object = row.type === Deed.FIRE ? shotCost(seat.gunId) : row.typeId;
+    happened(player, row.type, object, row.target[lv] - achieved(player, row));
   }
 };
 
