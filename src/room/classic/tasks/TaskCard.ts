@@ -43,14 +43,14 @@ export const TOP_CARD = cardSkin({
   gain: { x: 316, y: 38 },
   done: { centerX: 0, bottom: -30 },
 });
-/** At its left edge. */
+/** At its left edge. The gift for the next gun hangs over its lower right corner. */
 export const LEFT_CARD = cardSkin({
   width: 320,
   height: 100,
   bar: 120,
-  award: { x: 242, y: 8, width: 56, height: 56 },
-  gain: { x: 270, y: 78, middle: true },
-  done: { right: -14, bottom: -26 },
+  award: { x: 242, y: 4, width: 52, height: 52 },
+  gain: { x: 268, y: 66, middle: true },
+  done: { x: 16, bottom: 2 },
 });
 
 export interface CardGlow {
