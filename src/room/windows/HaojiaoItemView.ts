@@ -27,6 +27,7 @@ const HaojiaoItem = group({ width: 264, height: 344 }).with({
     rateLab: gold('', { x: 132, y: 243, size: 22, middle: true }),
     callBtn: group({ x: 132, y: 300, width: 190, height: 70, middle: true }).with({
       btnBmp: picture('hj_btn_png', ALL),
+      propBmp: picture('', { x: 16, centerY: -3, width: 42, height: 42, visible: false }),
       countLab: label({ centerX: 0, centerY: -3, size: 26, bold: true, color: 0xffffff }),
     }),
   }),
@@ -48,6 +49,11 @@ export class HaojiaoItemView extends skinned(HaojiaoItem) {
     this.btnBmp.key = colour === 1 ? 'hj_btn1_png' : 'hj_btn_png';
     this.countLab.outline = OUTLINES[colour === 1 ? 0 : 1];
     this.countLab.text = `x${count} 召唤`;
+    if (isEnergy) {
+      this.propBmp.key = IconUtil.getPropRes(item);
+      this.propBmp.visible = true;
+      this.countLab.centerX = 22;
+    }
     this.rateBg.visible = this.rateLab.visible = rate > 0;
     this.rateLab.text = `${rate}倍`;
     this.picture(fishId);
