@@ -8,7 +8,7 @@ import { beginNow, tellParams } from '../events';
 import { game } from '../game';
 import { happened } from '../news';
 import { carryOut, order, playerOrder } from '../orders';
-import { give, holdings, type PlayerData, totals } from '../player';
+import { amountOf, give, holdings, type PlayerData, totals } from '../player';
 import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { sure } from '../room/shots';
@@ -43,7 +43,7 @@ export const orders = {
     if (!isKnown) return '没有这种物品';
     give(player, itemId, count, days);
     tell(player);
-    return `${player.name} 得到 ${itemId}×${count}`;
+    return `${player.name} 得到 ${itemId}×${count}，现有 ${amountOf(player, itemId)}`;
   }),
   做到: playerOrder(
     '做到 玩家ID 类别 数量 [对象]：像真做到了一样计入任务；1 捕鱼，5 用道具，13 赢金币，21 开炮（对象为炮值），22 充值，24 首领',

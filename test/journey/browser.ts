@@ -65,6 +65,13 @@ export const serverSays = async (line: RegExp, ms = 10_000): Promise<string> => 
 export const tellServer = (order: string): void => {
   server?.stdin?.write(`${order}\n`);
 };
+/** What the server counts of an item; it tells the player as well. */
+export const countedOf = async (playerId: number, itemId: number): Promise<number> => {
+  said = '';
+  tellServer(`给 ${playerId} ${itemId} 0`);
+  return Number(await serverSays(/现有 (\d+)/));
+};
+export const hostOf = (): string => `localhost:${port}`;
 export const stopGame = async (): Promise<void> => {
   await browser?.close();
   server?.kill();
@@ -178,6 +185,27 @@ export class Player {
     }
     await this.page.mouse.click(x, y, { delay: 40 });
   }
+  /** Purses are written in five digits; what changes from here on shows every coin. */
+  async countCoins(): Promise<void> {
+    await this.page.evaluate('CONFIG.reconvertHB = String');
+  }
+  /** The own purse at the table; only there the stones stand beside it. */
+  async purse(): Promise<number> {
+    const seat = (await this.find('gemLab_num_0')) ? 0 : 1;
+    return Number((await this.see(`goldLab_num_${seat}`)).text);
+  }
+  /** The same when all shots and shows have ended. */
+  async purseAtRest(quiet = 4000, most = 60_000): Promise<number> {
+    let coins = await this.purse();
+    let since = Date.now();
+    for (const end = since + most; Date.now() < Math.min(end, since + quiet); ) {
+      await this.page.waitForTimeout(250);
+      const now = await this.purse();
+      if (now !== coins) since = Date.now();
+      coins = now;
+    }
+    return coins;
+  }
   /** The number that the server knows a guest by. */
   async ownId(): Promise<number> {
     const kept = await this.page.evaluate(() => JSON.stringify({ ...localStorage }));
@@ -207,6 +235,18 @@ export class Player {
     await this.gone('boxGroup');
     await this.tap('tipsLab');
     await this.gone('tipsLab');
+  }
+  /** Closes what came up by itself, until nothing more does. */
+  async clear(calm = 3): Promise<void> {
+    for (let quiet = 0; quiet < calm; quiet++) {
+      for (const part of ['closeBtn', 'crossBtn', 'tipsLab']) {
+        const found = await this.find(part);
+        if (!found || (part === 'tipsLab' && !found.text.includes('继续'))) continue;
+        await this.page.mouse.click(found.x, found.y, { delay: 40 });
+        quiet = 0;
+      }
+      await this.page.waitForTimeout(600);
+    }
   }
   /** Lets the page draw: on a busy machine that takes its time. */
   private frames(count: number): Promise<void> {

@@ -64,12 +64,12 @@ export const openTable = async (): Promise<() => Promise<void>> => {
 
 const FRAME = 1000 / 30;
 let now = Date.now();
-export const live = async (ms: number): Promise<void> => {
-  for (let left = ms; left > 0; left -= FRAME) {
-    now += FRAME;
-    stepRooms(FRAME);
+export const live = async (ms: number, frame = FRAME): Promise<void> => {
+  for (let left = ms; left > 0; left -= frame) {
+    now += frame;
+    stepRooms(frame);
     for (let turn = 0; turn < 4; turn++) await new Promise((done) => setImmediate(done));
-    step(FRAME, FRAME);
+    step(frame, frame);
   }
 };
 /** The server speaks once its disk has written, and that takes real time. */

@@ -1,3 +1,6 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { NotifyEnum } from '../../src/core/NotifyEnum';
+import { _Notification_ } from '../../src/core/notify';
 import { stage } from '../../src/engine/display';
 import { handClock } from '../../src/engine/handClock';
 import type { ResourceList } from '../../src/engine/resourceList';
@@ -7,6 +10,7 @@ import { draw, drawn, rest } from './_pictures';
 
 const PACK = '/build/pack/';
 const FRAME = 1000 / 60;
+const BOSS = 216;
 const list = (await (await fetch(`${PACK}default.res.json`)).json()) as ResourceList;
 useResourceList(list, PACK);
 for (const name of ['fishing', 'fishes', 'strikes']) await new Promise((done) => loadGroup(name, { done }));
@@ -28,7 +32,14 @@ export interface RoomTimes {
   /** Most calls to the graphics card in one frame. */
   draws: number;
 }
-const page = window as unknown as { gc(): void; run: (seconds: number) => RoomTimes };
+const page = window as unknown as {
+  gc(): void;
+  run: (seconds: number) => RoomTimes;
+  /** Frames from a touch to its shot. */
+  touch: () => number;
+  /** A great boss comes, and falls after some seconds. */
+  boss: () => void;
+};
 const heap = (): number => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize;
 
 page.run = (seconds) => {
@@ -47,3 +58,20 @@ page.run = (seconds) => {
   }
   return { garbage: (heap() - before) / seconds, frames: [...frames], draws };
 };
+
+page.touch = () => {
+  room.fire.setAutoGunFire(false);
+  clock.pass(1000, FRAME);
+  let [frames, shots] = [0, 0];
+  const count = (): void => void shots++;
+  const water = room.getChildByLabel('bgLayer');
+  const at = { global: { x: 640, y: 300 } } as FederatedPointerEvent;
+  _Notification_.subscrib(NotifyEnum.GUN_SEND, count);
+  water?.emit('pointerdown', at);
+  for (; !shots && frames < 60; frames++) clock.pass(FRAME, FRAME);
+  water?.emit('pointerup', at);
+  _Notification_.unsubscrib(NotifyEnum.GUN_SEND, count);
+  room.fire.setAutoGunFire(true);
+  return frames;
+};
+page.boss = () => room.showBoss(BOSS, 1000);

@@ -4,20 +4,35 @@ import type { RoomTimes } from './_room';
 const WARM = 10;
 const ROUNDS = 15;
 
-/** Four seats firing at full rate into sixty fish. */
+const sorted = (values: number[]): number[] => values.toSorted((a, b) => a - b);
+const lines = (name: string, rounds: readonly RoomTimes[]): Record<string, string | number> => {
+  const frames = sorted(rounds.flatMap((round) => round.frames));
+  const garbage = sorted(rounds.map((round) => round.garbage));
+  return {
+    [`${name}/frame`]: `${frames[frames.length >> 1].toFixed(2)} ms`,
+    [`${name}/slow`]: `${frames[Math.floor(frames.length * 0.99)].toFixed(2)} ms`,
+    [`${name}/garbage`]: `${(garbage[garbage.length >> 1] / 1e6).toFixed(2)} MB/s`,
+    [`${name}/draws`]: Math.max(...rounds.map((round) => round.draws)),
+  };
+};
+
+/** Four seats firing at full rate into sixty fish, and the same while a great boss comes and falls. */
 export const bench = (): Promise<Record<string, string | number>> =>
   inBrowser(['room'], async ([tab]) => {
-    const second = (): Promise<RoomTimes> => tab.evaluate<RoomTimes>('run(1)');
-    for (let round = 0; round < WARM; round++) await second();
-    const rounds: RoomTimes[] = [];
-    for (let round = 0; round < ROUNDS; round++) rounds.push(await second());
-    const sorted = (values: number[]): number[] => values.sort((a, b) => a - b);
-    const frames = sorted(rounds.flatMap((round) => round.frames));
-    const garbage = sorted(rounds.map((round) => round.garbage));
-    return {
-      'room/frame': `${frames[frames.length >> 1].toFixed(2)} ms`,
-      'room/slow': `${frames[Math.floor(frames.length * 0.99)].toFixed(2)} ms`,
-      'room/garbage': `${(garbage[garbage.length >> 1] / 1e6).toFixed(2)} MB/s`,
-      'room/draws': Math.max(...rounds.map((round) => round.draws)),
+    const play = async (seconds: number): Promise<RoomTimes[]> => {
+      const rounds: RoomTimes[] = [];
+      for (let second = 0; second < seconds; second++) rounds.push(await tab.evaluate<RoomTimes>('run(1)'));
+      return rounds;
     };
+    await play(WARM);
+    const calm = await play(ROUNDS);
+    const touch = await tab.evaluate<number>('touch()');
+    // The first time brings its art.
+    for (const rounds of [ROUNDS, 0]) {
+      await tab.evaluate('boss()');
+      await tab.waitForTimeout(2000);
+      await play(rounds);
+    }
+    const show = await play(ROUNDS);
+    return { ...lines('room', calm), 'room/touch': `${touch} frames`, ...lines('boss', show) };
   });

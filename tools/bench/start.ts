@@ -15,18 +15,44 @@ const weigh = async (player: Player): Promise<number> => {
   return bytes;
 };
 
+/** A newcomer goes on as he would: he agrees, logs in and holds the mouse where fish swim. */
+const catchOne = async (player: Player): Promise<void> => {
+  const { mouse } = player.page;
+  await player.tap('tyBtn');
+  await player.countCoins();
+  await player.tap('btnLogin');
+  await player.see('shrinkBtn');
+  await mouse.move(640, 320);
+  await mouse.down();
+  for (let coins = await player.purse(); ; ) {
+    const now = await player.purse();
+    if (now > coins) break;
+    coins = now;
+    await player.page.waitForTimeout(100);
+  }
+  await mouse.up();
+};
+
 /** From an empty browser to a screen that can be touched, and what travels for it. */
 export const bench = async (): Promise<Record<string, string | number>> => {
   const times: number[] = [];
-  let bytes = 0;
+  let [bytes, first] = [0, 0];
   for (let run = 0; run < RUNS; run++) {
     await startGame();
     const started = performance.now();
     const player = await Player.open('/');
     await player.see('btnLogin', undefined, 30_000);
     times.push(performance.now() - started);
-    if (run === RUNS - 1) bytes = await weigh(player);
+    if (run === RUNS - 1) {
+      await catchOne(player);
+      first = performance.now() - started;
+      bytes = await weigh(player);
+    }
     await stopGame();
   }
-  return { start: `${(Math.min(...times) / 1000).toFixed(2)} s`, 'first-load': `${(bytes / 1e6).toFixed(2)} MB` };
+  return {
+    start: `${(Math.min(...times) / 1000).toFixed(2)} s`,
+    'first-catch': `${(first / 1000).toFixed(1)} s`,
+    'first-load': `${(bytes / 1e6).toFixed(2)} MB`,
+  };
 };

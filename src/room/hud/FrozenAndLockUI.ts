@@ -75,6 +75,7 @@ export class FrozenAndLockUI extends FrozenAndLockSkin {
   private add(id: SkillId): NewProgresButton {
     const { art, x, rest, repeats, free }: Skill = SKILLS[id];
     const button = this.addChild(new NewProgresButton(art, !!repeats));
+    button.label = art;
     button.pivot.set(button.width / 2, button.height / 2);
     button.scale.set(0.7);
     button.position.set(x, 44);
