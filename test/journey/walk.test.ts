@@ -56,70 +56,72 @@ const shoot = async (player: Player): Promise<number> => {
   await player.page.mouse.up();
   return player.purseAtRest();
 };
-const own = async (player: Player): Promise<0 | 1> => ((await player.find('gemLab_num_0')) ? 0 : 1);
+let guest: Player;
+let id: number;
 
-test('a guest fishes, buys, tries a dearer pond, loses his line, and has what the server counts', async () => {
-  const player = await Player.open();
-  const ledger = new Ledger(player);
-
-  // A newcomer is led into a pond at once. A catch is worth what the server pays.
-  const id = await login(player);
-  const gift = await player.purse();
+test('a newcomer catches what the server pays, leaves the pond and buys coins', async () => {
+  guest = await Player.open();
+  const ledger = new Ledger(guest);
+  id = await login(guest);
+  const gift = await guest.purse();
   tellServer(`必中 ${id}`);
-  const caught = await shoot(player);
+  const caught = await shoot(guest);
   expect(ledger.paidTo(id)).toBeGreaterThan(0);
   expect(caught).toBe(gift - ledger.cost + ledger.paidTo(id));
-  await player.toHall();
 
-  await player.tap('shopBtn');
-  await player.tap('listGroup 0 sureGroup');
-  await player.tap('getBtn');
-  await player.page.waitForTimeout(3000);
-  await player.shot('walk-buy');
-  await player.clear();
-  const rich = Number((await player.see('labelGoldNum')).text);
-  expect([rich > caught, rich]).toEqual([true, await countedOf(id, GOLD)]);
-
-  // The same account again, with a gun for the next pond.
-  tellServer(`等级 ${id} 10 2`);
-  await player.page.reload();
-  await player.see('btnLogin');
-  await player.countCoins();
-  await player.tap('btnLogin');
-  await player.see('start_btn');
-  await player.page.waitForTimeout(3000);
-  await player.shot('walk-again');
-  await player.clear();
-  await player.tap('start_btn');
-  await player.see('shrinkBtn');
-  await player.clear();
-  const seat = await own(player);
-  const { text: rate } = await player.see(`rageLab_num_${seat}`);
-  await player.tap(`addRateBtn_${seat}`);
-  await player.tap('listGroup 1');
-  await player.see(`rageLab_num_${seat}`, new RegExp(`^(?!${rate}$)`));
-  for (const skill of ['frozen_skill', 'lock_skill']) {
-    const { text: held } = await player.see(`${skill} numGroup`);
-    await player.tap(skill);
-    await player.see(`${skill} numGroup`, new RegExp(`^(?!${held}$)`));
-  }
-  const purse = await shoot(player);
-  expect(purse).toBe(await countedOf(id, GOLD));
-  expect(player.errors).toEqual([]);
-
-  await killGame();
-  await player.see('start_btn');
-  await player.see('labelGoldNum', `${purse}`);
+  await guest.toHall();
+  await guest.tap('shopBtn');
+  await guest.tap('listGroup 0 sureGroup');
+  await guest.tap('getBtn');
+  await guest.see('tipsLab', '继续');
+  await guest.clear();
+  const { text } = await guest.see('labelGoldNum');
+  expect([Number(text) > caught, text]).toEqual([true, `${await countedOf(id, GOLD)}`]);
 }, 240_000);
 
-test('a player goes to a pond where energy is played for, and has what the server counts', async () => {
+/** Taps until a part says something else; windows that come up by themselves may catch a tap. */
+const change = async (part: string, ...taps: readonly string[]): Promise<void> => {
+  const { text } = await guest.see(part);
+  const isSame = async (): Promise<boolean> => (await guest.find(part))?.text === text;
+  for (let tries = 0; tries < 8 && (await isSame()); tries++) {
+    await guest.clear(1);
+    for (const name of taps) {
+      const found = await guest.find(name);
+      if (found) await guest.page.mouse.click(found.x, found.y, { delay: 40 });
+      await guest.page.waitForTimeout(700);
+    }
+  }
+  expect(await isSame()).toBe(false);
+};
+
+test('the same guest comes again and plays in a dearer pond, with another gun, frozen fish and a locked one', async () => {
+  tellServer(`等级 ${id} 10 2`);
+  await guest.page.reload();
+  await guest.see('btnLogin');
+  await guest.countCoins();
+  await guest.tap('btnLogin');
+  await guest.see('start_btn');
+  await guest.clear();
+  await guest.tap('start_btn');
+  await guest.see('shrinkBtn');
+  const seat = (await guest.find('gemLab_num_0')) ? 0 : 1;
+  await change(`rageLab_num_${seat}`, `addRateBtn_${seat}`, 'listGroup 1');
+  await change('frozen_skill numGroup', 'frozen_skill');
+  await change('lock_skill numGroup', 'lock_skill');
+  expect(await shoot(guest)).toBe(await countedOf(id, GOLD));
+}, 240_000);
+
+test('he plays for energy as well, and finds all he had when his line breaks', async () => {
   const ENERGY = 10_005;
-  const player = await Player.open();
-  const id = await login(player);
   tellServer(`等级 ${id} 33 6`);
   tellServer(`给 ${id} ${ENERGY} 900000000000`);
   tellServer(`去 ${id} 3001`);
-  await player.see('energyBtn');
-  expect(await shoot(player)).toBe(await countedOf(id, ENERGY));
-  expect(player.errors).toEqual([]);
-}, 180_000);
+  await guest.see('energyBtn');
+  await guest.clear();
+  expect(await shoot(guest)).toBe(await countedOf(id, ENERGY));
+  const coins = await countedOf(id, GOLD);
+  expect(guest.errors).toEqual([]);
+  await killGame();
+  await guest.see('start_btn');
+  await guest.see('labelGoldNum', `${coins}`);
+}, 240_000);
