@@ -1,23 +1,19 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { DrawerType } from '../../../core/entries/ButtonDrawer';
-import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
+import type { EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
 import { FoldOut } from '../../../core/entries/FoldOut';
 import { BtnShowModel } from '../../../core/model/BtnShowModel';
 import type { HDModel } from '../../../core/model/HDModel';
 import { RedPakModel } from '../../../core/model/lotteries';
 import { KingTaskModel } from '../../../core/model/tasks';
-import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
-import type { Container } from '../../../engine/display';
+import { type Container, stage } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
-import { RoomButtonSkin } from '../barSkins';
-
-const STEP = 80;
+import { EventColumn } from './EventColumn';
 
 /** A running event that is open from a gun on. */
 const from = (gun: number, on: (events: HDModel) => unknown = () => true) => {
@@ -57,18 +53,15 @@ const RIGHT: readonly EntryPlace[] = [
 
 /** What is offered beside a classic pond: two columns of events, and three drawers. */
 export class Offers {
-  private readonly column = new RoomButtonSkin();
-  private readonly left: EntryBar;
-  private readonly right: EntryBar;
+  private readonly left: EventColumn;
+  private readonly right: EventColumn;
   private readonly drawers: readonly FoldOut[];
 
   constructor(private readonly hud: BaseRoomUI) {
     const { lBtnGroup, rightBtnGroup, findBtn, teHuiBtn, gbthBtn } = hud;
-    this.left = new EntryBar(LEFT, lBtnGroup, (at) => ({ x: 80, y: STEP * at + 40 }), 1);
-    this.right = new EntryBar(RIGHT, this.column.btnGroup, (at) => ({ x: 45, y: STEP * at + 45 }), 1);
-    this.column.y = -10;
-    rightBtnGroup.addChildAt(this.column, 0);
-    this.column.btnScroller.on('scroll', this.onScroll, this);
+    this.left = new EventColumn(LEFT, lBtnGroup, 35, -5, 3);
+    // A low stage shows fewer of them at once.
+    this.right = new EventColumn(RIGHT, rightBtnGroup, 0, -10, Math.min(5, Math.floor((stage.height - 400) / 80)));
     const drawers = [
       [findBtn, new FoldOut('find', hud.findGroup, DrawerType.TreasureCoin)],
       [teHuiBtn, new FoldOut('tehui', hud.teHuiGroup, DrawerType.TeHuiCoin)],
@@ -85,9 +78,8 @@ export class Offers {
     const { findBtn, teHuiBtn, gbthBtn } = this.hud;
     findBtn.visible = teHuiBtn.visible = checkUserGunId(10);
     gbthBtn.visible = checkUserGunId(13);
-    this.left.activityStatus();
-    this.right.activityStatus();
-    this.showArrows();
+    this.left.refresh();
+    this.right.refresh();
   }
   button(entry: EntryName): Container | undefined {
     return this.left.button(entry) ?? this.right.button(entry);
@@ -95,16 +87,6 @@ export class Offers {
   /** Where the king's road begins. */
   get kingBtn(): Container | undefined {
     return this.left.button('KingTaskButton');
-  }
-  private onScroll(): void {
-    _Notification_.send(NotifyEnum.HIDE_DRAWER, '');
-    this.showArrows();
-  }
-  private showArrows(): void {
-    const { btnScroller, btnGroup, _arrow1, _arrow2 } = this.column;
-    const beyond = STEP * btnGroup.children.length + 10 - btnScroller.height;
-    _arrow1.visible = btnScroller.scrollV > 0;
-    _arrow2.visible = btnScroller.scrollV < beyond;
   }
   /** Another drawer opens, or the water was touched. */
   hideDrawer(kind: string): void {

@@ -1,6 +1,6 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
-import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
+import type { EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -8,6 +8,7 @@ import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import type { Container } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
+import { EventColumn } from '../../hud/base/EventColumn';
 import { LuckySButton } from './LuckySButton';
 
 const EVENTS: readonly EntryPlace[] = [
@@ -25,7 +26,7 @@ export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_
 export class EnergyRoomUI extends BaseRoomUI {
   readonly furnace = new LuckySButton(() => _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI, false));
 
-  private readonly events = new EntryBar(EVENTS, this.lBtnGroup, (at) => ({ x: 80, y: 80 * at + 45 }), 1);
+  private readonly events = new EventColumn(EVENTS, this.lBtnGroup, 35, 0, 3);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -47,7 +48,7 @@ export class EnergyRoomUI extends BaseRoomUI {
   }
   /** An event has come or gone. */
   freshEvents(): void {
-    this.events.activityStatus();
+    this.events.refresh();
   }
   override eventButton(entry: EntryName): Container | undefined {
     return entry === 'ActivityButton' ? this.activityBtn : this.events.button(entry);
