@@ -82,7 +82,7 @@ export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen 
 });
 
 /** The long ways of bosses. */
-const PATROL: [number, number] = [60_000, 150_000];
+const PATROL: [number, number] = [60_000, 160_000];
 
 /** What all large ones may reach together. */
 const SPACE = 1000;

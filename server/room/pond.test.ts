@@ -6,6 +6,7 @@ import {
   T_SQShow_Table,
   T_TFLevel_Table,
 } from '../../src/config/equipment';
+import type { T_Fish } from '../../src/config/fish';
 import { T_RoleLevel_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { loadTables } from '../../src/config/tables';
@@ -30,6 +31,12 @@ beforeAll(async () => {
   });
 });
 
+test('whatever may swim in a room finds a way that hides it at first', () => {
+  const pond = new Pond({ came: () => {}, left: () => {}, thawed: () => {} });
+  const isLost = (kind: T_Fish): boolean => !(kind.isBoss ? pond.bossWay(kind) : pond.wayFor(kind, [0, 50_000]));
+  const lost = [1, 4, 5, 6, 7, 3001, 5001, 5002, 5003].flatMap((type) => kindsOf(type).filter(isLost));
+  expect(lost.map(({ resRunUrl }) => resRunUrl)).toEqual([]);
+});
 test.each([1, 4, 7])('an hour in room %i is never empty, leaves room to aim, and brings bosses and tides', (type) => {
   const came: Swimmer[] = [];
   const surprises: Swimmer[] = [];

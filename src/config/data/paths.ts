@@ -11,6 +11,7 @@ const WIDTH = 1280;
 const HEIGHT = 720;
 const SMALL = 120;
 const LARGE = 420;
+const HUGE = 530;
 /** A fish that dives or climbs this steeply needn't turn its belly down. */
 const UPRIGHT = 0.2;
 
@@ -92,7 +93,7 @@ const swim = (
 const patrol = (crossings: number, at: number): Way => ({
   at,
   speed: 34,
-  room: LARGE,
+  room: HUGE,
   grain: 45,
   legs: repeat(crossings - 1, (leg): Leg[] => [[leg ? 1262 : 1340], [130, leg % 2 ? -180 : 180]]).flat(),
 });
