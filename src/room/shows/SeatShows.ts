@@ -1,7 +1,7 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import type { Roomer } from '../../core/model/Roomer';
 import type { Container } from '../../engine/display';
-import { HIGH, standAbove } from './column';
+import { HIGH, standAt } from './column';
 import { placeOf, type SeatPlace, type ShowRoom } from './ShowRoom';
 import { Turns } from './Turns';
 
@@ -36,8 +36,8 @@ export class SeatShows<S extends SeatShow> {
       this.shows.set(seat, show);
       const where = place(room, roomer);
       // Elsewhere than over the gun nothing else stands.
-      const above = this.options.place ? 0 : standAbove(seat, show, HIGH);
-      show.position.set(where.x, where.y(at[0] + above, at[1] + above));
+      if (this.options.place) show.position.set(where.x, where.y(...at));
+      else standAt(show, where, HIGH, ...at);
       layer(room).addChild(show);
       start(show, where);
     });

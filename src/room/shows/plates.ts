@@ -2,10 +2,9 @@ import { flyCoins } from '../../core/effects/coinFlights';
 import type { Roomer } from '../../core/model/Roomer';
 import type { Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
-import { stage } from '../../engine/display';
 import { BossPanEffect } from './BossPanEffect';
 import { getFlyRes } from './coins';
-import { clearColumns, FIRST, HIGH, LOW, standAbove } from './column';
+import { clearSpots, HIGH, LOW, standAt } from './column';
 import { PanEffect, plateArt } from './PanEffect';
 import { placeOf, type ShowRoom } from './ShowRoom';
 import { TicketPanEffect } from './TicketPanEffect';
@@ -43,16 +42,16 @@ export const playCaipan = (
   { pay = null, onEnd }: { pay?: Payout | null; onEnd?: () => void } = {},
 ): void => {
   if (!roomer || !(amount > 0)) return;
-  const { x, y, down, seat } = placeOf(room, roomer);
+  const place = placeOf(room, roomer);
+  const { x, y, down } = place;
   const own = isMe(roomer.getUserId());
   const stand = <P extends Plate>(plate: P, size: number): P => {
-    plate.position.set(x, y(FIRST + standAbove(seat, plate, size)));
+    standAt(plate, place, size, 180);
     return room.getTipsLayer().addChild(plate);
   };
   if (plateKey === TICKETS) {
-    // Only the own seat has one, and that is below.
     const plate = take(TicketPanEffect);
-    plate.position.set(x, stage.height - 150 - standAbove(seat, plate, HIGH));
+    standAt(plate, place, HIGH, 150);
     room.getEffectLayer().addChild(plate);
     plate.playCaipan(amount);
   } else if (plateKey.includes('boss_')) {
@@ -75,5 +74,5 @@ export const playCaipan = (
 export const clearPanList = (): void => {
   for (const plate of [...idle.splice(0), ...showing]) plate.destroy();
   showing.clear();
-  clearColumns();
+  clearSpots();
 };

@@ -10,7 +10,7 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { ActNorEffect } from '../shows/ActNorEffect';
 import { ActPanEffect } from '../shows/ActPanEffect';
 import { loadedArt } from '../shows/art';
-import { HIGH, standAbove } from '../shows/column';
+import { HIGH, standAt } from '../shows/column';
 import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
 import type { StepPlate } from '../shows/StepPlate';
@@ -77,9 +77,7 @@ export class SmallActEffect extends BossShow {
   // ── Its plate ──────────────────────────────────────────────────────────────
 
   private openBeside({ room, roomer }: Catch): StepPlate {
-    const { x, y, seat } = placeOf(room, roomer);
-    const above = standAbove(seat, this.beside, HIGH);
-    this.beside.position.set(x, y(180 + above, 340 + above));
+    standAt(this.beside, placeOf(room, roomer), HIGH, 180, 340);
     this.beside.visible = false;
     return this.addChild(this.beside);
   }
