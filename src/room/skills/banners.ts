@@ -4,6 +4,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { myId } from '../../core/ui/me';
 import type { AppMsg } from '../../proto';
+import { HIGH, standAt } from '../shows/column';
 import { placeOf, type ShowRoom } from '../shows/ShowRoom';
 import { CallTipEffect } from './CallTipEffect';
 import { RoomMiShuAni } from './RoomMiShuAni';
@@ -17,18 +18,18 @@ const horns = new Map<number, CallTipEffect>();
 export const playSkillBanner = (room: ShowRoom, skill: string): void => {
   const own = Director.getModelByKey(RoomModel).getRoomerById(myId());
   if (!own) return;
-  const { x, y } = placeOf(room, own);
   banner ??= new SkillEffect();
-  banner.position.set(x, y(280));
+  if (!banner.parent) standAt(banner, placeOf(room, own), HIGH, 280);
   room.getTipsLayer().addChild(banner);
   banner.addSkillEffect(skill);
 };
 /** A horn calls a boss; when its show ends the boss comes. */
 export const playCallTip = (room: ShowRoom, roomer: Roomer, itemId: number, fish: AppMsg.AddFish): void => {
-  const { seat, x, y } = placeOf(room, roomer);
+  const place = placeOf(room, roomer);
+  const { seat } = place;
   const horn = horns.get(seat) ?? new CallTipEffect();
   horns.set(seat, horn);
-  horn.position.set(x, y(240));
+  standAt(horn, place, HIGH, 240);
   room.getTipsLayer().addChild(horn);
   horn.setData(itemId, fish);
 };
