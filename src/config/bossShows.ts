@@ -63,7 +63,14 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
     announced: true,
   },
   14: { act: 'act_fufen', opening: SHARK, size: 1, plate: 'act_bg6', announced: true },
-  23: { act: 'act_llongxia', opening: SHARK, size: 1, plate: 'act_bg7', announced: true },
+  23: {
+    act: 'act_llongxia',
+    opening: SHARK,
+    ground: 'actef_llongxia',
+    size: 1,
+    plate: 'act_bg7',
+    announced: true,
+  },
   27: { act: 'act_jxwg', opening: SHARK, size: 0.9, plate: 'act_bg8', announced: true, parting: true },
 };
 
