@@ -41,7 +41,8 @@ export const orders = {
   给: playerOrder('给 玩家ID 物品ID 数量 [天数]', (player, itemId, count = 1, days = 0) => {
     const isKnown = T_Item_Table.getVoByKey(itemId) !== undefined;
     if (!isKnown) return '没有这种物品';
-    give(player, itemId, count, days);
+    // It may take as well, but nothing that isn't there.
+    give(player, itemId, Math.max(count, -amountOf(player, itemId)), days);
     tell(player);
     return `${player.name} 得到 ${itemId}×${count}，现有 ${amountOf(player, itemId)}`;
   }),
