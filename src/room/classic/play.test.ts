@@ -98,6 +98,15 @@ test('a shot is told, a hit is asked about, and what it brings lands once', () =
   expect(coins()).toBe(before + 500);
 });
 
+test('a caught forge stone shows how far the next gun is', () => {
+  swim(57);
+  step(17);
+  expect(shows(find('updateGunCost'))).toBe(false);
+  caught(57, 0, ME, { getItems: [{ itemId: PropEnum.FORGE_STONE, count: 1 }] });
+  step(500);
+  expect(shows(find('updateGunCost'))).toBe(true);
+});
+
 test('a refused hit gives the price back', () => {
   say(Id.FishingHitRes, { status: 1, fishingHit: [{ userId: ME, bulletCost: 100 }] });
   expect(coins()).toBe(PURSE + 100);

@@ -82,6 +82,10 @@ export class Catches extends Duty {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     const won = winningsOf(userId, getItems);
+    // How far the next gun is now.
+    if (isMe(userId) && won.items.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
+      this.hud.gunUnlock.openGunUpdateGroup();
+    }
     const kind = T_Fish_Table.getVoByKey(voId);
     const action = getActionByUid(this.room.getFishList(), fishId);
     if (!kind || !action) {
