@@ -5,6 +5,7 @@ import { stage } from '../../src/engine/display';
 import { handClock } from '../../src/engine/handClock';
 import type { ResourceList } from '../../src/engine/resourceList';
 import { loadGroup, useResourceList } from '../../src/engine/resources';
+import { fishIsScreen } from '../../src/room/actors/targets';
 import { TrialRoom } from '../../src/stage/TrialRoom';
 import { draw, drawn, rest } from './_pictures';
 
@@ -39,6 +40,9 @@ const page = window as unknown as {
   touch: () => number;
   /** A great boss comes, and falls after some seconds. */
   boss: () => void;
+  /** The own gun rages at a fish; answers whether its beam lies across the pond by now. */
+  beam: () => boolean;
+  calm: () => void;
 };
 const heap = (): number => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize;
 
@@ -73,5 +77,19 @@ page.touch = () => {
   _Notification_.unsubscrib(NotifyEnum.GUN_SEND, count);
   room.fire.setAutoGunFire(true);
   return frames;
+};
+page.beam = () => {
+  const me = room.getMyRoomer();
+  const fish = room.getFishList().find((action) => fishIsScreen(action.getActor()));
+  if (!me || !fish) return false;
+  me.setSuperLaserSkill(1);
+  me.setIsRage(true);
+  room.locks.setRage(true);
+  room.locks.updateLockedObj(me.getRoomPos(), me.getUserId(), fish.getActor().getUniqId(), 0);
+  return me.isPlayingLaser();
+};
+page.calm = () => {
+  room.getMyRoomer()?.setIsRage(false);
+  room.locks.cleanBuff();
 };
 page.boss = () => room.showBoss(BOSS, 1000);

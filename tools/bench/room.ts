@@ -3,6 +3,7 @@ import type { RoomTimes } from './_room';
 
 const WARM = 10;
 const ROUNDS = 15;
+const BEAM = 20;
 
 const sorted = (values: number[]): number[] => values.toSorted((a, b) => a - b);
 const lines = (name: string, rounds: readonly RoomTimes[]): Record<string, string | number> => {
@@ -16,7 +17,7 @@ const lines = (name: string, rounds: readonly RoomTimes[]): Record<string, strin
   };
 };
 
-/** Four seats firing at full rate into sixty fish, and the same while a great boss comes and falls. */
+/** Four seats firing at full rate into sixty fish; the same with a beam across the pond, and while a great boss falls. */
 export const bench = (): Promise<Record<string, string | number>> =>
   inBrowser(['room'], async ([tab]) => {
     const play = async (seconds: number): Promise<RoomTimes[]> => {
@@ -27,6 +28,18 @@ export const bench = (): Promise<Record<string, string | number>> =>
     await play(WARM);
     const calm = await play(ROUNDS);
     const touch = await tab.evaluate<number>('touch()');
+    // Its art comes with the first shots; later its fish may have been caught.
+    for (let tries = 0; !(await tab.evaluate<boolean>('beam()')); tries++) {
+      if (tries === BEAM) throw new Error('There is no beam');
+      await play(1);
+      await tab.waitForTimeout(500);
+    }
+    const beam: RoomTimes[] = [];
+    for (let second = 0; second < BEAM; second++) {
+      beam.push(...(await play(1)));
+      await tab.evaluate('beam()');
+    }
+    await tab.evaluate('calm()');
     // The first time brings its art.
     for (const rounds of [ROUNDS, 0]) {
       await tab.evaluate('boss()');
@@ -34,5 +47,5 @@ export const bench = (): Promise<Record<string, string | number>> =>
       await play(rounds);
     }
     const show = await play(ROUNDS);
-    return { ...lines('room', calm), 'room/touch': `${touch} frames`, ...lines('boss', show) };
+    return { ...lines('room', calm), 'room/touch': `${touch} frames`, ...lines('beam', beam), ...lines('boss', show) };
   });
