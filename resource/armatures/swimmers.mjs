@@ -321,9 +321,22 @@ function maiden() {
 
 const LIGHTS = /^(coin|column|ember|spark|blast|slash|strike|ring|orb|point|flare|wave|wheel|hitrect)/;
 
+/** The cloud carries him over the swell. */
+const riding = ({ length, moves, ...way }) => ({
+  ...way,
+  length,
+  moves: [
+    moves,
+    {
+      heart: { y: sine(15, length / 2), turn: sine(6, length, 0.2) },
+      cloud: { wide: (t) => 1 + sine(0.06, length / 2, 0.1)(t) },
+    },
+  ],
+});
+
 function monkey() {
   const figure = hero({ ...MONKEY, size: MONKEY.size * 0.68 }, ({ still, skin }) => ({
-    swim: still(1),
+    swim: riding(still(1)),
     // He whirls his staff.
     act: {
       length: 1.4,
