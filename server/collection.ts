@@ -34,14 +34,20 @@ export const recordOf = (player: PlayerData, fishId: number): FishRecord => {
   return countLog(freshRecord(steps), log, limitsOf(rules(), fishId));
 };
 
-/** Every screen reads the whole log, so it is folded from this length on. */
+/** Every screen reads the whole book, so its logs are folded from this length on. */
 const LONG = 100;
+export const readBook = (player: PlayerData): Book => {
+  const book = bookOf(player);
+  for (const [fishId, page] of Object.entries(book.fish)) {
+    if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), Number(fishId)));
+  }
+  return book;
+};
 
 export const enter = (player: PlayerData, fishId: number, bet: number, coins: number): void => {
   const { fish } = bookOf(player);
-  const page = (fish[fishId] ??= { steps: 0, log: [] });
-  page.log.push([fishId, bet, coins / bet]);
-  if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), fishId));
+  fish[fishId] ??= { steps: 0, log: [] };
+  fish[fishId].log.push([fishId, bet, coins / bet]);
 };
 
 /** As large a number as the wire carries; no step asks for a bet beyond it. */

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { bookOf, enter, recordOf } from '../collection';
+import { enter, recordOf } from '../collection';
 import { amountOf } from '../player';
 import { newGuest, startServer } from '../testServer';
 
@@ -33,16 +33,16 @@ test('catches earn stars one by one, and stars earn pages, each paid once', asyn
   expect([fishInfo[0].gotAwdId, pbIdx]).toEqual([8, 1]);
 });
 
-test('a long log is folded, also an old one, and still counts the same', async () => {
-  const { player } = await newGuest(server.host);
-  const catches = Array.from({ length: 500 }, (_, i) => [1000 * 4 ** (i % 12), 200 + ((i * 37) % 400)]);
-  const long = catches.map(([bet, multiple]): [number, number, number] => [OCTOPUS, bet, multiple]);
-  bookOf(player).fish[OCTOPUS] = { steps: 0, log: [...long] };
+test('a long log is told in few words, and still counts the same', async () => {
+  const { client, player } = await newGuest(server.host);
+  for (let i = 0; i < 500; i++) {
+    const bet = 1000 * 4 ** (i % 12);
+    enter(player, OCTOPUS, bet, bet * (200 + ((i * 37) % 400)));
+  }
   const before = recordOf(player, OCTOPUS);
-  bookOf(player).fish[OCTOPUS].log = long.slice(0, 450);
-  for (const [bet, multiple] of catches.slice(450)) enter(player, OCTOPUS, bet, bet * multiple);
+  const { fishInfo } = await client.ask('CollectInitPush', {}, 'CollectInitPush');
+  expect(JSON.parse(fishInfo[0].killLog).length).toBeLessThan(100);
   const after = recordOf(player, OCTOPUS);
-  expect(bookOf(player).fish[OCTOPUS].log.length).toBeLessThan(120);
   expect(after.killGetGold / before.killGetGold).toBeCloseTo(1, 9);
   expect({ ...after, killGetGold: 0 }).toEqual({ ...before, killGetGold: 0 });
 });

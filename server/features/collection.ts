@@ -1,7 +1,7 @@
 import { isStepDone, stepAward } from '../../src/config/collection';
 import type { Reward } from '../../src/config/table';
 import { tellBonuses } from '../bonuses';
-import { bookOf, enter, recordOf, rules } from '../collection';
+import { bookOf, enter, readBook, recordOf, rules } from '../collection';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -34,7 +34,7 @@ const starsOf = (player: PlayerData): number =>
 
 export const handlers: Handlers = {
   CollectInitPush(session) {
-    const { fish, page } = bookOf(session.player);
+    const { fish, page } = readBook(session.player);
     const fishInfo = Object.entries(fish).map(([fishId, { steps, log }]) => ({
       fishId: Number(fishId),
       gotAwdId: steps,
