@@ -150,8 +150,8 @@ export class GunUnlock {
   }
   /** Small guns aren't forged: the way of the guns tells what they need. */
   openForgeView(): void {
-    CONFIG.openEquip(2);
-    if (!CONFIG.isForgeGun()) CONFIG.openGunUpLv();
+    if (CONFIG.isForgeGun()) CONFIG.openEquip(2);
+    else CONFIG.openGunUpLv();
   }
   openNextTipsView(): void {
     // The server may tell of it where no room follows.
