@@ -6,6 +6,7 @@ import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
+import { ResUtils } from '../../core/res/ResUtils';
 import type { Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -96,6 +97,8 @@ export class FishBase extends Group implements MarkedFish {
       Log.warn('Warnning!!!the fish data is null,id--->', kindId);
       return;
     }
+    // Its plate shall be there as soon as it is caught.
+    if (kind.cp) for (const part of ['', '_f']) ResUtils.loadResSingle(`c_${kind.resRunUrl}${part}_png`, () => {});
     this.reach = kind.dis ** 2;
     this.posLocked = kind.posLocked.split(',').map(Number) as [number, number];
     if (kind.resRunUrl === 'null') this.members = membersOf(kind.groupId);
