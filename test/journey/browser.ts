@@ -195,7 +195,7 @@ export class Player {
     return Number((await this.see(`goldLab_num_${seat}`)).text);
   }
   /** The same when all shots and shows have ended. */
-  async purseAtRest(quiet = 4000, most = 60_000): Promise<number> {
+  async purseAtRest(quiet = 4000, most = 120_000): Promise<number> {
     let coins = await this.purse();
     let since = Date.now();
     for (const end = since + most; Date.now() < Math.min(end, since + quiet); ) {

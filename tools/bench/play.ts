@@ -7,8 +7,8 @@ import { heapOf } from './_heap';
 /** Half an evening: `MINUTES=30 npm run bench play`. */
 const { MINUTES = '3', ROOM = '4' } = process.env;
 const ROUND = 60_000;
-/** Between two steps of a long show nothing is paid. */
-const QUIET = 8000;
+/** What a show still holds back is paid within twenty seconds. */
+const QUIET = 21_000;
 const GOLD = 10_001;
 const PURSE = 1e13;
 const CARDS = [40_001, 40_002, 40_004, 40_005];
