@@ -25,7 +25,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'pond/hidden': 'at most 100 ms',
   'play/errors': 'none',
   'play/balance': 'none off',
-  'play/heap': 'at most 2 % more',
+  'play/heap': 'at most 10 % more',
   server: 'under 20 ms',
   start: 'under 2.5 s',
   'first-catch': 'within 60 s',

@@ -43,11 +43,11 @@ export const bench = async (): Promise<Record<string, string | number>> => {
     const player = await Player.open('/');
     await player.see('btnLogin', undefined, 30_000);
     times.push(performance.now() - started);
-    if (run === RUNS - 1) {
+    if (run === 0) {
       await catchOne(player);
       first = performance.now() - started;
-      bytes = await weigh(player);
     }
+    if (run === RUNS - 1) bytes = await weigh(player);
     await stopGame();
   }
   return {
