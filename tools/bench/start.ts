@@ -1,13 +1,21 @@
+import type { Request } from 'playwright-core';
 import { Player, startGame, stopGame } from '../../test/journey/browser';
 
 const RUNS = 3;
 
-/** Everything that a first visit loads; a page with routes has no cache. */
+/** Everything that a first visit loads for login and hall; a page with routes has no cache. */
 const weigh = async (player: Player): Promise<number> => {
   const { page } = player;
+  const wanted = new Set<Request>();
+  let isBehind = false;
   let bytes = 0;
+  // From here on the pond's art comes, while the player still looks around.
+  page.on('request', (request) => {
+    isBehind ||= request.url().includes('fishing');
+    if (!isBehind) wanted.add(request);
+  });
   page.on('response', (response) => {
-    bytes += Number(response.headers()['content-length'] ?? 0);
+    if (wanted.has(response.request())) bytes += Number(response.headers()['content-length'] ?? 0);
   });
   await page.route('**/*', (route) => route.continue());
   await page.reload();
