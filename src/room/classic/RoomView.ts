@@ -1,4 +1,3 @@
-import { Director } from '../../core/screens/Director';
 import { MarqueeRoom } from '../base/MarqueeRoom';
 import { RoomUI } from '../hud/RoomUI';
 import { GuideForFirstEnter } from './guides/FirstEnter';
@@ -11,7 +10,8 @@ export class RoomView extends MarqueeRoom<RoomUI> {
     super(new RoomUI());
   }
   override showFirstEnter(): void {
-    this.firstEnter ??= Director.getUILayer().addChild(new GuideForFirstEnter());
+    // Under the warnings of bosses: one may come before the first shot.
+    this.firstEnter ??= this.getTipsLayer().addChildAt(new GuideForFirstEnter(), 0);
   }
   override hideFirstEnter(): void {
     this.firstEnter?.destroy();
