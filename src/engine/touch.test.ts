@@ -159,3 +159,29 @@ test('a finger that lands beside a button presses it, unless somebody waits for 
   touch.reach = 0;
   expect(told).toEqual(['down button', 'up button', 'tap button', 'down pond', 'up pond', 'tap pond']);
 });
+
+test("a small key over the ground answers on a rim around it, and takes no neighbour's taps", () => {
+  touch.reach = 20;
+  const ground = listen('ground', block(0, 1280));
+  touch.setGround(ground);
+  stage.addChild(
+    ground,
+    listen('key', block(100, 30)),
+    listen('neighbour', block(140, 30)),
+    listen('large', block(300)),
+  );
+  const taps = [86, 90, 99, 132, 138, 141, 180, 184, 295].map((x) => {
+    told = [];
+    tapAt(x, 50);
+    return told.at(-1);
+  });
+  // From a key onto the water: nothing there is aimed at.
+  told = [];
+  press(at(90));
+  move(at(60));
+  release(at(90));
+  touch.reach = 0;
+  const [key, neighbour, water] = ['tap key', 'tap neighbour', 'tap ground'];
+  expect(taps).toEqual([water, key, key, key, neighbour, neighbour, neighbour, water, water]);
+  expect(told).toEqual(['down key', 'up key', 'tap key']);
+});

@@ -54,10 +54,18 @@ const seek = (object: Solid, x: number, y: number, wanted: boolean): Container |
   return on && there ? object : there;
 };
 
-/** Around a finger that has met nothing: the nearest places first. */
-const AROUND = [0.5, 1].flatMap((far) =>
+/** The part of the reach that small buttons have over a ground: little is lost for the ground. */
+const RIM = 0.6;
+/** What is larger than this many reaches is easy to hit. */
+const SMALL = 4.5;
+
+/** Around a finger: the nearest places first. */
+const AROUND = [0.25, 0.5, 1].flatMap((far) =>
   Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4) * far, Math.sin((i * Math.PI) / 4) * far] as const),
 );
+
+/** Whatever is larger than the rim and comes near has one of these in it. */
+const CORNERS = [-1, 1].flatMap((right) => [-1, 1].map((down) => [right, down] as const));
 
 const captures: Record<string, 'pointerupcapture'> = {};
 const captureOf = (type: string) => (captures[type] ??= `${type}capture` as 'pointerupcapture');
@@ -76,6 +84,7 @@ interface Hold {
 class Touch extends EventBoundary {
   private readonly holds = new Map<number, Hold>();
   private readonly buttons = new WeakSet<object>();
+  private readonly grounds = new WeakSet<object>();
   /** How far beside a button a finger may land, in stage pixels: phones show them small. */
   reach = 0;
 
@@ -97,15 +106,31 @@ class Touch extends EventBoundary {
     if (isOne) this.buttons.add(object);
     else this.buttons.delete(object);
   }
-  /** What a finger has meant: what it met, or a button close by where nobody waits for it. */
-  private meant({ global: { x, y }, pointerType }: FederatedPointerEvent): Container {
+  /** Takes touches wherever nothing else does, and leaves a narrow rim to small things that wait for taps above it. */
+  setGround(object: object): void {
+    this.grounds.add(object);
+  }
+  /**
+   * What a finger has meant: what it met, or a button close by where nobody waits for it. A touch that began on the
+   * ground ends there.
+   */
+  private meant({ global: { x, y }, pointerType }: FederatedPointerEvent, began?: Container): Container {
     const met = this.hitTest(x, y);
-    if (!this.reach || pointerType === 'mouse' || this.awaits(met)) return met;
+    const isGround = this.grounds.has(met);
+    if (!this.reach || pointerType === 'mouse' || (isGround ? met === began : this.awaits(met))) return met;
+    const reach = isGround ? this.reach * RIM : this.reach;
+    // Most shots go where nothing is near, and looking closely takes its time.
+    if (isGround && CORNERS.every(([right, down]) => this.hitTest(x + right * reach, y + down * reach) === met)) {
+      return met;
+    }
     for (const [right, down] of AROUND) {
-      const near = this.hitTest(x + right * this.reach, y + down * this.reach);
-      if (this.isInButton(near)) return near;
+      const near = this.hitTest(x + right * reach, y + down * reach);
+      if (isGround ? near !== met && this.isSmall(near) && this.awaits(near) : this.isInButton(near)) return near;
     }
     return met;
+  }
+  private isSmall(object: Container | null): boolean {
+    return !!object && Math.min(object.width, object.height) < this.reach * SMALL;
   }
   private awaits(met: Container | null): boolean {
     if (!met || this.isInButton(met)) return !!met;
@@ -162,6 +187,8 @@ class Touch extends EventBoundary {
     if (hold) {
       // A held touch that leaves the stage is still followed.
       event.target ??= stage;
+      // A finger that presses a button must not aim as well.
+      if (this.grounds.has(event.target) && event.target !== hold.path.at(-1)) event.target = stage;
       this.dispatchEvent(event, 'pointermove');
     }
     this.freeEvent(event);
@@ -169,7 +196,7 @@ class Touch extends EventBoundary {
   protected override mapPointerUp(from: FederatedPointerEvent): void {
     if (from.button > 0) return;
     const hold = this.holds.get(from.pointerId);
-    const event = this.createPointerEvent(from, undefined, hold?.by ?? this.meant(from));
+    const event = this.createPointerEvent(from, undefined, hold?.by ?? this.meant(from, hold?.path.at(-1)));
     const { target } = event;
     const path = [...event.composedPath()];
     this.dispatchEvent(event, 'pointerup');

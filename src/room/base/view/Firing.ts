@@ -13,6 +13,7 @@ import { popTips } from '../../../core/ui/tips';
 import { getTimer } from '../../../engine/clock';
 import { type Container, type FederatedPointerEvent, Point, type PointData } from '../../../engine/display';
 import { isPageHidden } from '../../../engine/page';
+import { touch } from '../../../engine/touch';
 import { AppMsg, MsgActionDefine } from '../../../proto';
 import { getAngle, turretAngle } from '../../actors/aim';
 import type { BulletBase } from '../../actors/BulletBase';
@@ -66,6 +67,7 @@ export class Firing {
 
   listen(water: Container): void {
     water.eventMode = 'static';
+    touch.setGround(water);
     water.on('pointerdown', this.touchBegin, this);
     water.on('pointermove', this.touchMove, this);
     water.on('pointerup', this.touchEnd, this);
