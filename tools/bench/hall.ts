@@ -2,18 +2,20 @@ import { Player, startGame, stopGame } from '../../test/journey/browser';
 import { heapOf } from './_heap';
 
 const TRIPS = 10;
-/** The card's own show, before anything is loaded. */
-const CARD = 800;
-
 /** What nobody uses any more is dropped within this time. */
 const SETTLING = 120_000;
 
+/** From the touch itself, since the button's living picture keeps a careful finger waiting. */
 const into = async (player: Player): Promise<number> => {
-  await player.see('start_btn');
-  const started = performance.now();
+  const touched = player.page.evaluate(
+    () =>
+      new Promise<number>((done) =>
+        addEventListener('pointerdown', () => done(Date.now()), { once: true, capture: true }),
+      ),
+  );
   await player.tap('start_btn');
   await player.see('shrinkBtn');
-  return performance.now() - started - CARD;
+  return Date.now() - (await touched);
 };
 
 /** The way between hall and room, again and again. */
