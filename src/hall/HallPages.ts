@@ -14,14 +14,18 @@ export class HallPages {
   constructor(private readonly ui: MainViewUI) {}
 
   openMore(): void {
+    if (this.more) this.showMore(this.more);
+    else this.bring('hall1ui', () => this.showMore((this.more ??= new HallMoreView(() => this.closeMore()))));
+  }
+  private showMore(more: HallMoreView): void {
     const { moreGameGroup } = this.ui;
-    this.more ??= new HallMoreView(() => {
-      moreGameGroup.visible = false;
-    });
     moreGameGroup.visible = true;
-    moreGameGroup.addChild(this.more);
-    this.more.playAni();
-    this.more.checkBossFightState();
+    moreGameGroup.addChild(more);
+    more.playAni();
+    more.checkBossFightState();
+  }
+  private closeMore(): void {
+    this.ui.moreGameGroup.visible = false;
   }
   checkBossFightState(): void {
     this.more?.checkBossFightState();
@@ -32,14 +36,14 @@ export class HallPages {
       energy.setLock();
       energy.playAni();
       this.show(this.ui.energyGroup, energy);
-    } else this.bring('hall2ui', () => this.show(this.ui.energyGroup, (this.energy = new EnergyView())));
+    } else this.bring('hall2ui', () => this.show(this.ui.energyGroup, (this.energy ??= new EnergyView())));
   }
   openMatch(): void {
     const { match } = this;
     if (match) {
       this.show(this.ui.matchGroup, match);
       match.playAni();
-    } else this.bring('hall3ui', () => this.show(this.ui.matchGroup, (this.match = new MatchView())));
+    } else this.bring('hall3ui', () => this.show(this.ui.matchGroup, (this.match ??= new MatchView())));
   }
   private bring(group: string, then: () => void): void {
     LoaderUtils.loadGroup(group, [group], () => {

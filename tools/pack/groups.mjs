@@ -4,6 +4,7 @@
 //   src/mail              what the code of that folder or file names: a panel's pictures load with it
 //   art/room/marks.mjs    what is drawn in that folder or file of resource/
 //   @common               another group
+//   -coin                 and none of these: a later group brings them
 import { pathToFileURL } from 'node:url';
 import { whereIs } from './armature/where.mjs';
 import { exists, isPicture, wordsIn } from './code.mjs';
@@ -65,7 +66,10 @@ export function keysOfGroups(listed, known) {
 
   const groups = {};
   for (const [group, { members, file }] of listed) {
-    groups[group] = [...new Set(members.flatMap((member) => find(member, file)))];
+    const without = members.filter((member) => member.startsWith('-'));
+    const later = new Set(without.flatMap((member) => find(member.slice(1), file)));
+    const wanted = members.filter((member) => !without.includes(member)).flatMap((member) => find(member, file));
+    groups[group] = [...new Set(wanted)].filter((key) => !later.has(key));
   }
   return { groups, undrawn };
 }
