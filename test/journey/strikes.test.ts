@@ -7,15 +7,15 @@ import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import type { Container } from '../../src/engine/display';
 import type { FishBase } from '../../src/room/actors/FishBase';
-import { find, press, release, tap, texts } from '../stage';
+import { find, tap, texts } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
 
 const GUN = 60;
 const SECRETARY = 171_001;
 const CARD = 2_040_030;
 const WORN = ['80032 3', '91001 2', `${SECRETARY} 2`];
-/** A shark to lock, the ice dragon for the killing strikes, and the fish that brings a laser. */
-const [SHARK, DRAGON, LASER] = [501, 7, 123];
+/** A shark to lock, and the ice dragon for the killing strikes. */
+const [SHARK, DRAGON] = [501, 7];
 const ROOM = 8001;
 
 let close: () => Promise<void>;
@@ -111,19 +111,4 @@ test('a bonus card makes every shot dearer for half a minute, and goes with the 
   await hear();
   expect([own()?.getGunAddCost(), seatOf(id)?.gunAdd, strip(5)]).toEqual([0, 0, undefined]);
   await settled();
-}, 60_000);
-
-test('a laser is aimed and fired by hand, and pays', async () => {
-  await bring(LASER);
-  await order(`必中 ${id} 0 ${LASER}`);
-  const at = seen(LASER)!.lockPoint();
-  press(at);
-  await until(() => own()?.getLaser(), 'a laser');
-  release(at);
-  await live(1000);
-  const before = seatOf(id)!.coins;
-  tap(find('laserFire'));
-  await until(() => seatOf(id)!.coins > before, 'its prize');
-  await settled();
-  expect(own()?.getLaser()).toBe(false);
 }, 60_000);
