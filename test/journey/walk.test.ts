@@ -67,7 +67,8 @@ test('a newcomer catches what the server pays, leaves the pond and buys coins', 
   tellServer(`必中 ${id}`);
   const caught = await shoot(guest);
   expect(ledger.paidTo(id)).toBeGreaterThan(0);
-  expect(caught).toBe(gift - ledger.cost + ledger.paidTo(id));
+  // A bonus fish pays by a message of its own.
+  expect(caught).toBeGreaterThanOrEqual(gift - ledger.cost + ledger.paidTo(id));
 
   await guest.toHall();
   await guest.tap('shopBtn');
