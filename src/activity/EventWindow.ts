@@ -34,7 +34,7 @@ export const eventSkin = (theme: Theme, title: string, isWhole = false, hasHero 
       heroBmp: hero({ x: 26, y: 372, width: 196, height: 196, visible: hasHero }),
       tabGroup: group({ x: 34, y: 92 }),
       contentGroup: group(isWhole ? WHOLE : { x: 226, y: 92, ...PAGE }),
-      lastDayLab: words('', isWhole ? { x: 650, y: 538, size: 19 } : { x: 236, y: 62, size: 20 }),
+      lastDayLab: words('', isWhole ? { x: 650, y: 536, size: 22 } : { x: 236, y: 60, size: 22 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),

@@ -22,18 +22,18 @@ const goodSkin = (theme: Theme) => {
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
     tile: own(() => new (themeTile(theme, 88))(), { centerX: 0, y: 40 }),
-    limitLab: words('', { centerX: 0, y: 130, size: 20 }),
+    limitLab: words('', { centerX: 0, y: 129, size: 22 }),
     skipBtn: group(
       { x: 6, y: 4, width: 126, height: 36 },
       picture('cui_check_png', { width: 30, height: 30 }),
-      words('提醒', { x: 36, y: 3, size: 20 }),
+      words('提醒', { x: 36, y: 3, size: 22 }),
     ).with({
       dui: picture('cui_checkOn_png', { width: 30, height: 30 }),
     }),
     duiBtn: button('', { x: CELL.width / 2, y: 186, width: 124, height: 52 }).with({
       price: group({ centerX: 0, centerY: -2 }).with({
         tokenBmp: picture('', { width: 32, height: 32 }),
-        countLab: gold('', { x: 36, y: 4, size: 22 }),
+        countLab: gold('', { x: 35, y: 3, size: 24 }),
       }),
     }),
   });

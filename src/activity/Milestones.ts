@@ -9,7 +9,7 @@ import { themeTile } from './themeTile';
 const TILE = 66;
 const BAR_Y = 92;
 const LEAST = 36;
-const TITLE = 18;
+const TITLE = 22;
 const HEIGHT = BAR_Y + 28;
 
 /** What enough points bring. */
@@ -25,7 +25,7 @@ const prizeSkin = (theme: Theme) => {
   return group({ width: TILE, height: BAR_Y, middle: true }).with({
     tile: own(() => new Tile(), { x: TILE / 2, y: TILE / 2, middle: true }),
     takenBmp: picture('cui_checkOn_png', { x: TILE - 30, y: -4, width: 34, height: 34 }),
-    titleLab: gold('', { centerX: 0, y: TILE - 1, size: TITLE }),
+    titleLab: gold('', { centerX: 0, y: TILE - 2, size: TITLE }),
   });
 };
 class PrizeUI extends skinned(prizeSkin('road')) {}
@@ -43,7 +43,7 @@ class Prize extends PrizeUI {
     const { titleLab } = this;
     titleLab.size = TITLE;
     titleLab.text = title;
-    titleLab.size *= Math.min(1, (TILE + 8) / titleLab.width);
+    titleLab.size *= Math.min(1, (TILE + 12) / titleLab.width);
     this.tile.alpha = isTaken ? 0.45 : 1;
     this.takenBmp.visible = isTaken;
     if (isDue === this.isDue) return;
@@ -73,7 +73,7 @@ const barSkin = (theme: Theme, width: number) => {
   return group({ width: width + TILE / 2, height: HEIGHT }).with({
     bar: progress({ y: BAR_Y, width, height: 28 }).with({
       fill: fill(width),
-      valueLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+      valueLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
   });
 };

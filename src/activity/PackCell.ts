@@ -24,7 +24,7 @@ const packSkin = (theme: Theme) => {
     totalLab: gold('', { size: 27, centerX: 0, y: 158 }),
     addGroup: group({ x: 14, y: 194, scale: 0.84 }),
     awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
-    limitLab: words('', { size: 18, centerX: 0, y: 340 }),
+    limitLab: words('', { size: 22, centerX: 0, y: 337 }),
     priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({
       priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
     }),

@@ -1,30 +1,44 @@
 import { packOf } from '../config/packs';
-import { gold } from '../core/kit';
+import { ALL, gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { getShop } from '../core/session/purchases';
 import { setUsable } from '../core/ui/usable';
 import { group, skinned } from '../engine/skin';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
-import { type PassLevel, type PassState, PassTrack, type Track } from './PassTrack';
+import { type PassLevel, type PassState, PassTrack, ROWS, type Track } from './PassTrack';
 
 const BAR = 360;
 const LEAST = 36;
+const SIDE = 62;
+const TOP = 124;
 
 const pageSkin = (theme: Theme) => {
-  const { bar, words, button, progress, fill } = wearing(theme);
-  return group(PAGE, bar({ left: 0, right: 0, top: 0, height: 82 })).with({
+  const { bar, well, words, button, progress, fill } = wearing(theme);
+  /** The name of a track, before its rewards. */
+  const track = (text: string, y: number) =>
+    group(
+      { y: TOP + y, width: SIDE - 6, height: 84 },
+      well(ALL),
+      words(text, { centerX: 0, centerY: 0, size: 23, bold: true }),
+    );
+  return group(
+    PAGE,
+    bar({ left: 0, right: 0, top: 0, height: 82 }),
+    track('免费', ROWS.free),
+    track('进阶', ROWS.paid),
+  ).with({
     levelLab: gold('', { x: 18, y: 22, size: 34 }),
-    descLab: words('', { x: 128, y: 11, size: 21 }),
+    descLab: words('', { x: 128, y: 10, size: 22 }),
     bar: progress({ x: 122, y: 43, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      progressLab: gold('', { centerX: 0, centerY: 0, size: 19 }),
+      progressLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
     confirmBtn: button('', { x: 610, y: 41, width: 190, height: 60 }).with({
       btnLab: wearing(theme).carved('', 24, { centerX: 0, centerY: -3 }),
     }),
     oneKeyBtn: button('一键领取', { x: 786, y: 41, width: 150, height: 60, size: 25 }),
-    awardGroup: group({ y: 92 }),
+    awardGroup: group({ x: SIDE, y: TOP }),
   });
 };
 class PageUI extends skinned(pageSkin('spring'), EventPage) {}
@@ -56,7 +70,7 @@ export class PassPage extends PageUI {
 
   constructor({ theme, levels, shopId, praise, claim, claimAll }: PassLook) {
     super(pageSkin(theme));
-    this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width, levels, claim));
+    this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width - SIDE, levels, claim));
     this.btnLab.text = praise?.text ?? `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
     this.bindClick(this.confirmBtn, praise?.open ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);

@@ -9,10 +9,12 @@ import { Scroller } from '../engine/scroller';
 import { group, own, picture, skinned } from '../engine/skin';
 import { themeTile } from './themeTile';
 
-const TILE = 74;
+const TILE = 84;
 const STEP = { width: 108, height: 292 };
 const PITCH = 114;
 const PULSE = 400;
+/** Where the rewards of each track stand. */
+export const ROWS = { free: 76, paid: 190 };
 
 export type Track = 'free' | 'paid';
 export interface PassLevel {
@@ -46,7 +48,7 @@ export const stepOf = (level: number, reached: number, taken: number, isOpen: bo
 const cellSkin = (theme: Theme) =>
   group({ width: TILE, height: TILE }).with({
     glow: wearing(theme).look('rowOn', { borders: 24, left: -6, right: -6, top: -6, bottom: -6 }),
-    tile: own(() => new (themeTile(theme, TILE))()),
+    tile: own(() => new (themeTile(theme, TILE, undefined, STEP.width - 6))()),
     lock: picture('cui_lock_png', { right: -4, top: -6, width: 26, height: 32 }),
     tick: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 44, height: 44 }),
   });
@@ -83,8 +85,8 @@ const levelSkin = (theme: Theme, height: number) => {
     litBg: barOn(ALL),
     titleLab: words('', { centerX: 0, top: 8, size: 24, bold: true }),
     litLab: ink('', { centerX: 0, top: 8, size: 24, bold: true }),
-    textLab: words('', { centerX: 0, top: 39, size: 17 }),
-    litText: ink('', { centerX: 0, top: 39, size: 17 }),
+    textLab: words('', { centerX: 0, top: 37, size: 20 }),
+    litText: ink('', { centerX: 0, top: 37, size: 20 }),
   });
 };
 class LevelUI extends skinned(levelSkin('center', STEP.height)) {}
@@ -98,7 +100,11 @@ class LevelView extends LevelUI {
       cell.position.set((STEP.width - TILE) / 2, y);
       return cell;
     };
-    this.cells = { free: place(80, 'free'), paid: place(192, 'paid'), extra: place(192 + TILE + 6, 'paid') };
+    this.cells = {
+      free: place(ROWS.free, 'free'),
+      paid: place(ROWS.paid, 'paid'),
+      extra: place(ROWS.paid + TILE + 6, 'paid'),
+    };
   }
   fresh(level: PassLevel, { reached, taken, isPaid }: PassState): boolean {
     this.level = level.id;

@@ -25,12 +25,12 @@ const cellSkin = (theme: Theme) => {
     tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
     nameLab: words('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
     dearLab: ink('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
-    limitLab: words('', { x: 122, y: 66, size: 18 }),
-    dearLimit: ink('', { x: 122, y: 66, size: 18 }),
-    getBtn: button('', { x: 160, y: 128, width: 94, height: 54 }).with({
+    limitLab: words('', { x: 114, y: 64, size: 20 }),
+    dearLimit: ink('', { x: 114, y: 64, size: 20 }),
+    getBtn: button('', { x: 159, y: 128, width: 100, height: 58 }).with({
       price: group({ centerX: 0, centerY: -2 }).with({
         iconBmp: picture('', { width: 24, height: 24 }),
-        countLab: gold('', { x: 25, y: 2, size: 18 }),
+        countLab: gold('', { x: 25, y: 1, size: 22 }),
       }),
     }),
   });

@@ -20,22 +20,22 @@ const DAY = { width: 118, height: 216 };
 const GAP = 7;
 const COLUMNS = 7;
 /** One award, or two below each other. */
-const [TILE, SMALL] = [72, 54];
+const [TILE, SMALL] = [84, 58];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
 
 const daySkin = (theme: Theme) => {
   const { words, ink, bar, barOn, button } = wearing(theme);
-  const small = { x: DAY.width / 2, y: 184, width: 106, height: 48, size: 20 };
+  const small = { x: DAY.width / 2, y: 185, width: 110, height: 50, size: 23 };
   return group(DAY).with({
     restBg: bar(ALL),
     todayBg: barOn(ALL),
-    dayLab: words('', { centerX: 0, top: 8, size: 20, bold: true }),
-    todayLab: ink('', { centerX: 0, top: 8, size: 20, bold: true }),
+    dayLab: words('', { centerX: 0, top: 7, size: 23, bold: true }),
+    todayLab: ink('', { centerX: 0, top: 7, size: 23, bold: true }),
     awardGroup: group({ centerX: 0, y: 36 }),
     signBtn: button('签到', small),
     buSign: button('补签', { ...small, y: 190, height: 40 }),
-    priceCount: gold('', { centerX: 0, y: 147, size: 16 }),
-    signed: words('已签到', { centerX: 0, y: 178, size: 20 }),
+    priceCount: gold('', { centerX: 0, y: 143, size: 20 }),
+    signed: words('已签到', { centerX: 0, y: 176, size: 23 }),
     lock: picture('cui_lock_png', { centerX: 0, y: 168, width: 32, height: 40 }),
   });
 };
@@ -49,7 +49,7 @@ class DayCell extends DayUI {
   constructor(theme: Theme, { id, award, signFs }: SignDay, sign: (price: number) => void) {
     super(daySkin(theme));
     const size = award.length > 1 ? SMALL : TILE;
-    const Tile = themeTile(theme, size);
+    const Tile = themeTile(theme, size, undefined, DAY.width - 8);
     this.tiles = new Copies(this.awardGroup, size + 2, () => new Tile());
     for (const [i, tile] of this.tiles.take(award.length).entries()) {
       tile.setData(...award[i]);

@@ -3,19 +3,24 @@ import { type Theme, wearing } from '../core/kitThemes';
 import { type AwardLook, awardTile } from '../core/ui/awardTile';
 import { group, picture } from '../engine/skin';
 
+/** On a phone smaller amounts can't be read. */
+const LEAST = 21;
+const lettersOf = (size: number): number => Math.max(LEAST, size * 0.21);
+
 /** Awards in the frame of a theme, for windows that have no room for the common cell. */
-export const themeTile = (theme: Theme, size: number, look?: AwardLook) => {
+export const themeTile = (theme: Theme, size: number, look?: AwardLook, room = size * 0.94) => {
   const skin = group({ width: size, height: size }, wearing(theme).look('cell', { borders: 36 })).with({
     iconBmp: picture('', { centerX: 0, centerY: -size * 0.06, middle: true }),
-    countLab: gold('', { size: size * 0.21, right: size * 0.08, bottom: size * 0.05 }),
+    countLab: gold('', { size: lettersOf(size), right: size * 0.05, bottom: size * 0.02 }),
   });
   return class extends awardTile(skin, 'countLab', { icon: size * 0.66, ...look }) {
-    /** A long amount is written smaller. */
+    /** A long amount may stand out on both sides; what finds no room there is written smaller. */
     override setData(itemId: number, count: number, days?: number): void {
       super.setData(itemId, count, days);
       const { countLab } = this;
-      countLab.size = size * 0.21;
-      countLab.size *= Math.min(1, (size * 0.84) / countLab.width);
+      countLab.size = lettersOf(size);
+      countLab.size *= Math.min(1, room / countLab.width);
+      countLab.right = Math.min(size * 0.05, (size - countLab.width) / 2);
     }
   };
 };

@@ -12,6 +12,9 @@ import { IconLongPress } from './LongPress';
 const SIZE = 125;
 const ICON_HEIGHT = 100;
 const LETTERS = 22;
+/** An amount in a small cell is enlarged to so many pixels, as far as the cell has room: phones show it half as large. */
+const LEGIBLE = 20;
+const ROOM = 120;
 const PERCENT_ITEM = 63001;
 /** Entries that no table knows stand on this. */
 const PLAIN_GROUND = 'cui_itemBg4_png';
@@ -110,6 +113,7 @@ export class ItemUI extends Component {
     this._count = count;
     this.amount.text =
       this._itemId === PERCENT_ITEM ? `+${count}%` : `x${CONFIG.reconvertItemHB(this._itemId ?? 0, count)}`;
+    this.scaleCount();
   }
   /** An icon by its key, for entries that no table knows. */
   setIcon(key: string): void {
@@ -195,7 +199,7 @@ export class ItemUI extends Component {
     amount.color = 0xffffff;
     amount.outline = percent ? 0x8d1b05 : 0x16305e;
     amount.align = percent ? 'center' : 'right';
-    amount.scale.set(percent ? 1.1 : 1);
+    this.scaleCount();
     if (percent) {
       amount.pivot.set(65, size / 2);
       amount.position.set(62.5, 64.5);
@@ -203,6 +207,12 @@ export class ItemUI extends Component {
       amount.pivot.set(130, size);
       amount.position.set(120, 120);
     }
+  }
+  private scaleCount(): void {
+    const { amount } = this;
+    const wanted = LEGIBLE / (amount.size * this.scale.x);
+    const room = ROOM / Math.max(1, amount.textWidth);
+    amount.scale.set(this._itemId === PERCENT_ITEM ? 1.1 : Math.max(1, Math.min(wanted, room)));
   }
   /** Fits a picture into the cell, or takes it out. */
   private drawIcon(texture?: Texture): void {
