@@ -25,20 +25,43 @@ export const amount = (place: Place = {}, font = 'font4_fnt') => digits(font, pl
 
 // ── Windows ──────────────────────────────────────────────────────────────────
 
+/** What a window's title stands on: how far it hangs into the window, and how small it may become. */
+export interface Sign {
+  width: number;
+  height: number;
+  hangs: number;
+  least: number;
+}
+export interface Hung {
+  scale: number;
+  /** So far it stands out above the window. */
+  above: number;
+  place: Place;
+}
+/** Where the stage is low the sign is smaller, so that the window can be larger. */
+export const hung = ({ width, height, hangs, least }: Sign, under: number): Hung => {
+  const scale = Math.min(1, Math.max(least, (stage.height - under + hangs) / height));
+  const above = height * scale - hangs;
+  return { scale, above, place: { width, height, scale, centerX: 0, y: hangs - (height * scale) / 2, middle: true } };
+};
+
+const SIGN: Sign = { width: 340, height: 100, hangs: 54, least: 0.76 };
+const FOOT = 8;
 /** A window with its title in the middle of a shaded stage; it shrinks where the stage is too low for it. */
 export const panel = <const C extends Content>(title: string, width: number, height: number, content: C) =>
   group().with({
     bg: picture('cui_shade_png', ALL),
-    fit: late(() =>
-      group({ ...ALL, middle: true, scale: Math.min(1, stage.height / (height + 100)) }).with({
+    fit: late(() => {
+      const { above, place } = hung(SIGN, height + FOOT);
+      const isLow = stage.height < height + 2 * above;
+      return group({ ...ALL, middle: true, scale: Math.min(1, stage.height / (height + above + FOOT)) }).with({
         root: group(
-          { width, height, centerX: 0, centerY: 0, middle: true },
+          { width, height, centerX: 0, centerY: isLow ? (above - FOOT) / 2 : 0, middle: true },
           picture('cui_window_png', { borders: 90, ...ALL }),
-          picture('cui_title_png', { width: 340, height: 100, centerX: 0, top: -46 }),
-          carved(title, 44, { centerX: 0, top: -15 }),
+          group(place, picture('cui_title_png', ALL), carved(title, 44, { centerX: 0, top: 31 })),
         ).with(content),
-      }),
-    ),
+      });
+    }),
   });
 
 /** A pale sheet for reading. */

@@ -1,4 +1,5 @@
 import { DBFactory } from '../../core/armature/DBFactory';
+import { signOf } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
@@ -6,7 +7,7 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
-import { group, skinned } from '../../engine/skin';
+import { group, late, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { EventMediator, EventWindow, WHOLE } from '../EventWindow';
@@ -40,7 +41,10 @@ const RULES = `活动说明
 100倍 5%`;
 
 const PageSkin = group(WHOLE).with({
-  titleGroup: group({ x: 575, y: 2, scale: 0.8 }),
+  titleGroup: late(() => {
+    const { scale } = signOf(WHOLE.height);
+    return group({ x: 575, y: 78 - 76 * scale, scale: 0.8 * scale });
+  }),
   itemGroup: group({ x: 60, y: 106 }),
 });
 /** A gift that comes again and again, and what it opens: dice and a wheel. */
