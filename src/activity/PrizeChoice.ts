@@ -21,8 +21,8 @@ const cardSkin = (theme: Theme) => {
   return group(CARD, bar(ALL)).with({
     bg: picture('', ALL),
     iconBmp: picture('', { x: CARD.width / 2, y: 84, middle: true }),
-    flagBmp: gold('已拥有', { right: 18, y: 16, size: 18 }),
-    nameLab: gold('', { centerX: 0, y: 148, size: 18 }),
+    flagBmp: gold('已拥有', { right: 14, y: 10, size: 21 }),
+    nameLab: gold('', { centerX: 0, y: 146, size: 21 }),
     selectBtn: button('选择', { x: CARD.width / 2, y: 208, width: 126, height: 52, size: 23 }),
   });
 };

@@ -33,8 +33,8 @@ export const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly numbe
 
 const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
   tile: own(() => new ItemUI(0)),
-  getedBmp: words('已领取', { centerX: 0, centerY: -4, size: 18, bold: true }),
-  proLab: gold('', { centerX: 0, y: TILE - 2, size: 18 }),
+  getedBmp: words('已领取', { centerX: 0, centerY: -4, size: 20, bold: true }),
+  proLab: gold('', { centerX: 0, y: TILE - 4, size: 21 }),
 });
 class MilestoneCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this);

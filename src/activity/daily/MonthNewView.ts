@@ -41,7 +41,7 @@ const CardSkin = group(CARD_SIZE, bar(ALL)).with({
   lastDayLab: gold('', { right: 26, y: 26, size: 22 }),
   coinsBmp: picture('common_coins_png', { x: 26, y: 74, width: 64, height: 64 }),
   numLab: gold('', { x: 104, y: 76, size: 34 }),
-  nowLab: words('购买立得', { x: 104, y: 116, size: 19 }),
+  nowLab: words('购买立得', { x: 104, y: 114, size: 21 }),
   totalLab: words('', { right: 26, y: 92, size: 22 }),
   dailyLab: words('每日领取', { x: 26, y: 156, size: 22, bold: true }),
   awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 26, y: 188 }),
@@ -90,8 +90,8 @@ const perk = ([name, text]: (typeof PERKS)[number], i: number) =>
   group(
     { x: 32 + 364 * i, y: 466, width: 352, height: 84 },
     well(ALL),
-    gold(name, { centerX: 0, y: 12, size: 23 }),
-    words(text, { centerX: 0, y: 46, size: 17 }),
+    gold(name, { centerX: 0, y: 6, size: 23 }),
+    words(text, { left: 6, right: 6, y: 32, size: 19, align: 'center', wrap: true }),
   );
 
 const MonthCardNewUISkin = panel(

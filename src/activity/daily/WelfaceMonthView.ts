@@ -33,10 +33,10 @@ const DayTile = themeTile(THEME, TILE);
 
 const DaySkin = group(CELL, bar(ALL)).with({
   todayBg: barOn(ALL),
-  dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
-  todayLab: ink('', { centerX: 0, y: 8, size: 18, bold: true }),
+  dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true }),
+  todayLab: ink('', { centerX: 0, y: 6, size: 21, bold: true }),
   tile: own(() => new DayTile(), { centerX: 0, y: 38 }),
-  vipLab: gold('', { right: 6, y: 30, size: 17 }),
+  vipLab: gold('', { right: 2, y: 30, size: 20 }),
   selectBmp: gold('已签到', { centerX: 0, y: 66, size: 22 }),
 });
 
@@ -73,11 +73,11 @@ const WelfaceMonth = panel(
       prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 252, size: 22, bold: true }),
       showEffectGroup: group({ x: 30, y: -12, scale: 0.55 }),
       signDayLab: gold('', { centerX: 0, y: 286, size: 26 }),
-      signBtn: button('', { x: 167, y: 358, width: 230, height: 70 }).with({
+      signBtn: button('', { x: 167, y: 354, width: 230, height: 70 }).with({
         btnLabel: gold('签到', { centerX: 0, centerY: -3, size: 30 }),
       }),
-      makeUpBtn: button(`补签  ${PRICE}钻石`, { x: 167, y: 424, width: 230, height: 56, size: 24 }),
-      makeUplastLab: words('', { centerX: 0, y: 452, size: 17 }),
+      makeUpBtn: button(`补签  ${PRICE}钻石`, { x: 167, y: 420, width: 230, height: 58, size: 24 }),
+      makeUplastLab: words('', { centerX: 0, y: 450, size: 20 }),
     }),
     closeBtn: cross,
   },

@@ -33,18 +33,17 @@ const PRICE = 20;
 const LARGE = 12;
 const DAY = { width: 144, height: 186 };
 const STEP = 154;
-const TILE = 56;
+const TILE = 64;
 const [MISSED, TODAY, LATER] = [-1, 0, 2];
-const STATES: Readonly<Record<number, string>> = { [MISSED]: '补签', [TODAY]: '签到', 1: '已签到' };
+const STATES: Readonly<Record<number, string>> = { [MISSED]: `${PRICE}符石补签`, [TODAY]: '签到', 1: '已签到' };
 
 const daySkin = (theme: Theme) => {
   const { carved, words, bar, button } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
-    dayLab: words('', { centerX: 0, y: 8, size: 18, bold: true }),
-    countLab: gold('', { centerX: 0, y: 32, size: 19 }),
-    awardGroup: own(() => new AwardRow(TILE + 3, () => new Tile()), { centerX: 0, y: 60 }),
-    priceLab: gold('', { centerX: 0, y: 113, size: 15 }),
+    dayLab: words('', { centerX: 0, y: 5, size: 21, bold: true }),
+    countLab: gold('', { centerX: 0, y: 30, size: 22 }),
+    awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 62 }),
     getBtn: button('', { x: DAY.width / 2, y: 156, width: 126, height: 44 }).with({
       getLab: carved('', 20, { centerX: 0, centerY: -2 }),
     }),
@@ -63,9 +62,8 @@ class ZqhlItemView extends DayUI {
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.press.onClick = take;
   }
-  refreshState(text: string, isOpen: boolean, price = ''): void {
+  refreshState(text: string, isOpen: boolean): void {
     this.getLab.text = text;
-    this.priceLab.text = price;
     setUsable(this.getBtn, isOpen);
   }
   override destroy(): void {
@@ -125,8 +123,7 @@ class TrackPage extends PageUI {
     this.priceBtn.visible = !isBought;
     for (const [i, day] of this.free.entries()) {
       const state = list[i] ?? LATER;
-      const isLate = state === MISSED;
-      day.refreshState(STATES[state] ?? '未开始', isLate || state === TODAY, isLate ? `${PRICE}符石` : '');
+      day.refreshState(STATES[state] ?? '未开始', state === MISSED || state === TODAY);
     }
     for (const [i, day] of this.paid.entries()) {
       const isDue = isBought && i < list.length && i >= taken;

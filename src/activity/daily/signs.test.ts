@@ -83,9 +83,9 @@ test('the bought track offers every day that was reached', async () => {
   await shown('zlGroup');
   server.last.say(Id.ActZqhlInfoRes, new AppMsg.ActZqhlInfoRes({ list: [1, -1], zlId: 1, isBuy: true }));
   const labels = texts();
-  expect(['已签到', '补签', '已领取', '领取'].map((text) => labels.filter((one) => one === text).length)).toEqual([
-    1, 1, 1, 1,
-  ]);
+  expect(['已签到', '20符石补签', '已领取', '领取'].map((text) => labels.filter((one) => one === text).length)).toEqual(
+    [1, 1, 1, 1],
+  );
 });
 
 test('the chest waits for its day, and opens once', async () => {

@@ -59,7 +59,7 @@ const PageSkin = group(WHOLE).with({
   itemGroup: group({ x: 155, y: 360 }),
   btnSure: button('', { x: WHOLE.width / 2, y: 484, width: 380, height: 104 }).with({
     btnLab: gold('', { centerX: 0, y: 20, size: 32 }),
-    hintLab: gold('', { centerX: 0, y: 60, size: 18 }),
+    hintLab: gold('', { centerX: 0, y: 58, size: 21 }),
   }),
   btnEx: button('兑换', { x: 980, y: 484, width: 180, height: 80 }),
   awardGroup: group({ x: WHOLE.width / 2, y: 290 }),

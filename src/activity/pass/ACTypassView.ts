@@ -55,7 +55,7 @@ const levels = (): PassLevel[] =>
 const TrackSkin = group(PAGE, bar({ left: 0, right: 0, top: 0, height: 80 })).with({
   lvLab: gold('Lv.0', { x: 20, y: 20, size: 36 }),
   bar: progress({ x: 130, y: 14, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
-  expLab: words('', { x: 136, y: 48, size: 19 }),
+  expLab: words('', { x: 136, y: 46, size: 21 }),
   confirmBtn: button('激活突破', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
   oneKeyBtn: button('一键领取', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
   lvBtn: button('购买等级', { x: 758, y: 40, width: 176, height: 60, size: 25 }),

@@ -55,20 +55,20 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
     }),
   }),
   sideGroup: group({ x: 650 }).with({
-    powerLab: words('阿努比斯之力', { y: 0, size: 19, bold: true }),
+    powerLab: words('阿努比斯之力', { y: -2, size: 22, bold: true }),
     proGroup: progress({ y: 28, width: BAR, height: 30 }).with({
       proBmp: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
     addGroup: group({ y: 68 }),
-    timeLab: words('', { centerX: 0, x: 0, y: 226, size: 17 }),
+    timeLab: words('', { centerX: 0, x: 0, y: 224, size: 20 }),
     countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { width: 42, height: 42 })).with({
       countLab: gold('', { x: 46, y: 7, size: 25 }),
     }),
     skipBtn: group(
       { x: 112, y: 256, width: 114, height: 36 },
       picture('cui_check_png', TICK),
-      words('跳过动画', { x: 36, y: 6, size: 18 }),
+      words('跳过动画', { x: 36, y: 5, size: 20 }),
     ).with({
       selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }),
     }),
@@ -83,9 +83,9 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
 
 const BoxSkin = group({ width: BOX, height: BOX }, cell(ALL)).with({
   iconBmp: picture('', { centerX: 0, y: 30, middle: true }),
-  timesLab: gold('', { centerX: 0, bottom: 2, size: 16 }),
+  timesLab: gold('', { centerX: 0, bottom: 0, size: 18 }),
   guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
-  getedBmp: gold('已领取', { centerX: 0, centerY: -6, size: 17, visible: false }),
+  getedBmp: gold('已领取', { centerX: 0, centerY: -6, size: 20, visible: false }),
 });
 const [LOCKED, DUE, TAKEN] = [0, 1, 2];
 /** What waits for so many climbs. */

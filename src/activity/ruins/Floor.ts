@@ -42,7 +42,7 @@ const CellSkin = group({ width: CELL, height: CELL }).with({
   bg: picture('', ALL),
   iconBmp: picture('', { centerX: 0, y: 24, middle: true }),
   guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
-  countLab: gold('', { centerX: 0, bottom: 0, size: 15 }),
+  countLab: gold('', { centerX: 0, bottom: -3, size: 19 }),
   flagBmp: picture('', { centerX: 0, width: 44, height: 19 }),
 });
 class CellView extends skinned(CellSkin) {

@@ -21,7 +21,7 @@ const FaceSkin = group({ width: 196, height: 256, middle: true }).with({
   bg: picture('', { centerX: 0, centerY: 0 }),
   titleImg: picture('', { centerX: 0, y: 10, width: 170, height: 41 }),
   starLab: gold('', { centerX: 0, y: 62, size: 20 }),
-  desc: words('', { centerX: 0, y: 86, size: 19, bold: true }),
+  desc: words('', { centerX: 0, y: 86, size: 21, bold: true }),
   awardTile: own(() => new Tile(), { centerX: 0, y: 110 }),
   progress: progress({ centerX: 0, y: 190, width: BAR, height: 22 }).with({
     proImg: fill(BAR),

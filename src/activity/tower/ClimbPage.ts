@@ -50,7 +50,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
   private readonly sky = this.put(SKY, this.skyGroup);
   private readonly tower = this.put(TOWER, this.dbGroup);
   private readonly floors = STEPS.map((step) => {
-    const name = new Label({ size: 19, bold: true, color: 0xffffff, outline });
+    const name = new Label({ size: 21, bold: true, color: 0xffffff, outline });
     const prize = new Tile();
     this.hang(`c${step}`, name);
     this.hang(`j${step}`, prize);

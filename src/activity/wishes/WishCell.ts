@@ -25,9 +25,9 @@ const CellSkin = group(WISH).with({
   bgBmp: picture('', { ...middle, width: 128, height: 126 }),
   iconBmp: picture('', middle),
   addBmp: gold('+', { centerX: 0, y: 30, size: 56 }),
-  numLab: gold('', { centerX: 0, y: 92, size: 17 }),
-  changeImg: gold('更换', { right: 10, y: 4, size: 18 }),
-  lastLab: carved('', 18, { centerX: 0, y: 122 }),
+  numLab: gold('', { centerX: 0, y: 90, size: 20 }),
+  changeImg: gold('更换', { right: 4, y: 0, size: 21 }),
+  lastLab: carved('', 22, { centerX: 0, y: 119 }),
 });
 
 /** A prize of the round: how often it is still there, and which grand prize the player wants. */

@@ -55,7 +55,7 @@ const PageSkin = group(PAGE).with({
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
   luckBar: progress({ x: 206, y: 156, width: BAR, height: 28 }).with({
     proBmp: fill(BAR),
-    progressLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+    progressLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
   }),
   headGroup: group({ x: 206, y: 170, scale: 0.8 }),
   lastLab: words('', { x: 660, y: 158, size: 20 }),
