@@ -14,8 +14,8 @@ const GUN = 60;
 const SECRETARY = 171_001;
 const CARD = 2_040_030;
 const WORN = ['80032 3', '91001 2', `${SECRETARY} 2`];
-/** A shark to lock, and the ice dragon for the killing strikes. */
-const [SHARK, DRAGON] = [501, 7];
+/** A shark to lock, the ice dragon for the killing strikes, and the fish that brings a laser. */
+const [SHARK, DRAGON, LASER] = [501, 7, 123];
 const ROOM = 8001;
 
 let close: () => Promise<void>;
@@ -63,8 +63,10 @@ const lock = async (): Promise<void> => {
   await until(() => locks.getLocked(), 'a lock');
   await live(500);
 };
-/** Nothing flies any more, and what shows is what the server has. */
+/** Every strike has landed and no fish is left to fire at: what shows is what the server has. */
 const settled = async (): Promise<void> => {
+  await live(9000);
+  await order(`空塘 ${id} 600`);
   await live(25_000);
   await hear();
   expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
@@ -111,4 +113,17 @@ test('a bonus card makes every shot dearer for half a minute, and goes with the 
   await hear();
   expect([own()?.getGunAddCost(), seatOf(id)?.gunAdd, strip(5)]).toEqual([0, 0, undefined]);
   await settled();
+}, 60_000);
+
+test('a laser is fired by hand, and pays', async () => {
+  await bring(LASER);
+  await order(`必中 ${id} 0 ${LASER}`);
+  await lock();
+  await until(() => own()?.getLaser(), 'a laser');
+  await live(1000);
+  const before = seatOf(id)!.coins;
+  tap(find('laserFire'));
+  await until(() => seatOf(id)!.coins > before, 'its prize');
+  await settled();
+  expect(own()?.getLaser()).toBe(false);
 }, 60_000);
