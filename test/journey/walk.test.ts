@@ -3,10 +3,9 @@ import { AppMsg } from '../../src/proto';
 import { decode } from '../../src/proto/envelope';
 import { countedOf, killGame, Player, startGame, stopGame, tellServer } from './browser';
 
-beforeAll(() => startGame(), 120_000);
-afterAll(stopGame);
-
 const GOLD = 10_001;
+/** A fish that pays plainly, by the message of its catch. */
+const PLAIN_FISH = 514;
 
 /** Reads what goes over the wire: what a player's hits have cost him, and what the server has paid for them. */
 class Ledger {
@@ -39,36 +38,39 @@ class Ledger {
   }
 }
 
-const login = async (player: Player): Promise<number> => {
-  await player.tap('tyBtn');
-  await player.countCoins();
-  await player.tap('btnLogin');
-  await player.see('shrinkBtn');
-  return player.ownId();
-};
-/** Fires until the purse has moved, and tells what is in it when all is quiet. */
-const shoot = async (player: Player): Promise<number> => {
+/** Fires until the purse has moved, or what is asked has come, and tells what is in the purse when all is quiet. */
+const shoot = async (player: Player, isDone?: () => boolean): Promise<number> => {
   const before = await player.purse();
   await player.page.mouse.move(700, 300);
   await player.page.mouse.down();
-  while ((await player.purse()) === before) await player.page.waitForTimeout(60);
+  while (isDone ? !isDone() : (await player.purse()) === before) await player.page.waitForTimeout(60);
   await player.page.waitForTimeout(1500);
   await player.page.mouse.up();
   return player.purseAtRest();
 };
 let guest: Player;
+let ledger: Ledger;
 let id: number;
 
-test('a newcomer catches what the server pays, leaves the pond and buys coins', async () => {
+beforeAll(async () => {
+  await startGame();
   guest = await Player.open();
-  const ledger = new Ledger(guest);
-  id = await login(guest);
+  ledger = new Ledger(guest);
+  await guest.tap('tyBtn');
+  await guest.countCoins();
+  await guest.tap('btnLogin');
+  await guest.see('shrinkBtn');
+  id = await guest.ownId();
+}, 180_000);
+afterAll(stopGame);
+
+test('a newcomer catches what the server pays, leaves the pond and buys coins', async () => {
   const gift = await guest.purse();
-  tellServer(`必中 ${id}`);
-  const caught = await shoot(guest);
-  // A bonus fish pays by a message of its own.
-  expect(caught).toBeGreaterThan(gift - ledger.cost);
-  expect(caught).toBeGreaterThanOrEqual(gift - ledger.cost + ledger.paidTo(id));
+  tellServer(`空塘 ${id} 200`);
+  tellServer(`鱼 ${id} ${PLAIN_FISH} 20`);
+  tellServer(`必中 ${id} 0 ${PLAIN_FISH}`);
+  const caught = await shoot(guest, () => ledger.paidTo(id) > 0);
+  expect(caught).toBe(gift - ledger.cost + ledger.paidTo(id));
 
   await guest.toHall();
   await guest.tap('shopBtn');
@@ -95,6 +97,16 @@ const change = async (part: string, ...taps: readonly string[]): Promise<void> =
   expect(await isSame()).toBe(false);
 };
 
+/** From the hall into a pond, past all that comes up by itself. */
+const dive = async (): Promise<void> => {
+  for (let tries = 0; tries < 20 && !(await guest.find('shrinkBtn')); tries++) {
+    await guest.clear();
+    const start = await guest.find('start_btn');
+    if (start) await guest.page.mouse.click(start.x, start.y, { delay: 40 });
+  }
+  await guest.see('shrinkBtn');
+};
+
 test('the same guest comes again and plays in a dearer pond, with another gun, frozen fish and a locked one', async () => {
   tellServer(`等级 ${id} 10 2`);
   await guest.page.reload();
@@ -102,9 +114,7 @@ test('the same guest comes again and plays in a dearer pond, with another gun, f
   await guest.countCoins();
   await guest.tap('btnLogin');
   await guest.see('start_btn');
-  await guest.clear();
-  await guest.tap('start_btn');
-  await guest.see('shrinkBtn');
+  await dive();
   const seat = (await guest.find('gemLab_num_0')) ? 0 : 1;
   await change(`rageLab_num_${seat}`, `addRateBtn_${seat}`, 'listGroup 1');
   await change('frozen_skill numGroup', 'frozen_skill');
@@ -114,6 +124,7 @@ test('the same guest comes again and plays in a dearer pond, with another gun, f
 
 test('he plays for energy as well, and finds all he had when his line breaks', async () => {
   const ENERGY = 10_005;
+  await dive();
   tellServer(`等级 ${id} 33 6`);
   tellServer(`给 ${id} ${ENERGY} 900000000000`);
   tellServer(`去 ${id} 3001`);
