@@ -1,5 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { button, cross, field, panel, sheet } from '../../core/kit';
+import { button, carved, cross, field, panel, sheet } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
 import type { CenterMessage } from '../../core/notify';
 import { PanelView } from '../../core/screens/PanelView';
@@ -57,7 +57,8 @@ export class NwanGiftView extends PackWindow {
   }
 }
 
-const ConfirmInputSkin = panel('弹幕评价(开放测试)', 640, 360, {
+const ConfirmInputSkin = panel('', 640, 360, {
+  titleLabel: carved('弹幕评价(开放测试)', 28, { centerX: 0, top: -6 }),
   paper: sheet({ left: 40, right: 40, top: 70, height: 150 }).with({
     nameEditText: field({ left: 24, right: 24, centerY: 0, prompt: '点击输入', maxLength: MOST }),
   }),
@@ -81,7 +82,6 @@ export class NwanGiftBarrageInputView extends PanelView<InputUI> {
     else {
       NetManager.send(new AppMsg.GiftSendBarrageReq({ shopId: this.shopId, content }), Id.GiftSendBarrageReq);
       this.closeView();
-      popTips('发送成功，感谢您的支持');
     }
   }
 }

@@ -251,6 +251,13 @@ const talents = (info: AppMsg.TFInfoRes): void => {
   send(NotifyEnum.GET_TF_INFO_ROOM, info);
 };
 
+// ── Comments on packs ────────────────────────────────────────────────────────
+
+/** The window in which it was written is gone by now. */
+const commented = ({ result, msg }: AppMsg.GiftSendBarrageRes): void => {
+  popTips(result ? msg : '发送成功，感谢您的支持');
+};
+
 AutoFFPopUtils.checkUnEquipment = checkUnEquipment;
 
 /** Everything that no single screen owns. */
@@ -281,4 +288,5 @@ export const listPushes = (): void => {
     Director.getModelByKey(RedPakModel).setHbCost(Number(cost)),
   );
   on(Id.CollectInitPush, onCollectInitPush);
+  on(Id.GiftSendBarrageRes, commented);
 };
