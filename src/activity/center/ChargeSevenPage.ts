@@ -1,6 +1,4 @@
-import { BagItemType, ShopIndex } from '../../config/enums/items';
-import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/equipment';
-import { T_Item_Table } from '../../config/general';
+import { ShopIndex } from '../../config/enums/items';
 import type { Pair } from '../../config/table';
 import { T_Sevencharge_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -12,9 +10,8 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { Language } from '../../core/text/Language';
+import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
-import { GunShowView } from '../../core/ui/GunShowView';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { Component } from '../../engine/display';
@@ -22,6 +19,7 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
+import { OfferPiece } from '../OfferPiece';
 
 const GOAL = 7;
 const STEP = 125;
@@ -33,8 +31,8 @@ const { words, ink, well, bar, barOn, button } = wearing('center');
 const DaySkin = group(DAY).with({
   restBg: bar(ALL),
   litBg: barOn(ALL),
-  dayLabel: words('', { centerX: 0, top: 12, size: 22, bold: true }),
-  litLabel: ink('', { centerX: 0, top: 12, size: 22, bold: true }),
+  dayLabel: words('', { centerX: 0, top: 11, size: 24, bold: true }),
+  litLabel: ink('', { centerX: 0, top: 11, size: 24, bold: true }),
   enough: picture('cui_checkOn_png', { centerX: 0, top: 46, width: 38, height: 38 }),
   unEnough: picture('cui_check_png', { centerX: 0, top: 46, width: 38, height: 38 }),
 });
@@ -52,14 +50,14 @@ class DayView extends skinned(DaySkin, Component) {
 
 const SevenSkin = group(PAGE).with({
   awardGroup: group({ width: 400, height: 330 }, well(ALL)).with({
-    equipGroup: own(() => new GunShowView(), { x: 62, y: 10, scale: 0.66 }),
+    equipGroup: own(() => new OfferPiece({ x: 200, y: 142 }, 0.92)),
     iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
     nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
   }),
   titleImg: words('每日充值，累计七天', { x: 440, y: 22, size: 32, bold: true }),
-  targetLabel: gold('', { x: 440, y: 78, size: 26 }),
+  targetLabel: gold('', { x: 440, y: 76, size: 28 }),
   freeGroup: group({ x: 440, y: 130, width: 410, height: 84 }, bar(ALL)).with({
-    freeLab: words('今日免费礼包', { x: 24, centerY: 0, size: 24 }),
+    freeLab: words('今日免费礼包', { x: 24, centerY: 0, size: 26 }),
     freeBtn: button('领取', { x: 322, centerY: 0, width: 150, height: 62, size: 26 }),
   }),
   chargeBtn: button('', { x: 645, y: 274, width: 260, height: 78 }).with({
@@ -131,17 +129,8 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   private showPrize(itemId: number): void {
     if (this.shown === itemId) return;
     this.shown = itemId;
-    const { equipGroup, iconBmp } = this;
-    const item = T_Item_Table.getVoByKey(itemId);
-    this.nameImg.text = Language.getText(item?.name ?? 0);
-    const [gun, wing, weapon] = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table].map((table) =>
-      table.getVoByKey(itemId),
-    );
-    if (item?.type === BagItemType.GB && weapon) equipGroup.showGBRole(weapon as never, false);
-    else if (gun) equipGroup.show(gun as never, false);
-    else if (wing) equipGroup.showFly(wing as never, false);
-    else fitIcon(iconBmp, itemId, 180);
-    for (const part of [equipGroup.gunNameLab, equipGroup.sxBg, equipGroup.sxLab]) part.visible = false;
+    this.nameImg.text = itemName(itemId);
+    if (!this.equipGroup.present(itemId)) fitIcon(this.iconBmp, itemId, 180);
   }
   private checkRed(isGift: boolean, isPrize: boolean): void {
     const { dots } = KINDS[this.id];

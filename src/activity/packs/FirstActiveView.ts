@@ -1,6 +1,5 @@
 import { ShopIndex } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
-import { T_FlyShow_Table, T_GunShow_Table } from '../../config/guns';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
@@ -13,10 +12,10 @@ import type { Queue } from '../../core/screens/queues';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { GunShowView } from '../../core/ui/GunShowView';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { OfferPiece } from '../OfferPiece';
 import { themeTile } from '../themeTile';
 
 const PACKS: readonly [shopId: number, holds: string][] = [
@@ -36,18 +35,18 @@ const FirstItemView = themeTile('first', CELL);
 
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
   titleBmp: carved('', 38, { centerX: 0, y: 12 }),
-  holdsLab: words('', { centerX: 0, y: 60, size: 21 }),
+  holdsLab: words('', { centerX: 0, y: 60, size: 24 }),
   heroBmp: hero({ centerX: 0, y: 92, width: 180, height: 180, visible: false }),
-  equipGroup: group({ centerX: 0, y: 88, height: 160 }),
+  equipGroup: group({ y: 92 }),
   awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 292 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
-    buyLab: carved('', 28, { centerX: 0, centerY: -3 }),
+    buyLab: carved('', 30, { centerX: 0, centerY: -3 }),
   }),
 });
 
 /** A pack with the equipment in it, alive. */
 class FirstColumn extends skinned(ColumnSkin) {
-  private readonly shows: GunShowView[] = [];
+  private pieces: readonly OfferPiece[] = [];
   private readonly press = new UIWrap(this.buyBtn, false, 1, [220, 70]);
 
   constructor(shopId: number, holds: string, buy: () => void) {
@@ -63,27 +62,22 @@ class FirstColumn extends skinned(ColumnSkin) {
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquip(one))]);
     const equipment = rest.filter(isEquip);
-    for (const { itemId, time } of equipment) this.showEquip(itemId, time);
+    const room = COLUMN.width / equipment.length;
+    this.pieces = equipment.map(({ itemId, time }, i) => {
+      const x = room * (i + 0.5);
+      const term = gold(time ? `${time}天` : '永久', { x, y: 178, size: 30, middle: true })({});
+      const piece = new OfferPiece({ x, y: 80 }, equipment.length > 1 ? 0.5 : 0.66);
+      piece.present(itemId);
+      this.equipGroup.addChild(piece, term);
+      return piece;
+    });
     this.heroBmp.visible = !equipment.length;
     this.press.onClick = buy;
-  }
-  private showEquip(itemId: number, days: number): void {
-    const show = new GunShowView();
-    const [gun, wing] = [T_GunShow_Table.getVoByKey(itemId), T_FlyShow_Table.getVoByKey(itemId)];
-    if (gun) show.show(gun, false);
-    else if (wing) show.showFly(wing, false);
-    for (const part of [show.gunNameLab, show.sxBg, show.sxLab]) part.visible = false;
-    show.scale.set(0.5);
-    show.position.set(this.shows.length * 166 - 22, -34);
-    const term = gold(days ? `${days}天` : '永久', { size: 44, x: 270, y: 90 })({});
-    show.addChild(term);
-    this.shows.push(show);
-    this.equipGroup.addChild(show);
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.press.destroy();
-    for (const show of this.shows) show.destroy();
+    for (const piece of this.pieces) piece.destroy();
     super.destroy({ children: true });
   }
 }

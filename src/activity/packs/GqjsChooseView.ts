@@ -10,7 +10,7 @@ import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from './OfferPiece';
+import { OfferPiece } from '../OfferPiece';
 
 const THEME: Theme = 'national';
 const LINE = { width: 940, height: 138 };
@@ -23,7 +23,7 @@ const { carved, words, well, bar, barOn, button } = wearing(THEME);
 const CellSkin = group(CELL, bar(ALL)).with({
   selectImg: barOn(ALL),
   iconBmp: picture('', { x: CELL.width / 2, y: 54, middle: true }),
-  nameLab: words('', { centerX: 0, y: 102, size: 22 }),
+  nameLab: words('', { centerX: 0, y: 100, size: 24 }),
 });
 class PrizeCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this, false, 2);
@@ -50,7 +50,9 @@ const ChooseSkin = panel(
   1010,
   620,
   {
-    stageGroup: well({ centerX: 0, y: 70, ...STAGE }).with({ nameLab: carved('', 26, { centerX: 0, bottom: 12 }) }),
+    stageGroup: well({ centerX: 0, y: 70, ...STAGE }).with({
+      nameLab: carved('', 28, { centerX: 0, bottom: 12, outlineWidth: 4 }),
+    }),
     list: scroller({ centerX: 0, y: 382, ...LINE }).with({ itemGroup: group() }),
     choosBtn: button('确定', { x: 505, y: 566, width: 230, height: 74 }),
     closeBtn: cross,

@@ -1,4 +1,4 @@
-import { T_Shop_Table } from '../../config/general';
+import { T_Item_Table, T_Shop_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { LimitModel } from '../../core/model/countdowns';
@@ -6,11 +6,13 @@ import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
+import { itemName } from '../../core/text/itemName';
 import { countdown } from '../../core/ui/countdown';
 import { openConfirm } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
+import { OfferPiece } from '../OfferPiece';
 import { nextOpen } from './MaterialGiftView';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
@@ -21,14 +23,18 @@ const LOOKS = {
   2: { theme: 'carnival', packs: [210, 211, 212, 213] },
 } as const;
 
+/** What comes along first; of some packs it is a gun or a wing. */
+const prizeOf = (shopId: number): number => packOf(shopId)?.rest[0]?.itemId ?? 0;
+const isPiece = (itemId: number): boolean => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 /** Its gun or wing is the player's for ever. */
-const isOwned = (shopId: number): boolean => CONFIG.getPropItem(packOf(shopId)?.rest[0]?.itemId ?? 0)?.expried === 0;
+const isOwned = (shopId: number): boolean => CONFIG.getPropItem(prizeOf(shopId))?.expried === 0;
 
 /** A few packs until a time runs out, one by one or all together. */
 export class LimitGiftView extends PackWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly packs: readonly number[];
   private readonly board: OfferBoard;
+  private readonly piece = new OfferPiece();
   private gone: readonly number[] = [];
   private at = -1;
 
@@ -65,7 +71,9 @@ export class LimitGiftView extends PackWindow {
         this.packs.map((id) => this.gone.includes(id)),
         0,
       );
-      const names = this.packs.map((id) => (id === all ? '超值合购' : `${packOf(id)?.price[1] ?? 0}元`));
+      const nameOf = (id: number): string =>
+        isPiece(prizeOf(id)) ? itemName(prizeOf(id)) : `${packOf(id)?.price[1] ?? 0}元`;
+      const names = this.packs.map((id) => (id === all ? '超值合购' : nameOf(id)));
       this.showTabs(names, this.at, (at) => this.show(at));
     }
     this.show(this.at);
@@ -78,9 +86,14 @@ export class LimitGiftView extends PackWindow {
     const terms = at === this.packs.length - 1 ? `原价：${desc}元` : '';
     this.board.visible = true;
     this.board.show({ shopId, isSold, limit: isSold ? (this.skin === 1 ? '已拥有' : '已购买') : terms });
-    this.board.nameLab.text = name;
+    const prize = prizeOf(shopId);
+    if (isPiece(prize)) {
+      this.piece.present(prize);
+      this.board.present(this.piece, name);
+    } else this.board.nameLab.text = name;
   }
   override destroy(): void {
+    this.piece.destroy();
     this.board.destroy();
     super.destroy();
   }

@@ -3,9 +3,9 @@ import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
+import { OfferPiece } from '../OfferPiece';
 import { nextOpen } from './MaterialGiftView';
 import { OfferBoard } from './OfferBoard';
-import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow } from './PackWindow';
 
 const THEME = 'gun';
@@ -41,7 +41,7 @@ export class LsxlView extends PackWindow {
         this.packs.map((id) => this.gone.includes(id)),
         0,
       );
-      const names = this.packs.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
+      const names = this.packs.map((id) => itemName(packOf(id)?.rest[0]?.itemId ?? 0));
       this.showTabs(names, this.at, (at) => this.show(at));
     }
     this.show(this.at);

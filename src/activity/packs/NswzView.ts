@@ -20,8 +20,8 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
+import { OfferPiece } from '../OfferPiece';
 import { PackCell } from '../PackCell';
-import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 import { effectsOf } from './WeaponStage';
 
@@ -47,22 +47,22 @@ const sideSkin = (theme: Theme) => {
   const { carved, words, well, bar, button, progress, fill } = wearing(theme);
   return group({ width: SIDE, height: WHOLE.height }).with({
     stageGroup: well({ width: SIDE, height: 232 }).with({
-      nameLab: carved('', 23, { centerX: 0, bottom: 8 }),
-      showBtn: button('神兵效果', { x: SIDE - 66, y: 32, width: 110, height: 46, size: 20 }),
+      nameLab: carved('', 26, { centerX: 0, bottom: 8 }),
+      showBtn: button('神兵效果', { x: SIDE - 74, y: 34, width: 134, height: 54, size: 24 }),
     }),
     barGroup: group({ y: 238, width: SIDE, height: WHOLE.height - 238 }, bar(ALL)).with({
       titleGroup: group({ x: BAR.x, y: 4 }),
       progress: progress({ x: BAR.x, y: 86, width: BAR.width }).with({
         bar: fill(BAR.width),
-        barValueLabel: carved('', 20, { centerX: 0, centerY: 0 }),
+        barValueLabel: carved('', 24, { centerX: 0, centerY: 0 }),
       }),
       tipsLabel: words('每次购买礼包可获得\n10点能量，充能达到\n90点可兑换神兵奖励', {
         x: 16,
-        y: 126,
-        size: 21,
+        y: 124,
+        size: 23,
         lineSpacing: 5,
       }),
-      btnDui: button('兑换神兵', { x: SIDE - 80, y: 164, width: 138, height: 62, size: 23 }),
+      btnDui: button('兑换神兵', { x: SIDE - 82, y: 166, width: 148, height: 66, size: 26 }),
     }),
   });
 };

@@ -2,8 +2,8 @@ import { packOf } from '../../config/packs';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { popTips } from '../../core/ui/tips';
+import { OfferPiece } from '../OfferPiece';
 import { OfferBoard } from './OfferBoard';
-import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME = 'room';

@@ -4,8 +4,8 @@ import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../EventWindow';
+import { OfferPiece } from '../OfferPiece';
 import { OfferBoard } from './OfferBoard';
-import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME = 'divine';
@@ -54,13 +54,13 @@ export class ShardPackView extends PackWindow {
     const rest = (packOf(shopId)?.rest ?? []).flatMap((shards) =>
       [1, 2, 4].map((times) => ({ ...shards, count: shards.count * times })),
     );
-    this.board.show({ shopId, rest, mark: '随机一种' });
+    this.board.show({ shopId, rest });
     this.freshLimit();
   }
   private freshLimit(): void {
     const times = T_Shenbingdouble_Table.getLimitCountByShopid(this.shopId);
     const count = Number(this.counts.find(({ id }) => id === this.shopId)?.state ?? 0);
-    this.board.setLimit(`限购:${count}/${times}`, times > 0 && count >= times);
+    this.board.setLimit(`随机获得其中一种　限购:${count}/${times}`, times > 0 && count >= times);
   }
   protected override bought(): void {
     NetManager.send(new AppMsg.SBGiftInfoReq(), Id.SBGiftInfoReq);

@@ -5,15 +5,15 @@ import { Language } from '../../core/text/Language';
 import { Buttons } from '../../core/ui/Buttons';
 import { openRules } from '../../core/ui/RuleView';
 import { group, skinned } from '../../engine/skin';
-import { OfferPiece } from './OfferPiece';
+import { OfferPiece } from '../OfferPiece';
 import { SkillIcons } from './SkillIcons';
 
-const SMALL = { y: 34, width: 104, height: 46, size: 20 };
+const SMALL = { y: 36, width: 134, height: 54, size: 24 };
 const stageSkin = (theme: Theme) => {
   const { button } = wearing(theme);
   return group({ width: 308, height: 426 }).with({
-    showBtn: button('神兵效果', { ...SMALL, x: 66 }),
-    changeBtn: button('切换形态', { ...SMALL, x: 242 }),
+    showBtn: button('神兵效果', { ...SMALL, x: 76 }),
+    changeBtn: button('切换形态', { ...SMALL, x: 232 }),
   });
 };
 
@@ -45,7 +45,7 @@ export class WeaponStage extends skinned(stageSkin('divine')) {
   constructor() {
     super();
     this.addChildAt(this.piece, 0);
-    this.addChild(this.skills).position.set(12, 68);
+    this.addChild(this.skills).position.set(12, 76);
     this.buttons.bind(this.showBtn, () => openRules(effectsOf(this.weapon)), this, []);
     this.buttons.bind(this.changeBtn, () => this.turn(!this.asGun), this, []);
   }

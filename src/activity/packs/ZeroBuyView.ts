@@ -6,8 +6,8 @@ import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { PAGE } from '../EventWindow';
+import { OfferPiece } from '../OfferPiece';
 import { OfferBoard } from './OfferBoard';
-import { OfferPiece } from './OfferPiece';
 import { type PackUI, PackWindow } from './PackWindow';
 import { SkillIcons } from './SkillIcons';
 

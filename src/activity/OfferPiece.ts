@@ -1,9 +1,8 @@
-import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table } from '../../config/guns';
-import { Showpiece } from '../Showpiece';
+import { type Piece, Showpiece } from './Showpiece';
 
 /** The middle of the stage of an `OfferBoard`; turrets are small beside spirits. */
 const MIDDLE = { x: 154, y: 200 };
-const SIZES = { gun: 1.2, wing: 0.9, spirit: 0.82 };
+const SIZES: Readonly<Record<Piece, number>> = { gun: 1.2, wing: 0.9, spirit: 0.82 };
 /** A spirit with a companion needs more room. */
 const WIDE: Readonly<Record<number, number>> = { 91009: 0.78 };
 
@@ -17,18 +16,16 @@ export class OfferPiece extends Showpiece {
   ) {
     super();
   }
-  present(itemId: number, asGun = false): void {
+  /** False for what has no figure. */
+  present(itemId: number, asGun = false): boolean {
     const wanted = `${itemId} ${asGun}`;
-    if (this.shown === wanted) return;
+    if (this.shown === wanted) return true;
+    const piece = this.hold(itemId, asGun);
+    if (!piece) return false;
     this.shown = wanted;
-    const isGun = T_GunShow_Table.getVoByKey(itemId) || (asGun && T_GBShow_Table.getVoByKey(itemId));
-    if (isGun) this.stand(SIZES.gun);
-    else this.stand(T_FlyShow_Table.getVoByKey(itemId) ? SIZES.wing : SIZES.spirit * (WIDE[itemId] ?? 1));
-    this.hold(itemId, asGun);
-  }
-  private stand(size: number): void {
-    const scale = size * this.size;
+    const scale = SIZES[piece] * (piece === 'spirit' ? (WIDE[itemId] ?? 1) : 1) * this.size;
     this.scale.set(scale);
     this.position.set(this.at.x - (this.width / 2) * scale, this.at.y - (this.height / 2) * scale);
+    return true;
   }
 }
