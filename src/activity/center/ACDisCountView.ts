@@ -1,14 +1,23 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { T_DiscountShop_Table } from '../../config/offers';
+import { packOf, paid } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
+import { buyer } from '../../core/session/bonus';
+import { getShop } from '../../core/session/purchases';
+import { AwardRow } from '../../core/ui/AwardRow';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
-import { group, own, skinned } from '../../engine/skin';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
-import { PackCell, type PackLook } from '../PackCell';
+import { themeTile } from '../themeTile';
 
 /** From one shop to the next everything gets cheaper. */
 const TIERS: readonly [type: number, fold: string][] = [
@@ -17,18 +26,61 @@ const TIERS: readonly [type: number, fold: string][] = [
   [503, '5'],
   [504, '3'],
 ];
-const STEP = 219;
-const SMALLER = 0.79;
-const LOOK: PackLook = {
-  theme: 'center',
-  limit: (bought, times) => (bought < times ? '每日限购1次' : '今日已购买'),
-};
+const APART = 70;
+const CARD = { width: 432, height: 164 };
+const GAP = 12;
+const TILE = 80;
 
-const { words } = wearing('center');
+const { words, carved, bar, button } = wearing('center');
+const Tile = themeTile('center', TILE);
+const CardSkin = group(CARD, bar(ALL)).with({
+  iconBmp: picture('', { x: 72, y: 66, middle: true, scale: 0.86 }),
+  titleLab: words('', { x: 16, y: 126, size: 24 }),
+  coinLab: gold('', { x: 148, y: 12, size: 32 }),
+  awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { x: 148, y: 66 }),
+  flagBmp: group({ x: CARD.width - 92, y: 12, width: 98, height: 46 }, picture('shop_ribbon_png', ALL)).with({
+    flagLab: carved('', 26, { x: 20, centerY: -3 }),
+  }),
+  confrimBtn: button('', { x: CARD.width - 78, y: 110, width: 130, height: 70 }).with({
+    valueLab: carved('', 27, { centerX: 0, centerY: -3 }),
+  }),
+});
+
+/** A pack with what it would be worth, and what it costs here. */
+class DiscountCard extends skinned(CardSkin) {
+  private readonly press = new UIWrap(this.confrimBtn);
+
+  constructor(
+    readonly shopId: number,
+    fold: string,
+    isOpen: boolean,
+  ) {
+    super();
+    const { desc, res } = T_Shop_Table.getVoById(shopId) ?? {};
+    const [coins, ...rest] = paid(shopId, buyer());
+    this.iconBmp.key = `charge_${res}_png`;
+    this.titleLab.text = `价值${desc}元`;
+    this.coinLab.text = `${CONFIG.reconvertHB(coins.count)}${coins.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
+    this.awardGroup.show(rest);
+    this.flagLab.text = `${fold}折`;
+    this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));
+    this.alpha = isOpen ? 1 : 0.6;
+  }
+  setDis(isBought: boolean): void {
+    this.valueLab.text = isBought ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}点券`;
+    setUsable(this.confrimBtn, !isBought);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
 const DiscountSkin = group(PAGE).with({
   bar: own(() => themeTabs('center'), { x: 12 }),
-  itemGroup: group({ x: 18, y: 82 }),
-  tipsLab: words('', { centerX: 0, y: 438, size: 18 }),
+  itemGroup: group({ y: 80 }),
+  tipsLab: words('', { centerX: 0, y: 430, size: 22 }),
 });
 
 /** Shops that open one after the other, the more a player pays while they last. */
@@ -36,7 +88,7 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
   private shown = 0;
   private open = 0;
   private bought: readonly number[] = [];
-  private cells: PackCell[] = [];
+  private cards: DiscountCard[] = [];
 
   constructor(
     private readonly from: string,
@@ -44,7 +96,7 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
   ) {
     super();
     const names = TIERS.map(([, fold]) => `${fold}折商店`);
-    this.bar.setData(names, (tier) => this.list(tier), 0, STEP - 149);
+    this.bar.setData(names, (tier) => this.list(tier), 0, APART);
     this.hear(Id.DiscountHd, this.fresh);
   }
   override ask(): void {
@@ -53,28 +105,26 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
 
   private readonly fresh = ({ hdCz, bought }: AppMsg.DiscountHd): void => {
     const open = TIERS.findLastIndex(([type]) => hdCz >= T_DiscountShop_Table.getNeedValByType(type));
-    const isNew = open !== this.open || !this.cells.length;
+    const isNew = open !== this.open || !this.cards.length;
     this.open = open;
     this.bought = bought;
     const next = TIERS[open + 1];
     const more = next
       ? `已充值${hdCz}元，达到${T_DiscountShop_Table.getNeedValByType(next[0])}元后开启${next[1]}折商店`
       : '已开启全部折扣商店';
-    this.tipsLab.text = `活动时间：${this.from}-${this.to}   ${more}`;
+    this.tipsLab.text = `活动时间：${this.from}-${this.to}　${more}`;
     this.bar.setSelect(isNew ? open : this.shown);
     this.list(isNew ? open : this.shown);
   };
   private list(tier: number): void {
     this.shown = tier;
-    for (const cell of this.cells) cell.destroy();
-    this.cells = T_Shop_Table.getVoByType(TIERS[tier][0]).map(({ id }, i) => {
-      const closed = tier > this.open ? () => popTips('此折扣礼包暂未开启~') : undefined;
-      const cell = this.itemGroup.addChild(new PackCell({ ids: [id], times: 1 }, LOOK, undefined, closed));
-      cell.scale.set(SMALLER);
-      cell.x = STEP * i;
-      cell.setBought(Number(this.bought.includes(id)));
-      if (closed) cell.alpha = 0.6;
-      return cell;
+    for (const card of this.cards) card.destroy();
+    const [type, fold] = TIERS[tier];
+    this.cards = T_Shop_Table.getVoByType(type).map(({ id }, i) => {
+      const card = this.itemGroup.addChild(new DiscountCard(id, fold, tier <= this.open));
+      card.position.set((CARD.width + GAP) * (i % 2), (CARD.height + GAP) * Math.floor(i / 2));
+      card.setDis(this.bought.includes(id));
+      return card;
     });
   }
 }
