@@ -11,6 +11,7 @@ import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { Copies } from '../../core/ui/Rows';
+import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../DrawPage';
@@ -20,8 +21,10 @@ import { themeTile } from '../themeTile';
 import { PrizeCell } from './PrizeCell';
 
 const TICKETS = 100;
-const STRIP = 74;
-const [ACROSS, DOWN] = [197, 92];
+const STRIP = 58;
+/** Cells are shown larger than on other boards. */
+const LARGER = 1.28;
+const [ACROSS, DOWN] = [192, 115];
 const TICK = 60;
 const PAUSE = 500;
 const TICK_MARK = { width: 36, height: 36 };
@@ -38,25 +41,25 @@ const { words, well, button } = wearing('center');
 const WonTile = themeTile('center', STRIP);
 
 const LotterySkin = group(PAGE).with({
-  ground: well({ x: 108, y: DOWN, width: PAGE.width - 216, height: DOWN * 2 - 8 }),
-  timeLab: words('', { centerX: 0, y: 106, size: 20 }),
+  ground: well({ x: 120, y: DOWN + 3, width: PAGE.width - 240, height: DOWN * 2 - 14 }),
+  timeLab: words('', { centerX: 0, y: 200, size: 24 }),
   awardGroup: group({}),
   ticketGroup: group(
-    { x: 168, y: 140 },
+    { x: 160, y: 130 },
     picture(`goodsicon_${PropEnum.DRAGON_CARD}_png`, { width: 48, height: 48 }),
   ).with({
     countLab: gold('', { x: 56, y: 10, size: 28 }),
   }),
   skipBtn: group(
-    { x: 560, y: 146, width: 150, height: 40 },
+    { x: 560, y: 136, width: 160, height: 40 },
     picture('cui_check_png', TICK_MARK),
-    words('跳过动画', { x: 44, y: 6, size: 20 }),
+    words('跳过动画', { x: 46, y: 5, size: 25 }),
   ).with({
     selectBmp: picture('cui_checkOn_png', { ...TICK_MARK, visible: false }),
   }),
-  oneBtn: button('抽一次', { x: 310, y: 226, width: 210, height: 68 }),
-  tenBtn: button('抽十次', { x: 566, y: 226, width: 210, height: 68 }),
-  lotteryGroup: group({ x: 8, y: 372 }),
+  oneBtn: button('抽一次', { x: 320, y: 286, width: 220, height: 72 }),
+  tenBtn: button('抽十次', { x: 556, y: 286, width: 220, height: 72 }),
+  lotteryGroup: group({ centerX: 0, y: 184 }),
 });
 
 /** A ring of prizes round which the light of the dragon runs. */
@@ -64,12 +67,13 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   protected override readonly ticket = PropEnum.DRAGON_CARD;
   protected override readonly price = TICKETS;
   protected override readonly requestId = Id.DragonTicketLottery;
+  protected override readonly hurried = '抽奖进行中,不能重复开始...';
   private readonly prizes: readonly T_ACLottery[] = T_ACLottery_Table.getAllVo();
   private readonly variant = Director.getModelByKey(HDModel).getLotteryIndex();
   private readonly cells: PrizeCell[];
   private readonly strip = new Copies(
     this.lotteryGroup,
-    (i) => ({ x: (STRIP + 12) * i }),
+    (i) => ({ x: (STRIP + 4) * i }),
     () => new WonTile(),
   );
   /** The prizes of the last draw, by their places. */
@@ -80,6 +84,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     this.timeLab.text = `${from}-${to}`;
     this.cells = this.prizes.map(({ award, day }, i) => {
       const cell = Object.assign(this.awardGroup.addChild(new PrizeCell()), placeOf(i));
+      cell.scale.set(LARGER);
       cell.tile.setData(...award[this.variant], day);
       return cell;
     });
@@ -107,6 +112,10 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     };
     openConfirmByTwoButton(null, seePacks, null, '优惠礼包赠送神龙令~').setOkBtnLabel('知道了');
   }
+  protected override maySkip(): boolean {
+    if (this.busy) popTips('抽奖进行中,请稍后再试~');
+    return !this.busy;
+  }
   protected override *show(): Script {
     const size = this.cells.length;
     const flash = (at: number): void => this.cells[at].playEffect();
@@ -114,16 +123,25 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     for (const [i, prize] of this.won.entries()) {
       const rounds = i === 0 ? size * 2 : 0;
       at = yield* ringRun(size, at, rounds + stepsTo(size, at, prize), TICK, flash);
-      this.cells[at].select(true);
-      SoundMgr.playSound('turntable_reward');
-      const shown = this.strip.take(i + 1);
-      shown[i].setData(...this.prizes[at].award[this.variant], this.prizes[at].day);
-      yield after(PAUSE);
+      yield* this.land(at, i);
     }
+  }
+  protected override *brief(): Script {
+    for (const [i, prize] of this.won.entries()) yield* this.land(prize, i);
+  }
+  /** A prize lights up and joins the others in their line. */
+  private *land(at: number, place: number): Script {
+    const { award, day } = this.prizes[at];
+    this.cells[at].select(true);
+    SoundMgr.playSound('turntable_reward');
+    this.timeLab.visible = false;
+    this.strip.take(place + 1)[place].setData(...award[this.variant], day);
+    yield after(PAUSE);
   }
   protected override seen(): void {
     for (const cell of this.cells) cell.select(false);
     this.strip.take(0);
+    this.timeLab.visible = true;
     this.freshProp();
   }
 }

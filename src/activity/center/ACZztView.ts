@@ -36,13 +36,13 @@ const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 7.福运转转台每日限购3次
 8.活动期间每日0点重置状态`;
 
-const { words, well, barOn, button, look } = wearing('center');
+const { words, ink, well, barOn, button, look } = wearing('center');
 const FACE = { width: 250, height: 70 };
 const ReelSkin = group({ width: FACE.width, height: 220 }, well(ALL)).with({
   nowBg: barOn({ left: 8, right: 8, top: 74, height: 72 }),
-  above: gold('', { centerX: 0, top: 22, size: 28, alpha: 0.45 }),
-  now: gold('', { centerX: 0, top: 86, size: 42 }),
-  below: gold('', { centerX: 0, bottom: 22, size: 28, alpha: 0.45 }),
+  above: gold('', { centerX: 0, top: 22, size: 30, alpha: 0.6 }),
+  now: ink('', { centerX: 0, top: 88, size: 42, bold: true }),
+  below: gold('', { centerX: 0, bottom: 22, size: 30, alpha: 0.6 }),
 });
 /** A reel of which three faces can be seen. */
 class Reel extends skinned(ReelSkin, Component) {
@@ -76,27 +76,27 @@ class Reel extends skinned(ReelSkin, Component) {
   }
 }
 
-const LockSkin = group({ width: 150, height: 58, middle: true }, look('btn', { borders: 30 })).with({
-  lockLab: wearing('center').carved('', 24, { centerX: 0, centerY: -3 }),
+const LockSkin = group({ width: 180, height: 66, middle: true }, look('btn', { borders: 30 })).with({
+  lockLab: wearing('center').carved('', 28, { centerX: 0, centerY: -3 }),
 });
 class LockButton extends skinned(LockSkin, Component) {}
 
 const ZztSkin = group(PAGE).with({
-  timeLab: words('', { x: 12, y: 6, size: 20 }),
-  limitLab: words('', { right: 80, y: 6, size: 20 }),
+  timeLab: words('', { x: 12, y: 8, size: 23 }),
+  limitLab: words('', { right: 80, y: 8, size: 23 }),
   helpBtn: group({ x: 842, y: 18, width: 48, height: 48, middle: true }, picture('cui_helpBtn_png', ALL)),
   priceReel: own(() => new Reel(), { x: 24, y: 56 }),
   bonusReel: own(() => new Reel(), { x: 300, y: 56 }),
   lLockBtn: own(() => new LockButton(), { x: 149, y: 316 }),
   rLockBtn: own(() => new LockButton(), { x: 425, y: 316 }),
   startBtn: button('', { x: 287, y: 402, width: 300, height: 76 }).with({
-    startLab: wearing('center').carved('', 28, { centerX: 0, centerY: -3 }),
+    startLab: wearing('center').carved('', 30, { centerX: 0, centerY: -3 }),
   }),
   offerGroup: group({ x: 576, y: 56, width: 290, height: 382 }, look('row', { borders: 24 })).with({
     coinBmp: picture('charge_104_png', { centerX: 0, y: 24 }),
-    orginLab: words('', { centerX: 0, y: 178, size: 21 }),
-    disLab: gold('', { centerX: 0, y: 210, size: 26 }),
-    coinLab: gold('', { centerX: 0, y: 248, size: 32 }),
+    orginLab: words('', { centerX: 0, y: 172, size: 24 }),
+    disLab: gold('', { centerX: 0, y: 206, size: 28 }),
+    coinLab: gold('', { centerX: 0, y: 246, size: 36 }),
     getBtn: button('', { x: 145, y: 334, width: 230, height: 74 }).with({
       getLab: wearing('center').carved('', 28, { centerX: 0, centerY: -3 }),
     }),
@@ -204,7 +204,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       ? [state.rid, state.rLockId, state.lLockId]
       : [state.lid, state.lLockId, state.rLockId];
     const ask = (text: string, label: string, price: number): void => {
-      openConfirm(null, () => this.send(LOCK, reel, price), null, text).setOkBtnLabel(label);
+      openConfirm(null, () => this.send(LOCK, reel, price), null, text).setOneOkBtnLabel(label);
     };
     if (!drawn) popTips('开始抽奖后可以锁定');
     else if (isLocked) ask('是否解除本次锁定,再次锁定仍需消耗50符石', '解除锁定', 0);
