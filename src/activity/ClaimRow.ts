@@ -16,10 +16,10 @@ const rowSkin = (theme: Theme) => {
     awardRow: own(() => new AwardRow(82), { x: 330, centerY: 0 }),
     getBtn: button('领取', { x: PAGE.width - 99, centerY: 0, width: 150, height: 64, size: 28 }),
     infoGroup: group({ right: 24, centerY: 0, width: 150, height: 60 }).with({
-      headLab: words('', { centerX: 0, top: 2, size: 20 }),
-      numLab: gold('', { centerX: 0, top: 26, size: 28 }),
+      headLab: words('', { centerX: 0, top: 0, size: 23 }),
+      numLab: gold('', { centerX: 0, top: 27, size: 29 }),
     }),
-    getedBmp: words('已领取', { right: 62, centerY: 0, size: 24 }),
+    getedBmp: words('已领取', { right: 58, centerY: 0, size: 26 }),
   });
 };
 class RowUI extends skinned(rowSkin('center')) {}

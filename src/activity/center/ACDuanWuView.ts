@@ -66,8 +66,8 @@ const placeOf = (i: number): { x: number; y: number } => {
 const { words, ink, well, bar, barOn, look, button, progress, fill } = wearing('center');
 const edge = { left: -6, right: -6, top: -6, bottom: -6 };
 const CellSkin = group(CELL, look('cell', { borders: 36 })).with({
-  iconBmp: picture('', { centerX: 0, centerY: -12, middle: true }),
-  descLab: gold('', { centerX: 0, bottom: 8, size: 19 }),
+  iconBmp: picture('', { centerX: 0, centerY: -14, middle: true }),
+  descLab: gold('', { centerX: 0, bottom: 7, size: 22 }),
   selectBmp: look('rowOn', { borders: 24, ...edge, visible: false, alpha: 0.6 }),
   guangBmp: look('rowOn', { borders: 24, ...edge, visible: false }),
   timeLab: gold('', { centerX: 0, centerY: 0, middle: true, size: 44, visible: false }),
@@ -154,27 +154,27 @@ const BoardSkin = group(
   well({ x: 0, y: 344, width: PAGE.width, height: 110 }),
 ).with({
   awardGroup: group(),
-  hoardLab: words('巨奖金额', { x: ACROSS * 2.5 - 3, y: DOWN + 24, size: 22, bold: true, middle: true }),
+  hoardLab: words('巨奖金额', { x: ACROSS * 2.5 - 3, y: DOWN + 24, size: 25, bold: true, middle: true }),
   awardLab: amount({ x: ACROSS * 2.5 - 3, y: DOWN + 66, middle: true, scale: 0.62 }),
   slot1: slot(SIDE.x).with({ icon1Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
   plusLab: gold('+', { x: SIDE.x + 119, y: 52, size: 30, middle: true }),
   slot2: slot(SIDE.x + 134).with({ icon2Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
-  allLab: words('全服福气', { x: SIDE.x, y: 114, size: 20 }),
-  allluckyLab: gold('', { right: 0, y: 113, size: 21 }),
+  allLab: words('全服福气', { x: SIDE.x, y: 112, size: 23 }),
+  allluckyLab: gold('', { right: 0, y: 111, size: 24 }),
   luckBar: progress({ x: SIDE.x, y: 142, width: SIDE.width, height: 26 }).with({ progressBmp: fill(SIDE.width) }),
   stepGroup: group({ x: SIDE.x, y: 170 }),
-  myLab: words('我的福气', { x: SIDE.x, y: 200, size: 20 }),
-  luckyLab: gold('', { right: 0, y: 198, size: 23 }),
-  fqphBtn: button('福气榜', { x: SIDE.x + 58, y: 258, width: 116, height: 54, size: 21 }),
-  bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 116, height: 54, size: 21 }),
+  myLab: words('我的福气', { x: SIDE.x, y: 199, size: 23 }),
+  luckyLab: gold('', { right: 0, y: 198, size: 24 }),
+  fqphBtn: button('福气榜', { x: SIDE.x + 58, y: 258, width: 116, height: 58, size: 24 }),
+  bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 116, height: 58, size: 24 }),
   helpBtn: group(
     { x: SIDE.x + SIDE.width / 2, y: 314, width: 50, height: 50, middle: true },
     picture('cui_helpBtn_png', ALL),
   ),
   changeGroup: row({ x: 22, y: 354, gap: 10 }),
   coinBmp: picture('common_coins_png', { x: 24, y: 416, width: 30, height: 30 }),
-  coinLab: gold('', { x: 60, y: 418, size: 22 }),
-  costLab: words('', { x: 300, y: 420, size: 20 }),
+  coinLab: gold('', { x: 60, y: 417, size: 25 }),
+  costLab: words('', { x: 300, y: 418, size: 24 }),
   startBtn: button('夺 宝', { x: 726, y: 398, width: 240, height: 78 }),
 });
 
@@ -191,7 +191,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   });
   private readonly tabs = COUNTS.map((count) => this.changeGroup.addChild(new ACDuanWuTabView(count)));
   private readonly steps = STEPS.map(([, times]) => {
-    const step = gold(`x${times}`, { size: 18, middle: true })({});
+    const step = gold(`x${times}`, { size: 22, middle: true })({});
     return this.stepGroup.addChild(step);
   });
   private info?: AppMsg.ACGoodsRes;

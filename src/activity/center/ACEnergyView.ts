@@ -20,7 +20,7 @@ const { words, carved, bar, button } = wearing('center');
 const card = (x: number, name: string) =>
   group({ x, y: 70, ...CARD }, bar(ALL), carved(name, 28, { centerX: 0, y: 18 }));
 const EnergySkin = group(PAGE).with({
-  timeLab: words('', { x: 12, y: 4, size: 20 }),
+  timeLab: words('', { x: 12, y: 4, size: 23 }),
   energyGroup: card(90, '能量').with({
     energyBmp: picture('', { x: 135, y: 130, middle: true }),
     energyNumLab: gold('', { centerX: 0, y: 212, size: 30 }),
@@ -30,7 +30,7 @@ const EnergySkin = group(PAGE).with({
     propBmp: picture('', { x: 135, y: 130, middle: true }),
     propNumLab: gold('', { centerX: 0, y: 212, size: 30 }),
   }),
-  costLab: words('', { centerX: 0, y: 354, size: 22 }),
+  costLab: words('', { centerX: 0, y: 350, size: 25 }),
   confirmBtn: button('聚 合', { x: PAGE.width / 2, y: 420, width: 230, height: 68 }),
 });
 

@@ -23,7 +23,7 @@ const TAB = 15;
 const { words, well, hero, button, carved } = wearing('center');
 const GiftSkin = group(PAGE, hero({ x: 20, y: 30, scale: 0.9 }), well({ x: 430, y: 64, width: 420, height: 360 })).with(
   {
-    timeLab: words('', { x: 12, y: 4, size: 20 }),
+    timeLab: words('', { x: 12, y: 4, size: 23 }),
     titleLab: carved('每日福利', 40, { x: 560, y: 92 }),
     purseBmp: picture('charge_106_png', { x: 640, y: 214, middle: true, scale: 0.9 }),
     valueLab: gold('', { x: 640, y: 300, size: 40, middle: true }),

@@ -45,8 +45,8 @@ const SummonSkin = group(PAGE).with({
   ground: well({ x: 284, y: 0, width: PAGE.width - 568, height: 344 }),
   awardGroup: group({}),
   dbGroup: own(() => new GunShowView(), { x: 306, y: 4, scale: 0.63 }),
-  bigLab: words('至尊神器', { centerX: 0, y: 306, size: 22, bold: true }),
-  timesLab: gold('', { centerX: 0, y: 352, size: 22 }),
+  bigLab: words('至尊神器', { centerX: 0, y: 304, size: 25, bold: true }),
+  timesLab: gold('', { centerX: 0, y: 350, size: 25 }),
   startBtn: button('召 唤', { x: PAGE.width / 2, y: 414, width: 210, height: 68 }),
   helpBtn: group(
     { x: 566, y: 24, width: 44, height: 44, middle: true },
@@ -125,6 +125,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     Director.getModelByKey(RedPointModel).deleteRed(...RED);
     RedTipsUitls.refresh(RedTipsUitls.REBATE);
     _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, DOT);
+    this.timesLab.text = '今日可召唤 0 / 1';
     const { itemid, count } = this.prizes[at];
     this.reveal([{ itemId: itemid, count }], this.show(at), {
       after: () => {

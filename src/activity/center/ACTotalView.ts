@@ -37,7 +37,7 @@ class ACTotalItemView extends ClaimRow {
 }
 
 const TotalSkin = group(PAGE, well({ left: 0, right: 0, top: 0, height: 62 })).with({
-  timeLab: words('', { x: 26, top: 17, size: 22 }),
+  timeLab: words('', { x: 26, top: 17, size: 24 }),
   paidLab: words('今日已充值', { right: 190, top: 16, size: 24 }),
   numLab: gold('', { right: 34, top: 12, size: 32 }),
   scroll: scroller({ x: 0, y: 74, width: PAGE.width, height: PAGE.height - 74 }).with({ listGroup: group() }),

@@ -101,7 +101,7 @@ export const lineCells = (side: number, line: number): number[] => {
 
 const SuperTile = themeTile('center', 130);
 const TreasureSkin = group(PAGE, well(FIELD), well({ x: 484, y: 28, width: 392, height: 360 })).with({
-  timeLab: words('', { x: 12, y: 0, size: 20 }),
+  timeLab: words('', { x: 12, y: -2, size: 23 }),
   itemGroup: group(),
   titleBmp: carved('', 30, { x: 680, y: 52, middle: true }),
   superTile: own(() => new SuperTile(), { x: 615, y: 84 }),
@@ -113,7 +113,7 @@ const TreasureSkin = group(PAGE, well(FIELD), well({ x: 484, y: 28, width: 392, 
   propNumLab: gold('', { x: 68, y: 408, size: 28 }),
   shardBmp: picture('', { x: 224, y: 422, middle: true }),
   spNumLab: gold('', { x: 252, y: 408, size: 28 }),
-  spBtn: button('碎片兑换', { x: 410, y: 422, width: 150, height: 56, size: 22 }).with({
+  spBtn: button('碎片兑换', { x: 394, y: 422, width: 168, height: 62, size: 26 }).with({
     redBmp: picture('alertPoint_png', { right: -6, top: -6, visible: false }),
   }),
   dbGroup: group({ x: PAGE.width / 2, y: 190, visible: false }),

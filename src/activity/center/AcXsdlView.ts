@@ -19,7 +19,7 @@ const { carved, words, bar, button } = wearing('center');
 const CardSkin = group(CARD, bar(ALL)).with({
   nameLab: carved('', 32, { centerX: 0, y: 26 }),
   purseBmp: picture('', { x: CARD.width / 2, y: 176, middle: true }),
-  needLab: words('', { centerX: 0, y: 274, size: 21 }),
+  needLab: words('', { centerX: 0, y: 268, size: 25 }),
   goBtn: button('前往', { x: CARD.width / 2, y: 346, width: 190, height: 70 }),
 });
 class RoomCard extends skinned(CardSkin, Component) {}

@@ -24,8 +24,9 @@ import { PAGE } from '../EventWindow';
 import { Pages } from '../Pages';
 import { PANELS } from './panels';
 
-const TAB = 85;
-const LIST = 478;
+/** Six of them are in sight. */
+const TAB = 79;
+const LIST = 480;
 const TURN = 500;
 /** Longer names are written smaller. */
 const SHORT = 5;
@@ -42,7 +43,7 @@ const CenterSkin = panel(
   1150,
   590,
   {
-    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST }).with({ tabGroup: group({ x: 10, y: 8 }) }),
+    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST }).with({ tabGroup: group({ x: 10, y: 4 }) }),
     contentGroup: group({ x: 230, y: 88, ...PAGE }),
     loadBmp: group(
       { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },

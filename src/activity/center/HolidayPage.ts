@@ -15,7 +15,7 @@ const APART = 26;
 const TOP = 122;
 
 const HolidaySkin = group(PAGE).with({
-  timeLab: wearing('center').words('', { x: 12, y: 4, size: 20 }),
+  timeLab: wearing('center').words('', { x: 12, y: 3, size: 23 }),
   propGroup: group({ x: 640, y: -6 }).with({
     propBmp: picture('', { x: 20, y: 20, middle: true }),
     propLab: gold('', { x: 46, y: 6, size: 26 }),

@@ -33,8 +33,8 @@ const BRIGHT = 0xfb8f20;
 const { words, well, button } = wearing('center');
 const ReBateSkin = group(PAGE).with({
   tabGroup: own(() => themeTabs('center'), { scale: TABS.scale }),
-  tipLab: words('', { x: 10, y: 70, size: 22, bold: true }),
-  totalLab: gold('', { right: 10, y: 68, size: 24 }),
+  tipLab: words('', { x: 10, y: 69, size: 25, bold: true }),
+  totalLab: gold('', { right: 10, y: 68, size: 26 }),
   listScroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP - FOOT - 6 }).with({
     listGroup: group(),
   }),

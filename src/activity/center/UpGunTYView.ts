@@ -30,10 +30,10 @@ const SIDE = 124;
 
 const { words, well, button } = wearing('center');
 const label = (text: string, y: number) =>
-  group({ y, width: SIDE - 10, height: 74 }, well(ALL), words(text, { centerX: 0, centerY: 0, size: 22, bold: true }));
+  group({ y, width: SIDE - 10, height: 74 }, well(ALL), words(text, { centerX: 0, centerY: 0, size: 25, bold: true }));
 const UpGunSkin = group(
   PAGE,
-  words('升级炮台即可领取丰厚奖励，解锁至尊基金可额外领取一份', { x: 6, y: 10, size: 22 }),
+  words('升级炮台即可领取丰厚奖励，解锁至尊基金可额外领取一份', { x: 6, y: 8, size: 25 }),
   label('普通基金', 128),
   label('至尊基金', 240),
 ).with({

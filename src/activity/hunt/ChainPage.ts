@@ -23,10 +23,10 @@ const Tile = themeTile(THEME, 88);
 const StepSkin = group({ width: PAGE.width, height: HEIGHT }).with({
   maskBmp: bar(ALL),
   dengBmp: barOn(ALL),
-  nameLab: words('', { x: 36, centerY: -14, size: 25, bold: true }),
-  nameOnLab: ink('', { x: 36, centerY: -14, size: 25, bold: true }),
-  stateLab: words('', { x: 36, centerY: 22, size: 18 }),
-  stateOnLab: ink('', { x: 36, centerY: 22, size: 18 }),
+  nameLab: words('', { x: 36, centerY: -14, size: 27, bold: true }),
+  nameOnLab: ink('', { x: 36, centerY: -14, size: 27, bold: true }),
+  stateLab: words('', { x: 36, centerY: 22, size: 22 }),
+  stateOnLab: ink('', { x: 36, centerY: 22, size: 22 }),
   awardGroup: own(() => new AwardRow(104, () => new Tile()), { x: 260, y: 11 }),
 });
 /** One of the three packs of a price. */

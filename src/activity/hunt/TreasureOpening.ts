@@ -33,9 +33,9 @@ const { carved, words, bar, barOn, ink, button } = wearing(THEME);
 const DrawnSkin = group({ ...CELL, middle: true }, bar(ALL)).with({
   selBgBmp: barOn(ALL),
   iconBmp: picture('', { x: CELL.width / 2, y: 46, middle: true }),
-  curCountLab: gold('', { centerX: 0, y: 82, size: 23 }),
-  maxCountLab: words('', { centerX: 0, y: 111, size: 19 }),
-  maxOnLab: ink('', { centerX: 0, y: 111, size: 19 }),
+  curCountLab: gold('', { centerX: 0, y: 80, size: 26 }),
+  maxCountLab: words('', { centerX: 0, y: 111, size: 22 }),
+  maxOnLab: ink('', { centerX: 0, y: 111, size: 22 }),
   tipGroup: group({ x: CELL.width / 2, y: -4, width: 150, height: 48, middle: true }, barOn(ALL)).with({
     newLab: ink('', { centerX: 0, centerY: 0, size: 21, bold: true }),
   }),

@@ -8,6 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Buttons } from '../../core/ui/Buttons';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { fitText } from '../../core/ui/fitText';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { Copies } from '../../core/ui/Rows';
 import { setUsable } from '../../core/ui/usable';
@@ -31,7 +32,7 @@ const { carved, words, bar, well, cell, button } = wearing(THEME);
 const RangeSkin = group(CELL, bar(ALL)).with({
   cellGroup: cell({ centerX: 0, y: 8, width: 84, height: 84 }),
   iconBmp: picture('', { x: CELL.width / 2, y: 50, middle: true }),
-  awardLab: words('', { centerX: 0, y: 97, size: 21 }),
+  awardLab: words('', { centerX: 0, y: 97 }),
 });
 /** A reward with the least and the most that may come of it. */
 class RangeCell extends skinned(RangeSkin) {
@@ -40,7 +41,8 @@ class RangeCell extends skinned(RangeSkin) {
   setData(itemId: number, least: number, most: number): void {
     this.tip.setTips(itemId);
     fitIcon(this.iconBmp, itemId, 66);
-    this.awardLab.text = `${CONFIG.reconvertCount(itemId, least)}-${CONFIG.reconvertCount(itemId, most)}`;
+    const [from, to] = [least, most].map((count) => CONFIG.reconvertCount(itemId, count));
+    fitText(this.awardLab, `${from}-${to}`, 25, CELL.width - 12);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -53,13 +55,13 @@ const TreasureSkin = group(PAGE).with({
   stageGroup: well({ width: STAGE, height: PAGE.height }).with({
     dbGroup: group({ x: STAGE / 2, y: 230, scale: 0.86 }),
     nameLab: carved('', 28, { centerX: 0, y: 18 }),
-    resetCardLab: carved('', 21, { centerX: 0, bottom: 20 }),
+    resetCardLab: carved('', 25, { centerX: 0, bottom: 20 }),
   }),
   awardGroup: group({ x: STAGE + 14, y: 0 }),
-  limitLab: words('', { x: STAGE + 24, y: 292, size: 22 }),
+  limitLab: words('', { x: STAGE + 24, y: 296, size: 26 }),
   ballBmp: picture('', { x: STAGE + 52, y: 390, middle: true }),
   ballLab: carved('', 27, { x: STAGE + 88, y: 374 }),
-  addBtn: button('获取', { x: STAGE + 212, y: 390, width: 96, height: 54, size: 22 }),
+  addBtn: button('获取', { x: STAGE + 212, y: 390, width: 110, height: 62, size: 26 }),
   buyBtn: button('', { x: 740, y: 388, width: 250, height: 80 }).with({
     priceBmp: picture('', { x: 54, y: 37, middle: true }),
     priceLab: carved('', 28, { x: 90, centerY: -3 }),
@@ -121,6 +123,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
     for (const [i, range] of this.ranges.take(items.length).entries()) {
       range.setData(items[i], minsection[i], maxsection[i]);
     }
+    this.awardGroup.y = items.length > COLUMNS ? 0 : CELL.height / 2;
     this.nameLab.text = T_Shop_Table.getVoById(id)?.name ?? '';
     this.limitLab.text = `今日剩余次数：${left}/${limitOrder}`;
     this.resetCardLab.text = `刷新次数x${resetTimes}`;

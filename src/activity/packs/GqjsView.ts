@@ -30,17 +30,17 @@ const PRIZE = 168;
 const cardSkin = (width: number) => {
   const { carved, words, bar, well, button } = wearing(THEME);
   return group({ width, height: WHOLE.height }, bar(ALL)).with({
-    nameLab: carved('', 26, { centerX: 0, y: 14 }),
+    nameLab: words('', { centerX: 0, y: 14, size: 28, bold: true }),
     addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }, well(ALL)).with({
-      askLab: carved('＋\n选择大奖', 24, { centerX: 0, centerY: 0, align: 'center', lineSpacing: 8 }),
+      askLab: carved('＋\n选择大奖', 27, { centerX: 0, centerY: 0, align: 'center', lineSpacing: 8, outlineWidth: 4 }),
       iconBmp: picture('', { x: PRIZE / 2, y: PRIZE / 2, middle: true }),
     }),
-    changeBtn: button('更换', { x: width / 2, y: 224, width: 100, height: 44, size: 20 }),
-    headLab: gold('', { centerX: 0, y: 252, size: width === GREAT ? 32 : 27 }),
-    addGroup: group({ centerX: 0, y: 292, width: 172, height: 52 }),
-    limitLab: words('', { centerX: 0, y: 347, size: 22 }),
-    priceBtn: button('', { x: width / 2, y: 412, width: width - 34, height: 70 }).with({
-      priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    changeBtn: button('更换', { x: width / 2, y: 218, width: 124, height: 54, size: 24 }),
+    headLab: gold('', { centerX: 0, y: 250, size: width === GREAT ? 32 : 27 }),
+    addGroup: group({ centerX: 0, y: 288, width: 220, height: 66 }),
+    limitLab: words('', { centerX: 0, y: 356, size: 23 }),
+    priceBtn: button('', { x: width / 2, y: 416, width: width - 34, height: 68 }).with({
+      priceLab: carved('', 28, { centerX: 0, centerY: -3 }),
     }),
   });
 };
@@ -62,7 +62,7 @@ class PrizeCard extends CardUI {
     const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
     if (head) {
       this.headLab.text = `${CONFIG.reconvertHB(head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
-      this.addGroup.addChild(new AddBtn(kind)).scale.set(0.78);
+      this.addGroup.addChild(new AddBtn(kind));
     }
     const choose = (): void => CONFIG.openGqjsChoose(good.id, kind);
     this.buttons.bind(this.addBtn, choose, this, []);

@@ -24,6 +24,10 @@ const TILE = 114;
 const STEP = TILE + 12;
 /** So many things lie in a line; of more, each is a little smaller. */
 const IN_LINE = 4;
+/** What a ribbon needs beside its words. */
+const [RIBBON, ENDS] = [52, 56];
+/** Names lie on wells of any colour. */
+const RIM = { outlineWidth: 4 };
 
 export interface BoardSize {
   width: number;
@@ -37,18 +41,21 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
   return group({ width, height }, bar(ALL)).with({
     /** What makes the pack special stands here, or the theme's own picture. */
     stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
-      heroBmp: hero({ centerX: 0, centerY: -16, width: 250, height: 250 }),
-      nameLab: carved('', 24, { centerX: 0, bottom: 13 }),
+      heroBmp: hero({ centerX: 0, centerY: -16, width: 270, height: 270 }),
+      nameLab: carved('', 26, { centerX: 0, bottom: 14, ...RIM }),
+      markGroup: group({ x: -GAP - 4, y: 14, height: RIBBON }).with({
+        markBg: picture('shop_ribbon_png', { height: RIBBON }),
+        markLab: carved('', 28, { x: 20, centerY: -4 }),
+      }),
     }),
     offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
       headBmp: picture('', { x: 66, y: 58, middle: true }),
-      headLab: gold('', { x: 128, y: 10, size: 42 }),
-      addGroup: group({ x: 126, y: 62, scale: 0.86 }),
-      markLab: carved('', 32, { right: 14, y: 62 }),
+      headLab: gold('', { x: 128, y: 2, size: 42 }),
+      addGroup: group({ x: 124, y: 54, scale: 1.08 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
-      limitLab: words('', { centerX: 0, bottom: 108, size: 21 }),
+      limitLab: words('', { centerX: 0, bottom: 104, size: 24 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
-        priceLab: carved('', 30, { centerX: 0, centerY: -3 }),
+        priceLab: carved('', 32, { centerX: 0, centerY: -3 }),
       }),
     }),
   });
@@ -93,7 +100,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     const pack = packOf(shopId);
     if (!pack) return;
     this.shopId = shopId;
-    const { headBmp, headLab, markLab, awardRow } = this;
+    const { headBmp, headLab, awardRow } = this;
     const [head, others] = contentsOf(shopId, pack);
     const shown = rest ?? others;
     fitIcon(headBmp, head?.itemId ?? shown[0]?.itemId ?? 0, HEAD);
@@ -101,7 +108,9 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.showBonus(shopId, head?.itemId);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(1, IN_LINE / shown.length));
-    markLab.text = mark;
+    this.markGroup.visible = !!mark;
+    this.markLab.text = mark;
+    this.markBg.width = this.markLab.width + ENDS;
     this.priceLab.text = `${pack.price[1]}元购买`;
     this.setLimit(limit, isSold);
   }

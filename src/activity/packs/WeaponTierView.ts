@@ -1,6 +1,7 @@
 import { T_HDGB_Table } from '../../config/events';
 import { T_Item_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { GBGfitModel } from '../../core/model/countdowns';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -34,14 +35,14 @@ const RULES = [
   '5.每日/每周刷新后未领取的神兵碎片，会自动发放至背包内。',
 ].join('\n');
 
-const { button, words } = wearing(THEME);
-const Tile = themeTile(THEME, 62);
+const { button, words, well } = wearing(THEME);
+const Tile = themeTile(THEME, 72);
 /** Stands above the price. */
-const ExtraSkin = group({ x: 336, y: 258, width: 526, height: 66 }).with({
-  limitLab: words('', { x: 10, y: 20, size: 21 }),
-  progressLab: words('', { x: 186, y: 20, size: 21 }),
-  tile: own(() => new Tile(), { x: 336, y: 2 }),
-  getBtn: button('领取', { x: 466, y: 33, width: 116, height: 56, size: 22 }),
+const ExtraSkin = group({ x: 336, y: 264, width: 526, height: 84 }, well(ALL)).with({
+  limitLab: words('', { x: 22, y: 12, size: 24 }),
+  progressLab: words('', { x: 22, y: 46, size: 24 }),
+  tile: own(() => new Tile(), { x: 290, y: 6 }),
+  getBtn: button('领取', { x: 446, y: 42, width: 136, height: 62, size: 27 }),
 });
 /** What comes on top of three packs of a size. */
 class Extra extends skinned(ExtraSkin) {}
