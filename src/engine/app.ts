@@ -12,7 +12,7 @@ import { drawing } from './looks';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
 import { isComputer } from './platform';
-import { type Fit, fitStage, onStage, STAGE_WIDTH, stageHeight } from './stage';
+import { type Fit, fitStage, onStage, STAGE_WIDTH, shown, stageHeight } from './stage';
 import { touch } from './touch';
 
 // It would lay page elements over the stage.
@@ -141,7 +141,8 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
     if (layer.contains(document.activeElement)) return;
     fit = fitNow();
     const { scale, x, y, turned } = fit;
-    touch.reach = REACH / scale;
+    shown.pixel = 1 / scale;
+    touch.reach = REACH * shown.pixel;
     frame.style.width = `${STAGE_WIDTH * scale}px`;
     frame.style.height = `${stage.height * scale}px`;
     frame.style.transform = `translate(${x}px,${y}px)${turned ? ' rotate(90deg)' : ''}`;

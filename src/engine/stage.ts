@@ -28,6 +28,11 @@ export const fitStage = (width: number, height: number, stageHigh: number, turns
     ? { scale, x: (width + down) / 2, y: (height - across) / 2, turned }
     : { scale, x: (width - across) / 2, y: (height - down) / 2, turned };
 };
+/** How the page shows the stage now. */
+export const shown = {
+  /** So many stage pixels are one of the page's. */
+  pixel: 1,
+};
 /** A point of the window in stage pixels. */
 export const onStage = ({ scale, x, y, turned }: Fit, windowX: number, windowY: number): [x: number, y: number] =>
   turned ? [(windowY - y) / scale, (x - windowX) / scale] : [(windowX - x) / scale, (windowY - y) / scale];

@@ -58,8 +58,8 @@ export class ActivityBtnBase extends Component {
     ground.scale.set(ROUND_SCALE);
   }
   private addCountdown({ time }: Entry, text: () => string): void {
-    const { x = -9, y = 30, ...letters } = time ?? {};
-    const label = new Label({ size: 18, color: 0xffffff, outline: 0x852812, bold: true, align: 'center', ...letters });
+    const { x = -12, y = 30, ...letters } = time ?? {};
+    const label = new Label({ size: 21, color: 0xffffff, outline: 0x852812, bold: true, align: 'center', ...letters });
     this.addChild(Object.assign(label, { x, y, width: this.width - 2 * x, height: 20 }));
     const write = (): void => {
       label.text = text();

@@ -43,7 +43,7 @@ const byHand = (open: () => void) => (): void => {
 };
 
 const roomType = (): number => Director.getModelByKey(UserModel).getRoomType();
-const RED = { y: 30, size: 18, color: 0xf6ecec, outline: 0x852812 };
+const RED = { y: 29, color: 0xf6ecec, outline: 0x852812 };
 
 export const ENTRIES = {
   // ── Always there ───────────────────────────────────────────────────────────
@@ -58,7 +58,7 @@ export const ENTRIES = {
       CONFIG.openTomorrowGift();
     },
     countdown: () => Director.getModelByKey(TomorrowModel).getBtnDesc(),
-    time: { y: 48, size: 18 },
+    time: { y: 46 },
   },
   MonthCButton: { icon: 'main_btn_mc_png', open: () => CONFIG.openMonthGift() },
   OnHoodButton: { icon: 'main_btn_zngj_png', open: () => CONFIG.openOnHood() },
@@ -80,7 +80,7 @@ export const ENTRIES = {
     icon: 'main_btn_firstCh_png',
     open: byHand(() => CONFIG.openRoomFirstGift(Director.getModelByKey(RoomFirstGiftMoedl).giftIds)),
     countdown: () => Director.getModelByKey(RoomFirstGiftMoedl).getTimerDesc(),
-    time: { y: 27.5, size: 18 },
+    time: { y: 27 },
   },
   RoomGiftButton: {
     icon: () => (roomType() <= CONFIG.classicMaxId ? `btn_boss${roomType()}_png` : ''),
@@ -97,7 +97,7 @@ export const ENTRIES = {
     icon: 'main_btn_limit_png',
     open: () => CONFIG.openLimitGiftView(),
     countdown: () => Director.getModelByKey(LimitModel).getTimerDesc(1),
-    time: { ...RED, y: 40, size: 20, x: -8 },
+    time: { ...RED, y: 40 },
   },
   MSGiftButton: { icon: 'btn_msfb_png', open: () => CONFIG.openMSGift() },
   YJGiftButton: { icon: 'btn_sbfb_png', open: () => CONFIG.openYJGift() },
@@ -164,7 +164,7 @@ export const ENTRIES = {
     icon: 'main_wzzl_png',
     open: () => CONFIG.openKingTask(),
     countdown: () => Director.getModelByKey(KingTaskModel).getTimerDesc(1),
-    time: { y: 35, size: 16, outline: 0x5d0849 },
+    time: { y: 33, outline: 0x5d0849 },
     size: [88, 77],
   },
   AcTypassButton: { icon: 'main1_btn_tytt_png', open: () => CONFIG.openTytpView() },

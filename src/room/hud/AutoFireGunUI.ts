@@ -12,10 +12,10 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { DateUtils } from '../../core/util/DateUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { Clip } from '../../engine/clip';
-import { Rectangle } from '../../engine/display';
 import { clearTimer, setRepeater, setTimer } from '../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { AutoFireGunSkin } from './gunSkins';
+import { widen } from './places';
 
 const BADGE_STAYS = 10_000;
 const SECOND = 1000;
@@ -35,7 +35,7 @@ export class AutoFireGunUI extends AutoFireGunSkin {
 
   constructor(showsTrial = true) {
     super();
-    this.hitArea = new Rectangle(-6, -26, 64, 80);
+    widen(this);
     this.button.onClick = () => this.press();
     this.countDownLab.visible = false;
     this.freeBmp.visible = false;

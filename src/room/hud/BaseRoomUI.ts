@@ -8,7 +8,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { IconUtil } from '../../core/res/IconUtil';
 import { um } from '../../core/session/player';
-import { type Container, type Group, Picture, type PointData, stage } from '../../engine/display';
+import { type Container, type Group, Picture, type PointData } from '../../engine/display';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { getGunPointByPos, getPosByFlip } from '../actors/seats';
 import type { ShowHud } from '../shows/ShowRoom';
@@ -22,12 +22,12 @@ import { SeatGuns } from './base/SeatGuns';
 import { SidePanels } from './base/SidePanels';
 import { TopButtons } from './base/TopButtons';
 import { GameFishingUI } from './GameFishing';
-import { axisOf, SEATS, type Seat } from './places';
+import { axisOf, keySize, OwnKey, ownKey, SEATS, type Seat, widen } from './places';
 
-/** The side menu's key stands this high, in a match above the score. */
-const MENU = 105;
-const MENU_IN_MATCH = 150;
-const HORN = 75;
+/** In a match the score stands below the side menu's key. */
+const SCORE = 45;
+/** The middle of a rate's plate, above the edge of the stage. */
+const PLATE = 26;
 const STRANGER = 'SpecialRoomui_coinbg1_png';
 const HERE = 500;
 
@@ -137,13 +137,17 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     const plate = this[`rateBG${own}`];
     plate.eventMode = 'static';
     plate.off('pointertap').on('pointertap', () => this.guns.modifPowHandler());
-    this.bindUIClick(this[`addRateBtn_${own}`], () => this.guns.modifPowHandler());
+    const more = this[`addRateBtn_${own}`];
+    this.bindUIClick(more, () => this.guns.modifPowHandler());
+    // Both reach down to the edge of the stage.
+    widen(plate, PLATE - keySize() / 2, plate.width);
+    widen(more, PLATE - keySize() / 2);
     this.panels.setSide(isLeft);
 
-    const edge = 40 + this.uiOffsetX;
-    const x = isLeft ? edge : stage.width - edge;
-    const y = stage.height - (CONFIG.isMatch(um().getRoomType()) ? MENU_IN_MATCH : MENU);
-    const horn = isLeft ? x + HORN : x - HORN;
+    const { x, y: row } = ownKey(OwnKey.MENU, isLeft);
+    const { x: horn } = ownKey(OwnKey.HORN, isLeft);
+    const y = row - (CONFIG.isMatch(um().getRoomType()) ? SCORE : 0);
+    for (const key of [this.shrinkBtn, this.callBtn, this.callBigBtn]) widen(key);
     this.shrinkBtn.position.set(x, y);
     for (const arrow of [this.left_icon, this.right_icon]) arrow.scale.x = isLeft ? 1 : -1;
     this.callBtn.position.set(horn, y);

@@ -13,10 +13,10 @@ import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 
 const SECOND = 1000;
-const BossFightProcess = group({ width: 240, height: 56 }).with({
+const BossFightProcess = group({ width: 274, height: 60 }).with({
   bg: picture('cui_well_png', { borders: 16, ...ALL }),
   nameLab: carved('众神领域激战中', 22, { centerX: 0, y: 4 }),
-  timeLab: carved('', 17, { centerX: 0, y: 30, color: 0xffe27a }),
+  timeLab: carved('', 21, { centerX: 0, y: 31, color: 0xffe27a }),
 });
 
 /** How long the fight of the camps still runs; a tap leads there. */

@@ -25,12 +25,12 @@ interface Skill {
   /** A card that costs nothing; its name for the tip when none is left. */
   free?: string;
 }
-const LOCK = { art: 'lock_skill', x: 173, hand: HandEnum.LOCK, rest: 20, repeats: true };
-const RAGE = { art: 'roomSkillRage_0', x: 267, hand: HandEnum.RAGE, rest: 20, repeats: true };
-const CLONE = { art: 'cloneBtn', x: 361, hand: HandEnum.CLONE, rest: 20, repeats: true };
+const LOCK = { art: 'lock_skill', x: 161, hand: HandEnum.LOCK, rest: 20, repeats: true };
+const RAGE = { art: 'roomSkillRage_0', x: 249, hand: HandEnum.RAGE, rest: 20, repeats: true };
+const CLONE = { art: 'cloneBtn', x: 337, hand: HandEnum.CLONE, rest: 20, repeats: true };
 /** Free ones lie over those that are paid for. */
 const SKILLS = {
-  [PropEnum.FROZEN]: { art: 'frozen_skill', x: 79, hand: HandEnum.FROZEN, rest: 5 },
+  [PropEnum.FROZEN]: { art: 'frozen_skill', x: 73, hand: HandEnum.FROZEN, rest: 5 },
   [PropEnum.LOCK]: LOCK,
   [PropEnum.RAGE]: RAGE,
   [PropEnum.CLONE]: CLONE,

@@ -3,13 +3,14 @@ import { T_Gun_Table } from '../../config/guns';
 import { DBCache } from '../../core/armature/DBCache';
 import { CONFIG } from '../../core/CONFIG';
 import { carved } from '../../core/kit';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { checkUserGunId, getMinGunByRoomType } from '../../core/session/guns';
 import { um } from '../../core/session/player';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import type { Armature } from '../../engine/armature/Armature';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, late, picture, skinned } from '../../engine/skin';
 
 const ENERGY = 3000;
 const NAMES: Readonly<Record<number, number>> = {
@@ -18,11 +19,13 @@ const NAMES: Readonly<Record<number, number>> = {
   [Room.EnergyRoom_High]: 11,
 };
 
-const NextRoomJoin = group({ width: 104, height: 106 }).with({
-  dbGroup: group({ x: 44, y: 42 }),
-  roomName: picture('', { x: 50, y: 74, scale: 0.8, middle: true }),
-  tipsLab: carved('', 16, { centerX: 0, y: 88 }),
-});
+const NextRoomJoin = late(() =>
+  group({ width: 104, height: 106 }).with({
+    dbGroup: group({ x: 44, y: 42 }),
+    roomName: picture('', { x: 50, y: 74, scale: 0.84, middle: true }),
+    tipsLab: carved('', ScreenFit.legible(17, 0.8), { centerX: 0, y: 87 }),
+  }),
+);
 
 /** The door to the next room, with the gun that opens it. */
 export class NextRoomJoinView extends skinned(NextRoomJoin) {

@@ -12,11 +12,11 @@ const BAR = { width: 150, height: 22 };
 const TaskBHShow = group({ width: 102, height: 96 }).with({
   taskGroup: group({ x: 51, y: 4, width: 240, height: 84 }).with({
     taskBgBmp: picture('roomui_leftbg_png'),
-    taskTips: words('', { x: 136, y: 25, middle: true, size: 19, bold: true, outline: 0x0a2c66 }),
+    taskTips: words('', { x: 136, y: 25, middle: true, size: 21, bold: true, outline: 0x0a2c66 }),
     bar: group({ x: 62, y: 44, ...BAR }, picture('cui_well_png', { borders: 10, ...ALL })).with({
       progress: picture('loading_bar_png', BAR),
       proMask: picture('loading_bar_png', BAR),
-      poolLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
+      poolLab: words('', { centerX: 0, centerY: 0, size: 21, bold: true, outline: 0x0a2c66 }),
     }),
   }),
   taskBtn: group({ x: 51, y: 48, width: 102, height: 96, middle: true }).with({ taskBtnBmp: picture() }),

@@ -28,7 +28,7 @@ const cardSkin = ({ width, height, bar, award, gain, done }: CardLook) =>
     bar: group({ x: BESIDE, y: 58, width: bar, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
       progress: picture('loading_bar_png', { width: bar, height: 22 }),
       proMask: picture('loading_bar_png', { width: bar, height: 22 }),
-      proLab: words('', { centerX: 0, centerY: 0, size: 17, bold: true, outline: 0x0a2c66 }),
+      proLab: words('', { centerX: 0, centerY: 0, size: 21, bold: true, outline: 0x0a2c66 }),
     }),
     awardBmp: picture('', award),
     gainLab: gold('', { size: 22, ...gain }),

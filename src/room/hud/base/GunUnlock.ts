@@ -89,11 +89,8 @@ export class GunUnlock {
   /** The key leads to the next room once this one has no better gun. */
   setNextBmp(): void {
     const room = um().getRoomType();
-    const { unLockBmp, unlockBtn } = this.hud;
+    const { unLockBmp } = this.hud;
     unLockBmp.key = `gunLvup_r${LAST.has(room) ? room : nextRoomOf(room)}_png`;
-    unLockBmp.width = CONFIG.COMMON_ICON_WIDTH;
-    unLockBmp.height = CONFIG.COMMON_ICON_HEIGHT;
-    unLockBmp.position.set((unlockBtn.width - unLockBmp.width) / 2, (unlockBtn.height - unLockBmp.height) / 2);
   }
 
   // ── The gift over it ───────────────────────────────────────────────────────

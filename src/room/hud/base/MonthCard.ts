@@ -5,10 +5,12 @@ import { FilterEnmu } from '../../../core/effects/FilterEnmu';
 import type { Roomer } from '../../../core/model/Roomer';
 import { um } from '../../../core/session/player';
 import type { Armature } from '../../../engine/armature/Armature';
-import { Rectangle } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { widen } from '../places';
 
 const GLOW = ['ef_yklg', 'eff_ravqH5_ykicon'] as const;
+/** It is drawn for a card of this width. */
+const GLOWS = 42;
 
 /** The month card beside the own turret: grey without one, and glowing while it works. */
 export class MonthCard {
@@ -19,7 +21,7 @@ export class MonthCard {
   constructor(private readonly hud: BaseRoomUI) {
     for (const group of [hud.yk0Group, hud.yk1Group]) {
       group.eventMode = 'static';
-      group.hitArea = new Rectangle(-4, -20, 50, 70);
+      widen(group);
       group.on('pointertap', () => CONFIG.openYKZhaoCai());
     }
   }
@@ -40,6 +42,7 @@ export class MonthCard {
         this.glow = group.addChild(glow);
         glow.eventMode = 'none';
         glow.position.set(group.width / 2, group.height / 2);
+        glow.scale.set(group.width / GLOWS);
         if (this.playing) glow.play('liuguang', 0);
         else DBFactory.instance.cacheDB(glow);
       },

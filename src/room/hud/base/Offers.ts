@@ -13,6 +13,8 @@ import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import { type Container, stage } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { sideScale } from '../places';
+import { leftColumns } from '../sideParts';
 import { EventColumn } from './EventColumn';
 
 /** A running event that is open from a gun on. */
@@ -59,9 +61,15 @@ export class Offers {
 
   constructor(private readonly hud: BaseRoomUI) {
     const { lBtnGroup, rightBtnGroup, findBtn, teHuiBtn, gbthBtn } = hud;
-    this.left = new EventColumn(LEFT, lBtnGroup, 35, -5, 3);
+    this.left = new EventColumn(LEFT, lBtnGroup, 35, -5, leftColumns().rows);
     // A low stage shows fewer of them at once.
-    this.right = new EventColumn(RIGHT, rightBtnGroup, 0, -10, Math.min(5, Math.floor((stage.height - 400) / 80)));
+    this.right = new EventColumn(
+      RIGHT,
+      rightBtnGroup,
+      0,
+      -10,
+      Math.min(5, Math.floor((stage.height / sideScale() - 400) / 80)),
+    );
     const drawers = [
       [findBtn, new FoldOut('find', hud.findGroup, DrawerType.TreasureCoin)],
       [teHuiBtn, new FoldOut('tehui', hud.teHuiGroup, DrawerType.TeHuiCoin)],

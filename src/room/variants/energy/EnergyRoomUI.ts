@@ -9,6 +9,7 @@ import { um } from '../../../core/session/player';
 import type { Container } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { EventColumn } from '../../hud/base/EventColumn';
+import { leftColumns } from '../../hud/sideParts';
 import { LuckySButton } from './LuckySButton';
 
 const EVENTS: readonly EntryPlace[] = [
@@ -26,13 +27,14 @@ export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_
 export class EnergyRoomUI extends BaseRoomUI {
   readonly furnace = new LuckySButton(() => _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI, false));
 
-  private readonly events = new EventColumn(EVENTS, this.lBtnGroup, 35, 0, 3);
+  private readonly events = new EventColumn(EVENTS, this.lBtnGroup, 35, 0, leftColumns().rows);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.freshEvents();
-    const { x, y } = this.lotteryBtn;
-    this.furnace.position.set(x - 46, y - 48);
+    const { x, y, scale } = this.lotteryBtn;
+    this.furnace.scale.copyFrom(scale);
+    this.furnace.position.set(x - 46 * scale.x, y - 48 * scale.y);
     this.furnace.visible = hasFurnace(um().getRoomType());
     this.leftBtnGroup.addChild(this.furnace);
     this.panels.addBgResource();

@@ -17,8 +17,8 @@ const CARD = { width: 300, height: 76 };
 const TotalWinTipsSkin = group(
   CARD,
   picture('cui_well_png', { borders: 16, left: 0, right: 0, top: -16, bottom: 0 }),
-  words('今日最高捕获', { x: 16, y: 8, size: 18 }),
-  words('全服排名', { x: 206, y: 8, size: 18 }),
+  words('今日最高捕获', { x: 16, y: 8, size: 21 }),
+  words('全服排名', { x: 206, y: 8, size: 21 }),
 ).with({
   winLab: gold('', { x: 16, y: 36, size: 26 }),
   rankLab: gold('', { x: 206, y: 36, size: 26 }),

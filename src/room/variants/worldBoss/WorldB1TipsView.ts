@@ -10,9 +10,9 @@ import type { AppMsg } from '../../../proto';
 
 const SHOWN = 3;
 const WorldB1TipsItem = group({ width: 290, height: 29 }).with({
-  rankLab: words('', { x: 12, centerY: 0, size: 18 }),
-  hitLab: words('', { x: 130, centerY: 0, size: 18 }),
-  awardLab: gold('', { right: 12, centerY: 0, size: 18 }),
+  rankLab: words('', { x: 12, centerY: 0, size: 21 }),
+  hitLab: words('', { x: 130, centerY: 0, size: 21 }),
+  awardLab: gold('', { right: 12, centerY: 0, size: 21 }),
 });
 class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
   setData({ rank, name, rankValue, roleLevel }: AppMsg.RankDataMessage, isEnergy: boolean): void {
@@ -27,12 +27,12 @@ class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
 const WorldB1Tips = group({ width: 300, height: 132 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
   head: group(
     { width: 300, height: 36 },
-    words('伤害排名', { x: 14, y: 8, size: 18, bold: true }),
-    words('伤害', { x: 130, y: 8, size: 18, bold: true }),
-    words('奖励', { right: 14, y: 8, size: 18, bold: true }),
+    words('伤害排名', { x: 14, y: 8, size: 21, bold: true }),
+    words('伤害', { x: 130, y: 8, size: 21, bold: true }),
+    words('奖励', { right: 14, y: 8, size: 21, bold: true }),
   ),
   list: group({ x: 5, y: 38 }),
-  hitTipsLab: words('暂无排名', { centerX: 0, y: 66, size: 20 }),
+  hitTipsLab: words('暂无排名', { centerX: 0, y: 66, size: 21 }),
 });
 
 /** Who strikes the world's boss hardest; a tap opens the whole board. */
