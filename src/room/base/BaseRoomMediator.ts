@@ -15,7 +15,7 @@ import { isFirstEnterRoomFour } from '../../core/session/promotions';
 import { addReconnectListener } from '../../core/session/recovery';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import * as UIUtil from '../../core/ui/UIUtil';
-import { loadGroupAside } from '../../engine/resources';
+import { loadGroupAside, releaseGroup } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossFishManager } from '../boss/BossFishManager';
@@ -45,6 +45,8 @@ import { Touches } from './control/Touches';
 import type { RoomBase } from './RoomBase';
 
 const WORLD_BOSS = 211;
+/** The art of great strikes: it comes while the pond is played, and goes with the room. */
+const STRIKES = 'strikes';
 /** Rooms whose fish stay until the server takes them. */
 const KEEPS_FISH: ReadonlySet<number> = new Set([Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal]);
 
@@ -121,7 +123,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     if (CONFIG.reConnect !== 1) {
       playHailang(view, () => playSecretary(() => view.getRoomUI().skills.getMiShuSkillBtnPos()));
     }
-    loadGroupAside('strikes');
+    loadGroupAside(STRIKES);
     checkChargeLog();
     checkShouji();
     CONFIG.addGameMouse();
@@ -171,6 +173,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     SoundMgr.dispose();
     clearRoomShows();
     this.getView().destroy();
+    releaseGroup(STRIKES);
     BossFishManager.destory();
   }
 

@@ -202,12 +202,14 @@ test('a caught boss is handed to the room once, with its energy', () => {
   ]);
 });
 
-test('a later plate stands above the earlier one of its seat, and beside those of others', () => {
+test('plates that show together cover none of the others', () => {
   const layer = room.getTipsLayer();
-  for (const seat of [0, 0, 1]) FrameUtil.playCaipan(room, seats[seat], 500, 'f_5');
-  const [first, second, other] = layer.children.slice(-3);
-  expect(Math.abs(second.y - first.y)).toBeGreaterThanOrEqual(90);
-  expect(other.y).toBe(first.y);
+  for (const seat of [0, 0, 0, 0, 0, 1]) FrameUtil.playCaipan(room, seats[seat], 500, 'f_5');
+  const plates = layer.children.slice(-6);
+  const covered = plates.flatMap((one, i) =>
+    plates.slice(i + 1).filter(({ x, y }) => Math.abs(x - one.x) < 200 && Math.abs(y - one.y) < 120),
+  );
+  expect(covered.map(({ x, y }) => [x, y])).toEqual([]);
 });
 
 test('a warhead pays after its blast, unless the room has closed', async () => {

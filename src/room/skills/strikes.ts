@@ -188,7 +188,6 @@ class StrikeShow {
     if (this.strike.action.getFrozen()) return;
     this.held = true;
     this.strike.action.pause();
-    notify(NotifyEnum.PAUSE_BOSS_CD, true);
   }
   private letGo(): void {
     if (this.dark) this.darken(false);
@@ -196,7 +195,6 @@ class StrikeShow {
     this.held = false;
     // A fish that was frozen meanwhile swims on when it thaws.
     if (this.isThere() && !this.strike.action.getFrozen()) this.strike.action.resume();
-    notify(NotifyEnum.PAUSE_BOSS_CD, false);
   }
 }
 

@@ -47,11 +47,6 @@ export class Notices extends Duty {
     this.on(NotifyEnum.KILL_BOSS_TIPS, () => {
       if (!CONFIG.isMatch(this.room.getRoomId())) this.hud.bossNotices.addKillBossTips();
     });
-    this.on(NotifyEnum.BOSSNOTICE_HIDE, () => this.hud.bossNotices.freshBossTipsStatus());
-    this.on(NotifyEnum.PAUSE_BOSS_CD, (pause: boolean) => {
-      if (pause) this.hud.bossNotices.pauseBossTips();
-      else this.hud.bossNotices.rePauseBossTips();
-    });
   }
   override start(): void {
     this.hear(Id.UserRoomStateRes, (state) => this.addUserRoomState(state));

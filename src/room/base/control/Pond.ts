@@ -150,10 +150,8 @@ export class Pond extends Duty {
   }
   /** What strikes down bosses can be used while one is here. */
   killSoonWindow(open: boolean): void {
-    const { skills } = this.hud;
-    skills.setKSStatusByLv(open);
-    skills.setGBKSStatusByLv(open);
-    skills.sanDanStatus(open);
+    this.hud.skills.setKSStatusByLv(open);
+    this.hud.skills.setGBKSStatusByLv(open);
   }
   /** A boss that was announced doesn't come any more. */
   private stayOut(uid: number): void {

@@ -37,10 +37,7 @@ export class Seats extends Duty {
     this.on(NotifyEnum.HIDE_YOURTIPS, () => this.hideYourTips());
     this.on(NotifyEnum.SHOW_CHAKAN_PANEL, (screenSeat: number) => this.showChakan(screenSeat));
     this.on(NotifyEnum.UPDATE_ROOM_UI_STONE, ({ userId }: { userId: number }) => this.updateRoomUIStone(userId));
-    this.on(NotifyEnum.CHANGE_SKILL_SKIN, (roomer: Roomer) => {
-      this.hud.skills.checkSuperSKillBtn(roomer);
-      this.hud.skills.freshMSSkillCD();
-    });
+    this.on(NotifyEnum.CHANGE_SKILL_SKIN, (roomer: Roomer) => this.hud.skills.checkSuperSKillBtn(roomer));
     this.on(NotifyEnum.CHECK_SANDAN_STATUS, () => {
       const me = this.room.getMyRoomer();
       if (me) this.hud.skills.checkSuperSKillBtn(me);

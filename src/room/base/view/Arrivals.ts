@@ -172,7 +172,6 @@ export class Arrivals {
   }
   playFrozenEffect(): void {
     this.room.getBulletLayer().playFrozenEffect();
-    if (!CONFIG.isMatch(this.room.getRoomId())) this.room.getRoomUI().bossNotices.pauseBossTips();
   }
   /** Without a list all thaw. */
   unfrozen(fish: readonly { id: number }[] = []): void {
@@ -183,7 +182,6 @@ export class Arrivals {
       action.setFrozen(false);
       action.resume();
     }
-    if (!CONFIG.isMatch(this.room.getRoomId())) this.room.getRoomUI().bossNotices.rePauseBossTips();
   }
 
   // ── The whole pond ─────────────────────────────────────────────────────────
