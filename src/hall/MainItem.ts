@@ -13,7 +13,7 @@ import { openUnlockRoomConfirm } from '../core/ui/dialogs';
 import { popTips } from '../core/ui/tips';
 import { DARKENS, UIWrap } from '../core/ui/UIWrap';
 import type { Armature } from '../engine/armature/Armature';
-import { type Container, Picture } from '../engine/display';
+import { type Container, Picture, Rectangle } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
 import { clearOwner, setTimer } from '../engine/ticker';
 import { MainItemNumConst } from './MainItemNumConst';
@@ -29,7 +29,7 @@ const ENTERING = 800;
 export const card = {
   dbGroup: group({ x: 200, y: MIDDLE, scale: GROWN }),
   titleGroup: group({ x: 200, y: MIDDLE + 176, scale: 1.06 }),
-  coinLab: gold('', { x: 200, y: MIDDLE + 228, size: 30 }),
+  coinLab: gold('', { x: 200, y: MIDDLE + 228, size: 36 }),
 };
 const MainItemSkin = group(CARD).with({
   ...card,
@@ -38,16 +38,16 @@ const MainItemSkin = group(CARD).with({
   unlockGroup: group(
     { centerX: 0, y: MIDDLE + 50, width: 260, height: 46, visible: false },
     picture('cui_well_png', { borders: 16, ...ALL }),
-  ).with({ lockLab: carved('', 30, { centerX: 0, centerY: -1 }) }),
+  ).with({ lockLab: carved('', 36, { centerX: 0, centerY: -1 }) }),
   needCoinGroup: group(
-    { centerX: 0, y: MIDDLE + 268, width: 240, height: 46 },
+    { centerX: 0, y: MIDDLE + 266, width: 296, height: 50 },
     picture('cui_well_png', { borders: 16, ...ALL }),
-    picture('common_coins_png', { x: 8, y: 3, width: 40, height: 40 }),
-  ).with({ needCoinLab: carved('', 28, { centerX: 16, centerY: -1 }) }),
+    picture('common_coins_png', { x: 10, y: 5, width: 40, height: 40 }),
+  ).with({ needCoinLab: carved('', 36, { centerX: 20, centerY: -1 }) }),
   singleBtn: group(
     { x: 346, y: 112, width: 92, height: 92, middle: true },
     picture('cui_round_violet_png', { x: -4, y: -4 }),
-    carved('单人', 28, { centerX: 0, centerY: -2 }),
+    carved('单人', 36, { centerX: 0, centerY: -2 }),
   ),
 });
 
@@ -83,6 +83,7 @@ export class MainItem extends skinned(MainItemSkin) {
     const floor = this.room?.minCoins ?? 0;
     this.needCoinGroup.visible = floor > 0;
     this.needCoinLab.text = `${CONFIG.reconvertHB(floor)}以上`;
+    this.singleBtn.hitArea = new Rectangle(-16, -16, 124, 124);
     // The card behind it isn't meant.
     this.singleBtn.on('pointerdown', (touch) => touch.stopPropagation());
     const [whole, single] = this.wraps;

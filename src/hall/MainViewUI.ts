@@ -23,14 +23,16 @@ const round = (key: string) => group({ width: 92, height: 104, middle: true }, p
 const corner = (key: string) => group({ y: 42, width: 56, height: 56, middle: true }, picture(`hall_top_${key}_png`));
 const purse = (icon: string) =>
   group(
-    { width: 186, height: 48 },
-    picture('hall_coinBg_png', { x: 14, y: 8, width: 172, height: 32 }),
+    { width: 182, height: 48 },
+    picture('hall_coinBg_png', { x: 14, y: 8, width: 168, height: 32 }),
     picture(icon, { x: 0, y: 2, width: 44, height: 44 }),
     picture('hall_addBtn_png', { right: 0, y: 5 }),
   );
-const amount = gold('', { x: 44, y: 14, width: 102, size: 18, align: 'center', wrap: false });
+const amount = gold('', { x: 42, y: 12, width: 104, size: 21, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
 
+/** Between the buttons in the upper corner: a finger's width on a phone. */
+const CORNER = 70;
 /** Cards pass under the columns of event buttons, in their shade. */
 const SHADE = 170;
 /** A column of event buttons; a long one scrolls. */
@@ -91,15 +93,15 @@ const MainViewSkin = late(() =>
         imageAva: picture('', { x: 11, y: 11, width: 78, height: 78 }),
         kuangBmp: picture('nhall_roleKuang_png', { middle: true, x: 50, y: 50, width: 100, height: 100 }),
       }),
-      user_name: words('', { x: 122, y: 10, width: 176, size: 22, bold: true, wrap: false }),
-      user_id: words('', { x: 122, y: 44, size: 17, color: 0x9fc9f5 }),
-      levelGroup: group({ x: 240, y: 38, width: 64, height: 30 }, picture('hall_coinBg_png', ALL)).with({
-        userLevTxt: gold('', { centerX: 0, centerY: 0, size: 18 }),
+      user_name: words('', { x: 122, y: 10, width: 166, size: 22, bold: true, wrap: false }),
+      user_id: words('', { x: 122, y: 43, size: 21, color: 0x9fc9f5 }),
+      levelGroup: group({ x: 29, y: 78, width: 70, height: 28 }, picture('hall_coinBg_png', ALL)).with({
+        userLevTxt: gold('', { centerX: 0, centerY: -1, size: 21 }),
       }),
-      vipBtn: group({ x: 346, y: 40, width: 64, height: 64, middle: true }).with({
+      vipBtn: group({ x: 322, y: 40, width: 64, height: 64, middle: true }).with({
         vipLbl: picture('', { x: 2, y: 2, width: 60, height: 60 }),
       }),
-      purses: row({ x: 392, y: 16, gap: 5 }).with({
+      purses: row({ x: 360, y: 16, gap: 4 }).with({
         goleGroup: purse('common_coins_png').with({ labelGoldNum: amount }),
         gemGroup: purse('cicon_407_png').with({ labelStoneNum: amount }),
         ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
@@ -164,11 +166,12 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     this.start_btn.x = width - 160;
     this.otherBtn.x = this.start_btn.x - 280;
     this.moreBtnGroup.x = width - 56 - ENDS();
-    this.emailBtn.x = this.moreBtnGroup.x - 36;
-    this.bindBtn.x = this.emailBtn.x - 60;
-    this.smallGameBtn.x = this.bindBtn.x - 60;
-    this.upActivityBar.position.set(this.smallGameBtn.x - 44, 10);
-    this.upActivityBar.scale.set(0.85);
+    const corner = [this.emailBtn, this.bindBtn, this.smallGameBtn];
+    for (const [i, button] of corner.entries()) {
+      button.x = this.moreBtnGroup.x + 28 - CORNER * (i + 1);
+      button.hitArea = new Rectangle((button.width - CORNER) / 2, (button.height - CORNER) / 2, CORNER, CORNER);
+    }
+    this.upActivityBar.position.set(this.smallGameBtn.x - 49, 10);
     this.moreHost.x = width - 112 - ENDS() / 2;
     // Drawers grow out of their buttons.
     for (const drawer of [this.ycGroup, this.giftGroup]) drawer.pivot.set(drawer.width / 2, drawer.height);
@@ -178,6 +181,9 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     // Nothing within them can be touched: what lives there doesn't keep still.
     for (const button of [this.start_btn, this.otherBtn]) {
       button.hitArea = new Rectangle(0, 0, button.width, button.height);
+    }
+    for (const purse of [this.goleGroup, this.gemGroup, this.ticketGroup]) {
+      purse.hitArea = new Rectangle(0, -12, purse.width, CORNER + 2);
     }
     this.shadeRight.scale.x = -1;
     for (const [name, [clip, x, y]] of Object.entries(EFFECTS)) {

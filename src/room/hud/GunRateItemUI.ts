@@ -2,6 +2,7 @@ import type { T_Gun } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { Rectangle } from '../../engine/display';
 import { GunRateItemSkin } from './gunSkins';
 
 /** A rate that can be chosen. */
@@ -10,6 +11,7 @@ export class GunRateItemUI extends GunRateItemSkin {
 
   constructor() {
     super();
+    this.hitArea = new Rectangle(0, 0, this.width, this.height);
     this.on('pointertap', () => _Notification_.send(NotifyEnum.RESET_RATE, this.gun.id));
   }
   /** Some rates are only lent by the equipment. */

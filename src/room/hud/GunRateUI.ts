@@ -7,8 +7,8 @@ import { removeTweens, tween } from '../../engine/tween';
 import { GunRateItemUI } from './GunRateItemUI';
 import { GunRateSkin } from './gunSkins';
 
-const ROW = 55;
-const VIEW = 220;
+const ROW = 70;
+const VIEW = 280;
 /** The panel is so much higher than its rows, and stands so far above the gun's plate. */
 const [FRAME, GAP] = [16, 12];
 const FOLD = 200;

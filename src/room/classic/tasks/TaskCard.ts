@@ -10,6 +10,8 @@ import type { RoomTaskData } from './RoomTaskData';
 import { progressOf, wantedOf } from './wanted';
 
 interface CardLook {
+  /** How large its letters are. */
+  size: number;
   width: number;
   height: number;
   bar: number;
@@ -21,23 +23,24 @@ interface CardLook {
 const LEFT = 28;
 const BESIDE = 92;
 
-const cardSkin = ({ width, height, bar, award, gain, done }: CardLook) =>
+const cardSkin = ({ width, height, size, bar, award, gain, done }: CardLook) =>
   group({ width, height }, picture('cui_row_png', { borders: 16, ...ALL })).with({
     wanted: picture('', { x: 14, y: 18, width: 64, height: 64, visible: false }),
-    descLab: words('', { x: BESIDE, y: 20, size: 22, bold: true }),
-    bar: group({ x: BESIDE, y: 58, width: bar, height: 22 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
-      progress: picture('loading_bar_png', { width: bar, height: 22 }),
-      proMask: picture('loading_bar_png', { width: bar, height: 22 }),
-      proLab: words('', { centerX: 0, centerY: 0, size: 21, bold: true, outline: 0x0a2c66 }),
+    descLab: words('', { x: BESIDE, y: 42 - size, size, bold: true }),
+    bar: group({ x: BESIDE, y: 56, width: bar, height: 26 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+      progress: picture('loading_bar_png', { width: bar, height: 26 }),
+      proMask: picture('loading_bar_png', { width: bar, height: 26 }),
+      proLab: words('', { centerX: 0, centerY: 0, size: size - 1, bold: true, outline: 0x0a2c66 }),
     }),
     awardBmp: picture('', award),
-    gainLab: gold('', { size: 22, ...gain }),
+    gainLab: gold('', { size, ...gain }),
     doneBmp: picture('room_taskf1_png', { visible: false, ...done }),
   });
 /** Above the pond. */
 export const TOP_CARD = cardSkin({
   width: 396,
   height: 100,
+  size: 22,
   bar: 140,
   award: { x: 252, y: 20, width: 60, height: 60 },
   gain: { x: 316, y: 38 },
@@ -45,11 +48,12 @@ export const TOP_CARD = cardSkin({
 });
 /** At its left edge. The gift for the next gun hangs over its lower right corner. */
 export const LEFT_CARD = cardSkin({
-  width: 320,
+  width: 356,
   height: 100,
-  bar: 120,
-  award: { x: 242, y: 4, width: 52, height: 52 },
-  gain: { x: 268, y: 66, middle: true },
+  size: 27,
+  bar: 130,
+  award: { x: 276, y: 4, width: 52, height: 52 },
+  gain: { x: 302, y: 70, middle: true },
   done: { x: 16, bottom: 2 },
 });
 

@@ -45,9 +45,6 @@ export class BossNotices {
     clearTimer(this.timer);
     if (this.alone) this.timer = setTimer(() => this.setBossTipsView(0, 0, 0), Math.max(0, seconds) * 1000);
   }
-  pauseBossTips(): void {}
-  rePauseBossTips(): void {}
-  freshBossTipsStatus(): void {}
   getBossTipsGroup(): Group {
     return this.hud.bossTipsGroup;
   }

@@ -16,7 +16,7 @@ export class EventColumn {
     this.skin = new RoomButtonSkin(eventColumn(rows));
     this.skin.position.set(x, y);
     holder.addChildAt(this.skin, 0);
-    this.bar = new EntryBar(places, this.skin.btnGroup, (at) => ({ x: 45, y: STEP * at + 45 }), 1);
+    this.bar = new EntryBar(places, this.skin.btnGroup, (at) => ({ x: 57, y: STEP * at + 45 }), 1);
     this.skin.btnScroller.on('scroll', this.onScroll, this);
   }
   /** An event has come or gone. */

@@ -229,7 +229,6 @@ export class RoomSkills {
     this.secretary?.effectStatus(on);
     this.bar?.setMSStatus(on);
   }
-  freshMSSkillCD(): void {}
   changeMsSkin(_roomer: Roomer, _flip: boolean): void {
     this.secretary?.changeSkillid();
   }
@@ -241,7 +240,6 @@ export class RoomSkills {
     const { x, y } = toStage(this.secretary, { x: 0, y: 0 });
     return [x, y];
   }
-  sanDanStatus(_on: boolean): void {}
   setSanDianStatus(cardId: number): void {
     if (cardId > 0) this.card?.playEF();
     else this.card?.stopEF();

@@ -65,6 +65,7 @@ export class EnergyRoomUI extends BaseRoomUI {
     for (const part of [findBtn, teHuiBtn, gbthBtn]) part.visible = false;
     this.energyBtn.visible = true;
     this.getCoinsBmp.key = 'room_energyshop_png';
+    this.getCoinsBmp.scale.set(1);
     for (const icon of [this.glod0Bmp, this.glod1Bmp, this.glod2Bmp, this.glod3Bmp]) icon.key = 'common_energy_png';
   }
 }
