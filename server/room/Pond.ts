@@ -166,7 +166,7 @@ export class Pond {
   /** Whether a boss can stand in the middle without others swimming through it. */
   hasRoomFor(boss: T_Fish): boolean {
     const way = isStanding(boss) ? stayOf(boss) : undefined;
-    return !way || this.gapOn(way, boss) > 0;
+    return !way || gapOn(way, boss, this.crowd()) > 0;
   }
   private get large(): Swimmer[] {
     return [...this.fish.values()].filter(({ kind }) => isLarge(kind));
@@ -180,23 +180,34 @@ export class Pond {
     return () => drawn(free.length ? free : fits);
   }
   private widest(kind: T_Fish, draw: () => Way | undefined): { way: Way; gap: number } | undefined {
+    const crowd = this.crowd();
     const tries = Array.from({ length: TRIES }, draw).flatMap((way) =>
-      way ? [{ way, gap: this.gapOn(way, kind) }] : [],
+      way ? [{ way, gap: gapOn(way, kind, crowd) }] : [],
     );
     return tries.sort((a, b) => b.gap - a.gap)[0];
   }
-  /** How much water stays between who sets out on this way now and the other large fish. */
-  private gapOn(way: Way, kind: T_Fish): number {
+  /** Where the large fish will be at each look. */
+  private crowd(): Spot[][] {
     const { large } = this;
-    const newcomer = { way, from: way.start, age: 0, speed: 1 };
-    return Math.min(
-      ...LOOKS.flatMap((later) => {
-        const [x, y] = placeOf(newcomer, later);
-        return large.map((fish) => {
-          const [otherX, otherY] = placeOf(fish, later);
-          return Math.hypot(x - otherX, SLIM * (y - otherY)) - FULL * (reachOf(kind) + reachOf(fish.kind));
-        });
-      }),
-    );
+    return LOOKS.map((later) => large.map((fish) => ({ at: placeOf(fish, later), reach: reachOf(fish.kind) })));
   }
 }
+
+interface Spot {
+  at: readonly [x: number, y: number];
+  reach: number;
+}
+
+/** How much water stays between who sets out on this way now and the other large fish. */
+const gapOn = (way: Way, kind: T_Fish, crowd: readonly Spot[][]): number => {
+  const newcomer = { way, from: way.start, age: 0, speed: 1 };
+  const reach = reachOf(kind);
+  return Math.min(
+    ...LOOKS.flatMap((later, look) => {
+      const [x, y] = placeOf(newcomer, later);
+      return crowd[look].map(
+        (fish) => Math.hypot(x - fish.at[0], SLIM * (y - fish.at[1])) - FULL * (reach + fish.reach),
+      );
+    }),
+  );
+};

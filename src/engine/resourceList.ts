@@ -27,6 +27,30 @@ export type ResourceEntry =
  */
 export interface ClipSheet {
   clips: Record<string, ClipData>;
+  /** What is drawn once and moves by its points. */
+  figures?: Record<string, FigureData>;
+}
+export interface FigureData {
+  /** Where its picture begins in the frame it stands in. */
+  at: readonly [x: number, y: number];
+  /** How many frames a stroke takes. */
+  beat: number;
+  /** About this place it bends in a turn, more or less readily; things don't, at 0. */
+  middle: readonly [x: number, y: number];
+  bends: number;
+  /** Pixels for each step of a swing. */
+  unit: number;
+  /** From the farthest to the nearest. */
+  grids: ReadonlyArray<{
+    /** Place on the picture, place in the frame, and how many columns and rows carry it from there to there. */
+    at: readonly [x: number, y: number, width: number, height: number];
+    box: readonly [x: number, y: number, width: number, height: number];
+    cells: readonly [columns: number, rows: number];
+    /** For each point x and y: the mean, then cosine and sine of one wave a stroke and of two. */
+    swings: readonly number[];
+    /** Closed eyes: seen only now and then. */
+    shut?: boolean;
+  }>;
 }
 export interface ClipData {
   /** Frames a second. */

@@ -5,6 +5,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { baseline, lettering } from '../../resource/art/base/lettering.mjs';
 import { fonts as faces } from '../../resource/art/base/palette.mjs';
 import { buildArmature } from './armature/index.mjs';
+import { suppleFigure } from './supple/index.mjs';
 
 const GAP = 2;
 const CLEAR = 3;
@@ -78,9 +79,17 @@ export function pictureOf(_name, { size, draw, opaque, like, borders }) {
   return { canvas: cut, whole, trim: [left, top, ...whole] };
 }
 
-export function sheetOf(name, { clips }) {
+export function sheetOf(name, { clips = {}, figures = {} }) {
   const canvases = [];
   const sheet = { clips: {} };
+  const living = Object.entries(figures).map(([own, declared]) => {
+    const { canvases: its, told } = suppleFigure(declared, edgesOf);
+    // Stars share one picture.
+    const numbers = its.map((canvas) =>
+      canvases.includes(canvas) ? canvases.indexOf(canvas) : canvases.push(canvas) - 1,
+    );
+    return { own, numbers, told };
+  });
   for (const [clip, declared] of Object.entries(clips)) {
     const { rate = 12, frames, size, origin = [0, 0], detail = 1, draw, labels, events } = declared;
     if (!(frames > 0) || !size || !draw) throw new Error(`clip "${clip}" needs frames, a size and a drawing`);
@@ -99,6 +108,11 @@ export function sheetOf(name, { clips }) {
   const { canvas, places } = laidOut(canvases);
   for (const clip of Object.values(sheet.clips)) {
     clip.frames = clip.frames.map(({ number, at }) => [...places[number], ...at]);
+  }
+  if (living.length) {
+    sheet.figures = Object.fromEntries(
+      living.map(({ own, numbers, told }) => [own, told(numbers.map((number) => places[number]))]),
+    );
   }
   return { canvas, whole: [canvas.width, canvas.height], files: { [`${name}_json`]: JSON.stringify(sheet) } };
 }

@@ -120,6 +120,12 @@ export function glowAround(ctx, parts, colour, reach) {
  * drawn without the rest of its contour: there it grows out of the part below.
  */
 export function paint(ctx, parts, line) {
+  paintRim(ctx, parts, line);
+  paintInside(ctx, parts, line);
+}
+
+/** The thick contour around all parts. */
+export function paintRim(ctx, parts, line) {
   ctx.lineJoin = 'round';
   ctx.lineCap = 'round';
   for (const { shape, ink } of parts) {
@@ -132,6 +138,11 @@ export function paint(ctx, parts, line) {
     ctx.stroke();
     ctx.restore();
   }
+}
+
+export function paintInside(ctx, parts, line) {
+  ctx.lineJoin = 'round';
+  ctx.lineCap = 'round';
   for (const part of parts) {
     if (part.shape) paintPart(ctx, part, line);
     part.draw?.(ctx, line);

@@ -55,8 +55,8 @@ export function roomOf(parts) {
   return [xs[0], ys[0], xs.at(-1), ys.at(-1)];
 }
 
-// Places around a figure, as parts of its room.
-const TWINKLES = [
+/** Places around a figure, as parts of its room, and how far a star reaches there. */
+export const TWINKLES = [
   [0.06, 0.12, 5],
   [0.4, 0, 4],
   [0.97, 0.1, 6],
@@ -65,6 +65,9 @@ const TWINKLES = [
   [0.08, 0.88, 4],
 ];
 
+/** Small pictures keep a line that can be seen, large ones do not grow coarse. */
+export const lineOf = (scale) => clamp(scale * 1.3, Math.min(1.15, scale * 2), 3.4) / scale;
+
 /** Draws a figure with the middle of its room on the origin; what is dear glows and sparkles. */
 export function drawFigure(ctx, parts, [left, top, right, bottom], { scale, phase = 0, glow }) {
   const figure = parts(phase);
@@ -72,8 +75,7 @@ export function drawFigure(ctx, parts, [left, top, right, bottom], { scale, phas
   ctx.scale(scale, scale);
   ctx.translate(-(left + right) / 2, -(top + bottom) / 2);
   if (glow) glowAround(ctx, figure, glow, 2.5);
-  // Small pictures keep a line that can be seen, large ones do not grow coarse.
-  paint(ctx, figure, clamp(scale * 1.3, Math.min(1.15, scale * 2), 3.4) / scale);
+  paint(ctx, figure, lineOf(scale));
   if (glow) {
     TWINKLES.forEach(([u, v, r], i) => {
       const size = r * Math.abs(wave((phase + i / 6) / 2)) + 0.01;

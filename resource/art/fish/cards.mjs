@@ -8,13 +8,13 @@ import { sheets as dear, greatOnes } from './dear.mjs';
 import { NAMES } from './names.mjs';
 
 const sheets = Object.values({ ...common, ...dear, ...atlases });
-const clips = Object.assign({ ...greatOnes }, ...sheets.map((sheet) => sheet.clips));
+const swimmers = Object.assign({ ...greatOnes }, ...sheets.map((sheet) => sheet.figures));
 
 /** A fish that fills a picture, whatever its shape. */
 const still = (key, width, height) => ({
   size: [width, height],
   draw(ctx) {
-    const { parts, glow } = clips[key];
+    const { parts, glow } = swimmers[key];
     const room = roomOf(parts);
     const edge = glow ? 12 : 4;
     const scale = Math.min((width - edge) / (room[2] - room[0]), (height - edge) / (room[3] - room[1]));
@@ -111,7 +111,7 @@ const named = (entries, make) => Object.fromEntries(entries.map(([key, value]) =
 
 export const pictures = {
   ...named(
-    Object.keys(clips).map((key) => [`c_${key}`, key]),
+    Object.keys(swimmers).map((key) => [`c_${key}`, key]),
     (key) => still(key, 150, 120),
   ),
   ...named(

@@ -7,15 +7,15 @@ import { sheets as common } from './common.mjs';
 import { sheets as dear, greatOnes } from './dear.mjs';
 import { sheets as fortunes } from './fortunes.mjs';
 
-type Clip = { size: number[] };
-const clips: Record<string, Clip> = Object.assign(
+type Figure = { size: number[] };
+const figures: Record<string, Figure> = Object.assign(
   {},
-  ...Object.values({ ...common, ...dear, ...fortunes, ...atlases }).map((sheet) => sheet.clips),
+  ...Object.values({ ...common, ...dear, ...fortunes, ...atlases }).map((sheet) => sheet.figures),
 );
 
 test('fish are drawn as large as their table says', () => {
   const wrong = Fish_Table.filter(
-    ({ resRunUrl, showWH }) => clips[resRunUrl] && clips[resRunUrl].size.join('_') !== showWH,
+    ({ resRunUrl, showWH }) => figures[resRunUrl] && figures[resRunUrl].size.join('_') !== showWH,
   );
   expect(wrong.map(({ id, resRunUrl, showWH }) => `${id} ${resRunUrl} ${showWH}`)).toEqual([]);
 
@@ -24,7 +24,7 @@ test('fish are drawn as large as their table says', () => {
     ...[...Fishboss_Table, ...Fishsuperboss_Table].map(({ resRunUrl }) => resRunUrl),
   ]);
   const undrawn = new Set(
-    Fish_Table.filter(({ resRunUrl }) => resRunUrl !== 'null' && !clips[resRunUrl] && !bosses.has(resRunUrl)).map(
+    Fish_Table.filter(({ resRunUrl }) => resRunUrl !== 'null' && !figures[resRunUrl] && !bosses.has(resRunUrl)).map(
       ({ resRunUrl }) => resRunUrl,
     ),
   );

@@ -1,4 +1,4 @@
-import { Clip } from '../../engine/clip';
+import { Supple } from '../../engine/supple';
 
 /** The kinds that every room has swim on two sheets, which load with the room. */
 const SHEETS = [
@@ -11,9 +11,13 @@ export class FishAtlasManager {
   static getExist(art: string): number {
     return SHEETS.findIndex((sheet) => sheet.has(art));
   }
-  /** A new clip, still empty when its art has not been loaded. */
-  static getMc(art: string): Clip {
+  /** The sheet of an art: most have one of their own. */
+  static sheetOf(art: string): string {
     const sheet = FishAtlasManager.getExist(art);
-    return new Clip(sheet < 0 ? art : `fishAtlas${sheet}`, art);
+    return sheet < 0 ? art : `fishAtlas${sheet}`;
+  }
+  /** A new figure, when its art has been loaded. */
+  static getMc(art: string): Supple | undefined {
+    return Supple.find(FishAtlasManager.sheetOf(art), art);
   }
 }

@@ -2,13 +2,12 @@ import type { T_Fish } from '../../config/fish';
 import { T_FishRect_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
-import { ResUtils } from '../../core/res/ResUtils';
-import type { Clip } from '../../engine/clip';
 import { type Container, Group, Picture, Shape } from '../../engine/display';
-import { clearOwner, setTimer } from '../../engine/ticker';
+import { clearOwner, setTimer, ticker } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
-import { FishAtlasManager } from './FishAtlasManager';
+import { FishFigure } from './FishFigure';
 import type { ArtPlace } from './fishExtras';
+import { Gait } from './Gait';
 import { Swimmer, swimsByBones } from './Swimmer';
 
 const SHADOW_TURN = 3000;
@@ -41,13 +40,17 @@ class FishShadow extends Group {
   }
 }
 
-/** The picture of a fish: one clip or a body of bones, or one for each member of a shoal that swims as one. A boss puts its own in here. */
+/** The picture of a fish: one figure or a body of bones, or one for each member of a shoal that swims as one. A boss puts its own in here. */
 export class FishBody extends Group {
-  private readonly clips: Clip[] = [];
+  private readonly figures: FishFigure[] = [];
+  private readonly gait = new Gait();
   private readonly swimmers: Swimmer[] = [];
   private readonly areas: Area[] = [];
   private shadow?: FishShadow;
   private upsideDown = false;
+  private hurry = 0;
+  private still = false;
+  private leave?: () => void;
 
   constructor(
     private readonly kind: T_Fish,
@@ -55,13 +58,15 @@ export class FishBody extends Group {
     private readonly dressed: (place: ArtPlace) => void,
   ) {
     super();
+    this.on('onStage', this.join, this);
+    this.on('offStage', this.quit, this);
   }
 
   add(art: string, x: number, y: number, size: string): void {
     for (const area of T_FishRect_Table.getVoByKey(art) ?? []) this.areas.push({ ...area, atX: x, atY: y });
     if (CONFIG.DEBUG) this.drawAreas();
     if (swimsByBones(art)) this.addSwimmer(art, x, y);
-    else this.addClip(art, x, y, size);
+    else this.addFigure(art, x, y, size);
   }
   private addSwimmer(art: string, x: number, y: number): void {
     this.shadow ??= this.addChild(new FishShadow());
@@ -73,52 +78,53 @@ export class FishBody extends Group {
     this.swimmers.push(swimmer);
     this.addChild(swimmer);
   }
-  private addClip(art: string, x: number, y: number, size: string): void {
-    const clip = FishAtlasManager.getMc(art);
+  private addFigure(art: string, x: number, y: number, size: string): void {
     const [width, height] = size.split('_').map(Number);
-    clip.pivot.set(width / 2, height / 2);
-    clip.position.set(x, y);
-    clip.scale.set(this.kind.scale || 1);
-    this.clips.push(clip);
-    this.addChild(clip);
-    if (clip.filled) this.dress(clip);
-    else this.load(clip, art);
-  }
-  private load(clip: Clip, art: string): void {
-    this.shadow ??= this.addChild(new FishShadow());
-    ResUtils.loadRes(art, () => {
-      if (clip.destroyed || !clip.fill(art)) return;
+    const figure = new FishFigure(art, [width, height], (shown) => {
       this.lift();
-      this.dress(clip);
+      this.dressed(shown);
     });
+    figure.position.set(x, y);
+    figure.scale.set(this.kind.scale || 1);
+    this.figures.push(figure);
+    if (!figure.filled) this.shadow ??= this.addChild(new FishShadow());
+    this.addChild(figure);
   }
   private lift(): void {
     this.shadow?.destroy();
     this.shadow = undefined;
   }
-  private dress(clip: Clip): void {
-    clip.rate = this.rate;
-    clip.play('run', -1);
-    this.dressed(clip);
-  }
   private get rate(): number {
     return this.kind.frameRate > 0 ? this.kind.frameRate : CONFIG.defaultFishFrameRate;
   }
 
+  private join(): void {
+    if (this.figures.length) this.leave ??= ticker.add('animations', this.swim);
+  }
+  private quit(): void {
+    this.leave?.();
+    this.leave = undefined;
+  }
+  private readonly swim = (ms: number): void => {
+    const { parent, figures, gait } = this;
+    if (this.still || !parent) return;
+    gait.follow(parent.x, parent.y, parent.rotation, ms);
+    for (const figure of figures) figure.swim(ms, this.rate + this.hurry, gait, this.upsideDown);
+  };
+
   /** Swims at its own pace, plus so many frames a second. */
   run(faster = 0): void {
-    for (const clip of this.clips) {
-      clip.rate = this.rate + faster;
-      if (!clip.playing) clip.play('run', -1);
-    }
+    this.still = false;
+    this.hurry = faster;
     for (const swimmer of this.swimmers) swimmer.run(faster);
   }
   halt(): void {
-    for (const clip of this.clips) clip.stop();
+    this.still = true;
     for (const swimmer of this.swimmers) swimmer.halt();
   }
   /** It goes limp; how it leaves the pond is up to its death. */
   die(): void {
+    for (const figure of this.figures) figure.dead = true;
     for (const swimmer of this.swimmers) swimmer.die();
   }
 
@@ -130,7 +136,7 @@ export class FishBody extends Group {
     this.upsideDown = on;
     for (const child of this.children) this.turn(child);
   }
-  /** Takes in what isn't a clip: a boss, a plate beneath the fish. */
+  /** Takes in what doesn't swim by itself: a boss, a plate beneath the fish. */
   hold(object: Container, index: number): void {
     this.addChildAt(object, index);
     this.turn(object);
@@ -153,6 +159,7 @@ export class FishBody extends Group {
   flash(): void {
     if (this.tint !== HIT_TINT) setTimer(this.calm, HIT_TIME, this);
     this.tint = HIT_TINT;
+    this.gait.startle();
     for (const swimmer of this.swimmers) swimmer.wince();
   }
   private calm(): void {
@@ -170,8 +177,11 @@ export class FishBody extends Group {
     this.scale.set(1);
     this.position.set(0, 0);
     this.mirrored = false;
+    this.gait.reset();
+    for (const figure of this.figures) figure.dead = false;
   }
   override destroy(): void {
+    this.quit();
     clearOwner(this);
     removeTweens(this);
     this.shadow?.destroy();

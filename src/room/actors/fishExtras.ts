@@ -6,7 +6,10 @@ import { type Container, Group } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 
 /** Where the art of a fish begins, from the corner of its frame. */
-export type ArtPlace = Pick<Clip, 'offsetX' | 'offsetY'>;
+export interface ArtPlace {
+  readonly offsetX: number;
+  readonly offsetY: number;
+}
 
 /** What a fish wears beside its picture stays upright, however the fish is turned. */
 export const turnOver = (extra: Container): void => {

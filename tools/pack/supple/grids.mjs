@@ -1,0 +1,167 @@
+// Grids that follow tracks: each corner swings on its own waves, and carries the picture with it.
+import { TAU } from '../../../resource/art/base/numbers.mjs';
+import { MOMENTS } from './tracks.mjs';
+
+/** A point follows its mean, and so many waves of the stroke. */
+const WAVES = 2;
+const AXIS = 1 + 2 * WAVES;
+const POINT = 2 * AXIS;
+/** Cells of a grid along the longer side of a figure. */
+export const CELLS = 12;
+
+export const boxOf = (points) =>
+  [0, 1]
+    .flatMap((axis) => {
+      let [low, high] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+      for (const point of points) {
+        low = Math.min(low, point[axis]);
+        high = Math.max(high, point[axis]);
+      }
+      return [[low, high]];
+    })
+    .reduce(([left, right], [top, bottom]) => [left, top, right, bottom]);
+
+/** The corners of the triangle a point lies in, and how much each counts. */
+function weights({ box: [left, top, right, bottom], columns, rows }, [x, y]) {
+  const u = Math.min(columns - 1e-6, Math.max(0, ((x - left) / (right - left)) * columns));
+  const v = Math.min(rows - 1e-6, Math.max(0, ((y - top) / (bottom - top)) * rows));
+  const [column, row] = [Math.floor(u), Math.floor(v)];
+  const [s, t] = [u - column, v - row];
+  const at = row * (columns + 1) + column;
+  const below = at + columns + 1;
+  return s + t <= 1
+    ? [
+        [at, 1 - s - t],
+        [at + 1, s],
+        [below, t],
+      ]
+    : [
+        [below + 1, s + t - 1],
+        [below, 1 - s],
+        [at + 1, 1 - t],
+      ];
+}
+
+/** Solves a symmetric system for many right sides at once. */
+function solved(matrix, sides) {
+  const n = matrix.length;
+  for (let i = 0; i < n; i++) {
+    for (let j = 0; j <= i; j++) {
+      let sum = matrix[i][j];
+      for (let k = 0; k < j; k++) sum -= matrix[i][k] * matrix[j][k];
+      matrix[i][j] = i === j ? Math.sqrt(Math.max(sum, 1e-9)) : sum / matrix[j][j];
+    }
+  }
+  const width = sides[0].length;
+  for (let i = 0; i < n; i++) {
+    for (let s = 0; s < width; s++) {
+      let sum = sides[i][s];
+      for (let k = 0; k < i; k++) sum -= matrix[i][k] * sides[k][s];
+      sides[i][s] = sum / matrix[i][i];
+    }
+  }
+  for (let i = n - 1; i >= 0; i--) {
+    for (let s = 0; s < width; s++) {
+      let sum = sides[i][s];
+      for (let k = i + 1; k < n; k++) sum -= matrix[k][i] * sides[k][s];
+      sides[i][s] = sum / matrix[i][i];
+    }
+  }
+  return sides;
+}
+
+/** A track as its mean and the waves of a stroke: for x, then for y. */
+export function wavesOf(track, [restX, restY]) {
+  const out = new Float64Array(POINT);
+  track.forEach(([x, y], i) => {
+    for (const [axis, value] of [x - restX, y - restY].entries()) {
+      out[axis * AXIS] += value / MOMENTS;
+      for (let wave = 1; wave <= WAVES; wave++) {
+        const angle = (wave * i * TAU) / MOMENTS;
+        out[axis * AXIS + wave * 2 - 1] += (value * Math.cos(angle) * 2) / MOMENTS;
+        out[axis * AXIS + wave * 2] += (value * Math.sin(angle) * 2) / MOMENTS;
+      }
+    }
+  });
+  return out;
+}
+
+/** Where a point is at a moment of the stroke, for x and y. */
+const placeOf = (swing, moment) =>
+  [0, AXIS].map((from) => {
+    let at = swing[from];
+    for (let wave = 1; wave <= WAVES; wave++) {
+      const angle = (wave * moment * TAU) / MOMENTS;
+      at += swing[from + wave * 2 - 1] * Math.cos(angle) + swing[from + wave * 2] * Math.sin(angle);
+    }
+    return at;
+  });
+
+/** What jumps about, as lightning does, can't be followed. */
+export function isRestless(tracks, cell) {
+  const off = tracks.map((track) => {
+    const swing = wavesOf(track, [0, 0]);
+    const misses = track.map((at, moment) => {
+      const [x, y] = placeOf(swing, moment);
+      return Math.hypot(at[0] - x, at[1] - y);
+    });
+    return misses.reduce((sum, miss) => sum + miss, 0) / MOMENTS;
+  });
+  return off.reduce((sum, miss) => sum + miss, 0) > off.length * cell * RESTLESS;
+}
+
+const RESTLESS = 0.12;
+const SMOOTH = 0.02;
+
+/** A grid over the tracks that follows them as well as it can, and how far it misses them at most points. */
+export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => track[rest]))) {
+  const [left, top, right, bottom] = box;
+  const columns = Math.min(CELLS, Math.max(1, Math.round((right - left) / cell)));
+  const rows = Math.min(CELLS, Math.max(1, Math.round((bottom - top) / cell)));
+  const grid = { box, columns, rows };
+  const count = (columns + 1) * (rows + 1);
+  const matrix = Array.from({ length: count }, () => new Float64Array(count));
+  const sides = Array.from({ length: count }, () => new Float64Array(POINT));
+  const share = 1 / tracks.length;
+  const aims = tracks.map((track) => wavesOf(track, track[rest]));
+  const places = tracks.map((track) => weights(grid, track[rest]));
+  places.forEach((corners, i) => {
+    for (const [a, much] of corners) {
+      for (const [b, more] of corners) matrix[a][b] += much * more * share;
+      aims[i].forEach((value, s) => {
+        sides[a][s] += much * value * share;
+      });
+    }
+  });
+  // Neighbours move alike where nothing else is known; a bend costs more than a slope.
+  const bind = (points, factors, strength) => {
+    points.forEach((a, i) => {
+      points.forEach((b, j) => {
+        matrix[a][b] += (factors[i] * factors[j] * strength) / count;
+      });
+    });
+  };
+  for (let row = 0; row <= rows; row++) {
+    for (let column = 0; column <= columns; column++) {
+      const at = row * (columns + 1) + column;
+      for (const [step, room] of [
+        [1, columns - column],
+        [columns + 1, rows - row],
+      ]) {
+        if (room >= 1) bind([at, at + step], [1, -1], SMOOTH * 0.02);
+        if (room >= 2) bind([at, at + step, at + 2 * step], [1, -2, 1], SMOOTH);
+      }
+    }
+  }
+  grid.swings = solved(matrix, sides);
+  const misses = places
+    .map((corners, i) => {
+      const off = aims[i].map(
+        (aim, s) => aim - corners.reduce((sum, [at, much]) => sum + much * grid.swings[at][s], 0),
+      );
+      return Math.hypot(...off);
+    })
+    .sort((a, b) => a - b);
+  grid.miss = misses[Math.floor(misses.length * 0.97)];
+  return grid;
+}
