@@ -39,7 +39,7 @@ const EquipBtnSkin = group({ width: 115, height: 115 }).with({
   lockBmp: picture('cui_glass_png', { borders: 15, ...ALL, alpha: 0.55 }),
   sbg: picture('cui_pick_png', { borders: 40, left: -7, right: -7, top: -7, bottom: -7 }),
   limitBmp: picture('flygun_limit_png', { x: 2, y: 2 }),
-  equiped: carved('使用中', 18, { centerX: 0, bottom: 6, color: 0xb6ff8a }),
+  equiped: carved('使用中', 21, { centerX: 0, bottom: 6, color: 0xb6ff8a }),
   hcBmp: picture('', { right: -2, top: -4 }),
 });
 /** A piece in the list. */
@@ -80,7 +80,7 @@ class PerkIcon extends skinned(PerkIconSkin) {
     this.eventMode = 'static';
   }
 }
-const LineSkin = group({ width: 372, height: 30 }).with({ textLab: label({ width: 372, size: 20 }) });
+const LineSkin = group({ width: 372, height: 30 }).with({ textLab: label({ width: 372, size: 21 }) });
 class PerkLine extends skinned(LineSkin) {
   setData({ text, isReached }: { text: string; isReached: boolean }): void {
     this.textLab.text = text;
@@ -102,13 +102,13 @@ const EquipPageSkin = group(ALL).with({
       }),
       gmBtn: group({ x: 6, y: 8, width: 150, height: 50 }, picture('cui_glass_png', { borders: 15, ...ALL })).with({
         starBmp: picture('', { x: 8, y: 5, width: 40, height: 40 }),
-        gmLevelLab: carved('', 20, { x: 54, centerY: 0 }),
+        gmLevelLab: carved('', 22, { x: 54, centerY: 0 }),
       }),
       changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
         changeLab: caption('', 21),
       }),
       shopBtnGroup: group({ right: 24, y: 100 }),
-      limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 20 }) }),
+      limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
         ctl1Btn: plate({ width: 180, height: 72 }).with({ ctl1Lab: caption('', 30) }),
@@ -124,17 +124,17 @@ const EquipPageSkin = group(ALL).with({
     perkName: ink({ x: 22, y: 180, size: 23, bold: true }),
     texts: scroller({ x: 22, top: 212, width: 376, bottom: 104 }).with({
       textGroup: group().with({
-        infoLab: ink({ width: 372, size: 20, color: 0x5a7fa8, lineSpacing: 4 }),
+        infoLab: ink({ width: 372, size: 21, color: 0x5a7fa8, lineSpacing: 4 }),
         lines: group({ width: 372 }),
       }),
     }),
-    none3Bmp: words('该装备没有星级', { centerX: 0, bottom: 44, size: 20, color: 0x5a7fa8 }),
+    none3Bmp: words('该装备没有星级', { centerX: 0, bottom: 44, size: 22, color: 0x5a7fa8 }),
     lvGroup: group({ left: 22, right: 22, bottom: 18, height: 76 }).with({
       iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
       spNameLab: ink({ x: 82, y: 3, size: 21 }),
       rail: group({ x: 82, y: 36, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
         progressTop: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-        progressLab: carved('', 19, { centerX: 0, centerY: -1 }),
+        progressLab: carved('', 22, { centerX: 0, centerY: -1 }),
       }),
       addSuiPBtn: plate({ color: 'green', right: 0, y: 18, width: 90, height: 50 }).with({
         addLab: caption('获取', 21),

@@ -1,6 +1,5 @@
 import { PropEnum, ShopIndex, BagItemType as Type } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
-import { T_Gun_Table } from '../config/guns';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { flyPropToUI } from '../core/effects/itemFlights';
@@ -21,9 +20,9 @@ import { popTips } from '../core/ui/tips';
 import { stage, toStage } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
-import type { Page } from './Page';
+import { type Page, TOP } from './Page';
 
-const [TOP, TAB_TOP] = [146, 84];
+const TAB_TOP = 84;
 const [TALENTS, TALENT_POINT] = [4, 90_003];
 const TALENT_POINTS: Readonly<Record<number, number>> = { [Type.BATTERY]: 1, [Type.WING]: 1, [Type.GB]: 3 };
 
@@ -39,22 +38,13 @@ const EquipSkin = group().with({
 });
 class EquipUI extends skinned(EquipSkin, UIBase) {}
 
-/** A page of the window, and from which gun on it opens. */
+/** A page of the window. */
 export interface PageRow {
   name: string;
   make(itemId: number): Page;
-  /** The gun that opens it, and what a player reads before. */
-  gate?: { gun: number; text: string };
   /** What its help tells. */
   rules?: string;
 }
-/** Whether the player's gun opens a page; tells otherwise. */
-export const isOpenFor = ({ gate }: PageRow): boolean => {
-  if (!gate || Director.getModelByKey(UserModel).getMaxGunID() >= gate.gun) return true;
-  popTips(CONFIG.expandGunRate(T_Gun_Table.getVoByKey(gate.gun)?.bulletNum ?? 0) + gate.text);
-  return false;
-};
-
 /** A whole screen of equipment, page by page. */
 export class EquipView extends FullView {
   private readonly ui = this.addChild(new EquipUI());
@@ -67,6 +57,8 @@ export class EquipView extends FullView {
     private readonly pages: readonly PageRow[],
     private readonly first: number,
     private itemId = 0,
+    /** Whether a page may be chosen; it tells why not. */
+    private readonly isOpen: (tab: number) => boolean = () => true,
   ) {
     super();
   }
@@ -99,7 +91,7 @@ export class EquipView extends FullView {
   }
 
   private tapped(index: number): void {
-    if (!this.isFree() || !isOpenFor(this.pages[index])) this.tabs.setSelect(this.shown);
+    if (!this.isFree() || !this.isOpen(index)) this.tabs.setSelect(this.shown);
     else this.changePage(index);
   }
   changePage(index: number): void {

@@ -2,6 +2,9 @@ import { UIBase } from '../core/UIBase';
 import type { Container } from '../engine/display';
 import type { AppMsg } from '../proto';
 
+/** Where the pages begin, below the tabs. */
+export const TOP = 146;
+
 /** One page of an equipment window. What doesn't concern it passes by. */
 export class Page extends UIBase {
   /** Something runs that must not be left. */

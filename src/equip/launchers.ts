@@ -5,13 +5,18 @@ import { panel } from '../core/screens/panel';
 import type { AppMsg } from '../proto';
 import { AutoCView } from './gain/AutoCView';
 import { GetPropView } from './gain/GetPropView';
+import { isOpen } from './gates';
 
 ConvertModel.makeConversionView = () => new AutoCView();
 ConvertModel.makeEquipView = () => new GetPropView();
 
+const openEquipment = panel(async () => (await import('./windows')).equipment, 'flygun');
+
 /** How the panels of this feature open. */
 export const launchers = {
-  openEquip: panel(async () => (await import('./windows')).equipment, 'flygun'),
+  openEquip: (tab, itemId) => {
+    if (isOpen(tab)) openEquipment(tab, itemId);
+  },
   openSuperWeapon: panel(async () => (await import('./windows')).superWeapons, 'flygun'),
   openMiShu: panel(async () => (await import('./windows')).secretaries, 'flygun'),
   initUnPropView: panel(async () => {

@@ -1,7 +1,7 @@
-import { CONFIG } from '../core/CONFIG';
 import { CollectionPage } from './CollectionPage';
-import { EquipMediator, EquipView, isOpenFor, type PageRow } from './EquipView';
+import { EquipMediator, EquipView, type PageRow } from './EquipView';
 import { ForgePage } from './forge/ForgePage';
+import { isOpen } from './gates';
 import { ARTIFACTS, BLESSINGS, GUNS, type Kind, SECRETARIES, TREASURES, WEAPONS, WINGS } from './pieces';
 import { TalentPage } from './talents/TalentPage';
 
@@ -28,14 +28,9 @@ const ARTIFACT_RULES = `1.用于展示神器，宝器，可查看预览神器宝
 const PAGES: readonly PageRow[] = [
   collection('炮台', GUNS),
   collection('翅膀', WINGS),
-  { name: '锻造', make: () => new ForgePage(), gate: { gun: CONFIG.baseGunRate, text: '倍炮开启锻造~' } },
+  { name: '锻造', make: () => new ForgePage() },
   collection('神兵', WEAPONS),
-  {
-    name: '天赋',
-    make: () => new TalentPage(),
-    gate: { gun: CONFIG.baseTFRate, text: '倍炮开启天赋~' },
-    rules: TALENT_RULES,
-  },
+  { name: '天赋', make: () => new TalentPage(), rules: TALENT_RULES },
 ];
 
 const ARTIFACT_PAGES: readonly PageRow[] = [
@@ -44,9 +39,8 @@ const ARTIFACT_PAGES: readonly PageRow[] = [
   collection('五福', BLESSINGS),
 ].map((page) => ({ ...page, rules: ARTIFACT_RULES }));
 
-export const canOpen = (tab = 0): boolean => PAGES[tab] !== undefined && isOpenFor(PAGES[tab]);
 export const equipment = (tab = 0, itemId = 0): EquipMediator =>
-  new EquipMediator(new EquipView(PAGES, canOpen(tab) ? tab : 0, itemId));
+  new EquipMediator(new EquipView(PAGES, tab, itemId, isOpen));
 export const superWeapons = (tab = 0, itemId = 0): EquipMediator =>
   new EquipMediator(new EquipView(ARTIFACT_PAGES, tab, itemId), 'SuperWeaponMediator');
 export const secretaries = (itemId = 0): EquipMediator =>

@@ -1,6 +1,5 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, carved } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
@@ -8,19 +7,13 @@ import { Director } from '../core/screens/Director';
 import { openConfirmByTwoButton } from '../core/ui/dialogs';
 import { DARKENS, UIWrap } from '../core/ui/UIWrap';
 import type { Armature } from '../engine/armature/Armature';
-import { group, picture, skinned } from '../engine/skin';
-import { card, living } from './MainItem';
+import { group, skinned } from '../engine/skin';
+import { card, condition, living } from './MainItem';
 import { MainItemNumConst } from './MainItemNumConst';
 import { CARD } from './places';
 
 const COUNTER = 3001;
-const EnergyRuKouSkin = group(CARD).with({
-  ...card,
-  unlockGroup: group(
-    { centerX: 0, y: 386, width: 260, height: 46 },
-    picture('cui_well_png', { borders: 16, ...ALL }),
-  ).with({ lockLab: carved('', 30, { centerX: 0, centerY: -1 }) }),
-});
+const EnergyRuKouSkin = group(CARD).with({ ...card, unlockGroup: condition() });
 
 /** The card that leads to the rooms where energy is played for. */
 export class LobbEnergyRuKou extends skinned(EnergyRuKouSkin) {

@@ -28,22 +28,25 @@ const ENTERING = 800;
 /** A card's parts; the energy battle's wears the same. */
 export const card = {
   dbGroup: group({ x: 200, y: MIDDLE, scale: GROWN }),
-  titleGroup: group({ x: 200, y: MIDDLE + 176, scale: 1.06 }),
-  coinLab: gold('', { x: 200, y: MIDDLE + 228, size: 36 }),
+  titleGroup: group({ x: 200, y: MIDDLE + 172, scale: 1.2 }),
+  coinLab: gold('', { x: 200, y: MIDDLE + 231, size: 36 }),
 };
+/** What opens a closed room. */
+export const condition = (visible = true) =>
+  group(
+    { centerX: 0, y: MIDDLE + 44, width: 290, height: 56, visible },
+    picture('cui_well_png', { borders: 16, ...ALL }),
+  ).with({ lockLab: carved('', 36, { centerX: 0, centerY: -1 }) });
 const MainItemSkin = group(CARD).with({
   ...card,
   bpcGroup: group({ x: 292, y: 120 }),
   lockGroup: group({ x: 200, y: MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 1.08 })),
-  unlockGroup: group(
-    { centerX: 0, y: MIDDLE + 50, width: 260, height: 46, visible: false },
-    picture('cui_well_png', { borders: 16, ...ALL }),
-  ).with({ lockLab: carved('', 36, { centerX: 0, centerY: -1 }) }),
+  unlockGroup: condition(false),
   needCoinGroup: group(
-    { centerX: 0, y: MIDDLE + 266, width: 296, height: 50 },
+    { centerX: 0, y: MIDDLE + 270, width: 310, height: 56 },
     picture('cui_well_png', { borders: 16, ...ALL }),
-    picture('common_coins_png', { x: 10, y: 5, width: 40, height: 40 }),
-  ).with({ needCoinLab: carved('', 36, { centerX: 20, centerY: -1 }) }),
+    picture('common_coins_png', { x: 8, y: 5, width: 46, height: 46 }),
+  ).with({ needCoinLab: carved('', 36, { centerX: 22, centerY: -1 }) }),
   singleBtn: group(
     { x: 346, y: 112, width: 92, height: 92, middle: true },
     picture('cui_round_violet_png', { x: -4, y: -4 }),

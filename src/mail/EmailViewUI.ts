@@ -15,8 +15,8 @@ const EmailItme = group({ width: LINE, height: 79 }).with({
   selectBg: picture('cui_rowOn_png', { borders: 16, ...ALL, visible: false }),
   noReadBmp: picture('mail_new_png', { x: 10, centerY: -2 }),
   readBmp: picture('mail_read_png', { x: 10, centerY: -2 }),
-  labTitle: label({ x: 98, y: 12, size: 25, bold: true }),
-  timeLab: label({ x: 98, y: 45, size: 20 }),
+  labTitle: label({ x: 98, y: 9, size: 26, bold: true }),
+  timeLab: label({ x: 98, y: 42, size: 24 }),
   dot: picture('alertPoint_png', { right: 4, top: 4, scale: 0.8 }),
 });
 
@@ -66,7 +66,7 @@ const EmailUI = panel('邮件', 1060, 590, {
   readGroup: sheet({ left: 434, right: 34, top: 62, bottom: 36, visible: false }).with({
     stamp: picture('mail_stamp_png', { right: 22, top: 12 }),
     emailTitleLab: ink({ x: 30, y: 26, size: 30, bold: true }),
-    timeLab: ink({ x: 30, y: 68, size: 20, color: 0x5a7fa8 }),
+    timeLab: ink({ x: 30, y: 68, size: 24, color: 0x5a7fa8 }),
     textScroll: scroller({ x: 30, y: 118, width: 530, height: 226 }).with({
       textGroup: group().with({ contentLab: ink({ width: 526, size: 25, lineSpacing: 10 }) }),
     }),

@@ -17,7 +17,7 @@ import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
 import { VipBadge } from '../core/ui/VipBadge';
 import { stage } from '../engine/display';
-import { group, own, picture, scroller, skinned } from '../engine/skin';
+import { group, own, picture, row, scroller, skinned } from '../engine/skin';
 import { removeTweens, tween } from '../engine/tween';
 import { ItemCoinShopView, ItemOtherShopView, ItemShopView, SHELF, type ShopCell } from './cells';
 import { ShopBuyView } from './ShopBuyView';
@@ -51,18 +51,20 @@ const ShopUI = group().with({
       { left: 6, right: 0, height: 70 },
       picture('cui_glass_png', { borders: 15, ...ALL, top: 8, bottom: 2 }),
     ).with({
-      vipMCGroup: group({ x: 52, y: 38 }),
-      vipDBGroup: own(() => new VipBadge(0.35), { x: 52, y: 38 }),
+      vipMCGroup: group({ x: 48, y: 38 }),
+      vipDBGroup: own(() => new VipBadge(0.35), { x: 48, y: 38 }),
       progress: group(
-        { x: 112, y: 24, width: BAR, height: 30 },
+        { x: 100, y: 24, width: BAR, height: 30 },
         picture('shop_rail_png', { borders: RAIL, ...ALL }),
       ).with({
         expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-        proLab: carved('', 20, { centerX: 0, centerY: -1 }),
+        proLab: carved('', 22, { centerX: 0, centerY: -1 }),
       }),
-      nextTitle: carved('VIP', 24, { x: 570, y: 23, color: 0xffe27a }),
-      nextVip: gold('', { x: 620, y: 21, size: 28 }),
-      tipLab: words('', { x: 668, y: 26, size: 22 }),
+      next: row({ x: 556, y: 21, height: 36, gap: 6, across: 'middle' }).with({
+        tipLab: words('', { size: 22 }),
+        nextTitle: carved('VIP', 24, { color: 0xffe27a }),
+        nextVip: gold('', { size: 28 }),
+      }),
       checkVipBtn: plate({ color: 'violet', right: 12, centerY: 3, width: 132, height: 52 }).with({
         checkVipLab: carved('VIP特权', 23, { centerX: 0, centerY: -2 }),
       }),

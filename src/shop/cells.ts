@@ -57,7 +57,7 @@ const ribbon = (text: string, y: number) =>
   group(
     { x: -8, y, width: 138, height: 40, visible: false },
     picture('shop_ribbon_png', { ...ALL, borders: { left: 14, right: 30, top: 0, bottom: 0 } }),
-    carved(text, 20, { x: 14, centerY: -2, outline: 0x7d1039 }),
+    carved(text, 22, { x: 12, centerY: -2, outline: 0x7d1039 }),
   );
 
 const ShopCoinItem = stand(SHELF, 128, {
@@ -65,30 +65,29 @@ const ShopCoinItem = stand(SHELF, 128, {
   countLab: gold('', { left: 0, right: 0, y: 196, size: 38, align: 'center' }),
   addGroup: group({ x: 24, y: 246 }),
   firstAwardGroup: ribbon('首充双倍', 54),
-  flagGroup: group({ x: 222, y: 62, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.4 })).with({
-    flagLab: gold('+100%', { x: -34, y: -12, width: 68, size: 18, align: 'center' }),
+  flagGroup: group({ x: 222, y: 62, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.46 })).with({
+    flagLab: gold('+100%', { x: -40, y: -13, width: 80, size: 21, align: 'center' }),
   }),
 });
-const ShopOtherItem = stand(SHELF, 122, {
+const ShopOtherItem = stand(SHELF, 104, {
   desc: words('', { left: 0, right: 0, y: 16, size: 25, bold: true, align: 'center', outline: 0x17569c }),
-  countLab: gold('', { left: 0, right: 0, y: 176, size: 32, align: 'center' }),
-  awards: own(() => new AwardRow(62), { centerX: 0, y: 222, height: 54 }),
-  limitDesc: words('', { x: 46, y: 283, size: 20, outline: 0x17569c }),
-  limitTime: gold('', { x: 190, y: 282, size: 21 }),
-  flagGroup: group({ x: 222, y: 62 }, picture('cui_txtbg_png', { middle: true, scale: 0.42 })).with({
-    flagLab: gold('', { x: -36, y: -13, width: 72, size: 19, align: 'center' }),
+  countLab: gold('', { left: 0, right: 0, y: 150, size: 34, align: 'center' }),
+  awards: own(() => new AwardRow(84), { centerX: 0, y: 198, height: 74 }),
+  limitDesc: words('', { x: 46, y: 281, size: 22, outline: 0x17569c }),
+  limitTime: gold('', { x: 188, y: 281, size: 22 }),
+  flagGroup: group({ x: 222, y: 62 }, picture('cui_txtbg_png', { middle: true, scale: 0.46 })).with({
+    flagLab: gold('', { x: -40, y: -13, width: 80, size: 21, align: 'center' }),
   }),
   disBmp: picture('shop_sold_png', { x: 28, y: 90, visible: false }),
   red: picture('alertPoint_png', { right: 14, y: 306, visible: false }),
 });
 const ShopItem = stand(BOX, 104, {
   desc: words('', { left: 0, right: 0, y: 172, size: 25, bold: true, align: 'center', outline: 0x17569c }),
-  sendLab: gold('', { left: 0, right: 0, y: 14, size: 19, align: 'center', visible: false }),
-  addGroup: group({ x: 186, y: 42, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.5 })).with({
-    addTitle: carved('加送', 15, { x: -50, y: -24, width: 100, align: 'center', outline: 0x7d1039 }),
-    addLab: gold('', { x: -50, y: -7, width: 100, size: 18, align: 'center' }),
+  sendLab: gold('', { left: 0, right: 0, y: 12, size: 22, align: 'center', visible: false }),
+  addGroup: group({ x: 190, y: 36, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.58 })).with({
+    addLab: gold('', { x: -60, y: -13, width: 120, size: 22, align: 'center' }),
   }),
-  addTotalLab: gold('', { left: 0, right: 0, y: 146, size: 20, align: 'center', visible: false }),
+  addTotalLab: gold('', { left: 0, right: 0, y: 144, size: 23, align: 'center', visible: false }),
   firstAwardGroup: ribbon('首充加送', 14),
 });
 

@@ -10,6 +10,7 @@ import { ENTRIES, type Entry, type EntryName } from './entries';
 const SIZE = [92, 69] as const;
 const ROUND_SCALE = 0.9;
 const SECOND = 1000;
+const TIME = 21;
 const BAR = 80;
 const BAR_ENDS = 6;
 
@@ -58,11 +59,13 @@ export class ActivityBtnBase extends Component {
     ground.scale.set(ROUND_SCALE);
   }
   private addCountdown({ time }: Entry, text: () => string): void {
-    const { x = -12, y = 30, ...letters } = time ?? {};
-    const label = new Label({ size: 21, color: 0xffffff, outline: 0x852812, bold: true, align: 'center', ...letters });
-    this.addChild(Object.assign(label, { x, y, width: this.width - 2 * x, height: 20 }));
+    const look = { color: 0xffffff, outline: 0x852812, bold: true, align: 'center', wrap: false, ...time } as const;
+    const label = new Label(look);
+    this.addChild(Object.assign(label, { x: -9, y: this.height - 22, width: this.width + 18 }));
     const write = (): void => {
       label.text = text();
+      label.size = TIME;
+      if (label.textWidth > label.width) label.size = (TIME * label.width) / label.textWidth;
     };
     write();
     setRepeater(write, SECOND, this);

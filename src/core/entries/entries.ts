@@ -24,7 +24,7 @@ export interface Entry {
   /** What is written on it, each second anew. */
   countdown?: () => string;
   /** How the countdown looks, where it differs from most. */
-  time?: { size?: number; color?: number; outline?: number; x?: number; y: number };
+  time?: { color?: number; outline?: number };
   size?: readonly [width: number, height: number];
   scale?: number;
 }
@@ -43,7 +43,7 @@ const byHand = (open: () => void) => (): void => {
 };
 
 const roomType = (): number => Director.getModelByKey(UserModel).getRoomType();
-const RED = { y: 29, color: 0xf6ecec, outline: 0x852812 };
+const RED = { color: 0xf6ecec, outline: 0x852812 };
 
 export const ENTRIES = {
   // ── Always there ───────────────────────────────────────────────────────────
@@ -58,7 +58,6 @@ export const ENTRIES = {
       CONFIG.openTomorrowGift();
     },
     countdown: () => Director.getModelByKey(TomorrowModel).getBtnDesc(),
-    time: { y: 46 },
   },
   MonthCButton: { icon: 'main_btn_mc_png', open: () => CONFIG.openMonthGift() },
   OnHoodButton: { icon: 'main_btn_zngj_png', open: () => CONFIG.openOnHood() },
@@ -80,7 +79,6 @@ export const ENTRIES = {
     icon: 'main_btn_firstCh_png',
     open: byHand(() => CONFIG.openRoomFirstGift(Director.getModelByKey(RoomFirstGiftMoedl).giftIds)),
     countdown: () => Director.getModelByKey(RoomFirstGiftMoedl).getTimerDesc(),
-    time: { y: 27 },
   },
   RoomGiftButton: {
     icon: () => (roomType() <= CONFIG.classicMaxId ? `btn_boss${roomType()}_png` : ''),
@@ -97,7 +95,7 @@ export const ENTRIES = {
     icon: 'main_btn_limit_png',
     open: () => CONFIG.openLimitGiftView(),
     countdown: () => Director.getModelByKey(LimitModel).getTimerDesc(1),
-    time: { ...RED, y: 40 },
+    time: RED,
   },
   MSGiftButton: { icon: 'btn_msfb_png', open: () => CONFIG.openMSGift() },
   YJGiftButton: { icon: 'btn_sbfb_png', open: () => CONFIG.openYJGift() },
@@ -164,7 +162,7 @@ export const ENTRIES = {
     icon: 'main_wzzl_png',
     open: () => CONFIG.openKingTask(),
     countdown: () => Director.getModelByKey(KingTaskModel).getTimerDesc(1),
-    time: { y: 33, outline: 0x5d0849 },
+    time: { outline: 0x5d0849 },
     size: [88, 77],
   },
   AcTypassButton: { icon: 'main1_btn_tytt_png', open: () => CONFIG.openTytpView() },

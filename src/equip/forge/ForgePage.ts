@@ -29,7 +29,7 @@ import { group, label, late, own, picture, row, skinned } from '../../engine/ski
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { Page } from '../Page';
+import { Page, TOP } from '../Page';
 import { ForgeGuide } from './ForgeGuide';
 import { GunLevelCard } from './GunLevelCard';
 
@@ -71,8 +71,8 @@ const slotsOf = (gun?: T_Gun): Slot[] =>
 const CellSkin = group({ width: 92, height: 110 }).with({
   ground: picture('cui_itemBg1_png', { width: 92, height: 92 }),
   iconBmp: picture('', { x: 46, y: 45, middle: true }),
-  oddsLab: gold('', { x: 0, y: 4, width: 88, size: 17, align: 'right' }),
-  countLab: carved('', 18, { centerX: 0, y: 88 }),
+  oddsLab: gold('', { x: 0, y: 3, width: 89, size: 21, align: 'right' }),
+  countLab: carved('', 22, { centerX: 0, y: 84 }),
 });
 class MaterialCell extends skinned(CellSkin) {
   index = 0;
@@ -88,45 +88,44 @@ class MaterialCell extends skinned(CellSkin) {
   }
 }
 
-/** The page is laid out for this height, and made smaller where there is less. */
-const HEIGHT = 560;
-const EquipForge1Skin = group(ALL).with({
-  fit: late(() =>
-    group({ centerX: 0, y: 4, width: 1280, height: HEIGHT, scale: Math.min(1, (stage.height - 154) / HEIGHT) }).with({
-      forgeGroup: group({ x: 20, top: 4, width: 800, bottom: 8 }).with({
-        titleShow: label({ centerX: 0, y: 6, size: 28, bold: true, outline: 0x05137c }),
-        floor: picture('flygun_floor_png', { centerX: 0, y: 134 }),
-        btnGroup: group({ x: 24, y: 110 }),
-        gunImgGroup: own(() => new GunShowView(), { x: 272, y: -34, scale: 0.6 }),
-        paobeiNum: gold('', { x: 24, y: 62, size: 46 }),
-        paobeiTips: carved('当前炮倍', 26, { x: 26, y: 22 }),
-        spark: picture('shop_beams_png', { x: 400, y: 122, middle: true, visible: false }),
-        successLab: label({ right: 10, y: 60, size: 24, bold: true, outline: 0x2b3387 }),
-        slots: group({ centerX: 0, bottom: 230, width: 560, height: 110 }),
-        bottomGroup: well({ left: 30, right: 30, bottom: 96, height: 126 }).with({
-          listGroup: group({ centerX: 0, y: 10, width: 560, height: 110 }),
-        }),
-        btns: row({ centerX: 0, bottom: 12, gap: 18, across: 'middle' }).with({
-          cost: group({ width: BAR + 60, height: 60 }).with({
-            gemIcon: picture('', { width: 52, height: 52, y: 2 }),
-            rail: group(
-              { x: 58, y: 14, width: BAR, height: 30 },
-              picture('shop_rail_png', { borders: RAIL, ...ALL }),
-            ).with({
-              progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-              progressLab: carved('', 20, { centerX: 0, centerY: -1 }),
-            }),
-          }),
-          putBtn: plate({ color: 'blue', width: 180, height: 74 }).with({ putLab: caption('一键放入', 27) }),
-          upBtn: plate({ width: 190, height: 74 }).with({ upLab: caption('锻 造', 32) }),
-          ronglianBtn: plate({ color: 'violet', width: 230, height: 74 }).with({
-            ronglianLab: caption('一键熔炼', 30),
-          }),
-        }),
+/** From the lower edge: the buttons, the crystals, the slots. The gun stands above them, as large as there is room. */
+const [FOOT, STOCK, SLOT] = [76, 118, 112];
+const EquipForge1Skin = late(() => {
+  const room = stage.height - TOP - FOOT - STOCK - SLOT - 24;
+  const size = Math.min(1, room / 200);
+  return group(ALL).with({
+    forgeGroup: group({ x: 16, top: 0, width: 790, bottom: 8 }).with({
+      floor: picture('flygun_floor_png', { centerX: 0, bottom: FOOT + STOCK + SLOT - 40 }),
+      gunImgGroup: own(() => new GunShowView(), { x: 395 - 210 * size, y: 16 + room / 2 - 270 * size, scale: size }),
+      paobeiTips: carved('当前炮倍', 24, { x: 118, y: 4 }),
+      paobeiNum: gold('', { x: 116, y: 36, size: 42 }),
+      titleTips: carved('锻造至', 24, { x: 506, y: 4 }),
+      titleShow: gold('', { x: 504, y: 36, size: 42, color: 0xedee48 }),
+      successLab: label({ x: 506, y: 88, size: 24, bold: true, outline: 0x2b3387 }),
+      btnGroup: group({ right: 0, y: 44, width: 92 }),
+      spark: picture('shop_beams_png', { x: 395, y: 16 + room / 2, middle: true, visible: false }),
+      slots: group({ centerX: 0, bottom: FOOT + STOCK + 8, width: 560, height: SLOT }),
+      bottomGroup: well({ left: 0, right: 0, bottom: FOOT, height: STOCK }).with({
+        listGroup: group({ centerX: 0, y: 5, width: 560, height: SLOT }),
       }),
-      pages: own(() => new GunLevelCard(), { right: 20, top: 6, bottom: 10 }),
+      btns: row({ centerX: 0, bottom: 0, gap: 18, across: 'middle' }).with({
+        cost: group({ width: BAR + 60, height: 60 }).with({
+          gemIcon: picture('', { width: 52, height: 52, y: 2 }),
+          rail: group(
+            { x: 58, y: 12, width: BAR, height: 34 },
+            picture('shop_rail_png', { borders: RAIL, ...ALL }),
+          ).with({
+            progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+            progressLab: carved('', 23, { centerX: 0, centerY: -1 }),
+          }),
+        }),
+        putBtn: plate({ color: 'blue', width: 190, height: 70 }).with({ putLab: caption('一键放入', 28) }),
+        upBtn: plate({ width: 200, height: 70 }).with({ upLab: caption('锻 造', 32) }),
+        ronglianBtn: plate({ color: 'violet', width: 230, height: 70 }).with({ ronglianLab: caption('一键熔炼', 30) }),
+      }),
     }),
-  ),
+    pages: own(() => new GunLevelCard(), { right: 16, top: 4, bottom: 8 }),
+  });
 });
 
 /** The forge: crystals go into its slots, and the server decides whether the next gun comes out. */
@@ -143,7 +142,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     () => this.cell((i) => this.putOne(i)),
   );
   private readonly order = new Order();
-  private readonly packs = new EntryBar(PACKS, this.btnGroup, (at) => ({ x: 46 + 104 * at, y: 35 }), 1);
+  private readonly packs = new EntryBar(PACKS, this.btnGroup, (at) => ({ x: 46, y: 35 + 88 * at }), 1);
   private gun?: T_Gun;
   private places: Slot[] = [];
   private materials: number[] = [];
@@ -183,13 +182,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       (a, b) => rateOf(a) - rateOf(b),
     );
     this.paobeiNum.text = CONFIG.expandGunRate(this.gun?.bulletNum ?? 0);
-    this.titleShow.runs = next
-      ? [
-          { text: '锻造至 ' },
-          { text: CONFIG.expandGunRate(next.bulletNum), color: 0xedee48, size: 30 },
-          { text: ' 倍炮' },
-        ]
-      : [{ text: '炮倍已达上限' }];
+    this.titleTips.text = next ? '锻造至' : '炮倍已达上限';
+    this.titleShow.text = next ? CONFIG.expandGunRate(next.bulletNum) : '';
     for (const part of [this.upBtn, this.putBtn, this.cost]) part.visible = next !== undefined;
     this.ronglianBtn.visible = !next;
     const skin = T_GunShow_Table.getVoByKey(player.getCurSkinId());

@@ -12,33 +12,52 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { group, label, own, picture, skinned } from '../../engine/skin';
+import { setUsable } from '../../core/ui/usable';
+import { stage } from '../../engine/display';
+import { type Content, group, label, late, own, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { TOP } from '../Page';
 
 const [FIRST, LAST] = [15, 60];
 const TAKE = 1;
 
-const EquipForgePageItemSkin = sheet({ width: 400 }).with({
-  leftBtn: plate({ color: 'blue', x: 40, y: 40, width: 56, height: 56 }).with({ leftLab: caption('<', 30) }),
-  rightBtn: plate({ color: 'blue', x: 360, y: 40, width: 56, height: 56 }).with({ rightLab: caption('>', 30) }),
-  titleTips: carved('', 27, { centerX: 0, y: 22, color: 0xffe27a }),
-  teQuanTipsLab: label({ centerX: 0, y: 74, size: 20, color: 0x2f5d9a }),
-  free: group({ left: 14, right: 14, y: 108, height: 192 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
-    freeTitle: carved('等级礼包', 26, { x: 14, y: 7 }),
-    freeAwardGroup: own(() => new AwardRow(84), { centerX: 0, y: 42, height: 74 }),
-    freeBtn: plate({ color: 'green', width: 200, height: 62, centerX: 0, bottom: 6 }).with({
-      freeLab: caption('', 27),
+const WIDTH = 446;
+const [HEAD, TITLE, CELL] = [92, 60, 78];
+
+/** A gift or a pack: its name and button above, what is in it below. */
+const box = <const C extends Content>(y: number, height: number, content: C) =>
+  group({ left: 12, right: 12, y, height }, picture('cui_row_png', { borders: 16, ...ALL })).with(content);
+const awards = (height: number) =>
+  own(() => new AwardRow(CELL + 4), { centerX: 0, y: TITLE + (height - TITLE - CELL) / 2, height: CELL });
+const BUTTON = { width: 176, height: 60, right: 8, y: 34 };
+const locked = carved('', 22, { right: 18, y: 18, color: 0xcfe8ff });
+
+const EquipForgePageItemSkin = late(() => {
+  const height = (stage.height - TOP - HEAD - 30) / 2;
+  return sheet({ width: WIDTH }).with({
+    leftBtn: plate({ color: 'blue', x: 42, y: 40, width: 60, height: 60 }).with({ leftLab: caption('<', 30) }),
+    rightBtn: plate({ color: 'blue', x: WIDTH - 42, y: 40, width: 60, height: 60 }).with({
+      rightLab: caption('>', 30),
     }),
-  }),
-  pack: group({ left: 14, right: 14, y: 312, height: 200 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
-    packTitle: carved('炮倍礼包', 26, { x: 14, y: 7 }),
-    coinsLab: gold('', { right: 16, y: 6, size: 24 }),
-    awardGroup: own(() => new AwardRow(68), { centerX: 0, y: 48, height: 58 }),
-    priceBtn: plate({ width: 200, height: 64, centerX: 0, bottom: 8 }).with({
-      costBmp: picture('cui_pt_png', { x: 42, centerY: -3, width: 40, height: 40 }),
-      priceLab: carved('', 28, { x: 90, centerY: -3 }),
+    titleTips: carved('', 28, { centerX: 0, y: 12, color: 0xffe27a }),
+    teQuanTipsLab: label({ centerX: 0, y: 54, size: 21, color: 0x2f5d9a }),
+    free: box(HEAD, height, {
+      freeTitle: carved('等级礼包', 26, { x: 14, y: 16 }),
+      freeAwardGroup: awards(height),
+      freeBtn: plate({ color: 'green', ...BUTTON }).with({ freeLab: caption('', 26) }),
+      hideTips1: locked,
     }),
-  }),
+    pack: box(HEAD + height + 8, height, {
+      packTitle: carved('炮倍礼包', 22, { x: 14, y: 6 }),
+      coinsLab: gold('', { x: 14, y: 32, size: 25 }),
+      awardGroup: awards(height),
+      priceBtn: plate(BUTTON).with({
+        costBmp: picture('cui_pt_png', { x: 30, centerY: -3, width: 40, height: 40 }),
+        priceLab: carved('', 28, { x: 76, centerY: -3 }),
+      }),
+      hideTips2: locked,
+    }),
+  });
 });
 
 /** What a gun level brings: its privileges, a gift to take and a pack to buy, once each. */
@@ -53,7 +72,7 @@ export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
 
   constructor() {
     super();
-    this.width = 400;
+    this.width = WIDTH;
     this.bindUIClick(this.leftBtn, () => this.turn(-1));
     this.bindUIClick(this.rightBtn, () => this.turn(1));
     this.bindUIClick(this.freeBtn, this.take);
@@ -94,15 +113,17 @@ export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
     const isOpen = gunId <= this.reached;
     const isTaken = this.taken.has(gunId);
     const isBought = this.player.getXgLbBoughtByIds([gun?.upgrade_shop ?? 0]);
-    this.freeLab.text = isTaken ? '已领取' : isOpen ? '免费领取' : '未达成';
-    this.dim(this.freeBtn, isOpen && !isTaken);
+    for (const button of [this.freeBtn, this.priceBtn]) button.visible = isOpen;
+    for (const tips of [this.hideTips1, this.hideTips2]) {
+      tips.visible = !isOpen;
+      tips.text = `${CONFIG.expandGunRate(gun?.bulletNum ?? 0)}倍解锁`;
+    }
+    this.freeLab.text = isTaken ? '已领取' : '免费领取';
+    setUsable(this.freeBtn, !isTaken);
     this.costBmp.visible = !isBought;
+    this.priceLab.x = isBought ? 46 : 76;
     if (isBought) this.priceLab.text = '已购买';
-    this.dim(this.priceBtn, isOpen && !isBought);
-  }
-  private dim(button: typeof this.freeBtn, isOn: boolean): void {
-    button.eventMode = isOn ? 'static' : 'none';
-    button.alpha = isOn ? 1 : 0.55;
+    setUsable(this.priceBtn, !isBought);
   }
   private take(): void {
     this.claim(this.gunId);

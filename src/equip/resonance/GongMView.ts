@@ -35,9 +35,9 @@ const GongMItemSkin = group({ width: 760, height: 70 }).with({
   rest: picture('cui_row_png', { borders: 16, ...ALL }),
   acitivBmp: picture('cui_rowOn_png', { borders: 16, ...ALL }),
   starBmp: picture('', { x: 16, centerY: -1, width: 44, height: 44 }),
-  starLab: gold('', { x: 66, centerY: -1, size: 26 }),
-  descLab: label({ x: 150, centerY: -1, size: 23 }),
-  statusLab: label({ right: 22, centerY: -1, size: 21, color: 0xcfe8ff }),
+  starLab: gold('', { x: 66, centerY: -1, size: 28 }),
+  descLab: label({ x: 150, centerY: -1, size: 27 }),
+  statusLab: label({ right: 22, centerY: -1, size: 26, color: 0xcfe8ff }),
 });
 class GongMItem extends skinned(GongMItemSkin) {
   setData({ text, threshold, star, isActive }: Level): void {
@@ -50,9 +50,9 @@ class GongMItem extends skinned(GongMItemSkin) {
   }
 }
 const slot = (x: number) =>
-  group({ x, y: 0, width: 376, height: 104 }, picture('cui_glass_png', { borders: 15, ...ALL }));
+  group({ x, y: 0, width: 376, height: 126 }, picture('cui_glass_png', { borders: 15, ...ALL }));
 
-const GongMSkin = panel('共鸣', 880, 640, {
+const GongMSkin = panel('共鸣', 880, 664, {
   total: group({ centerX: 0, y: 58, height: 40 }).with({
     totalStar: picture('', { width: 40, height: 40 }),
     starLab: gold('', { x: 48, y: 2, size: 30 }),
@@ -60,16 +60,16 @@ const GongMSkin = panel('共鸣', 880, 640, {
   list: well({ left: 40, right: 40, y: 106, height: VIEW + 16 }).with({
     scroller: scroller({ x: 20, y: 8, width: 760, height: VIEW }).with({ listGroup: group() }),
   }),
-  infoGroup: group({ left: 56, y: 484, width: 768, height: 104 }).with({
+  infoGroup: group({ left: 56, y: 482, width: 768, height: 126 }).with({
     i0: slot(0).with({
       icon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-      title0: carved('', 22, { x: 98, y: 12 }),
-      desc0: words('', { x: 98, y: 42, width: 268, size: 18 }),
+      title0: carved('', 26, { x: 92, y: 6 }),
+      desc0: words('', { x: 92, y: 38, width: 276, size: 25, lineSpacing: 2 }),
     }),
     i1: slot(392).with({
       icon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-      title1: carved('', 22, { x: 98, y: 12 }),
-      desc1: words('', { x: 98, y: 42, width: 268, size: 18 }),
+      title1: carved('', 26, { x: 92, y: 6 }),
+      desc1: words('', { x: 92, y: 38, width: 276, size: 25, lineSpacing: 2 }),
     }),
   }),
   unlockDesc: words('', { centerX: 0, y: 520, size: 24 }),

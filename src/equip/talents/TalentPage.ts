@@ -27,7 +27,7 @@ const PAPER = { 16076579: 0xd2371a } as const;
 const NodeSkin = group({ width: NODE, height: NODE, middle: true }).with({
   chosen: picture('cui_pick_png', { borders: 40, left: -14, right: -14, top: -14, bottom: -14, visible: false }),
   iconBmp: picture('', { width: NODE, height: NODE }),
-  levelLab: carved('', 19, { centerX: 0, bottom: -8, color: 0xffe27a }),
+  levelLab: carved('', 23, { centerX: 0, bottom: -8, color: 0xffe27a }),
   lockBmp: picture('cui_lock_png', { centerX: 0, centerY: 0, scale: 0.5 }),
 });
 class TalentNode extends skinned(NodeSkin) {
@@ -37,7 +37,7 @@ class TalentNode extends skinned(NodeSkin) {
     this.eventMode = 'static';
   }
 }
-const TextSkin = group({ width: 510, height: 30 }).with({ textLab: label({ width: 510, size: 18 }) });
+const TextSkin = group({ width: 510, height: 30 }).with({ textLab: label({ width: 510, size: 21 }) });
 class TalentText extends skinned(TextSkin) {
   setData({ talent, level }: { talent: T_TFLevel; level: number }): void {
     const color = level ? 0x2f5d9a : 0x9db0c8;
@@ -45,6 +45,27 @@ class TalentText extends skinned(TextSkin) {
       { text: `${nameOf(talent.id)}(${Math.max(1, level)}级): `, color },
       ...effectOf(talent, level).map((run) => ({ ...run, color: level ? (run.color ?? color) : color })),
     ];
+  }
+}
+const COST = 78;
+const CostSkin = group({ width: COST + 14, height: COST + 14 }).with({
+  tile: own(() => Object.assign(new ItemUI(POINT), { x: 7 })),
+  countLab: carved('', 23, { centerX: 0, bottom: 0 }),
+});
+/** What a level takes of one thing, and how much of that is there. */
+class TalentCost extends skinned(CostSkin) {
+  constructor() {
+    super();
+    this.tile.setSize(COST);
+  }
+  setData(itemId: number, need: number, held: number): void {
+    this.tile.setData(itemId);
+    this.countLab.text = `${Math.min(held, need)}/${need}`;
+    this.countLab.color = held < need ? 0xff9a8a : 0xfff3c4;
+  }
+  override destroy(): void {
+    this.tile.destroy();
+    super.destroy();
   }
 }
 const SkillSkin = group({ width: 62, height: 62 }).with({ iconBmp: picture('', { width: 58, height: 58 }) });
@@ -69,12 +90,12 @@ const EquipTalentSkin = late(() =>
       titleLab: ink({ x: 108, y: 16, size: 27, bold: true }),
       curLevelLab: ink({ x: 108, y: 54, size: 22, color: 0xd2571a }),
       pointLab: ink({ right: 20, y: 20, size: 22, bold: true }),
-      curDesc: ink({ x: 22, y: 100, size: 20 }),
-      nextDesc: ink({ x: 22, y: 130, size: 20 }),
-      upNeedGroup: row({ x: 22, y: 162, gap: 8 }),
+      curDesc: ink({ x: 22, y: 100, size: 22 }),
+      nextDesc: ink({ x: 22, y: 130, size: 22 }),
+      upNeedGroup: row({ x: 16, y: 162, gap: 4 }),
       upBtn: plate({ right: 20, y: 182, width: 170, height: 64 }).with({ upLab: caption('升 级', 28) }),
       stateLab: ink({ right: 30, y: 198, size: 22, color: 0x5a7fa8 }),
-      texts: scroller({ x: 22, top: 256, right: 10, bottom: 12 }).with({ textGroup: group({ width: 510 }) }),
+      texts: scroller({ x: 22, top: 262, right: 10, bottom: 12 }).with({ textGroup: group({ width: 510 }) }),
     }),
   }),
 );
@@ -96,11 +117,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private readonly costs = new Copies(
     this.upNeedGroup,
     () => ({}),
-    () => {
-      const cell = new ItemUI(POINT);
-      cell.setSize(78);
-      return cell;
-    },
+    () => new TalentCost(),
   );
   private readonly tabs = PAGES.map((name, page) => {
     const tab = this.selectGroup.addChild(
@@ -192,19 +209,24 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     this.curDesc.runs = [{ text: '当前: ' }, ...(level ? inks(level) : [{ text: '无' }])];
     this.nextDesc.runs = level < most ? [{ text: '下级: ' }, ...inks(level + 1)] : [{ text: '已满级' }];
     const cost = talent.cost[level] ?? [];
-    for (const [i, cell] of this.costs.take(cost.length).entries()) cell.setData(cost[i][0], cost[i][1]);
+    for (const [i, cell] of this.costs.take(cost.length).entries()) {
+      const [itemId, need] = cost[i];
+      cell.setData(itemId, need, this.held(itemId));
+    }
     const may = canRise(talent, this.level);
     this.upBtn.visible = may && level < most;
     this.stateLab.text = this.upBtn.visible ? '' : level >= most ? '已满级' : '前置天赋等级不足';
+  }
+
+  private held(itemId: number): number {
+    return itemId === POINT ? this.points : CONFIG.getPropNum(itemId);
   }
 
   // ── Raising ────────────────────────────────────────────────────────────────
 
   private rise(): void {
     const talent = pageOf(this.shown)[this.chosen];
-    const missing = talent.cost[this.level(talent.id)].find(
-      ([itemId, need]) => (itemId === POINT ? this.points : CONFIG.getPropNum(itemId)) < need,
-    );
+    const missing = talent.cost[this.level(talent.id)].find(([itemId, need]) => this.held(itemId) < need);
     if (missing) popTips(`${nameOf(missing[0])}不足~`);
     else if (this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq)) UIUtil.startLoading();
   }

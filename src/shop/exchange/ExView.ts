@@ -39,10 +39,10 @@ const ExItem = group({ width: 250, height: 280 }).with({
   ground: picture('shop_card_png', { ...ALL, borders: { left: 26, right: 26, top: 120, bottom: 120 } }),
   colorBg: picture('', { centerX: 0, y: 18, width: 132, height: 132 }),
   iconBmp: picture('', { x: 125, y: 84, middle: true }),
-  lastNumLab: words('', { centerX: 0, y: 152, size: 18 }),
+  lastNumLab: words('', { centerX: 0, y: 151, size: 21 }),
   nameLab: words('', { left: 0, right: 0, y: 176, size: 23, bold: true, align: 'center', outline: 0x17569c }),
   vipGroup: group({ x: 6, y: 8, width: 84, height: 34 }, picture('cui_glass_png', { borders: 15, ...ALL })).with({
-    vipLab: gold('', { centerX: 0, centerY: 0, size: 19 }),
+    vipLab: gold('', { centerX: 0, centerY: -1, size: 22 }),
   }),
   buttomBg: plate({ color: 'green', width: 204, height: 60, centerX: 0, bottom: 16 }).with({
     price: row({ centerX: 0, centerY: -3, height: 38, gap: 4, across: 'middle' }).with({

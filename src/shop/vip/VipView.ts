@@ -27,14 +27,14 @@ import { WheelMediator, WheelView } from './WheelView';
 
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 420;
-const LINE = 35;
+const LINE = 39;
 const ACCENT = 0xffc02f;
 const TITLES = 'viptitlemc';
 const titleOf = (level: number): string | undefined =>
   level < 5 ? undefined : `title${level < 7 ? 10 : level < 10 ? 11 : 12}`;
 
 const PerkSkin = group({ width: 600, height: LINE }, picture('cui_dian_png', { x: 0, centerY: 0 })).with({
-  textLab: label({ x: 28, centerY: 0, size: 23, color: 0x2f5d9a }),
+  textLab: label({ x: 28, centerY: 0, size: 26, color: 0x2f5d9a }),
 });
 /** One privilege of a level. */
 export class Perk extends skinned(PerkSkin, Component) {
@@ -59,24 +59,24 @@ const VipUI = group().with({
         levelTitle: carved('专属特权', 30, { x: 170, y: 28 }),
         labList: tiles({ columns: 1, x: 34, y: 84 }),
         titleGroup: own(() => new Clip(), { x: 412, y: 310 }),
-        preBtn: button('上一级', { color: 'blue', right: 186, top: 14, width: 146, height: 56, size: 24 }),
-        nextBtn: button('下一级', { color: 'blue', right: 24, top: 14, width: 146, height: 56, size: 24 }),
+        preBtn: button('上一级', { color: 'blue', right: 186, top: 12, width: 150, height: 64, size: 27 }),
+        nextBtn: button('下一级', { color: 'blue', right: 22, top: 12, width: 150, height: 64, size: 27 }),
       }),
       downGroup: group(
         { x: 40, y: 498, width: 1190, height: 112 },
         picture('cui_glass_png', { borders: 15, ...ALL }),
       ).with({
         vipDBGroup: own(() => new VipBadge(0.46), { x: 74, y: 56 }),
-        vipCurLab: gold('', { x: 142, y: 42, size: 26 }),
+        vipCurLab: gold('', { x: 140, y: 32, size: 28 }),
         rail: group(
-          { x: 226, y: 42, width: BAR, height: 30 },
+          { x: 226, y: 30, width: BAR, height: 36 },
           picture('shop_rail_png', { borders: RAIL, ...ALL }),
         ).with({
           expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-          proLab: carved('', 20, { centerX: 0, centerY: -1 }),
+          proLab: carved('', 26, { centerX: 0, centerY: -1 }),
         }),
-        vipNextLab: gold('', { x: 656, y: 42, size: 26 }),
-        desc: label({ x: 226, y: 78, size: 20, color: 0xffffff }),
+        vipNextLab: gold('', { x: 656, y: 32, size: 28 }),
+        desc: label({ x: 226, y: 74, size: 26, color: 0xffffff }),
         wheelBtn: plate({ color: 'violet', x: 862, centerY: 0, width: 186, height: 76 }).with({
           wheelLab: carved('每日抽奖', 28, { centerX: 0, centerY: -3 }),
           wheelRed: picture('alertPoint_png', { right: 4, top: -4 }),
