@@ -13,6 +13,8 @@ export interface Entry {
   head: string;
   /** What the screen tells besides. */
   other?: string;
+  /** Of the server's own players: all at once after this part of the run, instead of little by little. */
+  from?: number;
 }
 interface Scores {
   /** The run that they belong to. */
@@ -26,7 +28,7 @@ const MOST = 2000;
 
 const RIVALS = 60;
 /** Who stands on the board of a quiet server, from the best value down. */
-export const rivalsUpTo = (name: string, best: number): (() => readonly Entry[]) => {
+export const rivalsUpTo = (name: string, best: number, from?: (place: number) => number): (() => readonly Entry[]) => {
   const value = (place: number): number => Math.round(best * 0.93 ** place);
   const fresh = (): { list: Entry[] } => {
     game.keepShared(name);
@@ -34,7 +36,7 @@ export const rivalsUpTo = (name: string, best: number): (() => readonly Entry[])
       list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), name: botName(), vip: 0, head: '1' })),
     };
   };
-  return () => game.shared(name, fresh).list;
+  return () => game.shared(name, fresh).list.map((rival, place) => ({ ...rival, from: from?.(place) }));
 };
 
 /** A ranking that begins anew with each run of its event. */
@@ -83,7 +85,10 @@ export class Board {
     const isOver = !now || (run !== undefined && run !== now.no);
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
     return this.rivals()
-      .map((rival, i): [number, Entry] => [1 + i, { ...rival, value: Math.floor(rival.value * passed) }])
+      .map(({ from, ...rival }, i): [number, Entry] => {
+        const part = from === undefined ? passed : Number(passed >= from);
+        return [1 + i, { ...rival, value: Math.floor(rival.value * part) }];
+      })
       .filter(([, { value }]) => value >= this.least);
   }
   /** What a player has on the board now. */

@@ -46,7 +46,9 @@ const boards = BOSSES.map(([boss, best]) => ({
   boss,
   board: new Board(`hunters ${boss}`, day, rivalsUpTo(`hunters ${boss} rivals`, best), LEAST.coins),
 }));
-const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST), LEAST.multiple);
+/** A lucky catch comes at once: the server's own hunters have theirs all through the day. */
+const hourOf = (place: number): number => ((37 * place + 11) % 60) / 60;
+const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST, hourOf), LEAST.multiple);
 
 const totalOf = (board: Board, run?: number): number =>
   board

@@ -25,7 +25,7 @@ export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一
     skipBtn: group(
       { x: 730, y: 344, width: 140, height: 40 },
       picture('cui_check_png', TICK),
-      words('跳过动画', { x: 44, y: 6, size: 20 }),
+      words('跳过动画', { x: 44, y: 6, size: 23 }),
     ).with({ selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }) }),
     oneBtn: button(one, { x: 470, y: 420, width: 200, height: 68 }),
     tenBtn: button(ten, { x: 706, y: 420, width: 200, height: 68 }),

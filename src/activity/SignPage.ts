@@ -13,12 +13,12 @@ import { UIWrap } from '../core/ui/UIWrap';
 import { group, picture, skinned } from '../engine/skin';
 import type { MsgActionDefine } from '../proto';
 import { EventPage } from './EventPage';
-import { PAGE } from './EventWindow';
 import { themeTile } from './themeTile';
 
 const DAY = { width: 118, height: 216 };
 const GAP = 7;
 const COLUMNS = 7;
+const HERO = { x: 530, y: 70, width: 310, height: 310 };
 /** One award, or two below each other. */
 const [TILE, SMALL] = [84, 58];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
@@ -98,11 +98,12 @@ export class SignPage extends EventPage {
     freshRed: () => void,
   ) {
     super();
-    // A single line of days stands in the middle.
-    const top = look.days.length > COLUMNS ? 8 : (PAGE.height - DAY.height) / 2;
+    // A week leaves room for the event's figure.
+    const columns = look.days.length > COLUMNS ? COLUMNS : 4;
+    if (columns < COLUMNS) this.addChild(wearing(look.theme).hero(HERO)({}));
     this.cells = look.days.map((day, i) => {
       const cell = this.addChild(new DayCell(look.theme, day, (price) => this.sign(day.id, price)));
-      cell.position.set((DAY.width + GAP) * (i % COLUMNS), (DAY.height + GAP) * Math.floor(i / COLUMNS) + top);
+      cell.position.set((DAY.width + GAP) * (i % columns), (DAY.height + GAP) * Math.floor(i / columns) + 8);
       cell.refreshState(LATER);
       return cell;
     });

@@ -19,9 +19,9 @@ const ASKS: Readonly<Record<number, (task: T_RewardTask) => string>> = {
   7: ({ target }) => `击杀黄金鱼${target}条`,
   3: ({ target, typeId }) => `击杀${Language.getText(T_FishKinds_Table.getVoByKey(typeId)?.name ?? 0)}${target}条`,
   5: ({ target, typeId }) => `使用${itemName(typeId)}${target}个`,
-  13: ({ target }) => `累计获得金币${coins(target)}`,
-  18: ({ target }) => `累计获得能量${coins(target)}`,
-  21: ({ target, typeId }) => `使用${coins(1e6 * typeId)}以上炮倍开炮${target}次`,
+  13: ({ target }) => `累计获得金币\n${coins(target)}`,
+  18: ({ target }) => `累计获得能量\n${coins(target)}`,
+  21: ({ target, typeId }) => `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次`,
 };
 const [DONE, TAKEN] = [1, 2];
 const FLIP = 120;

@@ -33,11 +33,11 @@ const pageSkin = (theme: Theme) => {
     taskGroup: group(),
     liveBar: progress({ x: 8, y: 404, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 18 }),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
     chestGroup: group({ x: 8, y: 346 }),
-    tokens: purse(TOKEN, 462).with({ propLab: gold('', { x: 42, y: 8, size: 20 }) }),
-    stones: purse(PropEnum.FORGE_STONE, 568).with({ gemsLab: gold('', { x: 42, y: 8, size: 20 }) }),
+    tokens: purse(TOKEN, 462).with({ propLab: gold('', { x: 42, y: 6, size: 24 }) }),
+    stones: purse(PropEnum.FORGE_STONE, 568).with({ gemsLab: gold('', { x: 42, y: 6, size: 24 }) }),
     freshBtn: button('', { x: 776, y: 412, width: 190, height: 68 }).with({
       countLab: carved('', 24, { centerX: 0, centerY: -3 }),
     }),

@@ -38,9 +38,9 @@ const cardSkin = (theme: Theme) => {
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
-    awardLab: gold('', { centerX: 0, y: 90, size: 20 }),
-    stateLab: words('', { centerX: 0, y: 122, size: 21 }),
-    dueLab: ink('领取', { centerX: 0, y: 122, size: 21, bold: true }),
+    awardLab: gold('', { centerX: 0, y: 90, size: 23 }),
+    stateLab: words('', { centerX: 0, y: 121, size: 23 }),
+    dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
   });
 };
 class CardUI extends skinned(cardSkin('carnival')) {}
@@ -76,19 +76,19 @@ const pageSkin = (theme: Theme) => {
     tabsGroup: group({ y: 2, scale: 0.62 }),
     bar: progress({ x: PAGE.width - BAR - 4, y: 10, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 17 }),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
-    tipsLab: words('', { x: 346, y: 14, size: 18 }),
+    tipsLab: words('', { x: 342, y: 13, size: 20 }),
     itemGroup: group({ y: TOP }),
     one: group({ ...FOOT, width: 436 }, well(ALL)).with({
-      prizeLab: words('本套集齐', { x: 12, y: 28, width: 84, size: 18 }),
-      singleAwardGroup: own(() => new AwardRow(TILE), { x: 84, y: 13 }),
+      prizeLab: words('本套\n集齐', { x: 12, y: 15, size: 23 }),
+      singleAwardGroup: own(() => new AwardRow(TILE), { x: 68, y: 13 }),
       getBtn: button('领取', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
       gotoBtn: button('抽卡', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
     }),
     all: group({ ...FOOT, x: 442, width: 434 }, well(ALL)).with({
-      allLab: words('全部集齐', { x: 12, y: 28, width: 84, size: 18 }),
-      allAwardGroup: own(() => new AwardRow(TILE), { x: 84, y: 13 }),
+      allLab: words('全部\n集齐', { x: 12, y: 15, size: 23 }),
+      allAwardGroup: own(() => new AwardRow(TILE), { x: 68, y: 13 }),
       getAllBtn: button('领取', { x: 380, y: 41, width: 96, height: 54, size: 23 }),
     }),
   });
@@ -114,6 +114,7 @@ export class AlbumPage extends PageUI {
       () => new CardView(dress.theme),
     );
     this.tabs = themeTabs(dress.theme);
+    this.tabs.setTxtSzie(36);
     this.tabs.setData(dress.albums, (at) => this.changeTab(at), 0, 34, 'h', true);
     this.tabsGroup.addChild(this.tabs);
     this.allAwardGroup.show(this.awardOf(GRAND));

@@ -37,7 +37,7 @@ const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
     skipBtn: group(
       { x: 392, y: 400, width: 130, height: 36 },
       picture('cui_check_png', TICK),
-      words('跳过动画', { x: 40, y: 5, size: 19 }),
+      words('跳过动画', { x: 40, y: 5, size: 22 }),
     ).with({
       selectBmp: picture('cui_checkOn_png', { ...TICK, visible: false }),
     }),

@@ -18,16 +18,16 @@ const BEAT = 500;
 
 const daySkin = (theme: Theme) => {
   const { bar, barOn, words, ink } = wearing(theme);
-  const Tile = themeTile(theme, TILE);
+  const Tile = themeTile(theme, TILE, undefined, CELL.width - 8);
   return group(CELL).with({
     restBg: bar(ALL),
     todayBg: barOn(ALL),
-    dayLab: words('', { centerX: 0, y: 10, size: 21, bold: true }),
-    todayLab: ink('', { centerX: 0, y: 10, size: 21, bold: true }),
+    dayLab: words('', { centerX: 0, y: 9, size: 23, bold: true }),
+    todayLab: ink('', { centerX: 0, y: 9, size: 23, bold: true }),
     first: own(() => new Tile(), { x: (CELL.width - TILE) / 2, y: 42 }),
     second: own(() => new Tile(), { x: (CELL.width - TILE) / 2, y: 114 }),
-    stateLab: words('', { centerX: 0, y: 184, size: 18 }),
-    stateInk: ink('可签到', { centerX: 0, y: 184, size: 18 }),
+    stateLab: words('', { centerX: 0, y: 183, size: 22 }),
+    stateInk: ink('可签到', { centerX: 0, y: 183, size: 22 }),
   });
 };
 class DayUI extends skinned(daySkin('carnival')) {}

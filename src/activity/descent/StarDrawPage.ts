@@ -1,63 +1,27 @@
 import { T_Gb_Rate_Table } from '../../config/draws';
 import { DBCache } from '../../core/armature/DBCache';
-import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { UIWrap } from '../../core/ui/UIWrap';
 import type { Armature } from '../../engine/armature/Armature';
-import { group, scroller, skinned } from '../../engine/skin';
+import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { Milestones } from '../Milestones';
+import { PrizeStrip } from '../PrizeStrip';
 
 export const STAR = 60063;
 const DRAWN = 1;
 const RED = [29, 1] as const;
-/** So many draws fill the bar. */
-const FULL = 400;
-const BAR = 590;
-const TILE = 88;
-const MARK = 54;
-
-const MarkTile = themeTile('gods', MARK);
-/** A reward that so many draws bring. */
-class MarkCell extends MarkTile {
-  private readonly press = new UIWrap(this);
-  private readonly timeLab = this.addChild(gold('', { size: 17, centerX: 0, y: MARK })({}));
-  canTake = false;
-
-  constructor(
-    private readonly draws: number,
-    take: () => void,
-  ) {
-    super();
-    this.press.onClick = () => this.canTake && take();
-  }
-  fresh(isReached: boolean, isTaken: boolean): void {
-    this.canTake = isReached && !isTaken;
-    this.alpha = isTaken ? 0.5 : 1;
-    this.timeLab.text = this.canTake ? '领取' : isTaken ? '已领' : `${this.draws}次`;
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.press.destroy();
-    super.destroy();
-  }
-}
+const BAR = 600;
 
 const pageSkin = (theme: Theme) => {
-  const { bar, button, progress, fill } = wearing(theme);
+  const { button } = wearing(theme);
   return group(PAGE).with({
-    prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
-      scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
-    }),
     dbGroup: group({ x: 500, y: 392, scale: 0.78 }),
-    prog: progress({ x: 250, y: 14, width: BAR, height: 28 }).with({ bar: fill(BAR) }),
-    markGroup: group({ x: 250, y: 46 }),
     btnGet: button('获取', { x: 296, y: 366, width: 116, height: 50, size: 22 }),
     ...drawControls(theme, STAR),
   });
@@ -75,8 +39,9 @@ export interface God {
 export class StarDrawPage extends PageUI {
   protected override readonly ticket = STAR;
   protected override readonly requestId = Id.ActYDNZlReq;
-  private readonly marks: MarkCell[];
   private readonly goals: readonly number[];
+  private readonly marks: Milestones;
+  private canTake = false;
   private god?: Armature;
   private isGone = false;
 
@@ -88,20 +53,12 @@ export class StarDrawPage extends PageUI {
   ) {
     super(pageSkin(look.theme));
     const [prizes, goals] = T_Gb_Rate_Table.getWithSession(season);
-    const Tile = themeTile(look.theme, TILE);
-    prizes?.award.forEach((award, i) => {
-      const tile = this.awardGroup.addChild(new Tile());
-      tile.setData(...award);
-      tile.position.set((TILE + 8) * (i % 2), (TILE + 8) * Math.floor(i / 2));
-    });
+    const won = (prizes?.award ?? []).map(([itemId, count]) => ({ itemId, count }));
+    this.addChild(new PrizeStrip(look.theme, won));
     this.goals = goals?.rate ?? [];
-    this.marks = this.goals.map((draws, i) => {
-      const take = (): void => NetManager.send({ id: i }, Id.ActYDNZlBarAwardReq);
-      const mark = this.markGroup.addChild(new MarkCell(draws, take));
-      mark.setData(...goals.award[i]);
-      mark.x = (BAR * draws) / FULL - MARK / 2;
-      return mark;
-    });
+    const rewards = this.goals.map((at, i) => ({ at, itemId: goals.award[i][0], count: goals.award[i][1] }));
+    const take = (id: number): void => NetManager.send({ id }, Id.ActYDNZlBarAwardReq);
+    this.marks = this.addChild(Object.assign(new Milestones(look.theme, BAR, rewards, take), { x: 236 }));
     DBCache.Inst().asyncGet(look.art, (god) => this.place(god), look.art, look.art);
     this.bindDraws();
     this.bindClick(this.btnGet, getStars);
@@ -131,15 +88,13 @@ export class StarDrawPage extends PageUI {
     god.play(this.look.idle, 0);
   }
   private readonly fresh = ({ value, list }: AppMsg.ActYDNZlInfoRes): void => {
-    this.bar.width = Math.max(36, (BAR * Math.min(value, FULL)) / FULL);
-    this.bar.visible = value > 0;
-    this.marks.forEach((mark, i) => {
-      mark.fresh(value >= this.goals[i], list.includes(i));
-    });
+    const isTaken = (i: number): boolean => list.includes(i);
+    this.marks.show(value, `已抽${value}次`, isTaken, (draws) => `${draws}次`);
+    this.canTake = this.goals.some((draws, i) => value >= draws && !isTaken(i));
     this.checkRedPoint();
   };
   private checkRedPoint(): void {
-    if (this.tickets > 0 || this.marks.some(({ canTake }) => canTake)) return;
+    if (this.tickets > 0 || this.canTake) return;
     Director.getModelByKey(RedPointModel).deleteRed(...RED);
     this.freshRed();
   }

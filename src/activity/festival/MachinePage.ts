@@ -3,7 +3,6 @@ import type { Lasting } from '../../config/seasons';
 import { DBCache } from '../../core/armature/DBCache';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
@@ -13,24 +12,20 @@ import { popTips } from '../../core/ui/tips';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
-import { group, scroller, skinned } from '../../engine/skin';
+import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { type Prize, PrizeStrip } from '../PrizeStrip';
 import type { Dress } from './dresses';
 
-const TILE = 88;
 const GREETING = 'eff_yh_2024';
 /** So many wishes are written. */
 const WISHES = 10;
 
 const pageSkin = (theme: Theme, ticket: number) => {
-  const { bar, button } = wearing(theme);
+  const { button } = wearing(theme);
   return group(PAGE).with({
-    prizes: group({ width: 214, height: PAGE.height }, bar(ALL)).with({
-      scroll: scroller({ x: 12, y: 12, width: 196, height: PAGE.height - 24 }).with({ awardGroup: group() }),
-    }),
     dbGroup: group({ x: 545, y: 196, scale: 0.67 }),
     getBtn: button('去悬赏', { x: 300, y: 366, width: 116, height: 50, size: 22 }),
     ...drawControls(theme, ticket),
@@ -58,17 +53,9 @@ export class MachinePage extends PageUI {
     this.ticket = dress.ticket;
     const pool = poolOf(dress.no);
     const [low = 0, high = 0] = T_Year_Base_Table.getVoByKey(1)?.yhScore ?? [];
-    const ScoreTile = themeTile(dress.theme, TILE, { write: () => `${low}-${high}` });
-    const Tile = themeTile(dress.theme, TILE);
-    const score = new ScoreTile();
-    const tiles = [score, ...pool.map(() => new Tile())];
-    const shown = [[dress.score, 0, 0] as const, ...pool];
-    tiles.forEach((tile, i) => {
-      const [itemId, count, days] = shown[i];
-      tile.setData(itemId, count, days);
-      tile.position.set((TILE + 8) * (i % 2), (TILE + 8) * Math.floor(i / 2));
-      this.awardGroup.addChild(tile);
-    });
+    const prizes = pool.map(([itemId, count, days]): Prize => ({ itemId, count, days }));
+    const score = { itemId: dress.score, count: 0, text: `${low}-${high}` };
+    this.addChild(new PrizeStrip(dress.theme, [score, ...prizes]));
     DBCache.Inst().asyncGet(dress.machine, (machine) => this.place(machine), dress.machine, dress.machine);
     this.bindDraws();
     this.bindClick(this.getBtn, toPass);
@@ -113,8 +100,9 @@ export class MachinePage extends PageUI {
     DBFactory.instance.destory(this.greeting);
     this.greeting = undefined;
   }
-  protected override short(): void {
-    popTips('道具数量不足~');
+  protected override maySkip(): boolean {
+    if (this.busy) popTips('抽奖进行中,请稍后再试~');
+    return !this.busy;
   }
   protected override seen(): void {
     this.freshRed();

@@ -34,7 +34,7 @@ const PRIZE = { size: 84, step: 104, line: 122, columns: 6 };
 const Prize = themeTile(THEME, PRIZE.size);
 const PrizesSkin = panel('奖励一览', 760, 520, { prizeGroup: group({ x: 72, y: 96 }), closeBtn: cross }, THEME);
 class PrizeCell extends Prize {
-  readonly chanceLab = this.addChild(words('', { centerX: 0, y: PRIZE.size + 3, size: 18 })({}));
+  readonly chanceLab = this.addChild(words('', { centerX: 0, y: PRIZE.size + 3, size: 21 })({}));
 }
 class PrizesView extends skinned(PrizesSkin, PopUp) {
   private readonly cells = new Copies(
@@ -56,8 +56,8 @@ class PrizesView extends skinned(PrizesSkin, PopUp) {
 
 const ChoiceSkin = group(CHOICE, bar(ALL)).with({
   onBmp: barOn(ALL),
-  restLab: words('', { centerX: 0, centerY: 0, size: 21 }),
-  onLab: ink('', { centerX: 0, centerY: 0, size: 21, bold: true }),
+  restLab: words('', { centerX: 0, centerY: 0, size: 24 }),
+  onLab: ink('', { centerX: 0, centerY: 0, size: 24, bold: true }),
 });
 /** How many elixirs go in at once. */
 class Choice extends skinned(ChoiceSkin) {
@@ -73,10 +73,10 @@ class Choice extends skinned(ChoiceSkin) {
 const CellSkin = group(CELL, bar(ALL)).with({
   dbGroup: group({ x: CELL.width / 2, y: 200, scale: 0.76 }),
   awardGroup: group({ x: 12, y: 12 }),
-  btn: button('奖励', { x: CELL.width - 56, y: 38, width: 90, height: 48, size: 20 }),
+  btn: button('奖励', { x: CELL.width - 56, y: 38, width: 92, height: 50, size: 23 }),
   choiceGroup: group({ x: 20, y: 336 }),
   propBmp: picture('', { x: 14, y: 394, width: 44, height: 44 }),
-  countLab: gold('', { x: 60, y: 404, size: 20 }),
+  countLab: gold('', { x: 60, y: 403, size: 23 }),
   getBtn: button('炼丹', { x: CELL.width - 72, y: 416, width: 126, height: 60, size: 26 }),
 });
 

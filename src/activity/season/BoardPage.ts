@@ -34,7 +34,7 @@ const cardSkin = (theme: Theme, item: number) => {
   return group({ width: CARD - 4, height: CARD - 4, middle: true }, barOn(ALL), look('cell', { borders: 30 })).with({
     price: group({ centerX: 0, centerY: 0 }).with({
       itemBmp: picture(`goodsicon_${item}_png`, { width: 30, height: 30 }),
-      labelCount: gold('', { x: 32, y: 3, size: 20 }),
+      labelCount: gold('', { x: 31, y: 2, size: 24 }),
     }),
   });
 };
@@ -76,7 +76,7 @@ class Card extends CardUI {
 
 const TileSkin = group({ width: 72, height: PRIZE.height }).with({
   iconBmp: picture('', { centerX: 0, centerY: -8, middle: true }),
-  countLab: gold('', { centerX: 0, bottom: 3, size: 15 }),
+  countLab: gold('', { centerX: 0, bottom: 2, size: 18 }),
 });
 const write = (itemId: number, count: number): string => CONFIG.reconvertCount(itemId, count);
 class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {}
@@ -127,7 +127,7 @@ const pageSkin = (theme: Theme) => {
         y: 268,
         width: 290,
         align: 'center',
-        size: 20,
+        size: 22,
       }),
       getBtn: button('获取海洋结晶', { x: (LEFT - 14) / 2, y: 396, width: 220, height: 64, size: 25 }),
     }),

@@ -87,14 +87,14 @@ const PageSkin = group(PAGE).with({
   }),
   chooseGroup: group({ x: 288, y: TOP }),
   hints: group({ x: 288, y: TOP + 254, width: 2 * SIDE.width + GAP, height: 24 }).with({
-    tipsLab: words('点选一件心仪大奖，即可开始抽奖', { centerX: 0, size: 19 }),
-    awardTitle: words('点亮全部神灯，必得大奖', { centerX: 0, size: 19 }),
+    tipsLab: words('点选一件心仪大奖，即可开始抽奖', { centerX: 0, size: 22 }),
+    awardTitle: words('点亮全部神灯，必得大奖', { centerX: 0, size: 22 }),
   }),
   countGroup: group({ x: 290, y: 400 }).with({
     ticketBmp: picture('', { width: 46, height: 46 }),
     countLab: gold('', { x: 52, y: 8, size: 26 }),
   }),
-  addBtn: button('获取', { x: 468, y: 422, width: 108, height: 54, size: 22 }),
+  addBtn: button('获取', { x: 468, y: 422, width: 108, height: 54, size: 24 }),
   oneBtn: button('抽一次', { x: 622, y: 422, width: 164, height: 62, size: 26 }),
   tenBtn: button('抽十次', { x: 792, y: 422, width: 164, height: 62, size: 26 }),
 });
