@@ -63,8 +63,12 @@ class Card extends CardUI {
   }
 }
 
+const CHOICE = { width: 1100, height: 440 };
+const MIDDLE = 240;
+/** Few cards show larger. */
+const LARGEST = 1.26;
 const choiceSkin = (theme: Theme) =>
-  panel('自选大奖', 1100, 400, { listGroup: group({ centerX: 0, y: 94 }), closeBtn: cross }, theme);
+  panel('自选大奖', CHOICE.width, CHOICE.height, { listGroup: group({ centerX: 0 }), closeBtn: cross }, theme);
 class ChoiceUI extends skinned(choiceSkin('wish'), PopUp) {}
 /** Asks which gun or wing a grand prize shall be. */
 export class PrizeChoice extends ChoiceUI {
@@ -79,6 +83,9 @@ export class PrizeChoice extends ChoiceUI {
   ask(items: readonly number[], send: (index: number) => void): void {
     this.send = send;
     this.cards.show(items);
+    const scale = Math.min(LARGEST, (CHOICE.width - 60) / (STEP * items.length));
+    this.listGroup.scale.set(scale);
+    this.listGroup.y = MIDDLE - (CARD.height * scale) / 2;
     this.open();
   }
 }

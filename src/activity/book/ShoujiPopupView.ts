@@ -42,8 +42,8 @@ const { words, well, button, progress, fill } = wearing(THEME);
 const PropSkin = group({ width: CELL, height: 92 }).with({
   bottomBg: picture('', { width: CELL, height: 92 }),
   iconBmp: picture('', { x: CELL / 2, y: 33, middle: true }),
-  countLab: gold('', { right: 8, y: 46, size: 14 }),
-  targetNum: gold('', { x: 36, y: 66, size: 18 }),
+  countLab: gold('', { right: 1, y: 42, size: 19 }),
+  targetNum: gold('', { x: 36, y: 65, size: 20 }),
   getImg: picture('cui_checkOn_png', { centerX: 0, y: 16, width: 36, height: 36 }),
 });
 interface Step {
@@ -78,7 +78,7 @@ class ShoujiMissionItem extends skinned(MissionSkin) {
 }
 
 const fact = (name: string, x: number) =>
-  group({ x, width: 180, height: 84 }, words(name, { centerX: 0, y: 10, size: 19 }));
+  group({ x, width: 180, height: 84 }, words(name, { centerX: 0, y: 8, size: 21 }));
 const number = () => gold('', { centerX: 0, y: 38, size: 26 });
 const ShoujiPopupUISkin = panel(
   '图鉴',
@@ -104,7 +104,7 @@ const ShoujiPopupUISkin = panel(
       btnDB: group({ x: 110, y: 37 }),
     }),
     gotoBtnGp: group({ x: 536, y: 314, width: 320, height: 78 }).with({
-      gotoText: words('', { x: 4, centerY: 0, width: 158, size: 17, wrap: true }),
+      gotoText: words('', { x: 4, centerY: 0, width: 162, size: 20, wrap: true }),
       gotoBtn: button('前往', { x: 236, y: 38, width: 140, height: 62, size: 26 }),
     }),
     progressScroller: scroller({ x: 40, y: 424, width: STRIP, height: 132 }).with({
