@@ -21,6 +21,8 @@ const [WHEEL, DICE] = ['hyfl_db2', 'hyfl_db1'];
 /** Who doesn't start the wheel sees it start. */
 const PATIENCE = 10_000;
 const COUNT = 1300;
+/** The wheel is so high; on a lower stage all of it is smaller. */
+const LOWEST = 700;
 
 const ShowSkin = group().with({
   maskBg: rect({ color: 0x0a0626, alpha: 0.8, ...ALL }),
@@ -59,9 +61,13 @@ export class FortuneShow extends skinned(ShowSkin) {
     super();
     this.width = CONFIG.width;
     this.height = CONFIG.height;
+    const scale = Math.min(1, CONFIG.height / LOWEST);
     const [x, y] = [CONFIG.width / 2, CONFIG.height / 2];
-    for (const part of [this.dbGroup, this.realBtn, this.timeLab]) part.position.set(x, y - 18);
-    this.timeLab.y += 76;
+    for (const part of [this.dbGroup, this.realBtn, this.timeLab]) {
+      part.position.set(x, y - 18 * scale);
+      part.scale.set(scale);
+    }
+    this.timeLab.y += 76 * scale;
     this.dbGroup.eventMode = 'none';
   }
   *wheel(bet: number, base: number, onStart?: () => void): Script {
