@@ -58,7 +58,7 @@ export class NwanGiftView extends PackWindow {
 }
 
 const ConfirmInputSkin = panel('', 640, 360, {
-  titleLabel: carved('弹幕评价(开放测试)', 28, { centerX: 0, top: -6 }),
+  titleLabel: carved('弹幕评价(开放测试)', 24, { centerX: 0, top: -4 }),
   paper: sheet({ left: 40, right: 40, top: 70, height: 150 }).with({
     nameEditText: field({ left: 24, right: 24, centerY: 0, prompt: '点击输入', maxLength: MOST }),
   }),

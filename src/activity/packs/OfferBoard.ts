@@ -22,8 +22,8 @@ const GAP = 14;
 const HEAD = 100;
 const TILE = 114;
 const STEP = TILE + 12;
-/** So many things lie in a line; of more, each is a little smaller. */
-const IN_LINE = 4;
+/** Few things are shown larger, many smaller. */
+const LARGEST = 1.2;
 /** What a ribbon needs beside its words. */
 const [RIBBON, ENDS] = [52, 56];
 /** Names lie on wells of any colour. */
@@ -107,7 +107,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     headLab.text = head ? `${CONFIG.reconvertHB(head.count)}${nameOf(head.itemId)}` : '';
     this.showBonus(shopId, head?.itemId);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
-    awardRow.scale.set(Math.min(1, IN_LINE / shown.length));
+    awardRow.scale.set(Math.min(LARGEST, this.offerGroup.width / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
     this.markLab.text = mark;
     this.markBg.width = this.markLab.width + ENDS;
