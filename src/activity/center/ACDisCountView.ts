@@ -9,6 +9,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { fitText } from '../../core/ui/fitText';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -29,19 +30,21 @@ const TIERS: readonly [type: number, fold: string][] = [
 const APART = 70;
 const CARD = { width: 432, height: 164 };
 const GAP = 12;
-const TILE = 80;
+const TILE = 66;
+/** Between the coins' picture and the flag. */
+const AMOUNT = 186;
 
 const { words, carved, bar, button } = wearing('center');
 const Tile = themeTile('center', TILE);
 const CardSkin = group(CARD, bar(ALL)).with({
-  iconBmp: picture('', { x: 72, y: 66, middle: true, scale: 0.86 }),
-  titleLab: words('', { x: 16, y: 126, size: 24 }),
-  coinLab: gold('', { x: 148, y: 12, size: 32 }),
-  awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { x: 148, y: 66 }),
+  iconBmp: picture('', { x: 76, y: 66, middle: true, scale: 0.76 }),
+  titleLab: words('', { x: 20, y: 128, size: 24 }),
+  coinLab: gold('', { x: 150, y: 16 }),
+  awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { x: 150, y: 76 }),
   flagBmp: group({ x: CARD.width - 92, y: 12, width: 98, height: 46 }, picture('shop_ribbon_png', ALL)).with({
     flagLab: carved('', 26, { x: 20, centerY: -3 }),
   }),
-  confrimBtn: button('', { x: CARD.width - 78, y: 110, width: 130, height: 70 }).with({
+  confrimBtn: button('', { x: CARD.width - 71, y: 110, width: 124, height: 70 }).with({
     valueLab: carved('', 27, { centerX: 0, centerY: -3 }),
   }),
 });
@@ -60,7 +63,8 @@ class DiscountCard extends skinned(CardSkin) {
     const [coins, ...rest] = paid(shopId, buyer());
     this.iconBmp.key = `charge_${res}_png`;
     this.titleLab.text = `价值${desc}元`;
-    this.coinLab.text = `${CONFIG.reconvertHB(coins.count)}${coins.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
+    const unit = coins.itemId === PropEnum.GOLD ? '金币' : '能量';
+    fitText(this.coinLab, `${CONFIG.reconvertHB(coins.count)}${unit}`, 32, AMOUNT);
     this.awardGroup.show(rest);
     this.flagLab.text = `${fold}折`;
     this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));

@@ -5,7 +5,7 @@ import { ALL, amount, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/bosses';
 import { HDModel } from '../../core/model/HDModel';
-import { after, all, moved, type Script, type Wait } from '../../core/motion/script';
+import { after, all, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -14,19 +14,18 @@ import { coinsHere, openPayout, type Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
-import { fitIcon } from '../../core/ui/fitIcon';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import { getTimer } from '../../engine/clock';
-import { Component, type Container } from '../../engine/display';
+import { Component } from '../../engine/display';
 import { group, picture, row, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { ringRun, stepsTo } from '../ringRun';
+import { ACDuanWuItemView, type Face } from './ACDuanWuItemView';
 import { ACDuanWuRankView } from './ACDuanWuRankView';
 import { ACDuanWuShowView } from './ACDuanWuShowView';
 
@@ -37,8 +36,6 @@ const PRICE = 5e9;
 const [GOLD_CARD, SILVER_CARD, LUCK] = [1, 2, 3];
 const GROUP = 10;
 const [ACROSS, DOWN] = [126, 112];
-const CELL = { width: 120, height: 106 };
-const ICON = 66;
 const SIDE = { x: 638, width: 238 };
 /** So much luck on the whole server makes the places' prizes so many times as high. */
 const STEPS: readonly (readonly [luck: number, times: number])[] = [
@@ -49,6 +46,8 @@ const STEPS: readonly (readonly [luck: number, times: number])[] = [
   [30e6, 8],
 ];
 const MOST = 30e6;
+
+const isCard = ({ awardid }: T_ACDuanwu): boolean => awardid <= SILVER_CARD;
 
 /** The steps stand evenly on the bar. */
 const partOf = (luck: number): number => {
@@ -63,71 +62,7 @@ const placeOf = (i: number): { x: number; y: number } => {
   return { x: 0, y: DOWN };
 };
 
-const { words, ink, well, bar, barOn, look, button, progress, fill } = wearing('center');
-const edge = { left: -6, right: -6, top: -6, bottom: -6 };
-const CellSkin = group(CELL, look('cell', { borders: 36 })).with({
-  iconBmp: picture('', { centerX: 0, centerY: -14, middle: true }),
-  descLab: gold('', { centerX: 0, bottom: 7, size: 22 }),
-  selectBmp: look('rowOn', { borders: 24, ...edge, visible: false, alpha: 0.6 }),
-  guangBmp: look('rowOn', { borders: 24, ...edge, visible: false }),
-  timeLab: gold('', { centerX: 0, centerY: 0, middle: true, size: 44, visible: false }),
-});
-
-/** What lies on a cell: a card, luck, or an item. */
-interface Face {
-  res: string;
-  text: string;
-}
-const isCard = ({ awardid }: T_ACDuanwu): boolean => awardid <= SILVER_CARD;
-
-class ACDuanWuItemView extends skinned(CellSkin, Component) {
-  private count = 0;
-
-  constructor({ awardid }: T_ACDuanwu, { res, text }: Face) {
-    super();
-    this.descLab.text = text;
-    if (res) Object.assign(this.iconBmp, { key: res, width: ICON, height: ICON });
-    else fitIcon(this.iconBmp, awardid, ICON);
-    // The picture lies below its lights.
-    this.addChildAt(this.guangBmp, 0);
-    this.addChildAt(this.selectBmp, 0);
-  }
-  playEffect(): void {
-    removeTweens(this.selectBmp);
-    Object.assign(this.selectBmp, { visible: true, alpha: 1 });
-    tween<Container>(this.selectBmp).to({ alpha: 0 }, 200);
-  }
-  /** Glows and counts how often it was hit; a quick one is over at once, and stays lit. */
-  glow(isQuick = false): Wait {
-    const { guangBmp, timeLab } = this;
-    this.count++;
-    removeTweens(guangBmp);
-    Object.assign(guangBmp, { visible: true, alpha: 1 });
-    timeLab.visible = this.count > 1;
-    timeLab.text = `x${this.count}`;
-    timeLab.scale.set(0);
-    tween<Container>(timeLab)
-      .to({ scaleX: 1.2, scaleY: 1.4 }, 180, ease.quadOut)
-      .to({ scaleX: 0.7, scaleY: 0.8 }, 140, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut);
-    const [step, hold] = isQuick ? [50, 10] : [200, 500];
-    const move = tween<Container>(guangBmp);
-    for (const alpha of [0.5, 1, 0.5, 1]) move.to({ alpha }, step);
-    return moved(move.wait(hold));
-  }
-  reset(): void {
-    this.count = 0;
-    for (const part of [this.guangBmp, this.selectBmp, this.timeLab]) {
-      removeTweens(part);
-      part.visible = false;
-    }
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.reset();
-    super.destroy({ children: true });
-  }
-}
+const { words, ink, well, bar, barOn, button, progress, fill } = wearing('center');
 
 const ChipSkin = group({ width: 92, height: 54 }).with({
   restBmp: bar(ALL),

@@ -15,6 +15,7 @@ import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { GunShowView } from '../../core/ui/GunShowView';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
@@ -65,6 +66,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
   private readonly cells: PrizeCell[];
   private readonly order = new Order();
+  private readonly tip = new IconLongPress(this.dbGroup);
   private times = 0;
 
   constructor() {
@@ -77,6 +79,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     });
     const artifact = top && T_SQShow_Table.getVoByKey(top.itemid);
     if (artifact) this.dbGroup.showBao(artifact, false);
+    this.tip.setTips(top?.itemid ?? 0);
     this.bindClick(this.startBtn, this.start);
     this.bindClick(this.helpBtn, () => openRules(RULES));
     this.guard(this.order);
@@ -146,6 +149,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.tip.destroy();
     this.dbGroup.destroy();
     super.destroy();
   }

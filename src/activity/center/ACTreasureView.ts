@@ -1,10 +1,10 @@
 import { T_BinGo_Table, type T_Bingo } from '../../config/rooms';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { BingoModel } from '../../core/model/lotteries';
-import { Act, after, all, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { Act, after, all, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
@@ -18,79 +18,25 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import type { Armature } from '../../engine/armature/Armature';
-import { Component, type Group } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { themeTile } from '../themeTile';
+import { ACTreasureBItemView } from './ACTreasureBItemView';
 import { ACTreasureEcView, MAP, SHARD } from './ACTreasureEcView';
 import { ACTreasureSuperView } from './ACTreasureSuperView';
 
 const TAB = 4;
 const [ACROSS, DOWN] = [74, 69];
-const CELL = { width: 68, height: 64 };
 const CELLS = 30;
 const [COLUMNS, ROWS] = [6, 5];
 const [BLANK, NUMBER] = [-1, 0];
-const MARK = 30;
 const FIELD = { x: 0, y: 28, width: 470, height: 360 };
 /** Smaller boards are shown larger, by their sides. */
 const SCALES: Readonly<Record<number, number>> = { 2: 1.5, 3: 1.22, 4: 1 };
 
-const { words, ink, carved, well, bar, barOn, button } = wearing('center');
-const PrizeTile = themeTile('center', 64);
-const CellSkin = group(CELL).with({
-  infoGroup: group(ALL).with({
-    restBmp: bar(ALL),
-    lightBmp: barOn(ALL),
-    numLab: words('', { centerX: 0, centerY: 0, size: 26, bold: true }),
-    litLab: ink('', { centerX: 0, centerY: 0, size: 26, bold: true }),
-  }),
-  awardGroup: group(ALL).with({
-    tile: own(() => new PrizeTile(), { x: 2 }),
-    isGetBmp: picture('cui_checkOn_png', { right: 0, bottom: 0, width: MARK, height: MARK }),
-  }),
-});
-
-/** A place of the board: a number that is lit or not, the prize of a line, or nothing. */
-class ACTreasureBItemView extends skinned(CellSkin, Component) {
-  setNumber(at: number, isLight: boolean): void {
-    this.show(this.infoGroup);
-    this.numLab.text = this.litLab.text = `${at}`;
-    this.restBmp.visible = this.numLab.visible = !isLight;
-    this.lightBmp.visible = this.litLab.visible = isLight;
-  }
-  setAward({ itemId, num }: T_Bingo, isTaken: boolean): void {
-    this.show(this.awardGroup);
-    this.tile.setData(itemId, num);
-    this.setTaken(isTaken);
-  }
-  setTaken(isTaken: boolean): void {
-    this.isGetBmp.visible = isTaken;
-    this.tile.alpha = isTaken ? 0.5 : 1;
-  }
-  setBlank(): void {
-    this.show();
-  }
-  private show(part?: Group): void {
-    this.infoGroup.visible = part === this.infoGroup;
-    this.awardGroup.visible = part === this.awardGroup;
-  }
-  /** Goes out and comes again, twice. */
-  blink(ms: number): Wait {
-    return moved(
-      tween<Component>(this).to({ alpha: 0 }, ms).to({ alpha: 1 }, ms).to({ alpha: 0 }, ms).to({ alpha: 1 }, ms),
-    );
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    removeTweens(this);
-    super.destroy({ children: true });
-  }
-}
-
+const { words, carved, well, button } = wearing('center');
 /** The cells of a line on a board with that side: rows, then columns, then the two diagonals. */
 export const lineCells = (side: number, line: number): number[] => {
   const cells = (from: number, step: number): number[] => Array.from({ length: side }, (_, i) => from + step * i);
