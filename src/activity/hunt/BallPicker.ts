@@ -13,7 +13,7 @@ import { BALL } from './theme';
 const [FIRST, SIZES] = [205, 5];
 
 const BallSkin = countSkin('获取科技球', '购买', {
-  descLab: ink({ x: 376, y: 74, width: 400, size: 20, color: 0x5a7fa8, lineSpacing: 6 }),
+  descLab: ink({ x: 376, y: 74, width: 400, size: 23, color: 0x5a7fa8, lineSpacing: 6 }),
   costLab: ink({ x: 710, y: 26, size: 28, bold: true, color: 0xd2571a }),
   awardRow: own(() => new AwardRow(134), { x: 34, y: 84 }),
 });

@@ -23,7 +23,7 @@ const HEAD = 100;
 const TILE = 114;
 const STEP = TILE + 12;
 /** Few things are shown larger, many smaller. */
-const LARGEST = 1.2;
+const LARGE = 1.2;
 /** What a ribbon needs beside its words. */
 const [RIBBON, ENDS] = [52, 56];
 /** Names lie on wells of any colour. */
@@ -89,7 +89,12 @@ export class OfferBoard extends BoardUI implements IPageItem {
   private badge?: AddBtn;
   shopId = 0;
 
-  constructor(theme: Theme, size: BoardSize) {
+  constructor(
+    theme: Theme,
+    size: BoardSize,
+    /** How large its goods may be. */
+    private readonly largest = LARGE,
+  ) {
     super(boardSkin(theme, size));
     this.press.onClick = () => this.buy();
   }
@@ -107,7 +112,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     headLab.text = head ? `${CONFIG.reconvertHB(head.count)}${nameOf(head.itemId)}` : '';
     this.showBonus(shopId, head?.itemId);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
-    awardRow.scale.set(Math.min(LARGEST, this.offerGroup.width / (STEP * shown.length)));
+    awardRow.scale.set(Math.min(this.largest, this.offerGroup.width / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
     this.markLab.text = mark;
     this.markBg.width = this.markLab.width + ENDS;

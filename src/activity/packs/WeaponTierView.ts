@@ -51,7 +51,7 @@ class Extra extends skinned(ExtraSkin) {}
 export class WeaponTierView extends PackWindow {
   override readonly yieldsTo = NotifyEnum.CLOSE_VIEW;
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext', 'hallNext'];
-  private readonly board = new OfferBoard(THEME, PAGE);
+  private readonly board = new OfferBoard(THEME, PAGE, 1);
   private readonly figure = new WeaponStage();
   private readonly extra = new Extra();
   private readonly buttons = new Buttons();

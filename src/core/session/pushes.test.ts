@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { step } from '../../../test/stage';
+import { step, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { bookRules } from '../../config/collection';
@@ -159,4 +159,13 @@ test('a hidden tab, whose steps are long, loses no second', () => {
   step(14_000, 1400);
   stop();
   expect(packets.reduceRedPakLastTime(0)).toBe(86);
+});
+
+test.each([
+  [0, '', '发送成功，感谢您的支持'],
+  [1, '发送失败~', '发送失败~'],
+])('a comment that was answered with %i "%s" says so', (result, msg, said) => {
+  server.last.say(Id.GiftSendBarrageRes, new AppMsg.GiftSendBarrageRes({ result, msg }));
+  step(20);
+  expect(texts()).toContain(said);
 });
