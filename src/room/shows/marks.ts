@@ -86,6 +86,20 @@ const BOUNCE = [
   [0.86, 200],
   [0.7, 200],
 ] as const;
+/** How large an amount stands, after it has sprung up. */
+const STANDS = 0.8;
+const amounts = new Set<Container>();
+/** The height nearest to a catch at which its amount covers no other one. */
+const freeHeight = ({ width, height, x, y }: Container): number => {
+  const beside = [...amounts].filter((other) => Math.abs(other.x - x) < ((width + other.width) / 2) * STANDS);
+  const line = height * STANDS;
+  for (const lines of [0, -1, 1, -2, 2, -3, 3]) {
+    const at = y + lines * line;
+    const isInside = at > line / 2 && at < stage.height - line / 2;
+    if (isInside && beside.every((other) => Math.abs(other.y - at) > line - 1)) return at;
+  }
+  return y;
+};
 export const playAddCoinsEff = (
   amount: number,
   pos: readonly [x: number, y: number],
@@ -100,6 +114,9 @@ export const playAddCoinsEff = (
   // Long numbers from the edge of the pond stay in sight.
   const half = label.width / 2;
   label.position.set(Math.min(stage.width - half, Math.max(half, pos[0])), pos[1]);
+  for (const gone of amounts) if (gone.destroyed) amounts.delete(gone);
+  label.y = freeHeight(label);
+  amounts.add(label);
   label.scale.set(0.01);
   parent.addChild(label);
   BOUNCE.reduce((move, [size, ms]) => move.to({ scaleX: size, scaleY: size }, ms), tween<Container>(label))
