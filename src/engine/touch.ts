@@ -70,6 +70,7 @@ const CORNERS = [-1, 1].flatMap((right) => [-1, 1].map((down) => [right, down] a
 const captures: Record<string, 'pointerupcapture'> = {};
 const captureOf = (type: string) => (captures[type] ??= `${type}capture` as 'pointerupcapture');
 
+type Landing = Pick<FederatedPointerEvent, 'global' | 'pointerType'>;
 interface Hold {
   /** From the stage to where the touch began. */
   path: readonly Container[];
@@ -114,7 +115,7 @@ class Touch extends EventBoundary {
    * What a finger has meant: what it met, or a button close by where nobody waits for it. A touch that began on the
    * ground ends there.
    */
-  private meant({ global: { x, y }, pointerType }: FederatedPointerEvent, began?: Container): Container {
+  meant({ global: { x, y }, pointerType }: Landing, began?: Container): Container {
     const met = this.hitTest(x, y);
     const isGround = this.grounds.has(met);
     if (!this.reach || pointerType === 'mouse' || (isGround ? met === began : this.awaits(met))) return met;

@@ -23,6 +23,8 @@ export const GOALS: Readonly<Record<string, string>> = {
   'boss/draws': 'under 60',
   'pond/playing': 'at most 100 ms',
   'pond/hidden': 'at most 100 ms',
+  'phone/pond': 'keys at least 44 px, letters 13 px',
+  'phone/hall': 'keys at least 44 px, letters 13 px',
   'play/errors': 'none',
   'play/balance': 'none off',
   'play/heap': 'at most 10 % more',
