@@ -48,7 +48,7 @@ const MainItemSkin = group(CARD).with({
     picture('common_coins_png', { x: 8, y: 5, width: 46, height: 46 }),
   ).with({ needCoinLab: carved('', 36, { centerX: 22, centerY: -1 }) }),
   singleBtn: group(
-    { x: 346, y: 112, width: 92, height: 92, middle: true },
+    { x: 336, y: 112, width: 92, height: 92, middle: true },
     picture('cui_round_violet_png', { x: -4, y: -4 }),
     carved('单人', 36, { centerX: 0, centerY: -2 }),
   ),
@@ -86,6 +86,8 @@ export class MainItem extends skinned(MainItemSkin) {
     const floor = this.room?.minCoins ?? 0;
     this.needCoinGroup.visible = floor > 0;
     this.needCoinLab.text = `${CONFIG.reconvertHB(floor)}以上`;
+    // Its ruler reaches over the cards beside it.
+    this.hitArea = new Rectangle(0, 0, CARD.width, CARD.height);
     this.singleBtn.hitArea = new Rectangle(-16, -16, 124, 124);
     // The card behind it isn't meant.
     this.singleBtn.on('pointerdown', (touch) => touch.stopPropagation());

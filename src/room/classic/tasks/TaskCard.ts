@@ -30,7 +30,7 @@ const cardSkin = ({ width, height, size, bar, award, gain, done }: CardLook) =>
     bar: group({ x: BESIDE, y: 56, width: bar, height: 26 }, picture('cui_well_png', { borders: 10, ...ALL })).with({
       progress: picture('loading_bar_png', { width: bar, height: 26 }),
       proMask: picture('loading_bar_png', { width: bar, height: 26 }),
-      proLab: words('', { centerX: 0, centerY: 0, size: size - 1, bold: true, outline: 0x0a2c66 }),
+      proLab: words('', { centerX: 0, centerY: 0, size, bold: true, outline: 0x0a2c66 }),
     }),
     awardBmp: picture('', award),
     gainLab: gold('', { size, ...gain }),
