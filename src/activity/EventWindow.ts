@@ -90,10 +90,7 @@ export class EventWindow extends PanelView<EventUI> {
     const { theme, title, tabs, time, hasHero } = this.look;
     const isWhole = !tabs[0].name;
     const ui = this.open(new EventUI(eventSkin(theme, title, isWhole, hasHero)));
-    if (time?.[0]) {
-      const [from, to] = time;
-      ui.lastDayLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
-    }
+    if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);

@@ -103,7 +103,7 @@ export class GqjsView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const { znST, znET } = Director.getModelByKey(HDModel);
-    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(znST * 1000)}-${TimeUtil.longToDateStr1(znET * 1000)}`;
+    ui.timeLab.text = TimeUtil.period(znST, znET);
     const kind = CONFIG.isEnergy(um().getRoomType()) ? CoinChangeType.PET : CoinChangeType.COIN;
     this.cards = T_Jszx_Shop_Table.getAllVo().map((good) => new PrizeCard(good, kind));
     let x = 0;

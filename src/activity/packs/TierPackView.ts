@@ -27,7 +27,7 @@ export class TierPackView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const { jqlbST, jqlbET } = Director.getModelByKey(HDModel);
-    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(jqlbST * 1000)}-${TimeUtil.longToDateStr1(jqlbET * 1000)}`;
+    ui.timeLab.text = TimeUtil.period(jqlbST, jqlbET);
     ui.contentGroup.addChild(this.board);
     const sold = this.tiers.map((tier) => boughtOf(tier) >= tier.times);
     this.at = nextOpen(sold, 0);

@@ -88,8 +88,7 @@ export class WjbzView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const { wjbzST, wjbzET } = Director.getModelByKey(HDModel);
-    const [from, to] = [TimeUtil.longToDateStr(wjbzST * 1000), TimeUtil.longToDateStr1(wjbzET * 1000)];
-    ui.timeLab.text = wjbzET ? `活动时间：${from}-${to}` : '';
+    ui.timeLab.text = TimeUtil.period(wjbzST, wjbzET);
     ui.wholeGroup.addChild(this.points);
     for (const { chest } of this.chests) this.points.titleGroup.addChild(chest);
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {

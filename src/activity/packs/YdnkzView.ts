@@ -1,20 +1,25 @@
 import { T_Gb_Kzshop_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
-import type { Theme } from '../../core/kitThemes';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { um } from '../../core/session/player';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PackCell } from '../PackCell';
 import { type PackUI, PackWindow } from './PackWindow';
 
 const DRESSES: readonly Theme[] = ['gods', 'sea', 'thunder'];
-const [WIDTH, GAP] = [212, 40];
-const dayOf = (seconds: number, withYear = false): string => {
-  const day = new Date(seconds * 1000);
-  return `${withYear ? `${day.getFullYear()}年` : ''}${day.getMonth() + 1}月${day.getDate()}`;
+const STEP = 230;
+const STAGE = { width: 388, height: 440 };
+/** Where the god himself would stand. */
+const stageSkin = (theme: Theme) => {
+  const { well, hero } = wearing(theme);
+  return group(STAGE, well(ALL), hero({ centerX: 0, centerY: 0, width: 340, height: 340 }));
 };
 
 /** Three packs of a descended god, each once; where energy is played for they hold energy. */
@@ -28,15 +33,14 @@ export class YdnkzView extends PackWindow {
   }
   protected fill(ui: PackUI): void {
     const { ydnzlST, ydnzlET } = Director.getModelByKey(HDModel);
-    ui.timeLab.text = ydnzlET ? `活动时间：${dayOf(ydnzlST, true)}-${dayOf(ydnzlET)}` : '';
+    ui.timeLab.text = TimeUtil.period(ydnzlST, ydnzlET);
+    ui.wholeGroup.addChild(stageSkin(this.look.theme)({}));
     const forEnergy = CONFIG.isEnergy(um().getRoomType());
-    const rows = T_Gb_Kzshop_Table.getAllVo();
-    const left = (ui.wholeGroup.width - rows.length * WIDTH - (rows.length - 1) * GAP) / 2;
-    this.cells = rows.map(({ shopidc, shopidp, times }, i) => {
+    this.cells = T_Gb_Kzshop_Table.getAllVo().map(({ shopidc, shopidp, times }, i) => {
       const ids = forEnergy ? [shopidp, shopidc] : [shopidc, shopidp];
       const limit = (bought: number, most: number): string => (most ? `限购：${bought}/${most}` : '不限购');
       const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit });
-      cell.x = left + (WIDTH + GAP) * i;
+      cell.x = STAGE.width + 18 + STEP * i;
       return ui.wholeGroup.addChild(cell);
     });
     this.hear(Id.YdnKzInfoRes, ({ list }: AppMsg.YdnKzInfoRes) => {

@@ -144,7 +144,7 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     const { theme, privilege, time, forEnergy } = this.dress;
     const ui = this.open(new PrivilegeUI(viewSkin(theme, privilege)));
     const [from, to] = time;
-    ui.timeLab.text = `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}`;
+    ui.timeLab.text = TimeUtil.period(from, to);
     ui.tipLab.text = '活动期间捕获试炼BOSS的最高一笔奖励将全额返还';
     ui.bindUIClick(ui.help, () => openRules(rules(forEnergy ? '能量' : '金币')));
     this.tiers = T_OneShop_Table.getAllVo().map((record, i) => {

@@ -178,6 +178,10 @@ export class TimeUtil {
     const { month, day } = dateOf(ms);
     return `${month}月${day}`;
   }
+  /** 活动时间：2024年3月5-3月12, of seconds; nothing for what is always there. */
+  static period(from: number, to: number): string {
+    return to ? `活动时间：${TimeUtil.longToDateStr(from * 1000)}-${TimeUtil.longToDateStr1(to * 1000)}` : '';
+  }
   /** 2024年3月5日  7:08 */
   static longToDateStr2(ms: number): string {
     const { hours, minutes } = dateOf(ms);
