@@ -7,6 +7,7 @@ import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
+import { itemName } from '../../core/text/itemName';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { fitIcon } from '../../core/ui/fitIcon';
@@ -24,6 +25,8 @@ const TILE = 114;
 const STEP = TILE + 12;
 /** Few things are shown larger, many smaller. */
 const LARGE = 1.2;
+/** The arrows of a pager reach in. */
+const ASIDE = 40;
 /** What a ribbon needs beside its words. */
 const [RIBBON, ENDS] = [52, 56];
 /** Names lie on wells of any colour. */
@@ -53,7 +56,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       headLab: gold('', { x: 128, y: 2, size: 42 }),
       addGroup: group({ x: 124, y: 54, scale: 1.08 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
-      limitLab: words('', { centerX: 0, bottom: 104, size: 24 }),
+      limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
         priceLab: carved('', 32, { centerX: 0, centerY: -3 }),
       }),
@@ -74,13 +77,16 @@ export interface Offer {
   rest?: readonly TimedReward[];
 }
 
-const nameOf = (itemId: number): string => (itemId === PropEnum.GOLD ? '金币' : '能量');
-
-/** What heads a pack and what comes along, as it will be paid out. */
-const contentsOf = (shopId: number, { money }: Pack): [head: TimedReward | undefined, rest: TimedReward[]] => {
-  const all = paid(shopId, buyer());
-  const head = money && all.find(({ itemId }) => itemId === money[0]);
-  return [head, all.filter((reward) => reward !== head && reward.itemId !== PropEnum.HIDE_DRAGON_CARD)];
+/** What heads a pack, its coins if it has some, and what comes along, as it will be paid out. */
+const contentsOf = (shopId: number, { money }: Pack): [head: TimedReward, ...rest: TimedReward[]] => {
+  const all = paid(shopId, buyer()).filter(({ itemId }) => itemId !== PropEnum.HIDE_DRAGON_CARD);
+  const head = all.find(({ itemId }) => itemId === money?.[0]) ?? all[0];
+  return [head, ...all.filter((reward) => reward !== head)];
+};
+const headline = ({ itemId, count }: TimedReward): string => {
+  if (itemId === PropEnum.GOLD) return `${CONFIG.reconvertHB(count)}金币`;
+  if (itemId === PropEnum.ENERGY) return `${CONFIG.reconvertHB(count)}能量`;
+  return `${itemName(itemId)}x${CONFIG.reconvertCount(itemId, count)}`;
 };
 
 /** One pack laid out large: its coins with the player's bonus, what comes along, its limit and its price. */
@@ -106,13 +112,13 @@ export class OfferBoard extends BoardUI implements IPageItem {
     if (!pack) return;
     this.shopId = shopId;
     const { headBmp, headLab, awardRow } = this;
-    const [head, others] = contentsOf(shopId, pack);
+    const [head, ...others] = contentsOf(shopId, pack);
     const shown = rest ?? others;
-    fitIcon(headBmp, head?.itemId ?? shown[0]?.itemId ?? 0, HEAD);
-    headLab.text = head ? `${CONFIG.reconvertHB(head.count)}${nameOf(head.itemId)}` : '';
-    this.showBonus(shopId, head?.itemId);
+    fitIcon(headBmp, head.itemId, HEAD);
+    headLab.text = headline(head);
+    this.showBonus(shopId, pack.money?.[0]);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
-    awardRow.scale.set(Math.min(this.largest, this.offerGroup.width / (STEP * shown.length)));
+    awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
     this.markLab.text = mark;
     this.markBg.width = this.markLab.width + ENDS;

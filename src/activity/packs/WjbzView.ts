@@ -51,9 +51,9 @@ export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, '
 };
 
 const pointsSkin = (theme: Theme) => {
-  const { carved, progress, fill } = wearing(theme);
+  const { words, progress, fill } = wearing(theme);
   return group({ width: WHOLE.width, height: 110 }).with({
-    nameLab: carved('积分', 24, { x: 26, y: 22 }),
+    nameLab: words('积分', { x: 26, y: 20, size: 25, bold: true }),
     labelCount: gold('', { x: 26, y: 50, size: 32 }),
     progress: progress({ x: BAR.x, y: 40, width: BAR.width }).with({ bar: fill(BAR.width) }),
     titleGroup: group({ x: BAR.x, y: 4 }),

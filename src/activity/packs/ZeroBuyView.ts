@@ -53,7 +53,7 @@ export class ZeroBuyView extends PackWindow {
     const [prize] = pack?.rest ?? [];
     if (!pack || !prize) return;
     const isSold = um().getXgLbBoughtByIds([shopId]);
-    const limit = `返还100%点券，终身限购一次：5天后全额返还${pack.price[1]}点券`;
+    const limit = `返还100%点券，终身限购一次\n5天后全额返还${pack.price[1]}点券`;
     this.board.show({ shopId, isSold, limit });
     this.piece.present(prize.itemId);
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);

@@ -1,6 +1,7 @@
 import { T_Gun_Table, T_GunLvUp_Table } from '../../config/guns';
-import { pairsOf } from '../../config/packs';
+import { packOf, pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -18,6 +19,9 @@ const SIDE = 336;
 const GOLD_SHELF = 0;
 /** The gun that the window promises, as its shots cost. */
 const PROMISED = 10_000_000;
+
+/** Prices that are said aloud. */
+const TINY = [1, 3, 6];
 
 const { bar, carved } = wearing(THEME);
 const GainsSkin = group({ x: WHOLE.width - SIDE, width: SIDE, height: WHOLE.height }, bar(ALL)).with({
@@ -66,10 +70,13 @@ export class ZeroGiftView extends PackWindow {
       gains.firstGroup.addChild(cell);
     }
     this.bought();
+    TweenTools.shakeBubble(board.markGroup);
   }
   protected override bought(): void {
     const isSold = um().getLbBoughtById(this.shopId);
-    this.board.show({ shopId: this.shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次' });
+    const price = packOf(this.shopId)?.price[1] ?? 0;
+    const mark = TINY.includes(price) ? `仅需${price}元` : '';
+    this.board.show({ shopId: this.shopId, isSold, mark, limit: isSold ? '已购买' : '仅限购买一次' });
   }
   protected override leave(): void {
     super.leave();
@@ -78,6 +85,7 @@ export class ZeroGiftView extends PackWindow {
   override destroy(): void {
     ItemUtils.destoryByParent(this.gains.firstGroup);
     this.gains.destroy({ children: true });
+    TweenTools.clearTween(this.board.markGroup);
     this.board.destroy();
     super.destroy();
   }
