@@ -20,14 +20,14 @@ const Tile = themeTile(THEME, 74);
 const FaceSkin = group({ width: 196, height: 256, middle: true }).with({
   bg: picture('', { centerX: 0, centerY: 0 }),
   titleImg: picture('', { centerX: 0, y: 10, width: 170, height: 41 }),
-  starLab: gold('', { centerX: 0, y: 62, size: 20 }),
-  desc: words('', { centerX: 0, y: 86, size: 21, bold: true }),
-  awardTile: own(() => new Tile(), { centerX: 0, y: 110 }),
-  progress: progress({ centerX: 0, y: 190, width: BAR, height: 22 }).with({
+  starLab: gold('', { centerX: 0, y: 54, size: 20 }),
+  desc: words('', { centerX: 0, y: 77, size: 22, bold: true }),
+  awardTile: own(() => new Tile(), { centerX: 0, y: 102 }),
+  progress: progress({ centerX: 0, y: 178, width: BAR, height: 24 }).with({
     proImg: fill(BAR),
-    progressLab: carved('', 16, { centerX: 0, centerY: 0 }),
+    progressLab: carved('', 20, { centerX: 0, centerY: 0 }),
   }),
-  handBtn: button('领取', { x: 98, y: 234, width: 124, height: 44, size: 22 }),
+  handBtn: button('领取', { x: 98, y: 230, width: 138, height: 54, size: 25 }),
   getImg: carved('已领取', 30, { centerX: 0, centerY: 20, angle: -14 }),
 });
 class TttaTab2SItemView extends skinned(FaceSkin) {
@@ -45,7 +45,7 @@ class TttaTab2SItemView extends skinned(FaceSkin) {
     this.titleImg.key = `ttta_tab2_title${level}_png`;
     this.starLab.text = '★'.repeat(level);
     this.desc.text = desc;
-    this.desc.color = level < HARDEST ? 0x0b2a5c : 0xfff3c4;
+    this.desc.color = level < HARDEST ? 0x0b2a5c : 0xffffff;
     this.awardTile.setData(...award);
     this.progressLab.text = `${done}/${target}`;
     this.proImg.visible = done > 0;
@@ -65,9 +65,9 @@ class TttaTab2SItemView extends skinned(FaceSkin) {
 
 const CardSkin = group({ width: 250, height: 390 }).with({
   dbGroup: group({ x: 125, y: 190 }),
-  lockBtn: button('', { x: 125, y: 362, width: 150, height: 50 }).with({
-    lockTips: carved('锁定', 22, { centerX: 0, centerY: -3 }),
-    lockImg: carved('已锁定', 22, { centerX: 0, centerY: -3, color: 0xffdd55 }),
+  lockBtn: button('', { x: 125, y: 366, width: 170, height: 60 }).with({
+    lockTips: carved('锁定', 25, { centerX: 0, centerY: -3 }),
+    lockImg: carved('已锁定', 25, { centerX: 0, centerY: -3, color: 0xffdd55 }),
   }),
 });
 /** A bounty in its frame, which shines when it is done. */

@@ -11,6 +11,7 @@ const GAP = 15;
 const EDGE = 40;
 /** The bubble stays on the stage. */
 const REACH = 232;
+const TOP = 8;
 
 const AwardShow = group().with({
   infoGroup: group({ width: WIDTH, height: 200 }, picture('cui_tips_png', { borders: 24, ...ALL })).with({
@@ -49,7 +50,7 @@ export class AwardShowView extends skinned(AwardShow, UIBase) {
     itemGroup.x = GAP;
     infoGroup.height = EDGE + size + EDGE;
     infoGroup.pivot.set(WIDTH / 2, infoGroup.height);
-    infoGroup.position.set(offsetX, Math.max(offsetY, infoGroup.height));
+    infoGroup.position.set(offsetX, Math.max(offsetY, infoGroup.height + TOP));
   }
   show(): void {
     Director.getTopLayer().addChild(this);

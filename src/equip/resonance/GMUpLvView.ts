@@ -18,6 +18,7 @@ import { type Kind, levelText } from './summary';
 const STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
 const NAMES = ['', '炮台', '翅膀', '神兵'];
 const MOST = 5;
+const BESIDE = 340;
 const [FIRST_STAR, BETWEEN, COUNTED] = [400, 180, 500];
 
 const GMUpLvSkin = group().with({
@@ -85,7 +86,8 @@ export class GMUpLvView extends FullView {
     const record = T_Gmlevel_Table.getDataByType(this.kind);
     const level = record?.unlock.findIndex((stars) => this.oldStars < stars && stars <= this.newStars) ?? -1;
     const text = level < 0 ? '' : levelText(record?.skStar[level][0] ?? 0);
-    if (text) popTips(text, [stage.width / 2, stage.height * 0.9]);
+    // It rises beside the number, not over it.
+    if (text) popTips(text, [stage.width / 2 + BESIDE, stage.height * 0.8]);
   }
   private leave(): void {
     if (this.isPlaying) return;
