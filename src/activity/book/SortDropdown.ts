@@ -2,6 +2,7 @@ import { ALL, gold } from '../../core/kit';
 import { EDevSysSort } from '../../core/model/ShoujiData';
 import { Buttons } from '../../core/ui/Buttons';
 import { DARKENS } from '../../core/ui/UIWrap';
+import { stage } from '../../engine/display';
 import { group, label, picture, skinned } from '../../engine/skin';
 
 const SORTS: readonly [sort: EDevSysSort, name: string][] = [
@@ -53,6 +54,12 @@ export class SortDropdown extends skinned(DropdownSkin) {
   private fold(open: boolean): void {
     this.optionsGp.visible = open;
     this.arrowImg.text = open ? '▲' : '▼';
+    if (open) stage.on('pointerdowncapture', this.leave, this);
+    else stage.off('pointerdowncapture', this.leave, this);
+  }
+  /** A touch anywhere else folds it. */
+  private leave(event: { composedPath(): readonly object[] }): void {
+    if (!event.composedPath().includes(this)) this.fold(false);
   }
   private mark(chosen: EDevSysSort): void {
     for (const [i, { bg, nameLab }] of this.options.entries()) {
@@ -65,6 +72,7 @@ export class SortDropdown extends skinned(DropdownSkin) {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    stage.off('pointerdowncapture', this.leave, this);
     this.buttons.release();
     super.destroy({ children: true });
   }

@@ -92,10 +92,13 @@ interface Winner {
 }
 /** Five of the latest winners at a time. */
 export class Winners extends Group {
+  private readonly ground = this.addChild(picture('cui_well_png', { x: -14, y: -8, width: 430, borders: 16 })({}));
   private readonly lines = Array.from({ length: LINES }, (_, line) => this.addChild(new TjhfRecodeView(line)));
   private stop?: () => void;
 
   show(winners: readonly Winner[]): void {
+    this.ground.visible = winners.length > 0;
+    this.ground.height = LINE * Math.min(LINES, winners.length) + 6;
     this.stop?.();
     this.stop = run(this.scroll(winners));
   }
@@ -137,7 +140,7 @@ const TjhfSkin = group().with({
   dbGroup: centre,
   coinGroup: centre,
   titleBmp: carved('众神图录', 48, { centerX: 0, y: 14 }),
-  descGroup: group({ x: 24, y: 16, scale: 0.8 }),
+  descGroup: group({ x: 24, y: 16 }),
   idleDBGroup: centre,
   ltTimesLab: carved('', 28, { left: 36, bottom: 46 }),
   p1Group: group({ left: 36, bottom: 138, width: 210, ...badge }, bar(ALL)).with({

@@ -22,7 +22,7 @@ const THEME = 'daily';
 const [TODAY, MAKE_UP] = [1, 2];
 const PRICE = 30;
 const COLUMNS = 6;
-const CELL = { width: 116, height: 134 };
+const CELL = { width: 116, height: 144 };
 const GAP = 6;
 const TILE = 80;
 /** The last day brings parts of it. */
@@ -35,9 +35,9 @@ const DaySkin = group(CELL, bar(ALL)).with({
   todayBg: barOn(ALL),
   dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true }),
   todayLab: ink('', { centerX: 0, y: 6, size: 21, bold: true }),
-  tile: own(() => new DayTile(), { centerX: 0, y: 38 }),
-  vipLab: gold('', { right: 2, y: 30, size: 20 }),
-  selectBmp: gold('已签到', { centerX: 0, y: 66, size: 22 }),
+  tile: own(() => new DayTile(), { centerX: 0, y: 54 }),
+  vipLab: gold('', { centerX: 0, y: 29, size: 20 }),
+  selectBmp: gold('已签到', { centerX: 0, y: 80, size: 23 }),
 });
 
 /** One of the month's thirty rewards. */
@@ -48,6 +48,7 @@ class DayCell extends skinned(DaySkin) {
     this.dayLab.text = this.todayLab.text = `第${id}天`;
     this.tile.setData(itemId, count);
     this.vipLab.text = vip ? `V${vip}双倍` : '';
+    if (!vip) this.tile.y -= 10;
     this.press.onClick = sign;
   }
   mark(isTaken: boolean, isNext: boolean): void {

@@ -27,7 +27,8 @@ import { EventMediator, EventWindow, WHOLE } from '../EventWindow';
 export const THEME = 'sea';
 const AWARD = 'redpak';
 const [START, OPENED] = [1, 2];
-const STEP = 210;
+const LARGE = 1.28;
+const STEP = 210 / LARGE;
 const MOVES = 3;
 const [SLIDE, REST] = [350, 50];
 /** So many trade places in each move; the last one stays. */
@@ -56,7 +57,7 @@ const PageSkin = group(WHOLE).with({
   ).with({
     rpLab: gold('', { x: 62, centerY: 0, size: 26 }),
   }),
-  itemGroup: group({ x: 155, y: 360 }),
+  itemGroup: group({ x: 155, y: 384, scale: LARGE }),
   btnSure: button('', { x: WHOLE.width / 2, y: 484, width: 380, height: 104 }).with({
     btnLab: gold('', { centerX: 0, y: 20, size: 32 }),
     hintLab: gold('', { centerX: 0, y: 58, size: 21 }),
