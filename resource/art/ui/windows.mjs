@@ -185,7 +185,7 @@ export const pictures = {
   cui_backBtn: roundKey('blue', backArrow),
   cui_popCloseBtn: { like: 'cui_close' },
   newshop_close: { like: 'cui_backBtn' },
-  cui_tipbg: { size: [72, 62], borders: [30, 0, 30, 0], draw: (ctx) => tipPlate(ctx, 152, 62) },
+  cui_tipbg: { size: [72, 62], borders: [30, 0, 30, 0], draw: (ctx) => tipPlate(ctx, 72, 62) },
   cui_tipsbg1: { size: [72, 72], borders: [26, 22, 17, 18], draw: (ctx) => bubblePlate(ctx, 72, 72) },
   cui_tips: { size: [72, 72], borders: 24, draw: (ctx) => bubblePlate(ctx, 72, 72) },
   cui_stage: { size: [420, 460], draw: (ctx) => showcase(ctx, 420, 460) },
