@@ -81,6 +81,8 @@ function lidsOf(open, shut, detail) {
   return { canvas, box: [left - 1, top - 1, right + 2, bottom + 2].map((each) => each / detail) };
 }
 
+/** Small fish are many, and need few cells. */
+const FINEST = 13;
 /** Soft light needs few pixels. */
 const SOFT = 0.35;
 const GLOW = 2.5;
@@ -124,7 +126,7 @@ function twinkles({ room: [left, top, right, bottom], stand, detail }) {
 export function piecesOf(figure, edgesOf) {
   const { size, detail, glow, line, stand } = figure;
   const tracks = tracksOf(figure);
-  const cell = Math.max(...size) / CELLS;
+  const cell = Math.max(FINEST, Math.max(...size) / CELLS);
   const jumps = tracks.map((its) => isRestless(its, cell));
   const all = tracks.filter((_, number) => !jumps[number]).flat();
   const drawn = (sharp, rest, draw, lid = 0) => {
