@@ -48,6 +48,8 @@ export interface FigureData {
     cells: readonly [columns: number, rows: number];
     /** For each point x and y: the mean, then cosine and sine of one wave a stroke and of two. */
     swings: readonly number[];
+    /** For each point how far an open mouth takes it, of those that open theirs. */
+    gapes?: readonly number[];
     /** Closed eyes: seen only now and then. */
     shut?: boolean;
   }>;

@@ -7,12 +7,27 @@ const AXIS = 5;
 const POINT = 2 * AXIS;
 const TURN = Math.PI * 2;
 
+/** A moment of a figure: whoever moves it keeps one and changes it. */
+export interface Pose {
+  /** Where it is in its stroke, from 0 to 1. */
+  stroke: number;
+  /** How far it swings, 1 as drawn. */
+  reach: number;
+  /** How much it curves along its way, in radians a pixel. */
+  bend: number;
+  /** How far its mouth is open, from 0 to 1. */
+  gape: number;
+  asleep: boolean;
+}
+const REST: Pose = { stroke: 0, reach: 1, bend: 0, gape: 0, asleep: false };
+
 /** A figure as the renderer wants it, worked out once for all that look alike. */
 interface Shape {
   readonly data: FigureData;
   readonly uvs: Float32Array;
   readonly indices: Uint32Array;
   readonly points: Float32Array;
+  readonly gapes: Float32Array;
   /** The first point of the closed eyes. */
   readonly lids: number;
 }
@@ -24,8 +39,10 @@ const shapeOf = (data: FigureData, { frame }: Texture): Shape => {
   const uvs: number[] = [];
   const indices: number[] = [];
   const points: number[] = [];
+  const gapes: number[] = [];
   let lids = Number.POSITIVE_INFINITY;
-  for (const { at, box, cells, swings, shut } of data.grids) {
+  for (const { at, box, cells, swings, gapes: its = [], shut } of data.grids) {
+    gapes.push(...its.map((value) => value * data.unit));
     const first = uvs.length / 2;
     if (shut) lids = first;
     const [columns, rows] = cells;
@@ -50,6 +67,7 @@ const shapeOf = (data: FigureData, { frame }: Texture): Shape => {
     uvs: Float32Array.from(uvs),
     indices: Uint32Array.from(indices),
     points: Float32Array.from(points),
+    gapes: Float32Array.from(gapes),
     lids,
   };
 };
@@ -88,7 +106,7 @@ export class Supple extends Mesh<MeshGeometry> {
     geometry.batchMode = 'batch';
     super({ geometry, texture });
     this.positions = positions;
-    this.pose(0);
+    this.pose(REST);
   }
 
   /** Where the picture begins in its frame. */
@@ -103,34 +121,35 @@ export class Supple extends Mesh<MeshGeometry> {
     return this.shape.data.beat;
   }
 
-  /**
-   * Shows a moment of the stroke, from 0 to 1. `reach` is how far it swings, 1 as drawn; `bend` how much it curves along its
-   * way, in radians a pixel.
-   */
-  pose(stroke: number, reach = 1, bend = 0, asleep = false): void {
+  pose({ stroke, reach, bend, gape, asleep }: Readonly<Pose>): void {
     const { positions, shape } = this;
-    const { points, lids, data } = shape;
+    const { points, gapes, lids, data } = shape;
     const [middleX, middleY] = data.middle;
     const swing = data.bends ? reach : 1;
     const curve = data.bends * bend;
+    const open = gapes.length ? gape : 0;
     const cos = Math.cos(stroke * TURN) * swing;
     const sin = Math.sin(stroke * TURN) * swing;
     const cosTwice = Math.cos(2 * stroke * TURN) * swing;
     const sinTwice = Math.sin(2 * stroke * TURN) * swing;
     const last = asleep ? positions.length : Math.min(positions.length, lids * 2);
     for (let to = 0, at = 0; to < last; to += 2, at += POINT) {
-      const x =
+      let x =
         points[at] +
         points[at + 1] * cos +
         points[at + 2] * sin +
         points[at + 3] * cosTwice +
         points[at + 4] * sinTwice;
-      const y =
+      let y =
         points[at + 5] +
         points[at + 6] * cos +
         points[at + 7] * sin +
         points[at + 8] * cosTwice +
         points[at + 9] * sinTwice;
+      if (open) {
+        x += gapes[to] * open;
+        y += gapes[to + 1] * open;
+      }
       const along = x - middleX;
       const turn = along * curve;
       positions[to] = x - (y - middleY) * turn;

@@ -354,7 +354,7 @@ export const CROCODILES = {
 };
 
 /** A long crocodile with jewels along its back. */
-export function crocodile(phase, look = CROCODILES.jewel) {
+export function crocodile(phase, look = CROCODILES.jewel, open = 0) {
   const { ink } = look;
   const spine = Array.from({ length: 61 }, (_, i) => i / 60).map((t) => [
     22 - t * 128,
@@ -412,7 +412,7 @@ export function crocodile(phase, look = CROCODILES.jewel) {
       fill: look.skin[1],
     };
   });
-  const gape = 0.05 + 0.07 * (0.5 + 0.5 * wave(phase));
+  const gape = 0.05 + 0.07 * (0.5 + 0.5 * wave(phase)) + 0.26 * open;
   const jaw = (points) => turned(points, [20, 3], gape);
   const snout = [
     [14, -9],

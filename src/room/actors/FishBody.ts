@@ -124,7 +124,7 @@ export class FishBody extends Group {
   }
   /** It goes limp; how it leaves the pond is up to its death. */
   die(): void {
-    for (const figure of this.figures) figure.dead = true;
+    for (const figure of this.figures) figure.die();
     for (const swimmer of this.swimmers) swimmer.die();
   }
 
@@ -178,7 +178,7 @@ export class FishBody extends Group {
     this.position.set(0, 0);
     this.mirrored = false;
     this.gait.reset();
-    for (const figure of this.figures) figure.dead = false;
+    for (const figure of this.figures) figure.revive();
   }
   override destroy(): void {
     this.quit();

@@ -1,6 +1,6 @@
 import { ResUtils } from '../../core/res/ResUtils';
 import { Group } from '../../engine/display';
-import type { Supple } from '../../engine/supple';
+import type { Pose, Supple } from '../../engine/supple';
 import { FishAtlasManager } from './FishAtlasManager';
 import type { Gait } from './Gait';
 
@@ -9,15 +9,21 @@ const SUPPLEST = 0.42;
 /** Strokes come in bouts: some quick ones, then it glides. */
 const BOUT = { ms: 2600, more: 0.28, reach: 0.16 };
 const BLINK = { ms: 140, apart: 2500, more: 4500 };
+/** Jaws open slowly and shut at once; who is frightened snaps sooner. */
+const SNAP = { opens: 320, shuts: 90, apart: 3000, more: 6000, haste: 3 };
+/** A caught fish writhes until it is still. */
+const WRITHE = { reach: 0.34, swing: 60, lasts: 700 };
 
 /** One fish as it is seen: its strokes are its own, so that no two of a shoal swim alike. */
 export class FishFigure extends Group {
   private figure?: Supple;
-  private stroke = Math.random();
+  private readonly pose: Pose = { stroke: Math.random(), reach: 1, bend: 0, gape: 0, asleep: false };
   private bout = Math.random();
   private readonly temper = 0.92 + 0.16 * Math.random();
   private toBlink = BLINK.more * Math.random();
-  private limp = false;
+  private toSnap = SNAP.apart * Math.random();
+  /** Milliseconds since it was caught. */
+  private dead = Number.NaN;
 
   /** `size` is that of its frame, `dressed` hears when its art is there. */
   constructor(
@@ -43,26 +49,46 @@ export class FishFigure extends Group {
 
   /** Swims on for some milliseconds, at so many frames a second; `mirrored` bends it the other way. */
   swim(ms: number, rate: number, gait: Gait, mirrored: boolean): void {
-    const { figure } = this;
+    const { figure, pose } = this;
     if (!figure) return;
     this.bout = (this.bout + ms / BOUT.ms) % 1;
     const effort = Math.sin(this.bout * 2 * Math.PI);
-    const pace = gait.pace * this.temper * (1 + BOUT.more * effort);
-    this.stroke = (this.stroke + ((ms / 1000) * rate * pace) / figure.beat) % 1;
-    this.toBlink -= ms;
-    if (this.toBlink < -BLINK.ms) this.toBlink = BLINK.apart + BLINK.more * Math.random();
+    const strokes = (rate / figure.beat) * gait.pace * this.temper * (1 + BOUT.more * effort);
+    pose.stroke = (pose.stroke + (ms / 1000) * strokes) % 1;
+    pose.reach = gait.reach * (1 + BOUT.reach * effort);
     const half = this.size[0] / 2;
     const turn = Math.min(SUPPLEST, Math.max(-SUPPLEST, gait.turning * half * this.scaleX));
-    const bend = (turn + gait.flinch) / half;
-    figure.pose(
-      this.stroke,
-      gait.reach * (1 + BOUT.reach * effort),
-      mirrored ? -bend : bend,
-      this.limp || this.toBlink < 0,
-    );
+    const bend = (turn + gait.flinch + this.writhe(ms)) / half;
+    pose.bend = mirrored ? -bend : bend;
+    this.look(ms, gait.frightened);
+    figure.pose(pose);
   }
-  /** A caught fish closes its eyes. */
-  set dead(on: boolean) {
-    this.limp = on;
+  /** Eyes blink and jaws snap now and then. */
+  private look(ms: number, frightened: boolean): void {
+    const { pose } = this;
+    this.toBlink -= ms;
+    if (this.toBlink < -BLINK.ms) this.toBlink = BLINK.apart + BLINK.more * Math.random();
+    this.toSnap -= frightened ? ms * SNAP.haste : ms;
+    if (this.toSnap < -SNAP.opens - SNAP.shuts) this.toSnap = SNAP.apart + SNAP.more * Math.random();
+    const opened = Math.max(0, -this.toSnap) / SNAP.opens;
+    const shut = Math.max(0, -this.toSnap - SNAP.opens) / SNAP.shuts;
+    pose.gape = Math.max(0, Math.min(1, opened) - shut);
+    pose.asleep = this.toBlink < 0;
+    if (Number.isNaN(this.dead)) return;
+    pose.gape = 0.7;
+    pose.asleep = true;
+  }
+  private writhe(ms: number): number {
+    if (Number.isNaN(this.dead)) return 0;
+    this.dead += ms;
+    return WRITHE.reach * Math.exp(-this.dead / WRITHE.lasts) * Math.sin(this.dead / WRITHE.swing);
+  }
+
+  /** It is caught: its eyes close. */
+  die(): void {
+    this.dead = 0;
+  }
+  revive(): void {
+    this.dead = Number.NaN;
   }
 }

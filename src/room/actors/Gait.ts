@@ -44,6 +44,9 @@ export class Gait {
     this.sinceFright = 0;
     this.side = -this.side;
   }
+  get frightened(): boolean {
+    return this.sinceFright < FRIGHT;
+  }
   /** How far its ends bend away from what hit it, in radians. */
   get flinch(): number {
     const { sinceFright, side } = this;

@@ -5,7 +5,9 @@ import { MOMENTS } from './tracks.mjs';
 /** A point follows its mean, and so many waves of the stroke. */
 const WAVES = 2;
 const AXIS = 1 + 2 * WAVES;
-const POINT = 2 * AXIS;
+/** The last two tell how far an opening mouth takes it. */
+export const GAPE = 2 * AXIS;
+const POINT = GAPE + 2;
 /** Cells of a grid along the longer side of a figure. */
 export const CELLS = 12;
 
@@ -73,7 +75,9 @@ function solved(matrix, sides) {
 /** A track as its mean and the waves of a stroke: for x, then for y. */
 export function wavesOf(track, [restX, restY]) {
   const out = new Float64Array(POINT);
-  track.forEach(([x, y], i) => {
+  const gaping = track[MOMENTS] ?? track[0];
+  for (const axis of [0, 1]) out[GAPE + axis] = gaping[axis] - track[0][axis];
+  track.slice(0, MOMENTS).forEach(([x, y], i) => {
     for (const [axis, value] of [x - restX, y - restY].entries()) {
       out[axis * AXIS] += value / MOMENTS;
       for (let wave = 1; wave <= WAVES; wave++) {
@@ -101,7 +105,7 @@ const placeOf = (swing, moment) =>
 export function isRestless(tracks, cell) {
   const off = tracks.map((track) => {
     const swing = wavesOf(track, [0, 0]);
-    const misses = track.map((at, moment) => {
+    const misses = track.slice(0, MOMENTS).map((at, moment) => {
       const [x, y] = placeOf(swing, moment);
       return Math.hypot(at[0] - x, at[1] - y);
     });

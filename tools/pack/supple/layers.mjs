@@ -36,13 +36,14 @@ function layersOf(figure, tracks, jumps, cell) {
     const mask = maskOf(figure, part, 0);
     let home;
     for (const layer of restless ? [] : layers.toReversed()) {
-      const fits = !its.length || gridOf([...layer.tracks, ...its], 0, cell).miss <= tolerance;
-      if (fits && !layer.restless) home = layer;
+      const miss = its.length ? gridOf([...layer.tracks, ...its], 0, cell).miss : 0;
+      if (miss <= Math.max(tolerance, layer.miss) && !layer.restless) home = layer;
       if (meet(layer.mask, mask)) break;
     }
     if (!home) layers.push((home = { numbers: [], tracks: [], mask: new Uint8Array(NET * NET), restless }));
     home.numbers.push(number);
     home.tracks.push(...its);
+    home.miss = home.tracks.length ? gridOf(home.tracks, 0, cell).miss : 0;
     home.mask = home.mask.map((on, i) => on | mask[i]);
   });
   return layers;
@@ -121,7 +122,7 @@ function twinkles({ room: [left, top, right, bottom], stand, detail }) {
 
 /**
  * The pictures of a figure with their grids, the farthest first. `parts` is told the phase of the stroke and how far the
- * eyes are closed, `stand` puts the pen where the figure stands.
+ * eyes are closed and the mouth is open, `stand` puts the pen where the figure stands.
  */
 export function piecesOf(figure, edgesOf) {
   const { size, detail, glow, line, stand } = figure;

@@ -73,14 +73,14 @@ const thinned = (tracks) => {
   return Array.from({ length: Math.floor(tracks.length / step) }, (_, i) => tracks[Math.floor(i * step)]);
 };
 
-/** Where the points of each part are at every moment; a part that changes its shape has only its outlines, or nothing. */
+/** Where the points of each part are at every moment, and at last with an open mouth; a part that changes its shape has only its outlines, or nothing. */
 export function tracksOf({ parts, stand, line }) {
-  const moments = Array.from({ length: MOMENTS }, (_, i) => parts(i / MOMENTS));
+  const moments = [...Array.from({ length: MOMENTS }, (_, i) => parts(i / MOMENTS)), parts(0, 0, 1)];
   return moments[0].map((_, number) => {
     const at = (each) =>
       moments.map((moment, i) =>
         pointsOf((ctx) => {
-          stand(ctx, i / MOMENTS);
+          stand(ctx, (i % MOMENTS) / MOMENTS);
           each(ctx, moment[number]);
         }),
       );
