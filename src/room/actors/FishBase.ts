@@ -30,6 +30,8 @@ const TUMBLE = 500;
 const BURST = 500;
 const GREAT = 600;
 const FINGER = 40;
+/** So far around a net fish take fright. */
+const NEAR = 110;
 const COUNTED = 100;
 const ICE = { width: 658, height: 522, part: 0.7 };
 const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
@@ -107,13 +109,13 @@ export class FishBase extends Group implements MarkedFish {
     else if (this.members.length) this.gather();
     else {
       this.size = kind.showWH.split('_').map(Number) as [number, number];
-      this.body.add(kind.resRunUrl, 0, 0, kind.showWH);
+      this.body.add(kind);
     }
     this.appear();
   }
 
   private gather(): void {
-    for (const { kind, x, y } of this.members) this.body.add(kind.resRunUrl, x, y, kind.showWH);
+    for (const { kind, x, y } of this.members) this.body.add(kind, x, y);
     this.layDisks();
   }
   private layDisks(): void {
@@ -308,6 +310,10 @@ export class FishBase extends Group implements MarkedFish {
   playHitEffect(): void {
     if (this.boss) this.boss.hitEffect();
     else this.body.flash();
+  }
+  /** A net has opened at a point of the pond. */
+  shyAway(x: number, y: number): void {
+    if (Math.hypot(x - this.x, y - this.y) < NEAR) this.body.startle(x, y);
   }
   /** A boss takes no shots while it enters. */
   getBossSendState(): boolean {

@@ -2,7 +2,7 @@ import type { T_Fish } from '../../config/fish';
 import { T_FishRect_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
-import { type Container, Group, Picture, Shape } from '../../engine/display';
+import { type Container, Group, Picture, Shape, stage } from '../../engine/display';
 import { clearOwner, setTimer, ticker } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
 import { FishFigure } from './FishFigure';
@@ -13,7 +13,11 @@ import { Swimmer, swimsByBones } from './Swimmer';
 const SHADOW_TURN = 3000;
 const HIT_TINT = 0xff9a80;
 const HIT_TIME = 90;
+/** From this worth on a fish keeps its way. */
+const DEAR = 20;
 const CORNER: ArtPlace = { offsetX: 0, offsetY: 0 };
+
+const inSight = ({ x, y }: Container): boolean => x > 0 && y > 0 && x < stage.width && y < stage.height;
 
 /** Where shots touch a member, from its middle. */
 interface Area {
@@ -50,6 +54,8 @@ export class FishBody extends Group {
   private upsideDown = false;
   private hurry = 0;
   private still = false;
+  private shy = false;
+  private seen = false;
   private leave?: () => void;
 
   constructor(
@@ -62,11 +68,13 @@ export class FishBody extends Group {
     this.on('offStage', this.quit, this);
   }
 
-  add(art: string, x: number, y: number, size: string): void {
+  /** Takes in a fish of a kind: itself, or a member of its shoal. */
+  add(kind: T_Fish, x = 0, y = 0): void {
+    const art = kind.resRunUrl;
     for (const area of T_FishRect_Table.getVoByKey(art) ?? []) this.areas.push({ ...area, atX: x, atY: y });
     if (CONFIG.DEBUG) this.drawAreas();
     if (swimsByBones(art)) this.addSwimmer(art, x, y);
-    else this.addFigure(art, x, y, size);
+    else this.addFigure(kind, x, y);
   }
   private addSwimmer(art: string, x: number, y: number): void {
     this.shadow ??= this.addChild(new FishShadow());
@@ -78,9 +86,8 @@ export class FishBody extends Group {
     this.swimmers.push(swimmer);
     this.addChild(swimmer);
   }
-  private addFigure(art: string, x: number, y: number, size: string): void {
-    const [width, height] = size.split('_').map(Number);
-    const figure = new FishFigure(art, [width, height], (shown) => {
+  private addFigure(kind: T_Fish, x: number, y: number): void {
+    const figure = new FishFigure(kind, (shown) => {
       this.lift();
       this.dressed(shown);
     });
@@ -94,9 +101,6 @@ export class FishBody extends Group {
     this.shadow?.destroy();
     this.shadow = undefined;
   }
-  private get rate(): number {
-    return this.kind.frameRate > 0 ? this.kind.frameRate : CONFIG.defaultFishFrameRate;
-  }
 
   private join(): void {
     if (this.figures.length) this.leave ??= ticker.add('animations', this.swim);
@@ -109,8 +113,15 @@ export class FishBody extends Group {
     const { parent, figures, gait } = this;
     if (this.still || !parent) return;
     gait.follow(parent.x, parent.y, parent.rotation, ms);
-    for (const figure of figures) figure.swim(ms, this.rate + this.hurry, gait, this.upsideDown);
+    if (!this.seen && inSight(parent)) this.greet();
+    if (this.shy) this.y = gait.dart;
+    for (const figure of figures) figure.swim(ms, this.hurry, gait, this.upsideDown);
   };
+
+  private greet(): void {
+    this.seen = true;
+    for (const figure of this.figures) figure.greet();
+  }
 
   /** Swims at its own pace, plus so many frames a second. */
   run(faster = 0): void {
@@ -122,8 +133,14 @@ export class FishBody extends Group {
     this.still = true;
     for (const swimmer of this.swimmers) swimmer.halt();
   }
+  /** A net has opened there: fish nearby shrink back, and small ones dart aside. */
+  startle(x: number, y: number): void {
+    this.gait.startle(x, y);
+    this.shy = this.kind.score < DEAR;
+  }
   /** It goes limp; how it leaves the pond is up to its death. */
   die(): void {
+    this.shy = false;
     for (const figure of this.figures) figure.die();
     for (const swimmer of this.swimmers) swimmer.die();
   }
@@ -177,6 +194,7 @@ export class FishBody extends Group {
     this.scale.set(1);
     this.position.set(0, 0);
     this.mirrored = false;
+    this.shy = this.seen = false;
     this.gait.reset();
     for (const figure of this.figures) figure.revive();
   }

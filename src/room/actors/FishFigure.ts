@@ -1,3 +1,5 @@
+import type { T_Fish } from '../../config/fish';
+import { CONFIG } from '../../core/CONFIG';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Group } from '../../engine/display';
 import type { Pose, Supple } from '../../engine/supple';
@@ -16,6 +18,9 @@ const WRITHE = { reach: 0.34, swing: 60, lasts: 700 };
 
 /** One fish as it is seen: its strokes are its own, so that no two of a shoal swim alike. */
 export class FishFigure extends Group {
+  private readonly half: number;
+  /** Frames a second, by which its strokes are told. */
+  private readonly rate: number;
   private figure?: Supple;
   private readonly pose: Pose = { stroke: Math.random(), reach: 1, bend: 0, gape: 0, asleep: false };
   private bout = Math.random();
@@ -25,14 +30,13 @@ export class FishFigure extends Group {
   /** Milliseconds since it was caught. */
   private dead = Number.NaN;
 
-  /** `size` is that of its frame, `dressed` hears when its art is there. */
-  constructor(
-    art: string,
-    private readonly size: readonly [width: number, height: number],
-    dressed: (figure: Supple) => void,
-  ) {
+  /** `dressed` hears when its art is there. */
+  constructor({ resRunUrl: art, showWH, frameRate }: T_Fish, dressed: (figure: Supple) => void) {
     super();
-    this.pivot.set(size[0] / 2, size[1] / 2);
+    const [width, height] = showWH.split('_').map(Number);
+    this.pivot.set(width / 2, height / 2);
+    this.half = width / 2;
+    this.rate = frameRate > 0 ? frameRate : CONFIG.defaultFishFrameRate;
     const wear = (): boolean => {
       if (this.destroyed) return true;
       this.figure = FishAtlasManager.getMc(art);
@@ -47,16 +51,15 @@ export class FishFigure extends Group {
     return !!this.figure;
   }
 
-  /** Swims on for some milliseconds, at so many frames a second; `mirrored` bends it the other way. */
-  swim(ms: number, rate: number, gait: Gait, mirrored: boolean): void {
-    const { figure, pose } = this;
+  /** Swims on for some milliseconds, by so many frames a second faster; `mirrored` bends it the other way. */
+  swim(ms: number, hurry: number, gait: Gait, mirrored: boolean): void {
+    const { figure, pose, half } = this;
     if (!figure) return;
     this.bout = (this.bout + ms / BOUT.ms) % 1;
     const effort = Math.sin(this.bout * 2 * Math.PI);
-    const strokes = (rate / figure.beat) * gait.pace * this.temper * (1 + BOUT.more * effort);
+    const strokes = ((this.rate + hurry) / figure.beat) * gait.pace * this.temper * (1 + BOUT.more * effort);
     pose.stroke = (pose.stroke + (ms / 1000) * strokes) % 1;
     pose.reach = gait.reach * (1 + BOUT.reach * effort);
-    const half = this.size[0] / 2;
     const turn = Math.min(SUPPLEST, Math.max(-SUPPLEST, gait.turning * half * this.scaleX));
     const bend = (turn + gait.flinch + this.writhe(ms)) / half;
     pose.bend = mirrored ? -bend : bend;
@@ -84,6 +87,10 @@ export class FishFigure extends Group {
     return WRITHE.reach * Math.exp(-this.dead / WRITHE.lasts) * Math.sin(this.dead / WRITHE.swing);
   }
 
+  /** It comes into sight, and shows its teeth. */
+  greet(): void {
+    this.toSnap = 0;
+  }
   /** It is caught: its eyes close. */
   die(): void {
     this.dead = 0;

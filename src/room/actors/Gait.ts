@@ -4,6 +4,8 @@ const CALM = 700;
 /** A fright ends before the next one can begin. */
 const FRIGHT = 450;
 const FLINCH = { reach: 0.28, lasts: 130, swing: 42 };
+/** How far a small fish darts aside, and when it is farthest. */
+const DART = { reach: 13, after: 110 };
 /** Pixels a second at which it swims as it was drawn. */
 const USUAL = 85;
 /** No fish swims so far in one step: it was put there. */
@@ -38,11 +40,12 @@ export class Gait {
     this.pace = eased(this.pace, 0.7 + 0.3 * Math.min(3, speed / USUAL) + 1.1 * fear, ms, STEER);
     this.reach = 0.92 + 0.3 * fear;
   }
-  /** Something has hit it: it winces to one side and hurries. */
-  startle(): void {
+  /** Something has hit it, or burst beside it: it winces away from there and hurries. */
+  startle(x = this.x, y = this.y): void {
     if (this.sinceFright < FRIGHT) return;
     this.sinceFright = 0;
-    this.side = -this.side;
+    const beside = Math.cos(this.heading) * (y - this.y) - Math.sin(this.heading) * (x - this.x);
+    this.side = -Math.sign(beside) || -this.side;
   }
   get frightened(): boolean {
     return this.sinceFright < FRIGHT;
@@ -52,6 +55,11 @@ export class Gait {
     const { sinceFright, side } = this;
     if (sinceFright > FRIGHT) return 0;
     return side * FLINCH.reach * Math.exp(-sinceFright / FLINCH.lasts) * Math.sin(sinceFright / FLINCH.swing);
+  }
+  /** How far it has darted aside. */
+  get dart(): number {
+    const part = this.sinceFright / DART.after;
+    return part < 12 ? this.side * DART.reach * part * Math.exp(1 - part) : 0;
   }
   /** It comes again, from somewhere else. */
   reset(): void {

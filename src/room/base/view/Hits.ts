@@ -71,6 +71,7 @@ export class Hits {
     const layer = room.getBulletLayer();
     layer.addBulletNet(net, bullet.x, bullet.y, FishingObjPool.getInstance(), bullet.isMe);
     if (bullet.isMe) layer.addKnock(bullet.x, bullet.y, FishingObjPool.getInstance());
+    this.frighten(bullet);
     if (fish?.getBossSendState()) {
       const counts = this.setCostBullet(bullet, fish);
       if (bullet.isMe) fish.playHitEffect();
@@ -86,6 +87,12 @@ export class Hits {
       }
     }
     bullet.setBDead();
+  }
+
+  private frighten({ x, y }: BulletBase): void {
+    const pondX = CONFIG.isFlipY ? stage.width - x : x;
+    const pondY = CONFIG.isFlipY ? stage.height - y : y;
+    for (const action of this.room.getFishList()) action.getActor().shyAway(pondX, pondY);
   }
 
   /** Takes what the shot costs; false when the hit doesn't count. */
