@@ -2,7 +2,7 @@ import type { Container } from '../../engine/display';
 import { DelayBitmapText } from '../text/DelayBitmapText';
 
 const MOST = 10;
-const SIZE = 0.35;
+const SIZE = 0.5;
 
 /** "+500" over a coin counter: a ring of labels, the oldest floats again when all are in the air. */
 export class AddCoinEffect {

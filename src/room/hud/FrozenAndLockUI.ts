@@ -13,6 +13,7 @@ import { popTips } from '../../core/ui/tips';
 import { Picture } from '../../engine/display';
 import { NewProgresButton } from '../skills/NewProgresButton';
 import { FrozenAndLockSkin } from './barSkins';
+import { widen } from './places';
 import { RoomSkillView } from './RoomSkillView';
 
 interface Skill {
@@ -68,6 +69,7 @@ export class FrozenAndLockUI extends FrozenAndLockSkin {
     this.eventMode = 'passive';
     this.bg.visible = showsGround;
     this.skillBtn.visible = showsPicker;
+    widen(this.skillBtn);
     this.keys.bind(this.skillBtn, this.togglePicker, this, []);
     this.checkFreeStatus();
     this.checkSkillStatus(um().getVipLevel());

@@ -6,9 +6,11 @@ import { HistoryModel } from '../../../core/model/HistoryModel';
 import { Director } from '../../../core/screens/Director';
 import { getMinGunByRoomType } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
+import { stage } from '../../../engine/display';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { BossFightProcessView } from '../BossFightProcessView';
 import { NextRoomJoinView } from '../NextRoomJoinView';
+import { sideScale } from '../places';
 
 /** From these no way leads further. */
 const LAST: ReadonlySet<number> = new Set([
@@ -25,8 +27,11 @@ const hasHunted = (): boolean =>
 /** The room behind the next door. */
 export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoom ? Room.ROOM4 : room + 1);
 
-/** The camps' fight is told beside the task's card, below the turret above: slots are scaled on low stages. */
-const BADGE = { x: 336, y: 130 };
+/** The camps' fight is told in the middle above, where nobody aims, below the room's task or board. */
+const badgeAt = (room: number, width: number, size: number) => ({
+  x: (stage.width - width * size) / 2,
+  y: (room === Room.ROOM1 ? 96 : CONFIG.isEnergy(room) ? 82 : 4) * size,
+});
 
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */
 export class TopButtons {
@@ -84,9 +89,12 @@ export class TopButtons {
       slot.visible = i < shown.length;
       if (shown[i]) slot.addChild(shown[i]);
       if (shown[i] !== this.bossFight || !this.bossFight) continue;
+      // Slots are scaled on low stages.
       const scale = slot.scale.x;
-      this.bossFight.scale.set(1 / scale);
-      this.bossFight.position.set((BADGE.x - slot.x) / scale, (BADGE.y - slot.y) / scale);
+      const size = sideScale();
+      const { x, y } = badgeAt(um().getRoomType(), this.bossFight.width, size);
+      this.bossFight.scale.set(size / scale);
+      this.bossFight.position.set((x - slot.x) / scale, (y - slot.y) / scale);
     }
   }
   destroy(): void {
