@@ -52,6 +52,9 @@ const BOLTS = [
   { below: Number.POSITIVE_INFINITY, orbs: 'killsoon_ball1', burst: 'killsoon_bao2', blow: 'enter' },
 ];
 
+/** What is heard as a strike lands; the rain's stars bring their own. */
+const BLOWS: Readonly<Record<number, string>> = { 2: 'dm_boom', 3: 'dm_boom', 4: 'zd_boom', 5: 'cycle_bomb' };
+
 /** One strike on its way. The server settles it when the striker's own show says that it has landed. */
 class StrikeShow {
   private readonly props = new Props();
@@ -134,6 +137,7 @@ class StrikeShow {
     const weapon = this.props.armature(art, this.muzzle(50), isRain ? 1.2 : 1.7);
     weapon.play('fly', 0);
     room.getEffectLayer().addChild(weapon);
+    SoundMgr.playCatch('ddz25', this.isOwn);
     yield moved(this.fly(weapon, 1.4));
     yield* this.hit(weapon, art, isRain ? LANDS.rain : LANDS.kill);
   }
@@ -164,6 +168,8 @@ class StrikeShow {
       NetManager.send(new AppMsg.UseKillSoonReq(landed), MsgActionDefine.UseKillSoonReq);
     };
     yield blow.at('shake_start');
+    const sound = BLOWS[this.strike.type];
+    if (sound) SoundMgr.playCatch(sound, this.isOwn);
     if (!this.held) tell();
     if (this.isThere()) action.getActor().playHitEffect();
     yield blow.end;
