@@ -16,6 +16,8 @@ const GUN_INTERVAL = 200;
 const FRAME_WINDOW = 34;
 const DEAR_FISH = 200;
 const EFFECT_VOLUME = 1;
+/** More than a minute: whoever started it stops it. */
+const ROUNDS = 99;
 const FAR_VOLUME = 0.4;
 /** Five a second go on all the time: they must not cover what they catch. A better gun is deeper, not louder. */
 const SHOTS = [
@@ -83,6 +85,10 @@ export class SoundMgr {
     if (!sound.initData(name, loops, part)) return -1;
     sound.owner = owner;
     return sound.idx;
+  }
+  /** What turns, runs or counts: it is heard until it is stopped. */
+  static playRun(name: string): number {
+    return SoundMgr.playSound(name, ROUNDS);
   }
   /** What a catch sounds like: the player's own stands out from those at the other seats. */
   static playCatch(name: string, own: boolean, part = 1): void {

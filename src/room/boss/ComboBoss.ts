@@ -128,7 +128,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const place = hits.slot('doubleHit');
     if (place) place.display = text;
     hits.play('idle1', 0);
-    const channel = SoundMgr.playSound('sound_lianji');
+    const channel = SoundMgr.playRun('sound_lianji');
     yield this.roll(text, from, to, 2000, word);
     SoundMgr.stopEffectSoundById(channel);
     SoundMgr.playSound('sound_lianji_stop');

@@ -47,16 +47,15 @@ export abstract class SeatDraw extends Group {
     for (const [i, reel] of reels.entries()) reel.visible = i < digits.length;
     this.scale.set(0);
     tween<Group>(this).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
-    if (isOwn) this.sound = SoundMgr.playSound('qie_bg');
+    if (isOwn) this.sound = SoundMgr.playRun('qie_bg');
     const stopped = (): void => {
-      if (!isOwn) return;
-      this.hush();
-      SoundMgr.playSound('qie_stop');
+      if (isOwn) SoundMgr.playSound('qie_stop');
     };
     const spins = digits.map((digit, i) =>
       reels[i].spin(digit, FIRST_STOP + NEXT_STOP * (digits.length - 1 - i)).call(stopped),
     );
     yield all(...spins.map(moved));
+    this.hush();
     yield* this.result();
   }
   /** What follows once all digits stand. */
