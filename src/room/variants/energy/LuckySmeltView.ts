@@ -253,7 +253,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.smelts = 0;
     this.furnace.clear();
     _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);
-    SoundMgr.playSound(isCleared ? 'rl_jiesuan_fail' : 'rl_jiesuan_succ');
+    if (this.pool > 0) SoundMgr.playSound(isCleared ? 'rl_jiesuan_fail' : 'rl_jiesuan_succ');
     this.titleBmp.key = isCleared ? 'luckyS_title2_png' : 'luckyS_title1_png';
     this.wonRow.show(items);
     this.wonLab.text = CONFIG.reconvertHB(this.pool);
