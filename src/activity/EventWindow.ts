@@ -19,8 +19,9 @@ import { Pages } from './Pages';
 export const PAGE = { width: 876, height: 454 };
 /** The same for the only page of a window: it needs no tabs. */
 export const WIDE_PAGE = { width: 1068, height: 454 };
-/** Between two tabs. */
+/** From one tab to the next; beyond five they move together. */
 const STEP = 82;
+const CLOSE_STEP = 76;
 /** All that lies within the frame, for a page that is alone and has no name. */
 export const WHOLE = { width: 1150, height: 590 };
 /** The window of an event in its theme: tabs on the left, beside them the page. */
@@ -94,7 +95,8 @@ export class EventWindow extends PanelView<EventUI> {
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
-    this.bar.setData(names, (tab) => this.showTab(tab), this.first, STEP, 'v', true);
+    const step = tabs.length > 5 ? CLOSE_STEP : STEP;
+    this.bar.setData(names, (tab) => this.showTab(tab), this.first, step, 'v', true);
     if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
     else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);

@@ -29,8 +29,10 @@ class PrizeRow extends skinned(rowSkin('center')) {
   constructor(theme: Theme, { itemId, count, days = 0, text }: Prize) {
     super(rowSkin(theme));
     this.tile.setData(itemId, count, days);
+    // A range of points is longer than any amount.
+    const size = text ? 18 : AMOUNT.size;
     const amount = text ?? (days > 0 ? `${days}天` : `x${CONFIG.reconvertCount(itemId, count)}`);
-    this.nameLab.runs = [{ text: `${itemName(itemId)}\n` }, { text: amount, ...AMOUNT }];
+    this.nameLab.runs = [{ text: `${itemName(itemId)}\n` }, { ...AMOUNT, text: amount, size }];
   }
 }
 

@@ -23,8 +23,8 @@ const cellSkin = (theme: Theme) => {
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
     tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
-    nameLab: words('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
-    dearLab: ink('', { x: 12, y: 8, width: CELL.width - 20, size: 24, bold: true }),
+    nameLab: words('', { x: 14, y: 12, width: CELL.width - 22, size: 24, bold: true }),
+    dearLab: ink('', { x: 14, y: 12, width: CELL.width - 22, size: 24, bold: true }),
     limitLab: words('', { x: 114, y: 64, size: 20 }),
     dearLimit: ink('', { x: 114, y: 64, size: 20 }),
     getBtn: button('', { x: 159, y: 128, width: 100, height: 58 }).with({

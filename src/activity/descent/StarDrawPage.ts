@@ -21,7 +21,7 @@ const BAR = 600;
 const pageSkin = (theme: Theme) => {
   const { button } = wearing(theme);
   return group(PAGE).with({
-    dbGroup: group({ x: 500, y: 392, scale: 0.78 }),
+    dbGroup: group({ x: 520, y: 396, scale: 0.7 }),
     btnGet: button('获取', { x: 296, y: 366, width: 116, height: 50, size: 22 }),
     ...drawControls(theme, STAR),
   });

@@ -79,7 +79,13 @@ const TileSkin = group({ width: 72, height: PRIZE.height }).with({
   countLab: gold('', { centerX: 0, bottom: 2, size: 18 }),
 });
 const write = (itemId: number, count: number): string => CONFIG.reconvertCount(itemId, count);
-class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {}
+class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {
+  /** Those below the board stand close together. */
+  override setData(itemId: number, count: number): void {
+    super.setData(itemId, count);
+    this.countLab.size *= Math.min(1, (CARD - 10) / this.countLab.width);
+  }
+}
 const prizeSkin = (theme: Theme) => {
   const { bar, look } = wearing(theme);
   return group(PRIZE, bar(ALL)).with({
