@@ -55,7 +55,7 @@ class DayCell extends DayUI {
       tile.setData(...award[i]);
     }
     this.dayLab.text = this.todayLab.text = `第${id}天`;
-    this.priceCount.text = `${signFs}锻造石`;
+    this.priceCount.text = `${signFs}符石`;
     const [today, late] = this.taps;
     today.onClick = () => sign(0);
     late.onClick = () => sign(signFs);

@@ -114,7 +114,7 @@ export class AlbumPage extends PageUI {
       () => new CardView(dress.theme),
     );
     this.tabs = themeTabs(dress.theme);
-    this.tabs.setTxtSzie(36);
+    this.tabs.setTxtSzie(34);
     this.tabs.setData(dress.albums, (at) => this.changeTab(at), 0, 34, 'h', true);
     this.tabsGroup.addChild(this.tabs);
     this.allAwardGroup.show(this.awardOf(GRAND));
