@@ -1,6 +1,7 @@
 import { TweenTools } from '../core/effects/TweenTools';
 import { gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
+import { fitText } from '../core/ui/fitText';
 import { UIWrap } from '../core/ui/UIWrap';
 import { Component } from '../engine/display';
 import { group, own, picture, skinned } from '../engine/skin';
@@ -40,10 +41,7 @@ class Prize extends PrizeUI {
     this.press.onClick = () => this.isDue && take();
   }
   show(title: string, isDue: boolean, isTaken: boolean): void {
-    const { titleLab } = this;
-    titleLab.size = TITLE;
-    titleLab.text = title;
-    titleLab.size *= Math.min(1, (TILE + 12) / titleLab.width);
+    fitText(this.titleLab, title, TITLE, TILE + 12);
     this.tile.alpha = isTaken ? 0.45 : 1;
     this.takenBmp.visible = isTaken;
     if (isDue === this.isDue) return;

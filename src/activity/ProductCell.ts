@@ -1,7 +1,7 @@
-import { T_Item_Table } from '../config/general';
 import { ALL, gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
-import { Language } from '../core/text/Language';
+import { itemName } from '../core/text/itemName';
+import { fitText } from '../core/ui/fitText';
 import { UIWrap } from '../core/ui/UIWrap';
 import { setUsable } from '../core/ui/usable';
 import { group, own, picture, skinned } from '../engine/skin';
@@ -23,8 +23,8 @@ const cellSkin = (theme: Theme) => {
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
     tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
-    nameLab: words('', { x: 14, y: 12, width: CELL.width - 22, size: 24, bold: true }),
-    dearLab: ink('', { x: 14, y: 12, width: CELL.width - 22, size: 24, bold: true }),
+    nameLab: words('', { x: 14, y: 12, bold: true }),
+    dearLab: ink('', { x: 14, y: 12, bold: true }),
     limitLab: words('', { x: 114, y: 64, size: 20 }),
     dearLimit: ink('', { x: 114, y: 64, size: 20 }),
     getBtn: button('', { x: 159, y: 128, width: 100, height: 58 }).with({
@@ -50,7 +50,7 @@ export class ProductCell extends CellUI {
     const { award, token, price, isDear } = product;
     this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
     this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
-    this.nameLab.text = this.dearLab.text = Language.getText(T_Item_Table.getVoByKey(award[0])?.name ?? 0);
+    for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, CELL.width - 26);
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
     this.countLab.text = price;

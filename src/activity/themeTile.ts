@@ -1,6 +1,7 @@
 import { gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { type AwardLook, awardTile } from '../core/ui/awardTile';
+import { fitText } from '../core/ui/fitText';
 import { group, picture } from '../engine/skin';
 
 /** On a phone smaller amounts can't be read. */
@@ -18,8 +19,7 @@ export const themeTile = (theme: Theme, size: number, look?: AwardLook, room = s
     override setData(itemId: number, count: number, days?: number): void {
       super.setData(itemId, count, days);
       const { countLab } = this;
-      countLab.size = lettersOf(size);
-      countLab.size *= Math.min(1, room / countLab.width);
+      fitText(countLab, countLab.text, lettersOf(size), room);
       countLab.right = Math.min(size * 0.05, (size - countLab.width) / 2);
     }
   };

@@ -8,6 +8,7 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { awardTile } from '../../core/ui/awardTile';
+import { fitText } from '../../core/ui/fitText';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -83,7 +84,7 @@ class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {
   /** Those below the board stand close together. */
   override setData(itemId: number, count: number): void {
     super.setData(itemId, count);
-    this.countLab.size *= Math.min(1, (CARD - 10) / this.countLab.width);
+    fitText(this.countLab, write(itemId, count), 18, CARD - 10);
   }
 }
 const prizeSkin = (theme: Theme) => {
