@@ -22,8 +22,8 @@ import { FISH } from '../icons/signs.mjs';
 import { ball, card, map, number, orbOf, ore, token } from './forms.mjs';
 import { flagged, item } from './item.mjs';
 
-/** A coupon: what it takes off, and from which price on. */
-const coupon = (off, from, tone) => (c) => {
+/** A coupon: what it takes off. The game writes its terms below. */
+const coupon = (off, tone) => (c) => {
   placed(c, 0, 0, -0.12, 1, () => {
     solid(c, ticketShape(60, 40, 5.5), tone, { r: 32 });
     within(c, ticketShape(60, 40, 5.5), () => fillShape(c, slab(-30, 9, 60, 14, 0), `${tone.rim}90`));
@@ -39,8 +39,7 @@ const coupon = (off, from, tone) => (c) => {
       1.2,
     );
     c.restore();
-    number(c, `¥${off}`, 0, -5, off > 99 ? 19 : 22, tone.rim);
-    label(c, from ? `满${from}可用` : '全场通用', 0, 14.4, { size: 8.4, align: 'center' });
+    number(c, `¥${off}`, 0, -4, off > 99 ? 19 : 22, tone.rim);
   });
 };
 
@@ -150,16 +149,16 @@ export const pictures = Object.fromEntries(
     30005: payCard('话费卡', '¥50', tones.sky),
     30006: orbOf('王', tones.violet),
     30007: payCard('购物卡', '¥50', tones.orange),
-    30008: coupon(5, 0, tones.leaf),
-    30009: coupon(15, 0, tones.teal),
-    30010: coupon(30, 0, tones.sky),
-    30011: coupon(50, 0, tones.violet),
-    30012: coupon(3, 6, tones.leaf),
-    30013: coupon(20, 68, tones.sky),
-    30014: coupon(40, 98, tones.violet),
-    30015: coupon(60, 198, tones.orange),
-    30016: coupon(100, 328, tones.coral),
-    30017: coupon(150, 648, tones.red),
+    30008: coupon(5, tones.leaf),
+    30009: coupon(15, tones.teal),
+    30010: coupon(30, tones.sky),
+    30011: coupon(50, tones.violet),
+    30012: coupon(3, tones.leaf),
+    30013: coupon(20, tones.sky),
+    30014: coupon(40, tones.violet),
+    30015: coupon(60, tones.orange),
+    30016: coupon(100, tones.coral),
+    30017: coupon(150, tones.red),
     40001: icons.锁定,
     40002: icons.冰冻,
     40003: icons.葫芦,

@@ -161,6 +161,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
         .filter((ticket) => ticket.isAct()),
     );
     this.fill(list, price);
+    this.voucher.visible = list.length > 0;
     this.kqGroup.visible = best !== undefined;
     this.choose(best);
     this.opening = true;

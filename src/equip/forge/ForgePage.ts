@@ -102,7 +102,7 @@ const EquipForge1Skin = late(() => {
       titleTips: carved('锻造至', 24, { x: 506, y: 4 }),
       titleShow: gold('', { x: 504, y: 36, size: 42, color: 0xedee48 }),
       successLab: label({ x: 506, y: 88, size: 24, bold: true, outline: 0x2b3387 }),
-      btnGroup: group({ right: 0, y: 44, width: 92 }),
+      btnGroup: group({ right: 0, y: 4, width: 92 }),
       spark: picture('shop_beams_png', { x: 395, y: 16 + room / 2, middle: true, visible: false }),
       slots: group({ centerX: 0, bottom: FOOT + STOCK + 8, width: 560, height: SLOT }),
       bottomGroup: well({ left: 0, right: 0, bottom: FOOT, height: STOCK }).with({

@@ -1,4 +1,4 @@
-import { type T_TFLevel, T_TFLevel_Table } from '../../config/equipment';
+import { T_EquipEffect_Table, type T_TFLevel, T_TFLevel_Table } from '../../config/equipment';
 import { canRise } from '../../config/talents';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, caption, carved, gold, ink, plate, sheet, well } from '../../core/kit';
@@ -8,6 +8,7 @@ import { _Notification_ } from '../../core/notify';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { ItemUI } from '../../core/ui/ItemUI';
+import { DisLongPress } from '../../core/ui/LongPress';
 import { myId } from '../../core/ui/me';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
@@ -68,8 +69,40 @@ class TalentCost extends skinned(CostSkin) {
     super.destroy();
   }
 }
-const SkillSkin = group({ width: 62, height: 62 }).with({ iconBmp: picture('', { width: 58, height: 58 }) });
-class TalentSkill extends skinned(SkillSkin) {}
+const SkillSkin = group({ width: 112, height: 92 }).with({
+  iconBmp: picture('', { centerX: 0, y: 0, width: 66, height: 66 }),
+  stateLab: carved('', 21, { centerX: 0, bottom: 0 }),
+});
+/** More uses of a room skill, in two steps; what they bring shows under the finger. */
+class TalentSkill extends skinned(SkillSkin) {
+  private readonly tips = new DisLongPress(this, '', '');
+
+  constructor(private readonly steps: readonly T_TFLevel[]) {
+    super();
+    this.eventMode = 'static';
+  }
+  show(total: number): void {
+    const reached = this.steps.filter(({ unlock }) => total >= unlock[0]).length;
+    const next = this.steps[reached];
+    const skill = T_EquipEffect_Table.getVoByKey(this.steps[Math.max(0, reached - 1)].icEffect[0]);
+    const what = (step?: T_TFLevel): string =>
+      step
+        ? effectOf(step, 1)
+            .map(({ text }) => text)
+            .join('')
+        : '';
+    this.iconBmp.key = `${skill?.res}_png`;
+    this.iconBmp.alpha = reached ? 1 : 0.5;
+    this.stateLab.text = next ? `${next.unlock[0]}级${reached ? '升级' : '解锁'}` : '已满级';
+    const lines = [`当前: ${what(this.steps[reached - 1]) || '未解锁'}`, `下级: ${what(next) || '已满级'}`];
+    if (next) lines.push(`${reached ? '升级' : '解锁'}要求: 天赋共鸣${next.unlock[0]}级`);
+    this.tips.setTips(skill?.name ?? '', lines.join('\n'));
+  }
+  override destroy(): void {
+    this.tips.destroy();
+    super.destroy();
+  }
+}
 
 const EquipTalentSkin = late(() =>
   group(ALL).with({
@@ -82,8 +115,8 @@ const EquipTalentSkin = late(() =>
         width: 484,
         height: 390,
       }).with({ lineGroup: own(() => new Shape()), itemGroup: group() }),
-      levelLab: gold('', { x: 20, bottom: 26, size: 24 }),
-      skillGroup: row({ right: 18, bottom: 12, gap: 8 }),
+      levelLab: gold('', { x: 18, bottom: 12, size: 25 }),
+      skillGroup: row({ right: 10, bottom: 8, gap: 4 }),
     }),
     paper: sheet({ left: 716, right: 16, top: 6, bottom: 10 }).with({
       curTalentImg: picture('', { x: 18, y: 14, width: 76, height: 76 }),
@@ -119,6 +152,10 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     () => ({}),
     () => new TalentCost(),
   );
+  private readonly skills = SKILLS.map((ids) => {
+    const steps = ids.flatMap((id) => T_TFLevel_Table.getVoByKey(id) ?? []);
+    return this.skillGroup.addChild(new TalentSkill(steps));
+  });
   private readonly tabs = PAGES.map((name, page) => {
     const tab = this.selectGroup.addChild(
       plate({ color: 'blue', x: 83, y: 34 + 78 * page, width: 166, height: 68 }, caption(name, 25))({}),
@@ -187,15 +224,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private drawTotal(): void {
     const total = totalOf(this.level, [0, 1, 2].flatMap(pageOf));
     this.levelLab.text = `天赋共鸣 ${total}级`;
-    this.skillGroup.removeChildren();
-    for (const { id, unlock } of T_TFLevel_Table.getVoByType(SKILLS)) {
-      const skill = new TalentSkill();
-      skill.iconBmp.key = `Talent_skill_${id}_png`;
-      skill.alpha = total >= unlock[0] ? 1 : 0.45;
-      skill.eventMode = 'static';
-      skill.on('pointertap', () => popTips(`天赋共鸣${unlock[0]}级激活${total >= unlock[0] ? '（已激活）' : ''}`));
-      this.skillGroup.addChild(skill);
-    }
+    for (const skill of this.skills) skill.show(total);
   }
   private drawChosen(talent: T_TFLevel): void {
     const level = this.level(talent.id);
@@ -251,6 +280,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     if (this.destroyed) return;
     this.order.end();
     this.nodes.take(0);
+    for (const skill of this.skills) skill.destroy();
     super.destroy();
   }
 }

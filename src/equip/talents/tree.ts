@@ -4,8 +4,11 @@ import { Language } from '../../core/text/Language';
 import type { TextRun } from '../../engine/text';
 
 export const PAGES = ['锻造之路', '猎金大师', '弑神之力'];
-/** Extra uses of room skills stand beside the pages. */
-export const SKILLS = 4;
+/** Extra uses of two room skills, each in two steps: they come with the sum of all levels. */
+export const SKILLS = [
+  [90127, 90129],
+  [90128, 90130],
+];
 
 export const pageOf = (page: number): T_TFLevel[] => T_TFLevel_Table.getVoByType(page + 1);
 export const totalOf = (levelOf: LevelOf, talents: readonly T_TFLevel[]): number =>

@@ -12,7 +12,7 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { Perk } from './VipView';
 
-const LINE = 37;
+const LINE = 40;
 
 const VipLvUpSkin = group().with({
   bg: picture('cui_shade_png', ALL),
@@ -21,7 +21,7 @@ const VipLvUpSkin = group().with({
     effectGroup: own(() => new VipBadge(1.2), { x: 386, y: 300 }),
     getBmp: carved('恭喜升级', 52, { x: 790, y: 34, color: 0xffe27a }),
     fontBmp: gold('', { x: 1020, y: 30, size: 60 }),
-    infoGroup: sheet({ x: 690, y: 120, width: 540, height: 420 }).with({ list: group({ x: 26, y: 24 }) }),
+    infoGroup: sheet({ x: 660, y: 116, width: 600, height: 424 }).with({ list: group({ x: 26, y: 24 }) }),
     desLab: words('点击屏幕继续', { x: 820, y: 556, size: 26, visible: false }),
   }),
 });
