@@ -95,7 +95,7 @@ export class TimeUtil {
   /** 1天2时3, or 02:03:04 within a day */
   static dayHoursMinStr(s: number): string {
     const { days, hours, minutes } = split(s);
-    return s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${days}天${hours}时${minutes}`;
+    return s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${days}天${hours}时${minutes}分`;
   }
   /** 1天2时, or 02:03:04 within a day */
   static dayHoursStr(s: number): string {
