@@ -92,7 +92,7 @@ export class TimeUtil {
     const { days, hours, minutes, seconds } = split(s);
     return [`${Math.max(0, days)}`, two(hours), two(minutes), two(seconds)];
   }
-  /** 1天2时3, or 02:03:04 within a day */
+  /** 1天2时3分, or 02:03:04 within a day */
   static dayHoursMinStr(s: number): string {
     const { days, hours, minutes } = split(s);
     return s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${days}天${hours}时${minutes}分`;
