@@ -54,8 +54,8 @@ const GSSkin = panel(
         leftPlate: button('元宝', ALL),
         yb: face('yb'),
       }),
-      flagBmp: carved('二选一', 24, { x: 766, y: 490 }),
-      cdGroup: group({ x: 800, y: 544, width: 60, height: 60, middle: true }).with({
+      flagBmp: carved('二选一', 26, { x: 762, y: 486 }),
+      cdGroup: group({ x: 800, y: 550, width: 60, height: 60, middle: true }).with({
         cdLab: gold('', { centerX: 0, centerY: 0, size: 44 }),
       }),
       rightBtn: group({ ...choice, x: 958, middle: true }).with({
