@@ -31,7 +31,7 @@ const PageSkin = group(PAGE).with({
     priceLab: gold('', COUNT),
   }),
   freeLab: gold('免费', { x: 586, y: 412, size: 26 }),
-  changeBtn: button('刷新', { x: 772, y: 422, width: 196, height: 64 }),
+  changeBtn: button('刷新', { x: 772, y: 427, width: 196, height: 60 }),
 });
 /** Bounties that pay in keys; others come for forge stones. */
 export class TttaTab2View extends skinned(PageSkin, EventPage) {

@@ -65,7 +65,7 @@ class TttaTab2SItemView extends skinned(FaceSkin) {
 
 const CardSkin = group({ width: 250, height: 390 }).with({
   dbGroup: group({ x: 125, y: 190 }),
-  lockBtn: button('', { x: 125, y: 366, width: 170, height: 60 }).with({
+  lockBtn: button('', { x: 125, y: 364, width: 170, height: 56 }).with({
     lockTips: carved('锁定', 25, { centerX: 0, centerY: -3 }),
     lockImg: carved('已锁定', 25, { centerX: 0, centerY: -3, color: 0xffdd55 }),
   }),
