@@ -16,6 +16,7 @@ import { Order } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/payOut';
 import { um } from '../../core/session/player';
 import { gotoRoom } from '../../core/session/rooms';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { awardTile } from '../../core/ui/awardTile';
 import { Copies, Rows } from '../../core/ui/Rows';
@@ -253,6 +254,7 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
     const star = ui.starGp.addChild(this.light(CARD));
     const at = toStage(ui.starLayout.placeOf(starNum - 1), { x: 14, y: 14 });
     star.position.copyFrom(ui.starGp.toLocal(at));
+    SoundMgr.playSound('unlocked');
     yield new Act(star, 'addstar').end;
     star.visible = false;
     this.fresh();

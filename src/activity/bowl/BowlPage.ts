@@ -11,6 +11,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
@@ -150,7 +151,9 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
 
   /** What the tasks add flies to the day's ratio; it grows, and the coins with it. */
   private *gather(steps: readonly Step[]): Script {
+    SoundMgr.playSound('zs_fei');
     yield all(...steps.map(({ task }) => this.fly(task.id)));
+    SoundMgr.playSound('qpz_coin1');
     const added = steps.reduce((sum, { task }) => sum + task.award[1], 0);
     const { ratioLab, nowLab, ratio } = this;
     yield all(

@@ -2,6 +2,7 @@ import { PropEnum } from '../../config/enums/items';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { moved, type Script } from '../../core/motion/script';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -80,6 +81,7 @@ export class MachinePage extends PageUI {
   protected override *show(price: number): Script {
     const chest = price === PRICES[0] ? this.machine1 : this.machine2;
     removeTweens(chest);
+    SoundMgr.playSound('znlottery');
     const shake = tween(chest);
     for (let i = 0; i < 5; i++) shake.to({ angle: i % 2 ? -7 : 7 }, 90, ease.sineInOut);
     shake

@@ -9,6 +9,7 @@ import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Order } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { AwardShowView } from '../../core/ui/AwardShowView';
 import { openConfirm } from '../../core/ui/dialogs';
@@ -165,6 +166,7 @@ export class TjhfGiftView extends FullView {
     cards.play('idle_all', 0);
     const card = yield* got(slotTapped(cards, 3));
     cards.eventMode = 'none';
+    SoundMgr.playSound('yl_turn');
     yield new Act(cards, `span_${card}`, `idle_${card}`).end;
     yield* this.tell(4);
     cards.destroy();
@@ -237,6 +239,7 @@ export class TjhfGiftView extends FullView {
     if (stack === DRAWN) this.freshMust();
     this.freshTimes();
     ui.shade.visible = true;
+    SoundMgr.playSound('hb_open');
     yield this.boxes.open(ui.playDBGroup, box, entry);
     if (entry.itemid === CREDIT) yield* this.credit(entry.count * (this.isDouble ? 2 : 1), box, stack === DRAWN);
     else if (entry.itemid === DOUBLE) yield* this.tell(5);
@@ -256,6 +259,7 @@ export class TjhfGiftView extends FullView {
   private *credit(amount: number, box: number, rains: boolean): Script {
     const { ui } = this;
     const end = this.exp + amount;
+    SoundMgr.playSound(rains ? 'coins_long' : 'coins_medium');
     if (rains) this.rainCoins(true);
     const from = this.boxes.placeOf(box);
     const to = toStage(ui.propNumLab, { x: 10, y: 10 });

@@ -2,6 +2,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, words } from '../../core/kit';
 import { Act, run, type Script, tapped, type Wait } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { UIBase } from '../../core/UIBase';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -70,6 +71,7 @@ export class ACDuanWuShowView extends skinned(ShowSkin, UIBase) {
     });
   }
   private *script(animation: string, shown?: Wait): Script {
+    SoundMgr.playSound('getAward');
     yield new Act(this.db, `${animation}_span`, `${animation}_idle`).end;
     if (shown) yield shown;
     this.closeTips.visible = true;

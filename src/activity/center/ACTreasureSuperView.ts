@@ -3,6 +3,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, gold, words } from '../../core/kit';
 import { Act, run, type Script, tapped } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { group, picture, skinned } from '../../engine/skin';
 import { themeTile } from '../themeTile';
@@ -45,6 +46,7 @@ export class ACTreasureSuperView extends skinned(SuperSkin, UIBase) {
     });
   }
   private *script(): Script {
+    SoundMgr.playSound('big_win');
     yield new Act(this.db, 'bingo_supspan', 'bingo_suploop').end;
     this.tipsLab.visible = true;
     yield tapped(this);

@@ -12,6 +12,7 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { syncBagItem } from '../../core/session/rewards';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -229,6 +230,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
   }
   private *show(kind: number, lit: number[], lines: { id: number; seen: Wait }[], last?: Wait): Script {
     const found = lit.flatMap((number) => this.cellOf(number) ?? []);
+    if (found.length) SoundMgr.playSound('s_suc');
     yield all(...found.map((cell) => cell.blink(200)));
     for (const number of lit) this.cellOf(number)?.setNumber(number, true);
     for (const { id, seen } of lines) {
@@ -240,6 +242,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
       const end = cells.at(-1);
       if (end) yield end.blink(50);
       this.dbGroup.visible = true;
+      SoundMgr.playSound('ryjj_lucky_end');
       yield new Act(this.db, 'bingo_line').end;
       this.dbGroup.visible = false;
       yield seen;

@@ -3,6 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { after, moved, type Script } from '../../core/motion/script';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { ringRun, stepsTo } from '../ringRun';
@@ -49,6 +50,7 @@ export class PrizeDraw extends skinned(DrawSkin) {
     yield moved(tween(chest).to({ angle: 0 }, SHAKE));
     const at = yield* ringRun(all.length, 0, ROUNDS * all.length, FAST, light);
     yield* ringRun(all.length, at, stepsTo(all.length, at, won), SLOW, light);
+    SoundMgr.playSound('turntable_reward');
     yield moved(
       tween(all[won])
         .to({ scaleX: 1.15, scaleY: 1.15 }, FAST * 2)

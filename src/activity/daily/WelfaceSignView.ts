@@ -8,6 +8,7 @@ import { after, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { HandUtils } from '../../core/ui/HandUtils';
@@ -77,6 +78,7 @@ class WelfaceSignItemView extends skinned(SignItemSkin) {
   /** Counts once to the end, and then to what was rolled. */
   *roll(rate: number): Script {
     for (let i = 0; i < HIGHEST + rate; i++) {
+      SoundMgr.playSound('game_turntable');
       this.showRate((i % HIGHEST) + 1, false);
       yield after(BEAT);
     }
@@ -163,6 +165,7 @@ export class WelfaceSignView extends GiftSignView<WelfaceSignUI> {
   }
   private *roll(card: WelfaceSignItemView, id: number, rate: number): Script {
     yield* card.roll(rate);
+    SoundMgr.playSound('turntable_reward');
     this.send(NotifyEnum.WELFACE_SIGN_TIP, id);
   }
   showTip(id: number): void {

@@ -5,6 +5,7 @@ import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -73,7 +74,9 @@ export class StarDrawPage extends PageUI {
   }
 
   protected override *show(): Script {
-    if (this.god) yield new Act(this.god, 'start', this.look.idle).end;
+    if (!this.god) return;
+    SoundMgr.playSound('godlamp_begin');
+    yield new Act(this.god, 'start', this.look.idle).end;
   }
   protected override seen(): void {
     this.checkRedPoint();

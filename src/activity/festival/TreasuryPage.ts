@@ -12,6 +12,7 @@ import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
 import { MathUtils } from '../../core/util/MathUtils';
@@ -160,6 +161,7 @@ export class TreasuryPage extends PageUI {
     const { chest } = this.dress;
     this.chest = Director.getTopLayer().addChild(DBFactory.instance.buildArmature(chest, chest, chest));
     this.chest.position.set(CONFIG.width / 2, CONFIG.height / 2);
+    SoundMgr.playSound('hb_open');
     yield new Act(this.chest, chestOf(tier)).end;
     this.endChest();
   }

@@ -81,7 +81,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     yield new Act(db, '1zp_chuchang', '1zp_changtai').end;
     yield* this.wait();
     onStart?.();
-    SoundMgr.playSound('game_turntable');
+    SoundMgr.playSound('qklp_perform_roll');
     new Act(db, '2zp_xuanzhuan_start', '2zp_xuanzhuan_loop');
     // A field too far, and gently back.
     const onUpdate = (angle: number): void => {
@@ -90,6 +90,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     yield spun({ endAngle: FIELD * (at + 1), cirAcc: 280, onUpdate });
     const stop = new Act(db, '2zp_xuanzhuan_stop');
     yield moved(tween(disc).to({ angle: disc.angle + FIELD }, 800, ease.sineIn));
+    SoundMgr.playSound('turntable_reward');
     yield stop.end;
     yield* this.count(new Act(db, '3zp_baojiang'), (32 / 120) * db.lengthOf('3zp_baojiang'), base, bet);
   }
@@ -116,6 +117,7 @@ export class FortuneShow extends skinned(ShowSkin) {
   private *count(act: Act, seconds: number, base: number, bet: number): Script {
     yield after(seconds * 1000);
     const { lab } = this.sum;
+    SoundMgr.playSound('coins_medium');
     const shown = {
       set text(sum: string) {
         lab.text = CONFIG.reconvertHB(Number(sum));

@@ -5,6 +5,7 @@ import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { Order } from '../../core/session/orders';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Buttons } from '../../core/ui/Buttons';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { PopUp } from '../../core/ui/PopUp';
@@ -128,6 +129,7 @@ class Cauldron extends skinned(CellSkin) {
   *boil(): Script {
     const { id } = this.record;
     this.parent?.addChild(this);
+    SoundMgr.playSound('jz_game_fire');
     yield new Act(this.pot, `zha${id}`, `idle${id}`).end;
   }
   override destroy(): void {

@@ -10,6 +10,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { payOut } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -146,6 +147,7 @@ export class GXFCView extends PanelView<GXFCUI> {
     this.stop = db && run(this.appear(db, `0${shown}`, act));
   }
   private *appear(db: Armature, day: string, act: number): Script {
+    SoundMgr.playSound('rl_toppop');
     yield new Act(db, `span_${day}`).end;
     db.play(`idle_${day}_${act}`, 0);
   }
@@ -158,6 +160,7 @@ export class GXFCView extends PanelView<GXFCUI> {
     this.stop = run(this.burst(db, `0${shown}`));
   }
   private *burst(db: Armature, day: string): Script {
+    SoundMgr.playSound('hb_open');
     yield new Act(db, `idle_${day}_${OPENS}`, `idle_${day}_${OPENED}`).end;
     NetManager.send({}, Id.YearSignReq);
   }

@@ -7,6 +7,7 @@ import { Act, after, all, moved, played, type Script } from '../../core/motion/s
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Won } from '../../core/session/payOut';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import type { Armature } from '../../engine/armature/Armature';
 import { fromStage, Picture, toStage } from '../../engine/display';
@@ -119,6 +120,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   }
   protected override *show(count: number, won: readonly Won[]): Script {
     const shake = new Act(this.tree, count === 1 ? 'start_01' : 'start_02', 'idle_02');
+    SoundMgr.playSound('ddz25');
     yield shake.at('hua');
     const blossoms = won.slice(0, count).map((one, i) => this.bloom(one, i));
     yield shake.end;
@@ -144,7 +146,9 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
     );
     const { leftGroup } = this.lines[at];
     const { x, y } = fromStage(this.flyGroup, toStage(leftGroup, { x: TILE / 2, y: TILE / 2 }));
+    SoundMgr.playSound('zs_fei');
     yield moved(tween(blossom).to({ x, y }, FLIGHT, ease.backIn));
+    SoundMgr.playSound('s_suc');
     yield new Act(blossom, 'zha').end;
     blossom.removeFromParent();
     DBFactory.instance.destory(blossom);

@@ -6,6 +6,7 @@ import { wearing } from '../../core/kitThemes';
 import { after, first, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { itemName } from '../../core/text/itemName';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -239,7 +240,10 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     const isLit = light > before;
     const flashing = this.lamps.slice(before, isLit ? light : before + 1);
     for (const lamp of flashing) lamp.playMovie(this.look.flash, isLit);
-    if (flashing.length) yield after(REST);
+    if (flashing.length) {
+      SoundMgr.playSound(isLit ? 's_suc' : 's_fail');
+      yield after(REST);
+    }
     this.showLamps(light);
   }
   protected override seen(): void {

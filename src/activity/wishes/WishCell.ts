@@ -3,6 +3,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { after, type Script } from '../../core/motion/script';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -86,6 +87,7 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
   /** The light has stopped here: one is gone. */
   *win(): Script {
     this.light(true);
+    SoundMgr.playSound('turntable_reward');
     const { selectBmp } = this;
     tween(selectBmp).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
     yield after(PAUSE);

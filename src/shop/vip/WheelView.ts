@@ -118,7 +118,10 @@ export class WheelView extends PanelView<WheelViewUI> {
       at = (at + 1) % SLOTS;
       this.lights[at].visible = true;
       if (--steps) setTimer(step, STEP_MS, this);
-      else setTimer(() => this.showRes(won), END_PAUSE, this);
+      else {
+        SoundMgr.playSound('turntable_reward');
+        setTimer(() => this.showRes(won), END_PAUSE, this);
+      }
     };
     setTimer(step, START_DELAY + STEP_MS, this);
   }
