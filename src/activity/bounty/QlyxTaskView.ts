@@ -21,7 +21,7 @@ const ASKS: Readonly<Record<number, (task: T_RewardTask) => string>> = {
   5: ({ target, typeId }) => `使用${itemName(typeId)}${target}个`,
   13: ({ target }) => `累计获得金币\n${coins(target)}`,
   18: ({ target }) => `累计获得能量\n${coins(target)}`,
-  21: ({ target, typeId }) => `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次`,
+  21: ({ target, typeId }) => (typeId ? `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次` : `开炮${target}次`),
 };
 const [DONE, TAKEN] = [1, 2];
 const FLIP = 120;

@@ -43,7 +43,10 @@ const prizeSkin = (width: number) =>
     effDiGroup: group({ x: width / 2, y: 112, scale: 0.72 }),
     piece: own(() => new Showpiece(SMALL), { x: (width - 420 * SMALL) / 2, y: -8 }),
     nameLab: gold('', { centerX: 0, y: 215, size: 24 }),
-    mcGroup: group({ right: 8, y: 8, width: 38, height: 38 }, picture('cui_helpBtn_png', { width: 38, height: 38 })),
+    mcGroup: group(
+      { right: 4, y: 4, width: 64, height: 64 },
+      picture('cui_helpBtn_png', { x: 12, width: 48, height: 48 }),
+    ),
   });
 class PrizeUI extends skinned(prizeSkin(SIDE.width)) {}
 /** A prize that the vault is about: the player may want it, or look at it closely. */
