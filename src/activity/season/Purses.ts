@@ -6,18 +6,18 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { type Content, group, picture, skinned } from '../../engine/skin';
 
 const SIZE = { width: 250, height: 60 };
-/** They stand on the window's frame, left and right of its title. */
+/** They stand above the pages, behind the season's days. */
 const purse = <const C extends Content>(x: number, icon: string, content: C) =>
   group(
-    { x, y: -64, ...SIZE },
+    { x, y: 47, scale: 0.8, ...SIZE },
     picture('hall_coinBg_png', { x: 16, y: 14, width: 206 }),
     picture(icon, { x: 0, y: 7, width: 46, height: 46 }),
     picture('hall_addBtn_png', { x: 204, y: 11 }),
   ).with(content);
 const skin = (item: number) =>
   group().with({
-    btnAddProp: purse(40, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 18, size: 22 }) }),
-    btnAddGold: purse(800, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 18, size: 22 }) }),
+    btnAddProp: purse(566, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddGold: purse(784, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
   });
 class PursesUI extends skinned(skin(0)) {}
 
