@@ -16,7 +16,7 @@ import type { AppMsg } from '../../proto';
 const TABS = { step: -10, width: 136, height: 54 };
 const [WIDE, TOP] = [880, 62];
 /** The other games' news are read small: they run below the heroes. */
-const NEWS = 0.66;
+const NEWS = 0.73;
 
 const GamePageSkin = group({ width: WIDE, height: 562 }).with({
   tabGroup: own(() => new HButtonBar(), { x: 24 }),
@@ -24,10 +24,10 @@ const GamePageSkin = group({ width: WIDE, height: 562 }).with({
     pageBmp: picture('', ALL),
     amounts: group(),
     news: group(
-      { x: 22, y: 450, scale: NEWS, width: 600, height: 50, visible: false },
+      { x: 22, y: 446, scale: NEWS, width: 600, height: 50, visible: false },
       picture('cui_well_png', { borders: 16, ...ALL }),
     ).with({ msgItemGroup: group({ y: 4 }) }),
-    timeLab: words('', { x: 30, y: 26, size: 18, outline: 0x140a4a }),
+    timeLab: words('', { x: 30, y: 24, size: 21, outline: 0x140a4a }),
     helpBtn: group(
       { x: 392, y: 46, width: 48, height: 48, middle: true },
       picture('cui_helpBtn_png', { width: 48, height: 48 }),
