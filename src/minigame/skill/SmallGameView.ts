@@ -43,7 +43,14 @@ const SmallGameSkin = scene('hall4ui_bg_png', {
   ).with({
     propLab: gold('', { x: 48, y: 6, size: 22 }),
   }),
-  howLab: words('捕鱼时有机会掉落游戏手柄', { x: 640, y: 656, middle: true, size: 26, outline: 0x140a4a }),
+  howLab: words('捕鱼时有机会\n掉落游戏手柄', {
+    x: 1178,
+    y: 596,
+    middle: true,
+    size: 25,
+    align: 'center',
+    outline: 0x140a4a,
+  }),
   backBtn: group({ x: 56, y: 46, middle: true }, picture('cui_backBtn_png')),
 });
 class SmallGameUI extends skinned(SmallGameSkin, UIBase) {}
