@@ -24,9 +24,9 @@ import { PAGE } from '../EventWindow';
 import { Pages } from '../Pages';
 import { PANELS } from './panels';
 
-/** Six of them are in sight. */
 const TAB = 79;
-const LIST = 480;
+/** Six of them are in sight. */
+const LIST = TAB * 6;
 const TURN = 500;
 /** Longer names are written smaller. */
 const SHORT = 5;

@@ -30,7 +30,7 @@ const packSkin = (theme: Theme, title: string) => {
       tabGroup: group({ x: 34, y: TOP }),
       contentGroup: group({ x: 226, y: TOP, ...PAGE }),
       wholeGroup: group({ x: 34, y: TOP, ...WHOLE }),
-      timeLab: words('', { x: 72, y: 60, size: 23 }),
+      timeLab: words('', { x: 94, y: 60, size: 23 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),
