@@ -11,11 +11,9 @@ import { countdown } from '../../core/ui/countdown';
 import { openConfirm } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
 import { OfferPiece } from '../OfferPiece';
-import { nextOpen } from './MaterialGiftView';
-import { OfferBoard } from './OfferBoard';
-import { type PackUI, PackWindow } from './PackWindow';
+import { OfferWindow } from './OfferWindow';
+import type { PackUI } from './PackWindow';
 
 /** Single packs, and last the one that holds them all. */
 const LOOKS = {
@@ -30,23 +28,18 @@ const isPiece = (itemId: number): boolean => CONFIG.isEquip(T_Item_Table.getVoBy
 const isOwned = (shopId: number): boolean => CONFIG.getPropItem(prizeOf(shopId))?.expried === 0;
 
 /** A few packs until a time runs out, one by one or all together. */
-export class LimitGiftView extends PackWindow {
+export class LimitGiftView extends OfferWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly packs: readonly number[];
-  private readonly board: OfferBoard;
   private readonly piece = new OfferPiece();
   private gone: readonly number[] = [];
-  private at = -1;
 
   constructor(private readonly skin: 1 | 2 = Director.getModelByKey(HDModel).getXSLBSkin() === 1 ? 1 : 2) {
     const { theme, packs } = LOOKS[skin];
     super({ theme, title: '限时礼包' });
     this.packs = packs;
-    this.board = new OfferBoard(theme, PAGE);
   }
   protected fill(ui: PackUI): void {
-    ui.contentGroup.addChild(this.board);
-    this.board.visible = false;
     const end = TimeUtil.getCurrTime() + Director.getModelByKey(LimitModel).getLastTime();
     countdown(
       ui.timeLab,
@@ -66,25 +59,18 @@ export class LimitGiftView extends PackWindow {
     // Whoever has one of them can't have all together, and the other way round.
     if (bought.includes(all)) this.gone = this.packs;
     else this.gone = bought.length ? [...bought, all] : [];
-    if (this.at < 0) {
-      this.at = nextOpen(
-        this.packs.map((id) => this.gone.includes(id)),
-        0,
-      );
-      const nameOf = (id: number): string =>
-        isPiece(prizeOf(id)) ? itemName(prizeOf(id)) : `${packOf(id)?.price[1] ?? 0}元`;
-      const names = this.packs.map((id) => (id === all ? '超值合购' : nameOf(id)));
-      this.showTabs(names, this.at, (at) => this.show(at));
-    }
-    this.show(this.at);
+    const nameOf = (id: number): string =>
+      isPiece(prizeOf(id)) ? itemName(prizeOf(id)) : `${packOf(id)?.price[1] ?? 0}元`;
+    this.offer(
+      this.packs.map((id) => (id === all ? '超值合购' : nameOf(id))),
+      this.packs.map((id) => this.gone.includes(id)),
+    );
   }
-  private show(at: number): void {
-    this.at = at;
+  protected show(at: number): void {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
     const { desc, name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
     const terms = at === this.packs.length - 1 ? `原价：${desc}元` : '';
-    this.board.visible = true;
     this.board.show({ shopId, isSold, limit: isSold ? (this.skin === 1 ? '已拥有' : '已购买') : terms });
     const prize = prizeOf(shopId);
     if (isPiece(prize)) {
@@ -94,7 +80,6 @@ export class LimitGiftView extends PackWindow {
   }
   override destroy(): void {
     this.piece.destroy();
-    this.board.destroy();
     super.destroy();
   }
 }

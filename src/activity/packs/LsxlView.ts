@@ -2,30 +2,23 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
 import { OfferPiece } from '../OfferPiece';
-import { nextOpen } from './MaterialGiftView';
-import { OfferBoard } from './OfferBoard';
-import { type PackUI, PackWindow } from './PackWindow';
+import { OfferWindow } from './OfferWindow';
 
 const THEME = 'gun';
 /** From here on packs hold energy; each stands so far behind its twin with coins. */
 const [FIRST_ENERGY, TWIN] = [400, 168];
 
 /** Guns and wings with coins, each sold once. */
-export class LsxlView extends PackWindow {
-  private readonly board = new OfferBoard(THEME, PAGE);
+export class LsxlView extends OfferWindow {
   private readonly piece = new OfferPiece();
   private packs: readonly number[] = [];
   private gone: readonly number[] = [];
-  private at = 0;
 
   constructor() {
     super({ theme: THEME, title: '系列礼包' });
   }
-  protected fill(ui: PackUI): void {
-    ui.contentGroup.addChild(this.board);
-    this.board.visible = false;
+  protected fill(): void {
     this.hear(Id.LsxlInfoRes, ({ sellIds, buyIds }) => this.listed(sellIds, buyIds));
     this.bought();
   }
@@ -34,23 +27,16 @@ export class LsxlView extends PackWindow {
   }
   private listed(sold: readonly number[], bought: readonly number[]): void {
     this.gone = bought.map((id) => (id < FIRST_ENERGY ? id : id - TWIN));
-    if (!this.packs.length) {
-      this.packs = sold.filter((id) => id < FIRST_ENERGY);
-      if (!this.packs.length) return;
-      this.at = nextOpen(
-        this.packs.map((id) => this.gone.includes(id)),
-        0,
-      );
-      const names = this.packs.map((id) => itemName(packOf(id)?.rest[0]?.itemId ?? 0));
-      this.showTabs(names, this.at, (at) => this.show(at));
-    }
-    this.show(this.at);
+    if (!this.packs.length) this.packs = sold.filter((id) => id < FIRST_ENERGY);
+    if (!this.packs.length) return;
+    this.offer(
+      this.packs.map((id) => itemName(packOf(id)?.rest[0]?.itemId ?? 0)),
+      this.packs.map((id) => this.gone.includes(id)),
+    );
   }
-  private show(at: number): void {
-    this.at = at;
+  protected show(at: number): void {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
-    this.board.visible = true;
     this.board.show({ shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次' });
     const item = packOf(shopId)?.rest[0]?.itemId ?? 0;
     this.piece.present(item);
@@ -58,7 +44,6 @@ export class LsxlView extends PackWindow {
   }
   override destroy(): void {
     this.piece.destroy();
-    this.board.destroy();
     super.destroy();
   }
 }

@@ -1,12 +1,11 @@
 import { roomPacksOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
-import { OfferBoard } from './OfferBoard';
-import { type PackUI, PackWindow } from './PackWindow';
+import { OfferWindow } from './OfferWindow';
 
 const THEME = 'room';
 const SOLD = 1;
+const NAMES = ['小补给包', '大补给包'];
 /** What the first rooms' packs promise besides: points at least, and times. */
 const PROMISES: Readonly<Record<number, readonly string[]>> = {
   1: ['赠保底800积分50次', '赠保底1200积分100次'],
@@ -15,41 +14,32 @@ const PROMISES: Readonly<Record<number, readonly string[]>> = {
 };
 
 /** What a room's own game is played with: a small pack and a big one, each once a day. */
-export class RoomGiftView extends PackWindow {
-  private readonly board = new OfferBoard(THEME, PAGE);
+export class RoomGiftView extends OfferWindow {
   private readonly packs: readonly number[];
   private states: readonly number[] = [SOLD, SOLD];
-  private at = 0;
 
   constructor(private readonly room: number) {
     super({ theme: THEME, title: '渔场补给' });
     this.packs = roomPacksOf(room);
   }
-  protected fill(ui: PackUI): void {
+  protected fill(): void {
     if (this.packs.length < 2) {
       this.leave();
       return;
     }
-    ui.contentGroup.addChild(this.board);
     this.hear(Id.RoomGiftStateRes, ({ sState, bState }: AppMsg.RoomGiftStateRes) => {
       this.states = [sState, bState];
-      this.show(this.at);
+      this.offer(NAMES, []);
     });
-    this.showTabs(['小补给包', '大补给包'], this.at, (tab) => this.show(tab));
-    this.show(this.at);
+    this.offer(NAMES, []);
     this.bought();
   }
-  private show(at: number): void {
-    this.at = at;
+  protected show(at: number): void {
     const isSold = this.states[at] === SOLD;
     const promise = PROMISES[this.room]?.[at] ?? '';
     this.board.show({ shopId: this.packs[at], isSold, limit: `${promise}　每日限购1次`.trim() });
   }
   protected override bought(): void {
     NetManager.send(new AppMsg.RoomGiftStateReq({ roomid: this.room }), Id.RoomGiftStateReq);
-  }
-  override destroy(): void {
-    this.board.destroy();
-    super.destroy();
   }
 }

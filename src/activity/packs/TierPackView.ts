@@ -5,38 +5,24 @@ import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { PAGE } from '../EventWindow';
-import { nextOpen } from './MaterialGiftView';
-import { OfferBoard } from './OfferBoard';
-import { type PackLook, type PackUI, PackWindow } from './PackWindow';
+import { OfferWindow } from './OfferWindow';
+import type { PackUI } from './PackWindow';
 
 /** Bought for either currency, a tier is gone for both. */
 const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
   Math.max(um().getXgLbBoughtCount(shopidc), um().getXgLbBoughtCount(shopidp));
 
 /** One discounted pack in five sizes, for what the room is played with. */
-export class TierPackView extends PackWindow {
-  private readonly board: OfferBoard;
+export class TierPackView extends OfferWindow {
   private readonly tiers = T_Jjshop_Table.getAllVo();
   private readonly isPet = CONFIG.isEnergy(um().getRoomType());
-  private at = 0;
 
-  constructor(look: PackLook) {
-    super(look);
-    this.board = new OfferBoard(look.theme, PAGE);
-  }
   protected fill(ui: PackUI): void {
     const { jqlbST, jqlbET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(jqlbST, jqlbET);
-    ui.contentGroup.addChild(this.board);
-    const sold = this.tiers.map((tier) => boughtOf(tier) >= tier.times);
-    this.at = nextOpen(sold, 0);
-    const names = this.tiers.map(({ shopidc }) => `${packOf(shopidc)?.price[1] ?? 0}元`);
-    this.showTabs(names, this.at, (at) => this.show(at));
-    this.show(this.at);
+    this.bought();
   }
-  private show(at: number): void {
-    this.at = at;
+  protected show(at: number): void {
     const tier = this.tiers[at];
     const { shopidc, shopidp, times, zk } = tier;
     const bought = Math.min(boughtOf(tier), times);
@@ -44,10 +30,9 @@ export class TierPackView extends PackWindow {
     this.board.show({ shopId, mark: zk, limit: `限购${bought}/${times}`, isSold: bought >= times });
   }
   protected override bought(): void {
-    this.show(this.at);
-  }
-  override destroy(): void {
-    this.board.destroy();
-    super.destroy();
+    this.offer(
+      this.tiers.map(({ shopidc }) => `${packOf(shopidc)?.price[1] ?? 0}元`),
+      this.tiers.map((tier) => boughtOf(tier) >= tier.times),
+    );
   }
 }

@@ -5,10 +5,9 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
-import { PAGE } from '../EventWindow';
 import { OfferPiece } from '../OfferPiece';
-import { OfferBoard } from './OfferBoard';
-import { type PackUI, PackWindow } from './PackWindow';
+import { OfferWindow } from './OfferWindow';
+import type { PackUI } from './PackWindow';
 import { SkillIcons } from './SkillIcons';
 
 const THEME = 'divine';
@@ -20,34 +19,25 @@ const RULES =
   '1、活动时限7天，到期活动永久关闭；\n2、活动每档礼包限购1次；\n3、活动礼包返还点劵将于购买起第5天通过邮件返还；';
 
 /** Great equipment whose price comes back in full some days later. */
-export class ZeroBuyView extends PackWindow {
-  private readonly board = new OfferBoard(THEME, PAGE);
+export class ZeroBuyView extends OfferWindow {
   private readonly piece = new OfferPiece();
   private readonly skills = new SkillIcons();
-  private at = Math.max(
-    0,
-    PACKS.findIndex((id) => !um().getXgLbBoughtByIds([id])),
-  );
 
   constructor() {
     super({ theme: THEME, title: '零元购', rules: RULES });
   }
   protected fill(ui: PackUI): void {
-    ui.contentGroup.addChild(this.board);
     this.skills.position.set(12, 12);
     this.board.stageGroup.addChild(this.skills);
-    const names = PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
-    this.showTabs(names, this.at, (tab) => this.show(tab));
     const tellTime = (): void => {
       const left = Director.getModelByKey(ZeroBuyModel).getTimerDesc(1);
       ui.timeLab.text = left && `剩余时间：${left}`;
     };
     tellTime();
     setRepeater(tellTime, SECOND, this);
-    this.show(this.at);
+    this.bought();
   }
-  private show(at: number): void {
-    this.at = at;
+  protected show(at: number): void {
     const shopId = PACKS[at];
     const pack = packOf(shopId);
     const [prize] = pack?.rest ?? [];
@@ -61,12 +51,14 @@ export class ZeroBuyView extends PackWindow {
     this.skills.show(weapon?.icSkill ?? GUN_SKILLS);
   }
   protected override bought(): void {
-    this.show(this.at);
+    this.offer(
+      PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`),
+      PACKS.map((id) => um().getXgLbBoughtByIds([id])),
+    );
   }
   override destroy(): void {
     clearOwner(this);
     this.piece.destroy();
-    this.board.destroy();
     super.destroy();
   }
 }
