@@ -2,7 +2,7 @@ import { type Piece, Showpiece } from './Showpiece';
 
 /** The middle of the stage of an `OfferBoard`; turrets are small beside spirits. */
 const MIDDLE = { x: 154, y: 200 };
-const SIZES: Readonly<Record<Piece, number>> = { gun: 1.2, wing: 0.9, spirit: 0.82 };
+const SIZES: Readonly<Record<Piece, number>> = { gun: 1.2, wing: 1.25, spirit: 0.82 };
 /** A spirit with a companion needs more room. */
 const WIDE: Readonly<Record<number, number>> = { 91009: 0.78 };
 

@@ -26,7 +26,7 @@ const TINY = [1, 3, 6];
 const { bar, carved } = wearing(THEME);
 const GainsSkin = group({ x: WHOLE.width - SIDE, width: SIDE, height: WHOLE.height }, bar(ALL)).with({
   rateLab: carved('', 24, { centerX: 0, y: 18 }),
-  firstGroup: group({ x: 24, y: 66 }),
+  firstGroup: group({ centerX: 0, y: 70 }),
 });
 class Gains extends skinned(GainsSkin) {}
 
