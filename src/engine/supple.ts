@@ -124,7 +124,9 @@ export class Supple extends Mesh<MeshGeometry> {
   pose({ stroke, reach, bend, gape, asleep }: Readonly<Pose>): void {
     const { positions, shape } = this;
     const { points, gapes, lids, data } = shape;
-    const [middleX, middleY] = data.middle;
+    // Taken apart by its numbers: a list's own way makes rubbish in every frame.
+    const middleX = data.middle[0];
+    const middleY = data.middle[1];
     const swing = data.bends ? reach : 1;
     const curve = data.bends * bend;
     const open = gapes.length ? gape : 0;

@@ -31,7 +31,7 @@ const BURST = 500;
 const GREAT = 600;
 const FINGER = 40;
 /** So far around a net fish take fright. */
-const NEAR = 110;
+const NEAR = 110 ** 2;
 const COUNTED = 100;
 const ICE = { width: 658, height: 522, part: 0.7 };
 const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
@@ -313,7 +313,9 @@ export class FishBase extends Group implements MarkedFish {
   }
   /** A net has opened at a point of the pond. */
   shyAway(x: number, y: number): void {
-    if (Math.hypot(x - this.x, y - this.y) < NEAR) this.body.startle(x, y);
+    const dx = x - this.x;
+    const dy = y - this.y;
+    if (dx * dx + dy * dy < NEAR) this.body.startle(x, y);
   }
   /** A boss takes no shots while it enters. */
   getBossSendState(): boolean {

@@ -13,11 +13,14 @@ import { Swimmer, swimsByBones } from './Swimmer';
 const SHADOW_TURN = 3000;
 const HIT_TINT = 0xff9a80;
 const HIT_TIME = 90;
+/** Half of the longest fish, or of a shoal: who is farther out can't be seen. */
+const FARTHEST = 600;
 /** From this worth on a fish keeps its way. */
 const DEAR = 20;
 const CORNER: ArtPlace = { offsetX: 0, offsetY: 0 };
 
-const inSight = ({ x, y }: Container): boolean => x > 0 && y > 0 && x < stage.width && y < stage.height;
+const inSight = ({ x, y }: Container, beyond: number): boolean =>
+  x > -beyond && y > -beyond && x < stage.width + beyond && y < stage.height + beyond;
 
 /** Where shots touch a member, from its middle. */
 interface Area {
@@ -113,7 +116,8 @@ export class FishBody extends Group {
     const { parent, figures, gait } = this;
     if (this.still || !parent) return;
     gait.follow(parent.x, parent.y, parent.rotation, ms);
-    if (!this.seen && inSight(parent)) this.greet();
+    if (!inSight(parent, FARTHEST)) return;
+    if (!this.seen && inSight(parent, 0)) this.greet();
     if (this.shy) this.y = gait.dart;
     for (const figure of figures) figure.swim(ms, this.hurry, gait, this.upsideDown);
   };

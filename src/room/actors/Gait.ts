@@ -27,7 +27,9 @@ export class Gait {
   private side = 1;
 
   follow(x: number, y: number, heading: number, ms: number): void {
-    const way = Math.hypot(x - this.x, y - this.y);
+    const dx = x - this.x;
+    const dy = y - this.y;
+    const way = Math.sqrt(dx * dx + dy * dy);
     const turned = Math.atan2(Math.sin(heading - this.heading), Math.cos(heading - this.heading));
     this.x = x;
     this.y = y;
