@@ -1,4 +1,4 @@
-import { Picture, stage } from '../../engine/display';
+import { Picture, Rectangle, stage } from '../../engine/display';
 import { Label } from '../../engine/text';
 import { ScreenFit } from '../motion/ScreenFit';
 import { Purse, TitleBar } from './TitleBar';
@@ -15,7 +15,7 @@ class TitleNewItemUI extends Purse {
     super(iconKey);
     this.bg.width = 190;
     this.txt = new Label({
-      size: 20,
+      size: 21,
       bold: true,
       color: 0xf4d36b,
       align: 'center',
@@ -23,6 +23,7 @@ class TitleNewItemUI extends Purse {
       wrap: false,
     });
     Object.assign(this.txt, { x: 18, y: 6, width: 130, height: 24 });
+    this.hitArea = new Rectangle(-18, -16, 208, 70);
     this.icon.position.set(-18, -3);
     this.addChild(this.bg, this.txt, this.icon);
   }

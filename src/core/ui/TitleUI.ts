@@ -12,7 +12,7 @@ class TitleItemUI extends Purse {
     super(iconKey);
     const bg = new Picture('hall_coinBg_png');
     bg.width = 200;
-    this.txt = new Label({ size: 20, align: 'center', verticalAlign: 'middle', wrap: false });
+    this.txt = new Label({ size: 21, align: 'center', verticalAlign: 'middle', wrap: false });
     Object.assign(this.txt, { x: 20, width: 180, height: bg.height });
     this.icon.position.set(-15, -5);
     this.addBtn.middle = true;

@@ -11,12 +11,12 @@ import { group, picture } from '../../engine/skin';
 import type { Label } from '../../engine/text';
 import { RoomSkillItemBase } from '../skills/RoomSkillItemBase';
 
-const RoomRageItemSkin = group({ width: 66, height: 66 }).with({
+const RoomRageItemSkin = group({ width: 72, height: 72 }).with({
   chooseImg: picture('cui_rowOn_png', { borders: 16, left: -4, right: -4, top: -4, bottom: -4, visible: false }),
   bg: picture('roomSkillRage_default_png', ALL),
   iconImg: picture('', ALL),
-  colorImg: picture('', { x: -3, y: 48, width: 72, height: 20 }),
-  levelLab: carved('', 16, { centerX: 0, y: 48 }),
+  colorImg: picture('', { x: -3, y: 49, width: 78, height: 25 }),
+  levelLab: carved('', 21, { centerX: 0, y: 49 }),
   maskImg: picture('room_skillShade_png', ALL),
   lockImg: picture('room_lock_png', { centerX: 0, centerY: -2, width: 30, height: 37 }),
 });

@@ -6,7 +6,7 @@ import { type FederatedPointerEvent, stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { RoomRageItemView } from './RoomRageItemView';
 
-const [CELL, GAP, EDGE] = [66, 6, 10];
+const [CELL, GAP, EDGE] = [72, 6, 10];
 const GUN = 1;
 const RoomSkillSkin = group({ height: CELL + 2 * EDGE }, picture('cui_well_png', { borders: 16, ...ALL })).with({
   itemGroup: group({ x: EDGE, y: EDGE }),

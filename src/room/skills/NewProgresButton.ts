@@ -65,6 +65,8 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.changeSkin('');
     this.setGMStatus(0);
     this.showHeld('0');
+    // What stands over the bar can be touched between them.
+    for (const badge of [this.freeImg, this.gmIcon, this.gmGroup]) badge.eventMode = 'none';
     this.hitbmp.eventMode = 'static';
     this.hitbmp.on('pointerdown', this.press, this);
     this.hitbmp.on('pointerup', this.release, this);
@@ -113,7 +115,8 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.lvImg.visible = false;
   }
   setGMStatus(level: number): void {
-    this.gmIcon.visible = this.gmGroup.visible = level > 0;
+    // Free cards say so in its place.
+    this.gmIcon.visible = this.gmGroup.visible = level > 0 && !this.freeImg.visible;
     this.gmLevel.text = `Lv.${level}`;
   }
   changeSkin(key: string): void {

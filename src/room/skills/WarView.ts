@@ -20,7 +20,7 @@ const PITCH = 82;
 const slot = (i: number) => group({ x: 52 + PITCH * i, y: 46 });
 const WarGroup = group(
   { width: 350, height: 92 },
-  picture('roomui_skillbar_png', { borders: 40, ...ALL, top: 4, bottom: 4 }),
+  picture('room_drawBarBg_png', { borders: 40, ...ALL, top: 4, bottom: 4 }),
 ).with({
   goldBulletGroup: slot(0),
   silverBulletGroup: slot(1),

@@ -16,18 +16,18 @@ export const MiShuSkillSkin = group(SIZE).with({
 export const SanDanBtnSkin = group(SIZE, picture('roomSkillRage_boBg_1_png', { left: 0, right: 0, bottom: 0 })).with({
   propIcon: picture('', { x: 5, width: 70, height: 70 }),
   gpMask: group({ x: 40, y: 40 }),
-  sanDanInfoLab: words('', { right: 4, bottom: 2, size: 20, bold: true, outline: 0x0a2c66 }),
+  sanDanInfoLab: words('', { right: 4, bottom: 2, size: 21, bold: true, outline: 0x0a2c66 }),
   hitbmp: rect({ ...SIZE, alpha: 0 }),
 });
 export const SanDanItem = group({ width: 72, height: 84 }).with({
   selectBmp: picture('cui_row_png', { borders: 16, ...ALL }),
   iconBmp: picture('', { x: 6, y: 2, width: 60, height: 60 }),
-  numLab: words('', { centerX: 0, bottom: 0, size: 19, bold: true, outline: 0x0a2c66 }),
+  numLab: words('', { centerX: 0, bottom: 0, size: 21, bold: true, outline: 0x0a2c66 }),
 });
 /** A divine weapon's charge, round its emblem. */
 export const YdnSkillBtnSkin = group(SIZE).with({
   skillIcon: picture('', ALL),
   proGroup: group({ x: 40, y: 40 }),
   mcGroup: group({ x: 40, y: 40 }),
-  proLabel: words('0%', { centerX: 0, bottom: -4, size: 20, bold: true, outline: 0x0a2c66 }),
+  proLabel: words('0%', { centerX: 0, bottom: -4, size: 21, bold: true, outline: 0x0a2c66 }),
 });

@@ -14,7 +14,7 @@ import { type Container, stage } from '../../engine/display';
 import { group, label, late, picture, rect, skinned } from '../../engine/skin';
 
 const OWN_HEIGHT = 280;
-const HEIGHT = 220;
+const HEIGHT = 252;
 const EDGE = 130;
 const THROWN = 2;
 const HEADS = 6;
@@ -37,15 +37,15 @@ const ChakanPanel = late(() =>
       icon: picture('', { x: 20, y: 18, width: 74, height: 74 }),
       vipBmp: picture('', { x: 104, y: 18, width: 26, height: 29 }),
       nameLab: words('', { y: 20, size: 22, bold: true }),
-      lvLab: words('', { x: 109, y: 50, size: 17 }),
-      gun: words('', { x: 109, y: 74, size: 17 }),
+      lvLab: words('', { x: 109, y: 47, size: 21 }),
+      gun: words('', { x: 109, y: 72, size: 21 }),
       mineGroup: group(
         { width: 320, height: OWN_HEIGHT },
         purse('common_diamond_png', 24),
         purse('common_ticket_png', 164),
       ).with({
-        gemLab: gold('', { x: 64, y: 105, size: 20 }),
-        ticketLab: gold('', { x: 204, y: 105, size: 20 }),
+        gemLab: gold('', { x: 64, y: 104, size: 21 }),
+        ticketLab: gold('', { x: 204, y: 104, size: 21 }),
         changeBtn: key('换炮台', 86, 174, 'gold'),
         changeGBBtn: key('换神兵', 234, 174, 'gold'),
         miShuBtn: key('秘书', 86, 238, 'violet'),
@@ -56,7 +56,7 @@ const ChakanPanel = late(() =>
         emoji3Btn: thrown(1),
         emoji4Btn: thrown(2),
         emoji5Btn: thrown(3),
-        infoLab: label({ centerX: 0, y: 188, size: 16, color: 0xe8f4ff }),
+        infoLab: label({ x: 12, y: 186, width: 296, size: 21, color: 0xe8f4ff, align: 'center', wrap: true }),
       }),
     }),
   }),
