@@ -4,6 +4,7 @@ import { isPassedOver } from '../core/guide/offers';
 import type { Theme } from '../core/kitThemes';
 import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
+import { PanelMediator } from '../core/screens/PanelMediator';
 import { panel } from '../core/screens/panel';
 import { draws } from './draws';
 import { festivals } from './festivals';
@@ -49,10 +50,7 @@ const hunt = packs('EveryGiftMediator', 'everyGift', async () => {
   return (page: number, isPaid: boolean) => new EveryGiftView(page, isPaid);
 });
 const comment = panel(async () => {
-  const [{ PanelMediator }, { NwanGiftBarrageInputView }] = await Promise.all([
-    import('../core/screens/PanelMediator'),
-    import('./packs/NwanGiftView'),
-  ]);
+  const { NwanGiftBarrageInputView } = await import('./packs/NwanGiftView');
   return (shopId: number) => new PanelMediator(new NwanGiftBarrageInputView(shopId), 'BarrageInputMediator');
 });
 const charged = packs('NswzMediator', 'nswz', async () => {
@@ -118,10 +116,7 @@ export const launchers = {
     return () => new GqjsView();
   }),
   openGqjsChoose: panel(async () => {
-    const [{ PanelMediator }, { GqjsChooseView }] = await Promise.all([
-      import('../core/screens/PanelMediator'),
-      import('./packs/GqjsChooseView'),
-    ]);
+    const { GqjsChooseView } = await import('./packs/GqjsChooseView');
     return (card: number, _kind: number) => new PanelMediator(new GqjsChooseView(card), 'GqjsChooseMediator');
   }),
   /** What was bought is shown at once, also while the window stands there already. */

@@ -1,39 +1,11 @@
 import { T_FlyShow_Table, T_GunShow_Table } from '../config/equipment';
-import { T_Item_Table } from '../config/general';
 import { T_RoomType_Table } from '../config/rooms';
-import { ALL, cross, ink, panel, sheet } from '../core/kit';
-import { IconUtil } from '../core/res/IconUtil';
+import { cross, panel, sheet } from '../core/kit';
 import { PanelMediator } from '../core/screens/PanelMediator';
 import { PanelView } from '../core/screens/PanelView';
-import { Language } from '../core/text/Language';
 import { UIBase } from '../core/UIBase';
-import { IconLongPress } from '../core/ui/LongPress';
-import { group, picture, scroller, skinned, tiles } from '../engine/skin';
-
-const dropChipItemSkin = group({ width: 96, height: 104 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
-  iconBmp: picture('', { x: 13, y: 6, width: 70, height: 70 }),
-  lab: ink({ centerX: 0, bottom: 4, size: 18 }),
-});
-/** A shard that a room drops; a finger on it learns more. */
-export class DropChipItemView extends skinned(dropChipItemSkin) {
-  private readonly tip?: IconLongPress;
-
-  constructor(itemId: number, withName = false) {
-    super();
-    const item = T_Item_Table.getVoByKey(itemId);
-    if (item && withName) this.lab.text = Language.getText(item.name);
-    if (item) this.tip = new IconLongPress(this.iconBmp, itemId);
-    this.iconBmp.eventMode = 'static';
-    IconUtil.getPropIconAsync(itemId, (texture) => {
-      if (texture && !this.destroyed) this.iconBmp.texture = texture;
-    });
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.tip?.destroy();
-    super.destroy({ children: true });
-  }
-}
+import { scroller, skinned, tiles } from '../engine/skin';
+import { DropChipItemView } from './DropChipItemView';
 
 /** All shards that may drop in a room, the finest first. */
 export const shardsOf = (roomType: number): number[] => {

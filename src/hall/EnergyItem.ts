@@ -11,7 +11,7 @@ import { UIWrap } from '../core/ui/UIWrap';
 import { Component } from '../engine/display';
 import { group, own, picture, row, skinned } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
-import { DropChipItemView } from './DropChipView';
+import { DropChipItemView } from './DropChipItemView';
 import { living } from './MainItem';
 
 export const ENERGY_CARD = { width: 388, height: 500 };
