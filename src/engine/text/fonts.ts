@@ -37,14 +37,17 @@ const load = (key: string): Promise<ArrayBuffer | undefined> =>
 
 /** Brings the text font before the first label is made. Without it the system's Chinese font serves. */
 export const loadTextFonts = async (): Promise<void> => {
-  const [plain, bold] = await Promise.all([load('text_woff2'), load('textBold_woff2')]);
+  const files = await Promise.all([load('text_woff2'), load('textBold_woff2')]);
+  // Faces with one address share one font: unpacking it keeps the page busy.
+  const [plain, bold] = files.map((bytes) => bytes && URL.createObjectURL(new Blob([bytes])));
   const faces = [
-    ...(plain ? [new FontFace('GameText', plain, { weight: '500' })] : []),
-    ...(bold ? [new FontFace('GameText', bold, { weight: '800' })] : []),
+    ...(plain ? [new FontFace('GameText', `url(${plain})`, { weight: '500' })] : []),
+    ...(bold ? [new FontFace('GameText', `url(${bold})`, { weight: '800' })] : []),
     // Bold knows only what we write ourselves: for the names that players type the browser thickens the plain face.
-    ...(plain ? [new FontFace('GameTextPlain', plain, { weight: '500' })] : []),
+    ...(plain ? [new FontFace('GameTextPlain', `url(${plain})`, { weight: '500' })] : []),
   ];
   const ready = await Promise.allSettled(faces.map((face) => face.load()));
+  for (const address of [plain, bold]) if (address) URL.revokeObjectURL(address);
   for (const one of ready) {
     if (one.status === 'fulfilled') document.fonts.add(one.value);
     else console.warn('The text font is damaged: the system font serves', one.reason);
