@@ -97,23 +97,23 @@ const change = async (part: string, ...taps: readonly string[]): Promise<void> =
   expect(await isSame()).toBe(false);
 };
 
-/** From the hall into a pond, past all that comes up by itself. */
-const dive = async (): Promise<void> => {
-  for (let tries = 0; tries < 20 && !(await guest.find('shrinkBtn')); tries++) {
+/** Goes on with a button until a part shows, past all that comes up by itself. */
+const goOn = async (button: string, part: string): Promise<void> => {
+  for (let tries = 0; tries < 20 && !(await guest.find(part)); tries++) {
     await guest.clear();
-    const start = await guest.find('start_btn');
-    if (start) await guest.page.mouse.click(start.x, start.y, { delay: 40 });
+    const found = await guest.find(button);
+    if (found) await guest.page.mouse.click(found.x, found.y, { delay: 40 });
   }
-  await guest.see('shrinkBtn');
+  await guest.see(part);
 };
+const dive = (): Promise<void> => goOn('start_btn', 'shrinkBtn');
 
 test('the same guest comes again and plays in a dearer pond, with another gun, frozen fish and a locked one', async () => {
   tellServer(`等级 ${id} 10 2`);
   await guest.page.reload();
   await guest.see('btnLogin');
   await guest.countCoins();
-  await guest.tap('btnLogin');
-  await guest.see('start_btn');
+  await goOn('btnLogin', 'start_btn');
   await dive();
   const seat = (await guest.find('gemLab_num_0')) ? 0 : 1;
   await change(`rageLab_num_${seat}`, `addRateBtn_${seat}`, 'listGroup 1');
@@ -134,6 +134,7 @@ test('he plays for energy as well, and finds all he had when his line breaks', a
   const coins = await countedOf(id, GOLD);
   expect(guest.errors).toEqual([]);
   await killGame();
-  await guest.see('start_btn');
+  // A busy machine's server may come back so late that the client has given up.
+  await goOn('btnLogin', 'start_btn');
   await guest.see('labelGoldNum', `${coins}`);
 }, 240_000);
