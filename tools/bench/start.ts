@@ -1,21 +1,32 @@
-import type { Request } from 'playwright-core';
-import { Player, startGame, stopGame } from '../../test/journey/browser';
+import { groups } from '../../resource/groups/start.mjs';
+import type { ResourceList } from '../../src/engine/resourceList';
+import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser';
 
 const RUNS = 3;
+
+/** What ponds and panels have in the pack for themselves: it comes while the player still looks around. */
+const laterFiles = async (): Promise<ReadonlySet<string>> => {
+  const answer = await fetch(`http://${hostOf()}/resource/default.res.json`);
+  const list = (await answer.json()) as ResourceList;
+  const filesOf = (keys: readonly string[]): string[] =>
+    keys.flatMap((key) => {
+      // A group may hold another.
+      if (key in list.groups) return filesOf(list.groups[key]);
+      const entry = list.resources[key];
+      return entry.type === 'frame' ? filesOf([entry.page]) : entry.url;
+    });
+  const early = new Set(Object.keys(groups).flatMap((name) => filesOf(list.groups[name])));
+  return new Set(filesOf(Object.values(list.groups).flat()).filter((file) => !early.has(file)));
+};
 
 /** Everything that a first visit loads for login and hall; a page with routes has no cache. */
 const weigh = async (player: Player): Promise<number> => {
   const { page } = player;
-  const wanted = new Set<Request>();
-  let isBehind = false;
+  const later = await laterFiles();
   let bytes = 0;
-  // From here on the pond's art comes, while the player still looks around.
-  page.on('request', (request) => {
-    isBehind ||= request.url().includes('fishing');
-    if (!isBehind) wanted.add(request);
-  });
   page.on('response', (response) => {
-    if (wanted.has(response.request())) bytes += Number(response.headers()['content-length'] ?? 0);
+    const [, file = ''] = response.url().split('/resource/');
+    if (!later.has(file)) bytes += Number(response.headers()['content-length'] ?? 0);
   });
   await page.route('**/*', (route) => route.continue());
   await page.reload();
