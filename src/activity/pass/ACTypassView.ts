@@ -76,6 +76,9 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
       CONFIG.openACTTypassPopView();
     });
   }
+  override ask(): void {
+    NetManager.send({}, Id.BtpsInfo);
+  }
   private claim(): void {
     NetManager.send({ type: EVERYTHING }, Id.BtpsGetAward);
   }
@@ -160,6 +163,9 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
   constructor(private readonly isWeekly: boolean) {
     super();
     this.taskGroup.addChild(this.list);
+  }
+  override ask(): void {
+    NetManager.send({}, Id.BtpsInfo);
   }
   fresh(info: Info): void {
     const week = this.isWeekly ? info.curWeekNum + 1 : 0;
@@ -247,9 +253,5 @@ export class ACTypassMediator extends EventMediator<ACTypassView> {
       }
       NetManager.send({}, Id.BtpsInfo);
     });
-  }
-  override onAdded(): void {
-    super.onAdded();
-    NetManager.send({}, Id.BtpsInfo);
   }
 }
