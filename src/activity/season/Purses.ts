@@ -16,8 +16,8 @@ const purse = <const C extends Content>(x: number, icon: string, content: C) =>
   ).with(content);
 const skin = (item: number) =>
   group().with({
-    btnAddProp: purse(566, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
-    btnAddGold: purse(784, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddProp: purse(592, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddGold: purse(800, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
   });
 class PursesUI extends skinned(skin(0)) {}
 

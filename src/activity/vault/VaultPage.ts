@@ -27,7 +27,7 @@ const REST = 500;
 const PATIENCE = 1000;
 const TOP = 118;
 const POOL = { width: 276, height: 332, columns: 4, tile: 61, step: 64 };
-const SIDE = { width: 290, height: 252 };
+const SIDE = { width: 290, height: 246 };
 const GAP = 8;
 const SMALL = 0.52;
 /** Runs behind the lamps, from the first to the last. */
@@ -90,7 +90,7 @@ const PageSkin = group(PAGE).with({
     itemGroup: group({ x: 11, y: 8 }),
   }),
   chooseGroup: group({ x: 288, y: TOP }),
-  hints: group({ x: 288, y: TOP + 254, width: 2 * SIDE.width + GAP, height: 24 }).with({
+  hints: group({ x: 288, y: TOP + 248, width: 2 * SIDE.width + GAP, height: 24 }).with({
     tipsLab: words('点选一件心仪大奖，即可开始抽奖', { centerX: 0, size: 22 }),
     awardTitle: words('点亮全部神灯，必得大奖', { centerX: 0, size: 22 }),
   }),
