@@ -64,7 +64,7 @@ export class ActivityBtnBase extends Component {
     this.addChild(Object.assign(label, { x: -9, y: this.height - 22, width: this.width + 18 }));
     const write = (): void => {
       // Days before the end, minutes don't matter.
-      label.text = text().replace(/时\d+$/, '时');
+      label.text = text().replace(/时\d+分$/, '时');
       label.size = TIME;
       if (label.textWidth > label.width) label.size = (TIME * label.width) / label.textWidth;
     };
