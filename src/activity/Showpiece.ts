@@ -10,6 +10,7 @@ export class Showpiece extends GunShowView {
     super();
     this.scale.set(scale);
     for (const part of [this.gunNameLab, this.sxBg, this.sxLab]) part.alpha = 0;
+    this.bgGroup.visible = false;
     this.closeTouch();
   }
   /** `asGun` shows a divine weapon as the gun that it is. Tells what it has found. */

@@ -50,7 +50,7 @@ class DayView extends skinned(DaySkin, Component) {
 
 const SevenSkin = group(PAGE).with({
   awardGroup: group({ width: 400, height: 330 }, well(ALL)).with({
-    equipGroup: own(() => new OfferPiece({ x: 200, y: 142 }, 0.92)),
+    equipGroup: own(() => new OfferPiece({ x: 200, y: 146 }, 0.74)),
     iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
     nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
   }),
@@ -61,7 +61,7 @@ const SevenSkin = group(PAGE).with({
     freeBtn: button('领取', { x: 322, centerY: 0, width: 150, height: 62, size: 26 }),
   }),
   chargeBtn: button('', { x: 645, y: 274, width: 260, height: 78 }).with({
-    chargeBtnImg: wearing('center').carved('', 30, { centerX: 0, centerY: -3 }),
+    chargeBtnImg: wearing('center').carved('去充值', 30, { centerX: 0, centerY: -3 }),
   }),
   signGroup: group({ y: 348 }),
 });
