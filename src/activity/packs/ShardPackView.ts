@@ -9,14 +9,15 @@ import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME = 'divine';
+const SECRETARY = 171_001;
 const RENEWAL = '购买次数上限每周刷新';
 /** What is said of the odds, by weapon. */
 const RULES: Readonly<Record<number, string>> = {
   91009: `碎片获取概率如下:\n碎片200个:25%\n碎片100个:25%\n碎片50个:50%\n\n${RENEWAL}`,
-  171001: `碎片获取概率如下:\n128档位:\n碎片100个:10%\n碎片50个:20%\n碎片25个:70%\n\n328档位:\n碎片200个:25%\n碎片100个:25%\n碎片50个:50%\n\n648档位:\n碎片400个:25%\n碎片200个:25%\n碎片100个:50%\n\n${RENEWAL}`,
+  [SECRETARY]: `碎片获取概率如下:\n128档位:\n碎片100个:10%\n碎片50个:20%\n碎片25个:70%\n\n328档位:\n碎片200个:25%\n碎片100个:25%\n碎片50个:50%\n\n648档位:\n碎片400个:25%\n碎片200个:25%\n碎片100个:50%\n\n${RENEWAL}`,
 };
 
-/** Coins with shards of a divine weapon: luck decides how many. */
+/** Coins with shards of a divine weapon or of the secretary: luck decides how many. */
 export class ShardPackView extends PackWindow {
   private readonly packs: readonly number[];
   private readonly board: OfferBoard;
@@ -28,7 +29,7 @@ export class ShardPackView extends PackWindow {
     private readonly weapon: number,
     wanted = 0,
   ) {
-    super({ theme: THEME, title: '神兵碎片', rules: RULES[weapon] });
+    super({ theme: THEME, title: weapon === SECRETARY ? '秘书碎片' : '神兵碎片', rules: RULES[weapon] });
     this.packs = T_Shenbingdouble_Table.getAllVo().find(({ sqid }) => sqid === weapon)?.shopid ?? [];
     this.shopId = this.packs.includes(wanted) ? wanted : this.packs[0];
     this.board = new OfferBoard(THEME, this.packs.length > 1 ? PAGE : WHOLE);

@@ -8,7 +8,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { Picture, stage } from '../../engine/display';
 import { group, late, own, picture, skinned } from '../../engine/skin';
 
-const [STARS, SIZE] = [5, 0.7];
+const [STARS, SIZE, NAME] = [5, 0.7, 44];
 /** What happens to an artifact: the light that it stands in, and its two animations. */
 export const [WON, RISEN, TREASURE_RISEN] = [
   ['shenqi_huode', 'span', 'idle'],
@@ -40,6 +40,7 @@ export class ArtifactShow extends skinned(ArtifactShowSkin, UIBase) {
   play(id: number, [key, entrance, rest]: Occasion, level = 0, onSeen?: () => void): void {
     const record = T_SQShow_Table.getVoByKey(id);
     if (record) this.show.showBao(record, false);
+    this.show.gunNameLab.size = NAME;
     ResUtils.loadDBRes(key, () => {
       if (this.destroyed) return;
       this.clearLight();

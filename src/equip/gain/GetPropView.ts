@@ -45,6 +45,7 @@ export class GetPropView extends PieceStage implements QueuedView<[AppMsg.EquipI
     const worn = [player.getWingId(), player.getCurSkinId(), player.getMSId(), player.getGBId()];
     const type = typeOf(item.itemId);
     this.btnGet.visible = !worn.includes(item.itemId) && type !== Type.BAO;
+    this.btnLab.text = type === Type.SUPER_WEAPON ? '去看看' : '立即装备';
     if (item.newStar) this.tellStars(type, '增加', item);
     if (item.isNew === 1) this.tellSkills();
     EventCenter.addMsg(CenterEvent.CHANGE_SKIN, this.worn, this);

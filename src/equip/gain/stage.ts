@@ -48,17 +48,17 @@ export const pieceSkin = <const C extends Content>(title: string, content: C) =>
             { right: 40, y: 250, width: 300, height: 120 },
             picture('cui_glass_png', { borders: 15, ...ALL }),
           ).with({
-            infoLab: carved('', 24, { centerX: 0, y: 16 }),
+            infoLab: carved('', 26, { centerX: 0, y: 14 }),
             starBmp: picture('', { x: 56, y: 58, width: 44, height: 44 }),
             infoStarLab: gold('', { x: 112, y: 60, size: 30 }),
           }),
           lTipsGroup0: news(180).with({
             licon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-            info0Lab: carved('', 20, { x: 96, centerY: 0, width: 222 }),
+            info0Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
           }),
           lTipsGroup1: news(290).with({
             licon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-            info1Lab: carved('', 20, { x: 96, centerY: 0, width: 222 }),
+            info1Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
           }),
           btnGet: plate({ width: 240, height: 80, centerX: 0, bottom: 0 }).with({ btnLab: caption('立即装备', 34) }),
           closeBtn: group({ right: 60, top: 0 }).with({ crossBtn: cross }),

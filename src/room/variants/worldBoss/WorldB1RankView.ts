@@ -41,11 +41,11 @@ const WorldB1RankItem = bar({ width: 640, height: 68 }).with({
   rankLab: words('', { x: 8, centerY: 0, width: 58, size: 25, bold: true, align: 'center' }),
   iconBmp: picture('', { x: 74, y: 9, width: 50, height: 50 }),
   vipBmp: picture('', { x: 130, y: 14, width: 40, height: 40 }),
-  nameLab: words('', { x: 176, centerY: 0, size: 22 }),
-  hitLab: words('', { x: 336, centerY: 0, size: 22 }),
+  nameLab: words('', { x: 176, centerY: 0, size: 23 }),
+  hitLab: words('', { x: 336, centerY: 0, size: 23 }),
   aBmp: picture('', { right: 142, centerY: 0, width: 36, height: 36 }),
-  awardLab: gold('', { x: 506, y: 8, size: 23 }),
-  rateLab: words('', { x: 506, y: 40, size: 16 }),
+  awardLab: gold('', { x: 506, y: 5, size: 25 }),
+  rateLab: words('', { x: 506, y: 37, size: 23 }),
 });
 class WorldB1RankItemView extends skinned(WorldB1RankItem) {
   /** The damage of others is told more exactly than the own. */
@@ -66,7 +66,7 @@ class WorldB1RankItemView extends skinned(WorldB1RankItem) {
 }
 const WorldB1HitItem = group({ width: 216, height: 40 }).with({
   badge: picture('', { width: 34, height: 34 }),
-  striker: ink({ x: 42, y: 6, size: 20 }),
+  striker: ink({ x: 42, y: 4, size: 23 }),
 });
 class WorldB1HitItemView extends skinned(WorldB1HitItem) {
   constructor({ name, value }: AppMsg.CharIntInt) {
@@ -76,8 +76,8 @@ class WorldB1HitItemView extends skinned(WorldB1HitItem) {
   }
 }
 
-const WorldB1Rank = panel('首领伤害排行', 1000, 590, {
-  timeLab: words('', { x: 40, y: 50, size: 20 }),
+const WorldB1Rank = panel('伤害排行', 1000, 590, {
+  timeLab: words('', { x: 40, y: 48, size: 23 }),
   rankScroller: scroller({ x: 32, y: 84, width: 648, height: 396 }).with({ rankGroup: column({ gap: 8 }) }),
   awardTipsLab: words('暂无排名', { x: 360, y: 260, middle: true, size: 26 }),
   own: column({ x: 32, y: 496 }),
@@ -87,8 +87,8 @@ const WorldB1Rank = panel('首领伤害排行', 1000, 590, {
       luckyVipBmp: picture('', { width: 36, height: 36 }),
       luckyNameLab: ink({ size: 22 }),
     }),
-    hitTitle: ink({ centerX: 0, y: 96, size: 20, bold: true, text: '击伤记录' }),
-    hitTipsLab: ink({ centerX: 0, y: 220, size: 20, text: '暂无记录' }),
+    hitTitle: ink({ centerX: 0, y: 94, size: 23, bold: true, text: '击伤记录' }),
+    hitTipsLab: ink({ centerX: 0, y: 220, size: 23, text: '暂无记录' }),
     hitScroller: scroller({ x: 24, y: 128, width: 216, height: 256 }).with({ hitGroup: column({ gap: 5 }) }),
   }),
   helpBtn: plate({ x: 836, y: 530, width: 200, height: 62, color: 'blue' }).with({
