@@ -29,7 +29,7 @@ const ItemSkin = group({ width: ACROSS - 12, height: DOWN - 12, middle: true }, 
   overBmp: carved('已满级', 22, { centerX: 0, bottom: 44 }),
   proGroup: group({ centerX: 0, bottom: 14, width: BAR, height: 24 }).with({
     barGroup: progress({ left: 0, right: 0, top: 0, height: 24 }).with({ proBmp: fill(BAR) }),
-    proLab: carved('', 17, { centerX: 0, centerY: 0 }),
+    proLab: carved('', 20, { centerX: 0, centerY: 0 }),
   }),
   select1Bmp: group({ centerX: 0, bottom: 12, width: 130, height: 32, middle: true }).with({
     getLab: gold('点击领取', { centerX: 0, centerY: 0, size: 26 }),

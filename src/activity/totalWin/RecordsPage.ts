@@ -49,7 +49,7 @@ class BossTab extends skinned(BossTabSkin) {
 const LineSkin = group({ width: LIST, height: LINE - 6 }, bar(ALL)).with({
   vipBmp: picture('', { x: 14, y: 5, scale: 0.6 }),
   nameLab: words('', { x: 56, y: 10, size: 21, bold: true }),
-  timeLab: words('', { right: 18, y: 10, size: 19 }),
+  timeLab: words('', { right: 18, y: 9, size: 21 }),
   killGroup: group({ x: 250, y: 9 }),
   descLab: words('', { x: 18, y: 42, size: 22 }),
 });
@@ -74,7 +74,7 @@ const PageSkin = group(PAGE).with({
       vipBmp: picture('', { x: 0, y: 12, scale: 0.6 }),
       nameLab: ink('', { x: 42, y: 16, size: 22, bold: true }),
       killGroup: group({ x: 200, y: 15 }),
-      timeLab: ink('', { right: 18, y: 16, size: 19 }),
+      timeLab: ink('', { right: 18, y: 15, size: 21 }),
       descLab: ink('', { x: 0, y: 56, size: 23 }),
     }),
   }),

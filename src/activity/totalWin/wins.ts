@@ -63,7 +63,7 @@ export const boostText = ([kind, power]: Boost): string =>
   `${BOOSTS[kind] ?? ''}${ROLLED.has(kind) ? Math.round(power * 100) / 100 : 'x2'}`;
 
 const BadgeSkin = group({ width: 82, height: 26 }, look('rowOn', { borders: 12 })).with({
-  boostLab: carved('', 16, { centerX: 0, centerY: 0 }),
+  boostLab: carved('', 18, { centerX: 0, centerY: 0 }),
 });
 class Badge extends skinned(BadgeSkin) {}
 /** The boosts of a catch, one badge each. */
