@@ -1,10 +1,12 @@
 import { T_ACEx_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { EventPage } from '../EventPage';
@@ -16,7 +18,9 @@ const TOP = 122;
 
 const HolidaySkin = group(PAGE).with({
   timeLab: wearing('center').words('', { x: 12, y: 3, size: 23 }),
-  propGroup: group({ x: 640, y: -6 }).with({
+  /** What the tokens buy at best. */
+  iconBmp: picture('', { x: 770, y: 8, middle: true }),
+  propGroup: group({ x: 570, y: -6 }).with({
     propBmp: picture('', { x: 20, y: 20, middle: true }),
     propLab: gold('', { x: 46, y: 6, size: 26 }),
   }),
@@ -28,12 +32,19 @@ const HolidaySkin = group(PAGE).with({
 export abstract class HolidayPage extends skinned(HolidaySkin, EventPage) {
   /** The place of the holiday's dress in the tables. */
   protected readonly dress = Math.max(0, Director.getModelByKey(HDModel).getHYSkin() - 1);
-  protected readonly token = T_ACEx_Table.getVoByKey(1)?.item[this.dress] ?? 0;
+  private readonly best = T_ACEx_Table.getVoByKey(1);
+  protected readonly token = this.best?.item[this.dress] ?? 0;
+  private readonly tip: IconLongPress;
 
   constructor(from: string, to: string) {
     super();
     this.timeLab.text = `活动时间：${from}-${to}`;
     fitIcon(this.propBmp, this.token, 40);
+    const [prize] = this.best?.award[this.dress] ?? [0];
+    fitIcon(this.iconBmp, prize, 58);
+    this.iconBmp.eventMode = 'static';
+    this.tip = new IconLongPress(this.iconBmp, prize);
+    TweenTools.upAndDown(this.iconBmp, 5, 1500);
     this.count();
   }
   protected count(): void {
@@ -50,6 +61,8 @@ export abstract class HolidayPage extends skinned(HolidaySkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.tip.destroy();
+    TweenTools.clearTween(this.iconBmp);
     this.hBarGroup.destroy();
     super.destroy();
   }
