@@ -6,11 +6,11 @@ import { group, late, picture, skinned } from '../../../engine/skin';
 
 const WorldB1Status = late(() =>
   group(
-    { x: stage.width / 2, y: stage.height * 0.66, width: 560, height: 140, middle: true },
+    { x: stage.width / 2, y: stage.height * 0.69, width: 420, height: 120, middle: true },
     picture('cui_well_png', { borders: 16, ...ALL }),
   ).with({
-    titleLab: carved('', 36, { centerX: 0, y: 20 }),
-    timeLab: gold('', { centerX: 0, y: 76, size: 44 }),
+    titleLab: carved('', 36, { centerX: 0, y: 14 }),
+    timeLab: gold('', { centerX: 0, y: 62, size: 44 }),
   }),
 );
 
