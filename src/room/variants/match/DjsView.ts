@@ -46,7 +46,7 @@ const DjsUI = panel('积分赛', 1040, 580, {
     bestLab: ink({ x: 24, y: 70, size: 22 }),
     rankLab: ink({ x: 24, y: 108, size: 22 }),
     powerLab: ink({ x: 24, y: 146, size: 22 }),
-    firstLab: ink({ x: 24, y: 196, size: 20 }),
+    firstLab: ink({ x: 24, y: 196, size: 21 }),
     firstIcon: picture('', { x: 24, y: 232 }),
     firstCountLab: ink({ x: 82, y: 244, size: 22, bold: true }),
   }),
