@@ -17,9 +17,11 @@ export interface Pose {
   bend: number;
   /** How far its mouth is open, from 0 to 1. */
   gape: number;
+  /** From 1, upright, to -1, belly up. */
+  roll: number;
   asleep: boolean;
 }
-const REST: Pose = { stroke: 0, reach: 1, bend: 0, gape: 0, asleep: false };
+const REST: Pose = { stroke: 0, reach: 1, bend: 0, gape: 0, roll: 1, asleep: false };
 
 /** A figure as the renderer wants it, worked out once for all that look alike. */
 interface Shape {
@@ -121,7 +123,7 @@ export class Supple extends Mesh<MeshGeometry> {
     return this.shape.data.beat;
   }
 
-  pose({ stroke, reach, bend, gape, asleep }: Readonly<Pose>): void {
+  pose({ stroke, reach, bend, gape, roll, asleep }: Readonly<Pose>): void {
     const { positions, shape } = this;
     const { points, gapes, lids, data } = shape;
     // Taken apart by its numbers: a list's own way makes rubbish in every frame.
@@ -129,6 +131,7 @@ export class Supple extends Mesh<MeshGeometry> {
     const middleY = data.middle[1];
     const swing = data.bends ? reach : 1;
     const curve = data.bends * bend;
+    const upright = data.bends ? roll : 1;
     const open = gapes.length ? gape : 0;
     const cos = Math.cos(stroke * TURN) * swing;
     const sin = Math.sin(stroke * TURN) * swing;
@@ -154,8 +157,9 @@ export class Supple extends Mesh<MeshGeometry> {
       }
       const along = x - middleX;
       const turn = along * curve;
-      positions[to] = x - (y - middleY) * turn;
-      positions[to + 1] = y + (along * turn) / 2;
+      const down = (y - middleY) * upright;
+      positions[to] = x - down * turn;
+      positions[to + 1] = middleY + down + (along * turn) / 2;
     }
     // Open eyes have no lids: all their corners meet.
     for (let to = last; to < positions.length; to++) positions[to] = 0;

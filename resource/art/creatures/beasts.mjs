@@ -354,7 +354,7 @@ export const CROCODILES = {
 };
 
 /** A long crocodile with jewels along its back. */
-export function crocodile(phase, look = CROCODILES.jewel, open = 0) {
+export function crocodile(phase, look = CROCODILES.jewel, open = 0, lid = 0) {
   const { ink } = look;
   const spine = Array.from({ length: 61 }, (_, i) => i / 60).map((t) => [
     22 - t * 128,
@@ -505,7 +505,8 @@ export function crocodile(phase, look = CROCODILES.jewel, open = 0) {
         )(ctx, line);
         disc(ctx, 74, -9.6, 1.5, 1, ink);
         disc(ctx, 44, -6.6, 12, 1.2, 'rgba(255,255,255,.6)', 0.02);
-        eye(ctx, 27, -10, 5.4, { ink, iris: look.iris, skin: look.skin[1], lid: 0.28, frown: 0.36, look: [0.24, 0.1] });
+        const gaze = lid ? { lid: 1.1 } : { lid: 0.28, frown: 0.36, look: [0.24, 0.1] };
+        eye(ctx, 27, -10, 5.4, { ink, iris: look.iris, skin: look.skin[1], ...gaze });
       },
     },
     ...limb(-22, 11, swing),

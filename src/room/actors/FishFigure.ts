@@ -13,8 +13,10 @@ const BOUT = { ms: 2600, more: 0.28, reach: 0.16 };
 const BLINK = { ms: 140, apart: 2500, more: 4500 };
 /** Jaws open slowly and shut at once; who is frightened snaps sooner. */
 const SNAP = { opens: 320, shuts: 90, apart: 3000, more: 6000, haste: 3 };
-/** A caught fish writhes until it is still. */
+/** A caught fish writhes until it is still, and turns belly up. */
 const WRITHE = { reach: 0.34, swing: 60, lasts: 700 };
+/** Seen from its edge it is still no sheet of paper. */
+const ROLL = { after: 250, ms: 500, thinnest: 0.35 };
 
 /** One fish as it is seen: its strokes are its own, so that no two of a shoal swim alike. */
 export class FishFigure extends Group {
@@ -22,7 +24,7 @@ export class FishFigure extends Group {
   /** Frames a second, by which its strokes are told. */
   private readonly rate: number;
   private figure?: Supple;
-  private readonly pose: Pose = { stroke: Math.random(), reach: 1, bend: 0, gape: 0, asleep: false };
+  private readonly pose: Pose = { stroke: Math.random(), reach: 1, bend: 0, gape: 0, roll: 1, asleep: false };
   private bout = Math.random();
   private readonly temper = 0.92 + 0.16 * Math.random();
   private toBlink = BLINK.more * Math.random();
@@ -84,6 +86,9 @@ export class FishFigure extends Group {
   private writhe(ms: number): number {
     if (Number.isNaN(this.dead)) return 0;
     this.dead += ms;
+    const rolled = Math.min(1, Math.max(0, (this.dead - ROLL.after) / ROLL.ms));
+    const upright = Math.cos(rolled * Math.PI);
+    this.pose.roll = Math.max(ROLL.thinnest, Math.abs(upright)) * (upright < 0 ? -1 : 1);
     return WRITHE.reach * Math.exp(-this.dead / WRITHE.lasts) * Math.sin(this.dead / WRITHE.swing);
   }
 
@@ -97,5 +102,6 @@ export class FishFigure extends Group {
   }
   revive(): void {
     this.dead = Number.NaN;
+    this.pose.roll = 1;
   }
 }

@@ -157,7 +157,14 @@ export function piecesOf(figure, edgesOf) {
         GLOW,
       ),
     );
-    pieces.push(carried(cut(light, SOFT), all, calm));
+    // An open mouth must not draw its light out between the jaws.
+    pieces.push(
+      carried(
+        cut(light, SOFT),
+        all.map((track) => track.slice(0, MOMENTS)),
+        calm,
+      ),
+    );
   }
   const layers = layersOf(figure, tracks, jumps, cell);
   layers.forEach((layer, i) => {

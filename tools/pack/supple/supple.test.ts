@@ -43,7 +43,7 @@ vi.mock('../../../src/engine/resources', async (original) => ({
 
 test('a figure moves on the screen as it was drawn', () => {
   const shown = Supple.find('plank');
-  const still = { stroke: 0, reach: 1, bend: 0, gape: 0, asleep: false };
+  const still = { stroke: 0, reach: 1, bend: 0, gape: 0, roll: 1, asleep: false };
   const ends = (change: object): number[] => {
     shown?.pose({ ...still, ...change });
     const at = [...(shown?.geometry.positions ?? [])];
