@@ -23,6 +23,7 @@ const ASKS: Readonly<Record<number, (task: T_RewardTask) => string>> = {
   18: ({ target }) => `累计获得能量\n${coins(target)}`,
   21: ({ target, typeId }) => (typeId ? `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次` : `开炮${target}次`),
 };
+const MONEY = [13, 18];
 const [DONE, TAKEN] = [1, 2];
 const FLIP = 120;
 
@@ -90,7 +91,9 @@ export class QlyxTaskView extends CardUI {
     this.descLab.text = ASKS[task.type]?.(task) ?? '';
     this.awards.show(task.award);
     const done = status === TAKEN ? task.target : Math.min(Number(value), task.target);
-    this.proLab.text = `${CONFIG.reconvertCount(0, done)}/${CONFIG.reconvertCount(0, task.target)}`;
+    // The card asks for coins and energy as purses show them.
+    const unit = MONEY.includes(task.type) ? -1 : 0;
+    this.proLab.text = `${CONFIG.reconvertCount(unit, done)}/${CONFIG.reconvertCount(unit, task.target)}`;
     this.getBtn.visible = status === DONE;
     this.lockBtn.visible = !status && !this.isLocked;
     this.unlockBtn.visible = !status && this.isLocked;

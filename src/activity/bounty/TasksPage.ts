@@ -23,21 +23,22 @@ const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const [REFRESH, LOCK] = [1, 2];
 const LOCK_PRICE = 10;
 const [FULL, BAR] = [300, 420];
+const CHEST = 76;
 const DONE = 1;
 
 const purse = (itemId: number, x: number) =>
-  group({ x, y: 392 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
+  group({ x, y: 398 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
 const pageSkin = (theme: Theme) => {
   const { carved, progress, fill, button } = wearing(theme);
   return group(PAGE).with({
     taskGroup: group(),
-    liveBar: progress({ x: 8, y: 404, width: BAR, height: 28 }).with({
+    liveBar: progress({ x: 8, y: 416, width: BAR, height: 28 }).with({
       fill: fill(BAR),
       proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
-    chestGroup: group({ x: 8, y: 346 }),
-    tokens: purse(TOKEN, 462).with({ propLab: gold('', { x: 42, y: 6, size: 24 }) }),
-    stones: purse(PropEnum.FORGE_STONE, 568).with({ gemsLab: gold('', { x: 42, y: 6, size: 24 }) }),
+    chestGroup: group({ x: 8, y: 342 }),
+    tokens: purse(TOKEN, 478).with({ propLab: gold('', { x: 42, y: 6, size: 24 }) }),
+    stones: purse(PropEnum.FORGE_STONE, 582).with({ gemsLab: gold('', { x: 42, y: 6, size: 24 }) }),
     freshBtn: button('', { x: 776, y: 412, width: 190, height: 68 }).with({
       countLab: carved('', 24, { centerX: 0, centerY: -3 }),
     }),
@@ -52,8 +53,8 @@ export class TasksPage extends PageUI {
     const open = (): void => NetManager.send({ liveId: id }, Id.RewardLiveReq);
     const tips = `活跃值达到${targetValue}可领取`;
     const art = `charge_10${3 + 2 * i}_png`;
-    const chest = this.chestGroup.addChild(new Chest({ size: 62, art, text: `${targetValue}`, tips, award, open }));
-    chest.x = (BAR * targetValue) / FULL - 31;
+    const chest = this.chestGroup.addChild(new Chest({ size: CHEST, art, text: `${targetValue}`, tips, award, open }));
+    chest.x = (BAR * targetValue) / FULL - CHEST / 2;
     return chest;
   });
   private readonly order = new Order(() => this.ask());
