@@ -60,9 +60,48 @@ async function cellsOf({ name, cache }) {
   const picture = await loadImage(file);
   const sheet = join(cache, `${name}_json`);
   if (!existsSync(sheet)) return [{ name, picture, parts: [[0, 0, picture.width, picture.height]] }];
-  return Object.entries(JSON.parse(readFileSync(sheet, 'utf8')).clips).map(([clip, { frames }]) => {
+  const { clips, figures = {} } = JSON.parse(readFileSync(sheet, 'utf8'));
+  const films = Object.entries(clips).map(([clip, { frames }]) => {
     const count = Math.min(FRAMES, frames.length);
     const parts = Array.from({ length: count }, (_, i) => frames[Math.floor((i * frames.length) / count)].slice(0, 4));
     return { name: clip, picture, parts };
   });
+  return [...films, ...Object.entries(figures).map(([own, figure]) => ({ name: own, ...whole(figure, picture) }))];
+}
+
+/** A figure that moves by its points, put together as its stroke begins: each picture lies between three of its corners. */
+function whole({ grids, unit }, picture) {
+  const places = grids
+    .filter(({ shut }) => !shut)
+    .map(({ at, box: [x, y, width, height], cells: [columns, rows], swings }) => {
+      const corner = (column, row) => {
+        const from = (row * (columns + 1) + column) * 10;
+        const [dx, dy] = [0, 5].map((axis) => swings[from + axis] + swings[from + axis + 1] + swings[from + axis + 3]);
+        return [x + (width * column) / columns + dx * unit, y + (height * row) / rows + dy * unit];
+      };
+      return { at, corners: [corner(0, 0), corner(columns, 0), corner(0, rows)] };
+    });
+  const size = [0, 1].map((axis) =>
+    Math.max(
+      ...places
+        .flatMap(({ corners: [at, across, down] }) => [at, across, down, across.map((to, i) => to + down[i] - at[i])])
+        .map((corner) => corner[axis]),
+    ),
+  );
+  const canvas = createCanvas(...size.map(Math.ceil));
+  const ctx = canvas.getContext('2d');
+  for (const { at, corners } of places) {
+    const [[x, y], across, down] = corners;
+    const [, , width, height] = at;
+    ctx.setTransform(
+      (across[0] - x) / width,
+      (across[1] - y) / width,
+      (down[0] - x) / height,
+      (down[1] - y) / height,
+      x,
+      y,
+    );
+    ctx.drawImage(picture, ...at, 0, 0, width, height);
+  }
+  return { picture: canvas, parts: [[0, 0, canvas.width, canvas.height]] };
 }
