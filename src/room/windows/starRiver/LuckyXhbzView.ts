@@ -58,7 +58,7 @@ const RULES = [
 ].join('\n');
 
 const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
-const named = (text: string) => carved(text, 22, { centerX: 0, centerY: -3 });
+const named = (text: string) => carved(text, 26, { centerX: 0, centerY: -3 });
 const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 
 const LuckyXhbzSKin = group().with({
@@ -89,9 +89,9 @@ const LuckyXhbzSKin = group().with({
         progressGroup: group({ x: 1089 - BAR / 2, y: 546, width: BAR, height: 22 }).with({
           progressBar: picture('loading_bar_png', { width: BAR, height: 22 }),
           proMask: picture('loading_bar_png', { width: BAR, height: 22 }),
-          progressLab: words('', { centerX: 0, centerY: 0, size: 20, bold: true, outline: 0x0a2c66 }),
+          progressLab: words('', { centerX: 0, centerY: -1, size: 25, bold: true, outline: 0x0a2c66 }),
         }),
-        descLab: words('', { x: 1089, y: 611, middle: true, size: 22 }),
+        descLab: words('', { x: 1089, y: 611, middle: true, size: 26 }),
         helpBtn: group({ x: 1130, y: 66, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
         corner: group({ y: 56, width: WIDTH - 60, height: 60 }).with({ closeBtn: cross }),
       }),
@@ -108,7 +108,7 @@ class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
 
 const PrizeSkin = group().with({
   icon: picture('', { y: -180, middle: true }),
-  lab: gold('', { y: -136, middle: true, size: 22 }),
+  lab: gold('', { y: -135, middle: true, size: 26 }),
 });
 /** A field of a wheel, turned to its place. */
 class Prize extends skinned(PrizeSkin) {}
