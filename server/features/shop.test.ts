@@ -5,6 +5,7 @@ import { paid } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { buyerOf } from '../bonuses';
 import { Client } from '../client';
+import { dayNumber } from '../clock';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -52,6 +53,8 @@ test('goods cost what the tables say, and free ones come once', async () => {
 
   expect((await buy(FREE_TODAY)).state).toBe(1);
   expect((await buy(FREE_TODAY)).state).toBe(3);
+  // Its event begins tomorrow.
+  for (const row of game.events) if (row.name === 'furnace') row.from = dayNumber() + 1;
   for (const good of [EVENT_PRIZE, EVENT_GIFT, DRAWN_TREASURE]) expect((await buy(good)).state).not.toBe(1);
 });
 
