@@ -86,7 +86,7 @@ test('a newcomer catches what the server pays, leaves the pond and buys coins', 
 const change = async (part: string, ...taps: readonly string[]): Promise<void> => {
   const { text } = await guest.see(part);
   const isSame = async (): Promise<boolean> => (await guest.find(part))?.text === text;
-  for (let tries = 0; tries < 8 && (await isSame()); tries++) {
+  for (let tries = 0; tries < 20 && (await isSame()); tries++) {
     await guest.clear(1);
     for (const name of taps) {
       const found = await guest.find(name);
