@@ -5,6 +5,7 @@ import { AppMsg, MsgActionDefine } from '../src/proto';
 import { decode, encode } from '../src/proto/envelope';
 import type { Connection, MessageName } from './connection';
 import { game } from './game';
+import { Deed, happened } from './news';
 import { isEquipment, type PlayerData } from './player';
 import { seatOf, stepRooms } from './room/rooms';
 import { enter, newGuest, startServer } from './testServer';
@@ -41,7 +42,8 @@ const forged = (name: string, player: PlayerData): object => {
   return fields;
 };
 
-test('whatever a client writes, no handler fails and no purse breaks', async () => {
+/** Somebody who has everything, in a room, while every event runs; what he sends is read as it was written. */
+const sitDown = async () => {
   const guest = await newGuest(server.host);
   const { player } = guest;
   Object.assign(player, { coins: 1e12, energys: 1e12, maxGunId: 45, vipLevel: 12 });
@@ -50,35 +52,74 @@ test('whatever a client writes, no handler fails and no purse breaks', async () 
   for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
     if (type !== BagItemType.BASE) player.items[id] = { count: isEquipment(id) ? 1 : 99, expried: 0, lv: 0 };
   }
+  // All that tasks ask for is done.
+  for (const deed of Object.values(Deed)) if (typeof deed === 'number') happened(player, deed, 0, 1e12);
   await enter(guest, Number(ROOM));
-  const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
   const session = [...game.connectionsOf(player.id)].at(-1) as Connection;
-  // No pace is asked for here.
-  vi.spyOn(session, 'read').mockImplementation((bytes) => {
-    const { message } = decode(bytes)!;
-    return { name: sending, message };
-  });
   let sending: MessageName = 'Heartbeat';
-  for (const name of Object.keys(MsgActionDefine).filter((one) => !ENDS.test(one))) {
-    sending = name as MessageName;
-    for (let tries = 0; tries < Number(TRIES); tries++) {
-      let bytes: Uint8Array | undefined;
-      try {
-        bytes = encode(MsgActionDefine[sending], forged(name, player));
-      } catch {
-        // Lists of messages take no numbers.
-      }
-      if (bytes) game.receive(session, bytes);
+  // No pace is asked for here.
+  vi.spyOn(session, 'read').mockImplementation((bytes) => ({ name: sending, message: decode(bytes)!.message }));
+  const send = (name: MessageName, fields: object): void => {
+    sending = name;
+    let bytes: Uint8Array | undefined;
+    try {
+      bytes = encode(MsgActionDefine[name], fields);
+    } catch {
+      // Lists of messages take no numbers.
     }
+    if (bytes) game.receive(session, bytes);
+  };
+  return { player, send };
+};
+const names = (): MessageName[] => (Object.keys(MsgActionDefine) as MessageName[]).filter((name) => !ENDS.test(name));
+const wealthOf = ({ coins, energys, gems, coupon, items }: PlayerData): Map<string, number> =>
+  new Map([
+    ...Object.entries({ coins, energys, gems, coupon }),
+    ...Object.entries(items).map(([id, { count }]): [string, number] => [id, count]),
+  ]);
+
+test('whatever a client writes, no handler fails and no purse breaks', async () => {
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { player, send } = await sitDown();
+  for (const name of names()) {
+    for (let tries = 0; tries < Number(TRIES); tries++) send(name, forged(name, player));
     await new Promise((done) => setImmediate(done));
-    const amounts = [
-      player.coins,
-      player.energys,
-      player.gems,
-      ...Object.values(player.items).map(({ count }) => count),
-    ];
-    expect([name, amounts.every((amount) => amount >= 0)]).toEqual([name, true]);
+    expect([name, [...wealthOf(player).values()].every((amount) => amount >= 0)]).toEqual([name, true]);
   }
   stepRooms(60_000);
   expect(failed.mock.calls).toEqual([]);
+}, 120_000);
+
+/** Real money, which is free here. */
+const SELLS = /^(QuickPay)$/;
+const PATIENCE = 80;
+
+test('no request pays twice for nothing, and a crash takes no win back', async () => {
+  const { player, send } = await sitDown();
+  const paying: [MessageName, object][] = [];
+  /** Whether a request has brought something and taken nothing. */
+  const isGift = (name: MessageName, fields: object): boolean => {
+    const before = wealthOf(player);
+    send(name, fields);
+    const after = wealthOf(player);
+    const changes = [...new Set([...before.keys(), ...after.keys()])].map(
+      (item) => (after.get(item) ?? 0) - (before.get(item) ?? 0),
+    );
+    return changes.some((change) => change > 0) && !changes.some((change) => change < 0);
+  };
+  for (const name of names().filter((one) => !SELLS.test(one))) {
+    for (let tries = 0; tries < Number(TRIES); tries++) {
+      const fields = forged(name, player);
+      let gifts = 0;
+      while (gifts < PATIENCE && isGift(name, fields)) gifts++;
+      if (gifts) paying.push([name, fields]);
+      expect.soft([name, fields, gifts < PATIENCE]).toEqual([name, fields, true]);
+    }
+    await game.flush();
+    expect.soft([name, wealthOf(game.store.byId(player.id)!)]).toEqual([name, wealthOf(player)]);
+  }
+  const again = () => paying.filter(([name, fields]) => isGift(name, fields));
+  // Claims were deeds themselves: what they have earned comes first.
+  again();
+  expect(again()).toEqual([]);
 }, 120_000);
