@@ -19,7 +19,8 @@ const HIGH = 650;
 /** The gun that the battle for energy wants, by its multiple. */
 const ENERGY_GUN = 50_000_000;
 const hit = (i: number) => own(() => new Component(), { x: (i - 1) * PITCH - 158, y: -250, width: 316, height: 500 });
-const note = (i: number) => ({ x: (i - 1) * PITCH - 150, y: 258, width: 300, height: 44 });
+/** The strip at the foot of a card. */
+const note = (i: number) => ({ x: (i - 1) * PITCH - 130, y: 189, width: 260, height: 44 });
 const plate = picture('cui_well_png', { borders: 16, ...ALL });
 const said = carved('', 24, { centerX: 0, centerY: -1 });
 
@@ -30,8 +31,9 @@ const HallMore = late(() =>
       dbGroup: group(),
       otherGroup: group().with({
         otherState: picture('', { x: -PITCH, y: -296, middle: true }),
-        timeGroup: group(note(0), plate).with({ otherTime: said }),
-        lockGroup2: group(note(1), plate).with({ lockLab2: said }),
+        timeGroup: group(note(0)).with({ otherTime: said }),
+        lockGroup2: group(note(1)).with({ lockLab2: said }),
+        matchGroup: group(note(2), carved('每日9-21点', 24, { centerX: 0, centerY: -1 })),
         unlockGroup2: group({ ...note(1), y: 20 }, plate).with({ unlockGunLab: said }),
       }),
       hit1: hit(0),

@@ -44,7 +44,11 @@ const MatchListItemSkin = group({ width: NARROW, height: HIGH }).with({
       startBtn: button('开始比赛', { right: 0, centerY: 0, width: 190, height: 72 }),
     }),
   }),
-  leftGroup: group({ width: NARROW, height: HIGH }).with({ bgBmp: picture('', { width: NARROW, height: HIGH }) }),
+  leftGroup: group({ width: NARROW, height: HIGH }).with({
+    bgBmp: picture('', { width: NARROW, height: HIGH }),
+    topIcon: picture('', { x: 46, y: 345, width: 48, height: 48 }),
+    topLab: gold('', { x: 104, y: 354, size: 28 }),
+  }),
 });
 
 const setIcon = (holder: Picture, itemId: number): void =>
@@ -67,6 +71,11 @@ export class DjsListItemView extends skinned(MatchListItemSkin) {
     super();
     this.pivot.set(149.5, 213);
     this.bgBmp.key = CARDS[match.id] ? `hall3_card${CARDS[match.id]}_png` : '';
+    const { item = 0, count = 0 } = match.highAward ?? {};
+    if (item) {
+      setIcon(this.topIcon, item);
+      this.topLab.text = `x${CONFIG.reconvertCount(item, count)}`;
+    }
     this.wraps = [new UIWrap(this.leftGroup, ...DARKENS), new UIWrap(this.startBtn)];
     this.wraps[0].onClick = () => this.toggle();
     this.wraps[1].onClick = () => this.start();

@@ -67,7 +67,7 @@ export class EnergyConvert extends skinned(EnergySkin, PopUp) {
     this.energyTxt.text = `当前能量 ${CONFIG.reconvertHB(player.getCoins())}`;
     const most = T_VipLevel_Table.getVoByKey(player.getVipLevel())?.exchangeMax ?? 0;
     const left = most - player.getHasExchangePetScore();
-    this.dayLab.text = left > 0 ? `今日剩余可兑换能量 ${left}` : '今日能量已兑完';
+    this.dayLab.text = left > 0 ? `今日剩余可兑换能量 ${CONFIG.reconvertHB(left)}` : '今日能量已兑完';
     this.selectBmp.visible = this.skips;
     this.select1Bmp.visible = Boolean(this.settings.getAutoConvert());
   }

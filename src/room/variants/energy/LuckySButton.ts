@@ -12,16 +12,16 @@ const BAR = 95;
 const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
   lotteryGroup: group({ x: 60, y: 4, width: 230, height: 88, visible: false }).with({
     bgBmp: picture('roomui_leftbg_png', ALL),
-    jiangjinyu_txt: words('捕获奖金鱼', { x: 60, y: 10, size: 18 }),
-    lottery_tips: gold('可以熔炼啦!', { x: 60, y: 10, size: 18 }),
-    bounsTxt: gold('', { x: 60, y: 52, size: 20 }),
+    jiangjinyu_txt: words('捕获奖金鱼', { x: 60, y: 6, size: 21 }),
+    lottery_tips: gold('可以熔炼啦!', { x: 60, y: 12, size: 24 }),
+    bounsTxt: gold('', { x: 60, y: 50, size: 24 }),
     progressGroup: group(
       { x: 60, y: 36, width: BAR, height: 12 },
       picture('cui_well_png', { borders: 5, ...ALL }),
     ).with({
       fishProgress: picture('loading_bar_png', { height: 12 }),
     }),
-    fishCountTxt: words('', { x: 162, y: 32, size: 18 }),
+    fishCountTxt: words('', { x: 162, y: 29, size: 21 }),
   }),
   lotteryBtn: group({ x: 46, y: 48, width: 84, height: 84, middle: true }).with({
     lotteryBtnBmp: picture('smeltBtn_png', { centerX: 0, centerY: 0 }),
