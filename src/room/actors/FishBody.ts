@@ -118,8 +118,10 @@ export class FishBody extends Group {
     gait.follow(parent.x, parent.y, parent.rotation, ms);
     if (!inSight(parent, FARTHEST)) return;
     if (!this.seen && inSight(parent, 0)) this.greet();
-    if (this.shy) this.y = gait.dart;
-    for (const figure of figures) figure.swim(ms, this.hurry, gait, this.upsideDown);
+    // A shoal is turned over as a whole.
+    const over = parent.scaleY < 0;
+    if (this.shy) this.y = over ? -gait.dart : gait.dart;
+    for (const figure of figures) figure.swim(ms, this.hurry, gait, this.upsideDown !== over);
   };
 
   private greet(): void {
