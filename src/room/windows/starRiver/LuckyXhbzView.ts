@@ -35,6 +35,8 @@ import { LuckyXhbzRecodeView } from './LuckyXhbzRecodeView';
 import { LuckyXhbzSuperView } from './LuckyXhbzSuperView';
 
 const [WIDTH, HEIGHT] = [1280, 720];
+/** What stands on it is no higher: a low stage shows all of it smaller. */
+const FILLED = 630;
 const WHEEL = { x: 640, y: 380 };
 const BAR = 245;
 const SLICE = 60;
@@ -64,8 +66,8 @@ const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false
 const LuckyXhbzSKin = group().with({
   bg: picture('xhbz_bg_jpg', ALL),
   fit: late(() =>
-    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HEIGHT) }).with({
-      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }).with({
+    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / FILLED) }).with({
+      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 22, middle: true }).with({
         wheels: group(WHEEL, picture('xhbz_rim_png', { middle: true })).with({
           bWGroup: group({}, picture('xhbz_wheel_png', { middle: true })),
           sWGroup: group({}, picture('xhbz_small_png', { middle: true })),
