@@ -26,6 +26,11 @@ export const isSoldOut = (player: PlayerData, good: T_Shop, count: number): bool
 export const countPurchase = (player: PlayerData, good: T_Shop, count: number): void => {
   boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodNow(good) };
 };
+/** The same by its number, without its twins. */
+export const countBought = (player: PlayerData, shopId: number): number => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good ? countOf(player, good) : 0;
+};
 /** All that a player has bought, as the client is told it. */
 export const purchasesOf = (player: PlayerData): { id: number; count: number }[] =>
   Object.keys(boughtBy(player))

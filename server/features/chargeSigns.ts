@@ -7,7 +7,7 @@ import type { EventRow } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 
 const KEY = 24;
 const RED = 31;
@@ -24,7 +24,7 @@ const signedOf = ({ notes }: PlayerData, shopId: number): Signed => {
   all[shopId] ??= { days: 0, last: '' };
   return all[shopId];
 };
-const isBought = (player: PlayerData, shopId: number): boolean => purchasesOf(player).some(({ id }) => id === shopId);
+const isBought = (player: PlayerData, shopId: number): boolean => countBought(player, shopId) > 0;
 const isSigned = (player: PlayerData, { shopid, award }: { shopid: number; award: readonly unknown[] }): boolean => {
   const { days, last } = signedOf(player, shopid);
   return days >= award.length || last === dateOf();

@@ -16,10 +16,9 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
-import { packOffers, rowOf } from '../packs';
+import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { purchasesOf } from '../purchases';
 
 const KEY = 22;
 const [STAR, SCORE] = [60063, 60064];
@@ -110,9 +109,8 @@ const drawOne = (state: Descent): Pair => {
 
 const FREE = [293, 443];
 const packs = [...FREE, ...T_Gb_Shop_Table.getAllVo().flatMap(({ shopidc, shopidp }) => [shopidc, shopidp])];
-const boughtBy = (player: PlayerData) =>
-  purchasesOf(player).flatMap(({ id, count }) => (packs.includes(id) ? { itemId: id, count } : []));
-const tellPacks = (session: Session): void => session.send('ActYDNBKInfoRes', { list: boughtBy(session.player) });
+const tellPacks = (session: Session): void =>
+  session.send('ActYDNBKInfoRes', { list: boughtOf(session.player, packs) });
 const runs = (): boolean => !!runOf(descent as EventRow);
 
 export const offers = packOffers([{ ids: FREE, times: 1 }, ...T_Gb_Shop_Table.getAllVo().map(rowOf)], {
@@ -159,7 +157,7 @@ export const due: Due = (player) => {
     amountOf(player, STAR) > 0 || rate.some((goal, i) => markOf(state, goal, i) === DUE),
     daysOf(state).includes(TODAY),
     T_Gb_Charge_Table.getAllVo().some((level) => levelOf(state, level) === DUE),
-    !boughtBy(player).some(({ itemId }) => FREE.includes(itemId)),
+    !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
   ];
   return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
 };

@@ -25,7 +25,7 @@ import type { Offer } from '../offers';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
@@ -198,8 +198,6 @@ const hasTasks = (): boolean => [2, 3].includes(noNow());
 // ── The shop ─────────────────────────────────────────────────────────────────
 
 const freeOf = ({ firstPack }: Festival): number => firstPack - 1;
-const boughtOf = (player: PlayerData, id: number): number =>
-  purchasesOf(player).find((one) => one.id === id)?.count ?? 0;
 const tellShop = (session: Session): void => {
   const { player } = session;
   const state = stateFor(player);
@@ -208,10 +206,10 @@ const tellShop = (session: Session): void => {
     items: T_Year_ExShop_Table.getAllVo().flatMap(({ id, times }) =>
       times && state.exchanged[id] ? { itemId: id, count: state.exchanged[id] } : [],
     ),
-    isFreeGet: !boughtOf(player, freeOf(festivalNow())),
+    isFreeGet: !countBought(player, freeOf(festivalNow())),
     shopIds: T_Year_Shop_Table.getAllVo().map((row) => {
       const id = row[`shopid${noNow()}`];
-      return { id, state: boughtOf(player, id) };
+      return { id, state: countBought(player, id) };
     }),
   });
 };

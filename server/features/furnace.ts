@@ -10,7 +10,7 @@ import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 
@@ -86,8 +86,6 @@ watch({
 
 // ── The shop ─────────────────────────────────────────────────────────────────
 
-const boughtOf = (player: PlayerData, shopId: number): number =>
-  purchasesOf(player).find(({ id }) => id === shopId)?.count ?? 0;
 const tell = (session: Session): void => {
   const { player } = session;
   const state = stateFor(player);
@@ -100,9 +98,9 @@ const tell = (session: Session): void => {
     tsAwardId: paid,
     isHas: Number(hasPass),
     gunBullet: Math.max(1, shotCost(player.gunId)),
-    shopIds: T_ZSBK_Shop_Table.getAllVo().map(({ shopid }) => ({ id: shopid, state: boughtOf(player, shopid) })),
+    shopIds: T_ZSBK_Shop_Table.getAllVo().map(({ shopid }) => ({ id: shopid, state: countBought(player, shopid) })),
     exIds: Object.entries(exchanged).map(([id, count]) => ({ id: Number(id), state: count })),
-    isFree: boughtOf(player, FREE),
+    isFree: countBought(player, FREE),
   });
 };
 const may = (): boolean => !!runOf(furnace as EventRow);
@@ -129,7 +127,7 @@ export const offers: Record<number, Offer> = {
 };
 export const due: Due = (player) => {
   const state = stateFor(player);
-  return state && (waitingIn(state).length || !boughtOf(player, FREE)) ? [[RED, 0]] : [];
+  return state && (waitingIn(state).length || !countBought(player, FREE)) ? [[RED, 0]] : [];
 };
 
 // ── Answers ──────────────────────────────────────────────────────────────────

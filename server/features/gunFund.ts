@@ -8,7 +8,7 @@ import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 
 const PREMIUM = 238;
 const RED = 19;
@@ -29,7 +29,7 @@ export const events = [gunFund];
 
 const reachedBy = ({ maxGunId }: PlayerData): number =>
   T_UpGunTY_Table.getAllVo().findLast(({ gunId }) => gunId <= maxGunId)?.id ?? 0;
-const isPaidBy = (player: PlayerData): boolean => purchasesOf(player).some(({ id }) => id === PREMIUM);
+const isPaidBy = (player: PlayerData): boolean => countBought(player, PREMIUM) > 0;
 
 /** What waits on both tracks. */
 const waitingFor = (player: PlayerData): Pair[] => {

@@ -9,8 +9,8 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
+import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { purchasesOf } from '../purchases';
 import { carry } from '../room/drops';
 
 const KEY = 28;
@@ -68,9 +68,8 @@ const daysOf = ({ days }: Festival): number[] => stateOfDays(laurel as EventRow,
 // ── The shop ─────────────────────────────────────────────────────────────────
 
 const packs = [FREE, ...T_Ft_Shop_Table.getAllVo().map(({ shopid }) => shopid)];
-const boughtOf = (player: PlayerData) =>
-  purchasesOf(player).flatMap(({ id, count }) => (packs.includes(id) ? { itemId: id, count } : []));
-const tellPacks = (session: Session): void => session.send('ActYgslShopInfoRes', { list: boughtOf(session.player) });
+const tellPacks = (session: Session): void =>
+  session.send('ActYgslShopInfoRes', { list: boughtOf(session.player, packs) });
 
 export const offers: Record<number, Offer> = Object.fromEntries(
   [{ shopid: FREE, times: 1 }, ...T_Ft_Shop_Table.getAllVo()].map(({ shopid, times }) => [
@@ -85,7 +84,7 @@ export const due: Due = (player) => {
   const waits: [boolean, number][] = [
     [amountOf(player, WINE) > 0, TREE],
     [daysOf(state).includes(0), CALENDAR],
-    [!boughtOf(player).some(({ itemId }) => itemId === FREE), SHOP],
+    [!boughtOf(player, packs).some(({ itemId }) => itemId === FREE), SHOP],
   ];
   return waits.flatMap(([isDue, part]): [number, number][] => (isDue ? [[RED, part]] : []));
 };

@@ -12,7 +12,7 @@ import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { give, giveAll, type PlayerData, take } from '../player';
-import { forgetPurchases, purchasesOf } from '../purchases';
+import { countBought, forgetPurchases } from '../purchases';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const [KEY, RED] = [7, 15];
@@ -43,8 +43,6 @@ const stateFor = (player: PlayerData): Welcome | undefined => {
   return held && dayNumber() < held.start + DAYS ? held : undefined;
 };
 const packs = T_Shop_Table.getVoByType(PACKS).map(({ id }) => id);
-const boughtOf = (player: PlayerData, shopId: number): number =>
-  purchasesOf(player).find(({ id }) => id === shopId)?.count ?? 0;
 
 // ── What waits ───────────────────────────────────────────────────────────────
 
@@ -57,7 +55,7 @@ const daysOf = ({ start, days }: Welcome): number[] => {
 };
 const levelOf = ({ exp }: Welcome): number => Math.min(T_HGlv_Table.getAllVo().length, Math.floor(exp / A_LEVEL));
 const waiting = (player: PlayerData, state: Welcome, track: Track): (Reward & { level: number })[] => {
-  if (track === 'paid' && !boughtOf(player, PASS)) return [];
+  if (track === 'paid' && !countBought(player, PASS)) return [];
   return T_HGlv_Table.getAllVo().flatMap(({ id, muAward, tsAward }) => {
     const award = track === 'free' ? muAward : tsAward;
     return award.itemId && id > state.taken[track] && id <= levelOf(state) ? [{ ...award, level: id }] : [];
@@ -147,11 +145,11 @@ const tellPass = (session: Session): void => {
     curExp: Math.min(A_LEVEL, state.exp - curLv * A_LEVEL),
     muAwardId: state.taken.free,
     tsAwardId: state.taken.paid,
-    isHas: boughtOf(player, PASS),
+    isHas: countBought(player, PASS),
   });
 };
 const tellPacks = (session: Session): void =>
-  session.send('HGGiftInfo', { idState: packs.map((id) => ({ id, state: boughtOf(session.player, id) })) });
+  session.send('HGGiftInfo', { idState: packs.map((id) => ({ id, state: countBought(session.player, id) })) });
 
 const may = (player: PlayerData): boolean => !!stateFor(player);
 export const offers: Record<number, Offer> = {
@@ -199,7 +197,7 @@ const claimLevels = (player: PlayerData, state: Welcome): number => {
   if (!won.length) return NOTHING;
   for (const { itemId, count } of won) give(player, itemId, count);
   state.taken.free = levelOf(state);
-  if (boughtOf(player, PASS)) state.taken.paid = levelOf(state);
+  if (countBought(player, PASS)) state.taken.paid = levelOf(state);
   return DONE;
 };
 const claimTask = ({ counts }: Welcome, id: number): number => {

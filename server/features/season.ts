@@ -17,8 +17,8 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
+import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { purchasesOf } from '../purchases';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
@@ -139,10 +139,7 @@ countTasks(
 
 const FREE = [313, 469];
 const goods = [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Bs_Shop_Table.getAllVo()];
-const boughtBy = (player: PlayerData) => {
-  const ids = goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
-  return purchasesOf(player).flatMap(({ id, count }) => (ids.includes(id) ? { itemId: id, count } : []));
-};
+const packs = goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
 const per = season as EventRow<never>;
 const may = (): boolean => !!runNow();
 /** A good and its twin for the other currency count together. */
@@ -194,7 +191,7 @@ const TELL: Readonly<Record<number, (session: Session, state: Season) => void>> 
       idState: tasksNow().map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) })),
     }),
   [CALENDAR]: (session, state) => session.send('ActHSSignInfoRes', { list: daysOf(state) }),
-  [SHOP]: (session) => session.send('ActHSGiftInfoRes', { list: boughtBy(session.player) }),
+  [SHOP]: (session) => session.send('ActHSGiftInfoRes', { list: boughtOf(session.player, packs) }),
   [DROPS]: (session, { dropped }) => session.send('ActHSScoreInfoRes', { getItemNum: dropped }),
 };
 export const due: Due = (player) => {
@@ -205,7 +202,7 @@ export const due: Due = (player) => {
     state.prizes.some((_, line) => isLineDue(state, line)),
     tasksNow().some((row) => isDone(tasks, row) && !tasks.taken.includes(row.id)),
     daysOf(state).includes(0),
-    !boughtBy(player).some(({ itemId }) => FREE.includes(itemId)),
+    !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
     Object.entries(state.refunds).some(
       ([id, sum]) => sum >= (tierOf(Number(id))?.coin_max ?? Number.POSITIVE_INFINITY),
     ),

@@ -9,7 +9,7 @@ import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 
 const [KEY, RED, POP_UP] = [20, 27, 1009];
 const PACK = 291;
@@ -42,7 +42,7 @@ export const timedSignDue: PopUps = (player) =>
 
 const tell = (session: Session): void => {
   const { player } = session;
-  const isBuy = purchasesOf(player).some(({ id }) => id === PACK);
+  const isBuy = countBought(player, PACK) > 0;
   session.send('ActYxSignInfoRes', { list: statesOf(player), isBuy });
 };
 export const offers: Record<number, Offer> = {

@@ -8,7 +8,7 @@ import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
 import { give, type PlayerData, take } from '../player';
 import { hand } from '../prizes';
-import { purchasesOf } from '../purchases';
+import { countBought } from '../purchases';
 
 /** Its number in the activity center. */
 const TAB = 13;
@@ -36,7 +36,7 @@ const stateFor = (player: PlayerData): Wheel | undefined => stateOf(player, whee
 
 const cells = (): readonly T_QlzlLottery[] => T_QlzlLottery_Table.getAllVo();
 const stockOf = ({ drawn }: Wheel, id: number): number => (GRAND.includes(id) ? 1 : STOCK) - drawn[id - 1];
-const hasBought = (player: PlayerData): boolean => purchasesOf(player).some(({ id }) => id === WEEKLY);
+const hasBought = (player: PlayerData): boolean => countBought(player, WEEKLY) > 0;
 const isWon = (state: Wheel): boolean => GRAND.every((id) => stockOf(state, id) <= 0);
 
 const tell = (session: Session): void => {
