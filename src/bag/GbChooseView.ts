@@ -32,6 +32,7 @@ class GbChooseItemView extends skinned(GbChooseItemSkin) {
     this.figure.interactiveChildren = false;
     const weapon = T_GBShow_Table.getVoByKey(weaponId);
     if (weapon) this.figure.showGBRole(weapon, false);
+    this.figure.gunNameLab.visible = false;
     this.nameLab.text = Language.getText(T_Item_Table.getVoByKey(weaponId)?.name ?? 0);
   }
   setChosen(on: boolean): void {
