@@ -47,7 +47,10 @@ export class BossWB1Fish extends BaseBossFish {
       this.busy = true;
       this.notice = notice;
       db.play(this.shaped(name === 'hit' ? 'shoujishoushang' : 'die'), 1);
-      if (name === 'hitDead') SoundMgr.playSound('tssl_die');
+      if (name === 'hitDead') {
+        this.finish();
+        SoundMgr.playSound('tssl_die');
+      }
     } else db.play(name, name.includes('idle') ? 0 : 1);
     if (name.includes('bian')) SoundMgr.playSound('tssl_trans');
     else if (name.includes('span')) SoundMgr.playSound('tssl_out');
