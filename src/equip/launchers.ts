@@ -14,7 +14,7 @@ const openEquipment = panel(async () => (await import('./windows')).equipment, '
 
 /** How the panels of this feature open. */
 export const launchers = {
-  openEquip: (tab, itemId) => {
+  openEquip: (tab?: number, itemId?: number) => {
     if (isOpen(tab)) openEquipment(tab, itemId);
   },
   openSuperWeapon: panel(async () => (await import('./windows')).superWeapons, 'flygun'),
