@@ -4,6 +4,7 @@ import { T_Item_Table } from '../src/config/general';
 import { AppMsg, MsgActionDefine } from '../src/proto';
 import { decode, encode } from '../src/proto/envelope';
 import type { Connection, MessageName } from './connection';
+import { skipDays } from './days';
 import { game } from './game';
 import { Deed, happened } from './news';
 import { isEquipment, type PlayerData } from './player';
@@ -119,7 +120,11 @@ test('no request pays twice for nothing, and a crash takes no win back', async (
     expect.soft([name, wealthOf(game.store.byId(player.id)!)]).toEqual([name, wealthOf(player)]);
   }
   const again = () => paying.filter(([name, fields]) => isGift(name, fields));
-  // Claims were deeds themselves: what they have earned comes first.
-  again();
-  expect(again()).toEqual([]);
+  // Claims are deeds themselves, and days bring new ones: what is due comes first. After three weeks most events are over.
+  for (const days of [0, 1, 20]) {
+    skipDays(days);
+    // The wheel of the VIPs turns some times a day.
+    for (let turn = 0; turn < 10; turn++) again();
+    expect([days, again()]).toEqual([days, []]);
+  }
 }, 120_000);
