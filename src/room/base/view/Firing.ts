@@ -184,8 +184,10 @@ export class Firing {
       return false;
     }
     if (CONFIG.isNengheRoom(roomType)) return true;
-    if (CONFIG.isBossRoom(roomType) && !Director.getModelByKey(WorldBoss1Model).fireEnable()) {
-      popTips('BOSS暂未入场，无法开炮');
+    const worldBoss = Director.getModelByKey(WorldBoss1Model);
+    if (CONFIG.isBossRoom(roomType) && !worldBoss.fireEnable()) {
+      // Whoever still shoots as it falls sees what it brought, not why his gun is silent.
+      if (!worldBoss.noticeing()) popTips('BOSS暂未入场，无法开炮');
       return false;
     }
     if (um().getCoins() > 0 && !roomer.getBankrupt()) return true;
