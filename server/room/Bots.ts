@@ -1,4 +1,5 @@
 import { T_GunShow_Table } from '../../src/config/equipment';
+import { DEFAULT_SKIN } from '../../src/config/guns';
 import { newPlayer, type PlayerData } from '../player';
 import { gunsOf, shotCost } from './guns';
 import { between, drawn } from './odds';
@@ -48,7 +49,8 @@ const newBot = (roomType: number): PlayerData => {
 const finestGun = (roomType: number): number => Math.min(5, 1 + roomType);
 /** Each seat is told from the others by its gun. */
 const lookFor = ({ type, seats }: Room): number | undefined => {
-  const worn = new Set(seats.map((seat) => seat?.player.skinId));
+  // Whoever is new wears the default one.
+  const worn = new Set([DEFAULT_SKIN, ...seats.map((seat) => seat?.player.skinId)]);
   const guns = Object.values(T_GunShow_Table.getAllVo());
   return drawn(guns.filter(({ id, bgcolor }) => bgcolor <= finestGun(type) && !worn.has(id)))?.id;
 };

@@ -17,7 +17,7 @@ import { UnlockGunUpdateUI } from '../UnlockGunUpdateUI';
 import { nextRoomOf } from './TopButtons';
 
 const TOP_GUN = 60;
-const GIFT_HEIGHT = 58;
+const GIFT_HEIGHT = 64;
 /** The last rooms of their kinds. */
 const LAST: ReadonlySet<number> = new Set([Room.ROOM7, Room.EnergyRoom_High, Room.SpecialNormal_High]);
 
