@@ -49,10 +49,11 @@ const newBot = (roomType: number): PlayerData => {
 const finestGun = (roomType: number): number => Math.min(5, 1 + roomType);
 /** Each seat is told from the others by its gun. */
 const lookFor = ({ type, seats }: Room): number | undefined => {
-  // Whoever is new wears the default one.
-  const worn = new Set([DEFAULT_SKIN, ...seats.map((seat) => seat?.player.skinId)]);
+  // Whoever is new wears the default one. Some guns share their looks.
+  const skins = [DEFAULT_SKIN, ...seats.map((seat) => seat?.player.skinId ?? 0)];
+  const worn = new Set(skins.map((id) => T_GunShow_Table.getVoByKey(id)?.resUrl));
   const guns = Object.values(T_GunShow_Table.getAllVo());
-  return drawn(guns.filter(({ id, bgcolor }) => bgcolor <= finestGun(type) && !worn.has(id)))?.id;
+  return drawn(guns.filter(({ bgcolor, resUrl }) => bgcolor <= finestGun(type) && !worn.has(resUrl)))?.id;
 };
 
 interface Bot {
