@@ -22,6 +22,9 @@ export class VipJoinEffect extends Group {
     this.nameLab.middle = true;
   }
 
+  get isPlaying(): boolean {
+    return this.playing;
+  }
   playEffect(name: string, vip: number): void {
     this.waiting.push({ name: StringUtils.replaceStr(name), vip });
     if (this.playing) return;

@@ -148,6 +148,7 @@ export class Guides extends Duty {
   private *findForge(): Script {
     yield broughtAct(TEASER);
     const { ui } = this;
+    while (ui.panels.isAnnouncing) yield after(300);
     ui.dzMask.visible = true;
     const teaser = this.show(DBFactory.instance.creatArmature(TEASER, TEASER, TEASER));
     teaser.position.set(stage.width / 2, stage.height / 2);
