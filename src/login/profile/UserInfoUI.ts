@@ -32,7 +32,7 @@ const UserView = group().with({
       changeHeadBtn: button('更换头像', { color: 'blue', x: 98, y: 188, width: 150, height: 52, size: 22 }),
       nameLabel: ink({ x: 194, y: 22, size: 30, bold: true }),
       editBtn: group({ y: 37, width: 56, height: 58, middle: true }, picture('roleui_edit_png')),
-      changeNameTips: label({ text: '改个名字吧~', y: 68, size: 18, color: 0xd2571a }),
+      changeNameTips: label({ text: '改个名字吧~', y: 66, size: 21, color: 0xd2571a }),
       idTitle: ink({ text: 'ID', x: 194, y: 68, size: 24 }),
       userIdLabel: ink({ x: 230, y: 68, size: 24 }),
       levelLabel: ink({ x: 194, y: 112, size: 26, bold: true }),
@@ -41,7 +41,7 @@ const UserView = group().with({
         picture('cui_well_png', { borders: 10, ...ALL }),
       ).with({
         expBar: picture('loading_bar_png', { width: BAR, height: 24 }),
-        proLab: label({ centerX: 0, centerY: 0, size: 16, bold: true, color: 0xffffff, outline: 0x17407d }),
+        proLab: label({ centerX: 0, centerY: 0, size: 21, bold: true, color: 0xffffff, outline: 0x17407d }),
       }),
       gunRow: line('最高炮倍', 0).with({ gunLabel: value }),
       monthRow: line('月卡', 1).with({ monthLabel: value, monthBtn: button('获取', { ...small, color: 'green' }) }),
