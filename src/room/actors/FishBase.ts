@@ -189,6 +189,10 @@ export class FishBase extends Group implements MarkedFish {
   isBoss(): boolean {
     return !!this.boss;
   }
+  /** Whether the pond has another music while it is here. */
+  bringsMusic(): boolean {
+    return !!this.tFish?.bb;
+  }
   getIsGroupFish(): boolean {
     return this.members.length > 0;
   }

@@ -21,6 +21,7 @@ import { forgetPayouts } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
@@ -105,6 +106,24 @@ test('a caught forge stone shows how far the next gun is', () => {
   caught(57, 0, ME, { getItems: [{ itemId: PropEnum.FORGE_STONE, count: 1 }] });
   step(500);
   expect(shows(find('updateGunCost'))).toBe(true);
+});
+
+test('the music of bosses goes on until the last of them has gone', () => {
+  const boss = 2;
+  const own = SoundMgr.music;
+  const leaves = (fishUid: number): void => {
+    say(Id.BossCountDownMsg, { type: 1, fishId: boss, countDown: 0 });
+    say(Id.FishRemoveMsg, { fishUid });
+    step(1500);
+  };
+  swim(57, boss);
+  swim(58, boss);
+  const theirs = SoundMgr.music;
+  expect(theirs).not.toBe(own);
+  leaves(57);
+  expect(SoundMgr.music).toBe(theirs);
+  leaves(58);
+  expect(SoundMgr.music).toBe(own);
 });
 
 test('a refused hit gives the price back', () => {

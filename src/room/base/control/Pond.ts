@@ -20,11 +20,13 @@ const MISSED_BOSS = 3;
 /** The path of a boss that stands there for good. */
 const MIDDLE = 900_101;
 const BOSS_MUSIC = 'bgm_boss';
+const LISTENS_EVERY = 1000;
 
 /** Fish come and go as the server says, and the room's music with them. */
 export class Pond extends Duty {
   private readonly entering = new Map<number, number>();
   private music = '';
+  private calm = -1;
 
   override listen(): void {
     this.on(NotifyEnum.FRESH_BG_STATUS, (step: number) => {
@@ -52,9 +54,10 @@ export class Pond extends Duty {
     this.hear(Id.PondState, (state) => this.setRoomState(state));
     this.hear(Id.FishRemoveMsg, (gone) => this.svrRemoveFish(gone));
     this.music = getMusicByRoomType(this.room.getRoomId());
-    this.changeBackGround(false);
+    SoundMgr.playBGM(this.music);
   }
   override end(): void {
+    clearTimer(this.calm);
     for (const uid of [...this.entering.keys()]) this.stayOut(uid);
   }
 
@@ -184,6 +187,15 @@ export class Pond extends Duty {
   private changeBackGround(isBoss: boolean, sound = BOSS_MUSIC): void {
     if (isBoss) {
       if (!this.desk.games.playing && !CONFIG.isBossRoom(this.room.getRoomId())) SoundMgr.playBGM(sound);
+      return;
+    }
+    this.calmDown();
+  }
+  /** The last boss takes its music with it. The word that one has gone may come while it still swims here. */
+  private calmDown(busy = false): void {
+    clearTimer(this.calm);
+    if (busy || this.room.getFishList().some((action) => action.getActor().bringsMusic())) {
+      this.calm = setTimer(() => this.calmDown(this.desk.games.playing), LISTENS_EVERY);
       return;
     }
     SoundMgr.playBGM(this.music);
