@@ -103,7 +103,7 @@ export class SoundMgr {
   }
 
   /** The last sound of a fish: dear ones are heard almost always, small ones now and then. */
-  static playFishDeathSound(fishId: Key): void {
+  static playFishDeathSound(fishId: Key, own = true): void {
     const fish = T_Fish_Table.getVoByKey(fishId);
     if (!fish?.sound.length || !SoundMgr.awake()) return;
     const name = `fish${MathUtils.getRandomElement(fish.sound)}`;
@@ -116,7 +116,7 @@ export class SoundMgr {
     if (dear) {
       if (!SoundMgr.firstInWindow('__fishHi__') || !SoundMgr.afterGap('__fishHi__', FISH_HI_INTERVAL)) return;
     } else SoundMgr.fdTime = now;
-    sound.initData(name);
+    sound.initData(name, 1, own ? 1 : FAR_VOLUME);
   }
 
   /** A shot of a gun with so many stars. */

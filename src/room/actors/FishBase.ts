@@ -367,13 +367,14 @@ export class FishBase extends Group implements MarkedFish {
     });
   }
 
-  playDead(): void {
+  /** Caught at another seat it is heard from afar. */
+  playDead(own = true): void {
     if (this.boss) {
-      this.playBossDead(BossExit.KILLED);
+      this.playBossDead(BossExit.KILLED, own);
       return;
     }
     this.frozenEffect(false);
-    SoundMgr.playFishDeathSound(this.kindId);
+    SoundMgr.playFishDeathSound(this.kindId, own);
     this.bossBao();
     this.splash?.(this, Math.max(...this.size) * (this.tFish?.scale || 1) || Math.sqrt(this.reach));
     this.undress();
@@ -381,11 +382,11 @@ export class FishBase extends Group implements MarkedFish {
     this.body.die();
     dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);
   }
-  playBossDead(exit: BossExit): void {
+  playBossDead(exit: BossExit, own = true): void {
     if (!this.boss) return;
     this.undress();
     if (exit !== BossExit.LEAVES) {
-      SoundMgr.playFishDeathSound(this.kindId);
+      SoundMgr.playFishDeathSound(this.kindId, own);
       this.acting = true;
       setTimer(this.bossBao, BURST, this);
     }

@@ -126,6 +126,17 @@ test('the music of bosses goes on until the last of them has gone', () => {
   expect(SoundMgr.music).toBe(own);
 });
 
+test.each([
+  [ME, true],
+  [OTHER, false],
+])('a fish caught by %i cries as that catch', (userId, own) => {
+  const cried = vi.spyOn(SoundMgr, 'playFishDeathSound');
+  swim(57);
+  caught(57, 500, userId);
+  expect(cried.mock.calls).toEqual([[CHEAP, own]]);
+  cried.mockRestore();
+});
+
 test('a refused hit gives the price back', () => {
   say(Id.FishingHitRes, { status: 1, fishingHit: [{ userId: ME, bulletCost: 100 }] });
   expect(coins()).toBe(PURSE + 100);

@@ -10,6 +10,7 @@ import type { Roomer } from '../../core/model/Roomer';
 import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { Language } from '../../core/text/Language';
+import { isMe } from '../../core/ui/me';
 import { popTips } from '../../core/ui/tips';
 import { toStage } from '../../engine/display';
 import { setTimer } from '../../engine/ticker';
@@ -24,10 +25,10 @@ const TELLS_EVERY = 500;
 const COUNTED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY]);
 
 /** A caught fish dies and leaves the list; answers where it was. */
-const die = (list: PointsAction[], action: PointsAction): Spot => {
+const die = (list: PointsAction[], action: PointsAction, userId: number): Spot => {
   const fish = action.getActor();
   const { x, y } = toStage(fish, { x: 0, y: 0 });
-  fish.playDead();
+  fish.playDead(isMe(userId));
   const at = list.indexOf(action);
   if (at >= 0) list.splice(at, 1);
   return [x, y];
@@ -51,7 +52,7 @@ export const fishDeadHandler = (
     return;
   }
   const kind = action.getActor().getFishId();
-  const from = die(list, action);
+  const from = die(list, action, userId);
   const layer = room.getEffectLayer();
   const coins = CONFIG.getCoinsByItems(items);
   if (coins > 0) {
@@ -80,7 +81,7 @@ export const fishDeadHandlerByQms = (
 ): void => {
   if (!action) return;
   const kind = action.getActor().getFishId();
-  const from = die(list, action);
+  const from = die(list, action, userId);
   if (!(kind > 0)) return;
   flyCoins(null, kind, from, to, room.getEffectLayer(), userId, getFlyRes(room.getRoomId()));
   playAddCoinsEff(T_Fish_Table.getVoByKey(kind)?.score ?? 0, from, room, userId);
@@ -98,5 +99,5 @@ export const superFishDeadHandler = (
   if (!action) return;
   const { x, y } = placeOf(room, roomer);
   action.getActor().superActParams({ ...kill, roomer, offsetX: x, offsetY: y(220) }, roomer);
-  die(list, action);
+  die(list, action, roomer.getUserId());
 };
