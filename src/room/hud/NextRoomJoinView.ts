@@ -13,6 +13,8 @@ import type { Armature } from '../../engine/armature/Armature';
 import { group, late, picture, skinned } from '../../engine/skin';
 
 const ENERGY = 3000;
+/** Between it and the edge of the stage. */
+const MARGIN = 56;
 const NAMES: Readonly<Record<number, number>> = {
   [Room.EnergyRoom_Normal]: 9,
   [Room.EnergyRoom_Middle]: 10,
@@ -39,6 +41,8 @@ export class NextRoomJoinView extends skinned(NextRoomJoin) {
     if (name) this.roomName.key = `nextRs_info${name}_png`;
     const shot = T_Gun_Table.getVoByKey(getMinGunByRoomType(target))?.bulletNum ?? 0;
     this.tipsLab.text = `${CONFIG.reconvertHB(shot)}倍炮解锁`;
+    // On a small phone a long line would begin beyond the edge.
+    this.tipsLab.centerX = Math.max(0, (this.tipsLab.width - this.width) / 2 - MARGIN);
     this.button.onClick = () => this.press();
     const key = `room_join${Math.min(target, ENERGY)}`;
     DBCache.Inst().asyncGet(key, (door) => this.hang(door), key, key);
@@ -53,7 +57,7 @@ export class NextRoomJoinView extends skinned(NextRoomJoin) {
     door.play('idle', 0);
   }
   setUnLock(reached: boolean): void {
-    if (reached) this.tipsLab.text = '已解锁';
+    if (reached) Object.assign(this.tipsLab, { text: '已解锁', centerX: 0 });
   }
 
   private press(): void {
