@@ -23,6 +23,7 @@ import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
+import { OwnKey, ownKey } from '../../hud/places';
 import { BossFightFireBtnView } from './BossFightFireBtnView';
 
 const TITLE = 'eff_nh_title';
@@ -55,7 +56,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     super.childrenCreated();
     this.panels.addBgResource();
     this.btnGroup.addChild(this.fireBtn);
-    this.summon.position.set(this.bfBtn.x, this.bfBtn.y + this.bfBtn.height + 50);
+    this.summon.position.set(this.bfBtn.x, this.bfBtn.y + this.bfBtn.height + 80);
     this.BfGroup.addChild(this.summon);
     Object.assign(this.hint, { middle: true, eventMode: 'none', visible: false });
     this.hint.position.set(this.summon.x + 50, this.summon.y - 66);
@@ -81,9 +82,15 @@ export class BossFightRoomUI extends BaseRoomUI {
   /** All guns are alike here, and none fires by itself. */
   override layoutOtherBtn(isLeft: boolean): void {
     super.layoutOtherBtn(isLeft);
-    const { addRateBtn_0, addRateBtn_1, autoGroup_0, autoGroup_1 } = this;
-    for (const key of [addRateBtn_0, addRateBtn_1, autoGroup_0, autoGroup_1]) key.visible = false;
+    const { rateLeftBg, rateRightBg, addRateBtn_0, addRateBtn_1, autoGroup_0, autoGroup_1 } = this;
+    for (const part of [rateLeftBg, rateRightBg, addRateBtn_0, addRateBtn_1, autoGroup_0, autoGroup_1]) {
+      part.visible = false;
+    }
     this.rateBG0.eventMode = this.rateBG1.eventMode = 'none';
+    // Nobody blows a horn here: the month card closes up.
+    const { x, y } = ownKey(OwnKey.HORN, isLeft);
+    const [card, seat] = isLeft ? [this.yk0Group, this.group_0] : [this.yk1Group, this.group_1];
+    card.position.set(x - seat.x, y - seat.y);
   }
   private breathe(): void {
     tween(this.tipsImg, { loop: true })
@@ -114,7 +121,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.hint.visible = true;
     this.hint.scale.set(1);
     tween<Picture>(this.hint, { loop: true })
-      .to({ scaleX: 1.2, scaleY: 1.2 }, 600, ease.quadOut)
+      .to({ scaleX: 1.08, scaleY: 1.08 }, 600, ease.quadOut)
       .to({ scaleX: 1, scaleY: 1 }, 300, ease.quadIn);
   }
   private fire(): void {
