@@ -17,7 +17,7 @@ const TAKE = '领取';
 
 const rowSkin = (theme: Theme) => {
   const { words, carved, bar, button, progress, fill } = wearing(theme);
-  const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 62, size: 27 };
+  const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 74, size: 27 };
   return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),

@@ -3,6 +3,7 @@ import { type T_Achieve, T_Achieve_Table, T_Item_Table } from '../../config/gene
 import { CONFIG } from '../../core/CONFIG';
 import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
@@ -74,11 +75,16 @@ class AchieveRow extends GoalRow {
   }
 }
 
-const TOP = 160;
-const TABS = { size: 34, gap: 33, scale: 0.6 };
+const TOP = 172;
+/** Many kinds share the line in smaller tabs. */
+const TABS = { gap: 33, middle: 134, height: 74, few: 4 };
+const [LARGE_TAB, SMALL_TAB] = [
+  { size: 30, scale: 0.74 },
+  { size: 34, scale: 0.6 },
+];
 const PageSkin = group(PAGE).with({
   miles: own(() => new Milestones((id) => NetManager.send({ id }, Id.AchieveTopAwardReq))),
-  kindGroup: group({ y: 108, scale: TABS.scale }),
+  kindGroup: group(),
   scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
 });
 
@@ -92,8 +98,11 @@ class AchievePage extends skinned(PageSkin, EventPage) {
   constructor(private readonly cjid: number) {
     super();
     this.listGroup.addChild(this.list);
-    this.bar.setTxtSzie(TABS.size);
     const { kinds } = CATEGORIES[cjid - 1];
+    const { size, scale } = kinds.length > TABS.few ? SMALL_TAB : LARGE_TAB;
+    this.kindGroup.scale.set(scale);
+    this.kindGroup.y = TABS.middle - (TABS.height * scale) / 2;
+    this.bar.setTxtSzie(ScreenFit.legible(size, scale * ScreenFit.window));
     this.bar.setData(kinds, (at) => this.choose(at + 1), 0, TABS.gap, 'h', true);
     this.kindGroup.addChild(this.bar);
     this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => {

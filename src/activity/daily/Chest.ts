@@ -1,4 +1,5 @@
 import { gold, words } from '../../core/kit';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { AwardShowView } from '../../core/ui/AwardShowView';
 import type { Shown } from '../../core/ui/ItemUI';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -15,7 +16,7 @@ const chestSkin = (size: number) =>
     box: group({ x: size / 2, y: size / 2, width: size, height: size, middle: true }).with({
       iconBmp: picture('', { width: size, height: size }),
     }),
-    targetLab: gold('', { centerX: 0, y: size - 14, size: 20 }),
+    targetLab: gold('', { centerX: 0, y: size - 14, size: ScreenFit.legible(20, ScreenFit.window) }),
     getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 20, bold: true, outline: 0x17407d }),
   });
 class ChestUI extends skinned(chestSkin(96)) {}

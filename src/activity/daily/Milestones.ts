@@ -1,7 +1,9 @@
 import { type T_Achieveaward, T_Achieveaward_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { AchieveModel } from '../../core/model/tasks';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { Director } from '../../core/screens/Director';
 import { ItemUI } from '../../core/ui/ItemUI';
 import { Copies } from '../../core/ui/Rows';
@@ -34,7 +36,15 @@ export const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly numbe
 const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
   tile: own(() => new ItemUI(0)),
   getedBmp: words('已领取', { centerX: 0, centerY: -4, size: 20, bold: true }),
-  proLab: gold('', { centerX: 0, y: TILE - 4, size: 21 }),
+  // Large amounts are wider than their tile.
+  countLab: words('', {
+    centerX: 0,
+    y: TILE - 26,
+    size: ScreenFit.legible(20, ScreenFit.window),
+    bold: true,
+    outline: 0x16305e,
+  }),
+  proLab: gold('', { centerX: 0, y: TILE - 4, size: ScreenFit.legible(21, ScreenFit.window) }),
 });
 class MilestoneCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this);
@@ -44,6 +54,9 @@ class MilestoneCell extends skinned(CellSkin) {
     const { tile } = this;
     tile.setData(itemId, count);
     tile.setSize(TILE);
+    tile.hideCountText();
+    this.countLab.text = `x${CONFIG.reconvertItemHB(itemId, count)}`;
+    this.countLab.visible = state !== 'taken';
     tile.alpha = state === 'taken' ? 0.4 : 1;
     this.getedBmp.visible = state === 'taken';
     this.proLab.text = `${target}`;

@@ -12,6 +12,8 @@ const [FINGER, LETTERS] = [44, 13];
 export class ScreenFit {
   static readonly longScreenOffetX = 60;
   static readonly screenOffetX = 10;
+  /** Phones show windows a little smaller, which their letters make up for. */
+  static readonly window = 0.9;
   /** The channel that the client runs on, once it is known. */
   static channel?: { readonly id: number; getCannelID(): number };
 

@@ -3,6 +3,7 @@ import type { Clip } from '../../engine/clip';
 import { Component, Picture, type Texture } from '../../engine/display';
 import { Label } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
+import { ScreenFit } from '../motion/ScreenFit';
 import { IconUtil } from '../res/IconUtil';
 import { LoaderUtil } from '../res/LoaderUtil';
 import { ResUtils } from '../res/ResUtils';
@@ -12,7 +13,7 @@ import { IconLongPress } from './LongPress';
 const SIZE = 125;
 const ICON_HEIGHT = 100;
 const LETTERS = 22;
-/** An amount in a small cell is enlarged to so many pixels, as far as the cell has room: phones show it half as large. */
+/** An amount in a small cell is enlarged to so many pixels or what phones need, as far as the cell has room. */
 const LEGIBLE = 20;
 const ROOM = 120;
 const PERCENT_ITEM = 63001;
@@ -210,7 +211,7 @@ export class ItemUI extends Component {
   }
   private scaleCount(): void {
     const { amount } = this;
-    const wanted = LEGIBLE / (amount.size * this.scale.x);
+    const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
     const room = ROOM / Math.max(1, amount.textWidth);
     amount.scale.set(this._itemId === PERCENT_ITEM ? 1.1 : Math.max(1, Math.min(wanted, room)));
   }
