@@ -171,8 +171,11 @@ export class Hits {
   /** Shows a seat's coins; `pulse` makes the number jump. */
   addRoomCoins(seat: number, coins: number, pulse: boolean): void {
     // There the label counts bullets.
-    if (CONFIG.isMatch(this.room.getRoomId())) return;
-    this.room.getRoomUI().guns.updateRoomerCoins(this.room.placeOf(seat), coins, pulse);
+    const room = this.room.getRoomId();
+    if (CONFIG.isMatch(room)) return;
+    // Energy cores are things, and counted as they are.
+    const plain = CONFIG.isBossFightNormal(room);
+    this.room.getRoomUI().guns.updateRoomerCoins(this.room.placeOf(seat), coins, pulse, plain);
   }
   setRoomerCoins(seat: number, coins: number): void {
     this.addRoomCoins(seat, coins, false);
