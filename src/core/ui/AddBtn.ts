@@ -1,4 +1,5 @@
 import type { CoinChangeType } from '../../config/enums/items';
+import { Rectangle } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
@@ -47,6 +48,8 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.bg.key = ground ?? DEFAULT;
     this.bg.visible = showBg;
     this.eventMode = 'static';
+    // A finger finds it above and below as well.
+    this.hitArea = new Rectangle(0, -6, 220, 78);
     this.on('pointertap', () => openAddView(this.kind));
     setRepeater(() => this.moveArrows(), TICK, this);
     this.freshUI(kind);
