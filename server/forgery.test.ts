@@ -92,7 +92,7 @@ test('whatever a client writes, no handler fails and no purse breaks', async () 
 }, 120_000);
 
 /** Real money, which is free here. */
-const SELLS = /^(QuickPay)$/;
+const SELLS = 'QuickPay';
 const PATIENCE = 80;
 
 test('no request pays twice for nothing, and a crash takes no win back', async () => {
@@ -108,7 +108,7 @@ test('no request pays twice for nothing, and a crash takes no win back', async (
     );
     return changes.some((change) => change > 0) && !changes.some((change) => change < 0);
   };
-  for (const name of names().filter((one) => !SELLS.test(one))) {
+  for (const name of names().filter((one) => one !== SELLS)) {
     for (let tries = 0; tries < Number(TRIES); tries++) {
       const fields = forged(name, player);
       let gifts = 0;

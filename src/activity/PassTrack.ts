@@ -48,7 +48,7 @@ export const stepOf = (level: number, reached: number, taken: number, isOpen: bo
 const cellSkin = (theme: Theme) =>
   group({ width: TILE, height: TILE }).with({
     glow: wearing(theme).look('rowOn', { borders: 24, left: -6, right: -6, top: -6, bottom: -6 }),
-    tile: own(() => new (themeTile(theme, TILE, undefined, STEP.width - 6))()),
+    tile: own(() => new (themeTile(theme, TILE, { room: STEP.width - 6 }))()),
     lock: picture('cui_lock_png', { right: -4, top: -6, width: 26, height: 32 }),
     tick: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 44, height: 44 }),
   });

@@ -49,7 +49,7 @@ class DayCell extends DayUI {
   constructor(theme: Theme, { id, award, signFs }: SignDay, sign: (price: number) => void) {
     super(daySkin(theme));
     const size = award.length > 1 ? SMALL : TILE;
-    const Tile = themeTile(theme, size, undefined, DAY.width - 8);
+    const Tile = themeTile(theme, size, { room: DAY.width - 8 });
     this.tiles = new Copies(this.awardGroup, size + 2, () => new Tile());
     for (const [i, tile] of this.tiles.take(award.length).entries()) {
       tile.setData(...award[i]);

@@ -8,8 +8,12 @@ import { group, picture } from '../engine/skin';
 const LEAST = 21;
 const lettersOf = (size: number): number => Math.max(LEAST, size * 0.21);
 
+interface TileLook extends AwardLook {
+  /** How wide an amount may be. */
+  room?: number;
+}
 /** Awards in the frame of a theme, for windows that have no room for the common cell. */
-export const themeTile = (theme: Theme, size: number, look?: AwardLook, room = size * 0.94) => {
+export const themeTile = (theme: Theme, size: number, { room = size * 0.94, ...look }: TileLook = {}) => {
   const skin = group({ width: size, height: size }, wearing(theme).look('cell', { borders: 36 })).with({
     iconBmp: picture('', { centerX: 0, centerY: -size * 0.06, middle: true }),
     countLab: gold('', { size: lettersOf(size), right: size * 0.05, bottom: size * 0.02 }),

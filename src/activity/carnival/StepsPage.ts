@@ -18,7 +18,7 @@ const BEAT = 500;
 
 const daySkin = (theme: Theme) => {
   const { bar, barOn, words, ink } = wearing(theme);
-  const Tile = themeTile(theme, TILE, undefined, CELL.width - 8);
+  const Tile = themeTile(theme, TILE, { room: CELL.width - 8 });
   return group(CELL).with({
     restBg: bar(ALL),
     todayBg: barOn(ALL),

@@ -42,7 +42,7 @@ const APART = 70;
 const FLIGHT = 600;
 
 const { bar, button, words } = wearing('laurel');
-const Tile = themeTile('laurel', TILE, undefined, TILE + 6);
+const Tile = themeTile('laurel', TILE, { room: TILE + 6 });
 const FoundTile = themeTile('laurel', TILE, { write: () => '' });
 
 const LineSkin = group(LINE, bar(ALL)).with({

@@ -4,6 +4,7 @@ import { Label } from '../../engine/text';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { TweenTools } from '../effects/TweenTools';
 import { ResUtils } from '../res/ResUtils';
+import { fitText } from '../ui/fitText';
 import { UIWrap } from '../ui/UIWrap';
 import { ENTRIES, type Entry, type EntryName } from './entries';
 
@@ -64,9 +65,7 @@ export class ActivityBtnBase extends Component {
     this.addChild(Object.assign(label, { x: -9, y: this.height - 22, width: this.width + 18 }));
     const write = (): void => {
       // Days before the end, minutes don't matter.
-      label.text = text().replace(/时\d+分$/, '时');
-      label.size = TIME;
-      if (label.textWidth > label.width) label.size = (TIME * label.width) / label.textWidth;
+      fitText(label, text().replace(/时\d+分$/, '时'), TIME, label.width);
     };
     write();
     setRepeater(write, SECOND, this);

@@ -1,11 +1,11 @@
 import type { CoinChangeType } from '../../config/enums/items';
-import { Rectangle } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { ALL, gold, words } from '../kit';
 import { totalBonus } from '../session/bonus';
 import { openAddView } from './AddView';
+import { fingerArea } from './fingerArea';
 
 const TICK = 500;
 const ARROWS = 3;
@@ -48,8 +48,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.bg.key = ground ?? DEFAULT;
     this.bg.visible = showBg;
     this.eventMode = 'static';
-    // A finger finds it above and below as well.
-    this.hitArea = new Rectangle(0, -6, 220, 78);
+    this.hitArea = fingerArea(this);
     this.on('pointertap', () => openAddView(this.kind));
     setRepeater(() => this.moveArrows(), TICK, this);
     this.freshUI(kind);

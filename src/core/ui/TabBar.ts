@@ -1,5 +1,5 @@
 import { Component, Group, Picture } from '../../engine/display';
-import { ScreenFit } from '../motion/ScreenFit';
+import { fingerArea } from './fingerArea';
 
 /** One tab: it can be chosen, and marked with a red dot. */
 export abstract class Tab extends Component {
@@ -11,14 +11,7 @@ export abstract class Tab extends Component {
   constructor(protected readonly index: number) {
     super();
     this.addChild(this.bg, this.over);
-    this.hitArea = { contains: (x, y) => this.isMeant(x, y) };
-  }
-  /** Where a phone shows it low, a finger finds it above and below as well. */
-  private isMeant(x: number, y: number): boolean {
-    const { width, height, worldTransform } = this;
-    const scale = Math.hypot(worldTransform.c, worldTransform.d) || 1;
-    const around = Math.max(0, (ScreenFit.finger / scale - height) / 2 + 1);
-    return x >= 0 && x <= width && y >= -around && y <= height + around;
+    this.hitArea = fingerArea(this);
   }
   getIndex(): number {
     return this.index;
