@@ -4,6 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
+import { ringRun, stepsTo } from '../../core/motion/ringRun';
 import { after, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -16,7 +17,6 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../DrawPage';
 import { PAGE } from '../EventWindow';
-import { ringRun, stepsTo } from '../ringRun';
 import { themeTile } from '../themeTile';
 import { PrizeCell } from './PrizeCell';
 

@@ -6,6 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { ringRun, stepsTo } from '../../core/motion/ringRun';
 import { after, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -24,7 +25,6 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
-import { ringRun, stepsTo } from '../ringRun';
 import { PrizeCell } from './PrizeCell';
 
 const [STATE, SUMMON] = [0, 1];

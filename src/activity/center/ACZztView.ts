@@ -4,6 +4,7 @@ import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { stepsTo } from '../../core/motion/ringRun';
 import { after, all, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
@@ -18,7 +19,6 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
-import { stepsTo } from '../ringRun';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];

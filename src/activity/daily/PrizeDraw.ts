@@ -2,11 +2,11 @@ import { T_GiftSignCon_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { ringRun, stepsTo } from '../../core/motion/ringRun';
 import { after, moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
-import { ringRun, stepsTo } from '../ringRun';
 
 const PRIZES = [1, 2, 3];
 const PLATE = { width: 270, height: 90 };

@@ -4,6 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { ringRun } from '../../core/motion/ringRun';
 import { moved, type Script } from '../../core/motion/script';
 import type { Won } from '../../core/session/payOut';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -13,7 +14,6 @@ import type { Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { burst } from '../burst';
-import { ringRun } from '../ringRun';
 
 export const FLOOR = { width: 632, height: 104 };
 const CELL = 64;

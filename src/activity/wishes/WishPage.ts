@@ -5,6 +5,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { ringRun } from '../../core/motion/ringRun';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -17,7 +18,6 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../DrawPage';
 import { PAGE } from '../EventWindow';
 import { PrizeChoice } from '../PrizeChoice';
-import { ringRun } from '../ringRun';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;

@@ -207,7 +207,7 @@ export class TweenTools {
     from: number,
     to: number,
     ms: number,
-    options: Omit<CountOptions, 'prefix'> = {},
+    options: CountOptions = {},
   ): Tween<{ value: number }> {
     return count(label, from, to, ms, options);
   }

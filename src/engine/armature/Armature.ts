@@ -1,5 +1,5 @@
 import type { DestroyOptions, PointData, Rectangle } from 'pixi.js';
-import { Group } from '../display';
+import { type Container, Group } from '../display';
 import { ticker } from '../ticker';
 import type { ArmatureData } from './ArmatureData';
 import { BONE, lay, SLOT, solve, worldOf } from './pose';
@@ -134,6 +134,11 @@ export class Armature extends Group {
 
   slot(name: string): Slot | undefined {
     return this.slots.find((slot) => slot.name === name);
+  }
+  /** Shows something in a slot, if the art has it. */
+  put(name: string, shown: Container): void {
+    const slot = this.slot(name);
+    if (slot) slot.display = shown;
   }
   /** The room of a slot as it stands now, in the armature's own coordinates. */
   slotBox(name: string): Rectangle | undefined {

@@ -1,7 +1,8 @@
-import { after, run, type Script, type Wait } from '../../core/motion/script';
+import { after, run, type Script } from '../../core/motion/script';
 import { dbFiles } from '../../core/res/ResUtils';
-import { loadGroup, makeGroup, releaseGroup } from '../../engine/resources';
+import { makeGroup, releaseGroup } from '../../engine/resources';
 import type { RoomBase } from '../base/RoomBase';
+import { loadedGroup } from '../shows/art';
 import { GameBossJwhRen_New, GameBossYdn_New, type KillShow, type ShownKill } from './KillShow';
 
 interface BossShow {
@@ -14,15 +15,6 @@ const SHOWS: Readonly<Record<number, BossShow>> = {
   100001: { Show: GameBossYdn_New, art: ['boss_ydn'], wait: 4000 },
   100002: { Show: GameBossJwhRen_New, art: ['boss_jwh_ren', 'boss_jwh_fire'], wait: 700 },
 };
-const loaded =
-  (group: string): Wait =>
-  (go) => {
-    let on = true;
-    loadGroup(group, { done: () => on && go() });
-    return () => {
-      on = false;
-    };
-  };
 
 /** Brings up the shows of bosses that pay by themselves, one of a kind at a time. */
 export class BossShows {
@@ -41,7 +33,7 @@ export class BossShows {
     const { room } = this;
     const stop = run(
       (function* (): Script {
-        yield loaded(group);
+        yield loadedGroup(group);
         yield after(show.wait);
         view = new show.Show(kill);
         room.getEffectLayer().addChild(view);

@@ -4,6 +4,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { rolled } from '../../core/text/rolled';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
@@ -129,7 +130,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     if (place) place.display = text;
     hits.play('idle1', 0);
     const channel = SoundMgr.playRun('sound_lianji');
-    yield this.roll(text, from, to, 2000, word);
+    yield rolled(text, from, to, 2000, { prefix: word });
     SoundMgr.stopEffectSoundById(channel);
     SoundMgr.playSound('sound_lianji_stop');
     const end = new Act(hits, 'idle2');

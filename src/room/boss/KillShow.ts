@@ -1,24 +1,22 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
-import { Act, after, moved, run, type Script } from '../../core/motion/script';
+import { Act, after, all, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { type Counter, LabelEffect } from '../../core/text/LabelEffect';
+import { rolled } from '../../core/text/rolled';
 import { isMe } from '../../core/ui/me';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
-import { type Container, Group, stage } from '../../engine/display';
+import { Group, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
-import { ease, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
 import { ActCoinSEffect } from '../shows/ActCoinSEffect';
-
-const size = (to: number) => ({ scaleX: to, scaleY: to });
+import { flyHome } from '../shows/flyHome';
 
 /** What a kill show needs of the kill. */
 export type ShownKill = SuperKill & Required<Pick<SuperKill, 'roomer' | 'pay'>>;
@@ -58,14 +56,7 @@ export abstract class KillShow extends Group {
     yield after(0);
     yield* this.script();
     const { offsetX = this.x, offsetY = this.y } = this.kill;
-    const { flies } = this.kind;
-    yield moved(
-      tween<Container>(this)
-        .to({ x: offsetX, y: offsetY, ...size(flies) }, 500)
-        .wait(1000)
-        .to(size(flies * 1.35), 180, ease.quadOut)
-        .to(size(0), 140, ease.quadOut),
-    );
+    yield flyHome(this, { x: offsetX, y: offsetY }, this.kind.flies);
   }
   protected abstract script(): Script;
 
@@ -109,16 +100,11 @@ export abstract class KillShow extends Group {
 
 const number = (): BitmapLabel =>
   Object.assign(new BitmapLabel('superBoss_fnt', '0'), { middle: true, scaleX: 0.7, scaleY: 0.7 });
-const put = (db: Armature, name: string, shown: Container): void => {
-  const place = db.slot(name);
-  if (place) place.display = shown;
-};
 const GREAT_RATES: ReadonlySet<number> = new Set([1888, 2888, 3888, 6888]);
 
 /** Rate after rate adds up, the great ones with a deed of their own. */
 export class GameBossJwhRen_New extends KillShow {
   static readonly resGroups = 'miniJWHRen';
-  private readonly roller = new LabelEffect();
 
   constructor(kill: ShownKill) {
     const group = GameBossJwhRen_New.resGroups;
@@ -127,8 +113,8 @@ export class GameBossJwhRen_New extends KillShow {
   protected override *script(): Script {
     const { db } = this;
     const [rate, total] = [number(), number()];
-    put(db, 'number1', rate);
-    put(db, 'number', total);
+    db.put('number1', rate);
+    db.put('number', total);
     db.scale.set(stage.height / 576);
     SoundMgr.playSound('jwhren_span');
     const enters = new Act(db, 'span');
@@ -143,9 +129,9 @@ export class GameBossJwhRen_New extends KillShow {
       SoundMgr.playSound(isGreat ? 'jwhren_die_plus' : 'jwhren_die1');
       const adds = new Act(db, isGreat ? `die_${value}` : 'die1');
       yield adds.at('addNum');
-      this.roll(total, this.rate, this.rate + value);
+      const from = this.rate;
       this.rate += value;
-      yield adds.end;
+      yield all(rolled(total, from, this.rate, 1500), adds.end);
     }
     SoundMgr.playSound('jwhren_die3');
     yield new Act(db, 'die3').end;
@@ -159,13 +145,6 @@ export class GameBossJwhRen_New extends KillShow {
     );
     fire.scale.set(stage.width / 1280, stage.height / 720);
     fire.play('idle', 0);
-  }
-  private roll(label: Counter, initNum: number, num: number): void {
-    this.roller.playEffect(label, { initNum, num, time: 1500, regulator: 50, isRate: 1 }, false, false);
-  }
-  override destroy(): void {
-    this.roller.destroy();
-    super.destroy();
   }
 }
 
@@ -182,7 +161,7 @@ export class GameBossYdn_New extends KillShow {
   protected override *script(): Script {
     const { db, kill } = this;
     const counter = new ActCoinSEffect('superact_bg5');
-    put(db, 'ban', counter);
+    db.put('ban', counter);
     yield new Act(db, 'span').end;
 
     const [rates = [], kinds = [], [shot = 0] = []] = readJson<number[][]>(kill.result) ?? [];

@@ -1,10 +1,11 @@
 import { getFlyPropNum } from '../../core/effects/itemFlights';
-import { Act, run, type Script } from '../../core/motion/script';
+import { Act, all, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { rolled } from '../../core/text/rolled';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
 import { stage } from '../../engine/display';
@@ -116,8 +117,7 @@ export class NeZhaBoss extends SuperBoss {
       const from = this.rate;
       this.rate += group.reduce((sum, value) => sum + value, 0);
       numbers.showSum(this.rate);
-      run(this.counts(from, this.rate));
-      yield counts.end;
+      yield all(rolled(numbers.total, from, this.rate, 1500), counts.end);
     }
     let times = 1;
     for (let i = 1; i <= awakenings; i++) {
@@ -142,9 +142,6 @@ export class NeZhaBoss extends SuperBoss {
     numbers.total.text = `${this.rate}`;
     yield ends.at('fly');
     yield this.flyHome(db, kill, 0.6);
-  }
-  private *counts(from: number, to: number): Script {
-    yield this.roll(this.numbers.total, from, to, 1500);
   }
   private flash(play: string): void {
     const flash = this.bring('boss_nz_awake', Director.getGameLayer());

@@ -1,13 +1,12 @@
 import { DBFactory } from '../../core/armature/DBFactory';
-import { Act, after, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { Act, after, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { type Counter, LabelEffect } from '../../core/text/LabelEffect';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
-import { ease, tween } from '../../engine/tween';
 import type { SuperKill } from '../actors/FishBase';
+import { flyHome } from '../shows/flyHome';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
 import { type BossEnd, BossExit } from './BossBody';
 
@@ -24,7 +23,6 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
   protected kill?: SuperKill;
   /** What besides the body stands on the stage for it. */
   private readonly shows = new Set<Container>();
-  private readonly roller = new LabelEffect();
   private stopLife = (): void => {};
 
   constructor(art: A, fishId: number, deadCall: BossEnd, isLeft: boolean) {
@@ -121,33 +119,18 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     this.shows.delete(shown);
     shown.destroy({ children: true });
   }
-  protected roll(label: Counter, from: number, to: number, time: number, frontStr = ''): Wait {
-    return (go) => {
-      const options = { initNum: from, num: to, time, regulator: 50, isRate: 1, frontStr, endCall: () => go() };
-      this.roller.playEffect(label, options, false, false);
-      return () => this.roller.clearEffect();
-    };
-  }
   /** To the seat of the hunter, and in. */
   protected flyHome(
     shown: Container,
     { offsetX = stage.width / 2, offsetY = stage.height }: SuperKill,
-    scale = 1,
+    scale?: number,
   ): Wait {
-    const size = (to: number) => ({ scaleX: to, scaleY: to });
-    return moved(
-      tween(shown)
-        .to({ x: offsetX, y: offsetY, ...size(scale) }, 500)
-        .wait(1000)
-        .to(size(scale * 1.3), 180, ease.quadOut)
-        .to(size(0), 140, ease.quadOut),
-    );
+    return flyHome(shown, { x: offsetX, y: offsetY }, scale);
   }
 
   /** Ends whatever it is in the middle of. */
   private calm(): void {
     this.stopLife();
-    this.roller.destroy();
     for (const shown of [...this.shows]) this.drop(shown);
   }
   override destroy(): void {

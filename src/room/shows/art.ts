@@ -1,5 +1,6 @@
 import type { Wait } from '../../core/motion/script';
 import { ResUtils } from '../../core/res/ResUtils';
+import { loadGroup } from '../../engine/resources';
 
 const loaded =
   (load: (name: string, done: () => void) => void) =>
@@ -14,3 +15,13 @@ const loaded =
 /** Waits for the files of some animations; what is missing keeps nobody waiting. */
 export const loadedArt = loaded((name, done) => ResUtils.loadDBRes(name, done));
 export const loadedClips = loaded((name, done) => ResUtils.loadRes(name, done));
+/** The same for all that loads as one; whoever has asked for it releases it. */
+export const loadedGroup =
+  (group: string): Wait =>
+  (go) => {
+    let on = true;
+    loadGroup(group, { done: () => on && go() });
+    return () => {
+      on = false;
+    };
+  };

@@ -4,13 +4,13 @@ import { T_Gun_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
-import { Act, after, all, moved, type Script } from '../../core/motion/script';
+import { Act, after, all, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
-import { type Container, stage } from '../../engine/display';
-import { ease, tween } from '../../engine/tween';
+import { stage } from '../../engine/display';
 import { ActCoinEffect } from '../shows/ActCoinEffect';
 import { loadedArt } from '../shows/art';
+import { flyHome } from '../shows/flyHome';
 import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
 import type { Catch } from '../shows/Win';
@@ -64,13 +64,7 @@ export class ActEffect extends BossShow {
     db.visible = false;
 
     const { x, y } = placeOf(room, roomer);
-    yield moved(
-      tween<Container>(counter)
-        .to({ x, y: y(220) }, 500)
-        .wait(1000)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 180, ease.quadOut)
-        .to({ scaleX: 0, scaleY: 0 }, 140, ease.quadOut),
-    );
+    yield flyHome(counter, { x, y: y(220) });
   }
   protected flyNum({ roomer }: Catch): number {
     return getFlyPropNum(T_Gun_Table.getVoByKey(roomer.getGunRate())?.bulletNum ?? 0);
