@@ -1,84 +1,164 @@
+import { FunctionKillType } from '../../src/config/enums/pond';
+import { ROUND_IDS } from '../../src/config/rounds';
 import type { Reward } from '../../src/config/table';
+import type { AppMsg } from '../../src/proto';
 import { cardOf } from '../collection';
-import type { Handlers } from '../connection';
-import { announce } from '../room/announce';
+import type { Content, Handlers, Session } from '../connection';
+import { game } from '../game';
+import { order } from '../orders';
+import { type PlayerData, totals } from '../player';
 import { BONUSES } from '../room/bonus';
 import { drops } from '../room/drops';
 import { games } from '../room/games';
 import { report, watch } from '../room/news';
+import type { Swimmer } from '../room/Pond';
+import { begin, end, type Playing, playingOf } from '../room/playing';
+import { seatOf } from '../room/rooms';
+import { type Beginning, ROUNDS, type Stake } from '../room/rounds';
 import { purseItem, type Seat } from '../room/Seat';
 
-/** A game that a seat still plays. Its win is the player's since the catch: only the others wait to see it. */
-interface Open {
+interface Begun {
+  type: number;
   gameId: number;
-  bossVoId: number;
-  endRate: number;
-  items: Reward[];
+  /** How many shots it pays now, and how many it is worth. */
+  rate: number;
+  worth?: number;
+  param: unknown;
 }
-const playing = new WeakMap<Seat, Open[]>();
-
-/** Nobody plays for the server's own players, or for somebody whose line broke. */
-const SHORT = 3000;
-/** By then the longest game is over. */
-const LONG = 180_000;
-
-/** Shows the others how a game ended, once. */
-const end = (seat: Seat, game: Open | undefined): void => {
-  const open = playing.get(seat) ?? [];
-  if (!game || !open.includes(game)) return;
-  playing.set(
-    seat,
-    open.filter((one) => one !== game),
-  );
-  const { gameId: roomState, ...result } = game;
-  seat.room.tellOthers(seat, 'UserRoomStateRes', { seatId: seat.position, roomState, ...result });
+/** Takes a fish out, pays, and lets everybody see its game begin. */
+const open = (
+  seat: Seat,
+  fish: Swimmer,
+  price: number,
+  { type, gameId, rate, worth = rate, param }: Begun,
+): Playing => {
+  const { room, player } = seat;
+  const coins = rate * price;
+  seat.coins += coins;
+  room.pond.remove(fish);
+  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
+  room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
+  const items = coins ? [{ itemId: purseItem(seat), count: coins }] : [];
+  room.tell('FunctionFishHitRes', {
+    userId: player.id,
+    fishFunctionType: type,
+    getItems: [...items, ...drops(seat, fish, price), ...cardOf(seat, fish, price, worth * price)],
+    param: JSON.stringify(param),
+  });
+  report(seat, (watcher) => watcher.caught?.(seat, fish, worth * price, price));
+  // What a game in rounds wins is told at its end; what is paid already isn't told again.
+  const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
+  begin(seat, playing);
+  return playing;
 };
 
 for (const { type, gameId, bonus } of BONUSES) {
   games.set(type, {
     worth: (_room, { kind }) => bonus.mean(kind.score),
+    // The win is the player's since the catch.
     pay(seat, fish, price) {
-      const { room, player } = seat;
-      const { rate, param } = bonus.draw(fish.kind.score, price);
-      const coins = rate * price;
-      seat.coins += coins;
-      room.pond.remove(fish);
-      const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
-      room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
-      const items = [{ itemId: purseItem(seat), count: coins }];
-      room.tell('FunctionFishHitRes', {
-        userId: player.id,
-        fishFunctionType: type,
-        getItems: [...items, ...drops(seat, fish, price), ...cardOf(seat, fish, price, coins)],
-        param: JSON.stringify(param),
-      });
-      report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
-      if (fish.kind.isBoss) announce(seat, fish, coins);
-
-      const game = { gameId, bossVoId: fish.kind.id, endRate: rate, items };
-      playing.set(seat, [...(playing.get(seat) ?? []), game]);
-      room.after(seat.connection ? LONG : SHORT, () => end(seat, game));
+      open(seat, fish, price, { type, gameId, ...bonus.draw(fish.kind.score, price) });
     },
   });
 }
 
+// ── Games that are played in rounds ──────────────────────────────────────────
+
+const stakesOf = ({ notes }: PlayerData): Stake[] => {
+  notes.stakes ??= [];
+  return notes.stakes as Stake[];
+};
+/** Which game of a seat shows which stake. */
+const shown = new WeakMap<Stake, Playing>();
+const lay = ({ player, purse }: Seat, type: number, price: number, { rate, base = rate }: Beginning): Stake => {
+  const stake = { type, price, purse, rate, base, step: 0 };
+  stakesOf(player).push(stake);
+  return stake;
+};
+
+for (const [key, rounds] of Object.entries(ROUNDS)) {
+  const type = Number(key);
+  games.set(type, {
+    worth: (_room, { kind }) => rounds.mean(kind.score),
+    pay(seat, fish, price) {
+      const begun = rounds.begin(fish.kind.score, price);
+      const { param, isOver } = begun;
+      const worth = Math.round(rounds.mean(fish.kind.score));
+      const playing = open(seat, fish, price, { type, gameId: type, rate: isOver ? begun.rate : 0, worth, param });
+      if (isOver) return;
+      const stake = lay(seat, type, price, begun);
+      shown.set(stake, playing);
+      if (seat.isBot) playOut(seat, stake);
+      seat.room.keep(seat);
+    },
+  });
+}
+
+const tell = (session: Session | undefined, { type }: Stake, answer: Content<AppMsg.FishGameRoundRes>): void => {
+  if (type === FunctionKillType.LUCKY_FENGHUANG) session?.send('FHGameRoundRes', answer);
+  else session?.send('FishGameRoundRes', { id: ROUND_IDS[type], ...answer });
+};
+/** Pays what a game has come to. */
+const pay = (player: PlayerData, stake: Stake): Reward[] => {
+  player.notes.stakes = stakesOf(player).filter((one) => one !== stake);
+  const items = [{ itemId: purseItem(stake), count: Math.round(stake.rate * stake.price) }];
+  player[stake.purse] += items[0].count;
+  const playing = shown.get(stake);
+  if (playing) Object.assign(playing, { endRate: Math.round(stake.rate), items });
+  return items;
+};
+const play = (stake: Stake, choice: number): Content<AppMsg.FishGameRoundRes> => ROUNDS[stake.type].play(stake, choice);
+/** Who doesn't play to the end gets what time would have chosen for him. */
+const late = (player: PlayerData, stake: Stake): Content<AppMsg.FishGameRoundRes> => {
+  let told = {};
+  while (!stake.isOver) told = play(stake, ROUNDS[stake.type].late(stake));
+  return { ...told, addItem: pay(player, stake) };
+};
+const answer = (seat: Seat, stake: Stake, told: Content<AppMsg.FishGameRoundRes>): void => {
+  tell(seat.connection, stake, told);
+  seat.room.keep(seat);
+};
+const playOut = (seat: Seat, stake: Stake): void => answer(seat, stake, late(seat.player, stake));
+const playAllOut = (seat: Seat): void => {
+  for (const stake of stakesOf(seat.player)) playOut(seat, stake);
+};
+
 watch({
-  left(seat) {
-    playing.delete(seat);
+  /** Whoever comes back has no game any more. */
+  arrived(seat) {
+    playAllOut(seat);
+    for (const playing of playingOf(seat)) end(seat, playing);
   },
+  left: playAllOut,
 });
+/** The server has stopped meanwhile, or his seat is still there. */
+export const greet = (session: Session): void => {
+  const { player } = session;
+  const stakes = stakesOf(player);
+  if (!stakes.length) return;
+  for (const stake of stakes) late(player, stake);
+  game.save(player);
+  session.send('MajorParameterChange', totals(player));
+};
 
 /** Marks that others see over a seat: it charges or draws. Those that also rest its gun are the games' own. */
 const MARKS: ReadonlySet<number> = new Set([1, 2]);
 
 export const handlers: Handlers = {
+  /** A round as the player wants it; its last answer pays. */
+  FishGameRoundReq({ seat, player }, { id, type }) {
+    const stake = seat && stakesOf(player).find((one) => ROUND_IDS[one.type] === id);
+    if (!stake) return;
+    const told = play(stake, type);
+    answer(seat, stake, stake.isOver ? { ...told, addItem: pay(player, stake) } : told);
+  },
   /** The player's screen has played his game to its end. What it says of the win is not heard. */
   UserRoomStateRes({ seat }, { roomState }) {
-    if (seat)
-      end(
-        seat,
-        playing.get(seat)?.find(({ gameId }) => gameId === roomState),
-      );
+    const playing = seat && playingOf(seat).find(({ gameId }) => gameId === roomState);
+    if (!playing) return;
+    const stake = stakesOf(seat.player).find((one) => shown.get(one) === playing);
+    if (stake) playOut(seat, stake);
+    end(seat, playing);
   },
   UserRoomStateReq({ seat }, { roomState, isStart }) {
     if (!seat || !MARKS.has(roomState)) return;
@@ -88,4 +168,26 @@ export const handlers: Handlers = {
       isStart: Number(isStart === 1),
     });
   },
+};
+
+// ── For those who look at games ──────────────────────────────────────────────
+
+/** Such a game costs nothing and pays nothing, for a fish of this worth. */
+const [FREE, SCORE] = [0, 2000];
+export const orders = {
+  玩法: order('玩法 玩家ID 类型 [参数]：开始这种玩法，不付奖励；没有参数时随机', (rest) => {
+    const [, id, type, wish] = /^(\d+)\s+(\d+)\s*(.*)$/.exec(rest) ?? [];
+    const seat = seatOf(Number(id));
+    const fishFunctionType = Number(type);
+    if (!seat) return '玩家不在房间里';
+    const known = BONUSES.find((one) => one.type === fishFunctionType);
+    const begun = ROUNDS[fishFunctionType]?.begin(SCORE, FREE);
+    const drawn = begun ?? known?.bonus.draw(SCORE, FREE);
+    const playing = { gameId: known?.gameId ?? fishFunctionType, bossVoId: 0, endRate: drawn?.rate ?? 0, items: [] };
+    begin(seat, playing);
+    if (begun && !begun.isOver) shown.set(lay(seat, fishFunctionType, FREE, begun), playing);
+    const param = wish || JSON.stringify(drawn?.param);
+    seat.room.tell('FunctionFishHitRes', { userId: seat.player.id, fishFunctionType, param });
+    return `${type} 开始了：${param}`;
+  }),
 };

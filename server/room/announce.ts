@@ -21,7 +21,7 @@ const worded = (coins: number): string => {
 };
 
 /** Lets everybody hear of a boss that somebody has caught: the rooms see a card, and it runs through every marquee. */
-export const announce = ({ player, purse, gunId }: Seat, { kind }: Swimmer, coinNum: number): void => {
+export const announce = ({ player, purse, gunId }: Seat, { kind }: Pick<Swimmer, 'kind'>, coinNum: number): void => {
   const isCoin = purse === 'coins';
   const { name: userName, vipLevel: userVip } = player;
   const card = packed('HitNotice', { fishid: kind.id, userName, userVip, coinNum, isCoin: Number(isCoin) });

@@ -1,6 +1,8 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
+import { between, fitted, nearest, one, random, rising, split, sumOf } from './fitted';
 import { drawn } from './odds';
+import { REELS } from './reelGames';
 
 /** How a bonus game goes: how many shots its win is worth, and what the screens play it from. */
 export interface Outcome {
@@ -14,87 +16,102 @@ export interface Bonus {
   draw(score: number, price: number): Outcome;
 }
 
-// ── Games that can pay any rate ──────────────────────────────────────────────
+// ── Games that can pay nearly any rate ───────────────────────────────────────
 
-/** Around 1, each as likely. */
-const SPREAD = [0.4, 0.6, 0.8, 0.9, 1.1, 1.2, 1.4, 1.6];
-const between = (least: number, most: number): number => least + Math.floor(Math.random() * (most - least + 1));
+/** What can be had with several factors. */
+const TWELVE = 12;
+const inTwelves = (wish: number): number => TWELVE * Math.round(wish / TWELVE);
 
-/** A game whose numbers follow from what it pays. */
-const free = (write: (rate: number, price: number) => Outcome): Bonus => ({
-  mean: (score) => score,
-  draw: (score, price) => write(Math.max(10, Math.round(score * drawn(SPREAD)!)), price),
-});
-/** A number with so many digits at most, times a digit. */
+/** A number of so many digits at most, times a digit. */
 const product = (most: number): Bonus =>
-  free((rate) => {
-    const factor = between(Math.ceil(rate / most), 9);
-    const value = Math.min(most, Math.round(rate / factor));
+  fitted((wish) => {
+    const rate = inTwelves(wish);
+    const factors = [2, 3, 4, 6].filter((factor) => rate / factor <= most);
+    const factor = factors.length ? one(factors) : 9;
+    const value = factors.length ? rate / factor : Math.min(most, Math.round(wish / factor));
     return { rate: value * factor, param: [value, factor] };
   });
-/** Splits a whole into parts, none empty; the last is the largest. */
-const split = (whole: number, parts: number): number[] => {
-  const pieces = Array.from({ length: parts - 1 }, () =>
-    Math.max(1, Math.floor((whole / parts) * (0.5 + Math.random() / 2))),
-  );
-  return [...pieces, whole - pieces.reduce((sum, one) => sum + one, 0)];
-};
 /** Cards that add, then one that multiplies. */
-const cards = free((rate) => {
-  const factor = between(2, 5);
-  const sum = Math.max(2, Math.round(rate / factor));
-  const [one, other] = split(sum, 2);
-  return {
-    rate: sum * factor,
-    param: [
-      [1],
-      [
-        [0, one],
-        [0, other],
-        [1, factor],
-      ],
-    ],
-  };
+const cards = fitted((wish) => {
+  const rate = inTwelves(wish);
+  const factor = between(2, 4);
+  const sums = split(rate / factor, 2).map((value) => [0, value]);
+  return { rate, param: [[1], [...sums, [1, factor]]] };
 });
 /** Blows that bring coins, then what multiplies them. */
-const blows = free((rate, price) => {
+const blows = fitted((wish, price) => {
+  const rate = inTwelves(wish);
   const factor = between(1, 3);
-  const sum = Math.max(3, Math.round(rate / factor));
-  return { rate: sum * factor, param: [...split(sum, 3).map((part) => part * price), -factor] };
+  return { rate, param: [...rising(rate / factor, 3).map((part) => part * price), -factor] };
 });
-const ladder = free((rate) => ({ rate, param: [rate, between(0, 4)] }));
-const awakening = free((rate) => {
-  const [first, second, third, awake] = split(rate, 4);
-  return { rate, param: { f_iBasePoint_10_4: [first, second, third], f_iAwakePoint_u4: awake, getRate: rate } };
+/** The steps of each ladder; what lies beyond the last one is shown as a whole. */
+const LADDERS = [
+  [100, 300, 600, 1000, 1700, 2500],
+  [200, 600, 1200, 2200, 4000, 6000],
+  [100, 200, 400, 700, 1000, 1500],
+  [400, 1000, 2000, 4000, 7000, 9000],
+  [600, 1500, 3000, 6000, 9000, 15_000],
+];
+const findLadder = nearest(
+  LADDERS.flatMap((steps, i) => [...steps, 1.6 * steps[5]].map((rate): [number, number] => [rate, i])),
+);
+const ladder = fitted((wish) => {
+  const [rate, i] = findLadder(wish);
+  return { rate, param: [rate, i] };
 });
-/** A coin of the board is collected by one that lands beside it. */
-const bowl = free((rate, price) => ({
-  rate,
-  param: {
-    f_iMapIndex_u4: 0,
-    f_iFishRoomBet_u4: price,
-    f_iValue_u4: rate * price,
-    f_iBasePoint_10_u4: split(rate, 2),
-    f_iJadeRound_10_7_u4: [[between(2, 9)]],
-    getRate: rate,
-  },
-}));
-const total = free((rate) => ({ rate, param: { getRate: rate } }));
+/** A hunt in three rounds at most, and an awakening that may fail. */
+const awakening = fitted((wish) => {
+  const rate = Math.round(wish);
+  const awakes = random(2);
+  const parts = rising(rate, between(1, 3) + awakes);
+  const awake = awakes ? parts.pop() : 0;
+  const base = [0, 1, 2].map((i) => parts[i] ?? 0);
+  return { rate, param: { f_iBasePoint_10_4: base, f_iAwakePoint_u4: awake, getRate: rate } };
+});
+/** Each coin that collects takes all that lie on the board; the last one's own worth is only seen. */
+const bowl = fitted((wish, price) => {
+  const rate = Math.round(wish);
+  const count = between(2, 6);
+  const collectors = Array.from({ length: count }, () => between(1, Math.ceil(rate / (4 * count * count))));
+  const taken = sumOf(collectors.map((worth, i) => worth * (count - 1 - i)));
+  // What the coins at the start can't make up for, the last but one collector does.
+  collectors[count - 2] += (rate - taken) % count;
+  const start = Math.floor((rate - taken) / count);
+  const spins: number[][] = [];
+  for (const worth of collectors) {
+    if (spins.length && random(3) === 0) spins.at(-1)!.push(worth);
+    else spins.push([worth]);
+  }
+  return {
+    rate,
+    param: {
+      f_iMapIndex_u4: between(0, 2),
+      f_iFishRoomBet_u4: price,
+      f_iValue_u4: rate * price,
+      f_iBasePoint_10_u4: split(start, between(3, 6)),
+      f_iJadeRound_10_7_u4: spins,
+      getRate: rate,
+    },
+  };
+});
 
 /** Fires that add up. */
-const fires = free((rate) => ({ rate, param: split(rate, between(3, 5)) }));
+const fires = fitted((wish) => {
+  const rate = Math.round(wish);
+  return { rate, param: rising(rate, between(3, 5)) };
+});
 /** Numbers in groups, then awakenings that double them; the last entry ends the show. */
-const spears = free((rate) => {
+const spears = fitted((wish) => {
   const awakenings = between(0, 3);
-  const sum = Math.max(6, Math.round(rate / 2 ** awakenings));
-  const [first, second] = split(sum, 2);
-  const groups = [split(first, 3), split(second, 3)];
-  return { rate: sum * 2 ** awakenings, param: [...groups, [...Array(awakenings).fill(-1), 7]] };
+  const rate = 8 * Math.round(wish / 8);
+  const parts = rising(rate / 2 ** awakenings, 6);
+  return { rate, param: [parts.slice(0, 3), parts.slice(3), [...Array(awakenings).fill(-1), 7]] };
 });
 /** Steps that pay, and one that ends it. */
-const trials = free((rate, price) => {
-  const steps = split(rate, between(2, 4));
-  return { rate, param: [[...steps], steps.map((_, i) => (i === steps.length - 1 ? 2 : i % 2)), [price]] };
+const trials = fitted((wish, price) => {
+  const rate = Math.round(wish);
+  const steps = rising(rate, between(2, 4));
+  return { rate, param: [steps, steps.map((_, i) => (i === steps.length - 1 ? 2 : i % 2)), [price]] };
 });
 
 // ── Games with fixed prizes ──────────────────────────────────────────────────
@@ -155,9 +172,8 @@ const boxes = fixed(() =>
 
 /** Games of one kind: the first number is the one that the screens go by. */
 const KINDS: [bonus: Bonus, ...types: number[]][] = [
+  ...REELS,
   [dice, Game.SE],
-  [total, Game.LUCKY_WHEEL_1],
-  [total, Game.LUCKY_WHEEL_2, Game.LUCKY_WHEEL_2_2, Game.LUCKY_WHEEL_2_3],
   [
     product(9999),
     Game.LUCKY_ROLL_1,
@@ -176,32 +192,16 @@ const KINDS: [bonus: Bonus, ...types: number[]][] = [
     Game.LUCKY_ROLL_2_6,
     Game.LUCKY_ROLL_2_7,
   ],
-  [total, Game.LUCKY_TURN_1],
-  [total, Game.LUCKY_TURN_2, Game.LUCKY_TURN_2_2],
   [boxes, Game.LUCKY_FFBX],
   [rings, Game.LUCKY_L3Z],
-  [total, Game.LUCKY_LZZ_1],
-  [total, Game.LUCKY_LZZ_2],
   [fires, 48],
   [spears, 51],
-  [total, Game.LUCKY_ZW],
   [trials, Game.LUCKY_YDN],
   [cards, Game.LUCKY_HS],
-  [total, Game.LUCKY_ZS],
-  [total, Game.LUCKY_YH],
   [blows, Game.LUCKY_LB],
-  [total, Game.LUCKY_SPIDER],
-  [total, Game.LUCKY_FENGHUANG],
   [ladder, Game.LUCKY_BAOJIAN],
-  [total, Game.LUCKY_WZT],
-  [total, Game.LUCKY_TSLJ],
-  [total, Game.LUCKY_SHOUXING],
-  [total, Game.LUCKY_LX],
   [awakening, Game.LUCKY_YJ],
-  [total, Game.LUCKY_TGT],
   [bowl, Game.Lucky_CHAISHEN],
-  [total, Game.Lucky_YUELAO],
-  [total, Game.Lucky_TSTX],
 ];
 
 /** All bonus games by function type, each with the number under which its end is told. */

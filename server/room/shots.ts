@@ -7,11 +7,13 @@ import { cardOf } from '../collection';
 import { announce } from './announce';
 import { charge } from './charge';
 import { drops } from './drops';
+import { SPREAD } from './fitted';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import { bossRate, FURNACE, isCatch, luckyRate, meanBossRate, meanRate, STAR_RIVER } from './odds';
+import { bossRate, drawn, FURNACE, isCatch, luckyRate, meanBossRate, meanRate, STAR_RIVER } from './odds';
 import type { Swimmer } from './Pond';
+import { begin } from './playing';
 import type { Room } from './Room';
 import { purseItem, type Seat } from './Seat';
 
@@ -42,12 +44,15 @@ const BANNERS = [150, 200, 400, 1000];
 const BOSS_PLATE = 2;
 /** Great bosses whose show counts in combos, of three or four. */
 const COMBOS: ReadonlySet<number> = new Set([11, 17, 20]);
+/** These have a show of their own, though their plate is a common one. */
+const SHOWN: ReadonlySet<string> = new Set(['bosslsc', 'mylgyc', 'jz']);
 /** How the catch is shown: plainly, as a banner, as a critical hit, or as the fish's own show in some steps. */
 export const effectOf = ({ cp, score, resRunUrl }: T_Fish, rate: number): number => {
   const banners = BANNERS.filter((least) => score * rate >= least).length;
   if (cp === BOSS_PLATE) return 5;
   if (COMBOS.has(cp)) return Math.random() < 0.5 ? 13 : 14;
-  if (cp > BOSS_PLATE && T_Fishboss_Table.getAllVo().some((boss) => boss.resRunUrl === resRunUrl)) {
+  const isBoss = cp > BOSS_PLATE && T_Fishboss_Table.getAllVo().some((boss) => boss.resRunUrl === resRunUrl);
+  if (isBoss || SHOWN.has(resRunUrl)) {
     return 10 + Math.max(1, banners);
   }
   return rate > 1 ? 4 + rate : banners;
@@ -72,7 +77,21 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const getItems = [{ itemId: purseItem(seat), count: coins }, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
   report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
-  if (fish.kind.isBoss) announce(seat, fish, coins);
+  // What lies in a chest is told once it is open.
+  if (fish.kind.isBoss && !(fish.kind.id in CHESTS)) announce(seat, fish, coins);
+};
+/** Bosses that leave a chest: its four digits tell how many shots are in it, and the effect holds them above this number. */
+const CHESTS: Readonly<Record<number, { gameId: number; effect: number }>> = {
+  203: { gameId: 8, effect: 10_000 },
+  201: { gameId: 9, effect: 20_000 },
+};
+const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
+  const { gameId, effect } = CHESTS[fish.kind.id];
+  const shots = Math.round(fish.kind.score * drawn(SPREAD)! * bossRate(seat.bossLuck));
+  const endRate = Math.min(9999, Math.max(100, shots));
+  const coins = endRate * price;
+  land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price) });
+  begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
 /** What bonus fish pay besides their coins. */
 const gameShare = ({ type }: Room, purse: Seat['purse']): number => {
@@ -91,6 +110,7 @@ export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): 
   const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
   if (game) game.pay(seat, fish, price);
+  else if (fish.kind.id in CHESTS) leaveChest(seat, fish, price);
   else {
     const rate = luckyRate(multiMax);
     const shown = effect ?? effectOf(fish.kind, rate);

@@ -78,7 +78,10 @@ export const GREAT_BOSSES: Readonly<Record<number, GreatBoss>> = {
 export interface SmallBoss {
   act: string;
   size: number;
+  /** With the number of the deed behind it. */
   sound?: string;
+  /** What all deeds sound like, and the last. */
+  sounds?: readonly [each: string, last: string];
   /** Carried from the fish to the seat. */
   badge?: string;
   wide?: string;
@@ -105,4 +108,6 @@ export const SMALL_BOSSES: Readonly<Record<string, SmallBoss>> = {
   jxzy: { act: 'boss_jxzy', size: 1 },
   hmchj: { act: 'act_boss_fish_hmchj', size: 0.8, lives: true },
   jixiefeiy: { act: 'act_fy', size: 1, wide: 'act_cbg1' },
+  bosslsc: { act: 'lukcydb_lsc', size: 0.8, wide: 'act_cbg1', sounds: ['showfish_lsc', 'showfish_lsc_end'] },
+  mylgyc: { act: 'luckydb_mylg', size: 0.8, wide: 'act_cbg2', sounds: ['mylg_game_xulicg', 'mylg_game_xulisb'] },
 };

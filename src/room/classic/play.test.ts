@@ -222,18 +222,6 @@ test('bonus games of one kind wait for each other, and the gun rests until the l
   expect(rests()).toBe(false);
 });
 
-test('a bonus game is reported, and pays its seat when it is over', () => {
-  const roomState = FunctionKillType.LUCKY_FFBX;
-  const win = { fishFunctionType: roomState, param: '', getItems: [{ itemId: GOLD, count: 100 }] };
-  for (const userId of [ME, OTHER]) say(Id.FunctionFishHitRes, { userId, ...win });
-  step(8000, 100);
-  expect(sent(Id.UserRoomStateRes)).toMatchObject([{ seatId: 0, roomState }]);
-  expect([coins(), coins(OTHER)]).toEqual([PURSE + 100, PURSE]);
-  say(Id.UserRoomStateRes, { seatId: 1, roomState, isStart: false, endRate: 10 });
-  step(8000, 100);
-  expect([coins(), coins(OTHER)]).toEqual([PURSE + 100, PURSE + 100]);
-});
-
 test("another seat's laser leaves the own one its view, its aim and its shot", async () => {
   const type = FunctionKillType.LASER;
   say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: type });

@@ -1,49 +1,60 @@
-import { carved, gold } from '../../core/kit';
-import { after, moved, run, type Script, type Wait } from '../../core/motion/script';
-import { type Container, Group } from '../../engine/display';
-import { picture } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { after, got, run, type Script, type Wait } from '../../core/motion/script';
+import type { Container } from '../../engine/display';
+import { plateArt } from '../shows/PanEffect';
+import { WinPlate } from '../shows/WinPlate';
 
-/** Tells over a seat that its player plays a bonus game, and in the end how often it has multiplied his shot. */
-export class GameBadge extends Group {
-  private readonly words = carved('游戏中…', 24, { centerX: 0, centerY: 0 })({});
-  private readonly rate = gold('', { centerX: 0, centerY: 0, size: 34, visible: false })({});
-  private readonly giveUp: () => void;
+/** It covers less of the pond than a win does. */
+const SIZE = 0.75;
+/** A game in small stands clear of the gun. */
+const LIFT = 50;
+
+type Small = (show: (view: Container) => void) => Script<unknown>;
+
+/** The fish of a bonus game turns over the seat that plays it; in the end the plate tells how often its shot has been multiplied. */
+export class GameBadge extends WinPlate {
+  private rate?: number;
   private rated?: (rate: number) => void;
+  private giveUp = (): void => {};
 
-  constructor(over: () => void) {
-    super();
-    this.eventMode = 'none';
-    this.width = 200;
-    this.height = 64;
-    this.middle = true;
-    this.addChild(picture('cui_txtbg_png', { width: 200, height: 64 })({}), this.words, this.rate);
-    this.giveUp = run(this.script(), over);
+  /** A game that plays in small takes the fish's place, and is seen to its end. */
+  play(fishId: number, down: boolean, small?: Small): void {
+    const art = plateArt(`f_${fishId}`) ?? { title: '' };
+    this.root.scale.set(0);
+    const open = (): void => {
+      this.scale.set(SIZE);
+      this.open(false, down, art);
+    };
+    const show = (view: Container): void => {
+      view.y = down ? -LIFT : LIFT;
+      this.addChild(view);
+    };
+    this.giveUp = run(this.script(open, small?.(show)));
   }
   showResult(rate: number): void {
+    this.rate = rate;
     this.rated?.(rate);
   }
-  override destroy(): void {
-    this.giveUp?.();
-    removeTweens(this);
-    super.destroy({ children: true });
-  }
-
-  private *script(): Script {
-    this.scale.set(0);
-    tween<Container>(this).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
+  private *script(open: () => void, small?: Script<unknown>): Script {
+    if (small) yield* small;
+    else open();
     const told: Wait<number> = (go) => {
-      this.rated = go;
+      if (this.rate !== undefined) go(this.rate);
+      else this.rated = go;
       return () => {
         this.rated = undefined;
       };
     };
-    const rate = (yield told) as number;
-    this.words.visible = false;
-    this.rate.visible = true;
-    this.rate.text = `${rate}倍`;
-    const swell = tween<Container>(this).to({ scaleX: 1.4, scaleY: 1.4 }, 200, ease.backOut);
-    yield moved(swell.to({ scaleX: 1, scaleY: 1 }, 200));
+    const rate = yield* got(told);
+    if (small) {
+      for (const shown of this.children.filter((one) => one !== this.root)) shown.destroy();
+      open();
+    }
+    this.numLab.text = `${rate}倍`;
     yield after(1200);
+    this.close();
+  }
+  override destroy(): void {
+    this.giveUp();
+    super.destroy();
   }
 }

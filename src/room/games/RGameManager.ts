@@ -1,36 +1,29 @@
 import { T_Fish_Table } from '../../config/fish';
-import { CONFIG } from '../../core/CONFIG';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
 import type { Roomer } from '../../core/model/Roomer';
-import { after, run, type Script } from '../../core/motion/script';
+import { after, brought, got, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
-import type { Dictionary } from '../../core/util/Dictionary';
+import type { Container } from '../../engine/display';
+import { releaseGroup } from '../../engine/resources';
+import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
 import { BossShows } from '../boss/BossShows';
+import { loadedGroup } from '../shows/art';
 import { caipanPopup } from '../shows/payout';
 import { isBelow } from '../shows/ShowRoom';
 import type { Handed } from '../shows/Win';
+import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
+import type { Game } from './games';
 
-/** A catch that brings a bonus game. */
-export interface GameStart {
-  /** What the server calls it, and the resource group that it shares with the games it waits for. */
-  type: number;
-  group: string;
-  roomer: Roomer;
-  items: readonly Reward[];
-  /** What the server tells the game, as it wrote it. */
-  param: string;
-  killList: Dictionary<number, number>;
-  pay: Payout;
-}
 /** A boss whose catch is a show of its own. */
 export interface BossStart {
   group: string;
@@ -46,14 +39,6 @@ export interface BossStart {
   params?: Partial<SuperKill>;
 }
 
-/** A chest that a caught fish leaves. */
-export interface ChestStart {
-  roomer: Roomer;
-  items: readonly Reward[];
-  pay: Payout;
-  effect: number;
-  fishId: number;
-}
 /** A fish that deals cards. */
 export interface PokerStart {
   /** -1 for none. */
@@ -69,17 +54,23 @@ export interface PokerStart {
 /** The fish that brings a game stands on its plate. */
 const fishOf = (functionType: number): number =>
   Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.functionType === functionType)?.id ?? 0;
-const rateOf = (roomer: Roomer, items: readonly Reward[]): number =>
-  Math.floor(CONFIG.getCoinsByItems(items) / (roomer.getCurGunRate() || 1));
 const DELAY = 700;
+/** Well before a payout gives up waiting. */
+const RENEW = 10_000;
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
 
-/** The bonus games of one room: the own ones, and the badges over the other seats that play. */
+interface Running {
+  start: GameStart;
+  view?: BonusGame;
+  end(): void;
+}
+
+/** The bonus games of one room: the own ones, those for everybody, and the badges over the other seats that play. */
 export class RGameManager {
   private readonly bossShows: BossShows;
-  private readonly games = new Map<number, () => void>();
-  private readonly badges = new Map<string, GameBadge>();
+  private readonly games = new Map<number, Running>();
+  private readonly badges = new Map<string, { badge: GameBadge; start: GameStart; end(): void }>();
 
   constructor(protected readonly room: RoomBase) {
     this.bossShows = new BossShows(room);
@@ -87,27 +78,60 @@ export class RGameManager {
 
   // ── Games ──────────────────────────────────────────────────────────────────
 
-  /** Plays a game, shown to its seat or to all. One that has no view yet is over as it begins, and pays as all do. */
-  start(gid: number, game: GameStart): void {
-    this.games.get(gid)?.();
-    this.games.set(
-      gid,
-      run(this.pause(), () => this.over(gid, game)),
-    );
+  /** Plays a game for its player, or for all; it pays also when something goes wrong on the way. */
+  start(game: Game, start: GameStart): void {
+    const { gid, group, forAll, small } = game;
+    this.clearRoomGameByGid(gid);
+    // However long it plays, or waits for its player: its prize waits for it.
+    const patience = setRepeater(() => start.pay.renew(), RENEW);
+    const running: Running = {
+      start,
+      end: () => {
+        clearTimer(patience);
+        stop();
+        running.view?.destroy();
+        releaseGroup(group);
+        if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, false);
+      },
+    };
+    this.games.set(gid, running);
+    const show = (view: BonusGame): void => {
+      running.view = view;
+      if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
+      if (small && forAll) this.atSeat(start.roomer, view.shrink(small));
+      else (forAll ? this.room.getEffectLayer() : Director.getUILayer()).addChild(view);
+    };
+    const stop = run(this.play(game, start, show), (rate) => this.over(game, start, rate ?? rateOf(start)));
   }
-  private *pause(): Script {
-    yield after(DELAY);
+  private *play(game: Game, start: GameStart, show: (view: BonusGame) => void): Script<number | undefined> {
+    yield loadedGroup(game.group);
+    const View = yield* got(brought(game.view()));
+    yield after(start.delay ?? DELAY);
+    if (!View) return undefined;
+    const shown = new View();
+    const script = shown.play(game.gid, start, this.room);
+    show(shown);
+    return yield* script;
+  }
+  /** What the server answers to a player's decision. False when its game isn't played any more. */
+  answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
+    const running = this.games.get(type);
+    if (!running) return false;
+    Object.assign(running.start, { items: [...running.start.items, ...items], pay });
+    running.view?.hear(round);
+    return true;
   }
   /** In this order: the server hears of the end, the prize is shown, and the room lets the next game begin. */
-  private over(gid: number, { type, group, roomer, items, killList, pay }: GameStart): void {
-    const fvoid = fishOf(type);
-    const rate = rateOf(roomer, items);
+  private over({ gid, group }: Game, start: GameStart, rate: number): void {
+    const { type, fishId = fishOf(type), roomer, items, killList, pay } = start;
     if (isMe(roomer.getUserId())) {
-      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: fvoid, endRate: rate };
+      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: fishId, endRate: rate };
       NetManager.send(new AppMsg.UserRoomStateRes(told), MsgActionDefine.UserRoomStateRes);
     }
-    const handed: Handed = { items: [...items], roomer, pay, fvoid, flyNum: getFlyPropNum(rate), rate, killList };
-    _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, handed);
+    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    const flyNum = getFlyPropNum(rate);
+    const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum, rate, killList };
+    if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, handed);
     this.end(gid, group, rate);
   }
   private end(gid: number, resGroups: string, rate = 0): void {
@@ -116,68 +140,67 @@ export class RGameManager {
 
   // ── Other seats ────────────────────────────────────────────────────────────
 
-  /** Another seat plays: a badge says so until the server tells how it ended. */
-  startByOther(gid: number, game: GameStart): void {
-    const { room } = this;
-    const { roomer, items, pay, type } = game;
-    const seat = roomer.getRoomPos();
-    const key = `${gid}:${seat}`;
-    this.badges.get(key)?.destroy();
-    const view = new GameBadge(() => {
+  /** Another seat plays: the game in small, or a badge, says so until the server tells how it ended. */
+  startByOther(game: Game, start: GameStart): void {
+    const { gid, group, small } = game;
+    const { type, fishId = fishOf(type), roomer } = start;
+    const key = `${gid}:${roomer.getRoomPos()}`;
+    this.badges.get(key)?.end();
+    const end = (): void => {
       this.badges.delete(key);
-      view.destroy();
-      const flyNum = getFlyPropNum(rateOf(roomer, items));
-      const handed: Handed = { items: [...items], roomer, pay, fvoid: fishOf(type), flyNum };
-      _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
+      badge.destroy();
+      if (small) releaseGroup(group);
+    };
+    const badge = new GameBadge(() => {
+      end();
+      const { items, pay } = start;
+      const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum: getFlyPropNum(rateOf(start)) };
+      if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
     });
-    this.badges.set(key, view);
-    const anchor = room.getRoomUI().getUserRoomStateByPos(seat, room.getIsFlip());
-    view.y = isBelow(anchor.y) ? -BADGE : BADGE;
-    anchor.addChild(view);
+    this.badges.set(key, { badge, start, end });
+    const down = this.atSeat(roomer, badge);
+    const playSmall = (show: (view: Container) => void, scale: number) =>
+      this.play(game, start, (view) => show(view.shrink(scale)));
+    badge.play(fishId, down, small ? (show) => playSmall(show, small) : undefined);
   }
-  resultLuckyGame(gid: number, seat: number, endRate: number): void {
-    this.badges.get(`${gid}:${seat}`)?.showResult(endRate);
+  /** What a game has won whose player decides is known only now. */
+  resultLuckyGame(gid: number, seat: number, endRate: number, won?: Pick<GameStart, 'items' | 'pay'>): void {
+    const playing = this.badges.get(`${gid}:${seat}`);
+    if (won?.items.length && playing) Object.assign(playing.start, won);
+    else won?.pay.book();
+    playing?.badge.showResult(endRate);
+  }
+  /** Shows something over a seat, towards the middle of the pond; answers whether the seat is below. */
+  private atSeat(roomer: Roomer, shown: Container): boolean {
+    const anchor = this.room.getRoomUI().getUserRoomStateByPos(roomer.getRoomPos(), this.room.getIsFlip());
+    const down = isBelow(anchor.y);
+    shown.y = down ? -BADGE : BADGE;
+    anchor.addChild(shown);
+    return down;
   }
 
-  // ── What some fish leave: they have no games yet, and pay at once ──────────
+  // ── Bosses and fish with shows of their own ────────────────────────────────
 
-  private pay({ roomer, items, pay }: Pick<GameStart, 'roomer' | 'items' | 'pay'>, plateKey: string): void {
-    caipanPopup({ room: this.room, roomer, items, pay, plateKey });
+  startBoss(type: number, { params, ...boss }: BossStart): void {
+    this.bossShows.start(type, { userId: boss.roomer.getUserId(), ...params, ...boss });
   }
-  startBoss(type: number, boss: BossStart): void {
-    const { roomer, items, pay, params } = boss;
-    const kill = { userId: roomer.getUserId(), ...params, roomer, items, pay };
-    if (this.bossShows.start(type, kill)) return;
-    this.pay(boss, `f_${boss.fishVoid}`);
-    this.end(type, boss.group);
-  }
-  /** Two chests to choose from; `picks` comes from the server. The own gun rests meanwhile. */
-  startCTGame(_bulletNum: number, _picks: number): void {}
-  startFindBox(chest: ChestStart, _delay: number): void {
-    this.pay(chest, `f_${chest.fishId}`);
-  }
-  startOtherFindBox(chest: ChestStart, _fishArt: string): void {
-    this.pay(chest, `f_${chest.fishId}`);
-  }
-  startPoker(poker: PokerStart): void {
-    this.pay(poker, `f_${poker.fishId}`);
+  /** It has no show yet, and pays at once. */
+  startPoker({ roomer, items, pay, fishId }: PokerStart): void {
+    caipanPopup({ room: this.room, roomer, items, pay, plateKey: `f_${fishId}` });
   }
   endPoker(_roomer: Roomer): void {}
-  resultFindBox(): void {}
-  resultMLFindBox(): void {}
 
   // ── The end ────────────────────────────────────────────────────────────────
 
-  clearRoomGameByGid(gid: number, _other: boolean): void {
+  clearRoomGameByGid(gid: number): void {
+    const running = this.games.get(gid);
     this.games.delete(gid);
+    running?.end();
     this.bossShows.clear(gid);
   }
-  clearPGTimer(): void {}
   clearRoomGame(): void {
-    for (const stop of this.games.values()) stop();
-    this.games.clear();
-    for (const badge of this.badges.values()) badge.destroy();
-    this.badges.clear();
+    for (const gid of [...this.games.keys()]) this.clearRoomGameByGid(gid);
+    for (const { end } of [...this.badges.values()]) end();
     this.bossShows.clear();
   }
 }

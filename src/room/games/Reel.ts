@@ -1,34 +1,42 @@
 import { Group, Picture, Rect } from '../../engine/display';
 import { ease, removeTweens, type Tween, tween } from '../../engine/tween';
 
-const DIGIT = { width: 56, height: 72 };
-const ROUND = 10;
+/** A picture with cells of one size, one under the other. */
+export interface Strip {
+  key: string;
+  width: number;
+  height: number;
+  cells: number;
+}
+const DIGITS: Strip = { key: 'luckySlot_font_png', width: 56, height: 72, cells: 10 };
 
-/** A strip of digits behind a window. */
+/** A strip behind a window: it shows one of its cells. */
 export class Reel extends Group {
-  private readonly strip = this.addChild(new Group());
+  private readonly shown = this.addChild(new Group());
   private at = 0;
 
-  constructor() {
+  constructor(private readonly strip = DIGITS) {
     super();
-    for (const y of [0, ROUND * DIGIT.height]) {
-      this.strip.addChild(Object.assign(new Picture('luckySlot_font_png'), { y }));
-    }
-    this.mask = this.addChild(new Rect(DIGIT.width, DIGIT.height));
+    const { key, width, height, cells } = strip;
+    for (const y of [0, cells * height]) this.shown.addChild(Object.assign(new Picture(key), { y }));
+    this.mask = this.addChild(new Rect(width, height));
+    this.width = width;
+    this.height = height;
   }
 
-  /** The digit in the window, fractions between two of them. */
+  /** The cell in the window, fractions between two of them. */
   get turn(): number {
     return this.at;
   }
   set turn(value: number) {
+    const { cells, height } = this.strip;
     this.at = value;
-    this.strip.y = -(((value % ROUND) + ROUND) % ROUND) * DIGIT.height;
+    this.shown.y = -(((value % cells) + cells) % cells) * height;
   }
-  /** Runs downwards and slows down onto its digit. */
-  spin(digit: number, ms: number): Tween<Reel> {
+  /** Runs downwards and slows down onto its cell. */
+  spin(cell: number, ms: number): Tween<Reel> {
     removeTweens(this);
-    this.turn = digit + ROUND * Math.ceil(ms / 250);
-    return tween<Reel>(this).to({ turn: digit }, ms, ease.quadOut);
+    this.turn = cell + this.strip.cells * Math.ceil(ms / 250);
+    return tween<Reel>(this).to({ turn: cell }, ms, ease.quadOut);
   }
 }

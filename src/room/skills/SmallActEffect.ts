@@ -51,7 +51,7 @@ export class SmallActEffect extends BossShow {
 
     for (const [i, coins] of steps.entries()) {
       caught.pay.renew();
-      const deed = yield* this.deed(db, kind, i);
+      const deed = yield* this.deed(db, kind, i, i === steps.length - 1);
       yield deed.at('dropcoin');
       this.drop(caught, i, coins, { endPos: [plate.x, plate.y] });
       yield after(500);
@@ -65,10 +65,11 @@ export class SmallActEffect extends BossShow {
     yield plate.leave();
   }
   /** What lives gathers itself before its second deed. */
-  private *deed(db: Armature, { sound, lives }: SmallBoss, i: number): Script<Act> {
+  private *deed(db: Armature, { sound, sounds, lives }: SmallBoss, i: number, isLast: boolean): Script<Act> {
     db.visible = true;
     if (lives && i) yield new Act(db, 'skill_idle').end;
-    if (sound) this.sound = SoundMgr.playSound(`${sound}${i + 1}`);
+    const heard = sounds ? sounds[Number(isLast)] : sound && `${sound}${i + 1}`;
+    if (heard) this.sound = SoundMgr.playSound(heard);
     const third = i > 2 && db.animations.includes('act_03');
     const rest = ['idle', 'rest'].find((name) => db.animations.includes(name));
     return new Act(db, third ? 'act_03' : `act_0${(lives ? Math.min(i, 1) : i % 2) + 1}`, rest);

@@ -1,3 +1,4 @@
+import { SMALL_BOSSES } from '../../../config/bossShows';
 import { PropEnum } from '../../../config/enums/items';
 import { FunctionKillType } from '../../../config/enums/pond';
 import { type T_Fish, T_Fish_Table } from '../../../config/fish';
@@ -157,13 +158,10 @@ export class Catches extends Duty {
     baoFuEffect({ room: this.room, roomer, items, pay, plateKey: `f_${kind.id}` }, { bigWin, delay });
   }
   private chest(caught: Caught): void {
-    const { isOwn, roomer, kind, items, effect, pay } = caught;
-    const { manager } = this.desk.games;
+    const { roomer, kind, items, effect, pay } = caught;
     const delay = this.deathOf(caught);
     this.dies(caught, null);
-    const found = { roomer, items, pay, effect, fishId: kind.id };
-    if (isOwn) manager.startFindBox(found, delay);
-    else manager.startOtherFindBox(found, kind.resRunUrl);
+    this.desk.games.find({ roomer, items, pay, effect, fishId: kind.id, delay });
   }
   /** Bosses and critical hits have shows of their own. */
   private great(caught: Caught): void {
@@ -177,7 +175,7 @@ export class Catches extends Duty {
     } else if (LoaderUtil.isActBossByCP(kind.cp)) {
       playAct(shown, delay);
       this.dies(caught, null);
-    } else if (LoaderUtil.isSmallBossByCP(kind.cp)) {
+    } else if (LoaderUtil.isSmallBossByCP(kind.cp) || Object.hasOwn(SMALL_BOSSES, kind.resRunUrl)) {
       const { x, y } = toStage(fish, { x: 0, y: 0 });
       playSmallAct(shown, [x, y], delay);
       this.dies(caught, null);

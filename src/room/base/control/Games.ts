@@ -1,16 +1,19 @@
 import { FunctionKillType as Kill } from '../../../config/enums/pond';
-import { T_Gun_Table } from '../../../config/guns';
+import { ROUND_IDS } from '../../../config/rounds';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
+import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { Dictionary } from '../../../core/util/Dictionary';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { OneKillMany } from '../../actors/OneKillMany';
 import { getActionByFKT } from '../../actors/targets';
-import { type BossStart, type GameStart, RGameManager } from '../../games/RGameManager';
+import type { GameStart, Round } from '../../games/BonusGame';
+import { BOXES, CELLS, GAMES, type Game, PILLARS } from '../../games/games';
+import { type BossStart, RGameManager } from '../../games/RGameManager';
 import { playSe, playSlot } from '../../shows/atSeats';
 import { baoFuEffect } from '../../shows/bigWins';
 import { superFishDeadHandler } from '../../shows/flyOut';
@@ -18,88 +21,15 @@ import { playCaipan } from '../../shows/plates';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 
-interface Game {
-  /** The game that the family shares. */
-  gid: number;
-  /** Its resource group; games of one group play one after the other. */
-  group: string;
-  /** Everybody sees it, not only who caught the fish. */
-  forAll?: boolean;
-  /** Its player fires on meanwhile. */
-  fires?: boolean;
-}
-const GAMES = new Map<number, Game>();
-const list = (group: string, kinds: readonly number[], more: Partial<Game> = {}): void => {
-  for (const kind of kinds) GAMES.set(kind, { gid: kinds[0], group, ...more });
-};
-list('miniLb', [Kill.LUCKY_LB], { forAll: true, fires: true });
-list('luckyBaojian', [Kill.LUCKY_BAOJIAN], { forAll: true, fires: true });
-list('luckyTSTX', [Kill.Lucky_TSTX], { forAll: true });
-list('luckyWZT', [Kill.LUCKY_WZT], { forAll: true, fires: true });
-list('luckyZW', [Kill.LUCKY_ZW], { forAll: true, fires: true });
-list('luckyHS', [Kill.LUCKY_HS], { forAll: true, fires: true });
-list('luckyLuXing', [Kill.LUCKY_LX]);
-list('luckyErDog', [Kill.LUCKY_YJ]);
-list('luckySWK', [Kill.LUCKY_SHOUXING]);
-list('luckyCaiShen', [Kill.Lucky_CHAISHEN]);
-list('luckyYueLao', [Kill.Lucky_YUELAO]);
-list('luckyTgt', [Kill.LUCKY_TGT]);
-list('luckytslj', [Kill.LUCKY_TSLJ]);
-list('luckyFenghuang', [Kill.LUCKY_FENGHUANG]);
-list('luckySpider', [Kill.LUCKY_SPIDER]);
-list('luckyWheel', [Kill.LUCKY_WHEEL_1]);
-list('luckyWheel', [Kill.LUCKY_WHEEL_2, Kill.LUCKY_WHEEL_2_2, Kill.LUCKY_WHEEL_2_3]);
-list('luckyRoll', [
-  Kill.LUCKY_ROLL_1,
-  Kill.LUCKY_ROLL_1_2,
-  Kill.LUCKY_ROLL_1_3,
-  Kill.LUCKY_ROLL_1_4,
-  Kill.LUCKY_ROLL_1_5,
-]);
-list('luckyRoll', [
-  Kill.LUCKY_ROLL_2,
-  Kill.LUCKY_ROLL_2_2,
-  Kill.LUCKY_ROLL_2_3,
-  Kill.LUCKY_ROLL_2_4,
-  Kill.LUCKY_ROLL_2_5,
-  Kill.LUCKY_ROLL_2_6,
-  Kill.LUCKY_ROLL_2_7,
-]);
-list('luckyTurn', [Kill.LUCKY_TURN_1]);
-list('luckyTurn', [Kill.LUCKY_TURN_2, Kill.LUCKY_TURN_2_2]);
-list('luckyBox', [Kill.LUCKY_FFBX]);
-list('lucky3Z', [Kill.LUCKY_L3Z]);
-list('luckyZZ', [Kill.LUCKY_LZZ_1]);
-list('luckyZZ', [Kill.LUCKY_LZZ_2]);
-list('luckyZS', [Kill.LUCKY_ZS]);
-list('luckyYH', [Kill.LUCKY_YH]);
-
-/** With the fish of these games automatic fire ends: their player has something else to do. */
-const ENDS_FIRE: ReadonlySet<string> = new Set([
-  'miniLb',
-  'luckyBaojian',
-  'luckyWZT',
-  'luckyZW',
-  'luckyTgt',
-  'luckytslj',
-  'luckyFenghuang',
-  'luckySpider',
-  'luckyWheel',
-  'luckyRoll',
-  'luckyTurn',
-  'luckyBox',
-  'lucky3Z',
-  'luckyZZ',
-]);
-
 /** Bosses whose catch is a show of its own, by their art. */
 const BOSSES: Readonly<Record<string, Pick<Game, 'gid' | 'group'>>> = {
-  jz: { gid: 999, group: 'miniJZ' },
-  bosslsc: { gid: 1004, group: 'miniLSC' },
-  mylgyc: { gid: 1006, group: 'miniMYLG' },
   yadianna: { gid: 100001, group: 'miniYDN' },
   jwhren: { gid: 100002, group: 'miniJWHRen' },
 };
+/** This one leaves cells to uncover. */
+const MOONCAKE = 'jz';
+/** The number in a chest is told as this and so many shots. */
+const [TEN, FIVE] = [10_000, 20_000];
 const SLOTS: ReadonlySet<number> = new Set([Kill.SLOT1, Kill.SLOT2, Kill.SLOT3]);
 
 /** A great boss that has died hands its show over. */
@@ -115,7 +45,6 @@ interface BossShow {
 }
 interface GameOver {
   gid: number;
-  other?: boolean;
   resGroups?: string;
 }
 
@@ -157,6 +86,8 @@ export class Games extends Duty {
   override start(): void {
     this.hear(Id.FunctionFishHitRes, (kill) => this.killFunctionFish(kill));
     this.hear(Id.RandomFishHitRes, (kill) => this.killManyFish(kill));
+    this.hear(Id.FishGameRoundRes, (round) => this.played(round.id, round));
+    this.hear(Id.FHGameRoundRes, (round) => this.played(ROUND_IDS[Kill.LUCKY_FENGHUANG], round));
   }
   override end(): void {
     this.manager.clearRoomGame();
@@ -171,7 +102,7 @@ export class Games extends Duty {
 
   /** Whether a caught fish of this kind only begins a game that the server announces by itself. */
   checkFunctionFish(type: number): boolean {
-    return type === Kill.BOX_START || ENDS_FIRE.has(GAMES.get(type)?.group ?? '');
+    return GAMES.get(type)?.calls ?? false;
   }
 
   private killManyFish({ userId, fishId, fishFunctionType, fishingHitback }: AppMsg.RandomFishHitRes): void {
@@ -203,10 +134,8 @@ export class Games extends Duty {
       pay.book();
     } else if (type === Kill.SE) playSe(win, param);
     else if (SLOTS.has(type)) playSlot(win, Number(kill.effect));
-    else if (type === Kill.BOX_START) this.chooseChest(roomer, param);
-    else if (game) this.begin(game, { type, group: game.group, roomer, items, param, killList, pay });
+    else if (game) this.begin(game, { type, roomer, items, param, killList, pay });
     else if (isMe(userId)) {
-      if (type === Kill.PAK_END) this.manager.clearPGTimer();
       const bigWin = CONFIG.isBigWin(coins / (roomer.getCurGunRate() || 1), room.getRoomId());
       if (coins > 0) baoFuEffect(win, { bigWin });
     } else {
@@ -214,15 +143,17 @@ export class Games extends Duty {
       playCaipan(room, roomer, coins, win.plateKey);
     }
   }
-  private chooseChest(roomer: Roomer, picks: string): void {
-    if (!isMe(roomer.getUserId())) return;
-    this.manager.startCTGame(T_Gun_Table.getVoByKey(roomer.getGunRate())?.bulletNum ?? 0, Number(picks));
+  /** A boss has left a chest; its effect tells how many shots it holds. */
+  find({ effect, ...start }: Omit<GameStart, 'type' | 'param'> & { effect: number }): void {
+    const [game, from] = effect < FIVE ? [BOXES, TEN] : [PILLARS, FIVE];
+    this.begin(game, { ...start, type: game.gid, param: `${effect - from}` });
   }
-  private begin({ gid, group, forAll, fires }: Game, start: GameStart): void {
+  private begin(game: Game, start: GameStart): void {
+    const { group, forAll, fires } = game;
     const { roomer } = start;
     if (!forAll && !isMe(roomer.getUserId())) {
       roomer.setPauseFire(true);
-      this.manager.startByOther(gid, start);
+      this.manager.startByOther(game, start);
       return;
     }
     this.queue(group, roomer, start.pay, () => {
@@ -230,8 +161,14 @@ export class Games extends Duty {
         this.resting.set(group, roomer);
         roomer.setPauseFire(true);
       }
-      this.manager.start(gid, start);
+      this.manager.start(game, start);
     });
+  }
+  /** What no game waits for any more is there at once. */
+  private played(id: number, round: Round): void {
+    const won = winningsOf(um().getUserId(), round.addItem);
+    const type = Number(Object.keys(ROUND_IDS).find((one) => ROUND_IDS[Number(one)] === id));
+    if (!this.manager.answer(type, round, won)) won.pay.book();
   }
   /** Who has left before the turn comes needs no show. */
   private queue(group: string, roomer: Roomer, pay: GameStart['pay'], start: () => void): void {
@@ -251,6 +188,11 @@ export class Games extends Duty {
 
   /** Whether a boss of this art has a show of its own; then it begins, or waits for its turn. */
   startByArt(art: string, boss: Omit<BossStart, 'group'>): boolean {
+    if (art === MOONCAKE) {
+      const { roomer, items, pay, fishVoid: fishId, bulletCost } = boss;
+      this.begin(CELLS, { type: CELLS.gid, roomer, items, pay, fishId, param: `${bulletCost}` });
+      return true;
+    }
     const show = Object.hasOwn(BOSSES, art) ? BOSSES[art] : undefined;
     if (show) this.beginBoss(show, boss);
     return !!show;
@@ -271,8 +213,8 @@ export class Games extends Duty {
 
   // ── The end ────────────────────────────────────────────────────────────────
 
-  private clearLuckyGame({ gid, other = false, resGroups }: GameOver): void {
-    this.manager.clearRoomGameByGid(gid, other);
+  private clearLuckyGame({ gid, resGroups }: GameOver): void {
+    this.manager.clearRoomGameByGid(gid);
     // A badge over another seat never waited for anything.
     if (!resGroups) return;
     const rested = this.resting.get(resGroups);

@@ -1,9 +1,9 @@
 import { T_Fish_Table } from '../../../config/fish';
+import { ROUND_IDS } from '../../../config/rounds';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { getTimer } from '../../../engine/clock';
 import { Picture } from '../../../engine/display';
@@ -24,15 +24,6 @@ const BADGES: Readonly<Record<number, readonly [key: string, name: string]>> = {
   7: ['fishing_xunbao3_png', 'xunbao'],
 };
 const HUNT = 4;
-const FIND_BOX = 8;
-const FIND_ML_BOX = 9;
-/** Answers of games that are played in rounds. */
-const ROUNDS: Readonly<Record<number, NotifyEnum>> = {
-  1: NotifyEnum.FISH_ROUND_1,
-  3: NotifyEnum.FISH_ROUND_3,
-  4: NotifyEnum.FISH_ROUND_4,
-  5: NotifyEnum.FISH_ROUND_5,
-};
 const POKER_AFTER = 800;
 const CAUGHT = 1;
 const GOLD = 10001;
@@ -50,9 +41,6 @@ export class Notices extends Duty {
   }
   override start(): void {
     this.hear(Id.UserRoomStateRes, (state) => this.addUserRoomState(state));
-    this.hear(Id.FishGameRoundRes, (round) => {
-      if (ROUNDS[round.id] !== undefined) _Notification_.send(ROUNDS[round.id], round);
-    });
     this.hear(Id.PogKillRes, (kill) => this.pogKillBack(kill));
     this.hear(Id.BossCountDownMsg, ({ type, fishId, countDown }) =>
       this.room.seats.setBossTime(type, fishId, countDown),
@@ -76,10 +64,9 @@ export class Notices extends Duty {
 
   // ── What a seat is busy with ───────────────────────────────────────────────
 
-  private addUserRoomState({ seatId, roomState, isStart, endRate }: AppMsg.UserRoomStateRes): void {
+  private addUserRoomState({ seatId, roomState, isStart, endRate, items }: AppMsg.UserRoomStateRes): void {
     if (LoaderUtil.isEnergyActBoss(roomState)) return;
     const roomer = this.table.getRoomerByPos(seatId);
-    const { manager } = this.desk.games;
     const badge = BADGES[roomState];
     if (badge) {
       if (roomState >= HUNT) roomer?.setPauseFire(roomState === HUNT && isStart === 1);
@@ -87,9 +74,8 @@ export class Notices extends Duty {
       return;
     }
     roomer?.setPauseFire(false);
-    if (roomState === FIND_BOX) manager.resultFindBox();
-    else if (roomState === FIND_ML_BOX) manager.resultMLFindBox();
-    else manager.resultLuckyGame(roomState, seatId, endRate);
+    const won = roomer && roomState in ROUND_IDS ? winningsOf(roomer.getUserId(), items) : undefined;
+    this.desk.games.manager.resultLuckyGame(roomState, seatId, endRate, won);
   }
   private showBadge(seat: number, on: boolean, key: string, kind: string): void {
     const holder = this.hud.getUserRoomStateByPos(seat, this.room.getIsFlip());

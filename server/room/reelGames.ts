@@ -1,0 +1,227 @@
+import { FunctionKillType as Game } from '../../src/config/enums/pond';
+import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
+import type { Bonus } from './bonus';
+import { between, fitted, nearest, one, random, shuffled, split, sumOf } from './fitted';
+
+/** All choices of so many, each once or, with `again`, as often as it likes. */
+const choices = (all: readonly number[], most: number, again = false): number[][] =>
+  most
+    ? [
+        [],
+        ...all.flatMap((first, i) =>
+          choices(all.slice(again ? i : i + 1), most - 1, again).map((rest) => [first, ...rest]),
+        ),
+      ]
+    : [[]];
+const lazy = <T>(make: () => T) => {
+  let made: T | undefined;
+  return (): T => (made ??= make());
+};
+
+// ── The games ────────────────────────────────────────────────────────────────
+
+const wheel = (gameId: Game): Bonus => {
+  const find = lazy(() => {
+    const ring = (type: number) => T_Luckywheel_Table.getDatasByGameid(gameId, type);
+    const [inner, outer] = [ring(1), ring(2)];
+    const worth = (of: typeof inner, ids: readonly number[]): number => sumOf(ids.map((id) => of[id - 1].num));
+    const ids = inner.map(({ sid }) => sid);
+    const paying = ids.slice(1);
+    const some = (most: number) => choices(paying, most).filter(({ length }) => length);
+    const all = [...some(3), ids].flatMap((ins) => [...some(2), ids].map((outs) => [ins, outs]));
+    return nearest(
+      all.map((both) => [Math.floor((worth(inner, both[0]) * worth(outer, both[1])) / 10), both] as const),
+    );
+  });
+  return fitted((wish) => {
+    const [rate, both] = find()(wish);
+    return { rate, param: both.map(shuffled) };
+  });
+};
+
+/** Both halves of the ring carry the same symbols. */
+const HALF = 9;
+/** The last one may be a special lamp, with what it brings. */
+type Stops = (number | number[])[];
+const lamps = (gameId: Game): Bonus => {
+  const find = lazy(() => {
+    const worth = T_Luckywheel_Table.getDatasByGameid(gameId)
+      .slice(0, HALF)
+      .map(({ num }) => num);
+    const symbols = worth.map((_, i) => i + 1).slice(1);
+    const plain = choices(symbols, 4, true).filter(({ length }) => length > 1);
+    const all = sumOf(worth);
+    const slams = [1, 2, 4].flatMap((times, i) =>
+      symbols.map((first): [number, Stops] => [worth[first - 1] + times * all, [first, [0, -1 - i]]]),
+    );
+    return nearest([
+      ...plain.map((stops): [number, Stops] => [sumOf(stops.map((id) => worth[id - 1])), stops]),
+      ...slams,
+    ]);
+  });
+  const lamp = (symbol: number): number => symbol + HALF * random(2);
+  return fitted((wish) => {
+    const [rate, found] = find()(wish);
+    const isSlam = Array.isArray(found.at(-1));
+    const stops = shuffled(found.filter((stop) => !Array.isArray(stop)) as number[]).map(lamp);
+    const special = lamp(1);
+    if (isSlam) return { rate, param: [...stops, [special, (found.at(-1) as number[])[1]]] };
+    const luck = random(3);
+    if (luck === 0) return { rate, param: [...stops, [special, 0]] };
+    return { rate, param: luck === 1 && stops.length > 2 ? [stops[0], [special, ...stops.slice(1)]] : stops };
+  });
+};
+
+/** The compass: three stops, and tokens for the rest. */
+const compass = (gameId: Game): Bonus =>
+  fitted((wish) => {
+    const rate = Math.round(wish);
+    const values = T_LuckyZZ_Table.getDatasByGameid(gameId).map(({ value }) => value);
+    const icons = T_LuckyZZ_Table.getDatasByGameid(gameId - Game.LUCKY_LZZ_1).map(({ value }) => value);
+    const least = Math.min(...values.slice(1));
+    const most = icons.filter((value) => value + 2 * least < rate).length;
+    const count = Math.random() < 0.4 ? most : 0;
+    let left = rate - (icons[count - 1] ?? 0);
+    const stops = Array.from({ length: 3 }, (_, i) => {
+      if (i < count) return 1;
+      const open = values.flatMap((value, at) => (value && value + (3 - i) * least <= left ? at + 1 : []));
+      const stop = one(open);
+      left -= values[stop - 1];
+      return stop;
+    });
+    return { rate, param: [shuffled(stops), split(left, Math.min(between(3, 9), left)), [rate]] };
+  });
+
+/** Dragon tokens: they come, rise together, and pay by the height they have reached. */
+const tokens = fitted((wish, price) => {
+  const rate = Math.round(wish);
+  const codes: number[] = [];
+  let levels: number[] = [];
+  for (let step = between(3, 5); step > 0 && levels.length < 12; step--) {
+    const come = between(1, 4);
+    codes.push(come);
+    levels = [...levels, ...Array(come).fill(1)];
+    const luck = random(3);
+    if (luck) codes.push(luck === 1 ? 11 : 10);
+    if (luck === 2) levels = levels.map((level) => Math.min(3, level + 1));
+  }
+  const parts = split(rate, levels.length);
+  const paid = (wanted: number) => levels.flatMap((level, i) => (level === wanted ? parts[i] * price : []));
+  return { rate, param: [codes, paid(1), paid(2), paid(3), [rate]] };
+});
+
+const doors = fitted((wish) => {
+  const rate = Math.round(wish);
+  const isSuper = Math.random() < 0.4;
+  const count = between(2, 4);
+  const parts = split(rate, count + (isSuper ? 4 : 0));
+  const picks: object[] = parts.slice(0, count).map((value) => ({ type: 1, value }));
+  if (Math.random() < 0.6) picks.splice(random(picks.length), 0, { type: 2 });
+  if (isSuper) picks.push({ type: 3, beis: parts.slice(count) });
+  return { rate, param: [0, ...picks] };
+});
+
+const tower = fitted((wish) => {
+  const rate = Math.round(wish);
+  const floors = between(2, 6);
+  const sizes = Array.from({ length: floors }, (_, i) => (i === 5 ? 1 : between(1, 2)));
+  const parts = split(rate, sumOf(sizes));
+  const steps = sizes.map((size, i) => {
+    const values = parts.splice(0, size);
+    if (i < floors - 1) values.splice(random(size + 1), 0, -1);
+    return values;
+  });
+  return { rate, param: [0, ...steps] };
+});
+
+const hasIcon = (rate: number): boolean => /[59]/.test(`${rate}`);
+const icons = fitted((wish, price) => {
+  let rate = Math.max(1000, Math.round(wish));
+  if (rate > 9999)
+    rate = rate < 75_000 ? Math.min(59_999, Math.max(51_000, rate)) : Math.min(99_999, Math.max(91_000, rate));
+  else if (!hasIcon(rate)) rate += 5 - (rate % 10);
+  return { rate, param: { getRate: rate, shotBet: price } };
+});
+
+/** The coloured grid: every full column earns a factor for one of the full ones. */
+const [COLUMNS, ROWS, NONE] = [5, 3, 6];
+const grid = fitted((wish) => {
+  const rate = Math.round(wish);
+  const full = shuffled([0, 1, 2, 3, 4]).slice(0, wish > 15_000 ? 5 : between(1, 3));
+  // One column stays as it is: it takes what is left.
+  const rest = full.length === COLUMNS ? full[0] : shuffled([0, 1, 2, 3, 4]).find((column) => !full.includes(column))!;
+  const chosen = full.filter((column) => column !== rest);
+  const rounds = full.map(() => ({ column: one(chosen), factor: between(2, 4) }));
+  const times = Array(COLUMNS).fill(1);
+  for (const { column, factor } of rounds) times[column] *= factor;
+  const cells = Array.from({ length: COLUMNS }, () => Array(ROWS).fill(0));
+  const share = rate / (sumOf(chosen.map((column) => times[column])) + 1) / ROWS;
+  for (const column of chosen)
+    for (let row = 0; row < ROWS; row++)
+      cells[column][row] = Math.max(1, Math.floor(share * (0.5 + Math.random() / 2)));
+  const left = rate - sumOf(cells.flatMap((values, column) => values.map((value) => value * times[column])));
+  const filled = split(left, full.length === COLUMNS ? ROWS : between(1, 2));
+  for (const [row, value] of filled.entries()) cells[rest][row] = value;
+  const padded = (list: number[], fill: number) => [...list, ...Array(COLUMNS - list.length).fill(fill)];
+  return {
+    rate,
+    param: {
+      f_iArrColValue_5_3_u4: cells,
+      f_iColMul_5_u4: padded(
+        rounds.map(({ factor }) => factor),
+        0,
+      ),
+      f_iArrColMulIndex_5_u4: padded(
+        rounds.map(({ column }) => column),
+        NONE,
+      ),
+      f_iValue_u4: rate,
+      f_iFishRoomBet_u4: 1,
+    },
+  };
+});
+
+/** Digit reels: no digit is 0, and what is woken stands on the ladders. */
+const WOKEN = [2, 4, 5, 6, 7, 11, 17, 27, 47, 57, 177];
+const isClear = (score: number): boolean => score > 110 && score < 1000 && !`${score}`.includes('0');
+const clear = (score: number): number => {
+  for (let by = 0; ; by++) for (const near of [score - by, score + by]) if (isClear(near)) return near;
+};
+const reels = fitted((wish) => {
+  const woken = WOKEN.findLast((times) => times * 1000 + 111 <= wish) ?? 0;
+  let left = Math.round(wish) - woken * 1000;
+  const rounds: number[] = [];
+  while (left > 999 && rounds.length < 4) {
+    const round = clear(Math.min(999, Math.max(left - 999 * 3, Math.floor(left / 2))));
+    rounds.push(round);
+    left -= round;
+  }
+  const last = clear(Math.min(999, Math.max(111, left)));
+  const rate = sumOf(rounds) + woken * 1000 + last;
+  return { rate, param: { f_iBasePoint_20_4: [...rounds, (woken || random(2)) * 1000 + last, 0] } };
+});
+
+/** The devoured fish are named by who pays; the win is the same however it is multiplied. */
+const devour = fitted((wish, price) => {
+  const rate = 30 * Math.round(wish / 30);
+  return {
+    rate,
+    param: { f_iValue_u4: rate, f_iFishRoomBet_u4: 1, f_iShotBet_u4: price, f_iBets_u4: one([1, 2, 3, 5]) },
+  };
+});
+
+export const REELS: [bonus: Bonus, ...types: number[]][] = [
+  [wheel(Game.LUCKY_WHEEL_1), Game.LUCKY_WHEEL_1],
+  [wheel(Game.LUCKY_WHEEL_2), Game.LUCKY_WHEEL_2, Game.LUCKY_WHEEL_2_2, Game.LUCKY_WHEEL_2_3],
+  [lamps(Game.LUCKY_TURN_1), Game.LUCKY_TURN_1],
+  [lamps(Game.LUCKY_TURN_2), Game.LUCKY_TURN_2, Game.LUCKY_TURN_2_2],
+  [compass(Game.LUCKY_LZZ_1), Game.LUCKY_LZZ_1],
+  [compass(Game.LUCKY_LZZ_2), Game.LUCKY_LZZ_2],
+  [tokens, Game.LUCKY_ZW],
+  [doors, Game.LUCKY_ZS],
+  [tower, Game.LUCKY_YH],
+  [icons, Game.LUCKY_WZT],
+  [reels, Game.LUCKY_TGT],
+  [grid, Game.Lucky_YUELAO],
+  [devour, Game.Lucky_TSTX],
+];

@@ -1,0 +1,223 @@
+import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../src/config/cardMatrix';
+import { FunctionKillType as Game } from '../../src/config/enums/pond';
+import { between, one, random, split, sumOf } from './fitted';
+import { drawn } from './odds';
+
+/** A win that its player still plays for: it is paid once the game is over. */
+export interface Stake {
+  /** What the game is called. */
+  type: number;
+  /** What the shot cost that caught its fish, and from which purse. */
+  price: number;
+  purse: 'coins' | 'energys';
+  /** How many shots it is worth, were it over now, and what it falls back to. */
+  rate: number;
+  base: number;
+  /** Decisions so far. */
+  step: number;
+  isOver?: boolean;
+}
+/** What the screen is told of a round: each game reads its own part. */
+interface Answer {
+  f_cType_u1?: number;
+  f_iBet_u4?: number;
+  param3?: string;
+}
+export interface Beginning extends Pick<Stake, 'rate' | 'isOver'> {
+  base?: number;
+  /** What the screens play it from. */
+  param: unknown;
+}
+/** Where the player may go on or stop, going on is worth what stopping pays: no way to play is better than another. */
+export interface Rounds {
+  /** What it is worth over many games, played well. */
+  mean(score: number): number;
+  begin(score: number, price: number): Beginning;
+  /** Plays a round as the player wants it. */
+  play(stake: Stake, choice: number): Answer;
+  /** What time chooses for who doesn't. */
+  late(stake: Stake): number;
+}
+
+// ── Cards that add up over five levels ───────────────────────────────────────
+
+/** The screens count in hundreds of shots. */
+const HUNDRED = 100;
+const LEVELS = 5;
+const [STOP, GO_ON] = [0, 1];
+const web: Rounds = {
+  mean: (score) => score,
+  begin: (score, price) => ({ rate: score, param: { roundResult: [score / HUNDRED], gunBet: price } }),
+  play(stake, choice) {
+    if (choice === GO_ON) {
+      const next = Math.round(stake.rate * (1.5 + Math.random()));
+      const grows = Math.random() < 0.5 / (next / stake.rate - 0.5);
+      stake.rate = grows ? next : stake.rate / 2;
+      stake.isOver = !grows || ++stake.step === LEVELS - 1;
+    } else stake.isOver = true;
+    return { f_cType_u1: Number(!stake.isOver), f_iBet_u4: stake.rate / HUNDRED };
+  },
+  late: () => STOP,
+};
+
+// ── Two eggs a round ─────────────────────────────────────────────────────────
+
+const [LEFT, RIGHT] = [2, 4];
+/** How sure the eggs of each round are, in percent, and what they add, by table. */
+const SURE = [
+  [100, 90],
+  [80, 70],
+  [60, 50],
+  [50, 40],
+  [30, 20],
+];
+const ADDED = [
+  { weight: 50, rounds: [200, 250, 400, 600, 600, 800, 800, 1000, 1600, 2400] },
+  { weight: 30, rounds: [200, 250, 600, 800, 800, 1000, 1500, 2000, 2400, 3000] },
+  { weight: 16, rounds: [600, 800, 800, 1000, 1500, 2000, 3000, 4000, 6000, 8000] },
+  { weight: 3, rounds: [1200, 1600, 1600, 2000, 3000, 4000, 6000, 8000, 12_000, 16_000] },
+  { weight: 1, rounds: [2400, 3200, 3200, 4000, 6000, 8000, 12_000, 16_000, 24_000, 32_000] },
+];
+/** A hit that adds twice. */
+const AWAKE = 0.1;
+const bestOf = ({ rounds }: (typeof ADDED)[number]): number =>
+  SURE.reduceRight((rest, sure, round) => {
+    const worth = (side: number): number => (sure[side] / 100) * (rounds[2 * round + side] * (1 + AWAKE) + rest);
+    return Math.max(worth(0), worth(1));
+  }, 0);
+const eggs: Rounds = {
+  mean: () => sumOf(ADDED.map((table) => table.weight * bestOf(table))) / sumOf(ADDED.map(({ weight }) => weight)),
+  begin() {
+    const base = ADDED.indexOf(drawn(ADDED, ({ weight }) => weight)!);
+    return { rate: 0, base, param: base };
+  },
+  play(stake, choice) {
+    const side = Number(choice === RIGHT);
+    const hits = random(100) < SURE[stake.step][side];
+    if (hits) stake.rate += ADDED[stake.base].rounds[2 * stake.step + side] * (Math.random() < AWAKE ? 2 : 1);
+    stake.isOver = !hits || ++stake.step === SURE.length;
+    return { f_cType_u1: Number(!stake.isOver), f_iBet_u4: stake.rate };
+  },
+  late: () => LEFT,
+};
+
+// ── Double, or back to the base ──────────────────────────────────────────────
+
+const FORGES = 5;
+const [FORGE, COLLECT] = [0, 1];
+/** The first forge is given. */
+const chanceOf = (forge: number): number => (forge === 1 ? 0.5 : (2 ** (forge - 1) - 1) / (2 ** forge - 1));
+const baseOf = (score: number): number => Math.round(score / 1.5);
+const forge: Rounds = {
+  mean: (score) => 1.5 * baseOf(score),
+  begin: (score) => ({ rate: baseOf(score), param: { msg: { f_iValue_u4: baseOf(score) } } }),
+  play(stake, choice) {
+    if (choice === FORGE) {
+      const succeeds = Math.random() < chanceOf(++stake.step);
+      stake.rate = succeeds ? 2 * stake.rate : stake.base;
+      stake.isOver = !succeeds || stake.step === FORGES;
+    } else stake.isOver = true;
+    return { param3: JSON.stringify({ isEnd: Number(stake.isOver), roundBet: stake.rate }) };
+  },
+  late: ({ step }) => (step ? COLLECT : FORGE),
+};
+
+// ── Cards in a matrix: three rounds, and more for sale ───────────────────────
+
+const [CLOSE, BUY] = [1, 2];
+const FREE = 3;
+const BOUGHT = 3;
+const COST = 1500;
+const TABLE = CARD_RATES.flatMap((rates, kind) =>
+  rates.map((rate, i) => ({ type: kind + 1, count: CARD_COUNTS[i], rate })),
+);
+/** Great ones are rare: less so in a round that costs something. */
+const [RARE, BOUGHT_RARE] = [0.85, 0.2];
+const dealt = (count: number, rarity: number) => {
+  const cards = Array.from({ length: count }, () => drawn(TABLE, ({ rate }) => rate ** -rarity)!);
+  const bets = cards.map(({ rate }) => one(ladderOf(rate)));
+  const msg = {
+    f_iTypes_3_4: cards.map(({ type }) => type),
+    f_iValues_3_4: cards.map((card) => card.count),
+    f_iBets_3_4: bets,
+  };
+  return { rate: sumOf(bets), param: { cost: COST, isEnd: 0, msg } };
+};
+const matrix: Rounds = {
+  mean() {
+    const weights = TABLE.map(({ rate }) => rate ** -RARE);
+    const worth = TABLE.map(({ rate }, i) => (weights[i] * sumOf(ladderOf(rate))) / ladderOf(rate).length);
+    return (FREE * sumOf(worth)) / sumOf(weights);
+  },
+  begin: () => dealt(FREE, RARE),
+  play(stake, choice) {
+    if (choice !== BUY || stake.rate < COST || stake.step === BOUGHT) {
+      stake.isOver = true;
+      return { f_cType_u1: CLOSE };
+    }
+    const { rate, param } = dealt(1, BOUGHT_RARE);
+    stake.rate += rate - COST;
+    stake.step++;
+    return { f_cType_u1: 0, param3: JSON.stringify(param) };
+  },
+  late: () => CLOSE,
+};
+
+// ── A sage who may be woken ──────────────────────────────────────────────────
+
+const [DECLINE, ACCEPT] = [1, 2];
+/** What ends his rounds: nothing more, or the choice to wake him. */
+const [SLEEPS, OFFERS] = [0, 10];
+const TIMES = [2, 3, 4, 6, 8];
+const sage: Rounds = {
+  mean: (score) => sumOf(TIMES.map((times) => times * Math.round(score / times))) / TIMES.length,
+  begin(score) {
+    const times = one(TIMES);
+    const base = Math.round(score / times);
+    const isOver = random(2) === 0;
+    const steps = split(times - 1, between(1, times - 1));
+    const f_iBasePoint_20_4 = [base, ...steps, isOver ? SLEEPS : OFFERS];
+    const rate = base * times;
+    return { rate, base, isOver, param: { msg: { f_iBasePoint_20_4, f_iRound_4: Number(!isOver) }, getRate: rate } };
+  },
+  play(stake, choice) {
+    stake.isOver = true;
+    if (choice !== ACCEPT) return { f_cType_u1: DECLINE };
+    const { rate, base } = stake;
+    const exMulti = between(2, 5);
+    const awakes = Math.random() < (rate - base) / (rate * exMulti - base);
+    stake.rate = awakes ? rate * exMulti : base;
+    return { f_cType_u1: 0, param3: JSON.stringify({ awaken: Number(awakes), exMulti: awakes ? exMulti : 1 }) };
+  },
+  late: () => DECLINE,
+};
+
+// ── Two chests ───────────────────────────────────────────────────────────────
+
+const PRIZE = 75;
+const PICKS = 6;
+const PICK = 1;
+const chests: Rounds = {
+  // Going on always pays: what is lost is only the last doubling.
+  mean: () => PRIZE * (2 - 0.5 ** PICKS),
+  begin: () => ({ rate: PRIZE, param: PRIZE }),
+  play(stake, choice) {
+    if (choice === PICK) {
+      const wins = random(2) === 0;
+      stake.rate = wins ? 2 * stake.rate : stake.base;
+      stake.isOver = !wins || ++stake.step === PICKS;
+    } else stake.isOver = true;
+    return { f_cType_u1: Number(!stake.isOver), f_iBet_u4: stake.rate };
+  },
+  late: () => PICK,
+};
+
+/** By function type. */
+export const ROUNDS: Readonly<Record<number, Rounds>> = {
+  [Game.LUCKY_SPIDER]: web,
+  [Game.LUCKY_FENGHUANG]: eggs,
+  [Game.LUCKY_TSLJ]: forge,
+  [Game.LUCKY_SHOUXING]: matrix,
+  [Game.LUCKY_LX]: sage,
+  [Game.BOX_START]: chests,
+};

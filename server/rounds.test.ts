@@ -1,0 +1,126 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { FunctionKillType as Game } from '../src/config/enums/pond';
+import { T_Fish_Table } from '../src/config/fish';
+import { ROUND_IDS } from '../src/config/rounds';
+import { Client } from './client';
+import type { PlayerData } from './player';
+import { BONUSES } from './room/bonus';
+import { isInSight } from './room/Pond';
+import { seatOf } from './room/rooms';
+import { ROUNDS, type Stake } from './room/rounds';
+import { sure } from './room/shots';
+import { enter, load, newGuest, startServer } from './testServer';
+
+const SHOT = 100_000;
+const FORGE_FISH = 1245;
+const ID = ROUND_IDS[Game.LUCKY_TSLJ];
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+// ── Odds ─────────────────────────────────────────────────────────────────────
+
+const GAMES = 100_000;
+const scoreOf = (type: number): number =>
+  Object.values(T_Fish_Table.getAllVo()).find(({ functionType }) => functionType === type)?.score ?? 600;
+/** The mean of many games, and how far it may be off by chance. */
+const measured = (play: () => number): { mean: number; error: number } => {
+  let [sum, squares] = [0, 0];
+  for (let i = 0; i < GAMES; i++) {
+    const rate = play();
+    sum += rate;
+    squares += rate * rate;
+  }
+  const mean = sum / GAMES;
+  return { mean, error: 4 * Math.sqrt((squares / GAMES - mean * mean) / GAMES) + 0.001 * mean };
+};
+
+test('bonus games pay over time what the dice allow for', () => {
+  const unfair = BONUSES.filter(({ type, gameId }) => type === gameId).flatMap(({ type, bonus }) => {
+    const score = scoreOf(type);
+    const { mean, error } = measured(() => bonus.draw(score, 1).rate);
+    return Math.abs(mean - bonus.mean(score)) > error ? [[type, mean, bonus.mean(score)]] : [];
+  });
+  expect(unfair).toEqual([]);
+});
+
+/** What a player may choose who never stops by himself. */
+const GOES_ON: Readonly<Record<number, number>> = {
+  [Game.LUCKY_SPIDER]: 1,
+  [Game.LUCKY_FENGHUANG]: 4,
+  [Game.LUCKY_TSLJ]: 0,
+  [Game.LUCKY_SHOUXING]: 2,
+  [Game.LUCKY_LX]: 2,
+  [Game.BOX_START]: 1,
+};
+test.each(Object.entries(GOES_ON))('no way to play game %i pays more than the dice allow for', (key, choice) => {
+  const rounds = ROUNDS[Number(key)];
+  const score = scoreOf(Number(key));
+  const played = (choose: (stake: Stake) => number) =>
+    measured(() => {
+      const { rate, base = rate, isOver } = rounds.begin(score, 1);
+      const stake: Stake = { type: Number(key), price: 1, purse: 'coins', rate, base, step: 0, isOver };
+      while (!stake.isOver) rounds.play(stake, choose(stake));
+      return stake.rate;
+    });
+  for (const { mean, error } of [played(rounds.late), played(() => choice)]) {
+    expect(mean - error).toBeLessThan(rounds.mean(score));
+  }
+});
+
+// ── Stakes ───────────────────────────────────────────────────────────────────
+
+const hunt = async (player: PlayerData, room: Client): Promise<void> => {
+  // A level gained would pay as well.
+  player.roleExp = -1e9;
+  const { pond, arrivals } = seatOf(player.id)!.room;
+  arrivals.send(T_Fish_Table.getVoByKey(FORGE_FISH));
+  const fish = pond.fish.get(pond.lastUid)!;
+  while (!isInSight(fish)) fish.age += 100;
+  sure.set(player.id, {});
+  room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
+  room.send('FishingHitReq', { fishId: fish.uid, cost: SHOT });
+  await room.next('FunctionFishHitRes');
+};
+
+test('a game in rounds pays once, with its last answer; a broken line or a new login ends it', async () => {
+  const guest = await newGuest(server.host);
+  const { player } = guest;
+  const { address, room: first } = await enter(guest);
+  const BASE = Math.round(T_Fish_Table.getVoByKey(FORGE_FISH)!.score / 1.5);
+  const won = (before: number): number => (player.coins - before + SHOT) / SHOT;
+
+  let before = player.coins;
+  vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  await hunt(player, first);
+  expect(won(before)).toBe(0);
+  const forged = await first.ask('FishGameRoundReq', { id: ID, type: 0 }, 'FishGameRoundRes');
+  expect([JSON.parse(forged.param3), forged.addItem, won(before)]).toEqual([{ isEnd: 0, roundBet: 2 * BASE }, [], 0]);
+  const last = await first.ask('FishGameRoundReq', { id: ID, type: 1 }, 'FishGameRoundRes');
+  first.send('FishGameRoundReq', { id: ID, type: 1 });
+  expect(await first.hears('FishGameRoundRes')).toBe(false);
+  expect([Number(last.addItem[0].count), won(before)]).toEqual([2 * BASE * SHOT, 2 * BASE]);
+
+  // Nobody has chosen: the first forge is his anyway.
+  before = player.coins;
+  await hunt(player, first);
+  first.close();
+  const { room: second } = await load(address, 1);
+  expect(Number((await second.next('FishGameRoundRes')).addItem[0].count)).toBe(2 * BASE * SHOT);
+  expect(won(before)).toBe(2 * BASE);
+
+  before = player.coins;
+  await hunt(player, second);
+  const stakes = JSON.parse(JSON.stringify(player.notes.stakes));
+  second.send('QuitRoom');
+  await vi.waitFor(() => expect(won(before)).toBe(2 * BASE));
+  // What a server that has stopped left behind.
+  player.notes.stakes = stakes;
+  const again = await Client.connect(server.host);
+  await again.ask('LoginReq', { userId: player.id, lsk: guest.lsk }, 'LoginRes');
+  await vi.waitFor(() => expect([won(before), player.notes.stakes]).toEqual([4 * BASE, []]));
+  vi.restoreAllMocks();
+});

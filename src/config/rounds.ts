@@ -1,0 +1,11 @@
+import { FunctionKillType as Kill } from './enums/pond';
+
+/** Games whose player decides round by round, with the number under which their rounds travel. */
+export const ROUND_IDS: Readonly<Record<number, number>> = {
+  [Kill.LUCKY_SPIDER]: 1,
+  [Kill.LUCKY_FENGHUANG]: 2,
+  [Kill.LUCKY_TSLJ]: 3,
+  [Kill.LUCKY_SHOUXING]: 4,
+  [Kill.LUCKY_LX]: 5,
+  [Kill.BOX_START]: 6,
+};

@@ -1,0 +1,3 @@
+import { BonusGame } from '../BonusGame';
+
+export class ChooseTreasureView extends BonusGame {}

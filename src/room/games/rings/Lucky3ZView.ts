@@ -1,0 +1,123 @@
+import { FunctionKillType } from '../../../config/enums/pond';
+import { T_Luckywheel1_Table } from '../../../config/rooms';
+import { gold } from '../../../core/kit';
+import { ringRun } from '../../../core/motion/ringRun';
+import { after, all, moved, type Script } from '../../../core/motion/script';
+import { type Container, Group, Picture, stage } from '../../../engine/display';
+import { ease, tween } from '../../../engine/tween';
+import { BonusGame } from '../BonusGame';
+
+/** From the middle outwards, with the way from there to the numbers and to the pointer's tip. */
+const RINGS = [
+  { art: 'lucky3Z_pan1_png', numbers: 88, tip: 118, size: 26 },
+  { art: 'lucky3Z_pan2_png', numbers: 157, tip: 184, size: 26 },
+  { art: 'lucky3Z_pan3_png', numbers: 222, tip: 248, size: 28 },
+];
+const FIELD = 45;
+const TURNS = 3;
+const LAMPS = { count: 16, radius: 290 };
+/** The super prizes, the dearest first. */
+const BARS = { x: 500, y: -230, pitch: 92 };
+/** How the light finds its pace. */
+const PACE = [0, 600, 540, 480, 420];
+const FAST = 60;
+
+const at = (radius: number, degrees: number) => ({
+  x: radius * Math.sin((degrees * Math.PI) / 180),
+  y: -radius * Math.cos((degrees * Math.PI) / 180),
+});
+const numsOf = (ring: number): readonly number[] =>
+  T_Luckywheel1_Table.getDatasByGameid(FunctionKillType.LUCKY_L3Z, ring)?.num ?? [];
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
+/** Three rings turn, one after the other, to a prize or onwards; after the last of them a light may pick a super prize. */
+export class Lucky3ZView extends BonusGame {
+  private readonly compass = this.addChild(new Group());
+
+  protected override *script(): Script<number> {
+    const { compass } = this;
+    const stops = this.param<number[]>() ?? [];
+    const rate = numsOf(stops.length)[stops.at(-1) ?? 0] ?? 0;
+    const scale = stage.height / 720;
+    this.ground('ground_lucky3Z');
+    compass.position.set(stage.width / 2, stage.height / 2 + 14 * scale);
+    compass.scale.set(scale);
+
+    this.sound('qklp_perform_star');
+    const frame = Object.assign(new Picture('lucky3Z_frame_png'), { middle: true });
+    const plates = [frame, ...RINGS.map((_, i) => this.ring(i)).reverse()];
+    for (const plate of plates) compass.addChild(plate).scale.set(0);
+    yield all(
+      ...plates.map((plate, i) =>
+        moved(
+          tween<Container>(plate)
+            .wait(200 * i)
+            .to(sized(1), 300, ease.backOut),
+        ),
+      ),
+    );
+    this.light();
+    const pointer = compass.addChild(Object.assign(new Picture('lucky3Z_pos_png'), { middle: true, y: -340 }));
+
+    for (const [i, stop] of stops.slice(0, RINGS.length).entries()) {
+      const ring = plates[RINGS.length - i];
+      yield moved(tween<Container>(pointer).to({ y: -RINGS[i].tip - 45 }, 300, ease.circOut));
+      const turn = tween(ring).to({ angle: -360 * TURNS - FIELD * stop }, 6000, ease.cubicOut);
+      yield* this.during('qklp_perform_roll', moved(turn));
+      this.sound('qklp_perform_hit');
+      const number = ring.children[1 + stop];
+      yield moved(tween(number).to(sized(1.8), 200, ease.backOut).wait(500).to(sized(1.2), 200));
+    }
+    if (stops.length > RINGS.length) yield* this.pick(stops[RINGS.length]);
+    this.sound(stops.length > RINGS.length ? 'qklp_perform_super' : 'qklp_perform_normal');
+    yield* this.plate(rate);
+    return rate;
+  }
+
+  private ring(index: number): Group {
+    const { art, numbers, size } = RINGS[index];
+    const ring = new Group();
+    ring.addChild(Object.assign(new Picture(art), { middle: true }));
+    for (const [i, rate] of numsOf(index + 1).entries()) {
+      // Who wins nothing here goes on with the next ring.
+      const number = gold(rate ? `${rate}` : '晋级', { size, middle: true, ...at(numbers, i * FIELD) })({});
+      ring.addChild(Object.assign(number, { angle: i * FIELD }));
+    }
+    return ring;
+  }
+  /** Every other lamp is lit in turn. */
+  private light(): void {
+    for (const odd of [0, 1]) {
+      const lamps = this.compass.addChild(new Group());
+      for (let i = odd; i < LAMPS.count; i += 2) {
+        const place = at(LAMPS.radius, (i * 360) / LAMPS.count);
+        lamps.addChild(Object.assign(new Picture('lucky3Z_lamp_png'), { middle: true, ...place }));
+      }
+      lamps.alpha = odd;
+      tween<Container>(lamps, { loop: true })
+        .wait(500)
+        .to({ alpha: 1 - odd })
+        .wait(500)
+        .to({ alpha: odd });
+    }
+  }
+  private *pick(prize: number): Script {
+    const { compass } = this;
+    this.sound('qklp_perform_lop');
+    const bars = numsOf(RINGS.length + 1).map((rate, i) => {
+      const bar = Object.assign(new Group(), { width: 390, height: 80, middle: true, alpha: 0 });
+      bar.position.set(BARS.x, BARS.y + i * BARS.pitch);
+      bar.addChild(new Picture('lucky3Z_bar_png'), gold(`${rate}倍`, { size: 40, centerX: 0, centerY: 0 })({}));
+      return compass.addChild(bar);
+    });
+    yield moved(tween<Container>(compass).to({ x: compass.x - 220 * compass.scale.x }, 400, ease.cubicInOut));
+    const show = (lit: number): void => {
+      for (const [i, bar] of bars.entries()) bar.alpha = i === lit ? 1 : 0.5;
+    };
+    show(-1);
+    const steps = 2 * bars.length + 1 + prize;
+    yield* ringRun(bars.length, bars.length - 1, steps, (step) => PACE[step - 1] ?? FAST, show, 'qklp_perform_lroll');
+    yield moved(tween<Container>(bars[prize]).to(sized(1.3), 180, ease.quadOut).wait(500).to(sized(1), 200));
+    yield after(300);
+  }
+}

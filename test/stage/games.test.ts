@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BONUSES } from '../../server/room/bonus';
+import { ROUNDS } from '../../server/room/rounds';
+import { FunctionKillType } from '../../src/config/enums/pond';
+import { ROUND_IDS } from '../../src/config/rounds';
+import { loadTables, parseTables } from '../../src/config/tables';
+import { CONFIG } from '../../src/core/CONFIG';
+import * as touches from '../../src/core/config/touches';
+import { Roomer } from '../../src/core/model/Roomer';
+import { RoomModel } from '../../src/core/model/RoomModel';
+import { NetManager } from '../../src/core/net/NetManager';
+import { Director } from '../../src/core/screens/Director';
+import { forgetPayouts } from '../../src/core/session/payouts';
+import { um } from '../../src/core/session/player';
+import { MsgActionDefine as Id } from '../../src/proto';
+import { RoomMediator } from '../../src/room/classic/RoomMediator';
+import { RoomView } from '../../src/room/classic/RoomView';
+import { GAMES } from '../../src/room/games/games';
+import { pass, step } from '.';
+import { openClient, Scene } from './session';
+import type { FakeServer } from './socket';
+
+/** Every bonus game, played without any art from what the server would send. */
+const [ME, OTHER] = [7, 8];
+const PURSE = 1_000_000;
+const PRIZE = [{ itemId: 10001, count: 100 }];
+
+let server: FakeServer;
+let room: RoomView;
+const coins = (): number[] =>
+  [ME, OTHER].map((id) => Director.getModelByKey(RoomModel).getRoomerById(id)?.getCoins() ?? -1);
+const sent = (id: number): object[] =>
+  server.lines.flatMap((line) => line.sent.filter((packet) => packet.id === id).map(({ message }) => message));
+
+beforeEach(async () => {
+  for (const say of ['warn', 'log'] as const) vi.spyOn(console, say).mockImplementation(() => {});
+  server = openClient();
+  await loadTables();
+  parseTables();
+  Object.assign(CONFIG, touches, { ratioW: 1, ratioH: 1 });
+  NetManager.settled = true;
+  const player = um();
+  player.setUserId(ME);
+  player.setRoomType(1);
+  player.setCurSkinId(20000);
+  player.setCoins(PURSE);
+  for (const [seat, id] of [ME, OTHER].entries()) {
+    const roomer = new Roomer(id, seat, '', 1, PURSE, 0, [], [], 0, 20000, 0, 1, 0, '', 0, 1);
+    Director.getModelByKey(RoomModel).addRoomer(roomer);
+  }
+  room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
+});
+afterEach(() => {
+  Director.repleaceView(new Scene());
+  step(10_000, 100);
+  forgetPayouts();
+});
+
+const begin = (type: number, userId: number): void => {
+  const bonus = BONUSES.find((one) => one.type === type)?.bonus;
+  const { param } = bonus?.draw(2000, 10) ?? ROUNDS[type].begin(2000, 10);
+  const getItems = bonus ? PRIZE : [];
+  server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: type, param: JSON.stringify(param), getItems });
+};
+/** The server's last word on a game that is played in rounds. */
+const end = (type: number): void =>
+  server.last.say(type === FunctionKillType.LUCKY_FENGHUANG ? Id.FHGameRoundRes : Id.FishGameRoundRes, {
+    id: ROUND_IDS[type],
+    param3: '{"isEnd":1,"roundBet":1}',
+    addItem: PRIZE,
+  });
+const types = [...GAMES].flatMap(([type, { gid }]) =>
+  type === gid && type !== FunctionKillType.PAK_START ? type : [],
+);
+
+test.each(types)('game %i is told once and pays once, the own one and that of another seat', async (type) => {
+  const { view, forAll } = GAMES.get(type)!;
+  await view();
+  const isPlayed = type in ROUND_IDS;
+  begin(type, ME);
+  let asked = false;
+  for (let seconds = 0; !sent(Id.UserRoomStateRes).length && seconds < 120; seconds++) {
+    await pass(1);
+    if (asked || !sent(Id.FishGameRoundReq).length) continue;
+    asked = true;
+    end(type);
+  }
+  // Who has asked for no round is paid without one.
+  if (isPlayed && !asked) end(type);
+  expect(sent(Id.UserRoomStateRes)).toMatchObject([{ seatId: 0, roomState: type }]);
+  await pass(10);
+  expect([coins(), room.getMyRoomer()?.getPauseFire()]).toEqual([[PURSE + 100, PURSE], false]);
+
+  begin(type, OTHER);
+  await pass(5);
+  if (!forAll) server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: type, endRate: 10, items: PRIZE });
+  await pass(60);
+  expect([coins(), sent(Id.UserRoomStateRes).length]).toEqual([[PURSE + 100, PURSE + 100], 1]);
+});
