@@ -27,7 +27,11 @@ export const digits = {
   heifont: { size: 72, ink: gold },
   mu_cs_fnt01: { size: 40, ink: gold },
   mu_cs_fnt02: { size: 30, ink: gold },
+  mu_yl_blue: { size: 34, ink: blue },
+  mu_yl_green: { size: 34, ink: green },
   mu_yl_number: { size: 34, ink: white },
+  mu_yl_purple: { size: 34, ink: violet },
+  mu_yl_red: { size: 34, ink: red },
   mu_yl_yellow: { size: 34, ink: gold },
   num_gy: { size: 34, ink: grey },
   num_newhy: { size: 40, ink: red },
@@ -35,4 +39,5 @@ export const digits = {
   number: { size: 36, ink: gold },
   superBoss: { size: 84, ink: gold, more: '连击觉醒超牛啊' },
   wb1_font: { size: 44, ink: red },
+  wzt_num: { size: 170, ink: gold },
 };

@@ -76,6 +76,7 @@ const KINDS = {
   1123: 'laser',
   1203: 'feiji',
   1339: 'gamefish',
+  1354: 'fanpaiyu',
   1401: 'tJinJuChiSha',
   1402: 'tJinSha',
   1403: 'tJinBianFuYu',

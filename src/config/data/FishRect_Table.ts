@@ -51,6 +51,7 @@ const AREAS: Record<string, number[]> = {
   huafeiyu: [-80, -75, 160, 160],
   boatfish: [-140, -30, 280, 125, -100, -80, 150, 50],
   shaiziyu: [-90, -30, 200, 90],
+  fanpaiyu: [-62, -46, 124, 92],
   fudaiyu: [-70, -25, 140, 120],
   longzhu: [-140, -130, 260, 280],
   gutoushayu: [-80, -25, 180, 50],

@@ -47,10 +47,10 @@ const ANSWER = 10_000;
 const EDGE = 220;
 /** More than any show lasts. */
 const ROUNDS = 99;
-/** So wide grounds are drawn. */
-const GROUND = 1700;
+/** Grounds are drawn a little larger than this, and their edges are soft. */
+const GROUND = { width: 1660, height: 700 };
 /** The room for the number on the plate. */
-const PLATE = { width: 440, height: 84 };
+const PLATE = { width: 480, height: 112 };
 /** From so many shots on, a result has its crown, and its wings. */
 const GREAT = [2000, 8000];
 
@@ -110,7 +110,7 @@ export class BonusGame extends Component {
   protected ground(name: string, animation = name): Armature | undefined {
     if (this.isSmall) return undefined;
     const db = this.bring(name);
-    db.scale.set(stage.width / GROUND, stage.height / 720);
+    db.scale.set(stage.width / GROUND.width, stage.height / GROUND.height);
     db.play(animation, 0);
     return this.addChildAt(db, 0);
   }

@@ -1,7 +1,7 @@
 // Armatures: skeletal animation, declared in code and compiled to the bytes that the game plays without allocating.
 // Pixels, degrees and seconds; y grows downwards.
 //
-// resource/armatures/*.mjs   export const armatures = { key: declaration }, or { key: { several: { name: declaration } } }
+// Below resource/armatures/: export const armatures = { key: declaration }, or { key: { several: { name: declaration } } }
 //
 // A declaration holds
 // box         [left, top, right, bottom]: its size and touch area; as it stands, what shows at rest

@@ -4,9 +4,9 @@ import { join } from 'node:path';
 const CALL = /\brelyOn\(\s*'([^']+)',\s*\{([^}]*)\}/g;
 const KINDS = { animations: 'animation', events: 'event', slots: 'slot' };
 
-/** All armatures of a folder of declarations, by resource. */
+/** All armatures below a folder of declarations, by resource. */
 export async function declarations(folder) {
-  const files = readdirSync(folder).filter((name) => name.endsWith('.mjs'));
+  const files = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.mjs'));
   const modules = await Promise.all(files.map((name) => import(new URL(name, folder))));
   return Object.assign({}, ...modules.map(({ armatures }) => armatures));
 }

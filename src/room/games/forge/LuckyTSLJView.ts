@@ -1,5 +1,5 @@
 import { CONFIG } from '../../../core/CONFIG';
-import { amount, caption, plate, words } from '../../../core/kit';
+import { amount, caption, plate, well, words } from '../../../core/kit';
 import { Act, after, all, got, moved, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
@@ -13,13 +13,13 @@ import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
 const ForgeSkin = group().with({
-  gpBet: group({ width: 520, height: 110, centerX: 0, bottom: 196, middle: true, visible: false }).with({
-    labBet: amount({ centerX: 0, centerY: 0 }),
+  gpBet: well({ width: 400, height: 84, centerX: 0, middle: true, visible: false }).with({
+    labBet: amount({ centerX: 0, centerY: 0 }, 'font19_fnt'),
   }),
-  gpResult: group({ width: 640, height: 170, centerX: 0, bottom: 20, visible: false }).with({
-    labTip: words('', { centerX: 0, top: 0, size: 28 }),
-    btnStop: plate({ color: 'blue', width: 270, height: 84, x: 160, y: 112 }).with({ labStop: caption('') }),
-    btnContinue: plate({ width: 270, height: 84, x: 480, y: 112 }).with({ labContinue: caption('') }),
+  gpResult: group({ width: 640, height: 154, centerX: 0, bottom: 14, visible: false }).with({
+    labTip: words('', { centerX: 0, top: 0, size: 28, bold: true, outline: 0x2a1030 }),
+    btnStop: plate({ color: 'blue', width: 270, height: 84, x: 160, y: 98 }).with({ labStop: caption('') }),
+    btnContinue: plate({ width: 270, height: 84, x: 480, y: 98 }).with({ labContinue: caption('') }),
   }),
 });
 
@@ -31,6 +31,11 @@ const IDLE = 'murvartdaiji';
 const FISH = [1033, 1035, 1036, 1037, 1038, 1039, 1040, 1041];
 const FLIGHT = 3700;
 const [GREEN, RED] = [0xa5ff00, 0xff1f1a];
+/** They share the stage with what the player is asked. */
+const HIGH = 840;
+const PLACES = { furnace: [0, 0], host: [-378, -26], sky: [0, -232] };
+/** The bet stands before the furnace's feet. */
+const FEET = 0.64;
 
 /** An alchemist forges what his fish are worth: it doubles, or falls back to where it began. */
 export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
@@ -43,10 +48,16 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   protected override *script(): Script<number> {
     const base = this.param<{ msg?: { f_iValue_u4?: number } }>()?.msg?.f_iValue_u4 ?? 0;
     this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
-    const behind = (name: string): Armature => this.addChildAt(this.bring(name), this.getChildIndex(this.gpBet));
-    this.furnace = behind('luckydb_tsljdj');
-    this.host = behind('luckydb_tsljrole');
-    this.sky = this.bring('luckydb_tsljtxy');
+    const behind = (name: string, [x, y]: number[]): Armature => {
+      const db = this.addChildAt(this.bring(name, HIGH), this.getChildIndex(this.gpBet));
+      db.position.set(db.x + x * (stage.height / 720), db.y + y * (stage.height / 720));
+      return db;
+    };
+    this.furnace = behind('luckydb_tsljdj', PLACES.furnace);
+    this.host = behind('luckydb_tsljrole', PLACES.host);
+    this.sky = behind('luckydb_tsljtxy', PLACES.sky);
+    this.sky.visible = false;
+    this.gpBet.y = stage.height * FEET;
     SoundMgr.playBGM('tsj_BG1');
     this.sound('tslj_st');
     yield* this.enter(base);
@@ -101,6 +112,10 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
       }),
     );
   }
+  private proclaim(words: string): Act {
+    this.sky.visible = true;
+    return new Act(this.sky, words);
+  }
   private cast(round: number): void {
     new Act(this.host, round < MIGHTY ? 'murvartfagong' : 'murvartfagong1', IDLE);
     this.sound(`tslj_${GRADES[round]}`);
@@ -113,13 +128,13 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     yield forges.at('224_game_amb_fire');
     yield* this.during('tslj_kaohuo', forges.at('murvartjb'));
     this.sound(isMighty ? `tslj_${GRADES[round]}_cg` : 'tslj_cg');
-    const doubles = new Act(this.sky, 'murvartsjb');
+    const doubles = this.proclaim('murvartsjb');
     yield doubles.at('murvartdfd');
     this.shake(strength);
     yield doubles.at('murvartjkcx');
     this.showBet();
     yield forges.at('murvartcg');
-    const rises = new Act(this.sky, 'murvartuplevel');
+    const rises = this.proclaim('murvartuplevel');
     yield rises.at('murvartjd');
     this.shake(strength);
     yield rises.at('murvartjsg2');
@@ -147,7 +162,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     new Act(this.host, 'murvartshibai', IDLE);
     yield forges.at('murvartsb');
     this.sound('tslj_end');
-    const falls = new Act(this.sky, 'murvartfail');
+    const falls = this.proclaim('murvartfail');
     yield falls.at('murvartjd');
     this.shake();
     yield falls.at('murvartjsg');

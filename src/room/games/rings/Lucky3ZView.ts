@@ -9,13 +9,13 @@ import { BonusGame } from '../BonusGame';
 
 /** From the middle outwards, with the way from there to the numbers and to the pointer's tip. */
 const RINGS = [
-  { art: 'lucky3Z_pan1_png', numbers: 88, tip: 118, size: 26 },
-  { art: 'lucky3Z_pan2_png', numbers: 157, tip: 184, size: 26 },
-  { art: 'lucky3Z_pan3_png', numbers: 222, tip: 248, size: 28 },
+  { art: 'lucky3Z_pan1_png', numbers: 84, tip: 118, size: 26 },
+  { art: 'lucky3Z_pan2_png', numbers: 156, tip: 184, size: 26 },
+  { art: 'lucky3Z_pan3_png', numbers: 221, tip: 248, size: 28 },
 ];
 const FIELD = 45;
 const TURNS = 3;
-const LAMPS = { count: 16, radius: 290 };
+const LAMPS = { count: 16, radius: 279.5 };
 /** The super prizes, the dearest first. */
 const BARS = { x: 500, y: -230, pitch: 92 };
 /** How the light finds its pace. */
