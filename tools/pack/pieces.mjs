@@ -5,28 +5,10 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { baseline, lettering } from '../../resource/art/base/lettering.mjs';
 import { fonts as faces } from '../../resource/art/base/palette.mjs';
 import { buildArmature } from './armature/index.mjs';
+import { cutOut, edgesOf } from './edges.mjs';
 import { suppleFigure } from './supple/index.mjs';
 
 const GAP = 2;
-const CLEAR = 3;
-
-/** The edges of what is drawn: left, top, width and height; nothing drawn leaves one pixel. */
-export function edgesOf(canvas) {
-  const { width, height } = canvas;
-  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
-  const clear = (from, step, count) => {
-    for (let i = 0, at = from * 4 + 3; i < count; i++, at += step * 4) if (data[at] >= CLEAR) return false;
-    return true;
-  };
-  let [top, bottom] = [0, height];
-  while (top < height && clear(top * width, 1, width)) top++;
-  if (top === height) return [0, 0, 1, 1];
-  while (clear((bottom - 1) * width, 1, width)) bottom--;
-  let [left, right] = [0, width];
-  while (clear(top * width + left, width, bottom - top)) left++;
-  while (clear(top * width + right - 1, width, bottom - top)) right--;
-  return [left, top, right - left, bottom - top];
-}
 
 function drawn([width, height], detail, draw, ...args) {
   const canvas = createCanvas(Math.ceil(width * detail), Math.ceil(height * detail));
@@ -72,11 +54,10 @@ export function pictureOf(_name, { size, draw, opaque, like, borders }) {
   if (opaque) return { canvas, whole, opaque: true };
   // What stretches by its borders keeps its whole size, or the borders would lie elsewhere.
   if (borders) return { canvas, whole, stretches: true };
-  const [left, top, width, height] = edgesOf(canvas);
+  const edges = edgesOf(canvas);
+  const [left, top, width, height] = edges;
   if (width === whole[0] && height === whole[1]) return { canvas, whole };
-  const cut = createCanvas(width, height);
-  cut.getContext('2d').drawImage(canvas, -left, -top);
-  return { canvas: cut, whole, trim: [left, top, ...whole] };
+  return { canvas: cutOut(canvas, edges), whole, trim: [left, top, ...whole] };
 }
 
 export function sheetOf(name, { clips = {}, figures = {} }) {
@@ -98,10 +79,12 @@ export function sheetOf(name, { clips = {}, figures = {} }) {
     }
     const own = Array.from({ length: frames }, (_, frame) => {
       const canvas = drawn(size, detail, draw, frame / frames, frame);
-      const [left, top, width, height] = edgesOf(canvas);
-      const cut = createCanvas(width, height);
-      cut.getContext('2d').drawImage(canvas, -left, -top);
-      return { number: canvases.push(cut) - 1, at: [left / detail - origin[0], top / detail - origin[1]] };
+      const edges = edgesOf(canvas);
+      const [left, top] = edges;
+      return {
+        number: canvases.push(cutOut(canvas, edges)) - 1,
+        at: [left / detail - origin[0], top / detail - origin[1]],
+      };
     });
     sheet.clips[clip] = { rate, frames: own, ...(detail !== 1 && { detail }), labels, events };
   }
@@ -146,10 +129,9 @@ export function fontOf(name, { size, ink, font = faces.number, more = '' }) {
     const canvas = drawn([advance + room * 2, line], 1, (ctx) =>
       lettering(ctx, shape, room, line / 2, { size, ink, font, rim, align: 'left' }),
     );
-    const [left, top, width, height] = edgesOf(canvas);
-    const cut = createCanvas(width, height);
-    cut.getContext('2d').drawImage(canvas, -left, -top);
-    glyphs[letter] = { number: cuts.push(cut) - 1, offset: [left - room, top], advance };
+    const edges = edgesOf(canvas);
+    const [left, top] = edges;
+    glyphs[letter] = { number: cuts.push(cutOut(canvas, edges)) - 1, offset: [left - room, top], advance };
   }
   const { canvas, places } = laidOut(cuts);
   const sheet = {

@@ -55,7 +55,9 @@ function closure(file, seen = new Set()) {
 }
 
 /** What the builder itself does to drawings, and with which tools. */
-const BUILDER = ['worker.mjs', 'pieces.mjs', 'webp.mjs'].map((name) => readFileSync(join(import.meta.dirname, name)));
+const BUILDER = ['worker.mjs', 'pieces.mjs', 'edges.mjs', 'webp.mjs', 'armature/pictures.mjs'].map((name) =>
+  readFileSync(join(import.meta.dirname, name)),
+);
 const { devDependencies } = JSON.parse(readFileSync(join(PROJECT, 'package.json'), 'utf8'));
 const TOOLS = Object.entries(devDependencies).filter(([name]) => /canvas|fonts|packer/.test(name));
 

@@ -9,7 +9,7 @@ const QUALITY = { stretching: 100, still: 82, moving: 78, opaque: 80 };
 const STEPS = { stretching: 1, still: 3, moving: 5 };
 
 /** `kind` is one of those above. */
-export async function webpOf(canvas, kind) {
+export function webpOf(canvas, kind) {
   const step = STEPS[kind] ?? 1;
   if (step > 1) {
     const ctx = canvas.getContext('2d');
@@ -19,5 +19,5 @@ export async function webpOf(canvas, kind) {
     for (let at = 3; at < data.length; at += 4) data[at] = levels[data[at]];
     ctx.putImageData(image, 0, 0);
   }
-  return canvas.encode('webp', QUALITY[kind]);
+  return canvas.encodeSync('webp', QUALITY[kind]);
 }

@@ -29,7 +29,7 @@ async function draw({ kind, name, file, cache }) {
       made.alone = standsAlone(made);
       const look =
         (made.opaque && 'opaque') || (made.stretches && 'stretching') || (kind === 'pictures' ? 'still' : 'moving');
-      const bytes = await (made.alone ? webpOf(canvas, look) : canvas.encode('png'));
+      const bytes = made.alone ? webpOf(canvas, look) : canvas.encodeSync('png', { compressionLevel: 1 });
       keep(join(cache, made.alone ? 'picture.webp' : 'picture.png'), bytes);
       made.mark = markOf(bytes);
     }
@@ -48,7 +48,7 @@ async function paint({ file, width, height, places, kind }) {
   places.forEach(({ x, y }, i) => {
     ctx.drawImage(pictures[i], x, y);
   });
-  keep(file, await webpOf(canvas, kind));
+  keep(file, webpOf(canvas, kind));
 }
 
 const TASKS = { draw, paint, cutFont, lookOver };

@@ -138,12 +138,12 @@ const WARM_UP = 3;
 function film(rig, loose, tracks, { length, over }) {
   const last = Math.max(1, Math.round(length * RATE));
   const trails = loose.map((amount, bone) => amount && trailing(rig, bone, { amount, tick: 1 / RATE / FINE, over }));
-  const world = worldOf(rig);
+  const [pose, world] = [rig.rest.slice(), worldOf(rig)];
   const rows = [];
   const warmUp = trails.some(Boolean) ? WARM_UP * RATE * FINE : 0;
-  for (let step = -warmUp; step <= last * FINE; step += trails.some(Boolean) ? 1 : FINE) {
+  for (let step = -warmUp; step <= last * FINE; step += warmUp ? 1 : FINE) {
     const part = step / FINE / last;
-    const pose = rig.rest.slice();
+    pose.set(rig.rest);
     for (const { place, side, run, factor } of tracks) {
       const value = run(part * length);
       pose[place] = factor ? pose[place] * value : pose[place] + side * value;

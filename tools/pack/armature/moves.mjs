@@ -35,6 +35,7 @@ export function crowd(name, count, { parent, at, ...slot }) {
 
 // ── Time ─────────────────────────────────────────────────────────────────────
 
+const delayed = (run, delay) => (time) => run(time - delay);
 export const later = (delay, moves) =>
   [moves]
     .flat(Infinity)
@@ -43,7 +44,7 @@ export const later = (delay, moves) =>
         Object.entries(move).map(([part, channels]) => [
           part,
           Object.fromEntries(
-            Object.entries(channels).map(([channel, track]) => [channel, (time) => trackOf(track)(time - delay)]),
+            Object.entries(channels).map(([channel, track]) => [channel, delayed(trackOf(track), delay)]),
           ),
         ]),
       ),

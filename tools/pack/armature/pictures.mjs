@@ -1,11 +1,14 @@
 // Draws what slots show, cut to its edges.
 import { createCanvas } from '@napi-rs/canvas';
+import { cutOut, edgesOf } from '../edges.mjs';
 
 // Ample room for the largest drawing; its edges are looked for on a small copy first.
 const FIELD = 2400;
 const COARSE = 1 / 8;
 // A flash lasts a moment: its white shape needs few pixels.
 const SHAPE = 1 / 2;
+// Pictures of so few pixels may lie side by side: a clear line would show as a seam.
+const SOFT = 1 / 2;
 
 /** All pictures of one resource; a drawing that several slots share is kept once. */
 export function castOf() {
@@ -35,45 +38,31 @@ export function castOf() {
 }
 
 function pictureOf(draw, frame, detail, known) {
-  const [left, top, right, bottom] = known ?? edgesOf(draw, frame);
+  const [left, top, right, bottom] = known ?? roomOf(draw, frame);
   const canvas = createCanvas(Math.ceil((right - left) * detail), Math.ceil((bottom - top) * detail));
   const ctx = canvas.getContext('2d');
   ctx.scale(detail, detail);
   ctx.translate(-left, -top);
   draw(ctx, frame);
-  return { canvas, box: [left, top, left + canvas.width / detail, top + canvas.height / detail] };
+  const edges = known ? [0, 0, canvas.width, canvas.height] : framed(edgesOf(canvas), detail > SOFT ? 1 : 0);
+  const [x, y, width, height] = edges;
+  const box = [left + x / detail, top + y / detail, left + (x + width) / detail, top + (y + height) / detail];
+  return { canvas: cutOut(canvas, edges), box };
 }
 
-/** Whole pixels, with a clear line around them against the neighbours' light. */
-function edgesOf(draw, frame) {
+/** With a clear line around it, so that it stays smooth as it turns. */
+const framed = ([left, top, width, height], line) => [left - line, top - line, width + 2 * line, height + 2 * line];
+
+/** Ample room around a drawing, in whole pixels. */
+function roomOf(draw, frame) {
   const side = FIELD * COARSE;
-  const ctx = createCanvas(side, side).getContext('2d');
+  const canvas = createCanvas(side, side);
+  const ctx = canvas.getContext('2d');
   ctx.translate(side / 2, side / 2);
   ctx.scale(COARSE, COARSE);
   draw(ctx, frame);
-  const rough = edges(ctx, side, side).map((edge) => Math.round((edge - side / 2) / COARSE));
-  const [left, top] = [rough[0] - 8, rough[1] - 8];
-  const [width, height] = [rough[2] + 8 - left, rough[3] + 8 - top];
-  const fine = createCanvas(width, height).getContext('2d');
-  fine.translate(-left, -top);
-  draw(fine, frame);
-  const [l, t, r, b] = edges(fine, width, height);
-  return [l + left - 1, t + top - 1, r + left + 1, b + top + 1];
-}
-
-function edges(ctx, width, height) {
-  const { data } = ctx.getImageData(0, 0, width, height);
-  let [left, top, right, bottom] = [width, height, 0, 0];
-  for (let y = 0; y < height; y++) {
-    for (let x = 0; x < width; x++) {
-      if (data[(y * width + x) * 4 + 3] < 3) continue;
-      left = Math.min(left, x);
-      right = Math.max(right, x + 1);
-      top = Math.min(top, y);
-      bottom = Math.max(bottom, y + 1);
-    }
-  }
-  return right > left ? [left, top, right, bottom] : [0, 0, 1, 1];
+  const [left, top, width, height] = edgesOf(canvas);
+  return [left - 1, top - 1, left + width + 1, top + height + 1].map((edge) => (edge - side / 2) / COARSE);
 }
 
 function shapeOf(picture) {

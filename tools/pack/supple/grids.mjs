@@ -44,60 +44,81 @@ function weights({ box: [left, top, right, bottom], columns, rows }, [x, y]) {
       ];
 }
 
-/** Solves a symmetric system for many right sides at once. */
-function solved(matrix, sides) {
+/** Solves a symmetric system for many right sides at once; nothing in it lies further than `band` from its diagonal. */
+function solved(matrix, sides, band) {
   const n = matrix.length;
+  const width = sides[0].length;
   for (let i = 0; i < n; i++) {
-    for (let j = 0; j <= i; j++) {
-      let sum = matrix[i][j];
-      for (let k = 0; k < j; k++) sum -= matrix[i][k] * matrix[j][k];
-      matrix[i][j] = i === j ? Math.sqrt(Math.max(sum, 1e-9)) : sum / matrix[j][j];
+    const row = matrix[i];
+    for (let j = Math.max(0, i - band); j <= i; j++) {
+      const other = matrix[j];
+      let sum = row[j];
+      for (let k = Math.max(0, i - band); k < j; k++) sum -= row[k] * other[k];
+      row[j] = i === j ? Math.sqrt(Math.max(sum, 1e-9)) : sum / other[j];
     }
   }
-  const width = sides[0].length;
   for (let i = 0; i < n; i++) {
     for (let s = 0; s < width; s++) {
       let sum = sides[i][s];
-      for (let k = 0; k < i; k++) sum -= matrix[i][k] * sides[k][s];
+      for (let k = Math.max(0, i - band); k < i; k++) sum -= matrix[i][k] * sides[k][s];
       sides[i][s] = sum / matrix[i][i];
     }
   }
   for (let i = n - 1; i >= 0; i--) {
     for (let s = 0; s < width; s++) {
       let sum = sides[i][s];
-      for (let k = i + 1; k < n; k++) sum -= matrix[k][i] * sides[k][s];
+      for (let k = i + 1; k < Math.min(n, i + band + 1); k++) sum -= matrix[k][i] * sides[k][s];
       sides[i][s] = sum / matrix[i][i];
     }
   }
   return sides;
 }
 
-/** A track as its mean and the waves of a stroke: for x, then for y. */
-export function wavesOf(track, [restX, restY]) {
-  const out = new Float64Array(POINT);
+/** Cosine and sine of each wave at each moment of a stroke. */
+const TURNS = Array.from({ length: WAVES }, (_, wave) =>
+  Array.from({ length: MOMENTS }, (_, moment) => {
+    const angle = ((wave + 1) * moment * TAU) / MOMENTS;
+    return [Math.cos(angle), Math.sin(angle)];
+  }),
+);
+
+function measured(track) {
+  const waves = new Array(POINT).fill(0);
   const gaping = track[MOMENTS] ?? track[0];
-  for (const axis of [0, 1]) out[GAPE + axis] = gaping[axis] - track[0][axis];
-  track.slice(0, MOMENTS).forEach(([x, y], i) => {
-    for (const [axis, value] of [x - restX, y - restY].entries()) {
-      out[axis * AXIS] += value / MOMENTS;
-      for (let wave = 1; wave <= WAVES; wave++) {
-        const angle = (wave * i * TAU) / MOMENTS;
-        out[axis * AXIS + wave * 2 - 1] += (value * Math.cos(angle) * 2) / MOMENTS;
-        out[axis * AXIS + wave * 2] += (value * Math.sin(angle) * 2) / MOMENTS;
+  for (let axis = 0; axis < 2; axis++) {
+    waves[GAPE + axis] = gaping[axis] - track[0][axis];
+    for (let moment = 0; moment < MOMENTS; moment++) {
+      const value = track[moment][axis] / MOMENTS;
+      let at = axis * AXIS;
+      waves[at++] += value;
+      for (const turns of TURNS) {
+        const [cos, sin] = turns[moment];
+        waves[at++] += 2 * value * cos;
+        waves[at++] += 2 * value * sin;
       }
     }
-  });
-  return out;
+  }
+  return waves;
+}
+const known = new WeakMap();
+
+/** A track as its mean, seen from `home`, and the waves of a stroke: for x, then for y. */
+export function wavesOf(track, [x, y]) {
+  if (!known.has(track)) known.set(track, measured(track));
+  const waves = known.get(track).slice();
+  waves[0] -= x;
+  waves[AXIS] -= y;
+  return waves;
 }
 
 /** Where a point is at a moment of the stroke, for x and y. */
 const placeOf = (swing, moment) =>
   [0, AXIS].map((from) => {
     let at = swing[from];
-    for (let wave = 1; wave <= WAVES; wave++) {
-      const angle = (wave * moment * TAU) / MOMENTS;
-      at += swing[from + wave * 2 - 1] * Math.cos(angle) + swing[from + wave * 2] * Math.sin(angle);
-    }
+    TURNS.forEach((turns, wave) => {
+      const [cos, sin] = turns[moment];
+      at += swing[from + wave * 2 + 1] * cos + swing[from + wave * 2 + 2] * sin;
+    });
     return at;
   });
 
@@ -132,9 +153,7 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
   places.forEach((corners, i) => {
     for (const [a, much] of corners) {
       for (const [b, more] of corners) matrix[a][b] += much * more * share;
-      aims[i].forEach((value, s) => {
-        sides[a][s] += much * value * share;
-      });
+      for (let s = 0; s < POINT; s++) sides[a][s] += much * aims[i][s] * share;
     }
   });
   // Neighbours move alike where nothing else is known; a bend costs more than a slope.
@@ -157,15 +176,17 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
       }
     }
   }
-  grid.swings = solved(matrix, sides);
+  const swings = solved(matrix, sides, 2 * (columns + 1));
   const misses = places
-    .map((corners, i) => {
-      const off = aims[i].map(
-        (aim, s) => aim - corners.reduce((sum, [at, much]) => sum + much * grid.swings[at][s], 0),
-      );
-      return Math.hypot(...off);
+    .map(([[a, one], [b, two], [c, three]], i) => {
+      let sum = 0;
+      for (let s = 0; s < POINT; s++) {
+        sum += (aims[i][s] - one * swings[a][s] - two * swings[b][s] - three * swings[c][s]) ** 2;
+      }
+      return Math.sqrt(sum);
     })
     .sort((a, b) => a - b);
+  grid.swings = swings;
   grid.miss = misses[Math.floor(misses.length * 0.97)];
   return grid;
 }

@@ -1,7 +1,7 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { Supple } from '../../../src/engine/supple';
-import { edgesOf } from '../pieces.mjs';
+import { edgesOf } from '../edges.mjs';
 import { living, suppleFigure } from './index.mjs';
 
 const SIDE = 40;

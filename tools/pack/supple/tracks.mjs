@@ -42,20 +42,25 @@ const PATHS = {
   ],
 };
 
+/** What moves or turns the paper. */
+const TURNS = new Set(['translate', 'rotate', 'scale', 'transform', 'setTransform', 'resetTransform', 'restore']);
+
 /** All points that a drawing touches, in their order. */
 function pointsOf(draw) {
   const real = createCanvas(1, 1).getContext('2d');
   const points = [];
+  let paper = real.getTransform();
   const pen = new Proxy(real, {
     get(target, name) {
       const value = target[name];
       if (typeof value !== 'function') return value;
       return (...args) => {
-        const touched = PATHS[name]?.(args);
-        if (touched) {
-          const { a, b, c, d, e, f } = target.getTransform();
-          for (const [x, y] of touched) points.push([a * x + c * y + e, b * x + d * y + f]);
+        if (PATHS[name]) {
+          const { a, b, c, d, e, f } = (paper ??= target.getTransform());
+          for (const [x, y] of PATHS[name](args)) points.push([a * x + c * y + e, b * x + d * y + f]);
+          return undefined;
         }
+        if (TURNS.has(name)) paper = undefined;
         return value.apply(target, args);
       };
     },
