@@ -59,8 +59,9 @@ afterEach(() => {
 
 const begin = (type: number, userId: number): void => {
   const bonus = BONUSES.find((one) => one.type === type)?.bonus;
-  const { param } = bonus?.draw(2000, 10) ?? ROUNDS[type].begin(2000, 10);
-  const getItems = bonus ? PRIZE : [];
+  const rounds = ROUNDS[type];
+  const { param } = bonus?.draw(2000, 10) ?? rounds?.begin(2000, 10) ?? { param: 1234 };
+  const getItems = rounds ? [] : PRIZE;
   server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: type, param: JSON.stringify(param), getItems });
 };
 /** The server's last word on a game that is played in rounds. */

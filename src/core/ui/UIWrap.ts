@@ -87,6 +87,7 @@ export class UIWrap {
     if (!button) return;
     if (this._effectMovie) MCFactory.instance.revertMovieClip(this._effectMovie);
     this._effectMovie = undefined;
+    if (this._clickStart) this.rest(button);
     button.off('pointerdown', this.press, this);
     for (const end of ENDS) button.off(end, this.release, this);
     touch.setButton(button, false);
@@ -108,9 +109,7 @@ export class UIWrap {
   private release(event: FederatedPointerEvent): void {
     const button = this._btn;
     if (!button) return;
-    if (this._effectType === GROWS) button.scale.set(this._orginScale);
-    // Whatever else it wore goes as well: a button that was grey has just been pressed.
-    else button.filters = null;
+    this.rest(button);
     // The list that the button lies in is being dragged: nobody has pressed it.
     if (touch.isTaken(event)) {
       this._clickStart = false;
@@ -121,6 +120,12 @@ export class UIWrap {
     if (!this._clickStart) return;
     this._clickStart = false;
     this._clickBack?.(event);
+  }
+
+  private rest(button: Container): void {
+    if (this._effectType === GROWS) button.scale.set(this._orginScale);
+    // Whatever else it wore goes as well: a button that was grey has just been pressed.
+    else button.filters = null;
   }
 
   private placeShine(clip: Clip, [width = SHINE_SIZE[0], height = SHINE_SIZE[1]]: readonly number[]): void {

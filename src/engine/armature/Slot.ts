@@ -52,10 +52,19 @@ export class Slot {
     this.refresh();
   }
 
-  /** Its room in the armature's own coordinates: a hit area, for instance. */
-  box(world: Float32Array): Rectangle {
+  /** How much fits into it. */
+  get room(): { width: number; height: number } {
+    const [left, top, right, bottom] = this.bounds;
+    return { width: right - left, height: bottom - top };
+  }
+  private get bounds(): Box {
     const { slot, data } = this;
-    const [left, top, right, bottom]: Box = slot.pictures.length ? data.file.pictures[slot.pictures[0]].box : slot.box;
+    return slot.pictures.length ? data.file.pictures[slot.pictures[0]].box : slot.box;
+  }
+  /** The same in the armature's own coordinates: a hit area, for instance. */
+  box(world: Float32Array): Rectangle {
+    const { slot } = this;
+    const [left, top, right, bottom] = this.bounds;
     const [a, b, c, d, x, y] = world.subarray((slot.bones[0] + 1) * 6);
     const xs = [a * left + c * top, a * right + c * top, a * left + c * bottom, a * right + c * bottom];
     const ys = [b * left + d * top, b * right + d * top, b * left + d * bottom, b * right + d * bottom];

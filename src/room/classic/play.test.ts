@@ -202,7 +202,7 @@ test('a first task slides in, counts shots and pays', () => {
   expect(coins()).toBe(before + 700);
 });
 
-test('bonus games of one kind wait for each other, and the gun rests until the last is over', () => {
+test('bonus games over the own screen wait for each other, and the gun rests until the last is over', () => {
   const { manager } = desk.games;
   const begun: string[] = [];
   vi.spyOn(manager, 'start').mockImplementation((_gid, { param }) => begun.push(param));
@@ -213,12 +213,12 @@ test('bonus games of one kind wait for each other, and the gun rests until the l
   win('first', FunctionKillType.LUCKY_FFBX);
   win('second', FunctionKillType.LUCKY_FFBX);
   win('other', FunctionKillType.LUCKY_ZS);
-  expect([begun, rests()]).toEqual([['first', 'other'], true]);
+  expect([begun, rests()]).toEqual([['first'], true]);
   over('luckyBox');
   expect([begun.at(-1), rests()]).toEqual(['second', true]);
-  over('luckyZS');
-  expect(rests()).toBe(true);
   over('luckyBox');
+  expect([begun.at(-1), rests()]).toEqual(['other', true]);
+  over('luckyZS');
   expect(rests()).toBe(false);
 });
 

@@ -5,16 +5,19 @@ import type { Reward } from '../../core/config/bag';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import type { Roomer } from '../../core/model/Roomer';
-import { Act, after, type Script, type Wait } from '../../core/motion/script';
+import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { rolled } from '../../core/text/rolled';
 import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
-import { Component, type Container, stage } from '../../engine/display';
+import { Component, type Container, fromStage, Group, stage, toStage } from '../../engine/display';
+import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
+import { ease, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
 import { flyHome } from '../shows/flyHome';
@@ -45,12 +48,12 @@ export type Round = AppMsg.FishGameRoundRes | AppMsg.FHGameRoundRes;
 /** After that the line is dead: the game ends with what is known. */
 const ANSWER = 10_000;
 const EDGE = 220;
+/** Art is drawn for a stage of this height. */
+const HIGH = 720;
 /** More than any show lasts. */
 const ROUNDS = 99;
 /** Grounds are drawn a little larger than this, and their edges are soft. */
 const GROUND = { width: 1660, height: 700 };
-/** The room for the number on the plate. */
-const PLATE = { width: 480, height: 112 };
 /** From so many shots on, a result has its crown, and its wings. */
 const GREAT = [2000, 8000];
 
@@ -63,6 +66,8 @@ export class BonusGame extends Component {
   protected gid!: number;
   protected start!: GameStart;
   protected room!: RoomBase;
+  /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
+  protected readonly board = this.addChild(Object.assign(new Group(), { scale: stage.height / HIGH }));
   private readonly tag = `game${this.uid}`;
   private isSmall = false;
   private answered = (_round: Round): void => {};
@@ -71,6 +76,7 @@ export class BonusGame extends Component {
     super();
     this.width = stage.width;
     this.height = stage.height;
+    this.board.position.set(stage.width / 2, stage.height / 2);
   }
   play(gid: number, start: GameStart, room: RoomBase): Script<number | undefined> {
     Object.assign(this, { gid, start, room });
@@ -109,24 +115,45 @@ export class BonusGame extends Component {
   /** What lies behind everything; a game in small has none. */
   protected ground(name: string, animation = name): Armature | undefined {
     if (this.isSmall) return undefined;
-    const db = this.bring(name);
+    const db = this.bring(name, stage.width / 2, stage.height / 2, this);
     db.scale.set(stage.width / GROUND.width, stage.height / GROUND.height);
     db.play(animation, 0);
     return this.addChildAt(db, 0);
   }
-  /** An animation in the middle of the stage, drawn for a stage of this height. */
-  protected bring(name: string, high = 720, into: Container = this): Armature {
+  /** An animation, by its place on the board. */
+  protected bring(name: string, x = 0, y = 0, into: Container = this.board): Armature {
     const db = DBFactory.instance.creatArmature(name, name, name);
-    db.position.set(stage.width / 2, stage.height / 2);
-    db.scale.set(stage.height / high);
+    db.position.set(x, y);
     db.eventMode = 'none';
     return into.addChild(db);
+  }
+  /** A drawn number; in a slot it is as large as fits there. */
+  protected number(text: string | number, db?: Armature, slot = 'number'): BitmapLabel {
+    const number = amount({ middle: true })({});
+    number.text = `${text}`;
+    db?.put(slot, number);
+    const room = db?.slot(slot)?.room;
+    if (room) number.scale.set(Math.min(room.height / number.height, room.width / number.width));
+    return number;
+  }
+  /** What was won leaves where it lay and flies onto a total, which rolls to what it is now. */
+  protected *add(won: readonly Container[], total: BitmapLabel, from: number, to: number): Script {
+    const goal = (one: Container) =>
+      fromStage(one.parent ?? this, toStage(total, { x: total.width / 2, y: total.height / 2 }));
+    yield all(
+      ...won.map((one) => {
+        const { x, y } = goal(one);
+        return moved(tween(one).to({ x, y, scaleX: 0.4, scaleY: 0.4 }, 600, ease.backIn));
+      }),
+    );
+    for (const one of won) one.destroy();
+    this.shine(total);
+    yield rolled(total, from, to, 1000);
   }
   /** A band of light sweeps over a number. */
   protected shine(over: Container): void {
     const { width, height } = over;
-    const db = this.bring('lucky_tsyjs', stage.height, over);
-    db.position.set(width / 2, height / 2);
+    const db = this.bring('lucky_tsyjs', width / 2, height / 2, over);
     db.once('loopComplete', () => db.destroy());
     db.play('eff_js', 1);
   }
@@ -157,11 +184,9 @@ export class BonusGame extends Component {
   }
   /** The result, on the plate that all games share; 0 is a loss. */
   protected *plate(rate: number): Script {
-    const db = this.bring('game_plate');
-    const number = amount({ middle: true })({});
-    number.text = `${rate}倍`;
-    number.scale.set(Math.min(PLATE.height / number.height, PLATE.width / number.width));
-    db.put('number', number);
+    const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
+    db.scale.set(stage.height / HIGH);
+    this.number(`${rate}倍`, db);
     const grade = 1 + GREAT.filter((least) => rate >= least).length;
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;
     if (rate) db.play(`idle_${grade}`, 0);
@@ -171,7 +196,7 @@ export class BonusGame extends Component {
   /** What was won flies to its seat, and is gone. */
   protected flyHome(won: Container, scale = 0.6): Wait {
     const { x, y } = placeOf(this.room, this.start.roomer);
-    return flyHome(won, { x, y: y(EDGE) }, scale);
+    return flyHome(won, fromStage(won.parent ?? this, { x, y: y(EDGE) }), scale);
   }
 
   override destroy(): void {

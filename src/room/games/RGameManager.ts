@@ -2,7 +2,7 @@ import { T_Fish_Table } from '../../config/fish';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
 import type { Roomer } from '../../core/model/Roomer';
-import { after, brought, got, run, type Script } from '../../core/motion/script';
+import { after, all, brought, got, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
@@ -99,14 +99,14 @@ export class RGameManager {
       running.view = view;
       if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
       if (small && forAll) this.atSeat(start.roomer, view.shrink(small));
-      else (forAll ? this.room.getEffectLayer() : Director.getUILayer()).addChild(view);
+      else (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(view);
     };
     const stop = run(this.play(game, start, show), (rate) => this.over(game, start, rate ?? rateOf(start)));
   }
   private *play(game: Game, start: GameStart, show: (view: BonusGame) => void): Script<number | undefined> {
-    yield loadedGroup(game.group);
-    const View = yield* got(brought(game.view()));
-    yield after(start.delay ?? DELAY);
+    const view = brought(game.view());
+    yield all(loadedGroup(game.group), after(start.delay ?? DELAY));
+    const View = yield* got(view);
     if (!View) return undefined;
     const shown = new View();
     const script = shown.play(game.gid, start, this.room);

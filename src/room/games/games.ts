@@ -118,3 +118,4 @@ export const CELLS: Game = {
   ...ALL,
   small: 0.3,
 };
+for (const game of [BOXES, PILLARS, CELLS]) GAMES.set(game.gid, game);

@@ -48,14 +48,20 @@ interface GameOver {
   resGroups?: string;
 }
 
-/** Games of one group wait for each other. */
+/** Games that cover the player's screen wait for each other, others for those of their group. */
+const OWN = 'own';
+const lineOf = (group: string): string =>
+  [...GAMES.values()].some((game) => game.group === group && !game.forAll) ? OWN : group;
+
+/** Shows of one line wait for each other. */
 class Queues {
   private readonly waiting = new Map<string, (() => void)[]>();
 
   get playing(): boolean {
     return this.waiting.size > 0;
   }
-  ask(group: string, start: () => void): void {
+  ask(of: string, start: () => void): void {
+    const group = lineOf(of);
     const queue = this.waiting.get(group);
     if (queue) {
       queue.push(start);
@@ -64,7 +70,8 @@ class Queues {
     this.waiting.set(group, []);
     start();
   }
-  next(group: string): void {
+  next(of: string): void {
+    const group = lineOf(of);
     const queue = this.waiting.get(group);
     const start = queue?.shift();
     if (start) start();

@@ -32,8 +32,7 @@ const FISH = [1033, 1035, 1036, 1037, 1038, 1039, 1040, 1041];
 const FLIGHT = 3700;
 const [GREEN, RED] = [0xa5ff00, 0xff1f1a];
 /** They share the stage with what the player is asked. */
-const HIGH = 840;
-const PLACES = { furnace: [0, 0], host: [-378, -26], sky: [0, -232] };
+const SIZE = 720 / 840;
 /** The bet stands before the furnace's feet. */
 const FEET = 0.64;
 
@@ -48,14 +47,10 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   protected override *script(): Script<number> {
     const base = this.param<{ msg?: { f_iValue_u4?: number } }>()?.msg?.f_iValue_u4 ?? 0;
     this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
-    const behind = (name: string, [x, y]: number[]): Armature => {
-      const db = this.addChildAt(this.bring(name, HIGH), this.getChildIndex(this.gpBet));
-      db.position.set(db.x + x * (stage.height / 720), db.y + y * (stage.height / 720));
-      return db;
-    };
-    this.furnace = behind('luckydb_tsljdj', PLACES.furnace);
-    this.host = behind('luckydb_tsljrole', PLACES.host);
-    this.sky = behind('luckydb_tsljtxy', PLACES.sky);
+    this.furnace = this.bring('luckydb_tsljdj');
+    this.host = this.bring('luckydb_tsljrole', -378, -26);
+    this.sky = this.bring('luckydb_tsljtxy', 0, -232);
+    for (const one of [this.furnace, this.host, this.sky]) one.scale.set(SIZE);
     this.sky.visible = false;
     this.gpBet.y = stage.height * FEET;
     SoundMgr.playBGM('tsj_BG1');

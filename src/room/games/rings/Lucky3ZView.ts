@@ -3,7 +3,7 @@ import { T_Luckywheel1_Table } from '../../../config/rooms';
 import { gold } from '../../../core/kit';
 import { ringRun } from '../../../core/motion/ringRun';
 import { after, all, moved, type Script } from '../../../core/motion/script';
-import { type Container, Group, Picture, stage } from '../../../engine/display';
+import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
@@ -32,16 +32,13 @@ const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Three rings turn, one after the other, to a prize or onwards; after the last of them a light may pick a super prize. */
 export class Lucky3ZView extends BonusGame {
-  private readonly compass = this.addChild(new Group());
+  private readonly compass = this.board.addChild(Object.assign(new Group(), { y: 14 }));
 
   protected override *script(): Script<number> {
     const { compass } = this;
     const stops = this.param<number[]>() ?? [];
     const rate = numsOf(stops.length)[stops.at(-1) ?? 0] ?? 0;
-    const scale = stage.height / 720;
     this.ground('ground_lucky3Z');
-    compass.position.set(stage.width / 2, stage.height / 2 + 14 * scale);
-    compass.scale.set(scale);
 
     this.sound('qklp_perform_star');
     const frame = Object.assign(new Picture('lucky3Z_frame_png'), { middle: true });
@@ -110,7 +107,7 @@ export class Lucky3ZView extends BonusGame {
       bar.addChild(new Picture('lucky3Z_bar_png'), gold(`${rate}倍`, { size: 40, centerX: 0, centerY: 0 })({}));
       return compass.addChild(bar);
     });
-    yield moved(tween<Container>(compass).to({ x: compass.x - 220 * compass.scale.x }, 400, ease.cubicInOut));
+    yield moved(tween<Container>(compass).to({ x: -220 }, 400, ease.cubicInOut));
     const show = (lit: number): void => {
       for (const [i, bar] of bars.entries()) bar.alpha = i === lit ? 1 : 0.5;
     };

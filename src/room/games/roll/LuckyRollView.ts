@@ -1,6 +1,6 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { after, moved, type Script } from '../../../core/motion/script';
-import { Group, Picture, stage } from '../../../engine/display';
+import { Group, Picture } from '../../../engine/display';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { Reel } from '../Reel';
@@ -22,8 +22,7 @@ export class LuckyRollView extends BonusGame {
       this.gid === FunctionKillType.LUCKY_ROLL_1 ? MACHINES.red : MACHINES.blue;
     const [value = 0, factor = 1] = this.param<number[]>() ?? [];
     this.ground('ground_luckyRoll');
-    const machine = this.addChild(Object.assign(new Group(), { width, height: HEIGHT, middle: true }));
-    machine.position.set(stage.width / 2, stage.height / 2);
+    const machine = this.board.addChild(Object.assign(new Group(), { width, height: HEIGHT, middle: true }));
     machine.addChild(new Picture(art));
     const windowAt = (x: number): Reel => {
       const reel = Object.assign(new Reel(), { scale: SCALE });
