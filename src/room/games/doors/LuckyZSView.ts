@@ -1,3 +1,124 @@
+import { gold } from '../../../core/kit';
+import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
+import { NetManager } from '../../../core/net/NetManager';
+import { choose } from '../../../core/ui/choose';
+import type { Armature } from '../../../engine/armature/Armature';
+import type { Container } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
+import { ease, tween } from '../../../engine/tween';
+import { MsgActionDefine } from '../../../proto';
 import { BonusGame } from '../BonusGame';
 
-export class LuckyZSView extends BonusGame {}
+type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
+
+const DOORS = [-307, -102, 102, 307];
+const GREAT_DOORS = [-468, -156, 156, 468];
+const STARS = [-80, 0, 80];
+const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60 };
+const SECONDS = 5;
+const BOSS_GIFTS = 1;
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
+/** Behind four doors lie rates, stars, or four great doors at once; which one is opened is all the same. */
+export class LuckyZSView extends BonusGame {
+  private total!: BitmapLabel;
+  private readonly seconds = gold('', { size: 34, middle: true })({});
+  private frame!: Armature;
+  private doors: Armature[] = [];
+  private stars: Armature[] = [];
+  private rate = 0;
+
+  protected override *script(): Script<number> {
+    const [, ...picks] = this.param<[unknown, ...Pick[]]>() ?? [0];
+    const back = this.ground('zs_bg', 'idle');
+    this.frame = this.bring('zskm_kuang', 0, LEVEL.frame);
+    this.total = this.number(0, this.frame, 'sz');
+    this.doors = DOORS.map((x) => this.place('zs_m', x, LEVEL.doors));
+    this.refill();
+    this.board.addChild(this.seconds).y = 300;
+    yield new Act(this.frame, 'kuang_span').end;
+
+    for (const [i, pick] of picks.entries()) {
+      const tell = (left: number): void => {
+        this.seconds.text = `${left}`;
+      };
+      const at = (yield* got(choose(new Map(this.doors.map((door, i) => [door, i])), SECONDS, tell))) ?? 0;
+      this.stars.pop()?.destroy();
+      this.sound('zs_sMen');
+      yield* this.open(this.doors[at], pick);
+      if (i < picks.length - 1) yield all(...this.doors.map((door) => new Act(door, 'zhuan').end));
+    }
+    yield after(1000);
+    for (const shown of [...this.doors, ...this.stars, this.seconds]) shown.visible = false;
+    if (back) back.visible = false;
+    yield new Act(this.frame, 'end_2').end;
+    yield this.flyHome(this.frame, 0.8);
+    NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
+    return this.rate;
+  }
+  private place(name: string, x: number, y: number): Armature {
+    const db = this.bring(name, x, y);
+    db.play('idle', 0);
+    return db;
+  }
+  private refill(): void {
+    while (this.stars.length < STARS.length) this.stars.push(this.place('zs_d', STARS[this.stars.length], LEVEL.stars));
+  }
+  private *open(door: Armature, pick: Pick): Script {
+    if (pick.type === 1) {
+      const opens = new Act(door, 'start_01');
+      yield opens.at('s1');
+      yield all(played(this.earn([[door, pick.value]])), opens.end);
+    } else if (pick.type === 2) {
+      const opens = new Act(door, 'start_03');
+      yield opens.at('d');
+      const star = this.place('zs_d', 0, 0);
+      star.position.copyFrom(door);
+      yield new Act(star, 'start', 'fly').end;
+      const free = this.stars.length;
+      yield moved(tween<Container>(star).to({ x: STARS[free], y: LEVEL.stars }, 800, ease.backIn));
+      star.play('idle', 0);
+      this.stars.push(star);
+      this.refill();
+      yield opens.end;
+    } else yield* this.openGreat(door, pick.beis);
+  }
+  private *openGreat(door: Armature, rates: readonly number[]): Script {
+    const opens = new Act(door, 'start_02');
+    yield opens.at('m1');
+    const roof = this.bring('zs_bg');
+    const falls = new Act(roof, 'span');
+    this.sound('zs_menGuang');
+    yield opens.end;
+    for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = false;
+    const great: Armature[] = [];
+    for (const [i, x] of GREAT_DOORS.entries()) {
+      yield falls.at(`z${i + 1}`);
+      const one = this.place('zs_rw', x, LEVEL.great);
+      new Act(one, 'span', 'idle');
+      this.sound('zs_menZa');
+      great.push(one);
+    }
+    yield falls.end;
+    this.sound('zs_menGuang');
+    const acts = great.map((one) => new Act(one, 'start'));
+    yield acts[0].at('s1');
+    yield* this.earn(great.map((one, i) => [one, rates[i]]));
+    yield all(...acts.map((act) => act.end));
+    for (const one of [...great, roof]) one.destroy();
+    for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = true;
+  }
+  /** Numbers come out of the doors and fly into the frame. */
+  private *earn(won: readonly (readonly [from: Container, rate: number])[]): Script {
+    const numbers = won.map(([from, rate]) => {
+      const number = this.board.addChild(this.number(rate));
+      number.position.copyFrom(from);
+      number.scale.set(0);
+      return number;
+    });
+    yield all(...numbers.map((one) => moved(tween<Container>(one).to(sized(1), 200).wait(1200))));
+    const before = this.rate;
+    this.rate += won.reduce((sum, [, rate]) => sum + rate, 0);
+    yield* this.add(numbers, this.total, before, this.rate);
+  }
+}
