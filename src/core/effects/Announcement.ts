@@ -14,6 +14,8 @@ export class Announcement {
   constructor(
     private readonly name: string,
     private readonly layer: () => Container,
+    /** It stands on the stage now. */
+    private readonly seen: (display: Container) => void = () => {},
   ) {}
 
   play(animation: string): void {
@@ -39,7 +41,7 @@ export class Announcement {
     this.display ??= this.make();
     DBFactory.instance.resetDB(this.display);
     this.display.play(animation, 1);
-    this.layer().addChild(this.display);
+    this.seen(this.layer().addChild(this.display));
   }
   private make(): Armature {
     const display = DBFactory.instance.buildArmature(this.name, this.name, this.name);

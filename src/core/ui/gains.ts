@@ -137,7 +137,7 @@ let lvUpView: UserLvUpView | undefined;
 export const openUserLvup = (
   level: number,
   targetPos: Spot = [0, 0],
-  turn: (celebrate: () => void) => void = (celebrate) => celebrate(),
+  turn: (celebrate: () => Container | undefined) => void = (celebrate) => celebrate(),
 ): void => {
   const awards = awardOf(level);
   if (!awards) return;
@@ -149,17 +149,15 @@ export const openUserLvup = (
     return;
   }
   userLvUping = true;
-  const open = (): void => {
+  const open = (): Container => {
     lvUpView = new UserLvUpView(level, awards, pay, targetPos, () => {
       userLvUping = false;
       lvUpView = undefined;
     });
-    Director.getGameLayer().addChild(lvUpView);
+    return Director.getGameLayer().addChild(lvUpView);
   };
   // Nothing covers the pond meanwhile. It brings the payout, so it also opens without its pictures: then it ends at once.
-  const give = (): void => {
-    if (coming.delete(give)) open();
-  };
+  const give = (): Container | undefined => (coming.delete(give) ? open() : undefined);
   coming.add(give);
   loadQuietly(UserLvUpView.resGroups, { done: () => turn(give) });
 };

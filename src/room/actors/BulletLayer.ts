@@ -11,6 +11,7 @@ import { type Container, stage } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
 import { BossComingUI } from '../hud/notices/BossComingUI';
 import { WaveComingAnimUI } from '../hud/notices/WaveComingAnimUI';
+import { middle } from '../shows/Spotlight';
 import type { BulletBase } from './BulletBase';
 import type { FishingObjPool } from './FishingObjPool';
 import { Sheet } from './ObjectLayer';
@@ -83,7 +84,7 @@ export class BulletLayer extends Sheet {
   showWave(): void {
     SoundMgr.playSound('changefishzhen');
     ResUtils.loadRes(WAVE.key);
-    this.shows.addChild(new WaveComingAnimUI(() => this.wash()));
+    middle.take(this.shows.addChild(new WaveComingAnimUI(() => this.wash())));
   }
   private wash(): void {
     ResUtils.loadRes(WAVE.key, () => {
@@ -93,7 +94,7 @@ export class BulletLayer extends Sheet {
       wave.alpha = 1;
       wave.rate = WAVE.rate;
       wave.scale.set(stage.width / WAVE.width, stage.height / WAVE.height);
-      this.shows.addChild(wave);
+      middle.take(this.shows.addChild(wave));
       MCFactory.playComolete(wave, 1, () => {
         _Notification_.send(NotifyEnum.FRESH_BG_STATUS, 1);
         tween(wave)
@@ -106,7 +107,8 @@ export class BulletLayer extends Sheet {
     const record = T_BossComing_Table.getVoByKey(fishId);
     if (!record) return;
     this.warning ??= new BossComingUI();
-    parent.addChild(this.warning).playAni(record, fishId);
+    // What was won lies over it.
+    parent.addChildAt(this.warning, 0).playAni(record, fishId);
   }
 
   override destroy(): void {

@@ -3,6 +3,7 @@ import { dbFiles } from '../../core/res/ResUtils';
 import { makeGroup, releaseGroup } from '../../engine/resources';
 import type { RoomBase } from '../base/RoomBase';
 import { loadedGroup } from '../shows/art';
+import { middle } from '../shows/Spotlight';
 import { GameBossJwhRen_New, GameBossYdn_New, type KillShow, type ShownKill } from './KillShow';
 
 interface BossShow {
@@ -36,7 +37,7 @@ export class BossShows {
         yield loadedGroup(group);
         yield after(show.wait);
         view = new show.Show(kill);
-        room.getEffectLayer().addChild(view);
+        middle.take(room.getEffectLayer().addChild(view));
       })(),
     );
     this.playing.set(type, () => {

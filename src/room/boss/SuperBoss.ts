@@ -7,6 +7,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
 import type { SuperKill } from '../actors/FishBase';
 import { flyHome } from '../shows/flyHome';
+import { middle } from '../shows/Spotlight';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
 import { type BossEnd, BossExit } from './BossBody';
 
@@ -73,6 +74,7 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
       return;
     }
     this.finish();
+    middle.take(this);
     const { kill } = this;
     // Without a word of the server there is nothing to pay.
     this.stopLife = run(kill ? this.show(kill) : this.fall(), () => this.over(kill));

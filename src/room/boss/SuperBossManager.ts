@@ -14,10 +14,6 @@ export class SuperBossManager {
   static isBossByName(art: string): boolean {
     return art === NE_ZHA || Object.hasOwn(COMBO_BOSSES, art);
   }
-  /** Whether one dies in its show just now. */
-  static get isFalling(): boolean {
-    return SuperBossManager.bodies.some((body) => body.parent && body.isDead);
-  }
   static setDirection(isLeft: boolean): void {
     SuperBossManager.isLeft = isLeft;
   }

@@ -4,6 +4,7 @@ import { um } from '../../core/session/player';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import type { Container } from '../../engine/display';
 import { Duty } from '../base/control/Duty';
+import { hints, Rank } from '../shows/Spotlight';
 
 /** Seconds that a new player is shown which skill he could use. */
 const SHOWN = 15;
@@ -23,7 +24,8 @@ export class Hints extends Duty {
     this.on(NotifyEnum.SHOW_FINGER, (what: number | string) => this.showFinger(Number(what)));
   }
   override start(): void {
-    if (um().getMaxGunID() < CONFIG.skillUseTips) this.hud.skills.getFrozenAndLockUI()?.checkSkillTips();
+    if (um().getMaxGunID() >= CONFIG.skillUseTips) return;
+    hints.turn(Rank.LESSON)(() => this.hud.skills.getFrozenAndLockUI()?.checkSkillTips());
   }
   tick(): void {
     const bar = this.hud.skills.getFrozenAndLockUI();

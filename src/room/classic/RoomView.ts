@@ -1,5 +1,6 @@
 import { MarqueeRoom } from '../base/MarqueeRoom';
 import { RoomUI } from '../hud/RoomUI';
+import { middle } from '../shows/Spotlight';
 import { GuideForFirstEnter } from './guides/FirstEnter';
 
 /** A classic pond. */
@@ -11,7 +12,7 @@ export class RoomView extends MarqueeRoom<RoomUI> {
   }
   override showFirstEnter(): void {
     // Under the warnings of bosses: one may come before the first shot.
-    this.firstEnter ??= this.getTipsLayer().addChildAt(new GuideForFirstEnter(), 0);
+    this.firstEnter ??= middle.take(this.getDeepTipsLayer().addChild(new GuideForFirstEnter()));
   }
   override hideFirstEnter(): void {
     this.firstEnter?.destroy();

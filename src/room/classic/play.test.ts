@@ -360,7 +360,8 @@ test('a warhead closes the window that asked how many, and the next one waits un
 test('a lesson dims the pond, does what it explains at the next tap, and is reported', () => {
   say(Id.GuideSecRes, { guideSecIndex: 1 });
   const open = (): boolean => texts().includes('点击图标, 使用\n[ 弹头 ]');
-  step(500);
+  // It begins in calm water.
+  step(2600, 100);
   tapAt(640, 300);
   step(600);
   expect([open(), texts().includes('点击任意处继续')]).toEqual([false, true]);

@@ -9,7 +9,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
-import type { Container } from '../../engine/display';
+import { type Container, Group } from '../../engine/display';
 import { releaseGroup } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
@@ -19,6 +19,7 @@ import { BossShows } from '../boss/BossShows';
 import { loadedGroup } from '../shows/art';
 import { caipanPopup } from '../shows/payout';
 import { isBelow } from '../shows/ShowRoom';
+import { middle } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
@@ -82,6 +83,9 @@ export class RGameManager {
   start(game: Game, start: GameStart): void {
     const { gid, group, forAll, small } = game;
     this.clearRoomGameByGid(gid);
+    // The pond's middle is its own from the catch on, before its art has come.
+    const place = (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(new Group());
+    if (!forAll || !small) middle.take(place);
     // However long it plays, or waits for its player: its prize waits for it.
     const patience = setRepeater(() => start.pay.renew(), RENEW);
     const running: Running = {
@@ -90,6 +94,7 @@ export class RGameManager {
         clearTimer(patience);
         stop();
         running.view?.destroy();
+        place.destroy();
         releaseGroup(group);
         if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, false);
       },
@@ -99,7 +104,7 @@ export class RGameManager {
       running.view = view;
       if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
       if (small && forAll) this.atSeat(start.roomer, view.shrink(small));
-      else (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(view);
+      else place.addChild(view);
     };
     const stop = run(this.play(game, start, show), (rate) => this.over(game, start, rate ?? rateOf(start)));
   }

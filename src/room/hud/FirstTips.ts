@@ -1,5 +1,6 @@
 import { type Container, Group, Picture } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
+import { hints, Rank } from '../shows/Spotlight';
 
 /** Long enough to be read; then the fish behind it can be seen again. */
 const STAYS = 10_000;
@@ -8,13 +9,19 @@ const STAYS = 10_000;
 export class FirstTips {
   private bubble?: Group;
   private told = false;
+  private giveUp = (): void => {};
 
   constructor(
     private readonly text: string,
     private readonly place: { x: number; y: number; width: number; height: number },
+    private readonly rank = Rank.LESSON,
   ) {}
+  /** It waits until nothing else is told. */
   show(parent: Container): void {
     this.hide();
+    this.giveUp = hints.turn(this.rank)(() => this.tell(parent));
+  }
+  private tell(parent: Container): void {
     const { x, y, width, height } = this.place;
     const bubble = new Group();
     bubble.eventMode = 'none';
@@ -23,12 +30,16 @@ export class FirstTips {
       Object.assign(new Picture('gt_bg_png', { left: 10, top: 10, right: 26, bottom: 23 }), { width, height }),
     );
     bubble.addChild(new Picture(this.text)).position.set((width - 190) / 2, 22);
-    this.bubble = parent.addChild(bubble);
+    this.bubble = hints.take(parent.addChild(bubble));
     this.told = true;
-    tween(bubble).wait(STAYS).to({ alpha: 0 }, 300);
+    tween(bubble)
+      .wait(STAYS)
+      .to({ alpha: 0 }, 300)
+      .call(() => bubble.removeFromParent());
   }
   /** Answers whether it had been shown. */
   hide(): boolean {
+    this.giveUp();
     const { told } = this;
     this.told = false;
     if (this.bubble) removeTweens(this.bubble);

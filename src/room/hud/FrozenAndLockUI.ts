@@ -11,6 +11,7 @@ import { Buttons } from '../../core/ui/Buttons';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { popTips } from '../../core/ui/tips';
 import { Picture } from '../../engine/display';
+import { hints } from '../shows/Spotlight';
 import { NewProgresButton } from '../skills/NewProgresButton';
 import { FrozenAndLockSkin } from './barSkins';
 import { widen } from './places';
@@ -214,7 +215,7 @@ export class FrozenAndLockUI extends FrozenAndLockSkin {
     else if (!history.getUseRage() && this.buttonRageNN.getNum() > 0) this.point('roomui_kill2font_png', RAGE.x);
   }
   private point(key: string, x: number): void {
-    const hint = this.addChild(new Picture(key));
+    const hint = hints.take(this.addChild(new Picture(key)));
     this.hint = hint;
     hint.eventMode = 'none';
     hint.pivot.set(hint.width / 2, hint.height);

@@ -14,6 +14,7 @@ import { clearHuoBiFly } from './currencyFlights';
 import { clearDrillEF } from './fishMarks';
 import { clearBankruptList, clearHuLuList, clearRoomChatList } from './marks';
 import { clearPanList } from './plates';
+import { hints, middle } from './Spotlight';
 import { clearSpecialCaipanList, clearSpecialPanList } from './specialPlates';
 import { clearTaskAnimaion } from './taskBanner';
 
@@ -43,6 +44,7 @@ export const clearRoomShows = (): void => {
     clearSkillBanners,
   ];
   clearStrikes();
+  for (const place of [middle, hints]) place.clear();
   for (const clear of [...atAnySeat, ...bosses, ...wins, ...marks]) clear();
   AddCoinEffect.clearAddCoinLabs();
   clearCoinAnimation();

@@ -7,6 +7,7 @@ import { getFlyRes } from './coins';
 import { clearSpots, HIGH, LOW, standAt } from './column';
 import { PanEffect, plateArt } from './PanEffect';
 import { placeOf, type ShowRoom } from './ShowRoom';
+import { middle } from './Spotlight';
 import { TicketPanEffect } from './TicketPanEffect';
 import type { WinPlate } from './WinPlate';
 
@@ -47,7 +48,10 @@ export const playCaipan = (
   const own = isMe(roomer.getUserId());
   const stand = <P extends Plate>(plate: P, size: number): P => {
     standAt(plate, place, size, 180);
-    return room.getTipsLayer().addChild(plate);
+    const shown = room.getTipsLayer().addChild(plate);
+    // A mere amount may be passed over, a picture not.
+    if (own && size === HIGH) middle.take(shown);
+    return shown;
   };
   if (plateKey === TICKETS) {
     const plate = take(TicketPanEffect);

@@ -1,12 +1,17 @@
-import { Act, run, type Script } from '../../core/motion/script';
+import { Act, got, run, type Script } from '../../core/motion/script';
 import { StringUtils } from '../../core/util/StringUtils';
 import { Group, stage } from '../../engine/display';
 import { Label } from '../../engine/text';
 import { loadedArt } from '../shows/art';
 import { Props } from '../shows/Props';
+import { middle, Rank } from '../shows/Spotlight';
 
 const ART = 'vip';
 const HIDDEN_FROM = 10;
+/** Between the columns of the seats. */
+const SIZE = 0.6;
+/** Later the guest has taken the seat. */
+const FRESH = 8000;
 
 /** Announces great guests, one after the other, the newest first. */
 export class VipJoinEffect extends Group {
@@ -43,11 +48,13 @@ export class VipJoinEffect extends Group {
 
   private *script(): Script {
     yield loadedArt(ART);
-    const db = this.props.armature(ART, { x: stage.width / 2, y: stage.height / 2 - 200 });
-    this.addChild(db);
+    const y = Math.max(170, stage.height / 2 - 200);
+    const db = this.props.armature(ART, { x: stage.width / 2, y }, SIZE);
     const slot = db.slot('mz');
     if (slot) slot.display = this.nameLab;
     for (let guest = this.waiting.pop(); guest; guest = this.waiting.pop()) {
+      if (!(yield* got(middle.turn(Rank.NEWS, FRESH)))) continue;
+      middle.take(this.addChild(db));
       const { name, vip } = guest;
       this.nameLab.text = name;
       this.nameLab.visible = vip < HIDDEN_FROM;
@@ -55,6 +62,7 @@ export class VipJoinEffect extends Group {
       yield entry.at('03');
       this.nameLab.visible = true;
       yield entry.end;
+      db.removeFromParent();
     }
   }
 }

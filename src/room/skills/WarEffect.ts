@@ -8,6 +8,7 @@ import { shakeWindowByFish } from '../actors/shakes';
 import { loadedClips } from '../shows/art';
 import { Props } from '../shows/Props';
 import type { ShowRoom } from '../shows/ShowRoom';
+import { middle } from '../shows/Spotlight';
 
 const ROCKET = 'ef_war_sf';
 const FIRE = 'ef_war';
@@ -50,19 +51,19 @@ export class WarEffect {
   private *script(room: ShowRoom, seat: number): Script {
     yield loadedClips(FIRE, ROCKET);
     const from = room.getRoomUI().getUserRoomStateByPos(seat, room.getIsFlip());
-    const middle = { x: stage.width / 2, y: stage.height / 2 };
+    const centre = { x: stage.width / 2, y: stage.height / 2 };
     const rocket = this.props.clip(ROCKET, ROCKET, from, 1.4);
-    rocket.rotation = Math.atan2(middle.x - from.x, from.y - middle.y);
-    room.getTipsLayer().addChild(rocket);
+    rocket.rotation = Math.atan2(centre.x - from.x, from.y - centre.y);
+    middle.take(room.getTipsLayer().addChild(rocket));
     yield once(rocket, 'span');
     SoundMgr.playSound('ddz25');
     rocket.play('fly');
-    yield moved(tween<Container>(rocket).to(middle, FLIGHT));
+    yield moved(tween<Container>(rocket).to(centre, FLIGHT));
     yield once(rocket, 'end');
     this.props.drop(rocket);
 
-    const fire = this.props.clip(FIRE, FIRE, middle, 2);
-    room.getTipsLayer().addChild(fire);
+    const fire = this.props.clip(FIRE, FIRE, centre, 2);
+    middle.take(room.getTipsLayer().addChild(fire));
     fire.play('play', 1, () => this.props.drop(fire));
     shakeWindowByFish(room);
     SoundMgr.playSound('cycle_bomb');

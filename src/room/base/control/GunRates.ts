@@ -17,11 +17,10 @@ import { openUserLvup } from '../../../core/ui/gains';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
-import { setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
-import { SuperBossManager } from '../../boss/SuperBossManager';
 import { placeOf } from '../../shows/ShowRoom';
+import { middle, Rank } from '../../shows/Spotlight';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 
@@ -36,7 +35,6 @@ const FIRST_PACKS = [304, 305, 306];
 const SIGN_IN_FROM = 10;
 const SIGN_IN_AGAIN = 18;
 const REWARD_COINS = 8;
-const TURN = 500;
 
 /** The own rate, and the way to the next gun. */
 export class GunRates extends Duty {
@@ -169,7 +167,7 @@ export class GunRates extends Duty {
     }
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId, isTween: true });
     const milestone = T_GunLvUp_Table.getVoByGunId(afterGunId);
-    if (CONFIG.unlockRoomGunIds.includes(afterGunId)) hud.gunUnlock.openNextTipsView();
+    if (CONFIG.unlockRoomGunIds.includes(afterGunId)) middle.turn(Rank.LEVEL)(() => hud.gunUnlock.openNextTipsView());
     else if (milestone) hud.gunUnlock.openUnLockView(milestone);
     else checkOpenPop();
     hud.guns.getGunTempByPos(getPosByFlip(roomer.getRoomPos(), room.getIsFlip()))?.setLocked(false);
@@ -180,15 +178,14 @@ export class GunRates extends Duty {
     roomer?.setLv(newLevel);
     if (!isMe(userId) || !roomer) return;
     const { x, y } = this.hud.getGunPointByPos(roomer.getRoomPos(), this.room.getIsFlip());
-    openUserLvup(newLevel, [x, y], (celebrate) => this.inTurn(celebrate));
+    openUserLvup(newLevel, [x, y], (celebrate) => {
+      middle.turn(Rank.LEVEL)(() => {
+        const show = celebrate();
+        if (show) middle.take(show);
+      });
+    });
     um().setLevel(newLevel);
     SoundMgr.playSound('levelup');
-  }
-  /** A great boss that falls, or a game, has the stage for itself. */
-  private inTurn(celebrate: () => void): void {
-    if (SuperBossManager.isFalling || this.desk.games.playing) {
-      setTimer(() => this.inTurn(celebrate), TURN);
-    } else celebrate();
   }
 }
 const modeOf = (me: Roomer): string | undefined => {

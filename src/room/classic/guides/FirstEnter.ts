@@ -20,7 +20,7 @@ export class GuideForFirstEnter extends skinned(FirstEnterSkin) {
   constructor() {
     super();
     this.eventMode = 'none';
-    this.talk.position.set(stage.width / 2, stage.height / 2 - 160);
+    this.talk.position.set(stage.width / 2, stage.height / 2 - 150);
     const words = this.talk.addChild(new Picture(LETTERING));
     words.position.set((BUBBLE.width - WORDS.width) / 2, (BUBBLE.height - WORDS.height) / 2);
     // An empty bubble says nothing.

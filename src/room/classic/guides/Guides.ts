@@ -15,6 +15,7 @@ import { type Container, stage } from '../../../engine/display';
 import { MsgActionDefine as Id } from '../../../proto';
 import { Duty } from '../../base/control/Duty';
 import type { RoomUI } from '../../hud/RoomUI';
+import { hints, middle, Rank } from '../../shows/Spotlight';
 import { GuideForGetWarView, GuideForTicketView } from './panels';
 
 /** Panels that would lie over what is explained. */
@@ -36,13 +37,13 @@ let kingTime = 0;
 /** What the server has a new player learn in a classic pond, section by section. */
 export class Guides extends Duty {
   private readonly sections: Readonly<Partial<Record<Section, () => Script>>> = {
-    [Section.WARHEAD]: () => this.throwWarhead(),
-    [Section.GET_WARHEAD]: () => this.read((close) => new GuideForGetWarView(close)),
+    [Section.WARHEAD]: () => this.inTurn(this.throwWarhead()),
+    [Section.GET_WARHEAD]: () => this.inTurn(this.read((close) => new GuideForGetWarView(close))),
     [Section.REDPAK]: () => this.pass(),
-    [Section.TICKET]: () => this.read((close) => new GuideForTicketView(close)),
-    [Section.KINGTASK]: () => this.findKingRoad(),
+    [Section.TICKET]: () => this.inTurn(this.read((close) => new GuideForTicketView(close))),
+    [Section.KINGTASK]: () => this.inTurn(this.findKingRoad()),
     [Section.BOSS1]: () => this.pass(),
-    [Section.LOTTERY]: () => this.findLottery(),
+    [Section.LOTTERY]: () => this.inTurn(this.findLottery()),
   };
   private readonly waiting: Section[] = [];
   private shown?: Container;
@@ -93,12 +94,21 @@ export class Guides extends Duty {
       this.waiting.push(section);
       return;
     }
-    for (const name of IN_THE_WAY) Director.popViewByName(name);
-    if (this.hud.panels.getIsChakan()) this.hud.panels.setHideChakan();
-    this.hud.gunUnlock.closeNextTipsView();
+    this.makeRoom();
     const script = this.sections[section]?.();
     // The king's road goes on telling of itself.
     if (script) this.play(script, () => section !== Section.KINGTASK && Guide.sendEndById(section));
+  }
+  private makeRoom(): void {
+    for (const name of IN_THE_WAY) Director.popViewByName(name);
+    if (this.hud.panels.getIsChakan()) this.hud.panels.setHideChakan();
+    this.hud.gunUnlock.closeNextTipsView();
+  }
+  /** Nothing that was won is covered, nor a boss that comes. */
+  private *inTurn(script: Script): Script {
+    do yield middle.turn(Rank.LESSON);
+    while (Director.depth > 2);
+    yield* script;
   }
   private play(script: Script, ended?: () => void): void {
     let over = false;
@@ -114,8 +124,7 @@ export class Guides extends Duty {
   }
   /** Over the pond, and below any panel. */
   private show<T extends Container>(view: T): T {
-    this.shown = view;
-    Director.getUILayer().addChildAt(view, 0);
+    this.shown = hints.take(middle.take(Director.getUILayer().addChildAt(view, 0)));
     return view;
   }
   private close(): void {
@@ -148,7 +157,7 @@ export class Guides extends Duty {
   private *findForge(): Script {
     yield broughtAct(TEASER);
     const { ui } = this;
-    while (ui.panels.isAnnouncing) yield after(300);
+    yield middle.turn(Rank.LESSON);
     ui.dzMask.visible = true;
     const teaser = this.show(DBFactory.instance.creatArmature(TEASER, TEASER, TEASER));
     teaser.position.set(stage.width / 2, stage.height / 2);

@@ -44,7 +44,7 @@ export const TOP_CARD = cardSkin({
   bar: 140,
   award: { x: 252, y: 20, width: 60, height: 60 },
   gain: { x: 316, y: 38 },
-  done: { centerX: 0, bottom: -30 },
+  done: { x: 22, bottom: 2 },
 });
 /** At its left edge. The gift for the next gun hangs over its lower right corner. */
 export const LEFT_CARD = cardSkin({

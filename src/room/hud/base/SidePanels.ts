@@ -96,10 +96,6 @@ export class SidePanels {
     this.hud.addChild(this.vipJoin);
     this.vipJoin.playEffect(name, vipLevel);
   }
-  /** A great guest's banner takes the middle of the pond. */
-  get isAnnouncing(): boolean {
-    return this.vipJoin?.isPlaying ?? false;
-  }
 
   // ── Hints ──────────────────────────────────────────────────────────────────
 

@@ -8,6 +8,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Picture, stage } from '../../../engine/display';
 import { Label } from '../../../engine/text';
+import { middle } from '../../shows/Spotlight';
 
 const BIG = 'zq_bBossComing';
 const SMALL = 'zq_sBossComing';
@@ -79,7 +80,7 @@ export class BossComingUI extends Group {
     show.removeAllListeners('loopComplete');
     show.once('frameEvent', this.tidy, this);
     show.once('loopComplete', this.end, this);
-    this.addChild(show);
+    middle.take(this.addChild(show));
     show.play('span', 1);
   }
   private tidy(): void {

@@ -5,10 +5,13 @@ import { ResUtils } from '../../../core/res/ResUtils';
 import { um } from '../../../core/session/player';
 import { type Container, Group, Picture, stage } from '../../../engine/display';
 import { ease, removeTweens, tween } from '../../../engine/tween';
+import { middle, Rank } from '../../shows/Spotlight';
 
 const [ASIDE, ABOVE] = [236, 100];
 const SLIDE = 500;
 const STAYS = 1500;
+/** Later the guest has swum by. */
+const FRESH = 5000;
 
 /** Announces rare guests of the pond, one after the other. */
 export class SBossNoticeView extends Group {
@@ -16,6 +19,7 @@ export class SBossNoticeView extends Group {
   private readonly ground = this.add();
   private readonly guest = this.add();
   private playing = false;
+  private giveUp = (): void => {};
 
   constructor(private readonly layer: Container) {
     super();
@@ -36,19 +40,21 @@ export class SBossNoticeView extends Group {
   private next(): void {
     const icon = this.waiting.shift();
     this.playing = icon !== undefined;
-    if (!this.playing) {
-      this.removeFromParent();
-      return;
-    }
+    this.removeFromParent();
+    if (!this.playing) return;
     const key = `sBosstips_${icon}_png`;
+    const tell = (isFresh: boolean): void => {
+      if (isFresh) this.slide(key);
+      else this.next();
+    };
     ResUtils.loadResSingle(key, () => {
-      if (!this.destroyed) this.slide(key);
+      if (!this.destroyed) this.giveUp = middle.turn(Rank.NEWS, FRESH)(tell);
     });
   }
   private slide(key: string): void {
     this.guest.key = key;
     this.position.set(stage.width + ASIDE, stage.height / 2 - ABOVE);
-    this.layer.addChildAt(this, 0);
+    middle.take(this.layer.addChildAt(this, 0));
     tween<SBossNoticeView>(this)
       .to({ x: stage.width / 2 }, SLIDE, ease.backOut)
       .wait(STAYS)
@@ -57,6 +63,7 @@ export class SBossNoticeView extends Group {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.giveUp();
     removeTweens(this);
     super.destroy({ children: true });
   }

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { freshStage, step } from '../../../test/stage';
+import { Group } from '../../engine/display';
+import { Rank, Spotlight } from './Spotlight';
+
+test('all wait for a win, come one after the other, and old news never does', () => {
+  const stage = freshStage();
+  const middle = new Spotlight();
+  const told: string[] = [];
+  const ask = (name: string, rank: Rank, fresh?: number) =>
+    middle.turn(
+      rank,
+      fresh,
+    )((isFresh) => {
+      told.push(isFresh ? name : `no ${name}`);
+      if (isFresh) middle.take(stage.addChild(Object.assign(new Group(), { label: name })));
+    });
+  const leave = (): void => {
+    stage.removeChildren();
+    step(600, 100);
+  };
+  middle.take(stage.addChild(new Group()));
+  ask('lesson', Rank.LESSON);
+  ask('guest', Rank.NEWS, 1000);
+  ask('task', Rank.TASK, 6000);
+  ask('level', Rank.LEVEL);
+  const giveUp = ask('left', Rank.LEVEL);
+  giveUp();
+  step(2000, 100);
+  expect(told).toEqual(['no guest']);
+  leave();
+  leave();
+  expect(told).toEqual(['no guest', 'level', 'task']);
+  leave();
+  expect(told.length).toBe(3);
+  step(2000, 100);
+  expect(told.at(-1)).toBe('lesson');
+});
