@@ -19,8 +19,9 @@ export interface Won {
 const MOST = 10;
 const MOST_GOLD = 50;
 const MOST_OF_AN_ITEM = 30;
-/** Whoever holds the boss ranks has to ask for them again. */
-const RANK_ITEM = 60018;
+/** Points of the boss hunters, and their boards: who wins some has to ask for them again. */
+const HUNTER_POINTS = 60018;
+const HUNTER_BOARDS = [6, 7];
 
 const launch = (
   itemId: number,
@@ -62,7 +63,7 @@ export const flyItems = (
       if (y < 0) y = MathUtils.randomInt(35, height);
     }
     launch(itemId, [x, y], to, parent, userId, i, false);
-    if (itemId === RANK_ITEM) Director.getModelByKey(BossModel).resetB5Rank();
+    if (itemId === HUNTER_POINTS) Director.getModelByKey(BossModel).dropBoards(...HUNTER_BOARDS);
   }
 };
 

@@ -1,4 +1,4 @@
-import { T_BG2Rank_Table, T_BG3Rank_Table, T_BG5Rank_Table } from '../../config/general';
+import { getTimer } from '../../engine/clock';
 import type { TextRun } from '../../engine/text';
 import type { AppMsg } from '../../proto';
 import { ModelBase } from '../screens/ModelBase';
@@ -248,29 +248,19 @@ const FRESH_FOR = 300_000;
 const RECORD_TABS = 6;
 
 const BOARDS = {
-  BBHRData: null as Board,
-  BBHRFTime: NEVER,
-  BLZRFTime: NEVER,
-  B5RFTime: NEVER,
-  BMLData: null as Board,
-  BMLRFTTime: NEVER,
   ETWData: null as Board,
   ETWTime: NEVER,
   ACLotteryData: null as object | null,
   ACLotteryTime: NEVER,
   YiJiData: null as Board,
   YijiTime: NEVER,
-  LJLData: null as Board,
-  LjlTime: NEVER,
-  JPSLData: null as Board,
-  JPSLTime: NEVER,
 };
 
 /** Rank boards as they were last fetched: a panel that opens again soon shows them without asking. */
 export class BossModel extends withFields(BOARDS, ModelBase) {
   readonly rFTimeConst = FRESH_FOR;
-  private lzr: Board[] = [];
-  private b5r: Board[] = [];
+  /** By what the server calls them. */
+  private readonly boards = new Map<number, { board: AppMsg.GetRankDataRes; at: number }>();
   private records: unknown[] = [];
   private recordTimes: number[] = [];
   private ml = { rank: 0, score: 0 };
@@ -282,29 +272,13 @@ export class BossModel extends withFields(BOARDS, ModelBase) {
   }
   override clear(): void {
     Object.assign(this.fields, BOARDS);
-    this.lzr = [];
-    this.b5r = [];
+    this.boards.clear();
     this.records = [];
     this.recordTimes = Array(RECORD_TABS).fill(NEVER);
     this.taskIds = [];
   }
   override destroy(): void {}
 
-  get bBHRData(): Board {
-    return this.getBBHRData();
-  }
-  get bBHRFTime(): number {
-    return this.getBBHRFTime();
-  }
-  get bLZRFTime(): number {
-    return this.getBLZRFTime();
-  }
-  get b5RFTime(): number {
-    return this.getB5RFTime();
-  }
-  get bMLRFTTime(): number {
-    return this.getBMLRFTTime();
-  }
   get eTwData(): Board {
     return this.getETWData();
   }
@@ -323,37 +297,20 @@ export class BossModel extends withFields(BOARDS, ModelBase) {
   get yijiTime(): number {
     return this.getYijiTime();
   }
-  get ljlData(): Board {
-    return this.getLJLData();
+
+  /** A board of a room's own play, as long as it is good. */
+  boardOf(type: number): AppMsg.GetRankDataRes | undefined {
+    const kept = this.boards.get(type);
+    return kept && getTimer() - kept.at <= FRESH_FOR ? kept.board : undefined;
   }
-  get ljlTime(): number {
-    return this.getLjlTime();
+  keepBoard(board: AppMsg.GetRankDataRes): void {
+    this.boards.set(board.type, { board, at: getTimer() });
   }
-  get jpslData(): Board {
-    return this.getJPSLData();
-  }
-  get jpslTime(): number {
-    return this.getJPSLTime();
+  /** The player has scored: what was fetched is old. */
+  dropBoards(...types: number[]): void {
+    for (const type of types) this.boards.delete(type);
   }
 
-  setLZRData(board: Board, page: number): void {
-    this.lzr[page] = board;
-  }
-  getLZRDataByIndex(page: number): Board | undefined {
-    return this.lzr[page];
-  }
-  resetLZRank(): void {
-    this.lzr = [];
-  }
-  setB5RData(board: Board, page: number): void {
-    this.b5r[page] = board;
-  }
-  getB5RDataByIndex(page: number): Board | undefined {
-    return this.b5r[page];
-  }
-  resetB5Rank(): void {
-    this.b5r = [];
-  }
   setTWRedordData(records: unknown, tab: number): void {
     this.records[tab] = records;
   }
@@ -404,13 +361,13 @@ export class BossModel extends withFields(BOARDS, ModelBase) {
     myScore: number,
     list: readonly AppMsg.RankDataMessage[],
     maxRank: number,
-    kind: number,
+    bands: readonly { desc: string }[],
   ): TextRun[] | undefined {
     const ahead = (entry?: AppMsg.RankDataMessage): number => (entry ? Number(entry.rankValue) - myScore : 0);
     let [gap, target] = [0, 0];
     if (!myRank || myRank > maxRank) [gap, target] = [ahead(list.at(-1)), maxRank];
     else {
-      const brackets = bracketsOf(kind).slice(0, list.length);
+      const brackets = bands.slice(0, list.length).map(placesOf);
       const at = brackets.findIndex(([from, to]) => myRank >= from && myRank <= to);
       if (at > 0) [gap, target] = [ahead(list[at - 1]), brackets[at - 1][1]];
     }
@@ -425,19 +382,10 @@ export class BossModel extends withFields(BOARDS, ModelBase) {
   }
 }
 
-/** First and last rank of each bracket, from texts like "3" and "4-6". */
-const bracketsOf = (kind: number): [number, number][] => {
-  const tables = [
-    () => T_BG3Rank_Table.getVoByType(1),
-    () => T_BG3Rank_Table.getVoByType(2),
-    () => T_BG2Rank_Table.getAllVo(),
-    () => T_BG5Rank_Table.getVoByType(1),
-    () => T_BG5Rank_Table.getVoByType(2),
-  ];
-  return (tables[kind - 1]?.() ?? []).map(({ desc }) => {
-    const [from, to = from] = `${desc}`.split('-').map(Number);
-    return [from, to];
-  });
+/** First and last rank of a bracket, from a text like "3" or "4-6". */
+export const placesOf = ({ desc }: { desc: string }): [from: number, to: number] => {
+  const [from, to = from] = `${desc}`.split('-').map(Number);
+  return [from, to];
 };
 
 /** The boards of the boss season: three bosses and the lucky ones. */

@@ -245,10 +245,9 @@ test.each([
   ['in the first bracket', 1, 100, undefined],
   ['ahead already', 15, 900, undefined],
 ])('how far the next bracket is: %s', (_what, rank, score, text) => {
-  const bracket = (desc: string, id: number) => ({ id, type: 1, rank: id, desc, award: [] });
-  fill({ BG2Rank_Table: ['1', '2', '3', '4-6', '7-10', '11-15', '16-20'].map(bracket) });
+  const bands = ['1', '2', '3', '4-6', '7-10', '11-15', '16-20'].map((desc) => ({ desc }));
   const list = [1600, 1500, 1400, 1200, 600, 800, 1000].map((rankValue) => new AppMsg.RankDataMessage({ rankValue }));
-  const runs = model(BossModel).getUpRank(rank, score, list, 1000, 3);
+  const runs = model(BossModel).getUpRank(rank, score, list, 1000, bands);
   expect(runs?.map((run) => run.text).join('')).toBe(text);
 });
 

@@ -7,6 +7,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import type { AppMsg } from '../../proto';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
 import type { Shot } from '../base/control/Shots';
+import { BossManager } from './BossManager';
 import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
 import { LongTasks } from './LongTasks';
@@ -27,6 +28,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   private readonly tasks = new Tasks(this);
   private readonly hints = new Hints(this);
   private readonly gift = new OnlineGift(this);
+  private readonly bosses = new BossManager(this);
 
   constructor(view: RoomView) {
     super(view);
@@ -34,6 +36,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
       this.tasks,
       this.hints,
       this.gift,
+      this.bosses,
       new LongTasks(this),
       new Lottery(this),
       new Warheads(this),
@@ -81,6 +84,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
 
   protected override updateMainState(kind?: string): void {
     if (kind === 'top' || kind === 'hsbsd') return;
+    this.bosses.fresh();
     if (kind !== 'gift') _Notification_.send(NotifyEnum.SET_PROP_NUM);
     else if (um().getLbBoughtByIds(GUN_GIFTS)) {
       this.getView().getRoomUI().gunUnlock.removeWanGift();

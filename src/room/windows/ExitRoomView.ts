@@ -19,6 +19,8 @@ import { BossItem } from './BossItem';
 import { exitOffer } from './exitOffers';
 
 const CELL = 80;
+/** What the server calls the boards of these rooms. */
+const BOARDS: Readonly<Record<number, number>> = { [Room.ROOM2]: 4, [Room.ROOM3]: 3 };
 /** Places beyond these are only told roughly. */
 const BOARD = 1000;
 const SHORT_BOARD = 500;
@@ -115,10 +117,9 @@ export class ExitRoomView extends ExitRoomUI {
   /** The board of the room may be known already; the own entry is its last. */
   private showKnownRank(): boolean {
     const model = Director.getModelByKey(BossModel);
-    const boards = { [Room.ROOM2]: () => model.getLZRDataByIndex(0), [Room.ROOM3]: () => model.bBHRData };
-    const own = boards[this.roomType as keyof typeof boards]?.()?.ranklist.at(-1);
+    const own = model.boardOf(BOARDS[this.roomType] ?? 0)?.ranklist.at(-1);
     if (!own) return false;
-    this.rank1Lab.text = own.rank > BOARD ? `${BOARD}+` : `${own.rank}`;
+    this.rank1Lab.text = !own.rank || own.rank > BOARD ? `${BOARD}+` : `${own.rank}`;
     this.rank2Lab.text = `${own.rankValue}`;
     return true;
   }

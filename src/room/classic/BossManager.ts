@@ -1,0 +1,150 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
+import { CONFIG } from '../../core/CONFIG';
+import { BossModel } from '../../core/model/bosses';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
+import type { MediatorBase } from '../../core/screens/MediatorBase';
+import { panel } from '../../core/screens/panel';
+import { HandUtils } from '../../core/ui/HandUtils';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { type Container, Picture } from '../../engine/display';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Duty } from '../base/control/Duty';
+
+/** A card that hangs in a pond and tells of the room's own play. */
+export interface RoomCard extends Container {
+  /** What the player holds has changed. */
+  freshData(): void;
+  /** The player's place on the room's board has changed. */
+  freshRankTips?(): void;
+  /** A pool, and how it grows: amounts and milliseconds. */
+  setData?(pool: number, growth: readonly (readonly [amount: number, ms: number])[]): void;
+}
+interface CardRow {
+  make(): RoomCard;
+  /** With these codes the server turns to this card. */
+  codes?: readonly number[];
+}
+/** A panel's controller; it hears here of what the player holds, because a notification reaches only one. */
+export type RoomPanel = MediatorBase & { freshAward?(): void };
+interface PanelRow {
+  group?: string;
+  bring(): Promise<(guided: boolean) => RoomPanel>;
+}
+
+/** What hangs in each pond; several cards take turns. */
+const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {};
+/** What opens there. */
+const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {};
+
+const TURN = { x: 272, y: 90 };
+const ABOVE = -160;
+const SLIDE = 300;
+const FINGER = { x: 110, y: 10 };
+
+/** Hosts what the room has of its own: its card, and the panel behind it. */
+export class BossManager extends Duty {
+  private rows: readonly CardRow[] = [];
+  private cards: readonly RoomCard[] = [];
+  private at = 0;
+  private turnBtn?: UIWrap;
+  private slides = false;
+  private open?: RoomPanel;
+
+  override listen(): void {
+    this.on(NotifyEnum.OPEN_BOSS_VIEW, (guided?: boolean | null) => this.openBossView(guided === true));
+  }
+  override start(): void {
+    const { bossTipsGroup } = this.hud;
+    this.rows = CARDS[this.room.getRoomId() as Room] ?? [];
+    this.cards = this.rows.map(({ make }) => bossTipsGroup.addChild(make()));
+    this.show(0);
+    if (this.cards.length > 1) this.addTurnBtn();
+    this.fresh();
+    this.hear(Id.ChangeTipMessage, ({ code }) => {
+      const at = this.rows.findIndex(({ codes }) => codes?.includes(code));
+      if (at >= 0) this.show(at);
+    });
+    this.hear(Id.DragonRankChange, () => {
+      for (const card of this.cards) card.freshRankTips?.();
+    });
+    this.hear(Id.PogPlayPoolRes, ({ initPool, timePool }: AppMsg.PogPoolRes) => {
+      const growth = timePool.map(({ state, id }) => [Number(state), id] as const);
+      if (growth.length) for (const card of this.cards) card.setData?.(Number(initPool), growth);
+    });
+    this.hear(Id.ChangeTotalRank, ({ rank, count }) => this.desk.getModel(BossModel).setMyMlInfo(rank, Number(count)));
+  }
+  override end(): void {
+    this.turnBtn?.destroy();
+    for (const card of this.cards) {
+      removeTweens(card);
+      card.destroy({ children: true });
+    }
+    this.cards = [];
+  }
+
+  /** What the player holds has changed. */
+  fresh(): void {
+    for (const card of this.cards) card.freshData();
+    this.open?.freshAward?.();
+  }
+
+  // ── The panel ──────────────────────────────────────────────────────────────
+
+  private openBossView(guided: boolean): void {
+    const row = PANELS[this.room.getRoomId() as Room];
+    if (!row) return;
+    panel(async () => {
+      const make = await row.bring();
+      return () => this.keep(make(guided));
+    }, row.group)();
+  }
+  private keep(opened: RoomPanel): RoomPanel {
+    this.open = opened;
+    opened.whenClosed(() => {
+      if (this.open === opened) this.open = undefined;
+    });
+    return opened;
+  }
+
+  // ── Cards that take turns ──────────────────────────────────────────────────
+
+  private show(at: number): void {
+    this.at = at;
+    this.slides = false;
+    for (const [i, card] of this.cards.entries()) {
+      removeTweens(card);
+      card.y = 0;
+      card.visible = i === at;
+    }
+  }
+  private addTurnBtn(): void {
+    const btn = Object.assign(new Picture('room_ctipbtn_png'), { ...TURN, middle: true });
+    this.turnBtn = new UIWrap(this.hud.bossTipsGroup.addChild(btn));
+    this.turnBtn.onClick = () => this.turn();
+  }
+  /** The next card slides down into its place; taps wait until it hangs. */
+  private turn(): void {
+    if (this.slides) return;
+    this.show((this.at + 1) % this.cards.length);
+    this.slides = true;
+    const card = this.cards[this.at];
+    card.y = ABOVE;
+    tween<Container>(card)
+      .to({ y: 0 }, SLIDE, ease.quadOut)
+      .call(() => {
+        this.slides = false;
+      });
+  }
+
+  // ── The finger that leads to the dragon balls ──────────────────────────────
+
+  startGuide(step: number): void {
+    const [card] = this.cards;
+    if (!card || this.room.getRoomId() !== Room.ROOM2) return;
+    CONFIG.lzGuide = step;
+    HandUtils.showHand(card, FINGER.x, FINGER.y);
+    _Notification_.send(NotifyEnum.LZ_GUIDE, step);
+  }
+}
