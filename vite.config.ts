@@ -5,7 +5,7 @@ import { splashFont } from './tools/splash.mjs';
 const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
 /** A room has a socket of its own. */
 const SOCKETS = new Set(['/ws', '/r/']);
-const behind = [...SOCKETS, '/resource', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice'];
+const behind = [...SOCKETS, '/resource', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid'];
 
 export default defineConfig({
   base: './',
@@ -22,6 +22,7 @@ export default defineConfig({
   },
   server: {
     host: true,
-    proxy: Object.fromEntries(behind.map((path) => [path, { target: server, ws: SOCKETS.has(path) }])),
+    // Whoever calls is told to the game server: not everybody who reaches this page is at home.
+    proxy: Object.fromEntries(behind.map((path) => [path, { target: server, ws: SOCKETS.has(path), xfwd: true }])),
   },
 });

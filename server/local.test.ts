@@ -1,0 +1,20 @@
+import type { IncomingMessage } from 'node:http';
+import { expect, test, vi } from 'vitest';
+import { addressOf, isLocal } from './local';
+
+const HOME = '::ffff:127.0.0.1';
+const AWAY = '192.168.1.20';
+
+test.each([
+  ['the own browser', HOME, {}, true, HOME],
+  ['another device', AWAY, {}, false, AWAY],
+  ['the own browser behind the page of a developer', HOME, { 'x-forwarded-for': '::1' }, true, '::1'],
+  ['another device behind it, which writes the own name', HOME, { 'x-forwarded-for': AWAY }, false, AWAY],
+  ['the same, which names the own machine first', HOME, { 'x-forwarded-for': `::1, ${AWAY}` }, false, AWAY],
+  ['another device that names the own machine', AWAY, { 'x-forwarded-for': '::1' }, false, AWAY],
+  ['a foreign page in the own browser', HOME, { origin: 'https://elsewhere.example' }, false, HOME],
+])('%s', (_who, remoteAddress, headers, local, address) => {
+  vi.stubEnv('TRYOUTS', '1');
+  const request = { socket: { remoteAddress }, headers: { host: 'localhost:8080', ...headers } };
+  expect([isLocal(request as IncomingMessage), addressOf(request as IncomingMessage)]).toEqual([local, address]);
+});
