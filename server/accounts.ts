@@ -19,11 +19,16 @@ export const renewKey = (player: PlayerData): void => {
   player.oldKey ??= player.key;
   player.key = newKey();
 };
-/** What a device keeps: the player's key, and which of the fresh logins it was. */
-export const lskOf = ({ key, logins }: PlayerData): string => `${key}.${logins}`;
-const keyIn = (lsk: string): string => lsk.slice(0, lsk.lastIndexOf('.'));
+/** What a device keeps: who it is, his key, and which of the fresh logins it was. Older ones don't say who. */
+export const lskOf = ({ id, key, logins }: PlayerData): string => `${id}.${key}.${logins}`;
+const keyIn = (lsk: string): string => lsk.split('.').at(-2) ?? '';
 export const isKey = ({ key, oldKey }: PlayerData, lsk: string): boolean =>
   same(keyIn(lsk), key) || (oldKey !== undefined && same(keyIn(lsk), oldKey));
+/** The player whom a login key names and opens. */
+export const playerByLsk = (lsk: string): PlayerData | undefined => {
+  const player = game.player(Number(lsk.split('.').at(-3)) || 0);
+  return player && isKey(player, lsk) ? player : undefined;
+};
 /** From its first use on, only the new key opens. */
 export const endOldKey = (player: PlayerData, lsk: string): void => {
   if (same(keyIn(lsk), player.key)) player.oldKey = undefined;
@@ -61,6 +66,9 @@ export const FRESH = 'fresh';
 export const isGoodName = (name: string): boolean =>
   NAME.test(name) && weight(name) >= 4 && weight(name) <= 16 && name !== RICH && name !== FRESH;
 export const isGoodPassword = (password: string): boolean => PASSWORD.test(password);
+
+/** Whom a channel has brought: it vouches for him and takes his money. */
+export const isFromChannel = ({ notes }: PlayerData): boolean => notes.channel !== undefined;
 
 /** The gift for a bound phone: 0 there is no phone, 1 it waits, 2 it is taken. */
 export const GIFT_WAITS = 1;

@@ -22,8 +22,8 @@ export class Client {
     });
   }
 
-  static connect(host: string): Promise<Client> {
-    const socket = new WebSocket(`ws://${host}/ws`);
+  static connect(host: string, headers: Record<string, string> = {}): Promise<Client> {
+    const socket = new WebSocket(`ws://${host}/ws`, { headers });
     const client = new Client(socket);
     return new Promise((done, fail) => {
       socket.once('open', () => done(client));

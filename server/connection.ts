@@ -40,6 +40,8 @@ const BURST = 400;
 /** Messages that are real work count as so many. */
 const WORK: Readonly<Partial<Record<MessageName, number>>> = {
   LoginReq: 30,
+  LoginQDReq: 30,
+  LoginQDReqTT: 30,
   AccountReq: 30,
   VerifyReq: 30,
   GetVerifyCodeReq: 30,

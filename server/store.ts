@@ -8,6 +8,7 @@ export class Store {
   private readonly players: Database<PlayerData, number>;
   private readonly names: Database<number, string>;
   private readonly phones: Database<number[], string>;
+  private readonly users: Database<number, string>;
   private readonly shared: Database<object, string>;
 
   constructor(folder: string) {
@@ -16,6 +17,7 @@ export class Store {
     this.players = this.root.openDB({ name: 'players' });
     this.names = this.root.openDB({ name: 'names' });
     this.phones = this.root.openDB({ name: 'phones' });
+    this.users = this.root.openDB({ name: 'users' });
     this.shared = this.root.openDB({ name: 'shared' });
   }
 
@@ -28,6 +30,10 @@ export class Store {
   }
   byPhone(phone: string): PlayerData[] {
     return (this.phones.get(phone) ?? []).flatMap((id) => this.players.get(id) ?? []);
+  }
+  /** Who plays as a channel's user. */
+  byUser(user: string): number | undefined {
+    return this.users.get(user);
   }
   isNameTaken(name: string): boolean {
     return this.names.doesExist(name);
@@ -63,6 +69,10 @@ export class Store {
       this.players.putSync(player.id, { ...player, phone });
     });
     player.phone = phone;
+  }
+  /** From now on that user of a channel is this player. */
+  bindUser(player: PlayerData, user: string): void {
+    this.users.putSync(user, player.id);
   }
   async close(): Promise<void> {
     await this.root.committed;

@@ -3,6 +3,7 @@ import {
   bindAwardOf,
   createPlayer,
   GIFT_WAITS,
+  isFromChannel,
   isGoodName,
   isGoodPassword,
   lskOf,
@@ -88,6 +89,14 @@ export const handlers: Handlers = {
       if (bindAwardOf(player) !== GIFT_WAITS) return refuse();
       takeGift(session);
       session.send('VerifyRes', { state: DONE });
+      return;
+    }
+    // His channel logs him in: he needs no password, and his key stays.
+    if (isFromChannel(player)) {
+      if (!useCode([phone, code])) return refuse();
+      game.store.bindPhone(player, phone);
+      takeGift(session);
+      session.send('VerifyRes', { state: DONE, phone });
       return;
     }
     if (!isGoodPassword(password) || !useCode([phone, code]) || !mayHash(session.address)) return refuse();

@@ -71,7 +71,7 @@ const sendOthersAway = (player: PlayerData, stays: Connection): void => {
 };
 
 /** A login from outside: the way back from a room or a lost connection is another. */
-const freshLogin = (connection: Connection, player: PlayerData, state = WELCOME): void => {
+export const freshLogin = (connection: Connection, player: PlayerData, state = WELCOME): void => {
   player.logins++;
   sendOthersAway(player, connection);
   welcome(connection, player, state);
@@ -81,9 +81,6 @@ const enterAsGuest = (connection: Connection): void => {
   const player = createPlayer();
   if (player) freshLogin(connection, player, NEW_ROLE);
 };
-
-/** No platform vouches for its players here. */
-const refuse = (connection: Connection): void => connection.send('LoginRes', { state: REFUSED });
 
 export const open: OpenHandlers = {
   async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
@@ -119,6 +116,4 @@ export const open: OpenHandlers = {
     else if (!player?.password) enterAsGuest(connection);
     else connection.send('LoginRes', { state: EXPIRED });
   },
-  LoginQDReq: refuse,
-  LoginQDReqTT: refuse,
 };

@@ -2,6 +2,7 @@ import { PropEnum, ShopType } from '../../src/config/enums/items';
 import { T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
+import { isFromChannel } from '../accounts';
 import { tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
@@ -9,7 +10,7 @@ import { game } from '../game';
 import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
 import { type Given, type Offer, offerOf } from '../offers';
-import { isOver, isVoucher, type PlayerData, take, totals } from '../player';
+import { amountOf, isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
@@ -86,22 +87,51 @@ const tellBought = (session: Session, order: string, good: T_Shop, rndItems: Rew
   offerOf(good.id)?.bought?.(session);
 };
 
-const buy = (session: Session, { shopId, buyDqNum, yhItem }: AppMsg.QQXcxPay): void => {
+/** The good, when this player may buy it now. */
+const offered = (player: PlayerData, shopId: number): T_Shop | undefined => {
+  const good = goodOf(shopId);
+  return good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit ? good : undefined;
+};
+const packFor = (yuan: number): T_Shop | undefined =>
+  T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
+/** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold. */
+export const billOf = (
+  player: PlayerData,
+  { shopId, buyDqNum }: { shopId: number; buyDqNum: number },
+): { good: T_Shop; yuan: number } | undefined => {
+  const wanted = offered(player, shopId);
+  const isForMoney = wanted && FOR_MONEY.has(wanted.type);
+  const good = isForMoney || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
+  return good && { good, yuan: isForMoney ? priceOf(good).count : buyDqNum };
+};
+/** The money for the tickets that a player lacks for a good. */
+export const missingFor = (player: PlayerData, shopId: number): number => {
+  const good = goodOf(shopId);
+  const price = good ? priceOf(good) : { itemId: 0, count: 0 };
+  if (price.itemId !== PropEnum.TICKET || amountOf(player, price.itemId) >= price.count) return 0;
+  const packs = T_Shop_Table.getVoByTypeSort(ShopType.Ticket).map((pack) => priceOf(pack).count);
+  return packs.find((yuan) => yuan + amountOf(player, price.itemId) >= price.count) ?? packs.at(-1) ?? 0;
+};
+
+/** Sells for tickets and the money that was paid for more of them; `order` tells one purchase from the next. */
+export const buy = (
+  session: Session,
+  { shopId, buyDqNum, yhItem }: Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>,
+  order = `${shopId} ${buyDqNum} ${yhItem}`,
+): void => {
   const { player } = session;
-  const order = `${shopId} ${buyDqNum} ${yhItem}`;
   if (isRepeated(player, order)) {
     deliverLost(session);
     return;
   }
-  const good = goodOf(shopId);
-  const may = good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit;
-  if (may && FOR_MONEY.has(good.type)) {
+  const good = offered(player, shopId);
+  if (good && FOR_MONEY.has(good.type)) {
     tellBought(session, order, good, handOver(player, good), priceOf(good).count);
     return;
   }
-  const pack = T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === buyDqNum);
+  const pack = packFor(buyDqNum);
   const tickets = pack && handOver(player, pack);
-  if (may && (pack || !buyDqNum) && payTickets(player, good, yhItem)) {
+  if (good && (pack || !buyDqNum) && payTickets(player, good, yhItem)) {
     tellBought(session, order, good, handOver(player, good), buyDqNum);
     return;
   }
@@ -117,8 +147,10 @@ export const offers: Record<number, Offer> = Object.fromEntries(ONCE.map((id) =>
 export const greet = tellBonuses;
 
 export const handlers: Handlers = {
-  /** Orders of the game's own shop, where only the money is free. */
-  QuickPay: (session, message) => buy(session, message as AppMsg.QQXcxPay),
+  /** Orders of the game's own shop, where only the money is free; channels take theirs. */
+  QuickPay(session, message) {
+    if (!isFromChannel(session.player)) buy(session, message as AppMsg.QQXcxPay);
+  },
 
   /** Buys with what the game itself gives; the client books goods and price from the answer. */
   FakeItemChargeReq(session, { chargedRmb: shopId, num }) {

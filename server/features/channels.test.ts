@@ -1,0 +1,142 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PropEnum } from '../../src/config/enums/items';
+import { Client } from '../client';
+import type { MessageName } from '../connection';
+import { game } from '../game';
+import { amountOf, type PlayerData } from '../player';
+import { startServer } from '../testServer';
+
+const QUICK = 9999;
+const HQ = 10_000;
+const MONTH_PACK = 27;
+const TICKETS_6 = 123;
+const GEMS_60 = 7;
+const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const login = async (request: object, headers?: Record<string, string>) => {
+  const client = await Client.connect(server.host, headers);
+  const answer = await client.ask('LoginQDReq', { platformId: QUICK, ...request }, 'LoginRes');
+  const id = answer.playerInfo?.userId ?? 0;
+  return { client, id, state: answer.state, lsk: answer.lsk, player: game.player(id) as PlayerData };
+};
+const report = async (body: object): Promise<boolean> => {
+  const answer = await fetch(`http://${server.host}/paid`, { method: 'POST', body: JSON.stringify(body) });
+  return ((await answer.json()) as { isPaid: boolean }).isPaid;
+};
+const order = { shopId: MONTH_PACK, buyDqNum: 6, yhItem: 0 };
+const open = async (client: Client): Promise<string> => {
+  client.send('QuickPay', order as object);
+  return ((await client.next('QuickPay')) as { prepayId: string }).prepayId;
+};
+
+test('a user of a channel finds his player again, and nobody else does', async () => {
+  const first = await login({ platformUId: 'carp' });
+  expect(first.state).toBe(10);
+  expect(await login({ platformUId: 'carp' })).toMatchObject({ state: 1, id: first.id });
+  const others = [{ platformUId: 'pike' }, { platformUId: 'carp', platformId: 7 }, { platformUId: '0', token: 'code' }];
+  for (const other of others) expect((await login(other)).id).not.toBe(first.id);
+  const byCode = await login({ platformUId: '-1', token: 'code' });
+  expect([byCode.state, byCode.id]).toEqual([1, (await login({ token: 'code' })).id]);
+  // From outside nobody vouches for him.
+  expect((await login({ platformUId: 'carp' }, { 'x-forwarded-for': '10.0.0.9' })).state).toBe(2);
+});
+
+test('whom his channel does not name is known by his own key', async () => {
+  const ask = { platformId: HQ, token: 'NoToken' };
+  const first = await login(ask);
+  expect([first.state, (await login(ask)).id === first.id]).toEqual([10, false]);
+  expect(await login({ ...ask, lsk: first.lsk })).toMatchObject({ state: 1, id: first.id });
+  expect((await login({ ...ask, lsk: first.lsk.replace(/\.\w/, '.~') })).id).not.toBe(first.id);
+});
+
+test('an order is handed over when it is paid, once, and both of two that were paid while the player was away', async () => {
+  const { client, player } = await login({ platformUId: 'buyer' });
+  const no = await open(client);
+  expect(await client.hears('ChargeLogReq')).toBe(false);
+  expect([await report({ order: `${player.id}-0` }), await report({ order: no })]).toEqual([false, true]);
+  expect((await client.next('ChargeLogReq')).rShopId).toBe(MONTH_PACK);
+  expect([player.charged, await report({ order: no })]).toEqual([6, false]);
+
+  const tickets = { shopId: TICKETS_6, buyDqNum: 6 } as object;
+  const numbers: string[] = [];
+  for (let i = 0; i < 2; i++) {
+    client.send('QuickPay', tickets);
+    numbers.push(((await client.next('QuickPay')) as { prepayId: string }).prepayId);
+  }
+  client.close();
+  await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
+  for (const number of numbers) expect(await report({ order: number })).toBe(true);
+  await vi.waitFor(() =>
+    expect(game.store.byId(player.id)?.notes.orders).toMatchObject([{ isPaid: true }, { isPaid: true }]),
+  );
+  const held = amountOf(player, PropEnum.TICKET);
+  const back = await login({ platformUId: 'buyer' });
+  back.client.send('ChargeLogReq');
+  for (let i = 0; i < 2; i++) await back.client.next('ChargeLogReq');
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 18]);
+});
+
+test.each<[MessageName, MessageName, RegExp]>([
+  ['PAXOPay', 'PAXOPay', /"prepayId":"(.+?)"/],
+  ['GOH5PAY', 'GOH5PAY', /"prepayId":"(.+?)"/],
+  ['RUVPay', 'RUVPay', /"prepayId":"(.+?)"/],
+  ['QuickSelfPay', 'QuickSelfPay', /"prepayId":"(.+?)"/],
+  ['QQXcxPay', 'QQXcxPay', /"prepayId":"(.+?)"/],
+  ['GWMessage', 'GWMessage', /"orderId\\":\\"(.+?)\\"/],
+  ['GWMessage1', 'GWMessage1', /"orderId\\":\\"(.+?)\\"/],
+  ['YINLIANPAY', 'YINLIANPAY', /"orderId\\":\\"(.+?)\\"/],
+  ['UCXCXPayReq', 'UCXCXPayRes', /"orderId":"(.+?)"/],
+])('%s opens an order that can be paid', async (ask, answer, number) => {
+  const { client, player } = await login({ platformUId: ask });
+  client.send(ask, order as object);
+  const [, no] = number.exec(JSON.stringify(await client.next(answer))) ?? [];
+  expect(player.charged).toBe(0);
+  expect(await report({ order: no })).toBe(true);
+  expect((await client.next('ChargeLogReq')).shopId).toBe(MONTH_PACK);
+  // What tickets cover is bought at once; money alone buys more of them.
+  player.items[PropEnum.TICKET] = { count: 6, expried: 0, lv: 0 };
+  client.send(ask, { ...order, shopId: GEMS_60, buyDqNum: 0 } as object);
+  expect((await client.next('ChargeLogReq')).shopId).toBe(GEMS_60);
+  client.send(ask, { shopId: TICKETS_6, buyDqNum: 0 } as object);
+  await client.next(answer);
+  expect(player.charged).toBe(6);
+});
+
+test('platforms without order numbers name buyer and good', async () => {
+  const { client, player } = await login({ platformUId: 'big' });
+  client.send('HWPrePay', order as object);
+  expect(await client.next('HWPrePay')).toMatchObject({ shopId: TICKETS_6 });
+  client.send('HuaweiPay', { productId: `${TICKETS_6}` });
+  expect(await client.hears('HuaweiPay')).toBe(false);
+  expect(await report({ player: player.id, shopId: TICKETS_6 })).toBe(true);
+  client.send('HuaweiPay', { productId: `${TICKETS_6}` });
+  await client.next('HuaweiPay');
+  expect((await client.next('ChargeLogReq')).shopId).toBe(MONTH_PACK);
+
+  // Given up before it was paid.
+  const tickets = { shopId: TICKETS_6, buyDqNum: 6 } as object;
+  client.send('WXPrePay', tickets);
+  client.send('WXXcxPay', { shopId: -1 >>> 0, buyDqNum: 6 } as object);
+  await client.hears('WXXcxPay' as MessageName);
+  expect(player.notes.orders).toEqual([]);
+  // And one that this server never heard of.
+  expect(await report({ player: player.id, shopId: TICKETS_6, buyDqNum: 6 })).toBe(true);
+  expect(player.charged).toBe(12);
+});
+
+test('a player of a channel binds his phone without a password, and his key stays', async () => {
+  const { client, player, lsk } = await login({ platformUId: 'caller' });
+  const phone = '13800000009';
+  log.mockClear();
+  client.send('GetVerifyCodeReq', { phone });
+  await vi.waitFor(() => expect(log).toHaveBeenCalled());
+  const code = Number(String(log.mock.calls[0][0]).split(': ')[1]);
+  expect((await client.ask('VerifyReq', { phone, code }, 'VerifyRes')).state).toBe(1);
+  expect([player.phone, lsk.includes(player.key)]).toEqual([phone, true]);
+});

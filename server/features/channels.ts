@@ -1,0 +1,231 @@
+import { randomBytes } from 'node:crypto';
+import type { AppMsg } from '../../src/proto';
+import { createPlayer, endOldKey, isFromChannel, playerByLsk } from '../accounts';
+import { nowSeconds } from '../clock';
+import type { Connection, Handlers, MessageName, OpenHandlers, Session } from '../connection';
+import { deliverLost } from '../deliveries';
+import { game } from '../game';
+import { playerOrder } from '../orders';
+import type { PlayerData } from '../player';
+import { Ration } from '../ration';
+import { freshLogin } from './login';
+import { billOf, buy, missingFor } from './shop';
+
+// ── Players whom a channel brings ────────────────────────────────────────────
+
+const [WELCOME, REFUSED, BUSY, NEW_ROLE] = [1, 2, 4, 10];
+/** What channels write where they don't name their user. */
+const NOBODY: ReadonlySet<string> = new Set(['', '0', '-1', 'NoToken']);
+const LONGEST_NAME = 128;
+/** To ask a platform is dear. */
+const checks = new Ration(60, 1);
+
+/** Some channels name their user, others send a code that stands for him. */
+const userOf = ({ platformUId, token }: AppMsg.LoginQDReq): string =>
+  [platformUId, token].find((name) => !NOBODY.has(name)) ?? '';
+/**
+ * Whether the platform knows this user. This is the place to ask it, with its token and a key that only the server has: what
+ * a page holds can be read by everybody. No platform is asked yet, so only stand-ins on this machine are believed.
+ */
+const isVouchedFor = (connection: Connection, _request: AppMsg.LoginQDReq): boolean => connection.local;
+
+/** Who this is, or why he can't come in. */
+const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: number; player?: PlayerData } => {
+  const user = userOf(request);
+  if (!checks.take(connection.address)) return { state: BUSY };
+  if (!isVouchedFor(connection, request) || user.length > LONGEST_NAME) return { state: REFUSED };
+  const name = `${request.platformId}:${user}`;
+  // Whom the channel doesn't name is known by his own key.
+  const known = user ? game.player(game.store.byUser(name) ?? 0) : playerByLsk(request.lsk);
+  if (known && !user) endOldKey(known, request.lsk);
+  if (known) return { state: WELCOME, player: known };
+  const player = createPlayer();
+  if (!player) return { state: BUSY };
+  player.notes.channel = request.platformId;
+  if (user) game.store.bindUser(player, name);
+  return { state: NEW_ROLE, player };
+};
+const enter = (connection: Connection, message: object): void => {
+  const { state, player } = admitted(connection, message as AppMsg.LoginQDReq);
+  if (player) freshLogin(connection, player, state);
+  else connection.send('LoginRes', { state });
+};
+
+export const open: OpenHandlers = { LoginQDReq: enter, LoginQDReqTT: enter };
+
+// ── Their orders ─────────────────────────────────────────────────────────────
+
+interface Order {
+  /** What the platform calls it by; its first part is the player. */
+  no: string;
+  /** The way it was ordered. */
+  way: MessageName;
+  shopId: number;
+  buyDqNum: number;
+  yhItem: number;
+  /** What the platform sells for it. */
+  billed: number;
+  isPaid: boolean;
+}
+/** Most of those that nobody pays were given up long ago. */
+const MOST_OPEN = 50;
+const NOT_SOLD = 11;
+/** As a field without a sign carries -1. */
+const NONE = 0xffffffff;
+/** These platforms aren't told the number: of each good one order can be open. */
+const UNNUMBERED: ReadonlySet<MessageName> = new Set(['HWPrePay', 'WXPrePay']);
+
+const ordersOf = ({ notes }: PlayerData): Order[] => {
+  notes.orders ??= [];
+  return notes.orders as Order[];
+};
+const keepOrders = (player: PlayerData, isKept: (order: Order) => boolean): void => {
+  player.notes.orders = ordersOf(player).filter(isKept);
+  game.save(player);
+};
+
+/** Hands over what was paid, once. */
+const handOverPaid = (session: Session): void => {
+  const { player } = session;
+  for (const order of ordersOf(player).filter(({ isPaid }) => isPaid)) {
+    keepOrders(player, (other) => other !== order);
+    buy(session, order, order.no);
+  }
+};
+/** Who is away gets it when he comes back. */
+const paid = (player: PlayerData, order: Order): void => {
+  order.isPaid = true;
+  game.save(player);
+  const session = [...game.connectionsOf(player.id)].at(-1);
+  if (session) handOverPaid(session as Session);
+};
+
+type Ask = Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>;
+const newOrder = (player: PlayerData, way: MessageName, { shopId, buyDqNum, yhItem }: Ask, billed: number): Order => {
+  const no = `${player.id}-${randomBytes(8).toString('hex')}`;
+  const order = { no, way, shopId, buyDqNum, yhItem, billed, isPaid: false };
+  ordersOf(player).push(order);
+  return order;
+};
+/** Opens an order; what tickets cover is bought at once. */
+const opened = (session: Session, way: MessageName, ask: Ask) => {
+  const { player } = session;
+  const bill = billOf(player, ask);
+  if (!bill) {
+    session.send('CommonErr', { errId: NOT_SOLD });
+    return undefined;
+  }
+  const { good, yuan } = bill;
+  if (!yuan) {
+    buy(session, ask);
+    return undefined;
+  }
+  const isSame = (other: Order): boolean => UNNUMBERED.has(way) && other.way === way && other.billed === good.id;
+  const unpaid = ordersOf(player).filter(({ isPaid }) => !isPaid);
+  const oldest = unpaid.length >= MOST_OPEN ? unpaid[0] : undefined;
+  keepOrders(player, (other) => other.isPaid || (other !== oldest && !isSame(other)));
+  return { order: newOrder(player, way, { ...ask, buyDqNum: yuan }, good.id), good, yuan };
+};
+
+/** The answer names the record whose price is paid, and the order's number. */
+const numbered =
+  (way: MessageName) =>
+  (session: Session, message: object): void => {
+    const bill = opened(session, way, message as Ask);
+    if (!bill) return;
+    const { order, good, yuan } = bill;
+    // Some channels sign the time with it, which travels as `starCurrency`.
+    session.send(way, { shopId: good.id, prepayId: order.no, buyDqNum: yuan, starCurrency: nowSeconds() });
+  };
+/** The official site's app gets all in one text. */
+const written =
+  (way: MessageName) =>
+  (session: Session, message: object): void => {
+    const bill = opened(session, way, message as Ask);
+    if (!bill) return;
+    const params = JSON.stringify({ orderId: bill.order.no, amount: bill.yuan, subject: bill.good.name });
+    session.send(way, { shopId: bill.good.id, params, apid: `${bill.good.id}` });
+  };
+const quickPay = numbered('QuickPay');
+
+export const handlers: Handlers = {
+  QuickPay(session, message) {
+    if (isFromChannel(session.player)) quickPay(session, message);
+  },
+  PAXOPay: numbered('PAXOPay'),
+  GOH5PAY: numbered('GOH5PAY'),
+  RUVPay: numbered('RUVPay'),
+  QuickSelfPay: numbered('QuickSelfPay'),
+  HWPrePay: numbered('HWPrePay'),
+  GWMessage: written('GWMessage'),
+  GWMessage1: written('GWMessage1'),
+  YINLIANPAY: written('YINLIANPAY'),
+
+  /** Names only the good: what the tickets lack is reckoned here. */
+  QQXcxPay(session, { shopId }) {
+    const ask = { shopId, buyDqNum: missingFor(session.player, shopId), yhItem: 0 };
+    const bill = opened(session, 'QQXcxPay', ask);
+    if (bill) session.send('QQXcxPay', { shopId, prepayId: bill.order.no, starCurrency: bill.yuan * 10 });
+  },
+  UCXCXPayReq(session, message) {
+    const bill = opened(session, 'UCXCXPayReq', message as Ask);
+    if (!bill) return;
+    const { order, good } = bill;
+    session.send('UCXCXPayRes', { shopId: good.id, token: randomBytes(16).toString('hex'), orderId: order.no });
+  },
+  WXPrePay(session, message) {
+    opened(session, 'WXPrePay', message as Ask);
+  },
+  /** Asks whether an order is paid, buys with tickets alone, or gives up what wasn't paid. */
+  WXXcxPay(session, message) {
+    const ask = message as Ask;
+    if (ask.shopId === NONE) keepOrders(session.player, ({ way, isPaid }) => isPaid || way !== 'WXPrePay');
+    else if (!ask.buyDqNum) opened(session, 'WXXcxPay', ask);
+    else {
+      handOverPaid(session);
+      deliverLost(session);
+    }
+  },
+  /** Is answered once nothing is left to wait for. */
+  HuaweiPay(session, { productId }) {
+    const isOpen = ordersOf(session.player).some(
+      ({ way, billed, isPaid }) => way === 'HWPrePay' && `${billed}` === productId && !isPaid,
+    );
+    if (isOpen) return;
+    handOverPaid(session);
+    session.send('HuaweiPay', { productId });
+  },
+  /** Hall and rooms ask at their beginning for what was bought meanwhile. */
+  ChargeLogReq: handOverPaid,
+};
+
+export const requests = {
+  /**
+   * A platform reports what was paid: an order by its number, or a good by who bought it. Here its stand-in does, on this
+   * machine only; a real one has to prove itself.
+   */
+  paid(body: Record<string, unknown>, local: boolean): { isPaid: boolean } {
+    const [id] = String(body.order ?? body.player).split('-');
+    const player = local ? game.player(Number(id) || 0) : undefined;
+    if (!player) return { isPaid: false };
+    const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
+    const known = ordersOf(player).find(({ no, way, billed }) =>
+      body.order ? no === body.order : UNNUMBERED.has(way) && billed === shopId,
+    );
+    if (!known && (body.order || !billOf(player, { shopId, buyDqNum })?.yuan)) return { isPaid: false };
+    // Some channels take orders without a word to this server.
+    paid(player, known ?? newOrder(player, 'QuickPay', { shopId, buyDqNum, yhItem }, shopId));
+    return { isPaid: true };
+  },
+};
+
+// ── The official site's discount ─────────────────────────────────────────────
+
+export const login = ({ notes }: PlayerData) => ({ gd: Number(notes.payDiscount === true) });
+export const orders = {
+  官网优惠: playerOrder('官网优惠 玩家ID [1或0]：官网充值优惠百分之二，重新登录后生效', (player, on = 1) => {
+    player.notes.payDiscount = on === 1;
+    game.save(player);
+    return `${player.name} ${on === 1 ? '有' : '没有'}优惠`;
+  }),
+};
