@@ -22,6 +22,9 @@ export enum Power {
   MoreCores = 8,
   MoreWarheads = 9,
   MoreCrystals = 10,
+  MoreBalls = 11,
+  /** And their pieces. */
+  MoreChests = 12,
   LikelyStones = 15,
   /** More money from signing in, the VIP wheel, month cards, achievements, the daily top-up. */
   Signs = 16,
@@ -41,6 +44,7 @@ export enum Power {
   /** Coins. */
   HigherTopUp = 34,
   DrawReturns = 37,
+  LikelyPills = 41,
   ForgeReturns = 42,
   ForgeReturnsMore = 43,
   Liveness = 44,
@@ -52,6 +56,7 @@ export enum Power {
   MoreFestivalTickets = 50,
   OneMoreDragonCrystal = 51,
   OneMoreGodStone = 52,
+  OneMorePill = 53,
   OneMoreWarhead = 54,
   OneMoreCore = 55,
   /** Seconds. */

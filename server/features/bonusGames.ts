@@ -42,7 +42,7 @@ const open = (
   room.tell('FunctionFishHitRes', {
     userId: player.id,
     fishFunctionType: type,
-    getItems: [...items, ...drops(seat, fish, price), ...cardOf(seat, fish, price, worth * price)],
+    getItems: [...items, ...drops(seat, fish, price, worth * price), ...cardOf(seat, fish, price, worth * price)],
     param: JSON.stringify(param),
   });
   report(seat, (watcher) => watcher.caught?.(seat, fish, worth * price, price));

@@ -1,5 +1,6 @@
 import { OneKillManyType as Chain, FunctionKillType } from '../../src/config/enums/pond';
 import type { Handlers } from '../connection';
+import { drops } from '../room/drops';
 import { games } from '../room/games';
 import { crowdOf } from '../room/kinds';
 import { report, watch } from '../room/news';
@@ -33,15 +34,16 @@ const chain = (type: Chain) => ({
       if (type === Chain.BOMB) return one === fish ? fish.kind.score : 0;
       return one === fish ? fish.kind.score - others : one.kind.score;
     };
+    const coins = fish.kind.score * price;
+    const found = drops(seat, fish, price, coins);
     const fishingHit = [fish, ...victims].map((one) => ({
       userId: player.id,
       fishId: one.uid,
       voId: one.kind.id,
-      getItems: [{ itemId: purseItem(seat), count: worth(one) * price }],
+      getItems: [{ itemId: purseItem(seat), count: worth(one) * price }, ...(one === fish ? found : [])],
       bulletCost: price,
     }));
     for (const one of [fish, ...victims]) room.pond.remove(one);
-    const coins = fish.kind.score * price;
     seat.coins += coins;
     room.tell('RandomFishHitRes', {
       userId: player.id,

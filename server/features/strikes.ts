@@ -74,7 +74,7 @@ const hit = (seat: Seat, strike: Strike): void => {
     room.tell('RoomItemAdd', { uid: player.id, items: [{ itemId: purseItem(seat), count: bet }] });
   } else {
     report(seat, (watcher) => watcher.paid?.(seat, bet));
-    const odds = (PAYBACK * bet) / (worthOf(seat, fish) * price);
+    const odds = (PAYBACK * bet) / (worthOf(seat, fish, price) * price);
     if (Math.random() < Math.min(SURE, odds)) win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
   }
   room.keep(seat);

@@ -1,14 +1,19 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
 import type { Reward } from '../../src/config/table';
 import { giveAll } from '../player';
 import { Power, powerOf } from '../powers';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
+import { WARHEADS } from './warheads';
 
 /** What a fish may carry besides its coins, how surely, and what makes it more. */
-interface Drop {
-  itemId(): number;
-  chance(seat: Seat, fish: Swimmer, price: number): number;
+export interface Drop {
+  itemId(fish: Swimmer): number;
+  /** `coins` is what the catch pays. */
+  chance(seat: Seat, fish: Swimmer, price: number, coins: number): number;
+  /** A chance above 1 brings several. */
+  isMany?: boolean;
   /** More than one of it may come. */
   most?: number;
   /** Raises the chance by a share; raises the most; adds so many; adds one now and then. */
@@ -31,8 +36,7 @@ const TICKET_FISH = 8;
 /** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
 const CORES = 0.02;
 const CORE = 2e10;
-const WARHEADS = 0.002;
-const WARHEAD = 1e9;
+const WARHEAD_PART = 0.002;
 
 /** So many coins bring a card for the hall's games of skill. */
 const GAME_CARD = 1.5e10;
@@ -49,9 +53,9 @@ const DROPS: Drop[] = [
     oneMore: [Power.MoreCores, Power.OneMoreCore],
   },
   {
-    itemId: () => PropEnum.BRONZE_WARHEAD,
+    itemId: ({ kind }) => warheadOf(kind),
     chance: ({ purse }, { kind }, price) =>
-      purse === 'coins' && kind.isBoss ? (WARHEADS * kind.score * price) / WARHEAD : 0,
+      purse === 'coins' && kind.isBoss ? (WARHEAD_PART * kind.score * price) / WARHEADS[warheadOf(kind)].coins : 0,
     likelier: Power.LikelyWarheads,
     higher: Power.MoreWarheads,
     oneMore: [Power.OneMoreWarhead],
@@ -76,21 +80,27 @@ const DROPS: Drop[] = [
   },
 ];
 
+/** The warhead that a boss is known for; others have the smallest. */
+const warheadOf = ({ id }: T_Fish): number =>
+  T_FishKinds_Table.getVoByKey(id)?.drop.find((itemId) => itemId in WARHEADS) ?? PropEnum.BRONZE_WARHEAD;
+
 /** While an event runs, its boss carries something too. */
 export const carry = (drop: Drop): void => void DROPS.push(drop);
 
 /** Gives what a caught fish has carried. */
-export const drops = (seat: Seat, fish: Swimmer, price: number): Reward[] => {
+export const drops = (seat: Seat, fish: Swimmer, price: number, coins: number): Reward[] => {
   const { player } = seat;
   if (seat.isBot) return [];
   const power = (effect?: Power): number => (effect ? powerOf(player, effect) : 0);
-  const items = DROPS.flatMap(({ itemId, chance, most = 1, likelier, higher, more, oneMore = [], told }) => {
-    const odds = chance(seat, fish, price);
-    if (!odds || Math.random() >= odds * (1 + power(likelier))) return [];
+  const items = DROPS.flatMap(({ itemId, chance, isMany, most = 1, likelier, higher, more, oneMore = [], told }) => {
+    const odds = chance(seat, fish, price, coins) * (1 + power(likelier));
+    const sure = isMany ? Math.floor(odds) : 0;
+    const times = sure + Number(Math.random() < odds - sure);
+    if (!times) return [];
     const extra = oneMore.filter((effect) => Math.random() < power(effect)).length;
-    const count = 1 + Math.floor(Math.random() * (most + power(higher))) + power(more) + extra;
+    const count = times * (1 + Math.floor(Math.random() * (most + power(higher)))) + power(more) + extra;
     told?.(seat, count);
-    return { itemId: itemId(), count };
+    return { itemId: itemId(fish), count };
   });
   giveAll(player, items);
   return items;

@@ -7,6 +7,7 @@ import { cardOf } from '../collection';
 import { announce } from './announce';
 import { charge } from './charge';
 import { drops } from './drops';
+import { findsIn } from './finds';
 import { SPREAD } from './fitted';
 import { games } from './games';
 import { gunsOf } from './guns';
@@ -90,7 +91,7 @@ const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   const shots = Math.round(fish.kind.score * drawn(SPREAD)! * bossRate(seat.bossLuck));
   const endRate = Math.min(9999, Math.max(100, shots));
   const coins = endRate * price;
-  land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price) });
+  land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins) });
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
 /** What bonus fish pay besides their coins. */
@@ -98,12 +99,19 @@ const gameShare = ({ type }: Room, purse: Seat['purse']): number => {
   if (purse === 'energys') return FURNACE;
   return type <= RequesetRoomState.ROOM7 ? STAR_RIVER : 0;
 };
-/** How many shots a fish is worth, over many catches. */
-export const worthOf = ({ room, purse, bossLuck }: Seat, fish: Swimmer): number => {
+/** How many shots a fish pays, over many catches. */
+const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
   const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
-  if (!game) return score * meanRate(multiMax) * (isBoss ? meanBossRate(bossLuck) : 1);
-  return (game.worth?.(room, fish) ?? score) * (1 + gameShare(room, purse));
+  return game
+    ? (game.worth?.(room, fish) ?? score)
+    : score * meanRate(multiMax) * (isBoss ? meanBossRate(bossLuck) : 1);
+};
+/** How many shots of this price it is worth, with all that it brings. */
+export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
+  const paid = paidBy(seat, fish);
+  const share = games.has(fish.kind.functionType) ? gameShare(seat.room, seat.purse) : 0;
+  return paid * (1 + share + findsIn(seat, fish.kind, paid * price));
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
@@ -115,7 +123,7 @@ export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): 
     const rate = luckyRate(multiMax);
     const shown = effect ?? effectOf(fish.kind, rate);
     const coins = Math.round(score * rate * price * (isBoss ? bossRate(seat.bossLuck) : 1));
-    land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price) });
+    land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price, coins) });
   }
   if (score >= BANNERS[0]) seat.room.keep(seat);
 };
@@ -128,7 +136,7 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   report(seat, (watcher) => watcher.paid?.(seat, paid));
   const asked = sure.get(seat.player.id);
   const wish = asked?.kindId && asked.kindId !== fish.kind.id ? undefined : asked;
-  if (isCatch(worthOf(seat, fish), (paid / price) * charge(seat, paid)) || wish) {
+  if (isCatch(worthOf(seat, fish, price), (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);
     win(seat, fish, price, wish?.effect);
   }

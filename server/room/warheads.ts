@@ -2,7 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { between } from './odds';
 
 /** About what a warhead blasts out of the pond, and how its win is celebrated. */
-const WARHEADS: Readonly<Record<number, { coins: number; effect: number }>> = {
+export const WARHEADS: Readonly<Record<number, { coins: number; effect: number }>> = {
   [PropEnum.BRONZE_WARHEAD]: { coins: 1e9, effect: 1 },
   [PropEnum.SILVER_WARHEAD]: { coins: 1e10, effect: 2 },
   [PropEnum.GOLD_WARHEAD]: { coins: 5e10, effect: 3 },
