@@ -13,6 +13,9 @@ export const pick = <T>(list: readonly T[], chanceOf: (one: T, i: number) => num
   return list.find((one, i) => (luck -= chanceOf(one, i)) < 0) ?? list[0];
 };
 
+/** The place of one of these weights. */
+export const pickAt = (weights: readonly number[]): number => pick([...weights.keys()], (at) => weights[at]);
+
 // ── The calendar of an event ─────────────────────────────────────────────────
 
 const [MISSED, TODAY, SIGNED, LATER] = [-1, 0, 1, 2];

@@ -1,10 +1,12 @@
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { amountOf, give, type PlayerData, take } from '../player';
+import { Find } from '../room/finds';
 
 /** What so many shards of a kind become. */
 const MADE: Readonly<Record<number, { itemId: number; price: number }>> = {
-  60016: { itemId: 60_010, price: 8 },
+  [Find.ChestPiece]: { itemId: Find.Chest, price: 4 },
+  [Find.MapPiece]: { itemId: 60_010, price: 8 },
 };
 
 /** Puts all shards together that make something whole. */

@@ -1,0 +1,95 @@
+import type { Reward } from '../src/config/table';
+import { Board, type Entry, rivalsUpTo } from './boards';
+import type { Session } from './connection';
+import { type EventRow, stateOf } from './events';
+import { payPlaces } from './places';
+import type { PlayerData } from './player';
+import { coinsIn } from './worth';
+
+/** Places that win the same, down to `rank`. */
+interface Bracket {
+  rank: number;
+  award: readonly Reward[];
+}
+/** The words of each record tell its places. */
+const bracketsOf = (rows: readonly { desc: string; award: readonly Reward[] }[]): Bracket[] =>
+  rows.map(({ desc, award }) => ({ rank: Number(desc.split('-').at(-1)), award }));
+
+/** Who leads; of every further bracket what its last place has, which is what it takes to get in; then the player. */
+const scoresFor = (board: Board, player: PlayerData, brackets: readonly Bracket[]) => {
+  const list = board.listFor(player, brackets.at(-1)?.rank);
+  const others = list.slice(0, -1);
+  return { ranklist: [...brackets.flatMap(({ rank }) => others[rank - 1] ?? []), list.at(-1)!] };
+};
+
+/** So much of all play stays with the ponds. */
+const KEPT = 0.04;
+/** The first places are told by name. */
+const NAMED = 3;
+const NOBODY = { name: '', vip: 0, head: '1' };
+/**
+ * The server's own players fill every place: a bracket asks for so much play that the ponds keep more of it than its prize
+ * is worth. `scored` tells what somebody has on the board after playing for so many coins.
+ */
+const rivalsFor = (
+  name: string,
+  brackets: () => readonly Bracket[],
+  scored: (play: number) => number,
+): (() => readonly Entry[]) => {
+  const named = rivalsUpTo(name, 1);
+  const fill = (): number[] => {
+    const rows = brackets();
+    const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / KEPT))));
+    // No better place is had for less.
+    for (let i = rows.length - 2; i >= 0; i--) values[i] = Math.max(values[i], values[i + 1] + 1);
+    // Within a bracket they rise evenly towards the next.
+    return rows.flatMap(({ rank }, i) => {
+      const [from, above] = i ? [rows[i - 1].rank, values[i - 1]] : [0, values[0]];
+      const step = (values[i] - above) / (rank - from);
+      return Array.from({ length: rank - from }, (_, at) => Math.round(above + step * (at + 1)));
+    });
+  };
+  let values: number[] | undefined;
+  return () => {
+    values ??= fill();
+    const names = named().slice(0, NAMED);
+    return values.map((value, i) => ({ ...(names[i] ?? NOBODY), value }));
+  };
+};
+
+interface Score {
+  value: number;
+  /** What the screen is told besides. */
+  other?: string;
+}
+interface Row {
+  name: string;
+  /** What its mails call it. */
+  title: string;
+  /** Each day or each week anew. */
+  days: 1 | 7;
+  rows(): readonly { desc: string; award: readonly Reward[] }[];
+  scored(play: number): number;
+}
+/** A ranking in brackets, with what each player has on it in this run. */
+export const bracketBoard = ({ name, title, days, rows, scored }: Row) => {
+  const brackets = (): Bracket[] => bracketsOf(rows());
+  const event: EventRow<Score> = {
+    name,
+    days,
+    every: days,
+    settle: ({ no }) => payPlaces(board, no, brackets(), title),
+  };
+  const board = new Board(name, event as EventRow<never>, rivalsFor(`${name} rivals`, brackets, scored));
+  const scoreOf = (player: PlayerData): Score => stateOf(player, event, () => ({ value: 0 }))!;
+  return {
+    event,
+    scoreOf,
+    placeOf: ({ id }: PlayerData): number => board.placeOf(id),
+    rank: ({ player }: Session) => scoresFor(board, player, brackets()),
+    enter(player: PlayerData, value: number, other?: string): void {
+      Object.assign(scoreOf(player), { value, other });
+      board.enter(player, value, other);
+    },
+  };
+};

@@ -1,0 +1,107 @@
+import { T_BG3Award_Table, T_BG3Rank_Table } from '../../src/config/awards';
+import { PropEnum } from '../../src/config/enums/items';
+import type { Reward } from '../../src/config/table';
+import { assure, nextLeast } from '../assured';
+import { bracketBoard } from '../brackets';
+import { pickAt } from '../calendar';
+import type { Handlers, Session } from '../connection';
+import { game } from '../game';
+import { Deed, happened } from '../news';
+import type { Offer } from '../offers';
+import { amountOf, give, giveAll, holdings, type PlayerData, take } from '../player';
+import { BALLS, FINDS, Find } from '../room/finds';
+import { between } from '../room/fitted';
+
+const [RECYCLE, CALL, EGG] = [0, 1, 2];
+/** What the request names instead of a ball. */
+const [ALL, SMASH] = [0, 10];
+const MOST = 5;
+const EGG_PRICE = 10;
+const MOST_RECYCLED = 300;
+const MOST_CALLED = 5000;
+const PLAY = 3;
+
+/** How often each tier comes, the best first. */
+const TIERS = [1, 3, 8, 18, 30, 40];
+/** The grand prizes: coins and stones always, warheads and tickets now and then. */
+const LUCK = [1, 0.1, 1, 0.1];
+const SHOWN = [PropEnum.GOLD, PropEnum.SILVER_WARHEAD, PropEnum.FORGE_STONE, PropEnum.FISH_TICKIT];
+
+/** A ball comes with twice its worth of coins at the least. */
+const BALL_PLAY = 3 * FINDS[Find.AnyBall];
+const recycled = bracketBoard({
+  name: 'dragonBalls',
+  title: '龙珠回收榜',
+  days: 1,
+  rows: () => T_BG3Rank_Table.getVoByType(1) ?? [],
+  scored: (play) => (play / BALL_PLAY) * (MOST_RECYCLED / 2),
+});
+const called = bracketBoard({
+  name: 'dragonCalls',
+  title: '龙珠召唤榜',
+  days: 1,
+  rows: () => T_BG3Rank_Table.getVoByType(2) ?? [],
+  scored: (play) => (play / (BALLS.length * BALL_PLAY)) * (MOST_CALLED / 2),
+});
+export const events = [recycled.event, called.event];
+export const ranks = { 4: recycled.rank, 5: called.rank };
+
+const tierOf = (record: number, place = 0): Reward => {
+  const { itemId, count } = T_BG3Award_Table.getVoByKey(record)!.info[place];
+  const at = pickAt(TIERS);
+  return { itemId: itemId[at] ?? itemId[0], count: count[at] };
+};
+
+/** Each takes what it costs and answers what it brings; nothing when there is too little. */
+const recycle = (player: PlayerData, ball: number, count: number): Reward[] => {
+  if (!BALLS.includes(ball) || !(count >= 1 && count <= MOST) || !take(player, ball, count)) return [];
+  give(player, PropEnum.LZ_COUNT, count);
+  const points = Array.from({ length: count }, () => between(1, MOST_RECYCLED)).reduce((sum, one) => sum + one);
+  recycled.enter(player, recycled.scoreOf(player).value + points);
+  return T_BG3Award_Table.getVoByKey(1)!.award.map((one) => ({ ...one, count: one.count * count }));
+};
+const smash = (player: PlayerData): Reward[] => (take(player, PropEnum.LZ_COUNT, EGG_PRICE) ? [tierOf(3)] : []);
+const call = (player: PlayerData): Reward[] => {
+  if (!BALLS.every((ball) => amountOf(player, ball) > 0)) return [];
+  for (const ball of BALLS) take(player, ball, 1);
+  called.enter(player, called.scoreOf(player).value + between(nextLeast(player, 'calls'), MOST_CALLED));
+  happened(player, Deed.PLAY, PLAY);
+  return SHOWN.flatMap((_, place) => (Math.random() < LUCK[place] ? tierOf(2, place) : []));
+};
+
+/** Without prizes the screen gives back what it has taken already. */
+const answer = (session: Session, isBig: number, getItems: Reward[], spent: readonly number[]): void => {
+  const { player } = session;
+  giveAll(player, getItems);
+  if (getItems.length) game.save(player);
+  session.send('WuKongGetAwardRes', { isBig, getItems });
+  if (!getItems.length) session.send('MajorParameterChange', holdings(player, [...spent, PropEnum.LZ_COUNT]));
+};
+
+export const handlers: Handlers = {
+  WuKongGetAwardReq(session, { id, num }) {
+    const { player } = session;
+    if (id === ALL) answer(session, CALL, call(player), BALLS);
+    else if (id === SMASH) answer(session, EGG, smash(player), []);
+    else answer(session, RECYCLE, recycle(player, id, num), BALLS.includes(id) ? [id] : []);
+  },
+  ChooseLongZhuReq(session, { longzhuId }) {
+    const { player } = session;
+    const isDone = BALLS.includes(longzhuId) && take(player, Find.AnyBall, 1);
+    if (isDone) {
+      give(player, longzhuId, 1);
+      happened(player, Deed.USE_ITEM, Find.AnyBall);
+      game.save(player);
+    }
+    session.send('ChooseLongZhuRes', { longzhuId, state: Number(isDone) });
+  },
+};
+
+/** The room's packs promise good calls. */
+const promise = (least: number, times: number): Offer => ({
+  bought({ player }) {
+    assure(player, 'calls', least, times);
+    game.save(player);
+  },
+});
+export const offers: Record<number, Offer> = { 44: promise(2000, 50), 45: promise(3000, 100) };

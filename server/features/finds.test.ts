@@ -1,0 +1,115 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { T_BG1Award_Table } from '../../src/config/awards';
+import { PropEnum } from '../../src/config/enums/items';
+import type { Client } from '../client';
+import { amountOf, give, type PlayerData } from '../player';
+import { BALLS, Find } from '../room/finds';
+import { atDesk, enter, newGuest, startServer } from '../testServer';
+import { offers } from './dragonBalls';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let client: Client;
+let player: PlayerData;
+beforeAll(async () => {
+  server = await startServer();
+});
+beforeEach(async () => {
+  const guest = await newGuest(server.host);
+  player = guest.player;
+  client = (await enter(guest)).room;
+});
+afterAll(() => server.stop());
+
+/** What changed of these, and of coins. */
+const changes = async (ids: readonly number[], run: () => Promise<unknown>): Promise<number[]> => {
+  const all = [PropEnum.GOLD, ...ids];
+  const before = all.map((id) => amountOf(player, id));
+  await run();
+  return all.map((id, i) => amountOf(player, id) - before[i]);
+};
+
+test('claws are taken and pay the grade that is told; nobody pays with claws that he has not', async () => {
+  give(player, Find.Claw, 7);
+  const open = (propNum: number) => client.ask('OpenEggReq', { propNum }, 'OpenEggRes');
+  let grade = 0;
+  const changed = await changes([Find.Claw], async () => {
+    grade = (await open(5)).resultId;
+  });
+  expect(changed).toEqual([T_BG1Award_Table.getVoByKey(5)!.count[grade], -5]);
+  for (const propNum of [3, 0, -1, 6]) {
+    const refused = await changes([Find.Claw], async () => expect((await open(propNum)).resultId).toBe(-1));
+    expect(refused).toEqual([0, 0]);
+  }
+});
+
+test('balls are recycled, smashed and called, each for its price and for nothing else', async () => {
+  const ask = (id: number, num = 0) => client.ask('WuKongGetAwardReq', { id, num }, 'WuKongGetAwardRes');
+  const [first, ...others] = BALLS;
+  give(player, first, 11);
+  expect(
+    await changes([first, PropEnum.LZ_COUNT], async () => {
+      expect((await ask(first, 5)).isBig).toBe(0);
+      await ask(first, 5);
+    }),
+  ).toEqual([1e9, -10, 10]);
+  // Too few, too many at once, no ball at all, not one of each kind.
+  for (const [id, num] of [
+    [first, 2],
+    [first, -1],
+    [first, 6],
+    [PropEnum.GOLD, 5],
+    [0, 0],
+  ]) {
+    expect(
+      await changes([first, PropEnum.LZ_COUNT], async () => expect((await ask(id, num)).getItems).toEqual([])),
+    ).toEqual([0, 0, 0]);
+  }
+  const egg = await ask(10);
+  expect([egg.isBig, egg.getItems.length, amountOf(player, PropEnum.LZ_COUNT)]).toEqual([2, 1, 0]);
+
+  give(player, Find.AnyBall, others.length);
+  for (const longzhuId of others) {
+    expect((await client.ask('ChooseLongZhuReq', { longzhuId }, 'ChooseLongZhuRes')).state).toBe(1);
+  }
+  expect((await client.ask('ChooseLongZhuReq', { longzhuId: first }, 'ChooseLongZhuRes')).state).toBe(0);
+  // Who loses his line finds it all the same.
+  const before = player.coins;
+  client.send('WuKongGetAwardReq', { id: 0 });
+  await client.next('WuKongGetAwardRes');
+  client.close();
+  expect(BALLS.map((ball) => amountOf(player, ball))).toEqual(BALLS.map(() => 0));
+  expect(player.coins).toBeGreaterThan(before);
+});
+
+test('fragments make chests, and chests bring crystals to the board', async () => {
+  give(player, Find.ChestPiece, 9);
+  const made = await client.ask('PixCombineReq', { itemId: Find.ChestPiece }, 'PixCombineRes');
+  expect([made.succNum, amountOf(player, Find.ChestPiece)]).toEqual([2, 1]);
+  const open = () => client.ask('OpenDragonBoxReq', { propNum: 1 }, 'OpenDragonBoxRes');
+  const crystals: number[] = [];
+  for (const _ of [1, 2]) {
+    const { status, getItems } = await open();
+    expect(status).toBe(0);
+    crystals.push(Number(getItems[0].count));
+  }
+  expect((await open()).status).toBe(1);
+  const { ranklist } = await client.ask('GetRankDataReq', { rankType: 3 }, 'GetRankDataRes');
+  const own = ranklist.at(-1)!;
+  expect([own.userId, Number(own.rankValue)]).toEqual([player.id, crystals[0] + crystals[1]]);
+  expect(JSON.parse(own.otherParam)).toEqual(crystals.sort((a, b) => b - a));
+  // A bracket is told with what it takes to get in, so that more always leads to a better one.
+  const values = ranklist.slice(0, -1).map(({ rankValue }) => Number(rankValue));
+  expect(values).toEqual([...values].sort((a, b) => b - a));
+});
+
+test('a room pack keeps what it promises of the next calls', () => {
+  const { session } = atDesk(player);
+  offers[44].bought!(session);
+  offers[45].bought!(session);
+  expect(player.notes.promised).toEqual({
+    calls: [
+      { least: 3000, left: 100 },
+      { least: 2000, left: 50 },
+    ],
+  });
+});

@@ -1,0 +1,17 @@
+import { PropEnum } from '../src/config/enums/items';
+import type { Reward } from '../src/config/table';
+import { FINDS } from './room/finds';
+import { WARHEADS } from './room/warheads';
+
+/** What the exchange asks for a ticket's worth of coins. */
+const TICKET = 150_000;
+/** Cards and stones only help to play. */
+const CARD = 5e7;
+
+/** About how many coins a reward stands for. */
+export const coinsIn = (rewards: readonly Reward[]): number =>
+  rewards.reduce((sum, { itemId, count }) => {
+    if (itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY) return sum + count;
+    const one = itemId === PropEnum.FISH_TICKIT ? TICKET : (WARHEADS[itemId]?.coins ?? FINDS[itemId] ?? CARD);
+    return sum + one * count;
+  }, 0);
