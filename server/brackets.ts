@@ -87,6 +87,14 @@ export const bracketBoard = ({ name, title, days, rows, scored }: Row) => {
     scoreOf,
     placeOf: ({ id }: PlayerData): number => board.placeOf(id),
     rank: ({ player }: Session) => scoresFor(board, player, brackets()),
+    /** Tells who is about to leave one of these rooms how he stands. */
+    tellIn:
+      (...rooms: readonly number[]) =>
+      (session: Session, { roomid }: { roomid: number }): void => {
+        const { value } = scoreOf(session.player);
+        const rank = board.placeOf(session.player.id);
+        if (rooms.includes(roomid)) session.send('SimpleRoomMessage', { roomid, rank, score: value, value });
+      },
     enter(player: PlayerData, value: number, other?: string): void {
       Object.assign(scoreOf(player), { value, other });
       board.enter(player, value, other);

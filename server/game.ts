@@ -9,7 +9,6 @@ import type { Offer } from './offers';
 import type { Order } from './orders';
 import type { PlayerData } from './player';
 import type { PopUps } from './popUps';
-import { silence } from './silence';
 import { Store } from './store';
 
 interface Feature {
@@ -81,9 +80,6 @@ class Game {
     const home = new URL('./features/', import.meta.url);
     for (const file of readdirSync(home).filter((name) => name.endsWith('.ts') && !name.includes('.test.'))) {
       this.add((await import(new URL(file, home).href)) as Feature);
-    }
-    for (const [name, answer] of Object.entries(silence)) {
-      if (!this.handlers.has(name as MessageName)) this.hear(name as MessageName, { answer, isOpen: false });
     }
   }
   add({

@@ -1,5 +1,6 @@
 import { T_BG3Award_Table, T_BG3Rank_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
 import { assure, nextLeast } from '../assured';
 import { bracketBoard } from '../brackets';
@@ -79,6 +80,7 @@ const answer = (session: Session, isBig: number, getItems: Reward[], spent: read
 };
 
 export const handlers: Handlers = {
+  SimpleRoomMessage: recycled.tellIn(Type.ROOM2),
   WuKongGetAwardReq(session, { id, num }) {
     const { player } = session;
     if (id === ALL) answer(session, CALL, call(player), BALLS);

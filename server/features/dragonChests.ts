@@ -1,5 +1,6 @@
 import { T_BG2Award_Table, T_BG2Rank_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
 import { assure, nextLeast } from '../assured';
 import { bracketBoard } from '../brackets';
@@ -73,6 +74,7 @@ const drawPrizes = (): Reward[] => {
 };
 
 export const handlers: Handlers = {
+  SimpleRoomMessage: board.tellIn(Type.ROOM3),
   OpenDragonBoxReq(session) {
     const { player } = session;
     if (!take(player, Find.Chest, 1)) {

@@ -1,9 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { T_BG1Award_Table } from '../../src/config/awards';
+import { PATHS } from '../../src/config/data/paths';
 import { PropEnum } from '../../src/config/enums/items';
+import { CommonEnum } from '../../src/config/enums/status';
+import { T_Fish_Table } from '../../src/config/fish';
 import type { Client } from '../client';
 import { amountOf, give, type PlayerData } from '../player';
 import { BALLS, Find } from '../room/finds';
+import { shotCost } from '../room/guns';
+import { wayOf } from '../room/Pond';
+import { seatOf } from '../room/rooms';
+import { win } from '../room/shots';
 import { atDesk, enter, newGuest, startServer } from '../testServer';
 import { offers } from './dragonBalls';
 
@@ -112,4 +119,22 @@ test('a room pack keeps what it promises of the next calls', () => {
       { least: 2000, left: 50 },
     ],
   });
+});
+
+test("a boss of the fourth room brings the week's points, and everybody can ask who leads", async () => {
+  const guest = await newGuest(server.host);
+  Object.assign(guest.player, { maxGunId: 37, gunId: 37, coins: 1e12 });
+  const { room } = await enter(guest, 4);
+  const wanted = await room.next('CommonStatus', ({ code }) => code === CommonEnum.ML_TASK_IDS);
+  expect(JSON.parse(wanted.msg)).toContain(203);
+  const seat = seatOf(guest.player.id)!;
+  const price = shotCost(37);
+  win(seat, seat.room.pond.put(T_Fish_Table.getVoByKey(135)!, wayOf(PATHS[0].id)!), price);
+  // Eight hundred shots of a thousand million coins.
+  const { count } = await room.next('ChangeTotalRank', (told) => Number(told.count) > 0);
+  expect([Number(count), amountOf(guest.player, 60032)]).toEqual([800, 800]);
+  const { ranklist, recodes } = await room.ask('GetRankDataReq', { rankType: 9 }, 'GetRankDataRes');
+  expect([Number(ranklist.at(-1)!.rankValue), recodes[0]]).toMatchObject([800, { bossId: 135, rate: 800 }]);
+  const leaving = await room.ask('SimpleRoomMessage', { roomid: 4 }, 'SimpleRoomMessage');
+  expect(leaving).toMatchObject({ roomid: 4, value: 800, score: 800 });
 });

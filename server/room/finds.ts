@@ -17,9 +17,6 @@ export enum Find {
 }
 /** From the one-star ball to the seven-star one. */
 export const BALLS = [60004, 60005, 60006, 60007, 60008, 60009, 60013];
-/** Points of the week's hunts: in the fourth room, and from the fifth on. */
-export const [BOUNTY, HUNT] = [60032, 60018];
-export const COINS_A_POINT = 1e9;
 
 const BALL = 1.4e8;
 const CHEST = 2.5e9;
@@ -66,7 +63,8 @@ for (const itemId of [...BALLS, Find.Claw, Find.Chest, Find.ChestPiece, Find.Map
 const BOSSES_PART = 0.02;
 const cards = [Type.ROOM4, Type.ROOM5];
 const pills = [Type.ROOM5, Type.ROOM6, Type.ROOM7];
-const fromBosses = (rooms: readonly Type[], itemId: number, one: number, more?: Partial<Drop>): void =>
+/** Lets the bosses of some rooms carry one of an item for every so many coins that they pay. */
+export const fromBosses = (rooms: readonly Type[], itemId: number, one: number, more?: Partial<Drop>): void =>
   carry({
     itemId: () => itemId,
     chance: ({ room }, { kind }, _price, coins) => (kind.isBoss && rooms.includes(room.type) ? coins / one : 0),
@@ -78,8 +76,6 @@ fromBosses(pills, Find.Pill, FINDS[Find.Pill] / BOSSES_PART, {
   likelier: Power.LikelyPills,
   oneMore: [Power.OneMorePill],
 });
-fromBosses([Type.ROOM4], BOUNTY, COINS_A_POINT);
-fromBosses(pills, HUNT, COINS_A_POINT);
 
 // ── What the dice allow for ──────────────────────────────────────────────────
 
