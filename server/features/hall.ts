@@ -1,3 +1,4 @@
+import { RoomGuideEnum } from '../../src/config/enums/status';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
@@ -115,8 +116,9 @@ export const orders = {
       connection.send('BroadcastMessage', { broadType: 9, params });
     return `${player.name} 看到了广播`;
   }),
-  引导: playerOrder('引导 玩家ID 步：0 为新玩家，-1 为已完成；下次进入大厅时生效', (player, step = 0) => {
+  引导: playerOrder('引导 玩家ID 步：0 为新玩家，-1 为全部已完成；下次进入大厅时生效', (player, step = 0) => {
     player.notes.guide = step;
+    if (step < 0) player.notes.lessons = Object.values(RoomGuideEnum).filter(Number.isInteger);
     game.save(player);
     return `${player.name} 的引导在第 ${step} 步`;
   }),

@@ -137,13 +137,14 @@ const row = (shape, size, seed, [top, foot, edge]) => {
   };
 };
 
-/** Over these the others fish on; else nothing shines through. */
+/** Under these everybody fishes on: a breath of colour behind the show, and clear water around it. */
 const OPEN = ['ground_luckyHS', 'ground_miniLb', 'ground_baojian'];
+const CLEAR = ['80', '40', '30'];
 const DENSE = ['F6', 'F2', 'FA'];
 
 const ground = (name, [light, body, deep], shape, seed) => {
-  const veil = OPEN.includes(name) ? undefined : DENSE;
-  const { bones, slots, animations, box } = backdrop(name, [light, body, deep], veil);
+  if (OPEN.includes(name)) return backdrop(name, [light, body, deep], CLEAR);
+  const { bones, slots, animations, box } = backdrop(name, [light, body, deep], DENSE);
   const { glow, rays, ...sparks } = slots;
   const [far, near] = [mix(deep, body, 0.6), mix(deep, body, 0.22)];
   const [{ length, times, moves }] = Object.values(animations);

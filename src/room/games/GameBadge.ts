@@ -1,60 +1,85 @@
-import { after, got, run, type Script, type Wait } from '../../core/motion/script';
-import type { Container } from '../../engine/display';
+import { amount } from '../../core/kit';
+import { after, got, moved, type Script, type Wait, type Word } from '../../core/motion/script';
+import { readJson } from '../../core/util/json';
+import { Group } from '../../engine/display';
+import type { BitmapLabel } from '../../engine/text';
+import { ease, tween } from '../../engine/tween';
 import { plateArt } from '../shows/PanEffect';
 import { WinPlate } from '../shows/WinPlate';
+import type { GameStart } from './BonusGame';
 
 /** It covers less of the pond than a win does. */
 const SIZE = 0.75;
-/** A game in small stands clear of the gun. */
-const LIFT = 50;
 
-type Small = (show: (view: Container) => void) => Script<unknown>;
+/** The fish that brought a game. */
+class FishPlate extends WinPlate {
+  private gone = (): void => {};
 
-/** The fish of a bonus game turns over the seat that plays it; in the end the plate tells how often its shot has been multiplied. */
-export class GameBadge extends WinPlate {
-  private rate?: number;
-  private rated?: (rate: number) => void;
-  private giveUp = (): void => {};
-
-  /** A game that plays in small takes the fish's place, and is seen to its end. */
-  play(fishId: number, down: boolean, small?: Small): void {
-    const art = plateArt(`f_${fishId}`) ?? { title: '' };
-    this.root.scale.set(0);
-    const open = (): void => {
-      this.scale.set(SIZE);
-      this.open(false, down, art);
-    };
-    const show = (view: Container): void => {
-      view.y = down ? -LIFT : LIFT;
-      this.addChild(view);
-    };
-    this.giveUp = run(this.script(open, small?.(show)));
+  constructor(fishId: number, down: boolean) {
+    super(() => this.gone());
+    this.open(false, down, plateArt(`f_${fishId}`) ?? { title: '' });
+    this.scale.set(SIZE);
   }
-  showResult(rate: number): void {
-    this.rate = rate;
-    this.rated?.(rate);
-  }
-  private *script(open: () => void, small?: Script<unknown>): Script {
-    if (small) yield* small;
-    else open();
-    const told: Wait<number> = (go) => {
-      if (this.rate !== undefined) go(this.rate);
-      else this.rated = go;
-      return () => {
-        this.rated = undefined;
-      };
-    };
-    const rate = yield* got(told);
-    if (small) {
-      for (const shown of this.children.filter((one) => one !== this.root)) shown.destroy();
-      open();
-    }
+  *tell(rate: number): Script {
     this.numLab.text = `${rate}倍`;
     yield after(1200);
-    this.close();
+    const left: Wait = (go) => {
+      this.gone = go;
+      this.close();
+      return () => this.reset();
+    };
+    yield left;
   }
+}
+
+/**
+ * A bonus game as the others see it, small over the seat that plays it: the fish that brought it turns there until the
+ * game is over, and its plate tells how often the shot has been multiplied. A game that shows more has a badge of its own:
+ * its script plays along, waits for `told`, shows the result, and ends; what was won follows.
+ */
+export class GameBadge extends Group {
+  protected gid!: number;
+  protected start!: GameStart;
+  /** The game is over, with this multiple; it comes also to who asks late. */
+  protected told!: Wait<number>;
+  private down = true;
+  private fishId = 0;
+  private plate?: FishPlate;
+
+  /** `down`: the seat is below, and the pond above it. */
+  play(gid: number, start: GameStart, fishId: number, down: boolean, result: Word<number>): Script {
+    Object.assign(this, { gid, start, fishId, down, told: result.heard });
+    this.eventMode = 'none';
+    return this.script();
+  }
+  protected *script(): Script {
+    const plate = this.fish();
+    yield* plate.tell(yield* got(this.told));
+  }
+
+  // ── What badges are made of; 0, 0 is their middle ──────────────────────────
+
+  /** What the server tells the game. */
+  protected param<T>(): T | undefined {
+    return readJson<T>(this.start.param);
+  }
+  /** The fish turns over the seat, until it is destroyed. */
+  protected fish(): FishPlate {
+    this.plate = this.addChild(new FishPlate(this.fishId, this.down));
+    return this.plate;
+  }
+  /** What was won springs up. */
+  protected *pop(text: string | number): Script {
+    const number: BitmapLabel = this.addChild(amount({ middle: true })({}));
+    number.text = `${text}`;
+    yield moved(
+      tween(number).to({ scaleX: 1.3, scaleY: 1.3 }, 100, ease.sineIn).to({ scaleX: 1, scaleY: 1 }, 400, ease.backOut),
+    );
+    yield after(500);
+    number.destroy();
+  }
+
   override destroy(): void {
-    this.giveUp();
-    super.destroy();
+    if (!this.destroyed) super.destroy({ children: true });
   }
 }

@@ -2,7 +2,7 @@ import { T_Fish_Table } from '../../config/fish';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
 import type { Roomer } from '../../core/model/Roomer';
-import { after, all, brought, got, run, type Script } from '../../core/motion/script';
+import { after, all, brought, got, run, type Script, Word } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
@@ -10,7 +10,7 @@ import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
 import { type Container, Group } from '../../engine/display';
-import { releaseGroup } from '../../engine/resources';
+import { loadGroup, releaseGroup } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
@@ -67,11 +67,17 @@ interface Running {
   end(): void;
 }
 
+interface Badge {
+  start: GameStart;
+  result: Word<number>;
+  end(): void;
+}
+
 /** The bonus games of one room: the own ones, those for everybody, and the badges over the other seats that play. */
 export class RGameManager {
   private readonly bossShows: BossShows;
   private readonly games = new Map<number, Running>();
-  private readonly badges = new Map<string, { badge: GameBadge; start: GameStart; end(): void }>();
+  private readonly badges = new Map<string, Badge>();
 
   constructor(protected readonly room: RoomBase) {
     this.bossShows = new BossShows(room);
@@ -145,35 +151,48 @@ export class RGameManager {
 
   // ── Other seats ────────────────────────────────────────────────────────────
 
-  /** Another seat plays: the game in small, or a badge, says so until the server tells how it ended. */
+  /** Another seat plays: a badge, or the game in small, says so until the server tells how it ended. */
   startByOther(game: Game, start: GameStart): void {
     const { gid, group, small } = game;
     const { type, fishId = fishOf(type), roomer } = start;
     const key = `${gid}:${roomer.getRoomPos()}`;
     this.badges.get(key)?.end();
+    const place = new Group();
+    const down = this.atSeat(roomer, place);
+    const result = new Word<number>();
+    let stop = (): void => {};
     const end = (): void => {
-      this.badges.delete(key);
-      badge.destroy();
-      if (small) releaseGroup(group);
+      if (!this.badges.delete(key)) return;
+      stop();
+      place.destroy({ children: true });
+      releaseGroup(group);
     };
-    const badge = new GameBadge(() => {
+    this.badges.set(key, { start, result, end });
+    // Who plays leaves, and his seat is cleared.
+    place.once('destroyed', end);
+    const playSmall = (): Script<unknown> => this.play(game, start, (view) => place.addChild(view.shrink(small ?? 1)));
+    const script = function* (): Script {
+      if (small) {
+        yield* playSmall();
+        for (const view of place.removeChildren()) view.destroy();
+      } else loadGroup(group);
+      const Badge = game.badge && (yield* got(brought(game.badge())));
+      const badge = place.addChild(new (Badge ?? GameBadge)());
+      yield* badge.play(gid, start, fishId, down, result);
+    };
+    stop = run(script(), () => {
       end();
       const { items, pay } = start;
       const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum: getFlyPropNum(rateOf(start)) };
       if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
     });
-    this.badges.set(key, { badge, start, end });
-    const down = this.atSeat(roomer, badge);
-    const playSmall = (show: (view: Container) => void, scale: number) =>
-      this.play(game, start, (view) => show(view.shrink(scale)));
-    badge.play(fishId, down, small ? (show) => playSmall(show, small) : undefined);
   }
   /** What a game has won whose player decides is known only now. */
   resultLuckyGame(gid: number, seat: number, endRate: number, won?: Pick<GameStart, 'items' | 'pay'>): void {
     const playing = this.badges.get(`${gid}:${seat}`);
     if (won?.items.length && playing) Object.assign(playing.start, won);
     else won?.pay.book();
-    playing?.badge.showResult(endRate);
+    playing?.result.give(endRate);
   }
   /** Shows something over a seat, towards the middle of the pond; answers whether the seat is below. */
   private atSeat(roomer: Roomer, shown: Container): boolean {

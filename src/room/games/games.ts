@@ -1,5 +1,6 @@
 import { FunctionKillType as Kill } from '../../config/enums/pond';
 import type { BonusGame } from './BonusGame';
+import type { GameBadge } from './GameBadge';
 
 /** A bonus game that fish bring. */
 export interface Game {
@@ -14,7 +15,9 @@ export interface Game {
   fires?: boolean;
   /** With its fish automatic fire ends: the player has something else to do. */
   calls?: boolean;
-  /** So large it plays over the seat, on the screens of the others; without it they see a badge. */
+  /** On the screens of the others its fish turns over the seat; or this badge plays there, */
+  badge?(): Promise<new () => GameBadge>;
+  /** or the game itself, so large. */
   small?: number;
 }
 
@@ -42,18 +45,21 @@ const BLUE = [
   Kill.LUCKY_ROLL_2_6,
   Kill.LUCKY_ROLL_2_7,
 ];
-for (const kinds of [RED, BLUE]) list(kinds, 'luckyRoll', roll, { calls: true, small: 0.4 });
+const rollBadge = async () => (await import('./roll/LuckyRollTips')).LuckyRollTips;
+for (const kinds of [RED, BLUE]) list(kinds, 'luckyRoll', roll, { calls: true, badge: rollBadge });
 list([Kill.LUCKY_L3Z], 'lucky3Z', async () => (await import('./rings/Lucky3ZView')).Lucky3ZView, {
   calls: true,
   small: 0.4,
 });
 const wheel = async () => (await import('./wheel/LuckyWheelRealView')).LuckyWheelRealView;
+const wheelBadge = async () => (await import('./wheel/LuckyWTips')).LuckyWTips;
 for (const kinds of [[Kill.LUCKY_WHEEL_1], [Kill.LUCKY_WHEEL_2, Kill.LUCKY_WHEEL_2_2, Kill.LUCKY_WHEEL_2_3]]) {
-  list(kinds, 'luckyWheel', wheel, { calls: true, small: 0.4 });
+  list(kinds, 'luckyWheel', wheel, { calls: true, badge: wheelBadge });
 }
 const lamps = async () => (await import('./lamps/LuckyTurnView')).LuckyTurnView;
+const lampsBadge = async () => (await import('./lamps/LuckyTurnTips')).LuckyTurnTips;
 for (const kinds of [[Kill.LUCKY_TURN_1], [Kill.LUCKY_TURN_2, Kill.LUCKY_TURN_2_2]]) {
-  list(kinds, 'luckyTurn', lamps, { calls: true, small: 0.4 });
+  list(kinds, 'luckyTurn', lamps, { calls: true, badge: lampsBadge });
 }
 const compass = async () => (await import('./compass/LuckyZZView')).LuckyZZView;
 for (const kind of [Kill.LUCKY_LZZ_1, Kill.LUCKY_LZZ_2]) list([kind], 'luckyZZ', compass, { calls: true, small: 0.4 });

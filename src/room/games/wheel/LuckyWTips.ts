@@ -1,0 +1,3 @@
+import { GameBadge } from '../GameBadge';
+
+export class LuckyWTips extends GameBadge {}
