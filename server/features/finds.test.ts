@@ -5,12 +5,14 @@ import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import type { Client } from '../client';
-import { amountOf, give, type PlayerData } from '../player';
-import { BALLS, Find } from '../room/finds';
+import { amountOf, give, newPlayer, type PlayerData } from '../player';
+import { BALLS, FINDS, Find } from '../room/finds';
 import { shotCost } from '../room/guns';
+import { kindsOf } from '../room/kinds';
 import { wayOf } from '../room/Pond';
+import { Room } from '../room/Room';
 import { seatOf } from '../room/rooms';
-import { win } from '../room/shots';
+import { win, worthOf } from '../room/shots';
 import { atDesk, enter, newGuest, startServer } from '../testServer';
 import { offers } from './dragonBalls';
 
@@ -137,4 +139,30 @@ test("a boss of the fourth room brings the week's points, and everybody can ask 
   expect([Number(ranklist.at(-1)!.rankValue), recodes[0]]).toMatchObject([800, { bossId: 135, rate: 800 }]);
   const leaving = await room.ask('SimpleRoomMessage', { roomid: 4 }, 'SimpleRoomMessage');
   expect(leaving).toMatchObject({ roomid: 4, value: 800, score: 800 });
+});
+
+test.each([
+  { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 0 },
+  { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 80_019 },
+  { type: 3, kindId: 2, gun: 28, itemId: 60003, wingId: 0 },
+  { type: 4, kindId: 135, gun: 37, itemId: 161_008, wingId: 0 },
+])('a catch of $kindId brings $itemId, and the dice allow for it', ({ type, kindId, gun, itemId, wingId }) => {
+  const CATCHES = 4000;
+  const price = shotCost(gun);
+  const player = Object.assign(newPlayer(1, '', ''), { coins: 0, maxGunId: gun, wingId });
+  if (wingId) player.items[wingId] = { count: 1, expried: 0, lv: 5 };
+  const seat = new Room(1, type, true).sit(player)!;
+  const kind = kindsOf(type).find(({ id }) => id === kindId) ?? T_Fish_Table.getVoByKey(kindId)!;
+  let allowed = 0;
+  for (let i = 0; i < CATCHES; i++) {
+    const fish = seat.room.pond.put(kind, wayOf(PATHS[0].id)!);
+    allowed += worthOf(seat, fish, price);
+    win(seat, fish, price);
+  }
+  const found = Object.entries(player.items).reduce(
+    (sum, [id, { count }]) => sum + (FINDS[Number(id)] ?? 0) * count,
+    0,
+  );
+  expect(amountOf(player, itemId)).toBeGreaterThan(0);
+  expect((player.coins + found) / price / allowed).toBeCloseTo(1, 1);
 });

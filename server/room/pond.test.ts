@@ -1,5 +1,4 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { PATHS } from '../../src/config/data/paths';
 import {
   T_FlyShow_Table,
   T_GBShow_Table,
@@ -7,20 +6,18 @@ import {
   T_SQShow_Table,
   T_TFLevel_Table,
 } from '../../src/config/equipment';
-import { type T_Fish, T_Fish_Table } from '../../src/config/fish';
+import type { T_Fish } from '../../src/config/fish';
 import { T_RoleLevel_Table } from '../../src/config/general';
 import { T_Gun_Table } from '../../src/config/guns';
 import { loadTables } from '../../src/config/tables';
-import { amountOf, newPlayer, type PlayerData } from '../player';
-import '../features/chains';
+import { newPlayer, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { BONUSES } from './bonus';
-import { FINDS } from './finds';
 import { type Crowd, crowdOf, isStanding, kindsOf, reachOf } from './kinds';
 import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
-import { isInSight, Pond, type Swimmer, wayOf } from './Pond';
+import { isInSight, Pond, type Swimmer } from './Pond';
 import { Room } from './Room';
-import { strike, win, worthOf } from './shots';
+import { strike } from './shots';
 
 beforeAll(async () => {
   await loadTables();
@@ -161,30 +158,4 @@ test.each([
     bets += PRICE;
   }
   expect(Math.abs((seat.coins - start + bets) / bets - share)).toBeLessThan(0.03);
-});
-
-test.each([
-  { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 0 },
-  { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 80_019 },
-  { type: 3, kindId: 2, gun: 28, itemId: 60003, wingId: 0 },
-  { type: 4, kindId: 135, gun: 37, itemId: 161_008, wingId: 0 },
-])('a catch of $kindId brings $itemId, and the dice allow for it', ({ type, kindId, gun, itemId, wingId }) => {
-  const CATCHES = 4000;
-  const price = T_Gun_Table.getVoByKey(gun)!.bulletNum;
-  const player = Object.assign(newPlayer(1, '', ''), { coins: 0, maxGunId: gun, wingId });
-  if (wingId) player.items[wingId] = { count: 1, expried: 0, lv: 5 };
-  const seat = new Room(1, type, true).sit(player)!;
-  const kind = kindsOf(type).find(({ id }) => id === kindId) ?? T_Fish_Table.getVoByKey(kindId)!;
-  let allowed = 0;
-  for (let i = 0; i < CATCHES; i++) {
-    const fish = seat.room.pond.put(kind, wayOf(PATHS[0].id)!);
-    allowed += worthOf(seat, fish, price);
-    win(seat, fish, price);
-  }
-  const found = Object.entries(player.items).reduce(
-    (sum, [id, { count }]) => sum + (FINDS[Number(id)] ?? 0) * count,
-    0,
-  );
-  expect(amountOf(player, itemId)).toBeGreaterThan(0);
-  expect((player.coins + found) / price / allowed).toBeCloseTo(1, 1);
 });

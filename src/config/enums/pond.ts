@@ -20,6 +20,7 @@ export enum FunctionKillType {
   LUCKY_LCS = 38,
   LUCKY_LZZ_1 = 40,
   LUCKY_LZZ_2 = 41,
+  POKER = 42,
   LUCKY_ZW = 53,
   LUCKY_YDN = 54,
   LUCKY_HS = 55,
