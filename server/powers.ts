@@ -12,7 +12,7 @@ import {
 } from '../src/config/equipment';
 import type { Reward } from '../src/config/table';
 import { isOver, type PlayerData } from './player';
-import type { BossLuck } from './room/odds';
+import { type BossLuck, Suit } from './room/odds';
 import { starsOf } from './stars';
 
 /** What equipment and talents do, by the numbers in the tables. */
@@ -153,15 +153,19 @@ const reachedBy = (bonds: readonly Effect[], level: number): Effect =>
   bonds.slice(0, level).findLast(([id]) => id > 0) ?? [0, 0];
 
 export const bossLuckOf = (player: PlayerData, purse: keyof typeof HUNTERS): BossLuck => {
-  const luck = { double: 0, raise: 1 };
-  const bonds = [
-    ...SETS.map((set) => reachedBy(T_GBShow_Table.getVoByKey(set[0])?.jbStar[0] ?? [], lowestOf(player, set))),
-    ...TREASURES.map((id) => reachedBy(T_SQShow_Table.getVoByKey(id)?.jbStar[0] ?? [], lowestOf(player, TREASURES))),
+  const weapons = SETS.map((set) =>
+    reachedBy(T_GBShow_Table.getVoByKey(set[0])?.jbStar[0] ?? [], lowestOf(player, set)),
+  );
+  const treasures = TREASURES.map((id) =>
+    reachedBy(T_SQShow_Table.getVoByKey(id)?.jbStar[0] ?? [], lowestOf(player, TREASURES)),
+  );
+  const raises = [...weapons, ...treasures].flatMap(([id, value]) => (RAISES.has(id) ? value : []));
+  const chanceOf = (bonds: readonly Effect[]): number =>
+    bonds.reduce((sum, [id, value]) => (RAISES.has(id) ? sum : sum + value), 0);
+  const doubles: BossLuck['doubles'] = [
+    [Suit.Weapons, chanceOf(weapons)],
+    [Suit.Treasures, chanceOf(treasures)],
+    [Suit.Talent, (talentsOf(player)[HUNTERS[purse]] ?? 0) / 100],
   ];
-  for (const [id, value] of bonds) {
-    if (RAISES.has(id)) luck.raise = Math.max(luck.raise, value);
-    else luck.double += value;
-  }
-  luck.double += (talentsOf(player)[HUNTERS[purse]] ?? 0) / 100;
-  return luck;
+  return { doubles: doubles.filter(([, chance]) => chance > 0), raise: Math.max(1, ...raises) };
 };

@@ -11,6 +11,7 @@ import { BONUSES } from '../room/bonus';
 import { drops } from '../room/drops';
 import { games } from '../room/games';
 import { report, watch } from '../room/news';
+import { bossRate, type Luck, PLAIN_LUCK, suitsIn } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import { begin, end, type Playing, playingOf } from '../room/playing';
 import { seatOf } from '../room/rooms';
@@ -24,16 +25,19 @@ interface Begun {
   rate: number;
   worth?: number;
   param: unknown;
+  luck: Luck;
 }
+const luckOn = (seat: Seat, { kind }: Swimmer): Luck => (kind.isBoss ? bossRate(seat.bossLuck) : PLAIN_LUCK);
 /** Takes a fish out, pays, and lets everybody see its game begin. */
 const open = (
   seat: Seat,
   fish: Swimmer,
   price: number,
-  { type, gameId, rate, worth = rate, param }: Begun,
+  { type, gameId, rate, worth = rate, param, luck }: Begun,
 ): Playing => {
   const { room, player } = seat;
-  const coins = rate * price;
+  const coins = Math.round(rate * price * luck.factor);
+  const whole = Math.round(worth * price * luck.factor);
   seat.coins += coins;
   room.pond.remove(fish);
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
@@ -42,10 +46,11 @@ const open = (
   room.tell('FunctionFishHitRes', {
     userId: player.id,
     fishFunctionType: type,
-    getItems: [...items, ...drops(seat, fish, price, worth * price), ...cardOf(seat, fish, price, worth * price)],
+    getItems: [...items, ...drops(seat, fish, price, whole), ...cardOf(seat, fish, price, whole)],
     param: JSON.stringify(param),
+    ...suitsIn(luck),
   });
-  report(seat, (watcher) => watcher.caught?.(seat, fish, worth * price, price));
+  report(seat, (watcher) => watcher.caught?.(seat, fish, whole, price, luck));
   // What a game in rounds wins is told at its end; what is paid already isn't told again.
   const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
   begin(seat, playing);
@@ -57,7 +62,8 @@ for (const { type, gameId, bonus } of BONUSES) {
     worth: (_room, { kind }) => bonus.mean(kind.score),
     // The win is the player's since the catch.
     pay(seat, fish, price) {
-      open(seat, fish, price, { type, gameId, ...bonus.draw(fish.kind.score, price) });
+      const luck = luckOn(seat, fish);
+      open(seat, fish, price, { type, gameId, luck, ...bonus.draw(fish.kind.score, price) });
     },
   });
 }
@@ -70,8 +76,9 @@ const stakesOf = ({ notes }: PlayerData): Stake[] => {
 };
 /** Which game of a seat shows which stake. */
 const shown = new WeakMap<Stake, Playing>();
-const lay = ({ player, purse }: Seat, type: number, price: number, { rate, base = rate }: Beginning): Stake => {
-  const stake = { type, price, purse, rate, base, step: 0 };
+const lay = ({ player, purse }: Seat, type: number, price: number, begun: Beginning, times = 1): Stake => {
+  const { rate, base = rate } = begun;
+  const stake = { type, price, purse, rate, base, times, step: 0 };
   stakesOf(player).push(stake);
   return stake;
 };
@@ -84,9 +91,17 @@ for (const [key, rounds] of Object.entries(ROUNDS)) {
       const begun = rounds.begin(fish.kind.score, price);
       const { param, isOver } = begun;
       const worth = Math.round(rounds.mean(fish.kind.score));
-      const playing = open(seat, fish, price, { type, gameId: type, rate: isOver ? begun.rate : 0, worth, param });
+      const luck = luckOn(seat, fish);
+      const playing = open(seat, fish, price, {
+        type,
+        gameId: type,
+        rate: isOver ? begun.rate : 0,
+        worth,
+        param,
+        luck,
+      });
       if (isOver) return;
-      const stake = lay(seat, type, price, begun);
+      const stake = lay(seat, type, price, begun, luck.factor);
       shown.set(stake, playing);
       if (seat.isBot) playOut(seat, stake);
       seat.room.keep(seat);
@@ -101,7 +116,7 @@ const tell = (session: Session | undefined, { type }: Stake, answer: Content<App
 /** Pays what a game has come to. */
 const pay = (player: PlayerData, stake: Stake): Reward[] => {
   player.notes.stakes = stakesOf(player).filter((one) => one !== stake);
-  const items = [{ itemId: purseItem(stake), count: Math.round(stake.rate * stake.price) }];
+  const items = [{ itemId: purseItem(stake), count: Math.round(stake.rate * stake.price * (stake.times ?? 1)) }];
   player[stake.purse] += items[0].count;
   const playing = shown.get(stake);
   if (playing) Object.assign(playing, { endRate: Math.round(stake.rate), items });

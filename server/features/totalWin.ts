@@ -14,6 +14,7 @@ import { payPlaces } from '../places';
 import { give, isEquipment, type PlayerData, take, totals } from '../player';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
+import { PLAIN_LUCK, suitsIn } from '../room/odds';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 
@@ -66,11 +67,11 @@ const isBattlefield = ({ room }: Seat): boolean =>
 const tellPlace = ({ connection, player }: Seat): void => {
   connection?.send('ChangeTotalRank', { rank: board.placeOf(player.id), count: board.valueOf(player.id) });
 };
-const enter = (seat: Seat, bossId: number, energy: number): void => {
+const enter = (seat: Seat, bossId: number, energy: number, luck = PLAIN_LUCK): void => {
   const { player, gunId, connection } = seat;
   const win = Math.floor(energy / UNIT);
   const rate = Math.floor(energy / (shotCost(gunId) || 1));
-  const record = { name: player.name, gunid: player.vipLevel, rate, win, bossId, time: nowSeconds() };
+  const record = { name: player.name, gunid: player.vipLevel, rate, win, bossId, time: nowSeconds(), ...suitsIn(luck) };
   connection?.send('PetBossRecordPush', { record });
   if (win < LEAST) return;
   remember(record);
@@ -82,8 +83,8 @@ watch({
   arrived(seat) {
     if (isBattlefield(seat)) tellPlace(seat);
   },
-  caught(seat, { kind }, energy) {
-    if (kind.isBoss && isBattlefield(seat)) enter(seat, kind.id, energy);
+  caught(seat, { kind }, energy, _price, luck) {
+    if (kind.isBoss && isBattlefield(seat)) enter(seat, kind.id, energy, luck);
   },
 });
 

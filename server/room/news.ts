@@ -1,3 +1,4 @@
+import type { Luck } from './odds';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 
@@ -9,8 +10,8 @@ export interface Watcher {
   fired?(seat: Seat, gun: number): void;
   /** What a shot or strike cost. */
   paid?(seat: Seat, coins: number): void;
-  /** With a shot of this price. */
-  caught?(seat: Seat, fish: Swimmer, coins: number, price: number): void;
+  /** With a shot of this price; `luck` has multiplied the coins. */
+  caught?(seat: Seat, fish: Swimmer, coins: number, price: number, luck?: Luck): void;
   used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
   /** He is about to stand up. */

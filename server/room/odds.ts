@@ -23,19 +23,48 @@ export const luckyRate = (most: number, dice: Dice = Math.random): number =>
 /** What that comes to over many catches: the odds allow for it. */
 export const meanRate = (most: number): number => (most > 1 ? 1 + CRITICAL * (most / 2) : 1);
 
+/** What makes the prizes of bosses greater, as the screens know it. */
+export enum Suit {
+  Weapons = 2,
+  Raise = 3,
+  Treasures = 4,
+  Talent = 5,
+}
 /** Bosses that pay twice now and then, and more each time: what sets of equipment and talents bring. */
 export interface BossLuck {
-  double: number;
+  /** How surely each of them doubles a prize. */
+  doubles: readonly (readonly [suit: Suit, chance: number])[];
   raise: number;
 }
+/** What a prize was multiplied by, and by whom. */
+export interface Luck {
+  factor: number;
+  suits: readonly (readonly [suit: Suit, power: number])[];
+}
+const DOUBLE = 2;
+export const PLAIN_LUCK: Luck = { factor: 1, suits: [] };
+export const bossRate = ({ doubles, raise }: BossLuck, dice: Dice = Math.random): Luck => {
+  let left = doubles.length ? dice() : 1;
+  const struck = doubles.find(([, chance]) => (left -= chance) < 0);
+  const suits: Luck['suits'] = [
+    ...(struck ? [[struck[0], DOUBLE] as const] : []),
+    ...(raise > 1 ? [[Suit.Raise, raise] as const] : []),
+  ];
+  return { factor: suits.reduce((factor, [, power]) => factor * power, 1), suits };
+};
 /** So much of it stays with the player at most; for the rest his bosses are rarer. */
 const KEPT = 0.03;
-export const bossRate = ({ double, raise }: BossLuck, dice: Dice = Math.random): number =>
-  double && dice() < double ? 2 * raise : raise;
-export const meanBossRate = ({ double, raise }: BossLuck): number => {
-  const mean = raise * (1 + double);
+export const meanBossRate = ({ doubles, raise }: BossLuck): number => {
+  const mean = raise * doubles.reduce((sum, [, chance]) => sum + chance, 1);
   return mean / (1 + KEPT * (1 - 1 / mean));
 };
+/** The mark on coins that tells the screen to count them up: a hundred for twice, and a hundredfold of the raise. */
+export const markOf = ({ suits }: Luck): number =>
+  suits.reduce((mark, [suit, power]) => mark + Math.round(100 * (suit === Suit.Raise ? power : 1)), 0);
+export const suitsIn = ({ suits }: Luck) => ({
+  killTypeList: suits.map(([suit]) => suit),
+  killTypePowerList: suits.map(([, power]) => power),
+});
 
 export const between = (least: number, most: number, dice: Dice = Math.random): number =>
   least + dice() * (most - least);

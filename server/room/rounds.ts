@@ -13,6 +13,8 @@ export interface Stake {
   /** How many shots it is worth, were it over now, and what it falls back to. */
   rate: number;
   base: number;
+  /** What suits of equipment make of it in the end. */
+  times?: number;
   /** Decisions so far. */
   step: number;
   isOver?: boolean;

@@ -12,7 +12,19 @@ import { SPREAD } from './fitted';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import { bossRate, drawn, FURNACE, isCatch, luckyRate, meanBossRate, meanRate, STAR_RIVER } from './odds';
+import {
+  bossRate,
+  drawn,
+  FURNACE,
+  isCatch,
+  type Luck,
+  luckyRate,
+  markOf,
+  meanBossRate,
+  meanRate,
+  PLAIN_LUCK,
+  STAR_RIVER,
+} from './odds';
 import type { Swimmer } from './Pond';
 import { begin } from './playing';
 import type { Room } from './Room';
@@ -68,30 +80,34 @@ interface Win {
   coins: number;
   effect: number;
   items?: Reward[];
+  luck?: Luck;
 }
 /** Takes a fish out for a player and pays him. */
-export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = [] }: Win): void => {
+export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = [], luck = PLAIN_LUCK }: Win): void => {
   const { room, player } = seat;
   seat.coins += coins;
   room.pond.remove(fish);
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
-  const getItems = [{ itemId: purseItem(seat), count: coins }, ...items, ...cardOf(seat, fish, price, coins)];
+  const won = { itemId: purseItem(seat), count: coins, fromSq: isChest(fish.kind) ? 0 : markOf(luck) };
+  const getItems = [won, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
-  report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
+  report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck));
   // What lies in a chest is told once it is open.
-  if (fish.kind.isBoss && !(fish.kind.id in CHESTS)) announce(seat, fish, coins);
+  if (fish.kind.isBoss && !isChest(fish.kind)) announce(seat, fish, coins);
 };
 /** Bosses that leave a chest: its four digits tell how many shots are in it, and the effect holds them above this number. */
 const CHESTS: Readonly<Record<number, { gameId: number; effect: number }>> = {
   203: { gameId: 8, effect: 10_000 },
   201: { gameId: 9, effect: 20_000 },
 };
+const isChest = ({ id }: T_Fish): boolean => id in CHESTS;
 const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   const { gameId, effect } = CHESTS[fish.kind.id];
-  const shots = Math.round(fish.kind.score * drawn(SPREAD)! * bossRate(seat.bossLuck));
+  const luck = bossRate(seat.bossLuck);
+  const shots = Math.round(fish.kind.score * drawn(SPREAD)! * luck.factor);
   const endRate = Math.min(9999, Math.max(100, shots));
   const coins = endRate * price;
-  land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins) });
+  land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins), luck });
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
 /** What bonus fish pay besides their coins. */
@@ -103,9 +119,8 @@ const gameShare = ({ type }: Room, purse: Seat['purse']): number => {
 const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
   const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
-  return game
-    ? (game.worth?.(room, fish) ?? score)
-    : score * meanRate(multiMax) * (isBoss ? meanBossRate(bossLuck) : 1);
+  const plain = game ? (game.worth?.(room, fish) ?? score) : score * meanRate(multiMax);
+  return isBoss ? plain * meanBossRate(bossLuck) : plain;
 };
 /** How many shots of this price it is worth, with all that it brings. */
 export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
@@ -118,12 +133,13 @@ export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): 
   const { functionType, score, multiMax, isBoss } = fish.kind;
   const game = games.get(functionType);
   if (game) game.pay(seat, fish, price);
-  else if (fish.kind.id in CHESTS) leaveChest(seat, fish, price);
+  else if (isChest(fish.kind)) leaveChest(seat, fish, price);
   else {
     const rate = luckyRate(multiMax);
     const shown = effect ?? effectOf(fish.kind, rate);
-    const coins = Math.round(score * rate * price * (isBoss ? bossRate(seat.bossLuck) : 1));
-    land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price, coins) });
+    const luck = isBoss ? bossRate(seat.bossLuck) : PLAIN_LUCK;
+    const coins = Math.round(score * rate * price * luck.factor);
+    land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price, coins), luck });
   }
   if (score >= BANNERS[0]) seat.room.keep(seat);
 };
