@@ -18,6 +18,8 @@ export class BitmapLabel extends Container {
   #key = '';
   #font?: Drawn;
   #plain?: Label;
+  /** What lies over the number, a light for instance, is none of them. */
+  readonly #letters: Sprite[] = [];
   #letterSpacing = 0;
   #lineSpacing = 0;
   #align: 'left' | 'center' | 'right' = 'left';
@@ -111,7 +113,8 @@ export class BitmapLabel extends Container {
   }
 
   #write(): void {
-    for (const glyph of this.children) glyph.visible = false;
+    for (const letter of this.#letters) letter.visible = false;
+    if (this.#plain) this.#plain.visible = false;
     this.#size = { width: 0, height: 0 };
     if (!this.#text) return;
     this.#plain ??= this.addChild(new Label(PLAIN));
@@ -135,14 +138,15 @@ export class BitmapLabel extends Container {
         const glyph = sheet.glyphs[letter];
         if (!glyph) continue;
         const [left, top, width, height, dx, dy, advance] = glyph;
-        const sprite = (this.children[used++] as Sprite | undefined) ?? this.addChild(new Sprite(Texture.EMPTY));
+        this.#letters[used] ??= this.addChild(new Sprite(Texture.EMPTY));
+        const sprite = this.#letters[used++];
         sprite.texture = cut(page, left, top, width, height);
         sprite.position.set(x + dx, row * (sheet.line + this.#lineSpacing) + dy);
         sprite.visible = true;
         x += advance + this.#letterSpacing;
       }
     });
-    for (; used < this.children.length; used++) this.children[used].visible = false;
+    for (; used < this.#letters.length; used++) this.#letters[used].visible = false;
   }
   #lengthOf(line: string, { glyphs }: FontSheet): number {
     let length = 0;

@@ -1,5 +1,8 @@
+import { Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { givePictures } from '../../../test/stage';
+import { Group } from '../display';
+import { loadGroup, useResourceList } from '../resources';
 import { BitmapLabel, Label } from '../text';
 import { type Face, layOut } from './layout';
 
@@ -60,4 +63,25 @@ test('numbers show before their letters are drawn', async () => {
   await givePictures({});
   const label = new BitmapLabel('font_nobody_drew_fnt', 1234);
   expect([label.text, label.width > 40, label.height > 20]).toEqual(['1234', true, true]);
+});
+
+test('a light over a number costs it none of its letters', async () => {
+  const font = { line: 10, base: 8, glyphs: { 1: [0, 0, 5, 8, 0, 0, 5], 2: [5, 0, 5, 8, 0, 0, 5] } };
+  useResourceList(
+    {
+      resources: { f_fnt: { type: 'json', url: 'f' }, f_png: { type: 'image', url: 'p', size: [10, 8] } },
+      groups: { all: ['f_fnt', 'f_png'] },
+    },
+    '',
+    {
+      fetch: async () => new Response(JSON.stringify(font)),
+      picture: async () => new Texture({ source: new TextureSource({ width: 10, height: 8 }) }),
+    },
+  );
+  await new Promise<void>((done) => loadGroup('all', { done: () => done() }));
+  const label = new BitmapLabel('f_fnt', 1);
+  const light = label.addChild(new Group());
+  label.text = 121;
+  light.destroy();
+  expect(label.children.filter(({ visible }) => visible)).toHaveLength(3);
 });
