@@ -124,10 +124,12 @@ export const fruitDigit =
     ctx.drawImage(cut, -160, -200);
   };
 
-const HIGH = 350;
-const strip = (ctx) => {
-  for (let digit = 1; digit <= 9; digit++) placed(ctx, 115, (digit - 0.5) * HIGH, 0, [0.98, 1], fruitDigit(digit));
-};
+/** A reel's cell. */
+const CELL = [230, 350];
+const cells = Array.from({ length: 9 }, (_, i) => [
+  `luckydb_qtxs_num${i + 1}`,
+  { size: CELL, draw: (ctx) => placed(ctx, CELL[0] / 2, CELL[1] / 2, 0, [0.98, 1], fruitDigit(i + 1)) },
+]);
 
 // ── The rabbit and his carrot ────────────────────────────────────────────────
 
@@ -400,4 +402,4 @@ export const carrotSign = (ctx) =>
     stroke(ctx, 'M-12 -6L-2 -4M12 4L2 6M-7 14L1 16', '#B8380C', 2.6);
   });
 
-export const pictures = { luckydb_qtxs_num: { size: [230, 9 * HIGH], draw: strip } };
+export const pictures = Object.fromEntries(cells);

@@ -158,8 +158,8 @@ export class BonusGame extends Component {
     db.play('eff_js', 1);
   }
   /** A blow that shakes the whole game. */
-  protected shake(strength = 1): void {
-    if (!this.isSmall) ShakeUtils.Instance.shakeObj(this, 0.4, 30, 8 * strength);
+  protected shake(strength = 1, seconds = 0.4): void {
+    if (!this.isSmall) ShakeUtils.Instance.shakeObj(this, seconds, 30, 8 * strength);
   }
   /** Tells the server what the player wants; what its answer pays is the game's prize. Nothing comes over a dead line. */
   protected ask(type: number): Wait<Round | undefined> {

@@ -3,7 +3,8 @@ import { ease, removeTweens, type Tween, tween } from '../../engine/tween';
 
 /** A picture with cells of one size, one under the other. */
 export interface Strip {
-  key: string;
+  /** Without one, who builds on the reel fills its cells. */
+  key?: string;
   width: number;
   height: number;
   cells: number;
@@ -12,7 +13,7 @@ const DIGITS: Strip = { key: 'luckySlot_font_png', width: 56, height: 72, cells:
 
 /** A strip behind a window: it shows one of its cells. */
 export class Reel extends Group {
-  private readonly shown = this.addChild(new Group());
+  protected readonly shown = this.addChild(new Group());
   private at = 0;
 
   constructor(private readonly strip = DIGITS) {
