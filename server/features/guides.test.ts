@@ -1,8 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
+import { CommonEnum } from '../../src/config/enums/status';
+import { T_Fish_Table } from '../../src/config/fish';
 import { Client } from '../client';
 import { Deed, happened } from '../news';
 import { give } from '../player';
+import { BALLS } from '../room/finds';
+import { seatOf } from '../room/rooms';
 import { enter, newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -35,4 +39,47 @@ test('a pond teaches what a player has just come to hold, each thing once', asyn
   expect((await login()).playerInfo?.matchGuide).toBe(2);
   hall.send('GuideSecReq', { guideSecIndex: 11 });
   expect((await login()).playerInfo?.matchGuide).toBe(1);
+});
+
+test('fingers and bosses tell what to do next, each finger once', async () => {
+  const guest = await newGuest(server.host);
+  const { player } = guest;
+  const { room } = await enter(guest);
+  const shoots = (): void => happened(player, Deed.FIRE, 1, 1);
+  const told = async (code: CommonEnum): Promise<string> =>
+    (await room.next('CommonStatus', (one) => one.code === code)).msg;
+  // The first task is done, the second asks for a better gun.
+  player.notes.tasks = { at: 0, count: 10 };
+  shoots();
+  expect(await told(CommonEnum.FINGER)).toBe('1');
+  player.notes.tasks = { at: 1, count: 0 };
+  for (const _ of [1, 2]) shoots();
+  expect(await told(CommonEnum.FINGER)).toBe('2');
+  expect(await room.hears('CommonStatus')).toBe(false);
+
+  const { room: pond } = seatOf(player.id)!;
+  const boss = T_Fish_Table.getVoByKey(3)!;
+  pond.arrivals.send(boss);
+  expect(await room.hears('CommonStatus')).toBe(false);
+  give(player, PropEnum.SILVER_WARHEAD, 1);
+  pond.arrivals.send(boss);
+  await told(CommonEnum.KILL_BOSS_TIPS);
+});
+
+test("the dragons' room shows its three steps as they can be done", async () => {
+  const guest = await newGuest(server.host);
+  const { player } = guest;
+  Object.assign(player, { maxGunId: 10, gunId: 10, notes: { ...player.notes, pointed: [41] } });
+  const { room } = await enter(guest, 2);
+  for (const [itemId, count, code] of [
+    [BALLS[0], 1, CommonEnum.LZ_GUIDE_1],
+    [PropEnum.LZ_COUNT, 10, CommonEnum.LZ_GUIDE_2],
+  ]) {
+    give(player, itemId, count);
+    happened(player, Deed.FIRE, 1, 1);
+    expect((await room.next('CommonStatus')).code).toBe(code);
+  }
+  for (const ball of BALLS) give(player, ball, 1);
+  happened(player, Deed.FIRE, 1, 1);
+  expect((await room.next('CommonStatus')).code).toBe(CommonEnum.LZ_GUIDE_3);
 });

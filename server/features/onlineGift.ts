@@ -50,6 +50,9 @@ const stateNow = (gift: Gift): Content<AppMsg.GetTomorrowRes> => {
   };
 };
 
+export const isGiftReady = (player: PlayerData): boolean =>
+  (giftOf(player).chosen?.ready ?? Number.POSITIVE_INFINITY) <= nowSeconds();
+
 /** A day counts once all its stages are claimed. */
 const finishDay = (player: PlayerData): boolean => {
   const today = dayNumber();

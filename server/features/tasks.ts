@@ -28,6 +28,11 @@ const progressOf = ({ notes }: PlayerData): Progress => {
 export const tasksDone = (player: PlayerData): number => progressOf(player).at;
 const taskOf = (player: PlayerData) =>
   T_Task_Table.getAllVo().filter(({ roomid }) => roomid === GUIDE_TASKS)[progressOf(player).at];
+/** What the first pond asks for just now, and whether the player has done it. */
+export const taskNow = (player: PlayerData): { type: number; typeId: number; isDone: boolean } | undefined => {
+  const task = taskOf(player);
+  return task && { type: task.type, typeId: Number(task.typeId), isDone: countOf(player) >= Number(task.target) };
+};
 const countOf = (player: PlayerData): number => {
   const task = taskOf(player);
   if (task?.type !== Deed.REACH_GUN) return progressOf(player).count;
@@ -190,6 +195,12 @@ export const handlers: Handlers = {
       pay([step.award]);
     } else session.send('GetRoomTaskRes', stateOf(player, room));
   },
+};
+
+/** Whether a prize waits on the card at the left. */
+export const isCardDone = (seat: Seat): boolean => {
+  const step = asked.get(seat);
+  return step ? isDone(seat, step) : stateOf(seat.player, seat.room.type).taskState === 1;
 };
 
 /** Does what the task of a seat asks for. */

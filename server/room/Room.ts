@@ -137,6 +137,7 @@ export class Room {
     if (!this.isOpen) return;
     this.tell('AddFish', messageOf(fish));
     const { id, isBoss } = fish.kind;
+    if (isBoss) for (const seat of this.people) report(seat, (watcher) => watcher.bossCame?.(seat));
     if (isBoss && T_BossComing_Table.getVoByKey(id)) {
       this.tell('PondState', {
         type: pondState.BOSS_COMING,

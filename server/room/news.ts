@@ -12,6 +12,8 @@ export interface Watcher {
   paid?(seat: Seat, coins: number): void;
   /** With a shot of this price; `luck` has multiplied the coins. */
   caught?(seat: Seat, fish: Swimmer, coins: number, price: number, luck?: Luck): void;
+  /** Something great swims in. */
+  bossCame?(seat: Seat): void;
   used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
   /** He is about to stand up. */
