@@ -5,8 +5,6 @@ import type { Launchers } from './core/config/Launchers';
 import { AutoFFPopUtils } from './core/guide/AutoFFPopUtils';
 import { isPassedOver } from './core/guide/offers';
 import { Log } from './core/Log';
-import { NotifyEnum } from './core/NotifyEnum';
-import { _Notification_ } from './core/notify';
 import { Director } from './core/screens/Director';
 import { getEquipUnQueue } from './core/session/GlobalManager';
 import { CareTipsMediator, CareTipsView } from './core/ui/CareTipsView';
@@ -20,7 +18,7 @@ import { launchers as room } from './room/launchers';
 import { launchers as shop } from './shop/launchers';
 
 /** Panels that are still being built: whoever waits for one to open goes on. What a feature brings wins over this. */
-const NOT_YET = ['openJPSL', 'openExConfirm'] as const satisfies readonly (keyof Launchers)[];
+const NOT_YET = ['openJPSL'] as const satisfies readonly (keyof Launchers)[];
 
 const notYet =
   (name: string) =>
@@ -40,8 +38,8 @@ const WELFARE: Readonly<Record<number, 'openWelfaceThree' | 'openWelfaceTask' | 
   2: 'openWelfaceTask',
   3: 'openWelfaceMonth',
 };
-/** What belongs to no feature, and what none brings yet but does more than say so. */
-const meanwhile = {
+/** What belongs to no feature. */
+const shared = {
   openCareTipsView: (runs) => Director.pushView(new CareTipsMediator(new CareTipsView(runs))),
   openWelfaceView: (kind = 1) => {
     const name = WELFARE[kind];
@@ -49,11 +47,6 @@ const meanwhile = {
   },
   openVerShow: (callback) => CONFIG.openVerShowBig(callback),
   openWanGunGift: () => CONFIG.openZeroGunGift(),
-  openVipLvUpView: (level) => {
-    if (level === -1) return;
-    _Notification_.send(NotifyEnum.VIP_UP, level);
-    popTips(`恭喜您升级到VIP${level}~`);
-  },
 
   /** Announces ended equipment piece by piece; then what waited for it may go on. */
   openUnPropByQueue: () => {
@@ -67,16 +60,12 @@ const meanwhile = {
     CONFIG.gunCallBack = undefined;
     waiting?.();
   },
-  initUnPropView: () => {
-    popTips('有装备已经到期~');
-    CONFIG.openUnPropByQueue();
-  },
 } satisfies Partial<Launchers>;
 
 /** How each panel is opened: whoever opens one names it and nothing more. */
 export const launchers: Launchers = {
   ...later,
-  ...meanwhile,
+  ...shared,
   ...activity,
   ...bag,
   ...equip,

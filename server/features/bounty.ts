@@ -21,8 +21,6 @@ import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../ta
 const [KEY, RED, TOKEN, CARDS] = [6, 14, 60045, 4];
 const LEFT_MAIL = 47;
 const LOCK_PRICE = 10;
-/** Belong to plays that aren't there. */
-const UNKNOWN: ReadonlySet<number> = new Set([60001, 60003, 60014]);
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
 const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];
 const [REFRESH, LOCK] = [1, 2];
@@ -75,9 +73,7 @@ const deal = (state: Bounty): void => {
   for (let i = 0; i < CARDS; i++) {
     const row = T_RewardTask_Table.getVoByKey(state.cards[i]);
     if (row && isKept(state, row)) continue;
-    const others = T_RewardTask_Table.getAllVo().filter(
-      ({ id, type, typeId }) => !state.cards.includes(id) && !(type === 5 && UNKNOWN.has(typeId)),
-    );
+    const others = T_RewardTask_Table.getAllVo().filter((other) => !state.cards.includes(other.id));
     const { id } = pick(others, ({ level }) => 1 / level);
     state.cards[i] = id;
     delete state.counts.done[id];

@@ -12,8 +12,6 @@ import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward
 const [GUN, DAYS] = [9, 8];
 const PRIZE = 1;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
-/** Plays with this aren't there yet: they count as done. */
-const SUMMONING_CHEST = 60003;
 const LEFT_MAIL = 47;
 
 interface Road {
@@ -62,7 +60,6 @@ const rowsOf = (player: PlayerData): King[] => {
   return road ? rows().filter(({ day }) => day <= dayOf(road)) : [];
 };
 const infoOf = (player: PlayerData, { counts }: Road, row: King) => {
-  if (row.type === Deed.PLAY || row.typeId === SUMMONING_CHEST) counts.done[row.id] = row.target;
   // The gun may have been raised before the task's day.
   if (row.type === Deed.REACH_GUN) counts.done[row.id] = Math.min(row.target, shotCost(player.maxGunId));
   const done = counts.done[row.id] ?? 0;

@@ -1,4 +1,5 @@
 import type { ShopIndex } from '../config/enums/items';
+import type { T_Ex } from '../config/general';
 import type { Launchers } from '../core/config/Launchers';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
@@ -19,6 +20,10 @@ export const launchers = {
     const { ExMediator, ExView } = await import('./exchange/ExView');
     return () => new ExMediator(new ExView());
   }, 'exui'),
+  openExConfirm: panel(async () => {
+    const { ExConfirmMediator, ExConfirmView } = await import('./exchange/ExConfirmView');
+    return (good: T_Ex, isPlain = false) => new ExConfirmMediator(new ExConfirmView(good, !isPlain));
+  }),
   openEnergyShop: panel(async () => {
     const { EnergyShopMediator, EnergyShopView } = await import('./EnergyShopView');
     return () => new EnergyShopMediator(new EnergyShopView());

@@ -1,5 +1,5 @@
 import type { ShopIndex } from '../../config/enums/items';
-import type { T_Item } from '../../config/general';
+import type { T_Ex, T_Item } from '../../config/general';
 import type { Container } from '../../engine/display';
 import type { TextRun } from '../../engine/text';
 import type { AppMsg } from '../../proto';
@@ -106,7 +106,7 @@ export interface Launchers {
   openFindTreasure(): void;
   openShootingGold(): void;
   openEnergyGame(gameId: number, purchaseMessage?: object): void;
-  openExConfirm(exchangeRecord: object, hide?: boolean): void;
+  openExConfirm(good: T_Ex, isPlain?: boolean): void;
   openFGiftActivity(day: number): void;
   openGetSuperWeapon(item: T_Item): void;
   openGqjsChoose(showType: number, changeType: number): void;

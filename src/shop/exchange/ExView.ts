@@ -11,7 +11,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_, type CenterMessage, EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
-import { panel } from '../../core/screens/panel';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
@@ -26,7 +25,6 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { DateUtils } from '../../core/util/DateUtils';
 import { group, picture, row, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { ExConfirmMediator, ExConfirmView } from './ExConfirmView';
 
 /** This good is given once to each player. */
 const ONCE = 29;
@@ -181,8 +179,8 @@ export class ExView extends FullView {
         { text: '可兑换，去提升VIP等级吧！' },
       ];
       this.ask(text, '去升级VIP', () => CONFIG.openShop(ShopIndex.Gold));
-    } else if (item && !CONFIG.isTicket(item.type) && good.isItem === 1) openQuestion(good, false);
-    else if (player.getPhone()) openQuestion(good, true);
+    } else if (item && !CONFIG.isTicket(item.type) && good.isItem === 1) CONFIG.openExConfirm(good, true);
+    else if (player.getPhone()) CONFIG.openExConfirm(good);
     else {
       const text = '为了您的账号安全，请进行账号升级~\n\n升级后再进行兑换';
       openConfirm(null, () => CONFIG.openBindActivity(), null, text);
@@ -202,10 +200,6 @@ export class ExView extends FullView {
     this.removeFromParent();
   }
 }
-const openQuestion = panel(async () => (good: T_Ex, needsCode: boolean) => {
-  return new ExConfirmMediator(new ExConfirmView(good, needsCode));
-});
-
 export class ExMediator extends SimpleMediator<ExView> {
   constructor(view: ExView) {
     super(view, 'ExMediator');
