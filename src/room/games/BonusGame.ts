@@ -14,7 +14,7 @@ import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
-import { Component, type Container, fromStage, Group, stage, toStage } from '../../engine/display';
+import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, tween } from '../../engine/tween';
@@ -132,9 +132,17 @@ export class BonusGame extends Component {
     const number = amount({ middle: true })({});
     number.text = `${text}`;
     db?.put(slot, number);
-    const room = db?.slot(slot)?.room;
-    if (room) number.scale.set(Math.min(room.height / number.height, room.width / number.width));
+    this.fit(number, db, slot);
     return number;
+  }
+  /** As large as its slot allows, also for what it will show in the end. */
+  protected fit(number: BitmapLabel, db?: Armature, slot = 'number', widest = number.text): void {
+    const room = db?.slot(slot)?.room;
+    if (!room) return;
+    const { text } = number;
+    number.text = widest;
+    number.scale.set(Math.min(room.height / number.height, room.width / number.width));
+    number.text = text;
   }
   /** What was won leaves where it lay and flies onto a total, which rolls to what it is now. */
   protected *add(won: readonly Container[], total: BitmapLabel, from: number, to: number): Script {
@@ -193,10 +201,14 @@ export class BonusGame extends Component {
     yield after(1500);
     db.destroy();
   }
+  /** Where the player's seat takes what was won. */
+  protected home(into: Container): PointData {
+    const { x, y } = placeOf(this.room, this.start.roomer);
+    return fromStage(into, { x, y: y(EDGE) });
+  }
   /** What was won flies to its seat, and is gone. */
   protected flyHome(won: Container, scale = 0.6): Wait {
-    const { x, y } = placeOf(this.room, this.start.roomer);
-    return flyHome(won, fromStage(won.parent ?? this, { x, y: y(EDGE) }), scale);
+    return flyHome(won, this.home(won.parent ?? this), scale);
   }
 
   override destroy(): void {

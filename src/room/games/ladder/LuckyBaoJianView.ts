@@ -1,3 +1,120 @@
+import { CONFIG } from '../../../core/CONFIG';
+import { Act, after, moved, type Script } from '../../../core/motion/script';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { rolled, rolledCoins } from '../../../core/text/rolled';
+import { StringUtils } from '../../../core/util/StringUtils';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, Group } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
+import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
-export class LuckyBaoJianView extends BonusGame {}
+const LADDERS = [
+  [100, 300, 600, 1000, 1700, 2500],
+  [200, 600, 1200, 2200, 4000, 6000],
+  [100, 200, 400, 700, 1000, 1500],
+  [400, 1000, 2000, 4000, 7000, 9000],
+  [600, 1500, 3000, 6000, 9000, 15_000],
+];
+/** Clear of the guns below. */
+const PLACE = { x: 16, y: -26, scale: 0.88 };
+/** Under the steps, where they leave room. */
+const COUNTER = { x: 240, y: 200, scale: 0.64 };
+/** The "+" of a step appears over it. */
+const gainAt = (step: number) => ({ x: (step - 2.5) * 102 + 96, y: 104 - (step - 2.5) * 68 - 90 });
+/** How long the sky's number counts: slowly at first, then it runs. */
+const [SLOW, RUN] = [3230, 2000];
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
+/** A sword climbs six steps, each worth more; where it still has strength after the last one, the sky opens. */
+export class LuckyBaoJianView extends BonusGame {
+  private readonly ladder = this.board.addChild(Object.assign(new Group(), PLACE));
+  private counter!: Armature;
+  private total!: BitmapLabel;
+  private reached = 0;
+
+  protected override *script(): Script<number> {
+    const [value = 0, ladder = 0] = this.param<number[]>() ?? [];
+    const steps = LADDERS[ladder] ?? LADDERS[0];
+    const ground = this.ground('ground_baojian');
+    const sword = this.bring('luckydb_bjui', 0, 0, this.ladder);
+    for (const [i, step] of steps.entries()) this.number(step, sword, `step${i + 1}`);
+    this.counter = Object.assign(this.bring('game_plate', 0, 0, this.ladder), COUNTER);
+    this.total = this.number(0, this.counter);
+    this.counter.play('span_1', 1);
+
+    yield* this.climb(sword, steps, value);
+    const top = steps.at(-1) ?? 0;
+    if (value > top) {
+      sword.visible = false;
+      yield* this.openSky(value - top);
+      yield rolled(this.total, top, value, 1003, { minStep: 10 });
+    } else yield after(800);
+    for (const shown of [sword, ground]) if (shown) tween<Container>(shown).to({ alpha: 0 }, 500);
+    yield* this.bringHome(Math.max(value > top ? value : 0, this.reached));
+    return this.reached;
+  }
+
+  private *climb(sword: Armature, steps: readonly number[], value: number): Script {
+    for (const [i, step] of steps.entries()) {
+      const leap = i === 0 ? 'rc' : i === steps.length - 1 ? 'strike_top' : `strike${i + 1}`;
+      if (step > value) {
+        yield new Act(sword, `murvartqxj_wbc${Math.max(1, i)}`).end;
+        return;
+      }
+      yield new Act(sword, leap, `idle${i + 1}`).at('hit');
+      const part = Math.ceil((i + 1) / 2);
+      this.tell(`dbj_ba${part}`);
+      this.shake(part);
+      yield* this.gain(i, step);
+    }
+  }
+  private *gain(i: number, step: number): Script {
+    const gain = this.ladder.addChild(this.number(`+${step - this.reached}`));
+    Object.assign(gain, { ...gainAt(i), scale: 0 });
+    const { x, y } = this.counter;
+    yield moved(
+      tween<Container>(gain)
+        .to(sized(1.4), 200, ease.backOut)
+        .wait(300)
+        .to({ x, y, ...sized(0.5) }, 350, ease.backIn),
+    );
+    gain.destroy();
+    this.tell(`dbj_numjup${Math.ceil((i + 1) / 2)}`);
+    tween<Container>(this.counter)
+      .to(sized(COUNTER.scale * 1.2), 120, ease.quadOut)
+      .to(sized(COUNTER.scale), 200);
+    yield rolled(this.total, this.reached, step, 500, { minStep: 10 });
+    this.reached = step;
+  }
+  private *openSky(rest: number): Script {
+    this.tell('dbj_allV2');
+    const sky = this.bring('luckydb_bjjx');
+    const opens = new Act(sky, 'zqby_jx');
+    const number = this.number(rest, sky, 'zqby_jx_num0');
+    number.text = '0';
+    yield opens.at('count');
+    // It rains swords as long as the number counts.
+    sky.timeScale = 0.7;
+    yield rolled(number, 0, Math.ceil(rest / 4), SLOW, { minStep: 10 });
+    yield rolled(number, Math.ceil(rest / 4), rest, RUN, { minStep: 10 });
+    sky.timeScale = 1;
+    yield opens.end;
+    sky.destroy();
+  }
+  /** Everybody hears the sword, its own player best. */
+  private tell(name: string): void {
+    SoundMgr.playCatch(name, this.isOwn);
+  }
+  /** The counter flies to its seat, and turns into coins there. */
+  private *bringHome(rate: number): Script {
+    const { counter, total } = this;
+    yield moved(tween<Container>(counter).to(this.home(this.ladder), 1200, ease.cubicInOut));
+    const coins = CONFIG.getCoinsByItems(this.start.items);
+    if (!coins) return;
+    this.fit(total, counter, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
+    yield rolledCoins(total, rate, coins, 2000);
+    yield after(1680);
+    yield moved(tween<Container>(counter).to({ ...sized(0.8 * COUNTER.scale), alpha: 0 }, 500, ease.backOut));
+  }
+}
