@@ -139,8 +139,8 @@ const row = (shape, size, seed, [top, foot, edge]) => {
 
 /** Under these everybody fishes on: a breath of colour behind the show, and clear water around it. */
 const OPEN = ['ground_luckyHS', 'ground_miniLb', 'ground_baojian'];
-const CLEAR = ['80', '40', '30'];
-const DENSE = ['F6', 'F2', 'FA'];
+const CLEAR = { veil: ['80', '40', '30'], shine: ['48', '28'] };
+const DENSE = { veil: ['F6', 'F2', 'FA'], shine: ['90', '50'] };
 
 const ground = (name, [light, body, deep], shape, seed) => {
   if (OPEN.includes(name)) return backdrop(name, [light, body, deep], CLEAR);
