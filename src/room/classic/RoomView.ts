@@ -12,7 +12,7 @@ export class RoomView extends MarqueeRoom<RoomUI> {
   }
   override showFirstEnter(): void {
     // Under the warnings of bosses: one may come before the first shot.
-    this.firstEnter ??= middle.take(this.getDeepTipsLayer().addChild(new GuideForFirstEnter()));
+    this.firstEnter ??= middle.stand(this.getDeepTipsLayer().addChild(new GuideForFirstEnter()));
   }
   override hideFirstEnter(): void {
     this.firstEnter?.destroy();

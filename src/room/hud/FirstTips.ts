@@ -1,6 +1,6 @@
 import { type Container, Group, Picture } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
-import { hints, Rank } from '../shows/Spotlight';
+import { hints, middle, Rank } from '../shows/Spotlight';
 
 /** Long enough to be read; then the fish behind it can be seen again. */
 const STAYS = 10_000;
@@ -14,12 +14,13 @@ export class FirstTips {
   constructor(
     private readonly text: string,
     private readonly place: { x: number; y: number; width: number; height: number },
-    private readonly rank = Rank.LESSON,
+    /** It tells of the task, and shares its place with what speaks in the middle of the pond. */
+    private readonly inMiddle = false,
   ) {}
   /** It waits until nothing else is told. */
   show(parent: Container): void {
     this.hide();
-    this.giveUp = hints.turn(this.rank)(() => this.tell(parent));
+    this.giveUp = hints.turn(this.inMiddle ? Rank.TASK : Rank.LESSON)(() => this.tell(parent));
   }
   private tell(parent: Container): void {
     const { x, y, width, height } = this.place;
@@ -31,6 +32,7 @@ export class FirstTips {
     );
     bubble.addChild(new Picture(this.text)).position.set((width - 190) / 2, 22);
     this.bubble = hints.take(parent.addChild(bubble));
+    if (this.inMiddle) middle.stand(bubble);
     this.told = true;
     tween(bubble)
       .wait(STAYS)

@@ -36,3 +36,20 @@ test('all wait for a win, come one after the other, and old news never does', ()
   step(2000, 100);
   expect(told.at(-1)).toBe('lesson');
 });
+
+test('a hint that stands in the middle keeps others waiting, and hides from what takes its place', () => {
+  const stage = freshStage();
+  const middle = new Spotlight();
+  const hint = middle.stand(stage.addChild(new Group()));
+  let news = 0;
+  middle.turn(Rank.NEWS)(() => news++);
+  step(2000, 100);
+  const win = middle.take(stage.addChild(new Group()));
+  expect([news, hint.visible]).toEqual([0, false]);
+  win.removeFromParent();
+  step(400, 100);
+  expect([news, hint.visible]).toEqual([0, true]);
+  hint.removeFromParent();
+  step(1000, 100);
+  expect(news).toBe(1);
+});

@@ -26,9 +26,15 @@ interface Asking {
   go: (isFresh: boolean) => void;
 }
 
+const isSeen = (shows: Set<Container>): boolean => {
+  for (const show of shows) if (!show.parent) shows.delete(show);
+  return shows.size > 0;
+};
+
 /** A place where one thing speaks at a time. What pays or warns takes it at once; all else waits until it is free. */
 export class Spotlight {
   private readonly shown = new Set<Container>();
+  private readonly standing = new Set<Container>();
   private waiting: Asking[] = [];
   private freeSince = Number.NEGATIVE_INFINITY;
   private timer = -1;
@@ -36,15 +42,21 @@ export class Spotlight {
   /** `isBlocked`: another place has the players' eyes. */
   constructor(private readonly isBlocked: () => boolean = () => false) {}
 
-  get isTaken(): boolean {
-    for (const show of this.shown) if (!show.parent) this.shown.delete(show);
-    return this.shown.size > 0;
+  /** Something speaks here, or is about to. */
+  get isBusy(): boolean {
+    return isSeen(this.shown) || isSeen(this.standing) || this.waiting.some(({ rank }) => rank < Rank.LESSON);
   }
   /** What stands on the stage now is seen there until it leaves it. */
   take<C extends Container>(show: C): C {
     this.shown.add(show);
     this.look();
     return show;
+  }
+  /** A hint stands here for long: who asks for his turn waits for it, but what takes the place hides it meanwhile. */
+  stand<C extends Container>(hint: C): C {
+    this.standing.add(hint);
+    this.look();
+    return hint;
   }
   /** Comes with true when it is its turn, with false when it would be old news by then. */
   turn(rank: Rank, fresh = Number.POSITIVE_INFINITY): Wait<boolean> {
@@ -61,6 +73,7 @@ export class Spotlight {
   /** The room closes: nobody's turn comes any more. */
   clear(): void {
     this.shown.clear();
+    this.standing.clear();
     this.waiting = [];
     this.freeSince = Number.NEGATIVE_INFINITY;
     clearTimer(this.timer);
@@ -69,14 +82,16 @@ export class Spotlight {
   private look(): void {
     clearTimer(this.timer);
     const now = getTimer();
-    if (this.isTaken || this.isBlocked()) this.freeSince = now;
+    const [speaks, stands] = [isSeen(this.shown), isSeen(this.standing)];
+    if (speaks || stands || this.isBlocked()) this.freeSince = now;
+    for (const hint of this.standing) hint.visible = !speaks;
     const old = this.waiting.filter(({ until }) => until < now);
     const [next] = this.waiting
       .filter((one) => !old.includes(one) && now - Math.max(this.freeSince, one.since) >= CALM[one.rank])
       .sort((a, b) => a.rank - b.rank);
     if (next) this.freeSince = now;
     this.waiting = this.waiting.filter((one) => one !== next && !old.includes(one));
-    if (this.shown.size || this.waiting.length) this.timer = setTimer(() => this.look(), LOOKS);
+    if (speaks || this.waiting.length) this.timer = setTimer(() => this.look(), LOOKS);
     for (const { go } of old) go(false);
     next?.go(true);
   }
@@ -85,4 +100,4 @@ export class Spotlight {
 /** The middle of the pond. */
 export const middle = new Spotlight();
 /** One hint at a time, and none while something speaks in the middle. */
-export const hints = new Spotlight(() => middle.isTaken);
+export const hints = new Spotlight(() => middle.isBusy);

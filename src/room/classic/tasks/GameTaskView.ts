@@ -5,7 +5,6 @@ import { Director } from '../../../core/screens/Director';
 import { HandEnum, HandUtils } from '../../../core/ui/HandUtils';
 import { removeTweens, tween } from '../../../engine/tween';
 import { FirstTips } from '../../hud/FirstTips';
-import { Rank } from '../../shows/Spotlight';
 import type { RoomTaskData } from './RoomTaskData';
 import { TaskCard } from './TaskCard';
 
@@ -15,7 +14,7 @@ const HERE = -10;
 /** The first pond's task, above. */
 export class GameTaskView extends TaskCard {
   protected override readonly catches = '击杀';
-  private readonly tips = new FirstTips('gt_font26_png', { x: 50, y: 120, width: 300, height: 120 }, Rank.TASK);
+  private readonly tips = new FirstTips('gt_font26_png', { x: 50, y: 120, width: 300, height: 120 }, true);
 
   constructor() {
     super({ clip: 'taskgetmc', x: -27, y: -36 });
