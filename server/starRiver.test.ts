@@ -1,8 +1,12 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { GetLotteryState as State } from '../src/config/enums/pond';
+import { T_Fish_Table } from '../src/config/fish';
 import { T_LuckyXhbz_Table } from '../src/config/rooms';
-import { amountOf } from './player';
+import { amountOf, newPlayer } from './player';
+import type { Swimmer } from './room/Pond';
+import { Room } from './room/Room';
+import { worthOf } from './room/shots';
 import { enter, newGuest, startServer } from './testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -40,4 +44,22 @@ test('the star river pays once what its wheels and its treasure show, and only f
   expect(giftTaskInfo).toContainEqual(expect.objectContaining({ taskId: 5, taskStatus: 1 }));
   expect((await draw(1)).state).toBe(State.FISH_NOT_ENOUGH);
   expect(amountOf(player, PropEnum.GOLD)).toBe(player.coins);
+});
+
+test('pots make bonus fish rarer by what they can still give back, and no more', () => {
+  const seatIn = (type: number) => new Room(1, type, true).sit(newPlayer(1, '', ''))!;
+  const fish = { kind: T_Fish_Table.getVoByKey(103)! } as Swimmer;
+  const { score } = fish.kind;
+  const energy = seatIn(3003);
+  const [small, large] = [4e8, 2e10];
+  expect(worthOf(energy, fish, small)).toBeCloseTo(1.1 * score);
+  energy.player.notes.furnace = { pool: 1.5e11, kills: 3, smelts: 0, items: [] };
+  expect(worthOf(energy, fish, large)).toBeCloseTo(score + 5e10 / large);
+  energy.player.notes.furnace = { pool: 2e11, kills: 3, smelts: 0, items: [] };
+  expect(worthOf(energy, fish, large)).toBe(score);
+  // However dear the fish, ten of them bring one draw.
+  const classic = seatIn(7);
+  const saved = (price: number): number => (worthOf(classic, fish, price) - score) * price;
+  expect(saved(large)).toBeCloseTo(saved(2 * large));
+  expect(saved(1e5) / 1e5 / score).toBeCloseTo(0.042, 2);
 });

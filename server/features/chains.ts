@@ -79,6 +79,7 @@ interface Beam {
 const beams = new WeakMap<Seat, Beam>();
 
 games.set(LASER, {
+  isBare: true,
   pay(seat, fish, price) {
     const { room, player } = seat;
     // One beam at a time: the first brings its win now.

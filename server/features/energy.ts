@@ -11,7 +11,7 @@ import { dailyOf, give, giveAll, type PlayerData, take } from '../player';
 import { games } from '../room/games';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
-import { FURNACE } from '../room/odds';
+import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { isOnTrial } from '../trial';
@@ -42,6 +42,8 @@ const merge = (player: PlayerData, daily: Record<string, number>): number => {
 
 // ── The furnace ──────────────────────────────────────────────────────────────
 
+/** Bonus fish pay so much more into it, until it is full. */
+const SHARE = 0.1;
 const FULL = 2e11;
 const READY = 10;
 /** A smelt doubles its stake about every second time; the prize for four in a row makes up for the rest. */
@@ -87,11 +89,14 @@ watch({
     const furnace = furnaceOf(seat.player);
     // What is on the screen while it smelts stands still.
     if (furnace.smelts) return;
-    furnace.pool = Math.min(FULL, furnace.pool + Math.floor(coins * FURNACE));
+    furnace.pool += Math.floor(roomFor(furnace, coins));
     furnace.kills++;
     tell(seat);
   },
 });
+const roomFor = ({ pool, smelts }: Furnace, coins: number): number =>
+  smelts ? 0 : Math.max(0, Math.min(FULL - pool, coins * SHARE));
+pots.push(({ room, player }, coins) => (ROOMS.has(room.type) ? roomFor(furnaceOf(player), coins) : 0));
 
 /** Empties the furnace into the player's purse. */
 const empty = (seat: Seat): void => {

@@ -12,8 +12,10 @@ import { playerOrder } from '../orders';
 import { dailyOf, giveAll, type PlayerData } from '../player';
 import { games } from '../room/games';
 import { watch } from '../room/news';
+import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
+import { coinsIn } from '../worth';
 
 /** Records of the table by what they tell. */
 const [PRIZES, TIMES, POINTS] = [1, 2, 3];
@@ -24,6 +26,8 @@ const CARDS = 3;
 /** Opens the treasure. */
 const BOX = 10;
 const BOX_CHANCE = 0.1;
+/** Beside this weight all others vanish. */
+const SURE = 1e6;
 /** The treasure's prizes, as shares of the points that the draw costs, and how often each comes. */
 const TREASURE = [
   { share: 0.02, chance: 70 },
@@ -49,6 +53,7 @@ const riverOf = ({ notes }: PlayerData): River => {
   return notes.starRiver as River;
 };
 const isClassic = ({ room }: Seat): boolean => room.type <= Type.ROOM7;
+const prizeAt = ({ award }: T_LuckyXhbz, gear: number) => toRewards([award[gear] as [number, number]])[0];
 const levels = (): number[] => T_LuckyXhbz_Table.getDatasByType(POINTS)[0].award[0];
 /** The highest gear that the points reach; below the first there is none. */
 const gearOf = ({ points }: River): number => levels().findLastIndex((least) => points >= least);
@@ -72,10 +77,49 @@ watch({
   caught(seat, { kind }, coins) {
     if (!isClassic(seat) || !games.has(kind.functionType)) return;
     const river = riverOf(seat.player);
-    river.points += coins;
+    // Beyond the highest gear there is nothing to draw for.
+    river.points = Math.max(river.points, Math.min(levels().at(-1)!, river.points + coins));
     river.catches++;
     tell(seat);
   },
+});
+
+/** How often each prize and each factor comes. */
+const prizeChance = (itemId: number): number => (DEAR.has(itemId) ? 1 : CARDS);
+const timesChance = (times: number): number => (times === BOX ? BOX_CHANCE : 1);
+const meanOf = <T>(all: readonly T[], chance: (one: T) => number, worth: (one: T) => number): number =>
+  all.reduce((sum, one) => sum + chance(one) * worth(one), 0) / all.reduce((sum, one) => sum + chance(one), 0);
+/** What each gear costs, and what a draw of it brings on average without its cards. */
+let draws: { cost: number; worth: number }[] | undefined;
+const drawsNow = (): { cost: number; worth: number }[] => {
+  draws ??= levels().map((cost, gear) => {
+    const times = T_LuckyXhbz_Table.getDatasByType(TIMES).map(({ rate }) => rate[gear]);
+    const prizes = T_LuckyXhbz_Table.getDatasByType(PRIZES).map((row) => prizeAt(row, gear));
+    const large = meanOf(
+      prizes,
+      ({ itemId }) => prizeChance(itemId),
+      (prize) => (DEAR.has(prize.itemId) ? coinsIn([prize]) : 0),
+    );
+    const treasure = meanOf(
+      TREASURE,
+      ({ chance }) => chance,
+      ({ share }) => share * cost,
+    );
+    const boxes = meanOf(times, timesChance, (one) => Number(one === BOX));
+    return { cost, worth: large * meanOf(times, timesChance, (one) => one) + treasure * boxes };
+  });
+  return draws;
+};
+/** Ten such catches bring a draw, now of the gear that they reach and now of the next. */
+pots.push((seat, coins) => {
+  if (!isClassic(seat)) return 0;
+  const all = drawsNow();
+  const points = coins * CATCHES[1];
+  const at = all.findIndex(({ cost }) => cost > points);
+  if (at < 0) return all.at(-1)!.worth / CATCHES[1];
+  const { cost, worth } = all[at - 1] ?? { cost: 0, worth: 0 };
+  const part = (points - cost) / (all[at].cost - cost);
+  return (worth + part * (all[at].worth - worth)) / CATCHES[1];
 });
 
 /** What the balls show: the prize that is won comes up for the third time with the last one. */
@@ -103,14 +147,14 @@ const remember = ({ id, name, vipLevel, head }: PlayerData, rankValue: number, r
 /** Turns both wheels and pays all that comes of it at once. */
 const draw = (seat: Seat, river: River, gear: number): string => {
   const { player } = seat;
-  const prizeAt = ({ award }: T_LuckyXhbz) => toRewards([award[gear] as [number, number]])[0];
   const cost = levels()[gear];
-  const large = pick(T_LuckyXhbz_Table.getDatasByType(PRIZES), (one) => (DEAR.has(prizeAt(one).itemId) ? 1 : CARDS));
-  const boxChance = river.isBox ? 1e6 : BOX_CHANCE;
-  const small = pick(T_LuckyXhbz_Table.getDatasByType(TIMES), ({ rate }) => (rate[gear] === BOX ? boxChance : 1));
+  const large = pick(T_LuckyXhbz_Table.getDatasByType(PRIZES), (one) => prizeChance(prizeAt(one, gear).itemId));
+  const small = pick(T_LuckyXhbz_Table.getDatasByType(TIMES), ({ rate }) =>
+    river.isBox && rate[gear] === BOX ? SURE : timesChance(rate[gear]),
+  );
   const prizes = TREASURE.map(({ share }) => cost * share);
   const won = TREASURE.indexOf(pick(TREASURE, ({ chance }) => chance));
-  const { itemId, count } = prizeAt(large);
+  const { itemId, count } = prizeAt(large, gear);
   const all = [{ itemId, count: count * small.rate[gear] }];
   const isTreasure = small.rate[gear] === BOX;
   if (isTreasure) {

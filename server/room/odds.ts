@@ -2,11 +2,6 @@ const wanted = Number(process.env.PAYBACK);
 /** The share of all bets that the pond pays back. */
 export const PAYBACK = wanted > 0 && wanted <= 1 ? wanted : 0.96;
 
-/** Where energy is played for, bonus fish pay so much more into the furnace. */
-export const FURNACE = 0.1;
-/** What the star river gives back of the coins that bonus fish pay in classic rooms. */
-export const STAR_RIVER = 0.04;
-
 export type Dice = () => number;
 
 /**

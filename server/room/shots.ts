@@ -1,4 +1,3 @@
-import { RequesetRoomState } from '../../src/config/enums/status';
 import { type T_Fish, T_Fishboss_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
@@ -12,22 +11,10 @@ import { SPREAD } from './fitted';
 import { games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
-import {
-  bossRate,
-  drawn,
-  FURNACE,
-  isCatch,
-  type Luck,
-  luckyRate,
-  markOf,
-  meanBossRate,
-  meanRate,
-  PLAIN_LUCK,
-  STAR_RIVER,
-} from './odds';
+import { bossRate, drawn, isCatch, type Luck, luckyRate, markOf, meanBossRate, meanRate, PLAIN_LUCK } from './odds';
 import type { Swimmer } from './Pond';
 import { begin } from './playing';
-import type { Room } from './Room';
+import { pots } from './pots';
 import { purseItem, type Seat } from './Seat';
 
 const REFUSED = 1;
@@ -110,11 +97,6 @@ const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins), luck });
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
-/** What bonus fish pay besides their coins. */
-const gameShare = ({ type }: Room, purse: Seat['purse']): number => {
-  if (purse === 'energys') return FURNACE;
-  return type <= RequesetRoomState.ROOM7 ? STAR_RIVER : 0;
-};
 /** How many shots a fish pays, over many catches. */
 const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
   const { functionType, score, multiMax, isBoss } = fish.kind;
@@ -125,8 +107,10 @@ const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
 /** How many shots of this price it is worth, with all that it brings. */
 export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
   const paid = paidBy(seat, fish);
-  const share = games.has(fish.kind.functionType) ? gameShare(seat.room, seat.purse) : 0;
-  return paid * (1 + share + findsIn(seat, fish.kind, paid * price));
+  const coins = paid * price;
+  const game = games.get(fish.kind.functionType);
+  const saved = game && !game.isBare ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
+  return paid * (1 + findsIn(seat, fish.kind, coins)) + saved / price;
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
