@@ -1,3 +1,4 @@
+import { FunctionKillType } from '../../config/enums/pond';
 import { T_Fish_Table } from '../../config/fish';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
@@ -56,6 +57,8 @@ export interface PokerStart {
 const fishOf = (functionType: number): number =>
   Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.functionType === functionType)?.id ?? 0;
 const DELAY = 700;
+/** Each of its answers adds to the prize; those of other games tell it anew. */
+const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
 /** Well before a payout gives up waiting. */
 const RENEW = 10_000;
 /** Over a seat, towards the middle of the pond. */
@@ -128,7 +131,8 @@ export class RGameManager {
   answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
     const running = this.games.get(type);
     if (!running) return false;
-    Object.assign(running.start, { items: [...running.start.items, ...items], pay });
+    const { start } = running;
+    Object.assign(start, { items: type === ADDS_UP ? [...start.items, ...items] : items, pay });
     running.view?.hear(round);
     return true;
   }
