@@ -51,6 +51,22 @@ const startled = {
 /** His sceptre stays upright while the arm rises, from one moment to another. */
 const upright = (turn, from, to) => ({ foreHand: { turn: [from - 0.2, 0, from, turn, to, turn * 0.8, to + 0.5, 0] } });
 
+/** His head sinks, jerks up, and sinks again. */
+const asleep = {
+  length: LOOP,
+  times: 0,
+  over: 'idle',
+  moves: [
+    {
+      head: { turn: [0, 21, 1.5, 27, 1.62, 13, 1.9, 17, LOOP, 21], y: [0, 10, 1.5, 14, 1.62, 6, LOOP, 10] },
+      torso: { turn: 7 },
+      root: { y: 12 },
+      beard: { high: (time) => 1 + Math.max(0, sine(0.2, LOOP / 2)(time)) },
+    },
+    mood(SHUT, 0, 0, LOOP + 1),
+  ],
+};
+
 const bestowing = {
   length: 2.1,
   over: 'idle',
@@ -72,7 +88,7 @@ export const armatures = {
   luckydb_luxrw: lean(
     hero({ ...SAGES.luxing, size: 4.4 }, ({ still, acts }) => {
       const { change, runaway } = acts('idle');
-      return { idle: still(1), attack1: bestowing, attack2: startled, change: awakened(change), runaway };
+      return { idle: still(1), attack1: bestowing, attack2: startled, asleep, change: awakened(change), runaway };
     }),
   ),
 };

@@ -1,4 +1,4 @@
-// The great words of the lamps and the wheel: the more of a ring is full, the more stands behind them.
+// The great words of the lamps, the wheel, the sage and the weaver: the more of a ring is full, the more stands behind them.
 import {
   blow,
   burst,
@@ -233,6 +233,8 @@ const say = (glyphs) => {
 };
 
 export const armatures = {
+  luckydb_luxtxs: slams('win', { murvartgjjs: ['官运亨通', 3] }, { opens: 's', loops: 'idle' }),
+  luckydb_zhizhu_b1: slams('start', { murvartzzj: ['网罗天下', 3] }, { opens: 'wltx', loops: 'idle' }),
   luckyT_get: slams(
     'win',
     { luckyT_1: ['小满贯', 1], luckyT_2: ['大满贯', 2], luckyT_3: ['超级大满贯', 3] },
