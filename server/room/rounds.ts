@@ -47,12 +47,16 @@ export interface Rounds {
 const HUNDRED = 100;
 const LEVELS = 5;
 const [STOP, GO_ON] = [0, 1];
+/** What a level may make of a total; the last one leaps. */
+const GROWS = [1.2, 1.4, 1.6, 2.1, 2.6, 3.2];
+const LEAPS = [1.5, 2.2, 3.3, 5];
 const web: Rounds = {
   mean: (score) => score,
   begin: (score, price) => ({ rate: score, param: { roundResult: [score / HUNDRED], gunBet: price } }),
   play(stake, choice) {
     if (choice === GO_ON) {
-      const next = Math.round(stake.rate * (1.5 + Math.random()));
+      const times = one(stake.step === LEVELS - 2 ? LEAPS : GROWS);
+      const next = HUNDRED * Math.ceil((stake.rate * times) / HUNDRED);
       const grows = Math.random() < 0.5 / (next / stake.rate - 0.5);
       stake.rate = grows ? next : stake.rate / 2;
       stake.isOver = !grows || ++stake.step === LEVELS - 1;
