@@ -272,6 +272,20 @@ const slot = (won) =>
     gem(ctx, 0, -74, 6, won ? red : sky);
   });
 
+const [STEP_WIDE, STEP_HIGH] = [230, 80];
+/** A rung of the ladder of rates. */
+const step = (metal, ...colours) => ({
+  size: [STEP_WIDE, STEP_HIGH],
+  borders: 34,
+  draw(ctx) {
+    const at = (inset) => slab(inset, inset, STEP_WIDE - inset * 2, STEP_HIGH - inset * 2, 20 - inset * 0.7);
+    solid(ctx, at(4), metal, { x: STEP_WIDE / 2, y: STEP_HIGH / 2, r: 90, rim: 2.8, edge: 1.2 });
+    fillShape(ctx, at(9.4), metal.rim);
+    fillShape(ctx, at(11), vertical(ctx, 11, STEP_HIGH - 11, ...colours));
+    hollow(ctx, at(11), `${metal.rim}B0`, 6, 0, 3);
+  },
+});
+
 const sign = (draw, size = 1) => centred(84, (ctx) => placed(ctx, 0, 0, 0, size, draw));
 
 export const pictures = {
@@ -286,6 +300,8 @@ export const pictures = {
   luckySWK_back: card(bronze, (ctx) => radial(ctx, 0, -10, 66, '#5AB8F8', '#2678DC', '#1450AC'), back),
   luckySWK_face: card(bronze, (ctx) => radial(ctx, -8, -12, 70, '#FFFFFF', '#EAF7FF', '#B4DCF8')),
   luckySWK_lit: card(gold, (ctx) => radial(ctx, 0, -4, 62, '#FFFFFF', '#FFF6B8', '#FFD24A', '#FF9A1E')),
+  luckySWK_step: step(bronze, '#2E78D0', '#174C9E', '#0B2C6A'),
+  luckySWK_stepLit: step(gold, '#FFF6B8', '#FFC93C', '#F08A14'),
   luckySWK_board: { size: [WIDE, HIGH], borders: 60, draw: board },
   luckySWK_slot: slot(false),
   luckySWK_slotWon: slot(true),

@@ -1,0 +1,61 @@
+import { amount, carved } from '../../../core/kit';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Container, Group, Picture } from '../../../engine/display';
+import { clearTimer, setRepeater } from '../../../engine/ticker';
+import { ease, tween } from '../../../engine/tween';
+import { countText, type Round } from './Ladder';
+import { signOf, sized } from './MatrixCard';
+
+const [CLOSED, WON] = ['luckySWK_slot_png', 'luckySWK_slotWon_png'];
+const KINDS = 8;
+
+/** A niche for what a round has won; the last one also offers another round. */
+export class MatrixSlot extends Group {
+  private readonly back = this.addChild(Object.assign(new Picture(CLOSED), { middle: true }));
+  private readonly sign = this.addChild(Object.assign(new Picture(), { middle: true, y: -18, visible: false }));
+  private readonly note = this.addChild(carved('', 24, { middle: true, x: 34, y: 12 })({}));
+  private readonly rate = this.addChild(amount({ middle: true, y: 48 }, 'font5_fnt')({}));
+  private timer = -1;
+
+  /** A sign has flown in. */
+  catch({ type, count }: Round): void {
+    this.sign.key = signOf(type);
+    this.sign.visible = true;
+    this.note.text = countText(count);
+    tween<Container>(this.sign).to(sized(1.3), 60).to(sized(1), 90);
+  }
+  win(round: Round): void {
+    this.catch(round);
+    this.back.key = WON;
+    this.rate.text = `${round.bet}`;
+    this.leap();
+  }
+  clear(): void {
+    clearTimer(this.timer);
+    this.back.key = CLOSED;
+    this.sign.visible = false;
+    this.note.text = '';
+    this.rate.text = '';
+  }
+  /** Whatever the next round may bring flickers by. */
+  offer(): void {
+    this.clear();
+    this.back.key = WON;
+    this.sign.visible = true;
+    this.timer = setRepeater(() => {
+      this.sign.key = signOf(MathUtil.RandInt(1, KINDS + 1));
+    }, 50);
+    this.leap();
+  }
+  tick(left: number): void {
+    this.rate.text = `${left}`;
+    this.leap(1.05);
+  }
+  private leap(size = 1.2): void {
+    tween<Container>(this).to(sized(size), 100, ease.quadOut).to(sized(1), 260, ease.backOut);
+  }
+  override destroy(): void {
+    clearTimer(this.timer);
+    super.destroy({ children: true });
+  }
+}
