@@ -63,7 +63,7 @@ for (const { type, gameId, bonus } of BONUSES) {
     // The win is the player's since the catch.
     pay(seat, fish, price) {
       const luck = luckOn(seat, fish);
-      open(seat, fish, price, { type, gameId, luck, ...bonus.draw(fish.kind.score, price) });
+      open(seat, fish, price, { type, gameId, luck, ...bonus.draw(fish.kind.score, price, seat.room.pond) });
     },
   });
 }
@@ -197,7 +197,7 @@ export const orders = {
     if (!seat) return '玩家不在房间里';
     const known = BONUSES.find((one) => one.type === fishFunctionType);
     const begun = ROUNDS[fishFunctionType]?.begin(SCORE, FREE);
-    const drawn = begun ?? known?.bonus.draw(SCORE, FREE);
+    const drawn = begun ?? known?.bonus.draw(SCORE, FREE, wish ? undefined : seat.room.pond);
     const playing = { gameId: known?.gameId ?? fishFunctionType, bossVoId: 0, endRate: drawn?.rate ?? 0, items: [] };
     begin(seat, playing);
     if (begun && !begun.isOver) shown.set(lay(seat, fishFunctionType, FREE, begun), playing);

@@ -2,6 +2,7 @@ import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
 import { between, fitted, nearest, one, random, rising, split, sumOf } from './fitted';
 import { drawn } from './odds';
+import type { Pond } from './Pond';
 import { REELS } from './reelGames';
 
 /** How a bonus game goes: how many shots its win is worth, and what the screens play it from. */
@@ -13,7 +14,8 @@ export interface Outcome {
 export interface Bonus {
   /** What it is worth over many games, for a fish of this worth: the dice allow for it. */
   mean(score: number): number;
-  draw(score: number, price: number): Outcome;
+  /** Some take fish out of the pond. */
+  draw(score: number, price: number, pond?: Pond): Outcome;
 }
 
 // ── Games that can pay nearly any rate ───────────────────────────────────────

@@ -2,6 +2,8 @@ import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
 import type { Bonus } from './bonus';
 import { between, fitted, nearest, one, random, shuffled, split, sumOf } from './fitted';
+import { crowdOf } from './kinds';
+import { isInSight } from './Pond';
 
 /** All choices of so many, each once or, with `again`, as often as it likes. */
 const choices = (all: readonly number[], most: number, again = false): number[][] =>
@@ -201,14 +203,29 @@ const reels = fitted((wish) => {
   return { rate, param: { f_iBasePoint_20_4: [...rounds, (woken || random(2)) * 1000 + last, 0] } };
 });
 
-/** The devoured fish are named by who pays; the win is the same however it is multiplied. */
-const devour = fitted((wish, price) => {
+/** The win is the same however it is multiplied. */
+const meal = fitted((wish, price) => {
   const rate = 30 * Math.round(wish / 30);
   return {
     rate,
     param: { f_iValue_u4: rate, f_iFishRoomBet_u4: 1, f_iShotBet_u4: price, f_iBets_u4: one([1, 2, 3, 5]) },
   };
 });
+
+/** More don't fit into its mouth. */
+const MOUTHFUL = 20;
+/** Small fish go with it; the win doesn't depend on them. */
+const devour: Bonus = {
+  ...meal,
+  draw(score, price, pond) {
+    const { rate, param } = meal.draw(score, price);
+    const shoal = [...(pond?.fish.values() ?? [])]
+      .filter((fish) => crowdOf(fish.kind) === 'small' && isInSight(fish))
+      .slice(0, MOUTHFUL);
+    for (const fish of shoal) pond?.remove(fish);
+    return { rate, param: { ...(param as object), f_iFishID_20_u4: shoal.map(({ uid }) => uid) } };
+  },
+};
 
 export const REELS: [bonus: Bonus, ...types: number[]][] = [
   [wheel(Game.LUCKY_WHEEL_1), Game.LUCKY_WHEEL_1],
