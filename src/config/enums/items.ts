@@ -34,10 +34,18 @@ export enum PropEnum {
   CLIP_GOLD_WARHEAD = 50006,
   CLIP_NUCLEAR_WARHEAD = 50007,
   ENERGY_WARHEAD = 50008,
+  CLAW = 60001, // 章鱼爪
+  CRYSTAL = 60002, // 龙晶
+  CHEST = 60003, // 龙族宝盒
+  ANY_BALL = 60014, // 万能龙珠
+  CHEST_PIECE = 60015, // 宝盒碎片
   LZ_COUNT = 60031,
   AUTOGUN_CARD = 90001,
   FISH_CARD = 10000001,
 }
+
+/** The dragon balls, from one star to seven. */
+export const DRAGON_BALLS: readonly number[] = [60004, 60005, 60006, 60007, 60008, 60009, 60013];
 
 /** Kinds of items. */
 export enum BagItemType {

@@ -1,4 +1,4 @@
-import { PropEnum } from '../../config/enums/items';
+import { DRAGON_BALLS, PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { AddModel } from '../model/AddModel';
 import { Director } from '../screens/Director';
@@ -44,8 +44,7 @@ const WARHEADS = [
   PropEnum.NUCLEAR_WARHEAD,
 ];
 export const hasWar = (): boolean => WARHEADS.some((id) => getPropNum(id) > 0);
-const SUMMONING = [60004, 60005, 60006, 60007, 60008, 60009, 60013];
-export const hasLZ = (): boolean => SUMMONING.some((id) => getPropNum(id) > 0);
+export const hasLZ = (): boolean => DRAGON_BALLS.some((id) => getPropNum(id) > 0);
 export const gunAddPropCount = (player = um()): number =>
   values.propItems.reduce((sum, id) => sum + getPropNum(id, player), 0);
 /** Seconds that the auto-fire card still has. */

@@ -36,7 +36,15 @@ interface PanelRow {
 /** What hangs in each pond; several cards take turns. */
 const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {};
 /** What opens there. */
-const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {};
+const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
+  [Room.ROOM1]: {
+    group: 'boss1',
+    bring: async () => {
+      const { Boss1Mediator, Boss1View } = await import('../windows/claws/Boss1View');
+      return () => new Boss1Mediator(new Boss1View());
+    },
+  },
+};
 
 const TURN = { x: 272, y: 90 };
 const ABOVE = -160;

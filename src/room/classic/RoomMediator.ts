@@ -41,7 +41,7 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
       new Lottery(this),
       new Warheads(this),
       new Unbankrupt(this),
-      new Guides(this),
+      new Guides(this, this.bosses),
       new StarMoments(this),
     );
     CONFIG.unlockRoomGunIds = OPEN_ROOMS;

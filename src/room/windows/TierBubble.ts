@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
 import type { Reward } from '../../core/config/bag';
 import { ALL, gold, words } from '../../core/kit';
@@ -11,8 +12,6 @@ import { ENDS } from '../../engine/touch';
 const LINE = 50;
 const EDGE = 16;
 const ICON = 42;
-/** Crystals come in any number up to the one that is told. */
-const CRYSTAL = 60002;
 
 const LineSkin = group({ width: 330, height: LINE }).with({
   iconBmp: picture('', { x: 36, centerY: 0, middle: true }),
@@ -21,7 +20,8 @@ const LineSkin = group({ width: 330, height: LINE }).with({
 });
 class Boss3InfoItemView extends skinned(LineSkin) {
   setData({ itemId, count }: Reward, tier: number): void {
-    const isAny = itemId === CRYSTAL;
+    // Crystals come in any number up to the one that is told.
+    const isAny = itemId === PropEnum.CRYSTAL;
     this.descLab.text = isAny ? '随机奖励:' : `${StringUtils.numberToChinese(tier + 1)}等奖:`;
     const amount = count ? `x${CONFIG.reconvertCount(itemId, count)}` : '无奖励';
     this.awardLab.text = isAny ? `1 - ${count}` : amount;

@@ -5,7 +5,7 @@ import {
   T_BG5Rank_Table,
   T_BGMLRank_Table,
 } from '../../config/awards';
-import { PropEnum, ShopIndex } from '../../config/enums/items';
+import { DRAGON_BALLS, PropEnum, ShopIndex } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Worldb_Conf_Table } from '../../config/events';
 import type { T_Match } from '../../config/rooms';
@@ -121,7 +121,7 @@ const cores: ExitOffer = {
 const OFFERS: Partial<Record<Room, () => ExitOffer>> = {
   [Room.ROOM1]: firstRoom,
   [Room.ROOM2]: () => ({
-    collects: { icon: 69999, name: '龙珠数量:', counts: [60004, 60005, 60006, 60007, 60008, 60009, 60013] },
+    collects: { icon: 69999, name: '龙珠数量:', counts: DRAGON_BALLS },
     hasRank: true,
     heading: 'et_r2',
     poster: 'et_b1',

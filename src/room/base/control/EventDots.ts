@@ -1,3 +1,5 @@
+import { PropEnum } from '../../../config/enums/items';
+import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
 import { RedPointModel } from '../../../core/model/RedPointModel';
@@ -15,6 +17,8 @@ const PLACE = { x: 80, y: 10 };
 /** What the rebate gives to spend in the activity center. */
 const [MAP, SHARD] = [60_010, 60_016];
 const hasRebate = (): boolean => CONFIG.getPropNum(MAP) > 0 || CONFIG.getPropNum(SHARD) >= CONFIG.boss4ECCount;
+/** In the first room the shop's place leads to the octopus, as long as there are claws for it. */
+const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0;
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
 const SHOP = 'getCoinsBtn';
@@ -32,13 +36,18 @@ const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, is
   [Red.FSBK, 'FsbkButton', any(36)],
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],
   [Red.REBATE, 'ActivityButton', hasRebate],
+  [Red.BOSSEC, 'RoomGiftButton', hasClaws],
   [Red.SLB, 'SlbRankButton', () => points().getRed(128, 1)],
 ];
 
 /** Marks what is offered beside a pond, as the hall marks it. */
 export class EventDots extends Duty {
   override start(): void {
-    this.on<string>(NotifyEnum.FRESH_REDALERT, (key) => this.mark(key));
+    this.on<string>(NotifyEnum.FRESH_REDALERT, (key) => {
+      // Its button comes and goes with what it leads to; all dots are looked at again with it.
+      if (key === Red.BOSSEC) this.desk.checkNewFunction();
+      else this.mark(key);
+    });
     this.mark(Red.ALL);
   }
   private mark(key: string): void {

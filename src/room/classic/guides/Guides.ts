@@ -13,9 +13,11 @@ import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { type Container, stage } from '../../../engine/display';
 import { MsgActionDefine as Id } from '../../../proto';
+import type { BaseRoomMediator } from '../../base/BaseRoomMediator';
 import { Duty } from '../../base/control/Duty';
 import type { RoomUI } from '../../hud/RoomUI';
 import { hints, middle, Rank } from '../../shows/Spotlight';
+import type { BossManager } from '../BossManager';
 import { GuideForGetWarView, GuideForTicketView } from './panels';
 
 /** Panels that would lie over what is explained. */
@@ -27,6 +29,8 @@ const IN_THE_WAY = [
   'FishKindsMediator',
   'RedPakMediator',
 ];
+/** What these open goes on telling of itself. */
+const GO_ON: ReadonlySet<Section> = new Set([Section.KINGTASK, Section.BOSS2]);
 /** The warheads have unfolded. */
 const UNFOLDED = 240;
 const [TEASER, TEASER_MS] = ['jsdz', 3800];
@@ -43,17 +47,27 @@ export class Guides extends Duty {
     [Section.TICKET]: () => this.inTurn(this.read((close) => new GuideForTicketView(close))),
     [Section.KINGTASK]: () => this.inTurn(this.findKingRoad()),
     [Section.BOSS1]: () => this.pass(),
+    [Section.BOSS2]: () => this.inTurn(this.findChest()),
     [Section.LOTTERY]: () => this.inTurn(this.findLottery()),
   };
   private readonly waiting: Section[] = [];
   private shown?: Container;
   private stop?: () => void;
 
+  constructor(
+    desk: BaseRoomMediator,
+    private readonly bosses: BossManager,
+  ) {
+    super(desk);
+  }
   private get ui(): RoomUI {
     return this.hud as RoomUI;
   }
   override listen(): void {
-    this.on(NotifyEnum.POP_GUIDE, (section: Section) => this.startGuide(section));
+    this.on(NotifyEnum.POP_GUIDE, (section: Section) => {
+      if (section >= Section.LZ_STEP1) this.bosses.startGuide(section);
+      else this.startGuide(section);
+    });
     this.on(NotifyEnum.CHECK_TASK_KING, () => this.checkKingTask());
   }
   override start(): void {
@@ -96,8 +110,7 @@ export class Guides extends Duty {
     }
     this.makeRoom();
     const script = this.sections[section]?.();
-    // The king's road goes on telling of itself.
-    if (script) this.play(script, () => section !== Section.KINGTASK && Guide.sendEndById(section));
+    if (script) this.play(script, () => GO_ON.has(section) || Guide.sendEndById(section));
   }
   private makeRoom(): void {
     for (const name of IN_THE_WAY) Director.popViewByName(name);
@@ -169,6 +182,13 @@ export class Guides extends Duty {
     const guide = this.show(new GuideForBase());
     yield guide.step({ words: '点击图标', side: 'left', below: true }, placeOf(ui.unlockBtn));
     CONFIG.openEquip(2);
+  }
+  /** The panel that opens goes on with the lesson. */
+  private *findChest(): Script {
+    const guide = this.show(new GuideForBase());
+    const { bossTipsGroup } = this.ui;
+    yield guide.step({ words: '点击图标,打开\n[ 龙族宝盒 ]', side: 'right', below: true }, placeOf(bossTipsGroup));
+    _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW, true);
   }
   private *findLottery(): Script {
     const { lottery, lotteryGroup } = this.ui;

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { DrawerType } from '../../../core/entries/ButtonDrawer';
@@ -50,7 +51,7 @@ const RIGHT: readonly EntryPlace[] = [
   ['YdnkzButton', from(13, (events) => events.getYDNKZShow())],
   ['HsbsdButton', from(13, (events) => events.getHSBSDSkin())],
   ['WjbzButton', from(15, (events) => events.getWJBZSkin())],
-  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1],
+  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1 || CONFIG.getPropNum(PropEnum.CLAW) > 0],
 ];
 
 /** What is offered beside a classic pond: two columns of events, and three drawers. */

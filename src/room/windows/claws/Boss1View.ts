@@ -1,0 +1,201 @@
+import { T_BG1Award_Table } from '../../../config/awards';
+import { PropEnum } from '../../../config/enums/items';
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, button, carved, cross, gold, well, words } from '../../../core/kit';
+import { Act, run, type Script } from '../../../core/motion/script';
+import { PanelMediator } from '../../../core/screens/PanelMediator';
+import { PanelView } from '../../../core/screens/PanelView';
+import { Order } from '../../../core/session/orders';
+import { payOut } from '../../../core/session/payOut';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { UIBase } from '../../../core/UIBase';
+import { RedTipsUitls } from '../../../core/ui/RedTipsUitls';
+import { popTips } from '../../../core/ui/tips';
+import * as UIUtil from '../../../core/ui/UIUtil';
+import { DARKENS } from '../../../core/ui/UIWrap';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, Picture } from '../../../engine/display';
+import { group, label, picture, skinned } from '../../../engine/skin';
+import { ease, removeTweens, tween } from '../../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { scene } from '../scene';
+
+const { CLAW } = PropEnum;
+const MACHINE = { x: 295, y: 346, scale: 0.9 };
+const EGG = { width: 134, height: 134, scale: 0.8 };
+/** An arc, where a thumb finds them. */
+const EGGS = [
+  [480, 100],
+  [550, 185],
+  [580, 290],
+  [575, 400],
+  [520, 495],
+].map(([x, y]) => ({ x, y }));
+const [CHOSEN, OTHERS] = [0xffffff, 0xa0580a];
+
+const PrizeSkin = group({ width: 300, height: 72 }).with({
+  qiuBmp: picture('', { x: 36, centerY: 0, scale: 0.42, middle: true }),
+  awardLab: gold('', { x: 84, centerY: 0, size: 34 }),
+});
+/** A capsule and what it holds. */
+class PrizeView extends skinned(PrizeSkin) {}
+
+const EggSkin = group({ ...EGG, middle: true }, picture('boss1_egg_png', ALL)).with({
+  selectBmp: picture('boss1_eggOn_png', ALL),
+  countLab: label({ centerX: 0, centerY: 4, size: 46, bold: true, outlineWidth: 0 }),
+});
+/** So many claws in one go. */
+class Boss1EggView extends skinned(EggSkin) {
+  constructor(readonly count: number) {
+    super();
+    Object.assign(this, { scale: EGG.scale });
+    this.countLab.text = `x${count}`;
+  }
+  select(on: boolean): void {
+    this.selectBmp.visible = on;
+    this.countLab.color = on ? CHOSEN : OTHERS;
+  }
+}
+
+const Boss1UISkin = scene('boss1_ground_jpg', {
+  coinBmp: picture('boss1_coins_png', { x: 0, bottom: -120, width: 1280, height: 272 }),
+  dbGroup: group(),
+  titleBmp: carved('章鱼扭蛋', 46, { x: 676, y: 82 }),
+  infoGroup: group({ x: 676, y: 158 }),
+  qiuGroup: group({ x: 474, y: 50 }),
+  own: well({ x: 40, y: 596, width: 250, height: 56 }).with({
+    ownIcon: picture(`goodsicon_${CLAW}_png`, { x: 12, centerY: 0, width: 46, height: 46 }),
+    ownLab: words('章鱼爪', { x: 66, centerY: 0, size: 24 }),
+    labelPropNum: gold('', { right: 18, centerY: 0, size: 30 }),
+  }),
+  startBtn: button('开始扭蛋', { x: 800, y: 604, width: 270, height: 86, size: 38 }),
+  corner: group({ y: 100, width: 1240, height: 60 }).with({ closeBtn: cross }),
+  effectGroup: group({ width: 1280, height: 720, visible: false }).with({
+    effectDBGroup: group({ x: 640, y: 360 }),
+  }),
+});
+class Boss1UI extends skinned(Boss1UISkin, UIBase) {}
+
+/** An octopus keeps capsules: claws set it going, and more of them bring better ones. */
+export class Boss1View extends PanelView<Boss1UI> {
+  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly eggs = EGGS.map((_, i) => new Boss1EggView(i + 1));
+  private chosen = this.eggs[0];
+  private machine!: Armature;
+  private capsule?: Armature;
+  /** So many claws went into the draw that is asked for. */
+  private spent = 1;
+  /** What the capsule that opens holds: it shows when it is open, or when the panel goes before. */
+  private won?: () => void;
+  private stop?: () => void;
+
+  initView(): void {
+    const ui = this.open(new Boss1UI());
+    ui.coverByBg();
+    ui.bindUIClick(ui.startBtn, () => this.start());
+    this.machine = this.bring('boss1_qiu', ui.dbGroup);
+    Object.assign(this.machine, MACHINE);
+    this.machine.play('boss1_qiu_idle', 0);
+    const [{ award, count }] = T_BG1Award_Table.getAllVo();
+    count.forEach((amount, grade) => {
+      const prize = ui.infoGroup.addChild(Object.assign(new PrizeView(), { y: 80 * grade }));
+      prize.qiuBmp.key = `boss1ui_qiu${grade + 1}_png`;
+      prize.awardLab.text = CONFIG.reconvertCount(award, amount);
+    });
+    this.createCount();
+    this.setPropCount();
+  }
+  private bring(name: string, into: Container): Armature {
+    const db = DBFactory.instance.creatArmature(name, name, name);
+    db.eventMode = 'none';
+    return into.addChild(db);
+  }
+  private createCount(): void {
+    const { ui, eggs } = this;
+    for (const [i, egg] of eggs.entries()) {
+      const { x, y } = EGGS[i];
+      ui.qiuGroup.addChild(Object.assign(egg, { x: x + 300, y }));
+      ui.bindUIClick(egg, () => this.choose(egg), this, ...DARKENS);
+      tween<Container>(egg)
+        .wait(60 * i)
+        .to({ x }, 200, ease.backOut);
+    }
+    this.choose(this.chosen);
+    for (const part of [ui.titleBmp, ui.infoGroup]) {
+      const { x } = part;
+      part.x = -100;
+      tween<Container>(part).to({ x }, 200);
+    }
+  }
+  private choose(egg: Boss1EggView): void {
+    this.chosen = egg;
+    for (const one of this.eggs) one.select(one === egg);
+  }
+  setPropCount(): void {
+    this.ui.labelPropNum.text = `${CONFIG.getPropNum(CLAW)}`;
+  }
+
+  private get isBusy(): boolean {
+    return this.order.isOpen || this.won !== undefined;
+  }
+  private start(): void {
+    const { count } = this.chosen;
+    if (this.isBusy) popTips('不要疯狂点击哦');
+    else if (CONFIG.getPropNum(CLAW) < count) popTips('你的道具不够开启扭蛋哦');
+    else {
+      this.spent = count;
+      UIUtil.startLoading();
+      this.order.ask([{ itemId: CLAW, count }], new AppMsg.OpenEggReq({ propNum: count }), Id.OpenEggReq);
+    }
+  }
+  openEggResBack({ resultId }: AppMsg.OpenEggRes): void {
+    const draw = T_BG1Award_Table.getVoByKey(this.spent);
+    const count = draw?.count[resultId];
+    this.order.end(count === undefined);
+    if (!draw || count === undefined) {
+      popTips('开启失败,请检查网络~');
+      return;
+    }
+    // With the last claw the key to this panel goes.
+    if (!CONFIG.getPropNum(CLAW)) RedTipsUitls.refresh(RedTipsUitls.BOSSEC);
+    this.won = payOut([{ itemId: draw.award, count }]);
+    this.stop = run(this.play(resultId), () => this.showAward());
+  }
+  private *play(grade: number): Script {
+    const { ui, machine } = this;
+    SoundMgr.playSound('jzzy_ui_niudan');
+    yield new Act(machine, 'boss1_qiu_start', 'boss1_qiu_idle').end;
+    ui.effectGroup.visible = true;
+    this.capsule ??= this.bring('boss1_qiu_play', ui.effectDBGroup);
+    this.capsule.put('colorQiu', new Picture(`boss1ui_qiu${grade + 1}_png`));
+    yield new Act(this.capsule, 'boss1_qiu_play').end;
+    ui.effectGroup.visible = false;
+  }
+  private showAward(): void {
+    const { won } = this;
+    this.won = undefined;
+    won?.();
+  }
+
+  override closeView(then?: () => void): void {
+    if (this.isBusy) popTips('扭蛋开启中，暂时不能关闭');
+    else super.closeView(then);
+  }
+  override destroy(): void {
+    this.stop?.();
+    this.showAward();
+    this.order.leave();
+    for (const part of [...this.eggs, this.ui.titleBmp, this.ui.infoGroup]) removeTweens(part);
+    super.destroy();
+  }
+}
+export class Boss1Mediator extends PanelMediator<Boss1View> {
+  constructor(view: Boss1View) {
+    super(view, 'Boss1Mediator');
+    this.hear(Id.OpenEggRes, (answer) => view.openEggResBack(answer));
+  }
+  freshAward(): void {
+    this.getView().setPropCount();
+  }
+}
