@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
 import { BossModel } from '../../core/model/bosses';
@@ -6,6 +7,7 @@ import { _Notification_ } from '../../core/notify';
 import type { MediatorBase } from '../../core/screens/MediatorBase';
 import { panel } from '../../core/screens/panel';
 import { HandUtils } from '../../core/ui/HandUtils';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { type Container, Picture } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -59,6 +61,8 @@ export class BossManager extends Duty {
   private turnBtn?: UIWrap;
   private slides = false;
   private open?: RoomPanel;
+  /** In the first room a key beside the pond comes and goes with them. */
+  private hadClaws = false;
 
   override listen(): void {
     this.on(NotifyEnum.OPEN_BOSS_VIEW, (guided?: boolean | null) => this.openBossView(guided === true));
@@ -96,6 +100,10 @@ export class BossManager extends Duty {
   fresh(): void {
     for (const card of this.cards) card.freshData();
     this.open?.freshAward?.();
+    const hasClaws = CONFIG.getPropNum(PropEnum.CLAW) > 0;
+    if (hasClaws === this.hadClaws) return;
+    this.hadClaws = hasClaws;
+    RedTipsUitls.refresh(RedTipsUitls.BOSSEC);
   }
 
   // ── The panel ──────────────────────────────────────────────────────────────

@@ -2,7 +2,7 @@ import { T_BG1Award_Table } from '../../../config/awards';
 import { PropEnum } from '../../../config/enums/items';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, button, carved, cross, gold, well, words } from '../../../core/kit';
+import { ALL, button, carved, cross, gold, well } from '../../../core/kit';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
@@ -10,7 +10,6 @@ import { Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/payOut';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { UIBase } from '../../../core/UIBase';
-import { RedTipsUitls } from '../../../core/ui/RedTipsUitls';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
@@ -61,13 +60,12 @@ class Boss1EggView extends skinned(EggSkin) {
 const Boss1UISkin = scene('boss1_ground_jpg', {
   coinBmp: picture('boss1_coins_png', { x: 0, bottom: -120, width: 1280, height: 272 }),
   dbGroup: group(),
-  titleBmp: carved('章鱼扭蛋', 46, { x: 676, y: 82 }),
-  infoGroup: group({ x: 676, y: 158 }),
+  titleBmp: carved('章鱼扭蛋', 46, { x: 684, y: 152 }),
+  infoGroup: group({ x: 684, y: 216 }),
   qiuGroup: group({ x: 474, y: 50 }),
-  own: well({ x: 40, y: 596, width: 250, height: 56 }).with({
-    ownIcon: picture(`goodsicon_${CLAW}_png`, { x: 12, centerY: 0, width: 46, height: 46 }),
-    ownLab: words('章鱼爪', { x: 66, centerY: 0, size: 24 }),
-    labelPropNum: gold('', { right: 18, centerY: 0, size: 30 }),
+  own: well({ x: 456, y: 575, width: 184, height: 60 }).with({
+    ownIcon: picture(`goodsicon_${CLAW}_png`, { x: 14, centerY: 0, width: 50, height: 50 }),
+    labelPropNum: gold('', { x: 78, centerY: 0, size: 32 }),
   }),
   startBtn: button('开始扭蛋', { x: 800, y: 604, width: 270, height: 86, size: 38 }),
   corner: group({ y: 100, width: 1240, height: 60 }).with({ closeBtn: cross }),
@@ -99,7 +97,7 @@ export class Boss1View extends PanelView<Boss1UI> {
     this.machine.play('boss1_qiu_idle', 0);
     const [{ award, count }] = T_BG1Award_Table.getAllVo();
     count.forEach((amount, grade) => {
-      const prize = ui.infoGroup.addChild(Object.assign(new PrizeView(), { y: 80 * grade }));
+      const prize = ui.infoGroup.addChild(Object.assign(new PrizeView(), { y: 68 * grade }));
       prize.qiuBmp.key = `boss1ui_qiu${grade + 1}_png`;
       prize.awardLab.text = CONFIG.reconvertCount(award, amount);
     });
@@ -157,8 +155,6 @@ export class Boss1View extends PanelView<Boss1UI> {
       popTips('开启失败,请检查网络~');
       return;
     }
-    // With the last claw the key to this panel goes.
-    if (!CONFIG.getPropNum(CLAW)) RedTipsUitls.refresh(RedTipsUitls.BOSSEC);
     this.won = payOut([{ itemId: draw.award, count }]);
     this.stop = run(this.play(resultId), () => this.showAward());
   }
