@@ -7,8 +7,8 @@ import subset from 'subset-font';
 const ROOT = join(import.meta.dirname, '..');
 const { resolve } = createRequire(import.meta.url);
 const FONT = '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf';
-/** Says what the splash tells when the start fails. */
-const START = 'src/startup.ts';
+/** These say what the splash tells when the start fails, and whom a channel's page doesn't let in. */
+const SPEAKERS = ['src/startup.ts', 'src/sdk/PageSdk.ts', 'src/sdk/YUPESdk.ts'];
 
 const lettersOf = (text) => [...new Set(text.match(/[\u2000-\uffee]/g))].sort().join('');
 
@@ -16,7 +16,8 @@ const lettersOf = (text) => [...new Set(text.match(/[\u2000-\uffee]/g))].sort().
 export const splashFont = () => ({
   name: 'splash-font',
   async transformIndexHtml(html) {
-    const letters = lettersOf(html + readFileSync(join(ROOT, START), 'utf8'));
+    const spoken = SPEAKERS.map((file) => readFileSync(join(ROOT, file), 'utf8'));
+    const letters = lettersOf([html, ...spoken].join(''));
     const font = await subset(readFileSync(resolve(FONT)), letters, { targetFormat: 'woff2' });
     const source = `url(data:font/woff2;base64,${font.toString('base64')})`;
     return [{ tag: 'style', children: `@font-face{font-family:Splash;src:${source}}`, injectTo: 'head' }];

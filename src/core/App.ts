@@ -7,6 +7,9 @@ export class App {
   static VERSION = '';
   static PLATFORM_ID = 0;
   static RES_PATH = 'resource/';
+  /** How a mini-game was opened, and by whose share. */
+  static scene = -1;
+  static query?: Readonly<Record<string, string>>;
   static PROTOCOL = 'ws://';
   /** Host and port of the hall. */
   static SERVER_IP = '';

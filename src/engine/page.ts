@@ -1,3 +1,21 @@
+import { version } from '../../resource/version.json';
+
+/** What a channel has given to its builds. A page can't hide any of it: it finds slips, and proves nothing to the server. */
+export interface ChannelSettings {
+  appId: string;
+  /** Signs what travels through the page's address and the channel's payment. */
+  key: string;
+  offerId: string;
+  productCode: string;
+  businessId: string;
+  /** Where the pictures of shares lie. */
+  shareRoot: string;
+  /** Counts the devices that open the page. */
+  statistics: string;
+  /** Hosts that the page may leave for. */
+  hosts: readonly string[];
+}
+
 /** What the page tells the client about its build. `index.html` carries it as JSON. */
 export interface BuildSettings {
   /** Channel id. */
@@ -12,24 +30,41 @@ export interface BuildSettings {
   resUrl: string;
   /** Marks requests to customer service. */
   signWord: string;
+  channel: ChannelSettings;
 }
+const NO_CHANNEL: ChannelSettings = {
+  appId: '',
+  key: '',
+  offerId: '',
+  productCode: '',
+  businessId: '',
+  shareRoot: '',
+  statistics: '',
+  hosts: [],
+};
 
 const LOCAL: BuildSettings = {
   appType: 0,
-  resVer: '2.0.2',
+  resVer: version,
   buildKind: 'local',
   serverHost: '',
   httpPort: 18443,
   resUrl: 'resource/',
   signWord: '',
+  channel: NO_CHANNEL,
 };
 
 let settings: BuildSettings | undefined;
 export const buildSettings = (): BuildSettings => {
   if (settings) return settings;
   const text = globalThis.document?.getElementById('build')?.textContent;
-  settings = { ...LOCAL, ...(text && (JSON.parse(text) as Partial<BuildSettings>)) };
+  const known = text ? (JSON.parse(text) as Partial<BuildSettings>) : {};
+  settings = { ...LOCAL, ...known, channel: { ...NO_CHANNEL, ...known.channel } };
   return settings;
+};
+/** For stand-ins of channels, which make up their own. */
+export const setChannel = (channel: Partial<ChannelSettings>): void => {
+  settings = { ...buildSettings(), channel: { ...NO_CHANNEL, ...channel } };
 };
 
 /** The page's own address, as far as the client builds others from it. */
@@ -48,15 +83,53 @@ const splash = (): HTMLElement | null => document.getElementById('bgimgbg');
 
 /** Fades out what stood on the page while the client loaded. */
 export const removeSplash = (): void => splash()?.classList.add('gone');
-/** What the splash says when the client can't go on, over whatever is there; its button starts anew. */
-export const tellOnSplash = (text: string): void => {
+const writeOnSplash = (text: string): void => {
   splash()?.classList.remove('gone');
   const line = document.getElementById('splashText');
   if (line) line.textContent = text;
+};
+/** What the splash says when the client can't go on, over whatever is there; its button starts anew. */
+export const tellOnSplash = (text: string): void => {
+  if (splash()?.classList.contains('refused')) return;
+  writeOnSplash(text);
   document.getElementById('splashAgain')?.removeAttribute('hidden');
 };
+/** Why somebody may not play. It stays: to load the page anew wouldn't help. */
+export const refuseOnSplash = (text: string): void => {
+  writeOnSplash(text);
+  splash()?.classList.add('refused');
+};
+
+let query: string | undefined;
 /** What stands behind the question mark of the page's address. */
-export const pageQuery = (): string => (globalThis.location?.search ?? '').slice(1);
+export const pageQuery = (): string => query ?? (globalThis.location?.search ?? '').slice(1);
+/** For stand-ins of channels, which open the page with a player in its address. */
+export const setPageQuery = (text: string): void => {
+  query = text;
+};
+/** Whether the page comes from the machine that it is looked at. */
+export const isOwnMachine = (): boolean =>
+  /^(localhost|127\.[\d.]+|\[::1\])$/.test(globalThis.location?.hostname ?? '');
+/** An address that may be left for: nothing unless it is safe and one of these hosts. */
+export const safeAddress = (text: string | null, hosts: readonly string[]): string => {
+  try {
+    const { protocol, host, href } = new URL(text ?? '');
+    return protocol === 'https:' && hosts.includes(host) ? href : '';
+  } catch {
+    return '';
+  }
+};
+export const leaveFor = (url: string): void => globalThis.location?.assign(url);
+
+/** What scripts of the surrounding page offer under a name. */
+export const pageObject = <T>(name: string): T | undefined => {
+  const found = (globalThis as unknown as Record<string, T | undefined>)[name];
+  if (!found) console.warn(`This page offers no ${name}`);
+  return found;
+};
+export const offerOnPage = (objects: Readonly<Record<string, object>>): void => {
+  Object.assign(globalThis, objects);
+};
 /** Hears when the page goes out of sight and when it comes back. */
 export const onPageHidden = (listener: (hidden: boolean) => void): void => {
   document.addEventListener('visibilitychange', () => listener(document.hidden));

@@ -16,6 +16,9 @@ import { CACHE, filesBelow, has, keep, markOf, markOfModule, OUT, place, sweep }
 const TYPES = { json: 'json', dbbin: 'binary', fnt: 'font', txt: 'text' };
 const ENDINGS = { json: 'json', binary: 'bin', font: 'json', text: 'txt' };
 const DAY = 24 * 60;
+/** Builds for some channels ask for the list by the version, which the client reads from the same file. */
+const { version } = JSON.parse(readFileSync(join(import.meta.dirname, '../../resource/version.json'), 'utf8'));
+const LISTS = ['default.res.json', `default.res${version}.json`];
 
 const nameOf = (key) => key.replace(/_[^_]+$/, '');
 
@@ -50,7 +53,7 @@ export async function build({ sheets = false } = {}) {
       resources: Object.fromEntries(Object.entries(resources).sort(([a], [b]) => (a < b ? -1 : 1))),
       groups,
     };
-    keep(join(OUT, 'default.res.json'), JSON.stringify(list));
+    for (const name of LISTS) keep(join(OUT, name), JSON.stringify(list));
     sweepOutput();
     for (const folder of ['pieces', 'names', 'fonts']) sweep(join(CACHE, folder), 2 * DAY);
     report({ list, pieces, undrawn, seconds: (performance.now() - started) / 1000 });

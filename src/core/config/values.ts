@@ -92,6 +92,7 @@ export const values = {
   msgSignTs: '',
   msgName: '',
   msgQdToken: '',
+  msgMobile: '',
 
   // The session.
   /** When the player last did something in the room. */

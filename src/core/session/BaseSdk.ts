@@ -112,7 +112,7 @@ export class BaseSdk {
   login(_onDone?: Done): void {}
   startGame(_onDone?: Done): void {}
   loginOut(): void {}
-  getShop(_order: Order, _onPaid?: Done): void {}
+  getShop(_order: Order, _onPaid?: (shopId: number) => void): void {}
   closePay(): void {}
   asyncData(_kind: string | number): void {}
   asyncModeData(_data: unknown): void {}
