@@ -38,7 +38,7 @@ import { loadTextFonts } from './engine/text';
 import { clearTimer, setTimer, ticker } from './engine/ticker';
 import { launchers } from './launchers';
 import { FirstStart } from './login/FirstStart';
-import { adapterOf } from './sdk/adapters';
+import { adapterOf, triedChannel } from './sdk/adapters';
 
 const TRIES = 3;
 const PATIENCE = 10_000;
@@ -64,10 +64,10 @@ export const startUp = async (): Promise<void> => {
   if (!page) return;
   try {
     reportErrors();
-    App.PLATFORM_ID = buildSettings().appType;
+    App.PLATFORM_ID = (await triedChannel()) ?? buildSettings().appType;
     App.RES_PATH = buildSettings().resUrl;
     unlockSound(window);
-    QDModel.init(adapterOf(App.PLATFORM_ID));
+    QDModel.init(await adapterOf(App.PLATFORM_ID));
     UserLvUpView.onLevelUp = () => QDModel.qd.asyncData(3);
     // Everything that needs nobody else runs at once.
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);

@@ -201,7 +201,7 @@ export const handlers: Handlers = {
 
 export const requests = {
   /**
-   * A platform reports what was paid: an order by its number, or a good by who bought it. Here its stand-in does, on this
+   * A platform reports what was paid: an order by its number, or the newest by who bought what. Here its stand-in does, on this
    * machine only; a real one has to prove itself.
    */
   paid(body: Record<string, unknown>, local: boolean): { isPaid: boolean } {
@@ -209,8 +209,8 @@ export const requests = {
     const player = local ? game.player(Number(id) || 0) : undefined;
     if (!player) return { isPaid: false };
     const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
-    const known = ordersOf(player).find(({ no, way, billed }) =>
-      body.order ? no === body.order : UNNUMBERED.has(way) && billed === shopId,
+    const known = ordersOf(player).findLast(({ no, way, billed }) =>
+      body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
     );
     if (!known && (body.order || !billOf(player, { shopId, buyDqNum })?.yuan)) return { isPaid: false };
     // Some channels take orders without a word to this server.
