@@ -1,4 +1,5 @@
 import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../src/config/cardMatrix';
+import { EGG_CHANCES, EGG_WORTHS } from '../../src/config/eggs';
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { between, one, random, split, sumOf } from './fitted';
 import { drawn } from './odds';
@@ -69,39 +70,26 @@ const web: Rounds = {
 // ── Two eggs a round ─────────────────────────────────────────────────────────
 
 const [LEFT, RIGHT] = [2, 4];
-/** How sure the eggs of each round are, in percent, and what they add, by table. */
-const SURE = [
-  [100, 90],
-  [80, 70],
-  [60, 50],
-  [50, 40],
-  [30, 20],
-];
-const ADDED = [
-  { weight: 50, rounds: [200, 250, 400, 600, 600, 800, 800, 1000, 1600, 2400] },
-  { weight: 30, rounds: [200, 250, 600, 800, 800, 1000, 1500, 2000, 2400, 3000] },
-  { weight: 16, rounds: [600, 800, 800, 1000, 1500, 2000, 3000, 4000, 6000, 8000] },
-  { weight: 3, rounds: [1200, 1600, 1600, 2000, 3000, 4000, 6000, 8000, 12_000, 16_000] },
-  { weight: 1, rounds: [2400, 3200, 3200, 4000, 6000, 8000, 12_000, 16_000, 24_000, 32_000] },
-];
+/** How often each table of worths is played. */
+const TABLES = EGG_WORTHS.map((worths, i) => ({ worths, weight: [50, 30, 16, 3, 1][i] }));
 /** A hit that adds twice. */
 const AWAKE = 0.1;
-const bestOf = ({ rounds }: (typeof ADDED)[number]): number =>
-  SURE.reduceRight((rest, sure, round) => {
-    const worth = (side: number): number => (sure[side] / 100) * (rounds[2 * round + side] * (1 + AWAKE) + rest);
+const bestOf = ({ worths }: (typeof TABLES)[number]): number =>
+  worths.reduceRight((rest, adds, round) => {
+    const worth = (side: number): number => (EGG_CHANCES[round][side] / 100) * (adds[side] * (1 + AWAKE) + rest);
     return Math.max(worth(0), worth(1));
   }, 0);
 const eggs: Rounds = {
-  mean: () => sumOf(ADDED.map((table) => table.weight * bestOf(table))) / sumOf(ADDED.map(({ weight }) => weight)),
+  mean: () => sumOf(TABLES.map((table) => table.weight * bestOf(table))) / sumOf(TABLES.map(({ weight }) => weight)),
   begin() {
-    const base = ADDED.indexOf(drawn(ADDED, ({ weight }) => weight)!);
+    const base = TABLES.indexOf(drawn(TABLES, ({ weight }) => weight)!);
     return { rate: 0, base, param: base };
   },
   play(stake, choice) {
     const side = Number(choice === RIGHT);
-    const hits = random(100) < SURE[stake.step][side];
-    if (hits) stake.rate += ADDED[stake.base].rounds[2 * stake.step + side] * (Math.random() < AWAKE ? 2 : 1);
-    stake.isOver = !hits || ++stake.step === SURE.length;
+    const hits = random(100) < EGG_CHANCES[stake.step][side];
+    if (hits) stake.rate += EGG_WORTHS[stake.base][stake.step][side] * (Math.random() < AWAKE ? 2 : 1);
+    stake.isOver = !hits || ++stake.step === EGG_CHANCES.length;
     return { f_cType_u1: Number(!stake.isOver), f_iBet_u4: stake.rate };
   },
   late: () => LEFT,

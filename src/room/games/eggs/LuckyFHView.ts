@@ -1,3 +1,153 @@
-import { BonusGame } from '../BonusGame';
+import { EGG_CHANCES, EGG_WORTHS } from '../../../config/eggs';
+import { amount, carved, well, words } from '../../../core/kit';
+import { Act, after, all, got, moved, type Script, type Wait } from '../../../core/motion/script';
+import { choose } from '../../../core/ui/choose';
+import type { Container } from '../../../engine/display';
+import { group, own, skinned } from '../../../engine/skin';
+import { ease, tween } from '../../../engine/tween';
+import { BonusGame, type Round } from '../BonusGame';
+import { EggNest } from './EggNest';
 
-export class LuckyFHView extends BonusGame {}
+const TableSkin = group({ width: 960, height: 720, middle: true }).with({
+  gpSum0: well({ width: 460, height: 84, centerX: 0, y: 62, middle: true }).with({
+    labSum: words('累计倍数', { x: 26, centerY: 0, size: 30, bold: true }),
+    bitSum0: amount({ right: 28, centerY: 0 }, 'font19_fnt'),
+  }),
+  imgChoose: carved('选择一枚凤凰蛋', 38, { centerX: 0, y: 136 }),
+  gpEgg0: own(() => new EggNest(), { y: 460 }),
+  gpEgg1: own(() => new EggNest(), { y: 460 }),
+  bitTime: amount({ x: 480, y: 430, middle: true, scale: 1.5 }, 'font19_fnt'),
+});
+/** Two eggs under the total. */
+class EggTable extends skinned(TableSkin) {}
+
+/** What the server calls the left and the right egg. */
+const SIDES = [2, 4];
+const SECONDS = 10;
+const PLACES = [220, 740];
+const MIDDLE = 480;
+/** Where an egg's mouth is. */
+const MOUTH = 500;
+const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'murvartfh_dan_xz'];
+/** What can come out of an egg, and how it shakes the stage. */
+const EMPTY = { art: 'murvartfh_sb', sound: 'fh_xuliSB', strength: 0 };
+const FIRE = { art: 'murvartfire', sound: 'fh_xuliCG', strength: 1 };
+const PHOENIX = { art: 'murvartfh_jx', sound: 'fh_xuliJX', strength: 3 };
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
+/** Two eggs a round, the surer and the dearer one: what hatches adds up, an empty shell ends it. */
+export class LuckyFHView extends BonusGame {
+  private readonly table = this.board.addChild(new EggTable());
+  private total = 0;
+
+  protected override *script(): Script<number> {
+    const worths = EGG_WORTHS[this.param<number>() ?? -1] ?? [];
+    this.ground('ground_fenghuang');
+    this.sound('fh_bg1');
+    this.offer(false);
+    this.table.bitSum0.text = '0';
+    for (const [round, chances] of EGG_CHANCES.entries()) {
+      const adds = worths[round] ?? [0, 0];
+      yield* this.present(adds, chances);
+      const side = yield* this.pick();
+      const answer = yield* this.tried(side);
+      if (!answer) break;
+      yield* this.hatch(side, adds[side], chances[side], answer.f_iBet_u4);
+      if (!answer.f_cType_u1) break;
+    }
+    this.sound('fh_bg2');
+    yield* this.plate(this.total);
+    return this.total;
+  }
+  // ── A round ────────────────────────────────────────────────────────────────
+
+  private get nests(): readonly EggNest[] {
+    return [this.table.gpEgg0, this.table.gpEgg1];
+  }
+  private offer(open: boolean): void {
+    const { imgChoose, bitTime } = this.table;
+    for (const part of [imgChoose, bitTime]) part.visible = open;
+  }
+  /** The eggs roll in; what they promise shows once they lie still. */
+  private *present(adds: readonly number[], chances: readonly number[]): Script {
+    this.sound('fh_eggAP');
+    for (const [i, nest] of this.nests.entries()) {
+      Object.assign(nest, { x: PLACES[i], alpha: 1, visible: true });
+      nest.tell(adds[i], chances[i]);
+      nest.gpChance.alpha = 0;
+      nest.egg.timeScale = 1;
+      new Act(nest.egg, ROLLS_IN, LIES);
+    }
+    yield after(650);
+    this.sound('fh_VOselect');
+    for (const { gpChance } of this.nests) tween<Container>(gpChance).to({ alpha: 1 }, 200);
+  }
+  private *pick(): Script<number> {
+    const { table } = this;
+    const options = new Map<Container, number>(this.nests.map((nest, i) => [nest, i]));
+    const tell = (left: number): void => {
+      table.bitTime.text = `${left}`;
+    };
+    this.offer(true);
+    const side = yield* got(choose(options, SECONDS, tell));
+    this.offer(false);
+    this.sound(side === undefined ? 'fh_dianji' : 'fh_countdown');
+    return side ?? 0;
+  }
+  /** While the server decides, the egg comes to the middle. */
+  private *tried(side: number): Script<Round | undefined> {
+    const other = this.nests[1 - side];
+    tween<Container>(other)
+      .to({ alpha: 0 }, 250)
+      .call(() => {
+        other.visible = false;
+      });
+    let answer: Round | undefined;
+    const told: Wait = (go) =>
+      this.ask(SIDES[side])((round) => {
+        answer = round;
+        go();
+      });
+    yield all(told, moved(tween<Container>(this.nests[side]).to({ x: MIDDLE }, 500, ease.cubicInOut)));
+    return answer;
+  }
+  /** The less likely it was, the longer the egg keeps its secret. */
+  private *hatch(side: number, worth: number, chance: number, total: number): Script {
+    const nest = this.nests[side];
+    const { egg, gpChance } = nest;
+    const won = total - this.total;
+    const { art, sound, strength } = won <= 0 ? EMPTY : won > worth ? PHOENIX : FIRE;
+    egg.timeScale = 0.5 + chance / 200;
+    yield new Act(egg, BREAKS).at('fh_dan_bk');
+    this.sound(sound);
+    gpChance.alpha = 0;
+    const hatched = Object.assign(this.bring('luckydb_fehfire', MIDDLE, MOUTH, this.table), { scale: 0.9 });
+    const shows = new Act(hatched, art);
+    if (strength) {
+      yield shows.at('fire');
+      this.shake(strength);
+      const number = this.number(`+${Math.min(won, worth)}`);
+      this.table.addChild(Object.assign(number, { x: MIDDLE, y: MOUTH - 80, scale: 0.4 }));
+      yield moved(
+        tween<Container>(number)
+          .to({ y: 300, ...sized(1.8) }, 260, ease.backOut)
+          .wait(500),
+      );
+      if (won > worth) {
+        // The phoenix itself has come: it counts twice.
+        number.text = `+${won}`;
+        this.shake(strength);
+        yield moved(tween<Container>(number).to(sized(3), 140, ease.quadOut).to(sized(2.4), 160).wait(500));
+      }
+      yield shows.end;
+      tween<Container>(nest).wait(500).to({ alpha: 0 }, 1000);
+      yield* this.add([number], this.table.bitSum0, this.total, total);
+      this.total = total;
+    } else {
+      yield shows.end;
+      yield after(500);
+    }
+    hatched.destroy();
+    nest.visible = false;
+  }
+}
