@@ -70,10 +70,13 @@ const awakening = fitted((wish) => {
   const base = [0, 1, 2].map((i) => parts[i] ?? 0);
   return { rate, param: { f_iBasePoint_10_4: base, f_iAwakePoint_u4: awake, getRate: rate } };
 });
+/** From so many shots on the coins fill their board, the smallest one. */
+const [FULL, CELLS] = [10_000, 15];
 /** Each coin that collects takes all that lie on the board; the last one's own worth is only seen. */
 const bowl = fitted((wish, price) => {
   const rate = Math.round(wish);
-  const count = between(2, 6);
+  const isFull = rate >= FULL;
+  const count = isFull ? 5 : between(2, 6);
   const collectors = Array.from({ length: count }, () => between(1, Math.ceil(rate / (4 * count * count))));
   const taken = sumOf(collectors.map((worth, i) => worth * (count - 1 - i)));
   // What the coins at the start can't make up for, the last but one collector does.
@@ -87,10 +90,10 @@ const bowl = fitted((wish, price) => {
   return {
     rate,
     param: {
-      f_iMapIndex_u4: between(0, 2),
+      f_iMapIndex_u4: isFull ? 0 : between(0, 2),
       f_iFishRoomBet_u4: price,
       f_iValue_u4: rate * price,
-      f_iBasePoint_10_u4: split(start, between(3, 6)),
+      f_iBasePoint_10_u4: split(start, isFull ? CELLS - count : between(3, 6)),
       f_iJadeRound_10_7_u4: spins,
       getRate: rate,
     },
