@@ -71,8 +71,16 @@ export const fromBosses = (rooms: readonly Type[], itemId: number, one: number, 
     isMany: true,
     ...more,
   });
-fromBosses(cards, Find.GoldCard, FINDS[Find.GoldCard] / BOSSES_PART);
+/** Where two plays share a place, the screen turns to the one that something was found for. */
+const [ALCHEMY, CARDS] = [0, 1];
+const turnTo =
+  (code: number) =>
+  ({ room, connection }: Seat): void => {
+    if (room.type === Type.ROOM5) connection?.send('ChangeTipMessage', { code });
+  };
+fromBosses(cards, Find.GoldCard, FINDS[Find.GoldCard] / BOSSES_PART, { told: turnTo(CARDS) });
 fromBosses(pills, Find.Pill, FINDS[Find.Pill] / BOSSES_PART, {
+  told: turnTo(ALCHEMY),
   likelier: Power.LikelyPills,
   oneMore: [Power.OneMorePill],
 });
