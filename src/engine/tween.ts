@@ -54,6 +54,9 @@ export const ease = {
 /** The number properties of a target, write-only setters included. */
 export type Goals<T> = { [K in keyof T]?: T[K] extends number | undefined ? number : never };
 
+/** An even size as a goal. */
+export const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
 /** One chain of steps on one target. A chain that was handed out can be extended later, also after its end. */
 export interface Tween<T extends object = object> {
   to(goals: Goals<T>, ms?: number, how?: Ease): this;

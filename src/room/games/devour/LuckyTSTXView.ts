@@ -8,7 +8,7 @@ import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { FishBase } from '../../actors/FishBase';
 import { BonusGame } from '../BonusGame';
 
@@ -24,8 +24,6 @@ interface Meal {
 const HELD = 'tstx';
 /** The sum stands under the mouth, and the factor breaks out above it. */
 const [SUM, FACTOR] = [178, -20];
-
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** The sea opens below the fish, and a devourer swallows a shoal; then it may spit fire, and multiply what that was worth. */
 export class LuckyTSTXView extends BonusGame {
@@ -54,9 +52,8 @@ export class LuckyTSTXView extends BonusGame {
     const box = this.bring('luckydb_ttxbytx', 0, SUM);
     box.alpha = 0;
     box.play('murvartk_loop', 0);
-    // Large enough for what it comes to.
-    this.sum = this.number(total, box, 'murvartcc_sz');
-    this.sum.text = '0';
+    this.sum = this.number(0, box, 'murvartcc_sz');
+    this.fit(this.sum, box, 'murvartcc_sz', `${total}`);
     SoundMgr.playBGM('226_bgm');
     this.sound('ttjj_BGS');
     const eats = new Act(devourer, factor > 1 ? 'murvartcg' : 'murvartsb');

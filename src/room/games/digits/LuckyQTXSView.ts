@@ -4,7 +4,7 @@ import { rolled } from '../../../core/text/rolled';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { artOf, CELL, LuckyRoller } from './LuckyRoller';
 import { type Spell, spellsOf } from './spells';
@@ -25,8 +25,6 @@ const MOST = 3;
 /** From the flash on, until nothing is to be seen. */
 const WHITE = 420;
 const EVER = 0;
-
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** A rabbit sets three reels going; a box adds what they spell, and toys that wake up put factors before it. */
 export class LuckyQTXSView extends BonusGame {

@@ -1,3 +1,45 @@
+import { T_Luckywheel_Table } from '../../../config/rooms';
+import { amount } from '../../../core/kit';
+import { after, first, moved, played, type Script } from '../../../core/motion/script';
+import { rolled } from '../../../core/text/rolled';
+import { Group, Picture } from '../../../engine/display';
+import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
+import { type Stops, stepsOf, turnsOf } from './turns';
 
-export class LuckyTurnTips extends GameBadge {}
+const FISH = 6500;
+const [SIZE, BORDERS, ROOM] = [{ width: 250, height: 100 }, 40, 180];
+
+/** The ring of lamps over another seat: what it brings counts up at about the pace of the game. */
+export class LuckyTurnTips extends GameBadge {
+  private total = 0;
+
+  protected override *script(): Script {
+    const worth = T_Luckywheel_Table.getDatasByGameid(this.gid).map(({ num }) => num);
+    const steps = stepsOf(turnsOf(this.param<Stops>() ?? [])).map(({ symbol, times, ms }) => ({
+      value: worth[symbol - 1] * times,
+      ms,
+    }));
+    yield first(played(this.count(steps)), this.told);
+    yield this.told;
+    for (const shown of this.removeChildren()) shown.destroy();
+    yield* this.pop(steps.reduce((sum, { value }) => sum + value, 0));
+  }
+  private *count(steps: readonly { value: number; ms: number }[]): Script {
+    const fish = this.fish();
+    yield after(FISH);
+    fish.destroy();
+    const counter = this.addChild(Object.assign(new Group(), { ...SIZE, middle: true }));
+    counter.addChild(Object.assign(new Picture('luckyT_awardBg_png', BORDERS), SIZE));
+    const label = counter.addChild(amount({ middle: true, x: SIZE.width / 2, y: SIZE.height / 2 })({}));
+    label.text = '0';
+    counter.scale.set(0);
+    yield moved(tween(counter).to(sized(1), 200, ease.backOut));
+    for (const { value, ms } of steps) {
+      yield after(ms);
+      this.total += value;
+      label.scale.set(Math.min(1, ROOM / label.width));
+      yield rolled(label, this.total - value, this.total, 600);
+    }
+  }
+}
