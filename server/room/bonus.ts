@@ -4,6 +4,7 @@ import { between, fitted, nearest, one, random, rising, split, sumOf } from './f
 import { drawn } from './odds';
 import type { Pond } from './Pond';
 import { REELS } from './reelGames';
+import { seaCards } from './seaCards';
 
 /** How a bonus game goes: how many shots its win is worth, and what the screens play it from. */
 export interface Outcome {
@@ -33,18 +34,13 @@ const product = (most: number): Bonus =>
     const value = factors.length ? rate / factor : Math.min(most, Math.round(wish / factor));
     return { rate: value * factor, param: [value, factor] };
   });
-/** Cards that add, then one that multiplies. */
-const cards = fitted((wish) => {
-  const rate = inTwelves(wish);
-  const factor = between(2, 4);
-  const sums = split(rate / factor, 2).map((value) => [0, value]);
-  return { rate, param: [[1], [...sums, [1, factor]]] };
-});
-/** Blows that bring coins, then what multiplies them. */
+/** Blows that bring coins; a roar among them, or after them, multiplies all. */
 const blows = fitted((wish, price) => {
   const rate = inTwelves(wish);
   const factor = between(1, 3);
-  return { rate, param: [...rising(rate / factor, 3).map((part) => part * price), -factor] };
+  const entries = rising(rate / factor, 3).map((part) => part * price);
+  if (factor > 1) entries.splice(between(2, 3), 0, -factor);
+  return { rate, param: entries };
 });
 /** The steps of each ladder; what lies beyond the last one is shown as a whole. */
 const LADDERS = [
@@ -202,7 +198,7 @@ const KINDS: [bonus: Bonus, ...types: number[]][] = [
   [fires, 48],
   [spears, 51],
   [trials, Game.LUCKY_YDN],
-  [cards, Game.LUCKY_HS],
+  [seaCards, Game.LUCKY_HS],
   [blows, Game.LUCKY_LB],
   [ladder, Game.LUCKY_BAOJIAN],
   [awakening, Game.LUCKY_YJ],

@@ -194,7 +194,7 @@ const PICK = 1;
 const chests: Rounds = {
   // Going on always pays: what is lost is only the last doubling.
   mean: () => PRIZE * (2 - 0.5 ** PICKS),
-  begin: () => ({ rate: PRIZE, param: PRIZE }),
+  begin: (_score, price) => ({ rate: PRIZE, param: [PRIZE, price] }),
   play(stake, choice) {
     if (choice === PICK) {
       const wins = random(2) === 0;

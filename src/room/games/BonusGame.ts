@@ -5,6 +5,7 @@ import type { Reward } from '../../core/config/bag';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import type { Roomer } from '../../core/model/Roomer';
+import { MCFactory } from '../../core/motion/MCFactory';
 import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { Payout } from '../../core/session/payouts';
@@ -14,6 +15,7 @@ import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
+import { Clip } from '../../engine/clip';
 import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
@@ -164,6 +166,13 @@ export class BonusGame extends Component {
     const db = this.bring('lucky_tsyjs', width / 2, height / 2, over);
     db.once('loopComplete', () => db.destroy());
     db.play('eff_js', 1);
+  }
+  /** Light bursts over what has been hit. */
+  protected burst({ x, y }: PointData, scale = 1, into: Container = this.board): void {
+    const clip = Object.assign(new Clip('game_burst', 'game_burst'), { scale, blendMode: 'add' });
+    MCFactory.instance.setCenter(clip, true);
+    clip.position.set(x, y);
+    into.addChild(clip).play(1, 1, () => clip.destroy());
   }
   /** A blow that shakes the whole game. */
   protected shake(strength = 1, seconds = 0.4): void {

@@ -1,3 +1,195 @@
+import { ALL, amount, gold } from '../../../core/kit';
+import { after, all, got, moved, played, type Script } from '../../../core/motion/script';
+import { rolled } from '../../../core/text/rolled';
+import { choose } from '../../../core/ui/choose';
+import { MathUtils } from '../../../core/util/MathUtils';
+import { type Container, Group, Picture, type PointData } from '../../../engine/display';
+import { group, picture } from '../../../engine/skin';
+import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
+import { PrizeBars } from '../PrizeBars';
+import { Shell } from './Shell';
 
-export class LuckyBoxView extends BonusGame {}
+/** What a shell can hold: more picks, or a flag that is worth something. */
+const FINDS = [
+  { picks: 2, rate: 0 },
+  { picks: 1, rate: 0 },
+  { picks: 0, rate: 366 },
+  { picks: 0, rate: 266 },
+  { picks: 0, rate: 166 },
+  { picks: 0, rate: 66 },
+];
+const FIRST_FLAG = 2;
+/** From this code on the light runs down the super prizes; some of them bring more picks as well. */
+const SUPER = 10;
+const PRIZES = [
+  { rate: 8888, picks: 4, art: 6 },
+  { rate: 2888, picks: 2, art: 0 },
+  { rate: 1888, picks: 1, art: 1 },
+  { rate: 888 },
+  { rate: 666 },
+  { rate: 388 },
+];
+const SECONDS = 5;
+
+const [COLUMNS, ROWS] = [5, 4];
+const REEF = { x: -206, y: -6, scale: 0.93 };
+const SHELLS = { across: 150, down: 115 };
+const BARS = { x: 414, y: -214, width: 365, height: 80, pitch: 84 };
+const FRAME = { borders: 24, ...ALL };
+const TOP = -304;
+const HAND = { x: -541, y: TOP };
+const FLAGS = { x: -392, y: 302, pitch: 124 };
+const [DIM, LIT] = [0x70707c, 0xffffff];
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+const artOf = (code: number): string => `luckyBox_b${code}_png`;
+const sign = (x: number, width: number, ...shown: Container[]): Group => {
+  const back = group({ width, height: 66, x, y: TOP, middle: true }, picture('luckyBox_item_png', FRAME))({});
+  back.addChild(...shown);
+  return back;
+};
+
+/** Shells on a reef: flags add up, hands bring more picks, and a light may run to a super prize. */
+export class LuckyBoxView extends BonusGame {
+  private readonly reef = this.board.addChild(Object.assign(new Group(), REEF));
+  private readonly hands = amount({ centerX: 24, centerY: 0 })({});
+  private readonly total = amount({ centerX: 0, centerY: 0 })({});
+  private readonly seconds = gold('', { size: 36, centerX: 0, centerY: 0 })({});
+  private readonly prizes = new PrizeBars(
+    'luckyBox_item_png',
+    PRIZES.map(({ rate }) => rate),
+    BARS,
+  );
+  private shells: Shell[] = [];
+  private flags: Group[] = [];
+  private picks = 5;
+  private rate = 0;
+
+  protected override *script(): Script<number> {
+    this.ground('ground_luckyBox');
+    yield* this.appear();
+    // Behind a flag or a prize the light runs by itself; else a pick sets it off.
+    let isFree = false;
+    for (const code of this.param<number[]>() ?? []) {
+      const runs = code >= SUPER;
+      const shell = runs && isFree ? undefined : yield* this.pick();
+      if (runs || !shell) yield* this.runTo(code - SUPER);
+      else yield* this.open(shell, code);
+      isFree = code >= FIRST_FLAG;
+    }
+    this.light([]);
+    yield after(1000);
+    this.board.visible = false;
+    yield* this.plate(this.rate);
+    return this.rate;
+  }
+
+  private *appear(): Script {
+    const { reef, board, prizes } = this;
+    reef.addChild(Object.assign(new Picture('luckyBox_board_png'), { middle: true }));
+    reef.scale.set(0);
+    yield moved(tween<Container>(reef).to(sized(REEF.scale), 400, ease.backOut));
+
+    const hand = Object.assign(new Picture(artOf(1)), { x: 34, y: 33, scale: 0.7, middle: true });
+    board.addChild(sign(-500, 150, hand, this.hands), sign(-206, 380, this.total), sign(100, 110, this.seconds));
+    this.hands.text = `${this.picks}`;
+    this.total.text = '0';
+    prizes.position.copyFrom(BARS);
+    board.addChild(prizes);
+    this.flags = FINDS.slice(FIRST_FLAG).map(({ rate }, i) => {
+      const flag = Object.assign(new Group(), { x: FLAGS.x + i * FLAGS.pitch, y: FLAGS.y, tint: DIM });
+      const worth = gold(`${rate}`, { size: 26, middle: true, x: 8, y: 30 })({});
+      flag.addChild(Object.assign(new Picture(artOf(FIRST_FLAG + i)), { middle: true, scale: 0.95 }), worth);
+      return board.addChild(flag);
+    });
+    this.shells = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
+      const [column, row] = [i % COLUMNS, Math.floor(i / COLUMNS)];
+      return reef.addChild(new Shell((column - 2) * SHELLS.across, (row - 1.5) * SHELLS.down));
+    });
+    yield all(
+      played(prizes.appear()),
+      ...this.shells.map((shell, i) => {
+        shell.scale.set(0);
+        const wave = 80 * ((i % COLUMNS) + Math.floor(i / COLUMNS) + 1);
+        return moved(tween<Container>(shell).wait(wave).to(sized(1), 150, ease.circOut));
+      }),
+    );
+  }
+  /** All others stand in the shade. */
+  private light(lit: readonly Shell[]): void {
+    for (const shell of this.shells) shell.tint = lit.includes(shell) ? LIT : DIM;
+  }
+
+  // ── What is picked ─────────────────────────────────────────────────────────
+
+  private *pick(): Script<Shell | undefined> {
+    this.light(this.shells);
+    const closed = this.shells.filter((shell) => !shell.isOpen);
+    const tell = (left: number): void => {
+      this.seconds.text = `${left}`;
+    };
+    const chosen = yield* got(choose(new Map(closed.map((shell) => [shell, shell])), SECONDS, tell));
+    this.hands.text = `${--this.picks}`;
+    return chosen ?? MathUtils.getRandomElement(closed);
+  }
+  private *open(shell: Shell, code: number): Script {
+    const { picks, rate } = FINDS[code] ?? FINDS[1];
+    this.light([shell]);
+    yield* shell.rattle();
+    shell.open(artOf(code), rate);
+    this.light(this.shells);
+    this.burst(shell, 1.6, this.reef);
+    this.sound('unlocked');
+    const from = { x: REEF.x + shell.x * REEF.scale, y: REEF.y + shell.y * REEF.scale };
+    const flag = this.flags[code - FIRST_FLAG];
+    yield* this.fly(code, from, flag ?? HAND);
+    if (!flag) {
+      this.gainPicks(picks);
+      return;
+    }
+    flag.tint = LIT;
+    this.burst(flag, 1.1);
+    this.sound('forge_success');
+    yield* this.gain(rate);
+  }
+  private *fly(art: number, from: PointData, { x, y }: PointData): Script {
+    const found = Object.assign(new Picture(artOf(art)), { x: from.x, y: from.y, middle: true });
+    const flies = tween<Container>(this.board.addChild(found)).to(sized(1.3), 100);
+    yield moved(flies.to({ x, y, ...sized(0.7) }, 800, ease.quadOut));
+    found.destroy();
+  }
+  private gainPicks(picks: number): void {
+    this.picks += picks;
+    this.hands.text = `${this.picks}`;
+    this.burst(HAND, 0.6);
+    this.sound('s_suc1');
+    tween<Container>(this.hands)
+      .to({ scaleX: 1.2, scaleY: 1.3 }, 180, ease.quadOut)
+      .wait(100)
+      .to(sized(0.8), 140, ease.quadOut)
+      .to(sized(1), 90, ease.quadOut);
+  }
+  private *gain(rate: number): Script {
+    const before = this.rate;
+    this.rate += rate;
+    this.burst({ x: REEF.x, y: TOP }, 1.6);
+    yield rolled(this.total, before, this.rate, 300, { minStep: 30 });
+  }
+
+  // ── Super prizes ───────────────────────────────────────────────────────────
+
+  private *runTo(prize: number): Script {
+    const { rate, picks = 0, art = 0 } = PRIZES[prize] ?? PRIZES[PRIZES.length - 1];
+    const bar = { x: BARS.x, y: BARS.y + prize * BARS.pitch };
+    this.light([]);
+    yield* this.prizes.pick(prize);
+    this.sound('hb_open');
+    this.burst(bar, 2.4);
+    yield* this.prizes.swell(prize);
+    yield* this.gain(rate);
+    for (const flag of this.flags) flag.tint = DIM;
+    if (!picks) return;
+    yield* this.fly(art, bar, HAND);
+    this.gainPicks(picks);
+  }
+}

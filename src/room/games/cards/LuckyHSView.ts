@@ -1,8 +1,12 @@
-import { Act, after, all, moved, type Script } from '../../../core/motion/script';
+import { T_Hsboss_Table } from '../../../config/rooms';
+import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { NetManager } from '../../../core/net/NetManager';
+import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Armature } from '../../../engine/armature/Armature';
-import type { Container } from '../../../engine/display';
+import { type Container, fromStage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { tween } from '../../../engine/tween';
+import { ease, tween } from '../../../engine/tween';
+import { MsgActionDefine } from '../../../proto';
 import { BonusGame } from '../BonusGame';
 
 /** A card multiplies what has been won, or adds to it. */
@@ -10,48 +14,101 @@ type Card = readonly [multiplies: number, count: number];
 
 const PITCH = 221;
 const LEVEL = { plate: -150, cards: 110 };
+/** The scores that are in the game lie side by side at the start. */
+const SCORES = { sheet: 1, pitch: 168, scale: 0.78 };
+const COUNT = 1000;
+const BOSS_GIFTS = 1;
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+const textOf = ([multiplies, count]: Card): string => `${multiplies ? 'x' : ''}${count}`;
 
 /** Three cards flip: the numbers add, then the others multiply. The fishing goes on beneath. */
 export class LuckyHSView extends BonusGame {
   private total!: BitmapLabel;
+  private readonly roll = new LabelEffect();
   private rate = 0;
 
   protected override *script(): Script<number> {
     const [, ...deals] = this.param<[unknown, ...Card[][]]>() ?? [0];
-    this.ground('ground_luckyHS');
+    const ground = this.ground('ground_luckyHS');
     const plate = this.bring('game_plate', 0, LEVEL.plate);
     this.total = this.number(0, plate);
-    yield new Act(plate, 'span_1', 'idle_1').end;
+    yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);
     yield after(1500);
+    if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
     yield this.flyHome(plate, 0.8);
+    NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
   }
+  /** They turn over, can be read, and are shuffled. */
+  private *showScores(): Script {
+    const scores = T_Hsboss_Table.getVoByKey(SCORES.sheet)?.fen.filter(Boolean) ?? [];
+    const cards = this.lay(scores.length, SCORES.pitch, SCORES.scale);
+    yield after(500);
+    yield all(...cards.map((card, i) => played(this.turnLate(card, [0, scores[i]], 90 * i))));
+    yield after(900);
+    yield* this.gather(cards);
+  }
+  private *turnLate(card: Armature, face: Card, ms: number): Script {
+    yield after(ms);
+    yield* this.turn(card, face);
+  }
+
+  // ── Deals ──────────────────────────────────────────────────────────────────
+
   private *deal(deal: readonly Card[]): Script {
-    const cards = deal.map((_, i) => this.bring('hwkp', (i - 1) * PITCH, LEVEL.cards));
-    for (const card of cards) card.play('pai3_idle', 0);
-    yield after(600);
-    for (const [i, card] of cards.entries()) yield* this.flip(card, deal[i]);
+    const cards = this.lay(deal.length, PITCH);
+    yield after(700);
+    for (const [i, card] of cards.entries()) yield* this.turn(card, deal[i]);
     const numbersFirst = [...deal.keys()].sort((a, b) => Number(!!deal[a][0]) - Number(!!deal[b][0]));
-    for (const i of numbersFirst) {
-      const [multiplies, count] = deal[i];
-      const before = this.rate;
-      this.rate = multiplies ? before * count : before + count;
-      const flying = this.board.addChild(this.number(this.textOf(deal[i])));
-      flying.position.copyFrom(cards[i]);
-      yield* this.add([flying], this.total, before, this.rate);
-    }
-    yield all(...cards.map((card) => moved(tween<Container>(card).to({ alpha: 0 }, 200))));
+    for (const i of numbersFirst) yield* this.count(cards[i], deal[i]);
+    yield after(COUNT);
+    yield* this.gather(cards);
+  }
+  /** Closed cards come from one place and lie down in a row. */
+  private lay(count: number, pitch: number, size = 1): Armature[] {
+    return Array.from({ length: count }, (_, i) => {
+      const card = this.bring('hwkp', 0, LEVEL.cards);
+      card.scale.set(0);
+      card.play('pai3_idle', 0);
+      const x = (i - (count - 1) / 2) * pitch;
+      tween<Container>(card)
+        .wait(90 * i)
+        .to({ x, ...sized(size) }, 300, ease.backOut);
+      return card;
+    });
+  }
+  private *gather(cards: readonly Armature[]): Script {
+    yield all(
+      ...cards.map((card) => moved(tween<Container>(card).to({ x: 0, ...sized(0.2), alpha: 0 }, 260, ease.backIn))),
+    );
     for (const card of cards) card.destroy();
   }
-  private *flip(db: Armature, card: Card): Script {
+  private *turn(db: Armature, card: Card): Script {
     const [multiplies] = card;
     const turns = new Act(db, multiplies ? 'pai2' : 'pai1');
     yield turns.at(multiplies ? 's2_span' : 's1_span');
-    this.number(this.textOf(card), db, multiplies ? '1b' : '1a');
+    this.number(textOf(card), db, multiplies ? '1b' : '1a');
     yield turns.end;
   }
-  private textOf([multiplies, count]: Card): string {
-    return `${multiplies ? 'x' : ''}${count}`;
+  /** What it says flies onto the plate; the next one leaves while the plate still counts. */
+  private *count(from: Armature, card: Card): Script {
+    const { board, total, roll } = this;
+    const [multiplies, count] = card;
+    const flying = board.addChild(this.number(textOf(card)));
+    flying.position.copyFrom(from);
+    const goal = fromStage(board, toStage(total, { x: total.width / 2, y: total.height / 2 }));
+    yield moved(
+      tween<Container>(flying)
+        .to(sized(1.5), 120, ease.quadOut)
+        .to({ x: goal.x, y: goal.y, ...sized(0.4) }, 480, ease.backIn),
+    );
+    flying.destroy();
+    const before = this.rate;
+    this.rate = multiplies ? before * count : before + count;
+    this.shine(total);
+    if (multiplies) this.shake();
+    roll.playEffect(total, { initNum: before, num: this.rate, time: COUNT, regulator: 50, isRate: 1 }, false, false);
+    yield after(100);
   }
 }

@@ -1,3 +1,120 @@
+import { PropEnum } from '../../../config/enums/items';
+import { CONFIG } from '../../../core/CONFIG';
+import { amount, button, gold, well, words } from '../../../core/kit';
+import { Act, after, all, first, got, moved, type Script, type Wait } from '../../../core/motion/script';
+import { Director } from '../../../core/screens/Director';
+import { choose } from '../../../core/ui/choose';
+import { openItemConfirm } from '../../../core/ui/dialogs';
+import { popTips } from '../../../core/ui/tips';
+import { UIWrap } from '../../../core/ui/UIWrap';
+import type { Armature } from '../../../engine/armature/Armature';
+import type { Container } from '../../../engine/display';
+import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
-export class ChooseTreasureView extends BonusGame {}
+const [LEAVE, PICK] = [0, 1];
+const ROUNDS = 6;
+const SECONDS = 5;
+const CHESTS = { side: 270, y: 196 };
+const sized = (size: number) => ({ scaleX: size, scaleY: size });
+
+/** Two chests: gold in one doubles the prize, a crab in the other takes all that has been doubled. */
+export class ChooseTreasureView extends BonusGame {
+  private readonly round = words('', { centerX: 0, top: 12, size: 24 })({});
+  private readonly next = amount({ centerX: 0, centerY: 6 })({});
+  private readonly base = words('', { centerX: 0, bottom: 12, size: 24 })({});
+  private readonly kept = gold('', { y: 248, size: 32, middle: true })({});
+  private readonly clock = gold('', { y: 90, size: 64, middle: true })({});
+  private readonly retreat = button('撤退', { color: 'blue', width: 240, height: 80, y: 312 })({});
+  private price = 0;
+  private rate = 0;
+  /** Asks whether he really goes; only while he may choose. */
+  private leave?: () => void;
+
+  protected override *script(): Script<number> {
+    const [prize = 0, price = 0] = this.param<number[]>() ?? [];
+    this.rate = prize;
+    this.price = price;
+    this.ground('ground_chest');
+    const info = well({ width: 640, height: 150, y: -262, middle: true })({});
+    info.addChild(this.round, this.next, this.base);
+    this.board.addChild(info, this.kept, this.retreat, this.clock);
+    const leaves = new UIWrap(this.retreat);
+    leaves.onClick = () => (this.leave ? this.leave() : popTips('请等候此轮结果出现!'));
+    this.base.text = `猜错只得基础奖励:${this.written(prize)}`;
+    const chests = [-1, 1].map((side) => this.bring('ct_box', side * CHESTS.side, CHESTS.y));
+
+    for (let round = 1; round <= ROUNDS; round++) {
+      this.tell(round);
+      yield all(...chests.map((chest) => new Act(chest, 'ct_chuxian', 'ct_chixu').end));
+      const chosen = yield* this.choice(chests);
+      const answer = yield* got(this.ask(chosen ? PICK : LEAVE));
+      if (!answer || !chosen) break;
+      const won = ('f_iBet_u4' in answer && answer.f_iBet_u4) || prize;
+      yield* won > this.rate ? this.win(chosen, won) : this.lose(chosen);
+      this.rate = won;
+      if (!answer.f_cType_u1) break;
+    }
+    leaves.destroy();
+    this.board.visible = false;
+    yield* this.plate(this.rate);
+    return this.rate;
+  }
+  private written(rate: number): string {
+    return CONFIG.reconvertHB(rate * this.price);
+  }
+  private tell(round: number): void {
+    this.round.text = `[第${round}/${ROUNDS}轮] 猜中可得`;
+    this.next.text = this.written(2 * this.rate);
+    this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
+  }
+
+  /** The chest that is picked, the left one when time is over; nothing when he leaves with what he has. */
+  private *choice(chests: readonly Armature[]): Script<Armature | undefined> {
+    const { clock } = this;
+    const tell = (left: number): void => {
+      clock.text = `${Math.max(0, left - 1)}s`;
+    };
+    clock.visible = true;
+    // The last second shows 0.
+    const picked = choose(new Map(chests.map((chest) => [chest, chest])), SECONDS + 1, tell);
+    const chosen = yield* got(first(picked, this.goes));
+    clock.visible = false;
+    return chosen === 'leaves' ? undefined : (chosen ?? chests[0]);
+  }
+  private readonly goes: Wait<'leaves'> = (go) => {
+    let dialog: Container | undefined;
+    this.leave = () => {
+      const now = [{ itemId: PropEnum.GOLD, count: this.rate * this.price }];
+      dialog = openItemConfirm(Director.getTopLayer(), () => go('leaves'), this, '是否确认领取当前奖励并退出?', now);
+    };
+    return () => {
+      this.leave = undefined;
+      dialog?.destroy();
+    };
+  };
+
+  private *win(chest: Armature, won: number): Script {
+    const opens = new Act(chest, 'ct_chenggong');
+    yield opens.at('open');
+    this.sound('s_suc1');
+    this.shake();
+    const prize = this.board.addChild(this.number(this.written(won)));
+    Object.assign(prize, { x: chest.x, y: chest.y - 120, scale: 0 });
+    yield moved(tween<Container>(prize).to({ y: chest.y - 250, ...sized(1.7) }, 200, ease.backOut));
+    this.shine(prize);
+    yield all(opens.end, after(1100));
+    yield moved(tween<Container>(prize).to({ x: 0, y: this.kept.y, ...sized(0.6) }, 350, ease.backIn));
+    prize.destroy();
+  }
+  private *lose(chest: Armature): Script {
+    const opens = new Act(chest, 'ct_shibai');
+    yield opens.at('open');
+    this.sound('s_fail1');
+    yield opens.end;
+    const lost = this.bring('game_plate', 0, -60);
+    this.number(this.written(2 * this.rate), lost);
+    yield new Act(lost, 'lose').end;
+    lost.destroy();
+  }
+}

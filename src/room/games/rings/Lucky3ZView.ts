@@ -1,11 +1,11 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { T_Luckywheel1_Table } from '../../../config/rooms';
 import { gold } from '../../../core/kit';
-import { ringRun } from '../../../core/motion/ringRun';
-import { after, all, moved, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
+import { ease, removeTweens, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
+import { PrizeBars } from '../PrizeBars';
 
 /** From the middle outwards, with the way from there to the numbers and to the pointer's tip. */
 const RINGS = [
@@ -17,10 +17,7 @@ const FIELD = 45;
 const TURNS = 3;
 const LAMPS = { count: 16, radius: 279.5 };
 /** The super prizes, the dearest first. */
-const BARS = { x: 500, y: -230, pitch: 92 };
-/** How the light finds its pace. */
-const PACE = [0, 600, 540, 480, 420];
-const FAST = 60;
+const BARS = { x: 500, y: -230, width: 390, height: 80, pitch: 92 };
 
 const at = (radius: number, degrees: number) => ({
   x: radius * Math.sin((degrees * Math.PI) / 180),
@@ -58,10 +55,16 @@ export class Lucky3ZView extends BonusGame {
 
     for (const [i, stop] of stops.slice(0, RINGS.length).entries()) {
       const ring = plates[RINGS.length - i];
-      yield moved(tween<Container>(pointer).to({ y: -RINGS[i].tip - 45 }, 300, ease.circOut));
+      const y = -RINGS[i].tip - 45;
+      removeTweens(pointer);
+      yield moved(tween<Container>(pointer).to({ y }, 300, ease.circOut));
+      tween<Container>(pointer, { loop: true })
+        .to({ y: y - 20 }, 500)
+        .to({ y }, 500);
       const turn = tween(ring).to({ angle: -360 * TURNS - FIELD * stop }, 6000, ease.cubicOut);
       yield* this.during('qklp_perform_roll', moved(turn));
       this.sound('qklp_perform_hit');
+      this.burst({ x: 0, y: -RINGS[i].numbers }, 1.3, compass);
       const number = ring.children[1 + stop];
       yield moved(tween(number).to(sized(1.8), 200, ease.backOut).wait(500).to(sized(1.2), 200));
     }
@@ -99,22 +102,14 @@ export class Lucky3ZView extends BonusGame {
     }
   }
   private *pick(prize: number): Script {
-    const { compass } = this;
     this.sound('qklp_perform_lop');
-    const bars = numsOf(RINGS.length + 1).map((rate, i) => {
-      const bar = Object.assign(new Group(), { width: 390, height: 80, middle: true, alpha: 0 });
-      bar.position.set(BARS.x, BARS.y + i * BARS.pitch);
-      bar.addChild(new Picture('lucky3Z_bar_png'), gold(`${rate}倍`, { size: 40, centerX: 0, centerY: 0 })({}));
-      return compass.addChild(bar);
-    });
-    yield moved(tween<Container>(compass).to({ x: -220 }, 400, ease.cubicInOut));
-    const show = (lit: number): void => {
-      for (const [i, bar] of bars.entries()) bar.alpha = i === lit ? 1 : 0.5;
-    };
-    show(-1);
-    const steps = 2 * bars.length + 1 + prize;
-    yield* ringRun(bars.length, bars.length - 1, steps, (step) => PACE[step - 1] ?? FAST, show, 'qklp_perform_lroll');
-    yield moved(tween<Container>(bars[prize]).to(sized(1.3), 180, ease.quadOut).wait(500).to(sized(1), 200));
+    const prizes = new PrizeBars('lucky3Z_bar_png', numsOf(RINGS.length + 1), BARS);
+    prizes.position.copyFrom(BARS);
+    this.compass.addChild(prizes);
+    yield all(moved(tween<Container>(this.compass).to({ x: -220 }, 400, ease.cubicInOut)), played(prizes.appear()));
+    yield* prizes.pick(prize, 'qklp_perform_lroll');
+    this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2, this.compass);
+    yield* prizes.swell(prize);
     yield after(300);
   }
 }

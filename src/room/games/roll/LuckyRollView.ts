@@ -20,12 +20,16 @@ export class LuckyRollView extends BonusGame {
     for (const [reel, digit] of machine.rolls(value)) {
       yield* this.during('bsk_lucky_uproll', moved(reel.spin(digit, (digit + ROUND) * CELL)));
       this.sound('bsk_lucky_upboom');
+      this.burst(machine.middleOf(reel), 1.1, machine);
       yield after(250);
     }
+    yield after(400);
     yield* this.during('qie_bg', moved(machine.factor.spin(factor, 2600)));
     yield after(400);
     this.sound('bsk_lucky_downboom');
-    yield after(600);
+    this.burst(machine.middleOf(machine.factor), 2.2, machine);
+    this.shake();
+    yield after(700);
     this.sound('bsk_lucky_end');
     yield* this.plate(rate);
     return rate;

@@ -1,5 +1,5 @@
 import { FunctionKillType } from '../../../config/enums/pond';
-import { Group, Picture } from '../../../engine/display';
+import { Group, Picture, type PointData } from '../../../engine/display';
 import { Reel } from '../Reel';
 
 /** Where the middles of the windows lie: digits side by side, and one apart. */
@@ -27,6 +27,9 @@ export class RollMachine extends Group {
     };
     this.digits = Array.from({ length: digits }, (_, i) => windowAt(first + i * PITCH));
     this.factor = windowAt(apart);
+  }
+  middleOf({ x, y, width, height }: Reel): PointData {
+    return { x: x + (SCALE * width) / 2, y: y + (SCALE * height) / 2 };
   }
   /** Its windows in the order in which they roll, the last digit first, each with what it shows then. */
   rolls(value: number): [reel: Reel, digit: number][] {
