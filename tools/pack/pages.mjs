@@ -1,6 +1,7 @@
 // Packs pieces on pages: what is loaded together lies together.
 // The package's own entry is not a module.
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { markOf } from './sources.mjs';
 
 const SIDE = 2048;
 /** What no group lists comes one by one, like icons in a bag: a smaller page brings less that nobody asked for. */
@@ -10,11 +11,15 @@ const GAP = 2;
 const LARGE = 512 * 512;
 /** Pieces that several groups share get a page of their own when they fill this much. */
 const WORTH_A_PAGE = 256 * 256;
+const LONG = 100;
 
 export const standsAlone = ({ size: [width, height], opaque }) =>
   Boolean(opaque) || width * height > LARGE || Math.max(width, height) > SIDE_OF_LOOSE - GAP;
 
 const areaOf = (pieces) => pieces.reduce((sum, { size: [width, height] }) => sum + width * height, 0);
+
+/** A page is named after its groups; a file's name can't hold dozens of them. */
+const nameOf = (users) => (users.length < LONG ? users : `${users.slice(0, LONG)}_${markOf(users).slice(0, 8)}`);
 
 /** Sorts pieces into heaps by the groups that need them. `first` are the groups that start-up loads. */
 function heapsOf(pieces, groups, first) {
@@ -42,7 +47,7 @@ function heapsOf(pieces, groups, first) {
       shared.set(all, [...(shared.get(all) ?? []), piece]);
     }
   }
-  for (const [users, its] of shared) put(areaOf(its) < WORTH_A_PAGE ? users.split('+')[0] : users, SIDE, its);
+  for (const [users, its] of shared) put(areaOf(its) < WORTH_A_PAGE ? users.split('+')[0] : nameOf(users), SIDE, its);
   return [...heaps.values()];
 }
 
