@@ -27,9 +27,9 @@ const SLOW = [420, 300, 210, 140];
 
 class Rung extends Group {
   private readonly back = this.addChild(Object.assign(new Picture(PLAIN), { middle: true }));
-  private readonly sign = this.addChild(Object.assign(new Picture(), { x: -78, middle: true, scale: 0.62 }));
-  private readonly countLab = this.addChild(carved('', 20, { x: -36, y: 14, middle: true })({}));
-  readonly rate = this.addChild(amount({ x: 32, middle: true })({}));
+  private readonly sign = this.addChild(Object.assign(new Picture(), { x: -76, y: -6, middle: true, scale: 0.6 }));
+  private readonly countLab = this.addChild(carved('', 18, { x: -58, y: 20, middle: true })({}));
+  readonly rate = this.addChild(amount({ x: 36, middle: true, scale: 0.92 })({}));
 
   show(type: number, count: number, bet?: number): void {
     this.sign.key = signOf(type);

@@ -1,11 +1,11 @@
-import { amount, cross, well, words } from '../../../core/kit';
+import { ALL, amount, caption, cross, plate, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { choose } from '../../../core/ui/choose';
 import { readJson } from '../../../core/util/json';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Picture, type PointData, Shape, toStage } from '../../../engine/display';
+import { type Container, fromStage, Group, Picture, type PointData, Shape, toStage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
@@ -19,11 +19,12 @@ const MatrixSkin = group().with({
     lbTotalBet: amount({ centerX: 0, centerY: 0, middle: true }, 'font19_fnt'),
   }),
   gpCards: group(
-    { x: -95, y: 30 },
-    picture('luckySWK_board_png', { borders: 60, width: 540, height: 486, middle: true }),
-  ),
-  lbTips: words('', { size: 26, bold: true, outline: 0x0a2c78, middle: true, visible: false }),
-  btnClose: cross,
+    { width: 540, height: 486, x: -95, y: 30, middle: true },
+    picture('luckySWK_board_png', { borders: 60, ...ALL }),
+  ).with({
+    btnClose: cross,
+  }),
+  btnMore: plate({ width: 360, height: 78, x: 10, y: 226, visible: false }).with({ lbTips: caption('', 28) }),
 });
 
 /** What the server tells: the rounds it has dealt, and what another one costs. */
@@ -46,7 +47,7 @@ const KINDS = 8;
 const PITCH = { x: 114, y: 101 };
 const LADDER = { x: -490, y: 30 };
 const SLOTS = { x: 262, y: 30, pitch: 162 };
-const KING = { x: 490, y: 90 };
+const KING = { x: 508, y: 90 };
 const IDLE = 'idle';
 const placeOf = (cell: number): PointData => ({
   x: ((cell % SIDE) - (SIDE - 1) / 2) * PITCH.x,
@@ -61,18 +62,20 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
   private readonly ladder = Object.assign(new Ladder(), LADDER);
   private readonly cards = CELLS.map((cell) => Object.assign(new MatrixCard(), placeOf(cell)));
   private readonly slots = Array.from({ length: FREE }, (_, i) =>
-    Object.assign(new MatrixSlot(), { x: SLOTS.x, y: SLOTS.y + (i - 1) * SLOTS.pitch }),
+    Object.assign(new MatrixSlot(), { label: `slot${i + 1}`, x: SLOTS.x, y: SLOTS.y + (i - 1) * SLOTS.pitch }),
   );
   private total = 0;
 
   protected override *script(): Script<number> {
-    const { board, gpTotal, gpCards, lbTips, btnClose, ladder, cards, slots, outline } = this;
+    const { board, gpTotal, gpCards, btnMore, btnClose, ladder, cards, slots, outline } = this;
     let { cost = USUAL_COST, isEnd = 0, ...begun } = this.param<Dealt>() ?? {};
     const rounds = roundsOf(begun);
     this.ground('ground_swk');
     this.king = this.bring('zqfish_qtxs', KING.x, KING.y);
-    board.addChild(gpTotal, gpCards, ladder, ...slots, lbTips, btnClose);
-    gpCards.addChild(...cards, outline);
+    board.addChild(gpTotal, gpCards, ladder, ...slots, btnMore);
+    const field = Object.assign(new Group(), { x: gpCards.width / 2, y: gpCards.height / 2 });
+    gpCards.addChild(field, btnClose);
+    field.addChild(...cards, outline);
     btnClose.visible = false;
     SoundMgr.playBGM('sx_BG');
     yield* this.open();
@@ -202,13 +205,12 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
 
   /** Another round for a part of what he has won; to do nothing is to leave with it. */
   private *offer(cost: number, latest: readonly Round[]): Script<boolean> {
-    const { slots, lbTips, btnClose } = this;
+    const { slots, btnMore, lbTips, btnClose } = this;
     const slot = slots[FREE - 1];
     for (const [i, round] of latest.entries()) slots[i].win(round);
     slot.offer();
     lbTips.text = `消耗${cost}倍再玩一次`;
-    lbTips.position.set(SLOTS.x, SLOTS.y + 1.62 * SLOTS.pitch);
-    lbTips.visible = true;
+    btnMore.visible = true;
     const tell = (left: number): void => {
       slot.tick(left);
       if (left > CLOSABLE) return;
@@ -217,12 +219,13 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     const clock = this.sound('sx_daojishi');
     const options = new Map<Container, boolean>([
       [slot, true],
+      [btnMore, true],
       [btnClose, false],
     ]);
     const buys = (yield* got(choose(options, SECONDS, tell))) ?? false;
     SoundMgr.stopEffectSoundById(clock);
     this.sound('sx_daojishi_end');
-    lbTips.visible = false;
+    btnMore.visible = false;
     btnClose.visible = false;
     slot.clear();
     return buys;

@@ -1,4 +1,4 @@
-import { ALL, caption, carved, plate, words } from '../../../core/kit';
+import { ALL, caption, carved, gold, plate, words } from '../../../core/kit';
 import { Act, after, all, got, moved, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
@@ -28,17 +28,11 @@ const SageSkin = group().with({
     { width: 500, height: 400, middle: true, visible: false },
     picture('luckyLuXing_scroll_png', { borders: 50, ...ALL }),
   ).with({
-    wakeUpLabel: words('', {
-      centerX: 0,
-      top: 60,
-      width: 380,
-      size: 26,
-      bold: true,
-      outline: 0x4a0414,
-      lineSpacing: 10,
-    }),
-    btnYes: plate({ width: 190, height: 76, x: 150, y: 322 }, caption('接受')),
-    btnNo: plate({ color: 'blue', width: 190, height: 76, x: 350, y: 322 }).with({ noLabel: caption('', 26) }),
+    wakeUpLabel: words('', { centerX: 0, top: 50, width: 400, size: 24, bold: true, outline: 0x4a0414 }),
+    riskLab: gold('', { size: 26, x: 150, y: 248, middle: true }),
+    sureLab: gold('', { size: 26, x: 350, y: 248, middle: true }),
+    btnYes: plate({ width: 190, height: 76, x: 150, y: 314 }, caption('接受')),
+    btnNo: plate({ color: 'blue', width: 190, height: 76, x: 350, y: 314 }).with({ noLabel: caption('', 26) }),
   }),
 });
 
@@ -187,14 +181,16 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     return yield* this.wake(awaken === 1, exMulti);
   }
   private *decide(canWake: boolean): Script<number> {
-    const { board, wakeUpGp, wakeUpLabel, btnYes, btnNo, noLabel, base, factor } = this;
+    const { board, wakeUpGp, wakeUpLabel, riskLab, sureLab, btnYes, btnNo, noLabel, base, factor } = this;
     wakeUpLabel.runs = [
       { text: '触发“我命由我不由天”，是否选择执行事件？\n如果成功可获得' },
       { text: '更高奖励', color: GREEN },
       { text: '，失败将失去' },
       { text: '倍数奖励', color: RED },
-      { text: `。\n不接受：${base * factor}倍，失败：${base}倍` },
+      { text: '。' },
     ];
+    riskLab.text = `更高，或${base}倍`;
+    sureLab.text = `稳得${base * factor}倍`;
     wakeUpGp.position.set(stage.width * 0.72, stage.height / 2);
     tween<Container>(board).to({ x: stage.width * 0.3 }, 350, ease.cubicInOut);
     this.open(wakeUpGp);
@@ -205,7 +201,6 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
       noLabel.text = `不接受（${left}）`;
     };
     const choice = yield* got(choose(options, SECONDS, tell));
-    this.sound('lx dian');
     wakeUpGp.visible = false;
     tween<Container>(board).to({ x: stage.width / 2 }, 350, ease.cubicInOut);
     return choice ?? DECLINE;

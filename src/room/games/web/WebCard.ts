@@ -15,7 +15,7 @@ const FACES: Readonly<Record<Kind, string>> = {
   double: 'murvartzzj_pai4_png',
   poison: 'murvartzzj_pai5_png',
 };
-const FAKE = 0x8a7a9a;
+const FAKE = 0x7c7c7c;
 const POISONED = 0x9ce07a;
 const ROOM = 100;
 export const sized = (size: number) => ({ scaleX: size, scaleY: size });
@@ -31,7 +31,7 @@ export class WebCard extends Group {
   *open({ kind, value }: Card): Script {
     const counts = kind === 'number' || kind === 'fake';
     yield* this.turn(counts ? FACES[kind] : RIDDLE, counts ? value : undefined);
-    if (kind === 'fake') this.face.tint = FAKE;
+    if (kind === 'fake') this.tint = FAKE;
   }
   /** The riddle is solved. */
   *reveal(kind: Kind): Script {
@@ -71,6 +71,7 @@ export class WebCard extends Group {
     this.face.key = FACES.number;
     if (value < from) this.face.tint = POISONED;
     this.write(Math.max(from, value));
+    number.text = `${shown(from)}`;
     this.value = value;
     this.leap();
     return rolled(number, shown(from), shown(value), 600);
