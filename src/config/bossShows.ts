@@ -80,7 +80,9 @@ export interface SmallBoss {
   size: number;
   /** With the number of the deed behind it. */
   sound?: string;
-  /** What all deeds sound like, and the last. */
+  /** Always so many deeds. */
+  steps?: number;
+  /** It pays whole shots, and its last deed is a blow of its own: what all deeds sound like, and the last. */
   sounds?: readonly [each: string, last: string];
   /** Carried from the fish to the seat. */
   badge?: string;
@@ -109,5 +111,11 @@ export const SMALL_BOSSES: Readonly<Record<string, SmallBoss>> = {
   hmchj: { act: 'act_boss_fish_hmchj', size: 0.8, lives: true },
   jixiefeiy: { act: 'act_fy', size: 1, wide: 'act_cbg1' },
   bosslsc: { act: 'lukcydb_lsc', size: 0.8, wide: 'act_cbg1', sounds: ['showfish_lsc', 'showfish_lsc_end'] },
-  mylgyc: { act: 'luckydb_mylg', size: 0.8, wide: 'act_cbg2', sounds: ['mylg_game_xulicg', 'mylg_game_xulisb'] },
+  mylgyc: {
+    act: 'luckydb_mylg',
+    size: 0.8,
+    wide: 'act_cbg2',
+    steps: 3,
+    sounds: ['mylg_game_xulicg', 'mylg_game_xulisb'],
+  },
 };

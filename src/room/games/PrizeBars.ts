@@ -7,7 +7,7 @@ import { ease, tween } from '../../engine/tween';
 /** How the light finds its pace. */
 const PACE = [0, 600, 540, 480, 420];
 const FAST = 60;
-const [DIM, LIT] = [0x6a6a7a, 0xffffff];
+const [DIM, LIT] = [0x8c90a8, 0xffffff];
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Super prizes, the dearest on top: a light runs down them, twice past all, and on to the one that is won. */

@@ -46,7 +46,7 @@ export class SmallActEffect extends BossShow {
     db.position.set(stage.width / 2, stage.height / 2);
     db.scale.set(1 / kind.size);
     middle.take(caught.room.getTipsLayer().addChild(this));
-    const steps = stepsOf(CONFIG.getCoinsByItems(caught.items), this.stepsOf(caught));
+    const steps = this.share(kind, caught);
     const plate = kind.wide ? this.openWide(kind.wide, caught) : this.openBeside(caught);
     if (!kind.wide) yield* this.carry(kind.badge, from, plate);
 
@@ -65,15 +65,23 @@ export class SmallActEffect extends BossShow {
     db.visible = false;
     yield plate.leave();
   }
+  private share({ sounds, steps = 0 }: SmallBoss, caught: Catch): number[] {
+    const coins = CONFIG.getCoinsByItems(caught.items);
+    const count = steps || this.stepsOf(caught);
+    if (!sounds) return stepsOf(coins, count);
+    const inShots = CONFIG.splitIntegerIntoRandomParts(coins, count, caught.bulletCost || 1);
+    return inShots.length ? inShots : [coins];
+  }
   /** What lives gathers itself before its second deed. */
   private *deed(db: Armature, { sound, sounds, lives }: SmallBoss, i: number, isLast: boolean): Script<Act> {
     db.visible = true;
     if (lives && i) yield new Act(db, 'skill_idle').end;
     const heard = sounds ? sounds[Number(isLast)] : sound && `${sound}${i + 1}`;
     if (heard) this.sound = SoundMgr.playSound(heard);
-    const third = i > 2 && db.animations.includes('act_03');
+    const third = !sounds && i > 2 && db.animations.includes('act_03');
     const rest = ['idle', 'rest'].find((name) => db.animations.includes(name));
-    return new Act(db, third ? 'act_03' : `act_0${(lives ? Math.min(i, 1) : i % 2) + 1}`, rest);
+    const act = sounds ? Number(isLast) : lives ? Math.min(i, 1) : i % 2;
+    return new Act(db, third ? 'act_03' : `act_0${act + 1}`, rest);
   }
 
   // ── Its plate ──────────────────────────────────────────────────────────────

@@ -15,6 +15,8 @@ const TOTAL = { x: 93, y: -228 };
 /** Shorter and shorter pauses between the cells. */
 const revealPause = (step: number): number => (320 - 30 * step < 20 ? 33 : 320 - 30 * step);
 const flightPause = (step: number): number => Math.max(33, 230 - 10 * step);
+/** Both are read from afar. */
+const LARGE = 1.35;
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Sixteen mooncakes burst over the seat: some hide a share of the win, and each find brings back all three spins. */
@@ -32,7 +34,7 @@ export class MiniJzView extends BonusGame {
     const rounds = sharesOf(price ? Math.floor(coins / price) : rateOf(this.start));
     this.sound('jz_game_bgm1');
     board.addChild(Object.assign(new Picture('luckyJz_board_png'), { middle: true }));
-    board.addChild(Object.assign(counter, COUNTER), Object.assign(total, TOTAL));
+    board.addChild(Object.assign(counter, COUNTER, { scale: LARGE }), Object.assign(total, TOTAL, { scale: LARGE }));
     total.visible = false;
     this.cakes = Array.from({ length: CELLS }, (_, i) => {
       const cake = this.bring('luckydb_jz', WELLS.x + (i % 4) * WELLS.across, WELLS.y + Math.floor(i / 4) * WELLS.down);
@@ -86,7 +88,9 @@ export class MiniJzView extends BonusGame {
     this.swell(this.counter, 2);
   }
   private swell(shown: Container, size: number) {
-    return tween(shown).to(sized(size), 120, ease.quadOut).to(sized(1), 240, ease.backOut);
+    return tween(shown)
+      .to(sized(size * LARGE), 120, ease.quadOut)
+      .to(sized(LARGE), 240, ease.backOut);
   }
   private *reveal(cell: number, share: number, ms: number, finds: () => void): Script {
     const cake = this.cakes[cell];

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
-import { amount, button, gold, well, words } from '../../../core/kit';
+import { button, gold, words } from '../../../core/kit';
 import { Act, after, all, first, got, moved, type Script, type Wait } from '../../../core/motion/script';
 import { Director } from '../../../core/screens/Director';
 import { choose } from '../../../core/ui/choose';
@@ -9,6 +9,7 @@ import { popTips } from '../../../core/ui/tips';
 import { UIWrap } from '../../../core/ui/UIWrap';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
@@ -20,12 +21,11 @@ const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Two chests: gold in one doubles the prize, a crab in the other takes all that has been doubled. */
 export class ChooseTreasureView extends BonusGame {
-  private readonly round = words('', { centerX: 0, top: 12, size: 24 })({});
-  private readonly next = amount({ centerX: 0, centerY: 6 })({});
-  private readonly base = words('', { centerX: 0, bottom: 12, size: 24 })({});
+  private readonly odds = words('', { y: -148, size: 28, bold: true, outline: 0x2e1206, middle: true })({});
   private readonly kept = gold('', { y: 248, size: 32, middle: true })({});
   private readonly clock = gold('', { y: 90, size: 64, middle: true })({});
   private readonly retreat = button('撤退', { color: 'blue', width: 240, height: 80, y: 312 })({});
+  private next!: BitmapLabel;
   private price = 0;
   private rate = 0;
   /** Asks whether he really goes; only while he may choose. */
@@ -36,16 +36,16 @@ export class ChooseTreasureView extends BonusGame {
     this.rate = prize;
     this.price = price;
     this.ground('ground_chest');
-    const info = well({ width: 640, height: 150, y: -262, middle: true })({});
-    info.addChild(this.round, this.next, this.base);
-    this.board.addChild(info, this.kept, this.retreat, this.clock);
+    const prizes = Object.assign(this.bring('game_plate', 0, -226), { scale: 0.74 });
+    new Act(prizes, 'span_1', 'idle_1');
+    this.next = this.number(this.written(prize * 2 ** ROUNDS), prizes);
+    this.board.addChild(this.odds, this.kept, this.retreat, this.clock);
     const leaves = new UIWrap(this.retreat);
     leaves.onClick = () => (this.leave ? this.leave() : popTips('请等候此轮结果出现!'));
-    this.base.text = `猜错只得基础奖励:${this.written(prize)}`;
     const chests = [-1, 1].map((side) => this.bring('ct_box', side * CHESTS.side, CHESTS.y));
 
     for (let round = 1; round <= ROUNDS; round++) {
-      this.tell(round);
+      this.tell(round, prize);
       yield all(...chests.map((chest) => new Act(chest, 'ct_chuxian', 'ct_chixu').end));
       const chosen = yield* this.choice(chests);
       const answer = yield* got(this.ask(chosen ? PICK : LEAVE));
@@ -63,8 +63,8 @@ export class ChooseTreasureView extends BonusGame {
   private written(rate: number): string {
     return CONFIG.reconvertHB(rate * this.price);
   }
-  private tell(round: number): void {
-    this.round.text = `[第${round}/${ROUNDS}轮] 猜中可得`;
+  private tell(round: number, base: number): void {
+    this.odds.text = `[第${round}/${ROUNDS}轮] 猜中奖励翻倍，猜错只得基础奖励:${this.written(base)}`;
     this.next.text = this.written(2 * this.rate);
     this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
   }

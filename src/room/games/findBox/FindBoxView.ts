@@ -5,11 +5,9 @@ import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
-import { LOOKS, type Look } from './looks';
+import { inWindows, LOOKS, type Look } from './looks';
 
 const FLIGHT = 350;
-/** A number as it stands in the four windows. */
-const digitsOf = (value: number): string[] => [...`${value}`.padStart(4, '0').slice(-4)];
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Each box that is opened gives a digit of a number, the last one first; when all are out, the great one opens. */
@@ -24,7 +22,7 @@ export class FindBoxView extends BonusGame {
     this.look = LOOKS[this.gid];
     const { look } = this;
     const rate = this.param<number>() ?? 0;
-    this.digits = digitsOf(rate);
+    this.digits = [...inWindows(rate)];
     this.ground(look.ground);
     this.great = this.bring(look.great);
     this.sound(look.sounds.start);
@@ -34,7 +32,7 @@ export class FindBoxView extends BonusGame {
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
     yield* this.plate(rate);
-    return rate;
+    return rate + (look.honour ?? 0);
   }
 
   private *appear(): Script {

@@ -18,6 +18,10 @@ export interface Look {
   digit: number;
   /** Seconds to pick the next one; where they stand, if not in the place of the next digit. */
   seconds: number;
+  /** Added to the number where the room decides how great a win it is. */
+  honour?: number;
+  /** So long the others wait to be told. */
+  patience: number;
   clock?: Place;
   /** On the board, by the stage's half width there. */
   places(side: number): Place[];
@@ -52,6 +56,7 @@ const CHESTS: Look = {
   opens: 'open',
   digit: 22,
   seconds: 10,
+  patience: 41_000,
   clock: { x: 0, y: 165 },
   places: (side) => [-1, 1].flatMap((edge) => CORNER.map(([x, y]) => ({ x: edge * (side - x), y: BOTTOM - y }))),
   sounds: {
@@ -73,9 +78,13 @@ const ALTAR: Look = {
   opens: 'end',
   digit: -88,
   seconds: 5,
+  honour: 1000,
+  patience: 21_000,
   places: () => PILLARS.map(([x, y]) => ({ x, y: y + FOOT })),
   sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop' },
 };
 
+/** A number as it stands in the four windows. */
+export const inWindows = (value: number): string => `${value}`.padStart(4, '0').slice(-4);
 /** By the game's number. */
 export const LOOKS: Readonly<Record<number, Look>> = { 8: CHESTS, 9: ALTAR };
