@@ -46,8 +46,11 @@ const PATIENCE = 10_000;
 const STANDSTILL = 20_000;
 const FAILED = '网络不太顺畅，请重新连接。';
 
-/** Stands there while the first picture loads, where the law wants it. */
+/** So long the health advice can be read, however fast the client loads. */
+const ADVICE_LASTS = 2000;
+/** Covers the stage while the client loads, where the law wants it. */
 let advice: FirstStart | undefined;
+let adviceRead = Promise.resolve();
 /** What loads behind the first picture, and what the player reads meanwhile. */
 const STEPS = [
   { key: 'first', group: ['first'], desc: '正在读取本地字体文件~' },
@@ -72,16 +75,16 @@ export const startUp = async (): Promise<void> => {
     // Everything that needs nobody else runs at once.
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
     const secrets = openSecrets([ACCOUNT_KEYS]);
-    const first = channelLogin()
-      .then(loadResourceList)
-      .then(() => Promise.all([group('loading').then(beginSteps), loadTextFonts()]));
+    const list = channelLogin().then(loadResourceList);
+    const fonts = list.then(loadTextFonts);
+    const first = list.then(() => group('loading')).then(beginSteps);
     if (!(await openStage(page))) {
       // The page itself says why, below the splash.
       removeSplash();
       return;
     }
     openFrame();
-    const [steps] = await first;
+    const [steps] = await Promise.all([first, fonts.then(showAdvice)]);
     await Promise.all([tables, secrets]);
     parseTables();
     App.register(getJson('global_json') ?? { noticeAddr: '', port: 0, debugLog: false, infoLog: false }, isHuawei());
@@ -164,6 +167,12 @@ const watchStart = (): void => {
 };
 /** Which step the player reads of: only its progress shows. */
 let shown = -1;
+const showAdvice = (): void => {
+  if (!QDModel.qd.firstStart) return;
+  advice = stage.addChild(new FirstStart());
+  adviceRead = new Promise((done) => setTimer(done, ADVICE_LASTS));
+  removeSplash();
+};
 /** All steps load at once, while the stage still opens. */
 const beginSteps = (): Promise<void>[] =>
   STEPS.map(({ key, group: names }, at) => {
@@ -174,7 +183,6 @@ const beginSteps = (): Promise<void>[] =>
     });
   });
 const showSteps = async (steps: Promise<void>[]): Promise<void> => {
-  advice?.destroy();
   const view = GlobalManager.addLoadHallUI();
   removeSplash();
   for (const [at, { desc }] of STEPS.entries()) {
@@ -183,6 +191,8 @@ const showSteps = async (steps: Promise<void>[]): Promise<void> => {
     await steps[at];
   }
   clearTimer(watch);
+  await adviceRead;
+  advice?.destroy();
   removeSplash();
 };
 
@@ -196,10 +206,6 @@ const openFrame = (): void => {
   Director.initFramework(stage);
   App.registerOS();
   ScreenFit.channel = QDModel.qd;
-  if (QDModel.qd.firstStart) {
-    advice = stage.addChild(new FirstStart());
-    removeSplash();
-  }
   QDModel.qd.asyncModeData(null);
   onPageHidden((hidden) => (hidden ? deactivate() : activate()));
   shell().listen(CenterEvent.NATIVE_KEYEVENT, exitGame);

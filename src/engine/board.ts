@@ -19,7 +19,7 @@ let sheet: HTMLElement | undefined;
 const element = (kind: string, style: string, text = ''): HTMLElement =>
   Object.assign(document.createElement(kind), { style, textContent: text });
 
-/** A question stays until it is answered, news go by themselves. Outside a page nothing shows. */
+/** A question steps back, but stays until it is answered; news go. Outside a page nothing shows. */
 export const showNote = ({ title, text, answers }: Note): void => {
   if (!globalThis.document?.body) return;
   sheet ??= document.body.appendChild(element('div', SHEET));
@@ -27,7 +27,10 @@ export const showNote = ({ title, text, answers }: Note): void => {
   card.append(element('b', '', `${title} `), element('span', 'opacity:.75', text.slice(0, LONGEST)));
   const words = Object.keys(answers);
   if (words.length) card.append(element('br', ''));
-  else setTimeout(() => card.remove(), NEWS_LASTS);
+  setTimeout(() => {
+    if (words.length) card.style.opacity = '0.5';
+    else card.remove();
+  }, NEWS_LASTS);
   for (const word of words) {
     const button = element('button', BUTTON, word);
     button.onclick = () => {

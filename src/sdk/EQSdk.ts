@@ -11,17 +11,13 @@ export class EQSdk extends MessengerSdk {
   override id = PLATFORM_ID.EQ;
   protected api!: EqSDKAPI;
   protected override readonly replies: readonly Reply[] = [
-    [
-      MsgActionDefine.QQXcxPay,
-      ({ prepayId, starCurrency }: AppMsg.QQXcxPay) => this.api.payPrepared(prepayId, starCurrency),
-    ],
+    [MsgActionDefine.QQXcxPay, ({ prepayId, starCurrency }: AppMsg.QQXcxPay) => this.api.pay(prepayId, starCurrency)],
   ];
 
   override registEvent(): void {
     EQFile.regist();
     this.api = new EqSDKAPI();
     this.api.init();
-    this.api.keepAwake();
     this.api.updateApp();
   }
   /** Tickets and vouchers don't count here: the server reckons what is missing. */

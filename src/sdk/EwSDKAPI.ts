@@ -8,7 +8,7 @@ import type { Launch } from '../engine/miniGame';
 import { buildSettings } from '../engine/page';
 import { clearTimer, setRepeater } from '../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../proto';
-import { EqSDKAPI } from './EqSDKAPI';
+import { MessengerAPI } from './MessengerAPI';
 
 const ASK_EVERY = 2000;
 const MOST_ASKED = 10;
@@ -17,8 +17,8 @@ const NONE = -1;
 /** The runtime's own money for a yuan. */
 const COINS = 10;
 
-/** The same runtime calls for the other messenger, whose payments the server learns of late: it is asked until it knows. */
-export class EwSDKAPI extends EqSDKAPI {
+/** The messenger whose payments the server learns of late: it is asked until it knows. */
+export class EwSDKAPI extends MessengerAPI {
   protected override readonly menuPicture = 'wx/share.jpg';
   private order: Order = { shopid: NONE, buyDqNum: NONE, yhItem: NONE };
   private checking = false;

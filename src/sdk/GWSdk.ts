@@ -87,6 +87,11 @@ export class GWSdk extends ShellSdk {
     this.choice ??= new ShopPopView(order, this);
     Director.getTopLayer().addChild(this.choice);
   }
+  /** Another player chooses for himself. */
+  override clearEvent(): void {
+    this.choice?.removeFromParent();
+    super.clearEvent();
+  }
   private payChosen(order: object | string): void {
     this.choice?.closeUI();
     this.pay(order);

@@ -3,7 +3,7 @@ import { CONFIG } from '../core/CONFIG';
 import { NetManager } from '../core/net/NetManager';
 import { AppMsg, MsgActionDefine } from '../proto';
 import type { Done } from './ChannelSdk';
-import type { EqSDKAPI } from './EqSDKAPI';
+import type { MessengerAPI } from './MessengerAPI';
 import { MiniSdk } from './MiniSdk';
 
 /** What a share brings, by the kind that was promised. */
@@ -15,7 +15,7 @@ const REWARDS: Readonly<Record<number, () => void>> = {
 
 /** What mini-games of both great messengers share: a login by code, shares, and the report of whose share was followed. */
 export abstract class MessengerSdk extends MiniSdk {
-  protected abstract readonly api: EqSDKAPI;
+  protected abstract readonly api: MessengerAPI;
 
   override startGame(onDone?: Done): void {
     this.api.login((code) => {
@@ -24,7 +24,7 @@ export abstract class MessengerSdk extends MiniSdk {
       onDone?.();
     });
   }
-  override getUserInfo(...asked: Parameters<EqSDKAPI['getUserInfo']>): void {
+  override getUserInfo(...asked: Parameters<MessengerAPI['getUserInfo']>): void {
     this.api.getUserInfo(...asked);
   }
   override clickAD(kind: number): void {

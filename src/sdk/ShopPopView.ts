@@ -35,7 +35,7 @@ const mark = (place: Place) =>
     carved('98折', 20, { centerX: 0, centerY: -2 }),
   );
 
-const ShopPop = panel('选择支付方式', 680, 500, {
+const ShopPop = panel('支付方式', 680, 500, {
   goods: sheet({ left: 44, right: 44, top: 70, height: 76 }).with({
     nameLab: ink({ x: 24, centerY: 0, size: 30, bold: true }),
     numLab: ink({ right: 24, centerY: 0, size: 28 }),

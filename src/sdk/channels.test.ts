@@ -8,10 +8,12 @@ import { type BaseSdk, PLATFORM_ID as P } from '../core/session/BaseSdk';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { QDModel } from '../core/session/QDModel';
 import { setFetcher } from '../engine/http';
+import { miniGame } from '../engine/miniGame';
 import { setPageQuery } from '../engine/page';
 import { setPlatform } from '../engine/platform';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { adapterOf } from './adapters';
+import { EQFile } from './EQFile';
 import { standIn } from './trial';
 import { asked, press } from './trial/board';
 
@@ -254,6 +256,24 @@ test('a share names its sender once, and counts when the player was away for lon
     expect([openWelfaceView.mock.calls.length, qd.getAD()]).toEqual(away > 2500 ? [1, 1] : [0, 0]);
   }
   expect(JSON.parse(note('share')).query).toBe('userid=7');
+});
+
+test('files of the cache come once, leave nothing when they are refused, and go with their version', async () => {
+  await open(P.EQ);
+  const { files } = miniGame();
+  const fetched = vi.fn(async (url: string) => new Response(null, { status: url.includes('gone') ? 404 : 200 }));
+  vi.stubGlobal('fetch', fetched);
+  const loads = ['a/b.mp3', 'a/b.mp3', 'gone.mp3'].map((url) => EQFile.loadFile(url));
+  expect(await Promise.all(loads)).toEqual(['ok', 'loading', 'error']);
+  expect([files.exists('trial/a/b.mp3'), files.exists('trial/gone.mp3')]).toEqual([true, false]);
+  expect([await EQFile.loadFile('a/b.mp3'), fetched.mock.calls.length]).toEqual(['ok', 2]);
+  expect(EQFile.getRealPath('https://host.example/a?v=1')).toBe('trial/https/host.example/a/v/1');
+
+  for (const folder of ['trial/resource', 'trial/resource/deep']) files.makeFolder(folder);
+  await files.download('x', 'trial/resource/deep/x.png');
+  files.cache = { 'resource/deep/x.png': 1 };
+  EQFile.checkVersion('2');
+  expect([files.list('trial/resource'), files.cache]).toEqual([[], { 'resource/deep/x.png': 0 }]);
 });
 
 test('a refused login of a mini-game can be tried again', async () => {

@@ -105,6 +105,17 @@ test('customer service answers', async () => {
   expect(player.errors).toEqual([]);
 }, 240_000);
 
+test('a channel brings its player, and the goods that he pays there', async () => {
+  const player = await Player.open('/?as=9999');
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  await player.see('shrinkBtn');
+  await player.page.evaluate('getShop(125)');
+  await player.page.getByRole('button', { name: '付款' }).click();
+  await player.page.waitForFunction('CONFIG.getPropNum(10012) === 30');
+  expect(player.errors).toEqual([]);
+}, 60_000);
+
 test('a panel whose script did not come opens at the next tap', async () => {
   const player = await Player.open();
   await player.tap('tyBtn');

@@ -73,6 +73,8 @@ export class BindActivityView extends PanelView<BindAcvitityUI> {
     ui.infoGroup.visible = !this.waits;
     ui.tipsLab.visible = this.waits;
     ui.passwrodGroup.visible = QDModel.mySelf();
+    // Whom a channel logs in has fewer fields: they stand in the middle.
+    if (!QDModel.mySelf()) ui.infoGroup.y += LINE;
     emptied(ui.phoneEdit, ui.codeEdit, ui.passWordEdit, ui.passwordEdit1);
     ui.btnSendCode.onAsk = () => this.onSendCodeButtonClick();
     ui.bindUIClick(ui.btnSure, this.onSureButtonClick, this);

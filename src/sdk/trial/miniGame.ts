@@ -22,7 +22,7 @@ const KEPT = 'trial.';
 /** A disk that forgets everything with the page. */
 class TrialFiles implements RuntimeFiles {
   readonly root = 'trial';
-  readonly cache: Record<string, number> = {};
+  cache: Record<string, number> = {};
   readonly paths = new Map<string, 'file' | 'folder'>([['trial', 'folder']]);
 
   exists(path: string): boolean {
