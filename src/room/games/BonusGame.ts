@@ -2,6 +2,7 @@ import { ROUND_IDS } from '../../config/rounds';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import type { Reward } from '../../core/config/bag';
+import { getFlyPropNum } from '../../core/effects/itemFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import type { Roomer } from '../../core/model/Roomer';
@@ -24,6 +25,7 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
 import { flyHome } from '../shows/flyHome';
 import { placeOf } from '../shows/ShowRoom';
+import type { Handed } from '../shows/Win';
 
 /** A catch that brings a bonus game. */
 export interface GameStart {
@@ -44,6 +46,11 @@ export interface GameStart {
 /** How many shots a win is worth. */
 export const rateOf = ({ roomer, items }: Pick<GameStart, 'roomer' | 'items'>): number =>
   Math.floor(CONFIG.getCoinsByItems(items) / (roomer.getCurGunRate() || 1));
+
+/** What the room makes of a win: how great it finds it, and how many coins fly. */
+export type Honours = Pick<Handed, 'rate' | 'flyNum'>;
+/** So many coins fly where a win has been counted in coins. */
+export const fliesOf = (coins: number): number => Math.min(20, Math.max(5, Math.floor(coins / 10_000)));
 
 /** The server's answer to a decision. */
 export type Round = AppMsg.FishGameRoundRes | AppMsg.FHGameRoundRes;
@@ -94,9 +101,15 @@ export class BonusGame extends Component {
     if (rate) yield* this.plate(rate);
     return rate;
   }
+  honours(rate: number): Honours {
+    return { rate, flyNum: getFlyPropNum(rate) };
+  }
 
   // ── What games are made of ─────────────────────────────────────────────────
 
+  protected get coins(): number {
+    return CONFIG.getCoinsByItems(this.start.items);
+  }
   protected get isOwn(): boolean {
     return isMe(this.start.roomer.getUserId());
   }

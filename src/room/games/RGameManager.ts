@@ -119,7 +119,7 @@ export class RGameManager {
   }
   private *play(game: Game, start: GameStart, show: (view: BonusGame) => void): Script<number | undefined> {
     const view = brought(game.view());
-    yield all(loadedGroup(game.group), after(start.delay ?? DELAY));
+    yield all(loadedGroup(game.group), after(start.delay ?? game.delay ?? DELAY));
     const View = yield* got(view);
     if (!View) return undefined;
     const shown = new View();
@@ -144,8 +144,8 @@ export class RGameManager {
       NetManager.send(new AppMsg.UserRoomStateRes(told), MsgActionDefine.UserRoomStateRes);
     }
     _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
-    const flyNum = getFlyPropNum(rate);
-    const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum, rate, killList };
+    const honours = this.games.get(gid)?.view?.honours(rate) ?? { rate, flyNum: getFlyPropNum(rate) };
+    const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, killList, ...honours };
     if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, handed);
     this.end(gid, group, rate);
   }

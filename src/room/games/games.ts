@@ -15,6 +15,8 @@ export interface Game {
   fires?: boolean;
   /** With its fish automatic fire ends: the player has something else to do. */
   calls?: boolean;
+  /** Milliseconds until it begins, if more than usual. */
+  delay?: number;
   /** On the screens of the others its fish turns over the seat; or this badge plays there, */
   badge?(): Promise<new () => GameBadge>;
   /** or the game itself, so large. */
@@ -107,6 +109,7 @@ list([Kill.LUCKY_SHOUXING], 'luckySWK', async () => (await import('./matrix/Luck
 list([Kill.LUCKY_LX], 'luckyLuXing', async () => (await import('./sage/LuckyLuXingView')).LuckyLuXingView);
 list([Kill.BOX_START], 'chooseTreasure', async () => (await import('./chests/ChooseTreasureView')).ChooseTreasureView, {
   calls: true,
+  delay: 1500,
 });
 list([Kill.PAK_START], 'pakGame', async () => (await import('./packets/PakGameView')).PakGameView);
 

@@ -1,3 +1,4 @@
+import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { Act, after, all, moved, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -7,7 +8,7 @@ import { type Container, fromStage, stage, toStage } from '../../../engine/displ
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 import { ActCoinEffect } from '../../shows/ActCoinEffect';
-import { BonusGame, rateOf } from '../BonusGame';
+import { BonusGame, type Honours, rateOf } from '../BonusGame';
 
 const REST = 'daiji';
 const COUNTER = { art: 'act_bg', bottom: 150 };
@@ -47,6 +48,9 @@ export class MiniLbView extends BonusGame {
     if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
     yield this.flyHome(counter);
     return rateOf(this.start);
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: getFlyPropNum(this.coins) };
   }
 
   /** Coins rain all over the pond, gather on the counter, and are counted there. */

@@ -7,7 +7,7 @@ import { type Container, fromStage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, type Honours } from '../BonusGame';
 
 /** A card multiplies what has been won, or adds to it. */
 type Card = readonly [multiplies: number, count: number];
@@ -39,6 +39,9 @@ export class LuckyHSView extends BonusGame {
     yield this.flyHome(plate, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: 50 };
   }
   /** They turn over, can be read, and are shuffled. */
   private *showScores(): Script {

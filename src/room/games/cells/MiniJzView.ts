@@ -1,10 +1,11 @@
 import { CONFIG } from '../../../core/CONFIG';
+import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame, rateOf } from '../BonusGame';
+import { BonusGame, type Honours, rateOf } from '../BonusGame';
 import { CELLS, sharesOf } from './shares';
 
 const SPINS = 3;
@@ -28,8 +29,7 @@ export class MiniJzView extends BonusGame {
   private spins = SPINS;
 
   protected override *script(): Script<number> {
-    const { board, counter, total } = this;
-    const coins = CONFIG.getCoinsByItems(this.start.items);
+    const { board, coins, counter, total } = this;
     const price = this.param<number>();
     const rounds = sharesOf(price ? Math.floor(coins / price) : rateOf(this.start));
     this.sound('jz_game_bgm1');
@@ -49,6 +49,10 @@ export class MiniJzView extends BonusGame {
     yield* this.collect(rounds);
     yield* this.show(coins);
     return rateOf(this.start);
+  }
+  /** It stays a small show, however much it has won. */
+  override honours(): Honours {
+    return { flyNum: getFlyPropNum(this.coins) };
   }
 
   private *spin(shares: readonly number[], round: number): Script {

@@ -42,7 +42,10 @@ export class ChooseTreasureView extends BonusGame {
     this.board.addChild(this.odds, this.kept, this.retreat, this.clock);
     const leaves = new UIWrap(this.retreat);
     leaves.onClick = () => (this.leave ? this.leave() : popTips('请等候此轮结果出现!'));
-    const chests = [-1, 1].map((side) => this.bring('ct_box', side * CHESTS.side, CHESTS.y));
+    this.retreat.label = 'retreatBtn';
+    const chests = ['leftBox', 'rightBox'].map((label, i) =>
+      Object.assign(this.bring('ct_box', (2 * i - 1) * CHESTS.side, CHESTS.y), { label }),
+    );
 
     for (let round = 1; round <= ROUNDS; round++) {
       this.tell(round, prize);

@@ -1,10 +1,11 @@
+import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { Act, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, type Honours } from '../BonusGame';
 import { inWindows, LOOKS, type Look } from './looks';
 
 const FLIGHT = 350;
@@ -32,7 +33,11 @@ export class FindBoxView extends BonusGame {
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
     yield* this.plate(rate);
-    return rate + (look.honour ?? 0);
+    return rate;
+  }
+  override honours(rate: number): Honours {
+    const { honour } = this.look;
+    return { rate: honour && rate + honour, flyNum: getFlyPropNum(this.coins) };
   }
 
   private *appear(): Script {

@@ -18,7 +18,7 @@ export interface Look {
   digit: number;
   /** Seconds to pick the next one; where they stand, if not in the place of the next digit. */
   seconds: number;
-  /** Added to the number where the room decides how great a win it is. */
+  /** The room may call it a great win, by the number and this. */
   honour?: number;
   /** So long the others wait to be told. */
   patience: number;

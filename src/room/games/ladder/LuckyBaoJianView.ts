@@ -1,5 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { Act, after, moved, type Script } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { StringUtils } from '../../../core/util/StringUtils';
@@ -7,7 +9,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 
 const LADDERS = [
   [100, 300, 600, 1000, 1700, 2500],
@@ -50,9 +52,14 @@ export class LuckyBaoJianView extends BonusGame {
       yield* this.openSky(value - top);
       yield rolled(this.total, top, value, 1003, { minStep: 10 });
     } else yield after(800);
+    _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
     for (const shown of [sword, ground]) if (shown) tween<Container>(shown).to({ alpha: 0 }, 500);
     yield* this.bringHome(Math.max(value > top ? value : 0, this.reached));
     return this.reached;
+  }
+
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   private *climb(sword: Armature, steps: readonly number[], value: number): Script {
@@ -65,7 +72,6 @@ export class LuckyBaoJianView extends BonusGame {
       yield new Act(sword, leap, `idle${i + 1}`).at('hit');
       const part = Math.ceil((i + 1) / 2);
       this.tell(`dbj_ba${part}`);
-      this.shake(part);
       yield* this.gain(i, step);
     }
   }
@@ -81,6 +87,8 @@ export class LuckyBaoJianView extends BonusGame {
     );
     gain.destroy();
     this.tell(`dbj_numjup${Math.ceil((i + 1) / 2)}`);
+    // The pond trembles from now on, until the counter leaves.
+    _Notification_.send(NotifyEnum.SHARK_SCREEN, true);
     tween<Container>(this.counter)
       .to(sized(COUNTER.scale * 1.2), 120, ease.quadOut)
       .to(sized(COUNTER.scale), 200);
@@ -110,7 +118,7 @@ export class LuckyBaoJianView extends BonusGame {
   private *bringHome(rate: number): Script {
     const { counter, total } = this;
     yield moved(tween<Container>(counter).to(this.home(this.ladder), 1200, ease.cubicInOut));
-    const coins = CONFIG.getCoinsByItems(this.start.items);
+    const { coins } = this;
     if (!coins) return;
     this.fit(total, counter, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
     yield rolledCoins(total, rate, coins, 2000);
