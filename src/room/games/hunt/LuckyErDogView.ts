@@ -212,7 +212,13 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   }
   /** Every tap fires the axe on; what it brings is settled. */
   private *gather(mountain: Armature): Script {
-    const button = Object.assign(new Picture('luckyErDog_tap_png'), { middle: true, x: 350, y: 160, scale: 1.2 });
+    const button = Object.assign(new Picture('luckyErDog_tap_png'), {
+      label: 'clickGb',
+      middle: true,
+      x: 350,
+      y: 160,
+      scale: 1.2,
+    });
     const words = carved('快速点击', 34, { middle: true, x: 350, y: 44 })({});
     this.board.addChild(button, words);
     const press = new UIWrap(button);

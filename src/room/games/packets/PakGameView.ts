@@ -51,7 +51,8 @@ const SOUNDS = new Map([
 ]);
 /** Pixels a second. */
 const SPEEDS = [60, 120, 150];
-const SIZES = [0.8, 1, 1.2];
+/** Large enough for a thumb on the run. */
+const SIZES = [1.1, 1.4, 1.7];
 /** Coins lie in rings before they fly: how many, and how far out. */
 const ringsOf = (rate: number): [count: number, radius: number][] => {
   if (rate <= 10) return [[rate, 60]];
