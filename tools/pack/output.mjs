@@ -3,8 +3,6 @@ import { join } from 'node:path';
 import { has, keep, markOf, OUT, sweep } from './sources.mjs';
 
 const FOLDERS = ['pictures', 'data', 'files'];
-/** Of a page that many groups share, the mark says enough. */
-const LONGEST = 100;
 /** A page that is open, or another build, may still want what this build no longer needs. */
 const MINUTES = 30;
 
@@ -16,7 +14,7 @@ export function publish(key, content, ending) {
 }
 export const addressOf = (key, mark, ending) => {
   const folder = { webp: 'pictures', json: 'data', bin: 'data' }[ending] ?? 'files';
-  return `${folder}/${key.replace(/\W/g, '_').slice(0, LONGEST)}-${mark.slice(0, 8)}.${ending}`;
+  return `${folder}/${key.replace(/\W/g, '_')}-${mark.slice(0, 8)}.${ending}`;
 };
 
 export const sweepOutput = () => {

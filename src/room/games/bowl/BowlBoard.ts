@@ -27,9 +27,9 @@ export class BowlBoard extends Group {
   ) {
     super();
     this.cell = CELLS[rows];
-    this.addChild(new Picture('luckyCaiShen_board_png', 60)).width = this.width = this.long(columns, 'width');
-    this.children[0].height = this.height = this.long(rows, 'height');
-    this.middle = true;
+    const size = { width: this.long(columns, 'width'), height: this.long(rows, 'height') };
+    Object.assign(this, size, { middle: true });
+    this.addChild(Object.assign(new Picture('luckyCaiShen_board_png', 60), size));
     this.drums = Array.from({ length: rows * columns }, (_, i) => {
       const { x, y } = this.middleOf(i);
       const cell = { ...this.cell, middle: true, x, y };
@@ -37,6 +37,13 @@ export class BowlBoard extends Group {
       return this.addChild(Object.assign(new Drum(this.cell.height), { x, y }));
     });
     this.addChild(this.coins);
+  }
+  /** Cells that still wait, column by column. */
+  get free(): readonly number[] {
+    const { drums, columns } = this;
+    return [...drums.keys()]
+      .filter((cell) => drums[cell].visible)
+      .sort((a, b) => (a % columns) - (b % columns) || a - b);
   }
   private long(count: number, side: 'width' | 'height'): number {
     return count * (this.cell[side] + GAP) - GAP + 2 * FRAME;

@@ -134,11 +134,9 @@ export class LuckyCSView extends BonusGame {
   private *spin({ left, landed }: Spin, pace: number): Script {
     this.count(left);
     this.sound('csy_ZP');
-    const { drums } = this.table;
-    const free = drums.flatMap((drum, cell) => (drum.visible ? [cell] : []));
     const landing = new Set(landed.map(({ cell }) => cell));
     const apart = Math.max(30, 50 * pace);
-    yield all(...free.map((cell, i) => played(this.roll(cell, landing.has(cell), apart * i, 1000 * pace))));
+    yield all(...this.table.free.map((cell, i) => played(this.roll(cell, landing.has(cell), apart * i, 1000 * pace))));
     if (!landed.length) return;
 
     yield after(600 * pace);

@@ -1,5 +1,6 @@
 import { amount } from '../../../core/kit';
 import { Group, Picture } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 
 /** What lies in a cell. */
@@ -44,10 +45,10 @@ export class Treasure extends Group {
   }
   tell(worth: number): void {
     const { y, room } = this.piece.number;
-    const label = amount({ middle: true, y }, 'mu_cs_fnt01_fnt')({});
+    const label: BitmapLabel = amount({ middle: true, y }, 'mu_cs_fnt01_fnt')({});
     label.text = `${worth}`;
     const size = Math.min(DIGITS / label.height, room / label.width);
     this.addChild(label).scale.set(size * 1.8);
-    tween<Group>(label as never).to(sized(size), 160, ease.quadOut);
+    tween(label).to(sized(size), 160, ease.quadOut);
   }
 }
