@@ -5,7 +5,7 @@ import { bracketBoard } from '../brackets';
 import { nowSeconds } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
-import { fromBosses } from '../room/finds';
+import { carry } from '../room/drops';
 import { shotCost } from '../room/guns';
 import { kindsOf } from '../room/kinds';
 import { watch } from '../room/news';
@@ -55,17 +55,18 @@ const tellPlace = ({ connection, player }: Seat): void => {
   const { value: count } = bounties.scoreOf(player);
   connection?.send('ChangeTotalRank', { rank: bounties.placeOf(player), count });
 };
-const score =
-  (board: typeof bounties) =>
-  ({ player }: Seat, points: number): void =>
-    board.enter(player, board.scoreOf(player).value + points);
-fromBosses([Type.ROOM4], BOUNTY, COINS_A_POINT, {
-  told(seat, points) {
-    score(bounties)(seat, points);
-    tellPlace(seat);
-  },
+const bringPoints = (rooms: readonly Type[], itemId: number, told: (seat: Seat, points: number) => void): void =>
+  carry({
+    itemId: () => itemId,
+    chance: ({ room }, { kind }, _price, coins) => (kind.isBoss && rooms.includes(room.type) ? scored(coins) : 0),
+    isMany: true,
+    told,
+  });
+bringPoints([Type.ROOM4], BOUNTY, (seat, points) => {
+  bounties.enter(seat.player, bounties.scoreOf(seat.player).value + points);
+  tellPlace(seat);
 });
-fromBosses(HUNTED, HUNT, COINS_A_POINT, { told: score(hunters) });
+bringPoints(HUNTED, HUNT, ({ player }, points) => hunters.enter(player, hunters.scoreOf(player).value + points));
 
 watch({
   arrived(seat) {

@@ -166,3 +166,12 @@ test.each([
   expect(amountOf(player, itemId)).toBeGreaterThan(0);
   expect((player.coins + found) / price / allowed).toBeCloseTo(1, 1);
 });
+
+test("until a day's first claw has come, claws are likelier and their fish rarer", () => {
+  const seat = new Room(1, 1, true).sit(newPlayer(1, '', ''))!;
+  const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(11)!, wayOf(PATHS[0].id)!);
+  const found = (): number => worthOf(seat, fish, 1e5) / fish.kind.score - 1;
+  expect(found()).toBeCloseTo(1);
+  while (!amountOf(seat.player, Find.Claw)) win(seat, fish, 1e5);
+  expect(found()).toBeCloseTo(0.1);
+});

@@ -1,8 +1,10 @@
 import { OneKillManyType } from '../../src/config/enums/pond';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
+import { dailyOf, type PlayerData } from '../player';
 import { Power, powerOf } from '../powers';
-import { carry, type Drop } from './drops';
+import { carry } from './drops';
+import type { Room } from './Room';
 import type { Seat } from './Seat';
 
 /** What the rooms' own plays are played with. */
@@ -32,15 +34,52 @@ export const FINDS: Readonly<Record<number, number>> = {
   [Find.GoldCard]: 2e9,
 };
 
-// ── What kinds of fish are known for ─────────────────────────────────────────
+// ── How much of a catch they are ─────────────────────────────────────────────
 
-/** So much of a catch comes as what its kind drops; fish that carry little else bring more of it. */
+/** So much of a catch comes as what its kind is known for; fish that carry little else bring more of it. */
 const PART = 0.1;
 const CARRIERS_PART = 0.5;
-const partOf = ({ functionType }: T_Fish): number => (functionType === OneKillManyType.ELECTRIC ? CARRIERS_PART : PART);
-
 const findOf = ({ id }: T_Fish): number | undefined =>
   T_FishKinds_Table.getVoByKey(id)?.drop.find((itemId) => itemId in FINDS);
+/** What all bosses of some rooms bring besides. */
+const BOSSES_PART = 0.02;
+const FROM_BOSSES: Readonly<Record<number, readonly Type[]>> = {
+  [Find.GoldCard]: [Type.ROOM4, Type.ROOM5],
+  [Find.Pill]: [Type.ROOM5, Type.ROOM6, Type.ROOM7],
+};
+const partOf = ({ type }: Room, kind: T_Fish, itemId: number): number => {
+  if (findOf(kind) === itemId) return kind.functionType === OneKillManyType.ELECTRIC ? CARRIERS_PART : PART;
+  return kind.isBoss && FROM_BOSSES[itemId]?.includes(type) ? BOSSES_PART : 0;
+};
+
+/** How many of each are enough to play once: balls count together, and four pieces are a chest. */
+const ENOUGH: Readonly<Record<number, readonly [play: Find, count: number]>> = {
+  ...Object.fromEntries(BALLS.map((ball) => [ball, [Find.AnyBall, 1]])),
+  [Find.Claw]: [Find.Claw, 1],
+  [Find.Chest]: [Find.Chest, 1],
+  [Find.ChestPiece]: [Find.Chest, 4],
+  [Find.GoldCard]: [Find.GoldCard, 3],
+  [Find.Pill]: [Find.Pill, 3],
+};
+/** Until the day has brought that much, finds are so many times likelier, and their fish rarer for it. */
+const EARLY = 10;
+const [ALL, ROUNDING] = [1, 1e-9];
+const lacks = (player: PlayerData, itemId: number): boolean => {
+  const [play] = ENOUGH[itemId] ?? [];
+  return play !== undefined && (dailyOf(player)[`found${play}`] ?? 0) < ALL - ROUNDING;
+};
+const count = (player: PlayerData, itemId: number, found: number): void => {
+  const [play, enough] = ENOUGH[itemId] ?? [];
+  if (!play || !enough || !lacks(player, itemId)) return;
+  const daily = dailyOf(player);
+  daily[`found${play}`] = (daily[`found${play}`] ?? 0) + found / enough;
+};
+const shareOf = ({ playsForGold, room, player }: Seat, kind: T_Fish, itemId: number): number => {
+  const part = playsForGold ? partOf(room, kind, itemId) : 0;
+  return part && lacks(player, itemId) ? Math.min(ALL, EARLY * part) : part;
+};
+
+// ── What carries them ────────────────────────────────────────────────────────
 
 /** Equipment that brings more of a find whenever there is some. */
 const MORE: Readonly<Record<number, Power>> = {
@@ -48,52 +87,30 @@ const MORE: Readonly<Record<number, Power>> = {
   [Find.Chest]: Power.MoreChests,
   [Find.ChestPiece]: Power.MoreChests,
 };
-for (const itemId of [...BALLS, Find.Claw, Find.Chest, Find.ChestPiece, Find.MapPiece]) {
+const PILL_POWERS = { likelier: Power.LikelyPills, oneMore: [Power.OneMorePill] };
+/** Where two plays share a place, the screen turns to the one that something was found for. */
+const CARDS: Readonly<Record<number, number>> = { [Find.Pill]: 0, [Find.GoldCard]: 1 };
+
+for (const itemId of [...Object.keys(ENOUGH).map(Number), Find.MapPiece]) {
   carry({
     itemId: () => itemId,
-    chance: ({ playsForGold }, { kind }, _price, coins) =>
-      playsForGold && findOf(kind) === itemId ? (partOf(kind) * coins) / FINDS[itemId] : 0,
+    chance: (seat, { kind }, _price, coins) => (shareOf(seat, kind, itemId) * coins) / FINDS[itemId],
     isMany: true,
     more: MORE[itemId],
+    ...(itemId === Find.Pill && PILL_POWERS),
+    told({ player, room, connection }, found) {
+      count(player, itemId, found);
+      const code = CARDS[itemId];
+      if (code !== undefined && room.type === Type.ROOM5) connection?.send('ChangeTipMessage', { code });
+    },
   });
 }
 
-// ── What bosses bring besides, by room ───────────────────────────────────────
-
-const BOSSES_PART = 0.02;
-const cards = [Type.ROOM4, Type.ROOM5];
-const pills = [Type.ROOM5, Type.ROOM6, Type.ROOM7];
-/** Lets the bosses of some rooms carry one of an item for every so many coins that they pay. */
-export const fromBosses = (rooms: readonly Type[], itemId: number, one: number, more?: Partial<Drop>): void =>
-  carry({
-    itemId: () => itemId,
-    chance: ({ room }, { kind }, _price, coins) => (kind.isBoss && rooms.includes(room.type) ? coins / one : 0),
-    isMany: true,
-    ...more,
-  });
-/** Where two plays share a place, the screen turns to the one that something was found for. */
-const [ALCHEMY, CARDS] = [0, 1];
-const turnTo =
-  (code: number) =>
-  ({ room, connection }: Seat): void => {
-    if (room.type === Type.ROOM5) connection?.send('ChangeTipMessage', { code });
-  };
-fromBosses(cards, Find.GoldCard, FINDS[Find.GoldCard] / BOSSES_PART, { told: turnTo(CARDS) });
-fromBosses(pills, Find.Pill, FINDS[Find.Pill] / BOSSES_PART, {
-  told: turnTo(ALCHEMY),
-  likelier: Power.LikelyPills,
-  oneMore: [Power.OneMorePill],
-});
-
-// ── What the dice allow for ──────────────────────────────────────────────────
-
-/** How much a catch of so many coins brings in finds, as a share of them. */
-export const findsIn = ({ playsForGold, room, player }: Seat, kind: T_Fish, coins: number): number => {
-  if (!playsForGold) return 0;
-  const find = findOf(kind);
-  const part = find ? partOf(kind) : 0;
-  const more = find && MORE[find] ? powerOf(player, MORE[find]) : 0;
-  const count = find ? (part * coins) / FINDS[find] : 1;
-  const besides = kind.isBoss ? [cards, pills].filter((rooms) => rooms.includes(room.type)).length : 0;
-  return part * (1 + more / Math.max(1, count)) + besides * BOSSES_PART;
-};
+/** How much a catch of so many coins brings in finds, as a share of them: the dice allow for it. */
+export const findsIn = (seat: Seat, kind: T_Fish, coins: number): number =>
+  [findOf(kind) ?? 0, ...(kind.isBoss ? [Find.GoldCard, Find.Pill] : [])].reduce((sum, itemId) => {
+    const share = shareOf(seat, kind, itemId);
+    if (!share || !MORE[itemId]) return sum + share;
+    const found = (share * coins) / FINDS[itemId];
+    return sum + share * (1 + powerOf(seat.player, MORE[itemId]) / Math.max(1, found));
+  }, 0);
