@@ -13,6 +13,8 @@ import { type Container, Picture } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
+import { Boss2TipsView } from '../windows/balls/Boss2TipsView';
+import { Boss3TipsView } from '../windows/chests/Boss3TipsView';
 
 /** A card that hangs in a pond and tells of the room's own play. */
 export interface RoomCard extends Container {
@@ -36,7 +38,10 @@ interface PanelRow {
 }
 
 /** What hangs in each pond; several cards take turns. */
-const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {};
+const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {
+  [Room.ROOM2]: [{ make: () => new Boss2TipsView() }],
+  [Room.ROOM3]: [{ make: () => new Boss3TipsView() }],
+};
 /** What opens there. */
 const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
   [Room.ROOM1]: {
@@ -44,6 +49,20 @@ const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
     bring: async () => {
       const { Boss1Mediator, Boss1View } = await import('../windows/claws/Boss1View');
       return () => new Boss1Mediator(new Boss1View());
+    },
+  },
+  [Room.ROOM2]: {
+    group: 'boss2',
+    bring: async () => {
+      const { Boss2Mediator, Boss2View } = await import('../windows/balls/Boss2View');
+      return () => new Boss2Mediator(new Boss2View());
+    },
+  },
+  [Room.ROOM3]: {
+    group: 'boss3',
+    bring: async () => {
+      const { Boss3Mediator, Boss3View } = await import('../windows/chests/Boss3View');
+      return (guided) => new Boss3Mediator(new Boss3View(guided));
     },
   },
 };
