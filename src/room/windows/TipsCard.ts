@@ -16,7 +16,7 @@ const TipsSkin = group(CARD, picture('tips_ground_png', { borders: 30, ...ALL })
   titleLab: words('', { x: 108, y: 18, size: 24, bold: true }),
   countLab: gold('', { x: 108, y: 52, size: 32 }),
   badge: group(
-    { x: 216, y: 6, width: 112, height: 38, middle: true, visible: false },
+    { x: 232, y: 74, width: 112, height: 38, middle: true, visible: false },
     picture('tips_badge_png', { borders: 18, ...ALL }),
   ).with({ badgeLab: words('', { centerX: 0, centerY: -2, size: 20, bold: true }) }),
 });

@@ -10,11 +10,11 @@ import { Picture, stage } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
 
 const GIFTS = [1, 2, 3, 4];
-const GIFT = { width: 90, height: 94 };
+const GIFT = { width: 90, height: 94, middle: true };
 const SOUNDS: Readonly<Record<number, string>> = { 3: 'lyjg_ui_3', 4: 'lyjg_ui_4' };
 
 const BigCallSkin = group(ALL, rect({ ...ALL, color: 0x140a2c, alpha: 0.82 })).with({
-  dbGroup: group({ centerX: 0, centerY: 0 }),
+  dbGroup: group(),
   bigCallLab: words('点击任意处关闭', { centerX: 0, bottom: 26, size: 28, visible: false }),
 });
 /** The dragon comes with up to four gifts, and stays until the player has seen them. */
@@ -25,6 +25,7 @@ export class BigCall extends skinned(BigCallSkin) {
   constructor(items: readonly Reward[], over: () => void) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height });
+    this.dbGroup.position.set(stage.width / 2, stage.height / 2);
     this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature('boss3_call', 'boss3_call', 'boss3_call'));
     for (const at of GIFTS) this.put(at, items[at - 1]);
     this.stop = run(this.script(Math.min(4, Math.max(2, items.length))), over);

@@ -71,8 +71,8 @@ const Boss2CallSkin = group({ width: 1280, height: 720 }).with({
 
 /** The seven balls, the egg that their points open, and what the dragon brings. */
 export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
-  private readonly countLabs = PLACES.map(({ x, y }) =>
-    this.lzGroup.addChild(gold('', { x, y: y + COUNT_DOWN, middle: true, size: 27 })({})),
+  private readonly countLabs = PLACES.map(() =>
+    gold('', { x: SPOT / 2, y: SPOT / 2 + COUNT_DOWN, middle: true, size: 27 })({}),
   );
   private readonly egg = this.bring('boss3_egg', this.eggGroup);
   private readonly shop = new ActivityBtnBase('RoomGiftButton', 1);
@@ -85,6 +85,7 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
       const spot = this.lzGroup.addChild(group({ x: x - SPOT / 2, y: y - SPOT / 2, width: SPOT, height: SPOT })({}));
       spot.label = `hit${i + 1}Bmp`;
       spot.hitArea = new Rectangle(0, 0, SPOT, SPOT);
+      spot.addChild(this.countLabs[i]);
       this.bindUIClick(spot, () => actions.touch(i), this, ...DARKENS);
     }
     this.eggGroup.hitArea = new Rectangle(-110, -250, 220, 250);

@@ -19,9 +19,9 @@ export class Boss2TipsView extends TipsCard {
   });
 
   constructor() {
-    super({ title: '集齐七龙珠 召唤神龙', itemId: 0, open: () => _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW) });
+    super({ title: '七龙珠召唤', itemId: 0, open: () => _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW) });
     this.titleLab.position.set(18, 20);
-    this.titleLab.size = 23;
+    this.badge.position.set(236, 30);
   }
   freshData(): void {
     const counts = DRAGON_BALLS.map((ball) => CONFIG.getPropNum(ball));

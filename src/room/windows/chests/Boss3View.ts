@@ -81,8 +81,8 @@ const Boss3UISkin = scene('boss3_ground_jpg', {
     selectBmp: picture('cui_checkOn_png', { centerY: 0, visible: false }),
     skipLab: words('跳过', { x: 52, centerY: 0, size: 26, bold: true, outline: 0x0a2c66 }),
   }),
-  boardTitle: carved('龙晶排行榜', 34, { x: 650, y: 78 }),
-  myPropNumLab: gold('', { x: 850, y: 86, size: 24 }),
+  boardTitle: carved('龙晶排行榜', 34, { x: 740, y: 78 }),
+  myPropNumLab: gold('', { x: 934, y: 86, size: 24 }),
   board: own(
     () => new BracketBoard({ type: BOARD, bands: T_BG2Rank_Table.getAllVo(), places: 1000, page: 5, hint: true }),
     { x: 644, y: 128, width: 560, height: 432 },

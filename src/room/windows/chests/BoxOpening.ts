@@ -15,7 +15,7 @@ const BURST = 2.4;
 const [CURRENCY, ICON] = [20_000, 84];
 
 const BoxOpeningSkin = group(ALL, rect({ ...ALL, color: 0x04142c, alpha: 0.82 })).with({
-  dbGroup: group({ centerX: 0, centerY: 0 }),
+  dbGroup: group(),
   clostTipsLab: words('点击任意处关闭', { centerX: 0, bottom: 22, size: 28, visible: false }),
 });
 /** A chest bursts open before the player's eyes, and stays until he has seen what was in it. */
@@ -26,10 +26,11 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
   constructor(slots: readonly Slot[], over: () => void) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height, eventMode: 'static' });
+    this.dbGroup.position.set(stage.width / 2, stage.height / 2);
     this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature(NAME, NAME, NAME));
     this.db.put('xw', this.glow(Math.min(...slots.map(({ level }) => level))));
     for (const [i, { itemId, count, level }] of slots.entries()) {
-      const icon = new Picture();
+      const icon = Object.assign(new Picture(), { middle: true });
       fitIcon(icon, itemId, itemId < CURRENCY ? ICON * 1.2 : ICON);
       const label = amount({ middle: true }, 'font13_fnt')({});
       label.text = `x${CONFIG.reconvertCount(itemId, count)}`;
@@ -40,7 +41,7 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
     this.stop = run(this.script(), over);
   }
   private glow(level: number): Picture {
-    return Object.assign(new Picture(`bossbh_g${level}_png`), { blendMode: 'add' });
+    return Object.assign(new Picture(`bossbh_g${level}_png`), { middle: true, blendMode: 'add' });
   }
 
   private *script(): Script {

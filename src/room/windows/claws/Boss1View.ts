@@ -164,7 +164,8 @@ export class Boss1View extends PanelView<Boss1UI> {
     yield new Act(machine, 'boss1_qiu_start', 'boss1_qiu_idle').end;
     ui.effectGroup.visible = true;
     this.capsule ??= this.bring('boss1_qiu_play', ui.effectDBGroup);
-    this.capsule.put('colorQiu', new Picture(`boss1ui_qiu${grade + 1}_png`));
+    const capsule = Object.assign(new Picture(`boss1ui_qiu${grade + 1}_png`), { middle: true });
+    this.capsule.put('colorQiu', capsule);
     yield new Act(this.capsule, 'boss1_qiu_play').end;
     ui.effectGroup.visible = false;
   }
