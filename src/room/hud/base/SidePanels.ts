@@ -20,6 +20,8 @@ import { SupplyView } from '../SupplyView';
 import { MonthCard } from './MonthCard';
 
 const WARHEAD_HINTS: ReadonlySet<number> = new Set([51, WON_WARHEAD]);
+/** Balls and chests wait behind it. */
+const CARD_HINTS: ReadonlySet<number> = new Set([2, 3]);
 
 /** The side menu, panels of seats, hints, and what a bankrupt seat shows. */
 export class SidePanels {
@@ -113,10 +115,15 @@ export class SidePanels {
   hideLockTips(): void {
     this.lockTips?.hide();
   }
-  /** Points at the warheads, when the player has some and forgets them. */
+  /** Points at the warheads or at the room's card, when the player has something there and forgets it. */
   showWeakGuide(hint = 0): void {
-    const { leftBtnGroup, openWarHeadBtn } = this.hud;
+    const { leftBtnGroup, openWarHeadBtn, bossTipsGroup } = this.hud;
     const index = hint || WeakGuideTips.getIndex(um());
+    if (CARD_HINTS.has(index)) {
+      const pos = [stage.width / 2, 115 * bossTipsGroup.scale.y] as const;
+      WeakGuideTips.showGuide(index, { pos, dir: 'top', offset: 125 });
+      return;
+    }
     if (!WARHEAD_HINTS.has(index) || !openWarHeadBtn.visible || !leftBtnGroup.visible) return;
     const { x, y, scale } = leftBtnGroup;
     const pos = [x + (openWarHeadBtn.x + 40) * scale.x, y + openWarHeadBtn.y * scale.y] as const;

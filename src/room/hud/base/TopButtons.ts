@@ -27,10 +27,10 @@ const hasHunted = (): boolean =>
 /** The room behind the next door. */
 export const nextRoomOf = (room: number): number => (room === Room.NoBankruptRoom ? Room.ROOM4 : room + 1);
 
-/** The camps' fight is told in the middle above, where nobody aims, below the room's task or board. */
+/** The camps' fight is told in the middle above, where nobody aims, below the room's task, card or board. */
 const badgeAt = (room: number, width: number, size: number) => ({
   x: (stage.width - width * size) / 2,
-  y: (room === Room.ROOM1 ? 96 : CONFIG.isEnergy(room) ? 82 : 4) * size,
+  y: (room === Room.ROOM1 ? 96 : room <= Room.ROOM7 ? 108 : CONFIG.isEnergy(room) ? 82 : 4) * size,
 });
 
 /** Three slots above: the next room, the board of bosses, the fight of the camps. */

@@ -1,6 +1,6 @@
 import { type T_BG2Award, T_BG2Award_Table, T_BG2Rank_Table } from '../../../config/awards';
 import { PropEnum } from '../../../config/enums/items';
-import { RoomGuideEnum as Section } from '../../../config/enums/status';
+import { CommonEnum, RoomGuideEnum as Section } from '../../../config/enums/status';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
@@ -11,6 +11,7 @@ import { WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
 import { button, carved, cross, gold, plate, well, words } from '../../../core/kit';
 import { run, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
@@ -199,6 +200,7 @@ export class Boss3View extends PanelView<Boss3UI> {
     this.seen(won.items);
   }
   private seen(items: readonly Reward[]): void {
+    NetManager.send({ code: CommonEnum.AUTO_POP_GIFT }, Id.CommonStatus);
     const score = items.filter(isScore).reduce((sum, { count }) => sum + count, 0);
     // A better chest moves the player on the board; without one yet, any does.
     const isCounted = !this.counted.length || this.counted.some((one) => score > one);

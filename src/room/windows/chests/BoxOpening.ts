@@ -1,7 +1,7 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, words } from '../../../core/kit';
-import { Act, first, got, played, run, type Script, tapped, type Wait } from '../../../core/motion/script';
+import { Act, first, got, played, run, type Script, tapped } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -47,26 +47,27 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
   private *script(): Script {
     const { db } = this;
     const channel = SoundMgr.playSound('hblw_ui_open');
-    const opened = played(this.opens());
-    const isHurried = yield* got(first<[boolean | undefined, boolean]>(opened, answering(tapped(this), true)));
-    if (isHurried) {
+    const opened = yield* got(first(played(this.opens()), tapped(this)));
+    if (opened) yield opened.end;
+    else {
       SoundMgr.stopEffectSoundById(channel);
       SoundMgr.playSound('hblw_ui_open_d');
-      db.play(`${NAME}_open`, 1, BURST);
+      yield (go) => {
+        db.once('loopComplete', go);
+        db.play(`${NAME}_open`, 1, BURST);
+        return () => db.off('loopComplete', go);
+      };
     }
-    yield (go) => {
-      db.once('loopComplete', go);
-      return () => db.off('loopComplete', go);
-    };
     db.play(`${NAME}_open_idle`, 0);
     this.clostTipsLab.visible = true;
     yield tapped(this);
   }
   /** Over when the first gift appears: from then on nothing can be hurried. */
-  private *opens(): Script<boolean> {
+  private *opens(): Script<Act> {
     yield new Act(this.db, `${NAME}_span`).end;
-    yield new Act(this.db, `${NAME}_open`).at('open_1');
-    return false;
+    const open = new Act(this.db, `${NAME}_open`);
+    yield open.at('open_1');
+    return open;
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -74,7 +75,3 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
     super.destroy({ children: true });
   }
 }
-const answering =
-  <T>(wait: Wait, answer: T): Wait<T> =>
-  (go) =>
-    wait(() => go(answer));
