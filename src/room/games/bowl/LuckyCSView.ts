@@ -5,7 +5,7 @@ import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, fromStage, Group, Picture, type PointData, stage, toStage } from '../../../engine/display';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { burst } from '../burst';
 import { Bowl } from './Bowl';
 import { BowlBoard } from './BowlBoard';
@@ -59,6 +59,9 @@ export class LuckyCSView extends BonusGame {
     for (const [i, spin] of model.spins.entries()) yield* this.spin(spin, paceOf(i + 1));
     yield* this.settle(model.isFull);
     return Number(info.getRate ?? model.total);
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The board ──────────────────────────────────────────────────────────────

@@ -5,7 +5,7 @@ import { choose } from '../../../core/ui/choose';
 import type { Container } from '../../../engine/display';
 import { group, own, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame, type Round } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours, type Round } from '../BonusGame';
 import { EggNest } from './EggNest';
 
 const TableSkin = group({ width: 960, height: 720, middle: true }).with({
@@ -59,6 +59,10 @@ export class LuckyFHView extends BonusGame {
     yield* this.plate(this.total);
     return this.total;
   }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
+
   // ── A round ────────────────────────────────────────────────────────────────
 
   private get nests(): readonly EggNest[] {

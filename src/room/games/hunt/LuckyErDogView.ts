@@ -9,7 +9,7 @@ import { type Container, Picture, Rect, stage } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { burst } from '../burst';
 
 const HuntSkin = group().with({
@@ -77,6 +77,9 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     this.jstGp.visible = false;
     yield* this.plate(this.sum);
     return Number(getRate ?? this.sum);
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The chase ──────────────────────────────────────────────────────────────
