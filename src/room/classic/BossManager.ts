@@ -107,6 +107,8 @@ export class BossManager extends Duty {
     this.hear(Id.ChangeTotalRank, ({ rank, count }) => this.desk.getModel(BossModel).setMyMlInfo(rank, Number(count)));
   }
   override end(): void {
+    // The finger may lie on a card, and is needed again.
+    if (CONFIG.lzGuide) HandUtils.clearHand(-1);
     this.turnBtn?.destroy();
     for (const card of this.cards) {
       removeTweens(card);

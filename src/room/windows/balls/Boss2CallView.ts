@@ -31,7 +31,8 @@ export interface BallActions {
 
 export const EGG_PRICE = 10;
 const MOST_SHOWN = 9999;
-const RING = { x: 590, y: 348 };
+/** The ring lies here; the picker's balls shine in the same places. */
+export const RING = { x: 590, y: 348 };
 const EGG = { x: 200, y: 520 };
 const SPOT = 120;
 const COUNT_DOWN = 46;

@@ -26,7 +26,7 @@ import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { offerPack } from '../offerPack';
 import { scene } from '../scene';
 import { BigCall } from './BigCall';
-import { Boss2CallView, EGG_PRICE } from './Boss2CallView';
+import { Boss2CallView, EGG_PRICE, RING } from './Boss2CallView';
 import { Boss2EcMediator, Boss2EcView } from './Boss2EcView';
 import { Boss2RankView, CALLED, RECYCLED } from './Boss2RankView';
 import { Boss2SelectView } from './Boss2SelectView';
@@ -52,8 +52,8 @@ const Boss2UISkin = scene('boss2_ground_jpg', {
   corner: group({ y: 100, width: 1240, height: 60 }).with({ closeBtn: cross }),
   select: group({ width: 1280, height: 720, visible: false }).with({
     selectShade: rect({ x: -640, y: -360, width: 2560, height: 1440, color: 0x140a2c, alpha: 0.8 }),
-    selectGroup: group({ x: 640, y: 340 }),
-    selectHint: well({ x: 440, y: 560, width: 400, height: 84 }).with({
+    selectGroup: group(RING),
+    selectHint: well({ x: 390, y: 560, width: 400, height: 84 }).with({
       hintLab: words('点击龙珠进行回收', { centerX: 0, y: 12, size: 23 }),
       recoveryCountLab: gold('', { centerX: 0, y: 44, size: 25 }),
     }),
