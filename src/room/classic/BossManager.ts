@@ -9,7 +9,7 @@ import { panel } from '../../core/screens/panel';
 import { HandUtils } from '../../core/ui/HandUtils';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { type Container, Picture } from '../../engine/display';
+import { type Container, Picture, Rectangle } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
@@ -67,7 +67,7 @@ const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
   },
 };
 
-const TURN = { x: 272, y: 90 };
+const TURN = { x: 272, y: 90, width: 52, height: 52 };
 const ABOVE = -160;
 const SLIDE = 300;
 const FINGER = { x: 110, y: 10 };
@@ -79,7 +79,8 @@ export class BossManager extends Duty {
   private at = 0;
   private turnBtn?: UIWrap;
   private slides = false;
-  private open?: RoomPanel;
+  /** Several when the card was tapped twice: only one of them comes to the stage. */
+  private readonly panels = new Set<RoomPanel>();
   /** In the first room a key beside the pond comes and goes with them. */
   private hadClaws = false;
 
@@ -120,7 +121,7 @@ export class BossManager extends Duty {
   /** What the player holds has changed. */
   fresh(): void {
     for (const card of this.cards) card.freshData();
-    this.open?.freshAward?.();
+    for (const one of this.panels) one.freshAward?.();
     const hasClaws = CONFIG.getPropNum(PropEnum.CLAW) > 0;
     if (hasClaws === this.hadClaws) return;
     this.hadClaws = hasClaws;
@@ -138,10 +139,8 @@ export class BossManager extends Duty {
     }, row.group)();
   }
   private keep(opened: RoomPanel): RoomPanel {
-    this.open = opened;
-    opened.whenClosed(() => {
-      if (this.open === opened) this.open = undefined;
-    });
+    this.panels.add(opened);
+    opened.whenClosed(() => this.panels.delete(opened));
     return opened;
   }
 
@@ -158,6 +157,7 @@ export class BossManager extends Duty {
   }
   private addTurnBtn(): void {
     const btn = Object.assign(new Picture('room_ctipbtn_png'), { ...TURN, middle: true });
+    btn.hitArea = new Rectangle(-9, -9, 70, 70);
     this.turnBtn = new UIWrap(this.hud.bossTipsGroup.addChild(btn));
     this.turnBtn.onClick = () => this.turn();
   }
