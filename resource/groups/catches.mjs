@@ -7,6 +7,14 @@ export const groups = {
   ljl: ['art/catches/alchemy.mjs', 'art/catches/grotto.mjs', 'armatures/catches/alchemy.mjs'],
   /** Cards, and the show that names a hand, belong to both games of cards. */
   pogCards: ['art/catches/cards.mjs', 'armatures/catches/hands.mjs'],
-  jpsl: ['@pogCards', 'art/catches/ballroom.mjs', 'art/catches/goldCards.mjs', 'jpsl_jp', 'jpsl_jb', 'jpsl_sg'],
+  jpsl: [
+    '@pogCards',
+    'src/room/windows/goldCards',
+    'art/catches/ballroom.mjs',
+    'art/catches/goldCards.mjs',
+    'jpsl_jp',
+    'jpsl_jb',
+    'jpsl_sg',
+  ],
   poggame: ['@pogCards', 'art/catches/pokerFish.mjs', 'armatures/catches/pokerFish.mjs'],
 };

@@ -16,6 +16,10 @@ export const launchers = {
     const { OnHookCtr, OnHookView } = await import('./windows/onhook/OnHookView');
     return () => new OnHookCtr(new OnHookView());
   }, 'onhook'),
+  openJPSL: panel(async () => {
+    const { JPSLCtr, JPSLView } = await import('./windows/goldCards/JPSLView');
+    return (tab: number) => new JPSLCtr(new JPSLView(tab));
+  }, 'jpsl'),
   openLuckyXhbz: panel(async () => {
     const { LuckyXhbzMediator, LuckyXhbzView } = await import('./windows/starRiver/LuckyXhbzView');
     return () => new LuckyXhbzMediator(new LuckyXhbzView());

@@ -128,7 +128,6 @@ export const values = {
   tjhfRed: false,
   pogIsOpen: false,
   pogPlayIsOpen: false,
-  jpsllbef: undefined as unknown,
   poglbef: undefined as unknown,
   /** The app is in the background: no sound, no frames. */
   isDeactivate: false,

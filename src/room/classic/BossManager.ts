@@ -15,6 +15,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
 import { Boss2TipsView } from '../windows/balls/Boss2TipsView';
 import { Boss3TipsView } from '../windows/chests/Boss3TipsView';
+import { JPSLTipsView } from '../windows/goldCards/JPSLTipsView';
 
 /** A card that hangs in a pond and tells of the room's own play. */
 export interface RoomCard extends Container {
@@ -41,6 +42,8 @@ interface PanelRow {
 const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {
   [Room.ROOM2]: [{ make: () => new Boss2TipsView() }],
   [Room.ROOM3]: [{ make: () => new Boss3TipsView() }],
+  [Room.ROOM4]: [{ make: () => new JPSLTipsView() }],
+  [Room.ROOM5]: [{ make: () => new JPSLTipsView(), codes: [1] }],
 };
 /** What opens there. */
 const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {

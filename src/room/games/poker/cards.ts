@@ -30,11 +30,12 @@ const CardSkin = group(CARD, picture('jpsl_face_png', { borders: 14, ...ALL })).
   img_types_s: picture('', { x: 18, y: 70, scale: 0.3 }),
   img_types: picture('', { x: 98, y: 142, middle: true }),
 });
-/** The face of a card. */
+/** The face of a card, held by its middle. */
 export class CardFace extends skinned(CardSkin) {
   constructor(card?: CardVO) {
     super();
     this.eventMode = 'none';
+    this.middle = true;
     if (card) this.setData(card);
   }
   setData(card: CardVO): void {

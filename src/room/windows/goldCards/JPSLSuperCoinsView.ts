@@ -1,0 +1,35 @@
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { amount, carved } from '../../../core/kit';
+import { after, all, moved, type Script } from '../../../core/motion/script';
+import { rolledCoins } from '../../../core/text/rolled';
+import type { Container } from '../../../engine/display';
+import { group, rect, skinned } from '../../../engine/skin';
+import { ease, tween } from '../../../engine/tween';
+
+const SuperSkin = group().with({
+  shadeBmp: rect({ x: -1000, y: -600, width: 2000, height: 1200, color: 0x10021c, alpha: 0.72 }),
+  body: group().with({
+    mcGroup: group({ y: -193, scale: 1.3 }),
+    numTips: group({ y: -100 }).with({ tipsLab: carved('恭喜赢得巨奖', 54, { middle: true }) }),
+    poolTips: group({ y: 282 }).with({ numLab: amount({ middle: true }, 'giftFont_fnt') }),
+  }),
+});
+
+/** A great hand is counted out between springing coins. */
+export class JPSLSuperCoinsView extends skinned(SuperSkin) {
+  constructor() {
+    super();
+    const db = this.mcGroup.addChild(DBFactory.instance.creatArmature('jpsl_jb', 'jpsl_jb', 'jpsl_jb'));
+    db.play('idle', 0);
+  }
+  *count(coins: number): Script {
+    const { mcGroup, numTips, poolTips, numLab, body } = this;
+    const slide = (part: Container, y: number) => moved(tween<Container>(part).to({ y }, 200, ease.backOut));
+    yield all(slide(mcGroup, -93), slide(numTips, -200), slide(poolTips, 122));
+    yield rolledCoins(numLab, 0, coins, 2000);
+    yield after(1000);
+    yield moved(
+      tween<Container>(body).to({ scaleX: 1.2, scaleY: 1.2 }, 100, ease.backOut).to({ scaleX: 0, scaleY: 0 }, 200),
+    );
+  }
+}

@@ -1,0 +1,316 @@
+import { T_Pog_Table } from '../../../config/rooms';
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
+import { Act, run, type Script, type Wait } from '../../../core/motion/script';
+import { NetManager } from '../../../core/net/NetManager';
+import { Order } from '../../../core/session/orders';
+import { payOut } from '../../../core/session/payOut';
+import { Buttons } from '../../../core/ui/Buttons';
+import { fitIcon } from '../../../core/ui/fitIcon';
+import { Rows } from '../../../core/ui/Rows';
+import { popTips } from '../../../core/ui/tips';
+import * as UIUtil from '../../../core/ui/UIUtil';
+import { DARKENS } from '../../../core/ui/UIWrap';
+import { StringUtils } from '../../../core/util/StringUtils';
+import { TimeUtil } from '../../../core/util/TimeUtil';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, Group } from '../../../engine/display';
+import { group, own, picture, scroller, skinned } from '../../../engine/skin';
+import { clearOwner, setRepeater } from '../../../engine/ticker';
+import { ease, removeTweens, tween } from '../../../engine/tween';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { CardFace, type CardVO, cardOf, HandShow } from '../../games/poker/cards';
+import { JPSLSuperCoinsView } from './JPSLSuperCoinsView';
+import { jackpot } from './jackpot';
+import { coinIcon, GOLD_CARD, LUCKY_COIN, SmallHand } from './parts';
+
+const PRICE = 3;
+const RATES = [1, 3, 5, 10];
+/** Hands up to this one are told with a shower of coins. */
+const GREAT = 2;
+const KEPT = 20;
+const LOOK = 100;
+const CARDS = [124, 330, 536].map((x) => ({ x, y: 322 }));
+
+// ── A dealt card ─────────────────────────────────────────────────────────────
+
+/** How a card turns. */
+enum Turn {
+  Plain,
+  Doubt,
+  Sparks,
+  Fire,
+}
+/** The last card takes its time when the first two promise something. */
+const lastTurn = ([one, other]: readonly CardVO[], hand: number): Turn => {
+  const apart = Math.abs(one.num - other.num);
+  const promises = apart === 0 || (one.type === other.type && apart <= 2);
+  if (!promises) return Turn.Doubt;
+  return hand <= GREAT ? Turn.Fire : Turn.Sparks;
+};
+
+class JPSLCardView extends Group {
+  private readonly face = new CardFace();
+  private readonly db: Armature;
+
+  constructor() {
+    super();
+    this.db = this.addChild(DBFactory.instance.creatArmature('jpsl_jp', 'jpsl_jp', 'jpsl_jp'));
+    this.db.put('pai', this.face);
+    this.stopAni();
+  }
+  setData(turn: Turn, card: CardVO): Wait {
+    this.face.setData(card);
+    return new Act(this.db, `idle${turn}`).end;
+  }
+  /** It lies face down. */
+  stopAni(): void {
+    this.db.stopAt('idle', 0);
+  }
+}
+
+// ── What others win ──────────────────────────────────────────────────────────
+
+const LogSkin = group({ width: 316, height: 76 }).with({
+  nameLab: words('', { x: 8, y: 6, size: 19 }),
+  awardLab: gold('', { x: 8, y: 32, size: 24 }),
+  typeLab: words('', { right: 158, y: 7, size: 19, bold: true }),
+  hand: own(() => new SmallHand(), { x: 166, y: 9 }),
+});
+class JPSLTab1ItemView extends skinned(LogSkin) {
+  setData({ name, coins, typeid, card }: AppMsg.PogLog): void {
+    this.nameLab.text = StringUtils.fontNumber(name, 5);
+    this.awardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(Number(coins)));
+    this.typeLab.text = T_Pog_Table.getTypeText(typeid);
+    this.hand.show(card);
+  }
+}
+
+// ── The page ─────────────────────────────────────────────────────────────────
+
+const choice = (y: number) => plate({ x: 75, y, width: 150, height: 60, color: 'blue' });
+const Tab1Skin = group({ width: 1005, height: 720 }).with({
+  mcGroup: group({ x: 330, y: 122, scale: 0.62 }),
+  sign: group({ x: 150, y: 66, width: 360, height: 118 }, picture('tips_ground_png', { borders: 30, ...ALL })).with({
+    lampsBmp: picture('tips_lamps1_png', ALL),
+    poolTitle: carved('累积奖池', 25, { centerX: 0, y: 22 }),
+    poolGroup: group({ x: 180, y: 56, scale: 1.04 }).with({ awardLab: amount({}, 'font5_fnt') }),
+  }),
+  card1: group(CARDS[0]),
+  card2: group(CARDS[1]),
+  card3: group(CARDS[2]),
+  infoBtn: button('赢奖说明', { x: 548, y: 576, width: 164, height: 66, size: 26, color: 'violet' }),
+  changeBtn: plate({ x: 112, y: 576, width: 164, height: 66, color: 'blue' }).with({
+    cLab: carved('', 28, { centerX: -10, centerY: -3 }),
+    arrowBmp: picture('jpsl_up_png', { right: 20, centerY: -3, scale: 0.7 }),
+  }),
+  dbGroup: group({ x: 330, y: 570 }),
+  startBtn: plate({ x: 330, y: 570, width: 244, height: 92 }).with({
+    startLab: caption('开牌', 36),
+  }),
+  cost: well({ x: 208, y: 616, width: 244, height: 36 }).with({
+    needIcon: picture('', { x: 24, centerY: 0, middle: true }),
+    needLab: gold('', { x: 44, centerY: 0, size: 22 }),
+    ownTitle: words('拥有', { x: 110, centerY: 0, size: 20 }),
+    ownLab: gold('', { x: 156, centerY: 0, size: 22 }),
+  }),
+  changeGroup: group({ x: 37, y: 340, width: 150, height: 200, visible: false }),
+  right1: well({ x: 672, y: 140, width: 330, height: 126 }).with({
+    bestTitle: carved('今日最佳', 24, { x: 12, y: 10 }),
+    maxTypeLab: words('', { right: 14, y: 12, size: 22, bold: true }),
+    iconBmp: picture('', { x: 30, y: 83, width: 40, height: 40, middle: true }),
+    maxAwardLab: gold('', { x: 56, y: 68, size: 26 }),
+    maxHand: own(() => new SmallHand(), { x: 178, y: 54 }),
+  }),
+  right2: well({ x: 672, y: 274, width: 330, height: 380 }).with({
+    logScroller: scroller({ left: 6, right: 6, top: 8, bottom: 8 }).with({ recodeGroup: group() }),
+  }),
+});
+
+/** What the page asks of the window around it. */
+interface Host {
+  /** Shows that fill the stage. */
+  readonly shows: Group;
+  explain(): void;
+  /** A deal has begun, or its prizes were seen; some of them may be coins for the next page. */
+  fresh(luck: number): void;
+}
+
+/** Three cards for gold cards: the hand that they make is paid from the jackpot. */
+export class JPSLTab1View extends skinned(Tab1Skin) {
+  private readonly buttons = new Buttons();
+  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly cards = [this.card1, this.card2, this.card3].map((place) => place.addChild(new JPSLCardView()));
+  private readonly list = new Rows(this.recodeGroup, 80, () => new JPSLTab1ItemView());
+  private readonly choices = RATES.slice(1).map((_, i) => this.changeGroup.addChild(choice(30 + 70 * i)({}) as Group));
+  private readonly labels = this.choices.map((key) => key.addChild(caption('', 28)({})));
+  private logs: readonly AppMsg.PogLog[] = [];
+  /** What others are about to win. */
+  private coming: readonly AppMsg.PogLog[] = [];
+  private won?: () => void;
+  private stop?: () => void;
+
+  constructor(private readonly host: Host) {
+    super();
+    this.bring('jpsl_sg', this.dbGroup).blendMode = 'add';
+    this.bring('jpsl_jb', this.mcGroup);
+    this.buttons.bind(this.infoBtn, () => host.explain(), this, []);
+    this.buttons.bind(this.startBtn, () => this.start(), this, []);
+    this.buttons.bind(this.changeBtn, () => this.openRates(!this.changeGroup.visible), this, [...DARKENS]);
+    this.choices.forEach((key, i) => {
+      this.buttons.bind(key, () => this.choose(this.others[i]), this, []);
+    });
+    this.iconBmp.key = coinIcon();
+    fitIcon(this.needIcon, GOLD_CARD, 34);
+    jackpot()?.mirror(Object.assign(this.awardLab, { labAutoCenter: true }));
+    setRepeater(() => this.checkRecode(), LOOK, this);
+    this.freshChangeTab();
+    this.freshProp();
+    NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
+  }
+  private bring(name: string, into: Container): Armature {
+    const db = into.addChild(DBFactory.instance.creatArmature(name, name, name));
+    db.eventMode = 'none';
+    db.play('idle', 0);
+    return db;
+  }
+  playAni(): void {
+    for (const panel of [this.right1, this.right2]) {
+      removeTweens(panel);
+      panel.x = 800;
+      tween<Container>(panel).to({ x: 672 }, 180, ease.backOut);
+    }
+    this.cards.forEach((card, i) => {
+      removeTweens(card);
+      card.scale.set(0);
+      tween<Container>(card)
+        .wait(80 * i)
+        .to({ scaleX: 1, scaleY: 1 }, 150, ease.backOut);
+    });
+  }
+  freshProp(): void {
+    this.ownLab.text = `${CONFIG.getPropNum(GOLD_CARD)}`;
+  }
+
+  // ── How much it is played for ──────────────────────────────────────────────
+
+  private get others(): number[] {
+    return RATES.filter((rate) => rate !== CONFIG.jpslPoolRate);
+  }
+  private openRates(on: boolean): void {
+    this.changeGroup.visible = on;
+    this.arrowBmp.alpha = on ? 0.5 : 1;
+  }
+  private choose(rate: number): void {
+    CONFIG.jpslPoolRate = rate;
+    jackpot()?.ask();
+    this.freshChangeTab();
+  }
+  private freshChangeTab(): void {
+    const rate = CONFIG.jpslPoolRate;
+    this.cLab.text = `${rate}倍`;
+    this.needLab.text = `x${PRICE * rate}`;
+    this.others.forEach((other, i) => {
+      this.labels[i].text = `${other}倍`;
+    });
+    this.openRates(false);
+    this.showBest();
+  }
+
+  // ── A deal ─────────────────────────────────────────────────────────────────
+
+  /** Until its prizes were seen. */
+  get isPlaying(): boolean {
+    return this.order.isOpen || this.won !== undefined;
+  }
+  private start(): void {
+    if (this.isPlaying) return;
+    const cost = PRICE * CONFIG.jpslPoolRate;
+    if (CONFIG.getPropNum(GOLD_CARD) < cost) {
+      popTips('道具不足,通过打Boss获得~');
+      return;
+    }
+    UIUtil.startLoading();
+    this.order.ask([{ itemId: GOLD_CARD, count: cost }], new AppMsg.JPSLLotteryReq({ cost }), Id.JPSLLotteryReq);
+  }
+  startLottery({ state, card, items, typeid }: AppMsg.JPSLLotteryRes): void {
+    const isDealt = state === 1;
+    this.order.end(!isDealt);
+    this.freshProp();
+    if (!isDealt || this.won) return;
+    const luck = items.reduce((sum, { itemId, count }) => sum + (itemId === LUCKY_COIN ? Number(count) : 0), 0);
+    const won = payOut(items, { after: () => this.resetLottery(luck) });
+    this.won = won;
+    this.host.fresh(0);
+    const coins = CONFIG.getCoinsByItems(items);
+    const cards = card.map((code) => cardOf(Number(code)));
+    this.stop = run(this.deal(cards, typeid, coins, won.renew), won);
+  }
+  private *deal(cards: readonly CardVO[], hand: number, coins: number, renew: () => void): Script {
+    const { shows } = this.host;
+    for (const [i, card] of this.cards.entries())
+      yield card.setData(i < 2 ? Turn.Plain : lastTurn(cards, hand), cards[i]);
+    renew();
+    const name = shows.addChild(new HandShow());
+    yield name.play(cards, hand);
+    name.destroy();
+    if (hand > GREAT) return;
+    renew();
+    const counter = shows.addChild(new JPSLSuperCoinsView());
+    yield* counter.count(coins);
+    counter.destroy({ children: true });
+  }
+  private resetLottery(luck: number): void {
+    this.won = undefined;
+    if (this.destroyed) return;
+    for (const card of this.cards) card.stopAni();
+    this.freshProp();
+    this.host.fresh(luck);
+  }
+
+  // ── News ───────────────────────────────────────────────────────────────────
+
+  private best?: AppMsg.PogLog;
+
+  /** The first of what was won is the best hand of the day; what is still to come shows when its time has come. */
+  setRecode({ isFuture, list }: AppMsg.PogLogRes): void {
+    if (isFuture) {
+      this.coming = [...this.coming, ...list];
+      return;
+    }
+    const [best, ...logs] = list;
+    this.best = best;
+    this.showBest();
+    this.logs = logs.slice(0, KEPT).reverse();
+    this.list.show(this.logs);
+  }
+  private showBest(): void {
+    const { typeid = 0, coins = 0, card = [] } = this.best ?? {};
+    this.maxAwardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(CONFIG.getJPSLPool(Number(coins))));
+    this.maxTypeLab.text = typeid ? T_Pog_Table.getTypeText(typeid) : '暂无';
+    this.maxHand.show(typeid ? card : []);
+  }
+  private checkRecode(): void {
+    const now = TimeUtil.getCurrTime();
+    const isDue = ({ time }: AppMsg.PogLog): boolean => time <= now;
+    const news = this.coming.findLast(isDue);
+    if (!news) return;
+    this.coming = this.coming.filter((log) => !isDue(log));
+    this.logs = [news, ...this.logs.slice(0, KEPT)];
+    this.list.show(this.logs);
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.stop?.();
+    const { won } = this;
+    clearOwner(this);
+    this.order.leave();
+    this.buttons.release();
+    jackpot()?.forget(this.awardLab);
+    for (const part of [this.right1, this.right2, ...this.cards]) removeTweens(part);
+    super.destroy({ children: true });
+    won?.();
+  }
+}
