@@ -37,7 +37,7 @@ export class BossShows {
         yield loadedGroup(group);
         yield after(show.wait);
         view = new show.Show(kill);
-        middle.take(room.getEffectLayer().addChild(view));
+        room.getEffectLayer().addChild(view);
       })(),
     );
     this.playing.set(type, () => {
@@ -45,6 +45,7 @@ export class BossShows {
       view?.destroy();
       releaseGroup(group);
     });
+    middle.hold(this, () => this.playing.size > 0);
     return true;
   }
   /** Ends one kind, or all when the room closes. */

@@ -26,14 +26,16 @@ interface Asking {
   go: (isFresh: boolean) => void;
 }
 
-const isSeen = (shows: Set<Container>): boolean => {
-  for (const show of shows) if (!show.parent) shows.delete(show);
-  return shows.size > 0;
+/** By who has it: whether he still does. */
+type Holders = Map<object, () => boolean>;
+const areThere = (holders: Holders): boolean => {
+  for (const [holder, isThere] of holders) if (!isThere()) holders.delete(holder);
+  return holders.size > 0;
 };
 
 /** A place where one thing speaks at a time. What pays or warns takes it at once; all else waits until it is free. */
 export class Spotlight {
-  private readonly shown = new Set<Container>();
+  private readonly speaking: Holders = new Map();
   private readonly standing = new Set<Container>();
   private waiting: Asking[] = [];
   private freeSince = Number.NEGATIVE_INFINITY;
@@ -44,13 +46,21 @@ export class Spotlight {
 
   /** Something speaks here, or is about to. */
   get isBusy(): boolean {
-    return isSeen(this.shown) || isSeen(this.standing) || this.waiting.some(({ rank }) => rank < Rank.LESSON);
+    return areThere(this.speaking) || this.isStoodIn || this.waiting.some(({ rank }) => rank < Rank.LESSON);
+  }
+  private get isStoodIn(): boolean {
+    for (const hint of this.standing) if (!hint.parent) this.standing.delete(hint);
+    return this.standing.size > 0;
   }
   /** What stands on the stage now is seen there until it leaves it. */
   take<C extends Container>(show: C): C {
-    this.shown.add(show);
-    this.look();
+    this.hold(show, () => !!show.parent);
     return show;
+  }
+  /** Somebody has the place for as long as that is so, also while his show has yet to come. */
+  hold(holder: object, isThere: () => boolean): void {
+    this.speaking.set(holder, isThere);
+    this.look();
   }
   /** A hint stands here for long: who asks for his turn waits for it, but what takes the place hides it meanwhile. */
   stand<C extends Container>(hint: C): C {
@@ -72,7 +82,7 @@ export class Spotlight {
   }
   /** The room closes: nobody's turn comes any more. */
   clear(): void {
-    this.shown.clear();
+    this.speaking.clear();
     this.standing.clear();
     this.waiting = [];
     this.freeSince = Number.NEGATIVE_INFINITY;
@@ -82,8 +92,8 @@ export class Spotlight {
   private look(): void {
     clearTimer(this.timer);
     const now = getTimer();
-    const [speaks, stands] = [isSeen(this.shown), isSeen(this.standing)];
-    if (speaks || stands || this.isBlocked()) this.freeSince = now;
+    const speaks = areThere(this.speaking);
+    if (speaks || this.isStoodIn || this.isBlocked()) this.freeSince = now;
     for (const hint of this.standing) hint.visible = !speaks;
     const old = this.waiting.filter(({ until }) => until < now);
     const [next] = this.waiting

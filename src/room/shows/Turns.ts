@@ -1,4 +1,5 @@
 import { clearTimer, setTimer } from '../../engine/ticker';
+import type { Spotlight } from './Spotlight';
 
 type Play = () => void;
 
@@ -10,11 +11,16 @@ export class Turns {
   private waiting: { play: Play; delay: number }[] = [];
   private timer = -1;
 
-  constructor(private readonly isPlaying: () => boolean | undefined) {}
+  /** `place` is theirs from the catch on until the last of them has ended. */
+  constructor(
+    private readonly isPlaying: () => boolean | undefined,
+    private readonly place?: Spotlight,
+  ) {}
 
   ask(play: Play, delay = 0): void {
     if (this.timer !== -1 || this.isPlaying()) this.waiting.push({ play, delay });
     else this.start(play, delay);
+    this.place?.hold(this, () => this.timer !== -1 || this.waiting.length > 0 || !!this.isPlaying());
   }
   /** Called by a show that has ended. */
   next(): void {

@@ -1,12 +1,13 @@
 import { BaoFuBigWinEffect } from '../skills/BaoFuBigWinEffect';
 import { BaoFuEffect } from '../skills/BaoFuEffect';
+import { middle } from './Spotlight';
 import { Turns } from './Turns';
 import type { Win } from './Win';
 
 let banner: BaoFuEffect | undefined;
 let greatBanner: BaoFuBigWinEffect | undefined;
-const turns = new Turns(() => banner?.isPlaying);
-const greatTurns = new Turns(() => greatBanner?.isPlaying);
+const turns = new Turns(() => banner?.isPlaying, middle);
+const greatTurns = new Turns(() => greatBanner?.isPlaying, middle);
 
 export const playEndBaofu = (): void => turns.next();
 export const playEndBaofuDB = (): void => greatTurns.next();

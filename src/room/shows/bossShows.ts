@@ -2,13 +2,14 @@ import { clearTimer, setTimer } from '../../engine/ticker';
 import { ActEffect } from '../skills/ActEffect';
 import { BaoJiEffect, payBaoji } from '../skills/BaoJiEffect';
 import { SmallActEffect } from '../skills/SmallActEffect';
+import { middle } from './Spotlight';
 import { Turns } from './Turns';
 import type { Catch } from './Win';
 
 // ── Bosses: one after the other ──────────────────────────────────────────────
 
 let act: ActEffect | undefined;
-const acts = new Turns(() => act?.isPlaying);
+const acts = new Turns(() => act?.isPlaying, middle);
 export const playEndAct = (): void => acts.next();
 export const playAct = (caught: Catch, delay = 0): void =>
   acts.ask(() => {
@@ -22,7 +23,7 @@ export const clearActEffect = (): void => {
 };
 
 let smallAct: SmallActEffect | undefined;
-const smallActs = new Turns(() => smallAct?.isPlaying);
+const smallActs = new Turns(() => smallAct?.isPlaying, middle);
 export const playSmallEndAct = (): void => smallActs.next();
 /** `pos` is where the boss was caught, on the stage. */
 export const playSmallAct = (caught: Catch, pos: readonly [x: number, y: number], delay = 0): void =>
@@ -54,6 +55,7 @@ export const playBaoji = (caught: Catch, delay = 0): void => {
     baoji.play(caught);
   }, delay);
   coming = { caught, timer };
+  middle.hold(playBaoji, () => !!coming || !!baoji?.isPlaying);
   if (!older) return;
   clearTimer(older.timer);
   payBaoji(older.caught);

@@ -3,13 +3,14 @@ import type { Roomer } from '../../core/model/Roomer';
 import { SpecialBossEffect } from '../skills/SpecialBossEffect';
 import { SpecialEffect } from '../skills/SpecialEffect';
 import type { ShowRoom } from './ShowRoom';
+import { middle } from './Spotlight';
 import { Turns } from './Turns';
 
 /** From this kind on a catch is a boss. */
 const BOSS = 4;
 
 let boss: SpecialBossEffect | undefined;
-const turns = new Turns(() => boss?.isPlaying);
+const turns = new Turns(() => boss?.isPlaying, middle);
 let idle: SpecialEffect[] = [];
 
 export const playEndSpecialPan = (): void => turns.next();

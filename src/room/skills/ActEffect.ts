@@ -13,7 +13,6 @@ import { loadedArt } from '../shows/art';
 import { flyHome } from '../shows/flyHome';
 import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
-import { middle } from '../shows/Spotlight';
 import type { Catch } from '../shows/Win';
 import { BossShow } from './BossShow';
 
@@ -40,7 +39,7 @@ export class ActEffect extends BossShow {
     const db = this.addChild(this.stageBoss(act, caught));
     db.position.set(stage.width / 2, stage.height / 2);
     db.scale.set(stage.height / (720 * kind.size));
-    middle.take(room.getBulletLayer().addChild(this));
+    room.getBulletLayer().addChild(this);
     const { counter } = this;
     counter.position.set(stage.width / 2, stage.height - (kind.parting ? 170 : 250));
     room.getEffectLayer().addChild(counter);

@@ -10,7 +10,6 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { loadedArt } from '../shows/art';
 import { caipanPopup } from '../shows/payout';
 import { placeOf } from '../shows/ShowRoom';
-import { middle } from '../shows/Spotlight';
 import type { Catch } from '../shows/Win';
 
 /** Effects of a catch from here on are its critical rate. */
@@ -73,7 +72,7 @@ export class BaoJiEffect {
     shade.position.set(-stage.width / 2, -stage.height / 2);
     this.old.visible = this.rate.visible = false;
     for (const part of [shade, bj, baoji]) part.visible = true;
-    middle.take(room.getTipsLayer().addChild(layer));
+    room.getTipsLayer().addChild(layer);
     SoundMgr.playSound('boss_bonus');
     new Act(bj, 'bj0', 'bj1');
 

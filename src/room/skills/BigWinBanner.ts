@@ -10,7 +10,6 @@ import { BitmapLabel } from '../../engine/text';
 import { loadedArt } from '../shows/art';
 import { goldOf } from '../shows/coins';
 import { caipanPopup } from '../shows/payout';
-import { middle } from '../shows/Spotlight';
 import type { Win } from '../shows/Win';
 
 interface Look {
@@ -80,7 +79,7 @@ export class BigWinBanner {
     shade.position.set(-stage.width / 2, -stage.height / 2);
     const db = this.banner();
     db.scale.set(stage.height / DRAWN_FOR);
-    middle.take(room.getEffectLayer().addChild(layer));
+    room.getEffectLayer().addChild(layer);
 
     const total = goldOf(items);
     number.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), look.isEN ? 1 : 0);

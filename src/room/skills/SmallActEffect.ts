@@ -13,7 +13,6 @@ import { loadedArt } from '../shows/art';
 import { HIGH, standAt } from '../shows/column';
 import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
-import { middle } from '../shows/Spotlight';
 import type { StepPlate } from '../shows/StepPlate';
 import type { Catch } from '../shows/Win';
 import { BossShow } from './BossShow';
@@ -45,7 +44,7 @@ export class SmallActEffect extends BossShow {
     const db = this.addChild(this.stageBoss(kind.act, caught));
     db.position.set(stage.width / 2, stage.height / 2);
     db.scale.set(1 / kind.size);
-    middle.take(caught.room.getTipsLayer().addChild(this));
+    caught.room.getTipsLayer().addChild(this);
     const steps = this.share(kind, caught);
     const plate = kind.wide ? this.openWide(kind.wide, caught) : this.openBeside(caught);
     if (!kind.wide) yield* this.carry(kind.badge, from, plate);

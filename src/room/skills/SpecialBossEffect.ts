@@ -8,7 +8,6 @@ import { ease, tween } from '../../engine/tween';
 import { loadedArt } from '../shows/art';
 import { Props } from '../shows/Props';
 import { placeOf, type ShowRoom } from '../shows/ShowRoom';
-import { middle } from '../shows/Spotlight';
 import { PLATES, writtenGold } from './SpecialEffect';
 
 const DRAWN_FOR = 612;
@@ -44,7 +43,7 @@ export class SpecialBossEffect {
     const db = this.props.armature(PLATES, { x: stage.width / 2, y: stage.height / 2 }, size);
     const slot = db.slot(`y_${number}`);
     if (slot) slot.display = this.amount;
-    middle.take(room.getEffectLayer().addChild(db));
+    room.getEffectLayer().addChild(db);
     SoundMgr.playSound('sEffect_baofu');
     const show = new Act(db, `idle_${number}`);
     yield show.at('fly_1');
