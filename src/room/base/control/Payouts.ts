@@ -15,6 +15,7 @@ import { baoFuDBEffect } from '../../shows/bigWins';
 import { playBao, playBossBao, playKillBoss } from '../../shows/bursts';
 import { caipanPopup } from '../../shows/payout';
 import { placeOf } from '../../shows/ShowRoom';
+import { middle } from '../../shows/Spotlight';
 import type { Handed } from '../../shows/Win';
 import { Duty } from './Duty';
 import type { Dropped } from './winnings';
@@ -60,11 +61,11 @@ export const beforeSuits = (coins: number, killList: NonNullable<Handed['killLis
 
 /** Shows a prize that a game or a boss hands over: its bonuses one after the other, the flight, and the plate. */
 export class Payouts extends Duty {
-  private readonly running = new Set<() => void>();
+  private readonly running = new Map<Script, () => void>();
 
   override listen(): void {
-    this.on(NotifyEnum.SHOW_BAO_FU, (handed: Handed) => this.play(this.bonuses(handed)));
-    this.on(NotifyEnum.SHOW_BAO_FU_DB, (handed: Handed) => this.play(this.greatWin(handed)));
+    this.on(NotifyEnum.SHOW_BAO_FU, (handed: Handed) => this.play(this.bonuses(handed), handed));
+    this.on(NotifyEnum.SHOW_BAO_FU_DB, (handed: Handed) => this.play(this.greatWin(handed), handed));
     this.on(NotifyEnum.DROP_CARD, (dropped: Dropped) => this.checkDropCard(dropped));
     this.on(NotifyEnum.PLAY_BOSS_BAO, ({ x, y }: { x: number; y: number }) => playBossBao(this.room, x, y));
     this.on(NotifyEnum.KILL_BOSS_DB_ANI, (at: { x: number; y: number; score: number }) => playKillBoss(this.room, at));
@@ -78,7 +79,7 @@ export class Payouts extends Duty {
     });
   }
   override end(): void {
-    for (const stop of this.running) stop();
+    for (const stop of this.running.values()) stop();
     this.running.clear();
   }
   /** Coins spurt from a caught fish. */
@@ -98,9 +99,16 @@ export class Payouts extends Duty {
     }
   }
 
-  private play(script: Script): void {
-    const stop = run(script, () => this.running.delete(stop));
-    this.running.add(stop);
+  /** Nothing speaks over what the player himself has won, until it lies on its plate. */
+  private play(script: Script, { roomer }: Handed): void {
+    let over = false;
+    const stop = run(script, () => {
+      over = true;
+      this.running.delete(script);
+    });
+    if (over) return;
+    this.running.set(script, stop);
+    if (isMe(roomer.getUserId())) middle.hold(script, () => this.running.has(script));
   }
   private *greatWin(handed: Handed): Script {
     const { items, roomer, pay, rate = 0, killList } = handed;

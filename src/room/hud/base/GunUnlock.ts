@@ -9,6 +9,7 @@ import { getMaxGunByRoomType, getMinGunByRoomType } from '../../../core/session/
 import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
 import { Clip } from '../../../engine/clip';
+import { middle } from '../../shows/Spotlight';
 import { OpenNextRoomView } from '../../windows/OpenNextRoomView';
 import { UnlockConfirm } from '../../windows/UnlockConfirm';
 import type { BaseRoomUI } from '../BaseRoomUI';
@@ -166,7 +167,7 @@ export class GunUnlock {
     this.nextRoom?.removeView();
   }
   private showNextRoom(view: OpenNextRoomView): void {
-    Director.getUILayer().addChild(view);
+    middle.take(Director.getUILayer().addChild(view));
     view.playAni();
   }
 
