@@ -326,14 +326,14 @@ const leaning = (side, held) => [
     },
   })),
 ];
-const swung = (side) => ({
+const swung = (side, from = -1) => ({
   length: 0.7,
   moves: [
     glowing,
     leaning(side, (time) => {
       const t = Math.min(1, time / 0.3);
       return t < 1
-        ? -1 + 2 * (t * t * (3 - 2 * t))
+        ? from + (1 - from) * (t * t * (3 - 2 * t))
         : 1 + 0.22 * Math.exp((0.3 - time) / 0.1) * Math.sin((time - 0.3) * 22);
     }),
     later(0.28, [
@@ -574,6 +574,8 @@ const luckydb_wztdh = {
         ),
       ],
     },
+    murvartbj_cj3_r1: swung(-1, 0),
+    murvartbj_cj3_l1: swung(1, 0),
     murvartbj_cj3_r2: swung(-1),
     murvartbj_cj3_l2: swung(1),
     murvartbj_cj3_r3: won(-1),
