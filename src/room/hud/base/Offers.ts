@@ -41,6 +41,8 @@ const LEFT: readonly EntryPlace[] = [
 ];
 const RIGHT: readonly EntryPlace[] = [
   ['MonthCButton'],
+  // The only way to what claws are for.
+  ['RoomGiftButton', () => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0],
   ['JxhlButton', from(10, (events) => events.getJXHLSkin())],
   ['ZeroBuyButton', from(12, (events) => events.getZeroBuySkin())],
   ['RedPakButton', from(CONFIG.unlockRedpak, () => Director.getModelByKey(RedPakModel).isRedPak())],
@@ -51,7 +53,7 @@ const RIGHT: readonly EntryPlace[] = [
   ['YdnkzButton', from(13, (events) => events.getYDNKZShow())],
   ['HsbsdButton', from(13, (events) => events.getHSBSDSkin())],
   ['WjbzButton', from(15, (events) => events.getWJBZSkin())],
-  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1 || CONFIG.getPropNum(PropEnum.CLAW) > 0],
+  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1],
 ];
 
 /** What is offered beside a classic pond: two columns of events, and three drawers. */

@@ -108,6 +108,7 @@ export class Boss3View extends PanelView<Boss3UI> {
   /** What the chest that opens holds. */
   private won?: Winnings;
   private opening?: BoxOpening;
+  private guide?: GuideForBase;
   private stopGuide?: () => void;
 
   constructor(private guided: boolean) {
@@ -213,7 +214,7 @@ export class Boss3View extends PanelView<Boss3UI> {
 
   private *lead(): Script {
     const { ui } = this;
-    const guide = Director.getTopLayer().addChild(new GuideForBase());
+    const guide = (this.guide = Director.getTopLayer().addChild(new GuideForBase()));
     yield guide.step({ words: '龙晶排行榜,每天开奖最高\n可赢金弹头与宝盒', side: 'right' }, placeOf(ui.board));
     yield guide.step({ words: '点击开宝箱,获得丰厚奖励', side: 'left' }, placeOf(ui.startBtn));
     guide.destroy();
@@ -226,6 +227,7 @@ export class Boss3View extends PanelView<Boss3UI> {
   }
   override destroy(): void {
     this.stopGuide?.();
+    this.guide?.destroy();
     this.endOpening();
     this.order.leave();
     this.shop.destroy();
