@@ -18,13 +18,13 @@ import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
 import { BossShows } from '../boss/BossShows';
 import { loadedGroup } from '../shows/art';
-import { caipanPopup } from '../shows/payout';
 import { isBelow } from '../shows/ShowRoom';
 import { middle } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
 import type { Game } from './games';
+import { type PokerStart, PokerTables } from './poker/PokerTables';
 
 /** A boss whose catch is a show of its own. */
 export interface BossStart {
@@ -39,18 +39,6 @@ export interface BossStart {
   pos: readonly [x: number, y: number];
   /** What the server says of a great one. */
   params?: Partial<SuperKill>;
-}
-
-/** A fish that deals cards. */
-export interface PokerStart {
-  /** -1 for none. */
-  cards: readonly number[];
-  /** What the cards make. */
-  hand: number;
-  roomer: Roomer;
-  items: readonly Reward[];
-  pay: Payout;
-  fishId: number;
 }
 
 /** The fish that brings a game stands on its plate. */
@@ -79,11 +67,13 @@ interface Badge {
 /** The bonus games of one room: the own ones, those for everybody, and the badges over the other seats that play. */
 export class RGameManager {
   private readonly bossShows: BossShows;
+  private readonly poker: PokerTables;
   private readonly games = new Map<number, Running>();
   private readonly badges = new Map<string, Badge>();
 
   constructor(protected readonly room: RoomBase) {
     this.bossShows = new BossShows(room);
+    this.poker = new PokerTables(room, (roomer, shown) => this.atSeat(roomer, shown));
   }
 
   // ── Games ──────────────────────────────────────────────────────────────────
@@ -212,11 +202,12 @@ export class RGameManager {
   startBoss(type: number, { params, ...boss }: BossStart): void {
     this.bossShows.start(type, { userId: boss.roomer.getUserId(), ...params, ...boss });
   }
-  /** It has no show yet, and pays at once. */
-  startPoker({ roomer, items, pay, fishId }: PokerStart): void {
-    caipanPopup({ room: this.room, roomer, items, pay, plateKey: `f_${fishId}` });
+  startPoker(start: PokerStart): void {
+    this.poker.start(start);
   }
-  endPoker(_roomer: Roomer): void {}
+  endPoker(roomer: Roomer, items: readonly Reward[]): void {
+    this.poker.end(roomer, items);
+  }
 
   // ── The end ────────────────────────────────────────────────────────────────
 
@@ -229,6 +220,7 @@ export class RGameManager {
   clearRoomGame(): void {
     for (const gid of [...this.games.keys()]) this.clearRoomGameByGid(gid);
     for (const { end } of [...this.badges.values()]) end();
+    this.poker.clear();
     this.bossShows.clear();
   }
 }

@@ -90,13 +90,14 @@ export class Notices extends Duty {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     const { manager } = this.desk.games;
+    const won = [{ itemId: GOLD, count: Number(coin) }];
     if (state !== CAUGHT) {
       roomer.setPauseFire(false);
-      manager.endPoker(roomer);
+      manager.endPoker(roomer, won);
       return;
     }
     const action = getActionByUid(this.room.getFishList(), uinid);
-    const { items, pay } = winningsOf(userId, [{ itemId: GOLD, count: Number(coin) }]);
+    const { items, pay } = winningsOf(userId, won);
     if (!action) {
       pay.book();
       return;
