@@ -110,6 +110,7 @@ list([Kill.LUCKY_LX], 'luckyLuXing', async () => (await import('./sage/LuckyLuXi
 list([Kill.BOX_START], 'chooseTreasure', async () => (await import('./chests/ChooseTreasureView')).ChooseTreasureView, {
   calls: true,
   delay: 1500,
+  badge: async () => (await import('./chests/ChooseTreasureTips')).ChooseTreasureTips,
 });
 list([Kill.PAK_START], 'pakGame', async () => (await import('./packets/PakGameView')).PakGameView);
 

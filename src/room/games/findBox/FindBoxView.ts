@@ -1,4 +1,5 @@
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
+import { amount } from '../../../core/kit';
 import { Act, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -17,7 +18,8 @@ export class FindBoxView extends BonusGame {
   private great!: Armature;
   private digits: string[] = [];
   private closed: Armature[] = [];
-  private readonly clock = this.number('');
+  /** White, so that nobody takes it for a digit that was found. */
+  private readonly clock = amount({ middle: true }, 'font3_fnt')({});
 
   protected override *script(): Script<number> {
     this.look = LOOKS[this.gid];
@@ -66,7 +68,7 @@ export class FindBoxView extends BonusGame {
     }
     const slot = `number${place}`;
     if (look.clock) board.addChild(Object.assign(clock, look.clock));
-    else great.put(slot, clock);
+    else great.put(slot, Object.assign(clock, { scale: 1.6 }));
     const tell = (left: number): void => {
       clock.text = `${left}`;
       if (left < look.seconds) this.sound(look.sounds.tick);
