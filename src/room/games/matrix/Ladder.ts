@@ -35,6 +35,7 @@ class Rung extends Group {
     this.sign.key = signOf(type);
     this.countLab.text = countText(count);
     this.rate.text = bet ? `${bet}` : '';
+    this.rate.visible = true;
   }
   light(on: boolean): void {
     this.back.key = on ? LIT : PLAIN;

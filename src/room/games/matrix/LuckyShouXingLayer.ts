@@ -196,6 +196,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     slot.win(round);
     const won = this.board.addChild(this.number(round.bet));
     won.position.copyFrom(fromStage(this.board, toStage(rate.parent ?? rate, rate.position)));
+    rate.visible = false;
     yield moved(tween<Container>(won).to(sized(1.8), 250, ease.backOut).wait(350));
     yield* this.add([won], lbTotalBet, total, total + round.bet);
     this.total = total + round.bet;
