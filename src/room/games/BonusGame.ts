@@ -61,8 +61,8 @@ const EDGE = 220;
 const HIGH = 720;
 /** More than any show lasts. */
 const ROUNDS = 99;
-/** Grounds are drawn a little larger than this, and their edges are soft. */
-const GROUND = { width: 1660, height: 700 };
+/** Grounds are drawn larger than this: a shaken game shows no edge. */
+const GROUND = { width: 1640, height: 672 };
 /** From so many shots on, a result has its crown, and its wings. */
 const GREAT = [2000, 8000];
 
