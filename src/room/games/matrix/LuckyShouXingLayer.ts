@@ -8,7 +8,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, Shape, toStage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { Ladder, type Round } from './Ladder';
 import { MatrixCard, sized } from './MatrixCard';
 import { MatrixSlot } from './MatrixSlot';
@@ -100,6 +100,9 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     yield* this.plate(this.total);
     return this.total;
   }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
   private *open(): Script {
     const { king, ladder, gpCards, gpTotal, slots } = this;
     this.sound('sx_ST');
@@ -178,6 +181,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     const flying = this.board.addChild(Object.assign(new Picture(sign.key), { middle: true }));
     const from = fromStage(this.board, toStage(sign, { x: sign.width / 2, y: sign.height / 2 }));
     flying.position.copyFrom(from);
+    this.burst(from);
     sign.alpha = 0.3;
     yield moved(
       tween<Container>(flying)
@@ -194,11 +198,13 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     this.shake(round.bet > USUAL_COST ? 3 : 1);
     new Act(king, 'attack1', IDLE);
     slot.win(round);
+    this.burst(slot, 1.6);
     const won = this.board.addChild(this.number(round.bet));
     won.position.copyFrom(fromStage(this.board, toStage(rate.parent ?? rate, rate.position)));
     rate.visible = false;
     yield moved(tween<Container>(won).to(sized(1.8), 250, ease.backOut).wait(350));
     yield* this.add([won], lbTotalBet, total, total + round.bet);
+    rate.visible = true;
     this.total = total + round.bet;
   }
 

@@ -8,7 +8,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, stage, toStage } from '../../../engine/display';
 import { digits, group, picture, row, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 
 const SageSkin = group().with({
   gpRank: group(
@@ -90,6 +90,9 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     yield* this.leave();
     return this.base * this.factor;
   }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
 
   // ── Ranks ──────────────────────────────────────────────────────────────────
 
@@ -126,7 +129,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     const bestows = new Act(sage, 'attack1', IDLE);
     yield bestows.at('shake_start');
     this.sound(['lx_sheng1YY', 'lx_sheng2YY', 'sheng3YY'][Math.min(step, 3) - 1]);
-    yield* this.multiply(`+${step}`, this.factor + step, 1.4 + step * 0.2);
+    yield* this.multiply(`+${step}`, this.factor + step, 1.8 + step * 0.3);
     this.sound(`lx_hit${round}`);
 
     yield moved(tween<Container>(gpRank).to({ scaleY: 0 }, 90));
@@ -150,6 +153,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     const { x, y } = fromStage(board, toStage(betLabel, { x: betLabel.width / 2, y: betLabel.height / 2 }));
     yield moved(tween<Container>(gift).to({ x, y, ...sized(0.7) }, 400, ease.backIn));
     gift.destroy();
+    this.burst({ x, y }, size);
     this.factor = factor;
     betLabel.text = `x${factor}`;
     tween<Container>(betLabel).to(sized(1.7), 90, ease.quadOut).to(sized(1), 260, ease.backOut);

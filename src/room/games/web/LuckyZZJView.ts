@@ -6,7 +6,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { absorb, type Board, CELLS, type Deal, deal, isFull, multiply, numbersOf } from './board';
 import { shown, sized, WebCard } from './WebCard';
 
@@ -14,7 +14,7 @@ const WebSkin = group().with({
   gpBet: well({ width: 380, height: 80, x: 90, y: -298, middle: true, visible: false }).with({
     bitSum: amount({ centerX: 0, centerY: 0, middle: true }, 'font19_fnt'),
   }),
-  gpShow: group({ width: 760, height: 124, centerX: 0, bottom: 10, visible: false }).with({
+  gpShow: group({ width: 760, height: 124, centerX: 80, bottom: 10, visible: false }).with({
     labTip: words('', { centerX: 0, top: 0, size: 26, bold: true, outline: 0x24082e }),
     btnEnd: plate({ color: 'blue', width: 260, height: 80, x: 230, y: 80 }).with({ bitTime: caption('') }),
     btnCon: plate({ width: 260, height: 80, x: 530, y: 80 }, caption('继续')),
@@ -31,7 +31,7 @@ const placeOf = (cell: number): PointData => ({
   x: ((cell % COLUMNS) - 2) * PITCH + MIDDLE.x,
   y: (Math.floor(cell / COLUMNS) - 1) * PITCH + MIDDLE.y,
 });
-const WEAVER = { x: -450, y: -30 };
+const WEAVER = { x: -448, y: -30 };
 const IDLE = 'idle';
 /** Silk and venom strike in the middle of their animations. */
 const STRIKE = 'bound';
@@ -48,7 +48,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   protected override *script(): Script<number> {
     const { roundResult: [first = 0] = [] } = this.param<{ roundResult?: number[] }>() ?? {};
     this.ground('ground_spider');
-    this.weaver = this.bring('zqfish_zzj', WEAVER.x, WEAVER.y);
+    this.weaver = Object.assign(this.bring('zqfish_zzj', WEAVER.x, WEAVER.y), { scale: 0.88 });
     this.board.addChild(this.gpBet);
     yield* this.spread();
     yield* this.level(first);
@@ -63,6 +63,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const rate = shown(this.total);
     yield* this.plate(rate);
     return rate;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── A level ────────────────────────────────────────────────────────────────
@@ -113,6 +116,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const stabs = new Act(this.weaver, 'attack1', IDLE);
     yield all(stabs.at('shake_start'), played(this.places[cell].reveal(this.cards[cell]!.kind)));
     this.sound('psdx_bian2');
+    this.burst(placeOf(cell), 1.6);
     this.shake();
     yield after(300);
   }
@@ -143,6 +147,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
             yield this.fly(cell, taker);
             this.sound(`psdx_click${cell + 1}`);
             this.shake(0.5);
+            this.burst(placeOf(taker));
             places[taker].leap();
           }.call(this),
         ),
