@@ -194,11 +194,11 @@ test('two camps feed one fight, and the world boss pays whoever wounds it', asyn
   vi.restoreAllMocks();
   const [{ count }] = (await arena.next('BossFightRewardRes')).list;
   expect([count, fighter.items[PropEnum.ENERGY_WARHEAD].count]).toEqual([2, 201]);
-  // Relief is gold: here it would come as cores.
+  // Without cores nobody is bankrupt: he has gold.
   fighter.items[PropEnum.ENERGY_WARHEAD].count = 0;
   const seat = Object.assign(seatOf(fighter.id)!, { ready: true });
   checkPurse(seat);
-  expect([seat.broke, seat.reliefAt]).toEqual([true, -1]);
+  expect(seat.broke).toBe(false);
 
   Object.assign(fighter, { coins: 1e13, maxGunId: 40, gunId: 40 });
   game.orders.get('去')?.(`${fighter.id} 4001`);

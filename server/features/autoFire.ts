@@ -1,12 +1,11 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
-
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { trialLeft, useTrial } from '../room/trial';
 
-/** Seats that fire by themselves for free. No client tells when it stops: what they shoot is counted. */
+/** Seats that fire by themselves for free: what they shoot is counted until they stop. */
 const trials = new WeakSet<Seat>();
 watch({
   fired(seat) {
@@ -17,7 +16,11 @@ watch({
 export const handlers: Handlers = {
   FreeAutoShootReq(session, { isStart }) {
     const { seat, player } = session;
-    if (!seat || !isStart) return;
+    if (!seat) return;
+    if (!isStart) {
+      trials.delete(seat);
+      return;
+    }
     const hasCard = (player.items[PropEnum.AUTOGUN_CARD]?.expried ?? 0) > nowSeconds();
     const may = hasCard || trialLeft(player) > 0;
     if (may && !hasCard) trials.add(seat);

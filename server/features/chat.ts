@@ -1,4 +1,4 @@
-import { EmojiType, RequesetRoomState as Type } from '../../src/config/enums/status';
+import { CommonEnum, EmojiType, RequesetRoomState as Type } from '../../src/config/enums/status';
 import { T_QuickChat_Table } from '../../src/config/offers';
 import type { Handlers } from '../connection';
 import type { Seat } from '../room/Seat';
@@ -24,7 +24,10 @@ export const handlers: Handlers = {
     const isKnown = type === TEXT ? isPhrase(msg) : type in EmojiType && emojiId <= MOST_EMOJIS && targetPos < SEATS;
     if (!seat || !isKnown || outOfBreath.has(seat)) return;
     if (isPaid(seat.room.type)) {
-      if (seat.coins < PRICE) return;
+      if (seat.coins < PRICE) {
+        seat.connection?.send('CommonStatus', { code: CommonEnum.SYSTEM_TIPS, msg: '金币不足~' });
+        return;
+      }
       seat.coins -= PRICE;
       seat.room.keep(seat);
     }

@@ -8,7 +8,7 @@ import {
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import type { PlayerData } from '../player';
-import { best, Resonance, resonanceOf, talentsOf } from '../powers';
+import { best, Power, powerOf, Resonance, resonanceOf, talentsOf } from '../powers';
 import { starsOf } from '../stars';
 
 /** Skills of guns and wings that a room plays. */
@@ -79,6 +79,7 @@ export const gearOf = (player: PlayerData): Gear => {
   return {
     list: ksPow ? [...skills, KILL_SOON] : skills,
     costAdd: Math.round(100 * (1 + Math.max(1, power(RAGES, RAGE_POWER)))) + rage,
+    itemLiveAdd: powerOf(player, Power.LongerCards),
     frPow: raised(power(RAINS), wing),
     ksPow: raised(ksPow, wing2),
     gbFrSkillPow: raised(best(rain, RAIN_POWER, weaponStar), weapon),

@@ -5,6 +5,7 @@ import { T_VipLevel_Table } from '../../src/config/general';
 import { nowSeconds } from '../clock';
 import { amountOf, dailyOf } from '../player';
 import { Power, powerOf } from '../powers';
+import { rules } from './rules';
 import type { Seat } from './Seat';
 import { WARHEAD_IDS } from './warheads';
 
@@ -34,14 +35,15 @@ export const valuables = ({ player }: Seat): { itemId: number; count: number }[]
 
 const OFFER = 1;
 const GRANTED = 2;
-/** Where nobody goes bankrupt, help comes by itself. */
-const help = (seat: Seat): void => {
+/** Where nobody goes bankrupt, help comes by itself. False when all of it has been used up. */
+const help = (seat: Seat): boolean => {
   const items = valuables(seat);
   if (items.length) seat.connection?.send('UnbankruptRes', { type: OFFER, items });
   else if (hasRelief(seat)) {
     const count = pay(seat);
     seat.connection?.send('UnbankruptRes', { type: GRANTED, items: [{ itemId: PropEnum.GOLD, count }] });
-  }
+  } else return false;
+  return true;
 };
 
 export const tellBroke = (seat: Seat): void =>
@@ -52,12 +54,13 @@ export const tellBroke = (seat: Seat): void =>
   });
 /** Notices when a purse runs empty, and when it fills again. */
 export const checkPurse = (seat: Seat): void => {
+  // Without the item of a room a player may still be rich.
+  if (rules.get(seat.room.type)?.purse) return;
   const isBroke = seat.coins <= 0;
   if (isBroke === seat.broke || seat.isBot || !seat.ready) return;
   seat.broke = isBroke;
-  if (seat.room.type === RequesetRoomState.NoBankruptRoom) {
-    if (isBroke) help(seat);
-  } else if (isBroke) {
+  if (isBroke) {
+    if (seat.room.type === RequesetRoomState.NoBankruptRoom && help(seat)) return;
     seat.reliefAt = hasRelief(seat) ? nowSeconds() + WAIT * (1 + (dailyOf(seat.player).relief ?? 0)) : NONE;
     tellBroke(seat);
   } else seat.room.tell('Bankrupt', { state: BankruptStauts.STATE_RESUME, userId: seat.player.id });

@@ -35,6 +35,8 @@ const FIELDS = {
   JRainKill: 0,
   SoonKill: 0,
   SuperPauseIng: false,
+  /** What is added to the time that cards run, as a share of it. */
+  ItemLiveAdd: 0,
   SoonKillPow: 0,
   RainKillPow: 0,
   GbSoonKillPow: 0,

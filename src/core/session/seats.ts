@@ -22,6 +22,7 @@ export type SkillValues = Pick<
   AppMsg.PlayerInfo,
   | 'list'
   | 'costAdd'
+  | 'itemLiveAdd'
   | 'ksSkill'
   | 'frSkill'
   | 'ksPow'
@@ -57,6 +58,7 @@ export const setSkillBuff = (userId: number, skills: SkillValues): Roomer | null
     SWITCHES[id]?.(seat, skills.list.includes(id) ? 1 : 0);
   }
   seat.setCostAdd(skills.costAdd);
+  seat.setItemLiveAdd(skills.itemLiveAdd);
   seat.setSoonKillCD(skills.ksSkill);
   seat.setRainKillCD(skills.frSkill);
   seat.setSoonKillPow(skills.ksPow);

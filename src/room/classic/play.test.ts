@@ -333,8 +333,11 @@ test('auto play uses the cards that it may, and stops after the last of them', (
   expect(auto.start()).toBe(true);
   step(500);
   expect([shows(find('tipLab')), sent(Id.UseItemReq)]).toEqual([true, [{ itemId: PropEnum.RAGE }]]);
+  const grant = (): void => say(Id.UseItemRes, { userId: ME, itemId: PropEnum.RAGE, state: 1 });
+  grant();
   swim(2);
   step(20_500, 100);
+  grant();
   swim(3);
   step(21_000, 100);
   expect([auto.getUseing(), sent(Id.UseItemReq).length]).toEqual([false, 2]);

@@ -26,6 +26,8 @@ import { ProgressButtonSkin } from '../hud/barSkins';
 const LONG = 800;
 const MOST = 9999;
 const PRICE_SPAN = 100;
+/** When a card is asked for anew: after it has run, or after a refusal. */
+const [AT_ONCE, LATER] = [50, 1000];
 const AUTO_PLAYS = '请先停止自动挂机.';
 /** They are bought with forge stones; all others with gems. */
 const FOR_STONES: ReadonlySet<number> = new Set([PropEnum.FROZEN, PropEnum.LOCK, PropEnum.RAGE, PropEnum.CLONE]);
@@ -41,6 +43,8 @@ export class NewProgresButton extends ProgressButtonSkin {
   isLock = false;
   private itemId = -1;
   private ready = true;
+  /** The server lets it run; until then it only seems to. */
+  private granted = false;
   private repeats = false;
   private paused = false;
   private hidesLater = false;
@@ -157,17 +161,26 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.ready = true;
   }
   startBtnTick(): void {
-    this.ready = false;
-    this.shade.start(this.total, this.stopBtnTick, this);
+    this.ready = this.granted = false;
+    // What is used again and again may last longer at this seat.
+    const longer = this.autoUse ? (this.roomer?.getItemLiveAdd() ?? 0) : 0;
+    this.shade.start(this.total * (1 + longer), this.stopBtnTick, this);
+  }
+  /** The answer has come: from now on it runs. */
+  grant(): void {
+    this.startBtnTick();
+    this.granted = true;
   }
   stopBtnTick(): void {
     const isRage = RAGES.has(this.itemId);
-    Director.getModelByKey(OnHookModel).useCount(this.itemId);
+    const { granted } = this;
+    this.granted = false;
+    if (granted) Director.getModelByKey(OnHookModel).useCount(this.itemId);
     this.ready = true;
     this.shade.stop();
     if (isRage) _Notification_.send(NotifyEnum.END_LASER_EFFECT, { propid: this.itemId });
     if (this.hidesLater) this.visible = false;
-    if (this.autoUse && this.repeats) this.useAgain();
+    if (this.autoUse && this.repeats) this.useAgain(granted ? AT_ONCE : LATER);
     if (isRage && this.roomer?.getSuperPauseRage()) this.setPause(false);
   }
   delayVisible(): void {
@@ -228,8 +241,8 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.held.position.set(95, 12);
     this.held.pivot.set(this.held.width, this.held.height / 2);
   }
-  private useAgain(): void {
-    _Notification_.send(NotifyEnum.CONTINUE_SKLL, { propid: this.itemId, time: 50 });
+  private useAgain(time = AT_ONCE): void {
+    _Notification_.send(NotifyEnum.CONTINUE_SKLL, { propid: this.itemId, time });
   }
   private setPause(on: boolean): void {
     this.paused = on;

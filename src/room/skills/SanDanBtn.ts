@@ -1,7 +1,7 @@
 import { ChangeGunState } from '../../config/enums/items';
-import { T_Gun_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
 import { HistoryModel } from '../../core/model/HistoryModel';
+import { RoomModel } from '../../core/model/RoomModel';
 import { SkillMask } from '../../core/motion/SkillMask';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -9,6 +9,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { oopenCheckBoxConfirm } from '../../core/ui/dialogs';
+import { myId } from '../../core/ui/me';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { Clip } from '../../engine/clip';
@@ -26,7 +27,9 @@ export const heldCards = (cardId: number): string => {
   const count = CONFIG.getPropNum(cardId);
   return count > MOST ? `${MOST}+` : `${count}`;
 };
-const strongEnough = (): boolean => (T_Gun_Table.getVoByKey(um().getCurGunID())?.bulletNum ?? 0) >= CONFIG.gunAddLimit;
+/** A room may hold a great gun back: what counts is what he fires there. */
+export const strongEnough = (): boolean =>
+  (Director.getModelByKey(RoomModel).getRoomerById(myId())?.getCurGunRate() ?? 0) >= CONFIG.gunAddLimit;
 
 /** A card that raises what shots cost and win: a tap uses it or ends it, a long press chooses another. */
 export class SanDanBtn extends skinned(SanDanBtnSkin) {

@@ -1,17 +1,15 @@
-import { T_Gun_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL, cross, words } from '../../core/kit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
-import { um } from '../../core/session/player';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import type { Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
-import { heldCards } from './SanDanBtn';
+import { heldCards, strongEnough } from './SanDanBtn';
 import { SanDanItem } from './skillSkins';
 
 const SIZE = { width: 350, height: 255 };
@@ -70,7 +68,7 @@ export class SanDianView extends skinned(SanDianSkin) {
   }
   /** A weaker gun can't use them: none is chosen any more. */
   checkMaxRate(): void {
-    if ((T_Gun_Table.getVoByKey(um().getCurGunID())?.bulletNum ?? 0) < CONFIG.gunAddLimit) {
+    if (!strongEnough()) {
       popTips(`需达到${CONFIG.expandGunRate(CONFIG.gunAddLimit)}倍炮才可使用`);
       this.choose(0);
     }

@@ -129,3 +129,26 @@ test('a card that is used up shows what one costs', () => {
   card.setNum('12345');
   expect(texts(card)).toEqual(['9999']);
 });
+
+test('a card runs as long as its seat lets it, and counts as used only when it was granted', () => {
+  const hook = Director.getModelByKey(OnHookModel);
+  const again: number[] = [];
+  _Notification_.removebByType(NotifyEnum.CONTINUE_SKLL);
+  _Notification_.subscrib(NotifyEnum.CONTINUE_SKLL, ({ time }: { time: number }) => again.push(time));
+  const card = stage.addChild(new NewProgresButton('clone', true));
+  card.setSkillId(PropEnum.CLONE);
+  card.setTimeTotal(20);
+  card.showEffect();
+  hook.setUseStatus(true);
+  hook._cur3Num = 5;
+  seat.setItemLiveAdd(0.25);
+  card.startBtnTick();
+  card.stopBtnTick();
+  expect([hook._cur3Num, again.splice(0)]).toEqual([5, [50, 1000]]);
+  card.startBtnTick();
+  card.grant();
+  step(25_000, 100);
+  expect(card.isClick()).toBe(false);
+  step(600, 100);
+  expect([card.isClick(), hook._cur3Num, again]).toEqual([true, 4, [50]]);
+});

@@ -72,10 +72,11 @@ test('a bonus card is asked for by a tap, and ends by itself', () => {
     release(at);
     closeLoading();
   };
-  Director.getModelByKey(UserModel).setCurGunID(1);
+  const seat = Director.getModelByKey(RoomModel).getRoomerById(ME)!;
+  seat.setGunRate(1);
   tapIt();
   expect(sent).toEqual([]);
-  Director.getModelByKey(UserModel).setCurGunID(2);
+  seat.setGunRate(2);
   tapIt();
   expect(sent).toMatchObject([{ type: 8, changeValue: CARD }]);
   button.playEF();

@@ -112,7 +112,7 @@ export class ItemResults extends Duty {
     const seat = roomer.getRoomPos();
     const autoLock = locks.checkAutoLock(roomer);
     if (isOwn) {
-      this.desk.props.buttonOf(itemId)?.startBtnTick();
+      this.desk.props.buttonOf(itemId)?.grant();
       hud.skills.fireRainStaus(true);
       hud.skills.gbFireRainStaus(true);
       _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
@@ -146,7 +146,7 @@ export class ItemResults extends Duty {
     SoundMgr.playSound('ice');
     if (!isOwn) return;
     playSkillBanner(this.room, 'froze');
-    this.desk.props.buttonOf(FROZEN)?.startBtnTick();
+    this.desk.props.buttonOf(FROZEN)?.grant();
   }
   private call(roomer: Roomer, isOwn: boolean, itemId: number, fish: AppMsg.AddFish): void {
     if (isOwn) this.hud.horns.hideHaojiaoView();

@@ -221,11 +221,13 @@ export class Firing {
   setAutoGunFire(on: boolean): void {
     const { guns, panels } = this.room.getRoomUI();
     const roomer = this.room.getMyRoomer();
-    if (this.auto && !on && CONFIG.getAutoTime() > 0) {
+    if (this.auto && !on) {
       this.auto = false;
       NetManager.send(new AppMsg.FreeAutoShootReq({ isStart: 0 }), MsgActionDefine.FreeAutoShootReq);
-      guns.stopAutoFireGun();
-      return;
+      if (CONFIG.getAutoTime() > 0) {
+        guns.stopAutoFireGun();
+        return;
+      }
     }
     if (on) roomer?.resetGunFire();
     this.auto = on;
