@@ -43,6 +43,8 @@ const LANDED: ReadonlySet<number> = new Set([11, 12]);
 
 interface Strike {
   fish: Swimmer;
+  /** The fish waits for the blow, here as on the screens. */
+  holds: boolean;
   /** What it cost, and the price of a shot at that time. */
   bet: number;
   price: number;
@@ -66,8 +68,8 @@ const hit = (seat: Seat, strike: Strike): void => {
     strikes.filter((other) => other !== strike),
   );
   const { room, player } = seat;
-  const { fish, bet, price } = strike;
-  fish.held = 0;
+  const { fish, bet, price, holds } = strike;
+  if (holds) fish.held = 0;
   if (!room.pond.fish.has(fish.uid)) {
     // Somebody else was faster: the strike costs nothing.
     seat.coins += bet;
@@ -143,9 +145,9 @@ export const handlers: Handlers = {
       subId,
     });
     for (const fish of targets) {
-      const strike = { fish, price, bet: Math.floor(count / targets.length) };
-      // It waits for the blow, here as on the screens.
-      fish.held = skill.lands;
+      const holds = skill.kind === KILL;
+      const strike = { fish, price, bet: Math.floor(count / targets.length), holds };
+      if (holds) fish.held = skill.lands;
       flying.set(seat, [...(flying.get(seat) ?? []), strike]);
       seat.room.after(skill.lands, () => hit(seat, strike));
     }

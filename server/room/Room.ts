@@ -135,7 +135,7 @@ export class Room {
 
   private showFish(fish: Swimmer): void {
     if (!this.isOpen) return;
-    this.tell('AddFish', messageOf(fish));
+    this.tell('AddFish', messageOf(fish, this.pond.frozen > 0));
     const { id, isBoss } = fish.kind;
     if (isBoss) for (const seat of this.people) report(seat, (watcher) => watcher.bossCame?.(seat));
     if (isBoss && T_BossComing_Table.getVoByKey(id)) {

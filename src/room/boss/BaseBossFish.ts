@@ -195,10 +195,14 @@ export class BaseBossFish extends BossBody {
     super.fishDead(exit);
     this.db.timeScale = 1;
     const { die, shapes, show } = this.art;
-    if (exit === BossExit.LEAVES && (shapes || show))
-      _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
-    if (!die) this.whirlAway(exit);
-    else this.db.play(exit === BossExit.LEAVES ? 'runaway' : this.sided(die), 1);
+    const leaves = exit === BossExit.LEAVES;
+    if (leaves && (shapes || show)) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (leaves && this.runsAway) this.db.play('runaway', 1);
+    else if (die) this.db.play(this.sided(die), 1);
+    else this.whirlAway(exit);
+  }
+  protected get runsAway(): boolean {
+    return !!this.art.die;
   }
   /** For bosses whose art has no death of its own. */
   private whirlAway(exit: BossExit): void {

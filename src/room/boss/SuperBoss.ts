@@ -66,9 +66,13 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     }
   }
 
+  protected override get runsAway(): boolean {
+    return this.db.animations.includes('runaway');
+  }
   override fishDead(exit: BossExit): void {
     this.calm();
     if (exit === BossExit.LEAVES) {
+      _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
       if (this.art.leaving) SoundMgr.playSound(this.art.leaving);
       super.fishDead(exit);
       return;

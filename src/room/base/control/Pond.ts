@@ -38,7 +38,8 @@ export class Pond extends Duty {
       this.changeBackGround(isBoss, sound),
     );
     this.on(NotifyEnum.USE_HULU, ({ isBoss, fish }: { isBoss: boolean; fish: AppMsg.AddFish }) => {
-      this.addFish(fish);
+      // Its show took a while: the ice may have come or gone.
+      this.addFish(Object.assign(fish, { isForzen: Number(this.room.arrivals.isIcy) }));
       if (isBoss) this.room.arrivals.bossComing(fish.fishId);
     });
     this.on(NotifyEnum.ADD_BOSS_BGDB, ({ isAdd, dbRes }: { isAdd: boolean; dbRes: string }) => {
@@ -89,8 +90,9 @@ export class Pond extends Duty {
       if (!this.isKnown(fishId)) return;
       const enter = (): void => {
         this.entering.delete(ids[0]);
-        arrivals.addWarHeadBossFish(type, fishId, ids, pathId, aliveTime, frozen);
+        arrivals.addWarHeadBossFish(type, fishId, ids, pathId, aliveTime, arrivals.isIcy);
       };
+      arrivals.isIcy ||= frozen;
       this.stayOut(ids[0]);
       this.entering.set(ids[0], setTimer(enter, this.desk.getCreateTiem(fishId)));
     } else if (type === AddFishType.FISH_GROUP) {

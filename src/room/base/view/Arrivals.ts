@@ -31,6 +31,8 @@ const HELD = 'tstx';
 export class Arrivals {
   /** Who was there when a tide was told of: whoever comes later comes with it. */
   private old: PointsAction[] = [];
+  /** The pond is frozen: so is who comes into it. */
+  isIcy = false;
 
   constructor(protected readonly room: RoomBase) {}
 
@@ -85,6 +87,7 @@ export class Arrivals {
     return action;
   }
   private freeze(action: PointsAction): void {
+    this.isIcy = true;
     action.setFrozen(true);
     action.pause();
   }
@@ -165,6 +168,7 @@ export class Arrivals {
 
   frozen(fish: readonly { id: number }[]): void {
     this.playFrozenEffect();
+    this.isIcy = true;
     for (const { id } of fish) {
       const action = getActionByUid(this.room.getFishList(), id);
       if (action) this.freeze(action);
@@ -176,6 +180,7 @@ export class Arrivals {
   /** Without a list all thaw. */
   unfrozen(fish: readonly { id: number }[] = []): void {
     this.room.getBulletLayer().clearFrozenEffect();
+    this.isIcy = false;
     const ids = new Set(fish.map(({ id }) => id));
     for (const action of this.room.getFishList()) {
       if (!action.getFrozen() || (ids.size && !ids.has(action.getActor().getUniqId()))) continue;
