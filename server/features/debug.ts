@@ -9,6 +9,7 @@ import { game } from '../game';
 import { happened } from '../news';
 import { carryOut, order, playerOrder } from '../orders';
 import { amountOf, give, holdings, type PlayerData, totals } from '../player';
+import { kindsOf } from '../room/kinds';
 import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { sure } from '../room/shots';
@@ -28,6 +29,7 @@ export const orders = {
     const seat = seatOf(player.id);
     const kind = T_Fish_Table.getVoByKey(kindId);
     if (!seat || !kind) return '玩家不在房间里，或没有这种鱼';
+    if (!kindsOf(seat.room.type).includes(kind)) return `${kindId} 不来这种房间`;
     for (let i = 0; i < Math.min(20, count); i++) seat.room.arrivals.send(kind);
     return `${kindId} 来了`;
   }),

@@ -7,8 +7,8 @@ const CLASSIC: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001]);
 /** What tasks ask for swims in the classic rooms, though the list of kinds names none. */
 const WANTED = [133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219, 220, 222, 224, 226, 230, 607];
 
-/** The festivals' bosses come into the first energy room, too. */
-const GUESTS: Readonly<Record<number, readonly number[]>> = { 3001: [136, 143, 144] };
+/** What swims elsewhere comes here, too: the festivals' bosses, and one that a task is about. */
+const GUESTS: Readonly<Record<number, readonly number[]>> = { 5: [231], 3001: [136, 143, 144] };
 
 /** Whether a kind is a body that stands in the middle of the pond, instead of a picture that swims. */
 export const isStanding = ({ isBoss, resRunUrl }: T_Fish): boolean =>
@@ -19,7 +19,7 @@ export const kindsOf = (roomType: number): T_Fish[] =>
   Object.values(T_FishKinds_Table.getAllVo())
     .filter(({ containRoomId }) => containRoomId.split(',').includes(`${roomType}`))
     .map(({ id }) => id)
-    .concat(CLASSIC.has(roomType) ? WANTED : (GUESTS[roomType] ?? []))
+    .concat(CLASSIC.has(roomType) ? WANTED : [], GUESTS[roomType] ?? [])
     .flatMap((id) => T_Fish_Table.getVoByKey(id) ?? [])
     .filter((kind) => PLAIN.has(kind.functionType) || games.has(kind.functionType));
 

@@ -1,6 +1,5 @@
 import { FunctionKillType, OneKillManyType } from '../../config/enums/pond';
 import { T_Fish_Table } from '../../config/fish';
-import { CONFIG } from '../../core/CONFIG';
 import { MathUtils } from '../../core/util/MathUtils';
 import { StringUtils } from '../../core/util/StringUtils';
 import { hasRes } from '../../engine/resources';
@@ -41,14 +40,14 @@ export const plateArt = (key: string): PlateArt | undefined => {
 
 /** The plate of a common catch: the whole amount at once. */
 export class PanEffect extends WinPlate {
-  playCaipan(own: boolean, amount: number, key: string, down: boolean, playCom?: () => void): void {
+  playCaipan(own: boolean, shown: number, key: string, down: boolean, playCom?: () => void): void {
     const art = plateArt(key);
     const pop = this.open(own, down, art ?? cheer(true), playCom);
     if (!art) {
       this.end();
       return;
     }
-    this.numLab.text = StringUtils.GoldToFormat(CONFIG.expandCurrency(amount));
+    this.numLab.text = StringUtils.GoldToFormat(shown);
     pop.call(() => {
       this.pulse();
       this.close();

@@ -17,7 +17,7 @@ import { setTimer } from '../../engine/ticker';
 import type { SuperKill } from '../actors/FishBase';
 import type { PointsAction } from '../actors/PointsAction';
 import { getFlyRes } from './coins';
-import { playAddCoinsEff } from './marks';
+import { playAddCoinsEff, playAddPoints } from './marks';
 import { placeOf, type ShowRoom } from './ShowRoom';
 
 const TELLS_EVERY = 500;
@@ -84,7 +84,7 @@ export const fishDeadHandlerByQms = (
   const from = die(list, action, userId);
   if (!(kind > 0)) return;
   flyCoins(null, kind, from, to, room.getEffectLayer(), userId, getFlyRes(room.getRoomId()));
-  playAddCoinsEff(T_Fish_Table.getVoByKey(kind)?.score ?? 0, from, room, userId);
+  playAddPoints(T_Fish_Table.getVoByKey(kind)?.score ?? 0, from, room, userId);
   soundCoins(kind, userId);
 };
 

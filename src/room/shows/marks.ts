@@ -100,14 +100,12 @@ const freeHeight = ({ width, height, x, y }: Container): number => {
   }
   return y;
 };
-export const playAddCoinsEff = (
-  amount: number,
-  pos: readonly [x: number, y: number],
-  parent: Container,
-  userId: number,
-  font: string | null = null,
-): void => {
-  const text = `+${StringUtils.toEnInLocaleString(CONFIG.expandCurrency(amount))}`;
+export const playAddCoinsEff = (coins: number, ...where: Where): void =>
+  playAddPoints(CONFIG.expandCurrency(coins), ...where);
+type Where = [pos: readonly [x: number, y: number], parent: Container, userId: number, font?: string | null];
+/** The same for what is no money. */
+export const playAddPoints = (points: number, ...[pos, parent, userId, font]: Where): void => {
+  const text = `+${StringUtils.toEnInLocaleString(points)}`;
   const label = new BitmapLabel(font ? `${font}_fnt` : isMe(userId) ? 'font4_fnt' : 'font9_fnt', text);
   label.eventMode = 'none';
   label.pivot.set(Math.floor(label.width / 2), Math.floor(label.height / 2));

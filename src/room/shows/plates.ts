@@ -1,3 +1,4 @@
+import { CONFIG } from '../../core/CONFIG';
 import { flyCoins } from '../../core/effects/coinFlights';
 import type { Roomer } from '../../core/model/Roomer';
 import type { Payout } from '../../core/session/payouts';
@@ -40,7 +41,7 @@ export const playCaipan = (
   roomer: Roomer | null | undefined,
   amount: number,
   plateKey: string,
-  { pay = null, onEnd }: { pay?: Payout | null; onEnd?: () => void } = {},
+  { pay = null, onEnd, isMoney = true }: { pay?: Payout | null; onEnd?: () => void; isMoney?: boolean } = {},
 ): void => {
   if (!roomer || !(amount > 0)) return;
   const place = placeOf(room, roomer);
@@ -70,7 +71,7 @@ export const playCaipan = (
     plate.playCaipan(own, amount, id, Number.parseInt(steps, 10), down, fly, onEnd);
   } else {
     const plate = stand(take(PanEffect), plateArt(plateKey)?.plain ? LOW : HIGH);
-    plate.playCaipan(own, amount, plateKey, down, onEnd);
+    plate.playCaipan(own, isMoney ? CONFIG.expandCurrency(amount) : amount, plateKey, down, onEnd);
   }
 };
 

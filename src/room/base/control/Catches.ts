@@ -120,7 +120,7 @@ export class Catches extends Duty {
     const match = roomer.getDjsObj();
     if (match) match.curScore += kind.score;
     this.desk.showScore(roomer);
-    if (kind.functionType) playCaipan(this.room, roomer, kind.score, `f_${kind.id}`);
+    if (kind.functionType) playCaipan(this.room, roomer, kind.score, `f_${kind.id}`, { isMoney: false });
     this.burst(caught);
     const to = this.room.seats.getRoomerPos(roomer);
     fishDeadHandlerByQms(this.room.getFishList(), action, roomer.getUserId(), to, this.room);

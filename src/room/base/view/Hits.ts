@@ -199,7 +199,12 @@ export class Hits {
     const { room } = this;
     const isRight = room.getRoomUI().getGunPointByPos(room.getMyPosition(), room.getIsFlip()).x > stage.width / 2;
     const x = isRight ? stage.width - 100 : 122;
-    AddCoinEffect.playAddCoinsOnLab(this.plus.shift() ?? 0, x, stage.height - 86, room.getEffectLayer());
+    AddCoinEffect.playAddCoinsOnLab(
+      CONFIG.expandCurrency(this.plus.shift() ?? 0),
+      x,
+      stage.height - 86,
+      room.getEffectLayer(),
+    );
   }
   CreateLianji({ x, y, rate }: { x: number; y: number; rate: number }): void {
     const { room } = this;
