@@ -1,3 +1,312 @@
-import { BonusGame } from '../BonusGame';
+import { amount, well } from '../../../core/kit';
+import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, fromStage, Group, Picture, type PointData, Rect, toStage } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
+import { ease, sized, tween } from '../../../engine/tween';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { CELL, CellReel } from './CellReel';
+import { FactorStrip } from './FactorStrip';
+import { type Bet, COLUMNS, type GridStart, LuckyYueLaoModel, ROWS } from './LuckyYueLaoModel';
 
-export class LuckyYueLaoView extends BonusGame {}
+/** The board's places, from its middle. */
+const PITCH = 181;
+const GRID = { x: -(PITCH * COLUMNS - 3) / 2, y: -142, width: PITCH * COLUMNS - 3 };
+const STRIP = -279;
+const HEARTS = { x: -403, y: 228, pitch: 73 };
+const SUM = { x: 241, y: 228, width: 400, height: 74 };
+const columnAt = (column: number): PointData => ({
+  x: GRID.x + column * PITCH + CELL.width / 2,
+  y: GRID.y + (ROWS * CELL.height) / 2,
+});
+/** With every factor a column reaches the next colour. */
+const COLOURS = [
+  { font: 'mu_yl_yellow_fnt', light: 0xffd65a },
+  { font: 'mu_yl_green_fnt', light: 0x7dff8a },
+  { font: 'mu_yl_blue_fnt', light: 0x74c4ff },
+  { font: 'mu_yl_purple_fnt', light: 0xd08cff },
+  { font: 'mu_yl_red_fnt', light: 0xff8068 },
+];
+const [ROLL, AIM] = [5000, 3100];
+/** How many columns the light passes before it looks for its own. */
+const PASSES = 20;
+const [IDLE, SHINES] = ['idle', 'murvartlgjs'];
+
+/** A cell's worth, in its turned cell. */
+interface Worth {
+  value: number;
+  cell: Armature;
+  number: BitmapLabel;
+}
+interface Column {
+  reel: CellReel;
+  /** The light round it. */
+  frame: Armature;
+  worths: Worth[];
+  colour: number;
+}
+
+/** By moonlight a matchmaker turns his board: each full column draws a factor for one of them, and all worths add up. */
+export class LuckyYueLaoView extends BonusGame {
+  private model!: LuckyYueLaoModel;
+  private scene!: Armature;
+  private readonly table = new Group();
+  private readonly covers = new Group();
+  private readonly strip = new FactorStrip(GRID.width);
+  private columns: Column[] = [];
+  private hearts: Picture[] = [];
+  private readonly sum = amount({ middle: true, x: SUM.width / 2, y: SUM.height / 2 })({});
+  private gathered = 0;
+
+  protected override *script(): Script<number> {
+    const told = this.param<GridStart & { msg?: GridStart }>() ?? {};
+    const model = new LuckyYueLaoModel(told.msg ?? told);
+    this.model = model;
+    SoundMgr.playBGM('yl_BG1');
+    this.scene = this.bring('luckydb_yuelaoui');
+    this.build();
+    const opens = new Act(this.scene, 'murvartcx', IDLE);
+    yield after(1240);
+    this.sound('yl_st');
+    this.shake();
+    yield opens.end;
+    yield* this.roll();
+    yield* this.reveal();
+    yield* this.mark();
+    for (const [i, bet] of model.bets.entries()) yield* this.round(bet, model.bets.length - 1 - i);
+    yield* this.gather();
+    yield* this.rejoice();
+    return model.total;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
+
+  // ── The board ──────────────────────────────────────────────────────────────
+
+  private build(): void {
+    const { table, strip, covers, model } = this;
+    const at = ({ x, y }: PointData) => ({ x, y, middle: true });
+    Object.assign(strip, { x: GRID.x, y: STRIP, alpha: 0.6 });
+    const reels = model.columns.map((worths, i) =>
+      table.addChild(Object.assign(new CellReel(worths.length), { x: GRID.x + i * PITCH, y: GRID.y })),
+    );
+    this.hearts = Array.from({ length: COLUMNS }, (_, i) =>
+      table.addChild(
+        Object.assign(new Picture('murvartyuelao_cs_an_png'), at({ x: HEARTS.x + i * HEARTS.pitch, y: HEARTS.y })),
+      ),
+    );
+    const back = table.addChild(well({ ...SUM, middle: true })({}));
+    back.addChild(this.sum).text = '0';
+    table.addChild(strip, covers);
+    this.columns = reels.map((reel, i) => {
+      const { x, y } = columnAt(i);
+      const frame = this.bring('luckydb_yuelaowf', x, y, table);
+      frame.play(SHINES, 0);
+      return { reel, frame: Object.assign(frame, { alpha: 0 }), worths: [], colour: 0 };
+    });
+    this.scene.put('murvartwfjm', table);
+  }
+  private *roll(): Script {
+    this.sound('yl_noroll');
+    yield all(...this.columns.map((column, i) => played(this.stop(column, 1000 + 250 * i))));
+    yield after(300);
+  }
+  private *stop({ reel, frame }: Column, ms: number): Script {
+    yield moved(reel.roll(ms));
+    this.scene.play('murvartgd', 1);
+    tween<Container>(frame).to({ alpha: 1 }, 30).wait(100).to({ alpha: 0 }, 160);
+  }
+  /** The lit cells turn over, one after the other. */
+  private *reveal(): Script {
+    const { columns, model, table } = this;
+    for (const [i, { worths, frame }] of columns.entries()) {
+      for (const [row, value] of model.columns[i].entries()) {
+        this.sound('yl_turn');
+        const { x } = columnAt(i);
+        const cell = this.bring('luckydb_yuelaowffz', x, GRID.y + (row + 0.5) * CELL.height, table);
+        const number = amount({ middle: true, scale: 1.35 }, COLOURS[0].font)({});
+        number.text = `${value}`;
+        cell.put('murvartsz1', number);
+        cell.play('murvartfanzhuan', 1);
+        worths.push({ value, cell, number });
+        yield after(100);
+      }
+      table.addChild(frame);
+    }
+    yield after(900);
+  }
+  /** Every full column sends a firefly to light a heart; the others lie in the shade. */
+  private *mark(): Script {
+    const { model, columns, covers } = this;
+    if (!model.full.length) return;
+    const flies: Script[] = [];
+    for (const [i, { frame }] of columns.entries()) {
+      const heart = model.full.indexOf(i);
+      if (heart < 0) {
+        const cover = new Rect(CELL.width, CELL.height * ROWS, 0);
+        this.table.addChild(covers).addChild(Object.assign(cover, { x: GRID.x + i * PITCH, y: GRID.y, alpha: 0 }));
+        tween<Container>(cover).to({ alpha: 0.5 }, 300);
+        continue;
+      }
+      this.sound('yl_huangF');
+      frame.alpha = 1;
+      this.paint(i);
+      new Act(frame, 'murvartkuangbao', SHINES);
+      flies.push(this.light(i, heart));
+    }
+    yield all(...flies.map((fly, i) => played(this.later(fly, 150 * i))));
+    yield after(700);
+  }
+  private *later(script: Script, ms: number): Script {
+    yield after(ms);
+    yield* script;
+  }
+  private *light(column: number, heart: number): Script {
+    const { x, y } = columnAt(column);
+    const fly = this.bring('luckydb_yuelaolg', x, y, this.table);
+    fly.play('murvartsycsdl', 0);
+    yield after(400);
+    this.sound('yl_lightF');
+    const goal = this.hearts[heart];
+    tween<Container>(fly).to({ x: goal.x }, 900, ease.sineInOut);
+    yield moved(tween<Container>(fly).to({ y: goal.y }, 900, ease.backIn));
+    this.sound('yl_diling');
+    goal.key = 'murvartyuelao_cs_liang_png';
+    tween<Container>(goal).to(sized(1.5), 90).to(sized(1), 260, ease.backOut);
+    yield new Act(fly, 'murvartsycsjia').end;
+    fly.destroy();
+  }
+  private paint(column: number): void {
+    const { frame, colour } = this.columns[column];
+    frame.tint = COLOURS[Math.min(colour, COLOURS.length - 1)].light;
+  }
+
+  // ── A round ────────────────────────────────────────────────────────────────
+
+  private *round({ column, factor }: Bet, heart: number): Script {
+    const { strip, columns } = this;
+    yield* this.blink();
+    yield* this.spend(heart);
+    yield after(500);
+    const { x } = columnAt(column);
+    this.sound('yl_roll');
+    yield all(strip.roll(column, x - GRID.x, factor, ROLL), played(this.aim(column)));
+    yield* this.strike(column, factor);
+    for (const { frame } of columns) frame.alpha = 0;
+  }
+  /** Columns and factors call each other. */
+  private *blink(): Script {
+    const { strip } = this;
+    for (let i = 0; i < 3; i++) {
+      this.sound('yl_preroll');
+      this.shineOn(this.model.full);
+      strip.alpha = 0.6;
+      yield after(130);
+      this.shineOn([]);
+      strip.alpha = 1;
+      yield after(130);
+    }
+  }
+  private shineOn(lit: readonly number[]): void {
+    for (const [i, { frame }] of this.columns.entries()) frame.alpha = lit.includes(i) ? 1 : 0;
+  }
+  private *spend(heart: number): Script {
+    const spent = this.hearts[heart];
+    const fly = this.bring('luckydb_yuelaolg', spent.x, spent.y, this.table);
+    this.sound('yl_diling');
+    yield new Act(fly, 'murvartsycsbao').end;
+    fly.destroy();
+    spent.key = 'murvartyuelao_cs_an_png';
+  }
+  /** A light runs over the full columns, slower and slower; then his thread catches one of them. */
+  private *aim(column: number): Script {
+    const { full } = this.model;
+    const { frame } = this.columns[column];
+    const last = PASSES - (PASSES % full.length) + full.indexOf(column) + full.length - 1;
+    let shown = -1;
+    const light = (): void => {
+      const now = Math.floor(run.at);
+      if (now === shown) return;
+      shown = now;
+      this.sound('yl_rollF');
+      this.shineOn([full[now % full.length]]);
+    };
+    const run = { at: 0 };
+    yield moved(tween(run, { onChange: light }).to({ at: last }, AIM, ease.sineOut));
+    yield after(800);
+    new Act(this.scene, 'murvartxz', IDLE);
+    yield after(320);
+    this.sound('yl_rollS');
+    this.shineOn([column]);
+    new Act(frame, 'murvartkuangxz', 'murvartbsgs');
+  }
+  /** The factor beats like a heart, and gives itself to the column below. */
+  private *strike(column: number, factor: number): Script {
+    const one = this.columns[column];
+    const locket = this.bring('luckydb_yuelaobs', columnAt(column).x, STRIP + 61, this.table);
+    this.number(`x${factor}`, locket, 'murvartdbs');
+    yield new Act(locket, 'murvartbsxz').end;
+    yield after(500);
+    new Act(this.scene, 'murvartx5', IDLE);
+    this.sound('yl_bet');
+    yield new Act(locket, 'murvartbszx').end;
+    locket.destroy();
+    this.shake(factor / 2);
+    one.colour++;
+    this.paint(column);
+    const grows = new Act(one.frame, 'murvartzjjs', SHINES);
+    yield after(460);
+    const { font } = COLOURS[Math.min(one.colour, COLOURS.length - 1)];
+    for (const worth of one.worths) {
+      worth.value *= factor;
+      Object.assign(worth.number, { font, text: `${worth.value}` });
+      tween<Container>(worth.number).to(sized(2.2), 120, ease.quadOut).to(sized(1.35), 300, ease.backOut);
+    }
+    yield grows.end;
+    yield after(1200);
+  }
+
+  // ── The end ────────────────────────────────────────────────────────────────
+
+  /** All worths fly into the sum. */
+  private *gather(): Script {
+    tween<Container>(this.covers).to({ alpha: 0 }, 500);
+    yield after(500);
+    const worths = this.columns.flatMap((column) => column.worths);
+    yield all(...worths.map((worth, i) => played(this.later(this.bank(worth), 70 * i))));
+    yield after(700);
+  }
+  private *bank({ value, cell, number }: Worth): Script {
+    const { table, sum } = this;
+    const flying = table.addChild(Object.assign(new Group(), { x: cell.x, y: cell.y }));
+    cell.slot('murvartsz1')?.empty();
+    this.bring('luckydb_yuelaolg', 0, 0, flying).play('murvarttw', 1);
+    flying.addChild(number).position.set(0, 0);
+    const { x, y } = fromStage(table, toStage(sum, { x: sum.width / 2, y: sum.height / 2 }));
+    tween<Container>(flying).to({ x, ...sized(0.7) }, 800, ease.sineInOut);
+    yield moved(
+      tween<Container>(flying)
+        .to({ y: cell.y - 50 }, 260, ease.quadOut)
+        .to({ y }, 540, ease.quadIn),
+    );
+    flying.destroy({ children: true });
+    this.sound('yl_goldF');
+    this.gathered += value;
+    sum.text = `${this.gathered}`;
+    tween<Container>(sum).to(sized(1.4), 60).to(sized(1), 160);
+  }
+  private *rejoice(): Script {
+    const { isGreat, total } = this.model;
+    this.shine(this.sum);
+    yield after(300);
+    const plate = this.bring('luckydb_yuelaojs');
+    this.number(`${total}倍`, plate, 'murvartshuziz');
+    this.sound(isGreat ? 'yl_end' : 'smallend');
+    const shows = new Act(plate, isGreat ? 'murvartdmg' : 'murvartpt');
+    yield after(340);
+    this.shake(isGreat ? 3 : 1.5);
+    yield shows.end;
+  }
+}
