@@ -13,6 +13,7 @@ import { type Container, Picture, Rectangle } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
+import { LjlTipsView } from '../windows/alchemy/LjlTipsView';
 import { Boss2TipsView } from '../windows/balls/Boss2TipsView';
 import { Boss3TipsView } from '../windows/chests/Boss3TipsView';
 import { JPSLTipsView } from '../windows/goldCards/JPSLTipsView';
@@ -43,7 +44,12 @@ const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {
   [Room.ROOM2]: [{ make: () => new Boss2TipsView() }],
   [Room.ROOM3]: [{ make: () => new Boss3TipsView() }],
   [Room.ROOM4]: [{ make: () => new JPSLTipsView() }],
-  [Room.ROOM5]: [{ make: () => new JPSLTipsView(), codes: [1] }],
+  [Room.ROOM5]: [
+    { make: () => new JPSLTipsView(), codes: [1] },
+    { make: () => new LjlTipsView(), codes: [0, 3] },
+  ],
+  [Room.ROOM6]: [{ make: () => new LjlTipsView() }],
+  [Room.ROOM7]: [{ make: () => new LjlTipsView() }],
 };
 /** What opens there. */
 const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
