@@ -112,6 +112,7 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
       const cell = new ItemUI(0);
       cell.setData(itemId, count);
       cell.setSize(PRIZE);
+      cell.cancelIlp();
       cell.position.set((i % 2) * (PRIZE + 10), Math.floor(i / 2) * (PRIZE + 8));
       this.awardGroup.addChild(cell);
       if (called) this.bubble.explain(cell, tiersOf(called.info[i]));

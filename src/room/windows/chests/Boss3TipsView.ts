@@ -1,7 +1,12 @@
 import { PropEnum } from '../../../config/enums/items';
+import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { T_MaxAward_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
+import { gold } from '../../../core/kit';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { fitIcon } from '../../../core/ui/fitIcon';
+import { Picture } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { TipsCard } from '../TipsCard';
 
@@ -14,6 +19,14 @@ export class Boss3TipsView extends TipsCard {
   constructor() {
     const open = (): void => _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
     super({ title: '龙族宝盒', itemId: PropEnum.CHEST, open });
+    const [prize] = T_MaxAward_Table.getVoByRoomid(Room.ROOM3)?.award ?? [];
+    if (prize) this.showTopPrize(...prize);
+  }
+  /** What the best of their board wins. */
+  private showTopPrize(itemId: number, count: number): void {
+    const icon = this.addChild(Object.assign(new Picture(), { x: 229, y: 31, middle: true }));
+    fitIcon(icon, itemId, 36);
+    this.addChild(gold(`x${CONFIG.reconvertCount(itemId, count)}`, { x: 248, y: 20, size: 21 })({}));
   }
   freshData(): void {
     const count = CONFIG.getPropNum(PropEnum.CHEST);
