@@ -51,6 +51,8 @@ export class ChooseTreasureView extends BonusGame {
       this.tell(round, prize);
       yield all(...chests.map((chest) => new Act(chest, 'ct_chuxian', 'ct_chixu').end));
       const chosen = yield* this.choice(chests);
+      // It answers the finger before the server does.
+      if (chosen) tween<Container>(chosen).to(sized(1.1), 100, ease.quadOut).to(sized(1), 200);
       const answer = yield* got(this.ask(chosen ? PICK : LEAVE));
       if (!answer || !chosen) break;
       const won = ('f_iBet_u4' in answer && answer.f_iBet_u4) || prize;

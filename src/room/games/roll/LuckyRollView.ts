@@ -31,6 +31,7 @@ export class LuckyRollView extends BonusGame {
     this.shake();
     yield after(700);
     this.sound('bsk_lucky_end');
+    this.board.visible = false;
     yield* this.plate(rate);
     return rate;
   }
