@@ -6,8 +6,8 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
-import { ease, tween } from '../../../engine/tween';
-import { signOf, sized } from './MatrixCard';
+import { ease, sized, tween } from '../../../engine/tween';
+import { signOf } from './MatrixCard';
 
 export interface Round {
   type: number;

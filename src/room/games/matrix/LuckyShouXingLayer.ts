@@ -7,10 +7,10 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, Shape, toStage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { Ladder, type Round } from './Ladder';
-import { MatrixCard, sized } from './MatrixCard';
+import { MatrixCard } from './MatrixCard';
 import { MatrixSlot } from './MatrixSlot';
 import { outlineOf, patternOf, SIDE } from './pattern';
 

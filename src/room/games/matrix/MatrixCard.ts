@@ -1,9 +1,8 @@
 import { after, moved, type Script } from '../../../core/motion/script';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 
 const [BACK, FACE, LIT] = ['luckySWK_back_png', 'luckySWK_face_png', 'luckySWK_lit_png'];
-export const sized = (size: number) => ({ scaleX: size, scaleY: size });
 /** The sign of a kind of card, from 1 on. */
 export const signOf = (type: number): string => `murvartravh5_swk_icon0${type}_png`;
 

@@ -2,9 +2,9 @@ import { amount, carved } from '../../../core/kit';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { countText, type Round } from './Ladder';
-import { signOf, sized } from './MatrixCard';
+import { signOf } from './MatrixCard';
 
 const [CLOSED, WON] = ['luckySWK_slot_png', 'luckySWK_slotWon_png'];
 const KINDS = 8;

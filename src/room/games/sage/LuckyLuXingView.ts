@@ -7,7 +7,7 @@ import { readJson } from '../../../core/util/json';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, stage, toStage } from '../../../engine/display';
 import { digits, group, picture, row, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 
 const SageSkin = group().with({
@@ -63,7 +63,6 @@ const ASLEEP = 0.92;
 const PULSES = [900, 780, 660, 560, 460, 380, 320, 280, 240];
 const GATHERS = 1.26;
 const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** A sage of office raises the factor of a win, rank by rank; nodding off, he may be woken, for more or for nothing. */
 export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
@@ -74,7 +73,8 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
   private isGreat = false;
 
   protected override *script(): Script<number> {
-    const { f_iBasePoint_20_4: [base = 0, ...steps] = [], f_iRound_4 } = this.param<Begun>()?.msg ?? {};
+    const { f_iBasePoint_20_4: points = [], f_iRound_4 } = this.param<Begun>()?.msg ?? {};
+    const [base = 0, ...steps] = points.map(Number);
     this.base = base;
     this.back = this.ground('ground_luXing');
     this.sage = this.bring('luckydb_luxrw');
@@ -86,7 +86,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     if (end < 0) end = steps.length;
     for (const [i, step] of steps.slice(0, end).entries()) yield* this.promote(step, i + 1);
     yield* this.nodOff();
-    if (steps[end] !== OFFER || (yield* this.offer(f_iRound_4 === 1))) yield* this.reward();
+    if (steps[end] !== OFFER || (yield* this.offer(Number(f_iRound_4) === 1))) yield* this.reward();
     yield* this.leave();
     return this.base * this.factor;
   }
@@ -182,7 +182,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     const answer = yield* got(this.ask(choice));
     if (!answer || answer.f_cType_u1 === DECLINE) return true;
     const { awaken, exMulti = 1 } = readJson<Woken>('param3' in answer ? answer.param3 : '') ?? {};
-    return yield* this.wake(awaken === 1, exMulti);
+    return yield* this.wake(Number(awaken) === 1, Number(exMulti));
   }
   private *decide(canWake: boolean): Script<number> {
     const { board, wakeUpGp, wakeUpLabel, riskLab, sureLab, btnYes, btnNo, noLabel, base, factor } = this;

@@ -5,10 +5,10 @@ import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { absorb, type Board, CELLS, type Deal, deal, isFull, multiply, numbersOf } from './board';
-import { shown, sized, WebCard } from './WebCard';
+import { shown, WebCard } from './WebCard';
 
 const WebSkin = group().with({
   gpBet: well({ width: 380, height: 80, x: 90, y: -298, middle: true, visible: false }).with({
@@ -103,7 +103,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(400);
     yield* this.act(dealt);
     yield* this.sum(total / times);
-    if (isFull(this.cards) && dealt.poison === undefined) yield* this.fill(total, times);
+    if (times > 1 || (isFull(this.cards) && dealt.poison === undefined)) yield* this.fill(total, times);
   }
   private *act(dealt: Deal): Script {
     if (dealt.absorb !== undefined) yield* this.absorb(dealt.absorb);
@@ -139,24 +139,19 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield all(...others.map((cell) => places[cell].lift()));
     this.sound('psdx_xuli');
     this.sound('psdx_absorb');
-    yield all(
-      ...others.map((cell, i) =>
-        played(
-          function* (this: LuckyZZJView): Script {
-            yield after(500 * i);
-            yield this.fly(cell, taker);
-            this.sound(`psdx_click${cell + 1}`);
-            this.shake(0.5);
-            this.burst(placeOf(taker));
-            places[taker].leap();
-          }.call(this),
-        ),
-      ),
-    );
+    yield all(...others.map((cell, i) => played(this.feed(taker, cell, 500 * i))));
     absorb(cards, taker);
     for (const cell of others) places[cell].lift(1);
     yield places[taker].count(cards[taker]!.value);
     yield after(400);
+  }
+  private *feed(taker: number, cell: number, delay: number): Script {
+    yield after(delay);
+    yield this.fly(cell, taker);
+    this.sound(`psdx_click${cell + 1}`);
+    this.shake(0.5);
+    this.burst(placeOf(taker));
+    this.places[taker].leap();
   }
   /** A number swells and shrinks on a bend from one card to another. */
   private fly(from: number, to: number): Wait {

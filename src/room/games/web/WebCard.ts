@@ -2,7 +2,7 @@ import { amount } from '../../../core/kit';
 import { moved, type Script, type Wait } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import type { Card, Kind } from './board';
 
 /** Its back, its number side, the riddle that hides what is special, and what that turns out to be. */
@@ -18,7 +18,6 @@ const FACES: Readonly<Record<Kind, string>> = {
 const FAKE = 0x7c7c7c;
 const POISONED = 0x9ce07a;
 const ROOM = 100;
-export const sized = (size: number) => ({ scaleX: size, scaleY: size });
 export const shown = (value: number): number => Math.round(value * 100);
 
 /** A card on the weaver's board. It lies closed until it is dealt. */
