@@ -51,6 +51,10 @@ const CARDS: Readonly<Partial<Record<Room, readonly CardRow[]>>> = {
   [Room.ROOM6]: [{ make: () => new LjlTipsView() }],
   [Room.ROOM7]: [{ make: () => new LjlTipsView() }],
 };
+const hunters = async () => {
+  const { Boss5Mediator, Boss5View } = await import('../windows/bounties/Boss5View');
+  return () => new Boss5Mediator(new Boss5View());
+};
 /** What opens there. */
 const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
   [Room.ROOM1]: {
@@ -74,6 +78,8 @@ const PANELS: Readonly<Partial<Record<Room, PanelRow>>> = {
       return (guided) => new Boss3Mediator(new Boss3View(guided));
     },
   },
+  [Room.ROOM5]: { bring: hunters },
+  [Room.ROOM6]: { bring: hunters },
 };
 
 const TURN = { x: 272, y: 90, width: 52, height: 52 };

@@ -88,7 +88,7 @@ export class LjlView extends PanelView<LjlUI> {
   }
   override destroy(): void {
     this.tower.destroy();
-    this.board?.destroy();
+    this.board?.destroy({ children: true });
     super.destroy();
   }
 }
