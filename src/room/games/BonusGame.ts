@@ -57,8 +57,9 @@ export type Round = AppMsg.FishGameRoundRes | AppMsg.FHGameRoundRes;
 /** After that the line is dead: the game ends with what is known. */
 const ANSWER = 10_000;
 const EDGE = 220;
-/** Art is drawn for a stage of this height. */
-const HIGH = 720;
+/** Art is drawn for this stage; others show it as a whole. */
+const DRAWN = { width: 1280, height: 720 };
+const sizeOfArt = (): number => Math.min(stage.width / DRAWN.width, stage.height / DRAWN.height);
 /** More than any show lasts. */
 const ROUNDS = 99;
 /** Grounds are drawn larger than this: a shaken game shows no edge. */
@@ -76,7 +77,7 @@ export class BonusGame extends Component {
   protected start!: GameStart;
   protected room!: RoomBase;
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
-  protected readonly board = this.addChild(Object.assign(new Group(), { scale: stage.height / HIGH }));
+  protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
   private readonly tag = `game${this.uid}`;
   private isSmall = false;
   private answered = (_round: Round): void => {};
@@ -215,7 +216,7 @@ export class BonusGame extends Component {
   /** The result, on the plate that all games share; 0 is a loss. */
   protected *plate(rate: number): Script {
     const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
-    db.scale.set(stage.height / HIGH);
+    db.scale.set(sizeOfArt());
     this.number(`${rate}倍`, db);
     const grade = 1 + GREAT.filter((least) => rate >= least).length;
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;

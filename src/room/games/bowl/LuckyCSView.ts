@@ -3,7 +3,7 @@ import { Act, after, all, moved, played, type Script } from '../../../core/motio
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
-import { type Container, fromStage, Group, Picture, type PointData, stage, toStage } from '../../../engine/display';
+import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { burst } from '../burst';
@@ -12,8 +12,8 @@ import { BowlBoard } from './BowlBoard';
 import { type BowlStart, type Coin, type Collector, LuckyCSModel, SPINS, type Spin } from './LuckyCSModel';
 import { COIN, SITTER } from './pieces';
 
-/** The art is drawn for this stage; the board always shows as a whole. */
-const DRAWN = { width: 1280, height: 720 };
+/** Parts come from below the board. */
+const BELOW = 720;
 /** How far the wheel turns until a board's kind stands on top. */
 const ON_WHEEL = [-40, -80, 0];
 const TURNS = 3;
@@ -49,7 +49,6 @@ export class LuckyCSView extends BonusGame {
   protected override *script(): Script<number> {
     const info = this.param<BowlStart>() ?? {};
     const model = new LuckyCSModel(info);
-    this.board.scale.set(Math.min(stage.width / DRAWN.width, stage.height / DRAWN.height));
     this.ground('ground_caiShen');
     SoundMgr.playBGM('csy_BG1');
     yield* this.chooseBoard(model.kind);
@@ -102,7 +101,7 @@ export class LuckyCSView extends BonusGame {
     this.bowl.scale.set(BOWL);
     yield all(
       ...[...places].map(([part, { x, y }], i) => {
-        part.position.set(x, DRAWN.height);
+        part.position.set(x, BELOW);
         return moved(
           tween(part)
             .wait(80 * i)
