@@ -179,6 +179,7 @@ const GROUNDS = {
   ground_luXing: [['#FFD0B0', '#2E9A66', '#06301E'], 'trees'],
   ground_swk: [['#FFFFFF', '#4FA8F0', '#124A9A'], 'clouds'],
   ground_spider: [['#F4E4FF', '#8A3A8E', '#24082E'], 'thorns'],
+  ground_luckyZZ: [['#FFE9B0', '#2A6FA8', '#071C40'], 'waves'],
 };
 
 export const armatures = Object.fromEntries(

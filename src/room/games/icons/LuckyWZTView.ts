@@ -12,7 +12,6 @@ import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { type Hidden, hiddenIn } from './digits';
 
-const HALL = 'luckydb_wztbjqfk';
 const TABLET = 'luckydb_wztdh';
 /** Where the tablet's row and its single digit lie on the board. */
 const [ROW, MEDAL] = [106, 76];
@@ -52,7 +51,7 @@ const LEAPS: readonly (readonly [size: number, ms: number])[] = [
 
 /** An empress shows four digits. A nine and a five dance for a place among them, or fight for one before them. */
 export class LuckyWZTView extends BonusGame {
-  private hall?: Armature;
+  private hall!: Armature;
   private tablet!: Armature;
   private readonly digits: BitmapLabel[] = [];
   private readonly markers = PLACES.map(() =>
@@ -64,9 +63,12 @@ export class LuckyWZTView extends BonusGame {
     const { getRate: rate = 0, shotBet = 0 } = this.param<{ getRate?: number; shotBet?: number }>() ?? {};
     const hidden = hiddenIn(rate);
     if (!hidden) return undefined;
-    this.hall = this.ground(HALL, 'murvarteff_loop');
-    const walls = this.hall?.slot('hall');
+    const hall = this.bring('luckydb_wztbjqfk');
+    hall.play('murvarteff_loop', 0);
+    // Her hall has no walls: beyond it everybody fishes on.
+    const walls = hall.slot('hall');
     if (walls) walls.visible = false;
+    this.hall = hall;
     SoundMgr.playBGM('wzt_BG1');
     this.sound('wzt_ST');
     const wind = this.sound('wzt_ambF', 999);
@@ -221,7 +223,7 @@ export class LuckyWZTView extends BonusGame {
     SoundMgr.playBGM('wzt_BG2');
     this.sound('wzt_JXbao');
     yield after(500);
-    if (hall) new Act(hall, 'murvartlooplv2', 'murvartlooplv3');
+    new Act(hall, 'murvartlooplv2', 'murvartlooplv3');
     yield after(200);
     this.shake(3);
     yield cracks.end;
@@ -296,7 +298,7 @@ export class LuckyWZTView extends BonusGame {
   /** The empress leaves while the sum still counts. */
   private *pay(coins: number, isGreat: boolean): Script {
     const { hall } = this;
-    if (hall) new Act(hall, 'murvarteff_loop1xx').end(() => hall.destroy());
+    new Act(hall, 'murvarteff_loop1xx').end(() => hall.destroy());
     const style = isGreat ? 'murvart2d' : 'murvart1x';
     const plate = this.bring('lulckydb_wztjc');
     const sum = new Group();
