@@ -1,6 +1,8 @@
 import { randomBytes, randomInt, timingSafeEqual } from 'node:crypto';
+import type { Connection } from './connection';
 import { game } from './game';
 import { newPlayer, type PlayerData } from './player';
+import { Ration } from './ration';
 
 export const newKey = (): string => randomBytes(24).toString('base64url');
 
@@ -38,6 +40,13 @@ export const isOutdated = ({ logins }: PlayerData, lsk: string): boolean =>
   Number(lsk.slice(lsk.lastIndexOf('.') + 1)) !== logins;
 
 // ── New players ──────────────────────────────────────────────────────────────
+
+const arrivals = new Ration(60, 1);
+/**
+ * Whether somebody at this address may be made a player now, or a platform be asked who he is: both are dear. Whoever tries
+ * the game out on his own machine makes as many as he likes.
+ */
+export const mayArrive = ({ local, address }: Connection): boolean => local || arrivals.take(address);
 
 const FIRST_ID = 100_000;
 const LAST_ID = 99_999_999;

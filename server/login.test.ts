@@ -24,7 +24,7 @@ const codeOf = async (client: Client, phone: string): Promise<string> => {
   return String(log.mock.calls[0][0]).split(': ')[1];
 };
 
-test('a guest comes back with its key, and a forged key opens nothing', async () => {
+test('a guest comes back with its key; a forged one opens nothing, and whoever has none any more is told', async () => {
   const client = await Client.connect(host);
   const guest = await client.ask('LoginReq', {}, 'LoginRes');
   const userId = guest.playerInfo?.userId ?? 0;
@@ -36,8 +36,7 @@ test('a guest comes back with its key, and a forged key opens nothing', async ()
   expect((await client.next('CommonStatus')).code).toBe(CommonEnum.REPLACED);
 
   const thief = await Client.connect(host);
-  const other = await thief.ask('LoginReq', { userId, lsk: 'x.1' }, 'LoginRes');
-  expect(other.playerInfo?.userId).not.toBe(userId);
+  for (const lsk of ['x.1', '']) expect((await thief.ask('LoginReq', { userId, lsk }, 'LoginRes')).state).toBe(5);
   // The way back from a room with an outdated key: another device is in.
   expect((await thief.ask('LoginReq', { userId, lsk: guest.lsk, isFromQuit: 1 }, 'CommonStatus')).code).toBe(5);
   expect((await thief.ask('LoginReq', { userId, lsk: 'x.2', isFromQuit: 1 }, 'LoginRes')).state).toBe(5);
@@ -102,6 +101,17 @@ test('passwords are tried only so often from one address, and a line that nobody
   const socket = { readyState: 1, OPEN: 1, bufferedAmount: 2 ** 24, send: vi.fn(), terminate: vi.fn() };
   new Connection(socket as unknown as WebSocket, '/ws', host, false, '').send('CommonErr', {});
   await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());
+});
+
+test('from one address come only so many new players', async () => {
+  const stranger = { 'x-forwarded-for': '10.0.0.7' };
+  const clients = await Promise.all(Array.from({ length: 8 }, () => Client.connect(host, stranger)));
+  for (const client of clients) for (let i = 0; i < 10; i++) client.send('LoginReq');
+  const answers = await Promise.all(
+    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes'))),
+  );
+  expect(answers.filter(({ state }) => state === 10).length).toBeLessThan(65);
+  expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
 });
 
 test.each(['//', 'http://[/ws', '/%'])('a call to %s stops nobody', async (path) => {

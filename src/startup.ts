@@ -7,7 +7,6 @@ import * as guns from './core/config/guns';
 import * as touches from './core/config/touches';
 import { Log } from './core/Log';
 import { registerModels } from './core/model';
-import { ACCOUNT_KEYS } from './core/model/CacheModel';
 import { UserModel } from './core/model/UserModel';
 import { ScreenFit } from './core/motion/ScreenFit';
 import { NotifyEnum } from './core/NotifyEnum';
@@ -74,7 +73,7 @@ export const startUp = async (): Promise<void> => {
     UserLvUpView.onLevelUp = () => QDModel.qd.asyncData(3);
     // Everything that needs nobody else runs at once.
     const tables = Promise.all([loadFirstTables(), loadOtherTables()]);
-    const secrets = openSecrets([ACCOUNT_KEYS]);
+    const secrets = openSecrets();
     const list = channelLogin().then(loadResourceList);
     const fonts = list.then(loadTextFonts);
     const first = list.then(() => group('loading')).then(beginSteps);

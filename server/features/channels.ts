@@ -1,13 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import type { AppMsg } from '../../src/proto';
-import { createPlayer, endOldKey, isFromChannel, playerByLsk } from '../accounts';
+import { createPlayer, endOldKey, isFromChannel, mayArrive, playerByLsk } from '../accounts';
 import { nowSeconds } from '../clock';
 import type { Connection, Handlers, MessageName, OpenHandlers, Session } from '../connection';
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import type { PlayerData } from '../player';
-import { Ration } from '../ration';
 import { freshLogin } from './login';
 import { billOf, buy, missingFor } from './shop';
 
@@ -17,8 +16,6 @@ const [WELCOME, REFUSED, BUSY, NEW_ROLE] = [1, 2, 4, 10];
 /** What channels write where they don't name their user. */
 const NOBODY: ReadonlySet<string> = new Set(['', '0', '-1', 'NoToken']);
 const LONGEST_NAME = 128;
-/** To ask a platform is dear. */
-const checks = new Ration(60, 1);
 
 /** Some channels name their user, others send a code that stands for him. */
 const userOf = ({ platformUId, token }: AppMsg.LoginQDReq): string =>
@@ -32,7 +29,7 @@ const isVouchedFor = (connection: Connection, _request: AppMsg.LoginQDReq): bool
 /** Who this is, or why he can't come in. */
 const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: number; player?: PlayerData } => {
   const user = userOf(request);
-  if (!checks.take(connection.address)) return { state: BUSY };
+  if (!mayArrive(connection)) return { state: BUSY };
   if (!isVouchedFor(connection, request) || user.length > LONGEST_NAME) return { state: REFUSED };
   const name = `${request.platformId}:${user}`;
   // Whom the channel doesn't name is known by his own key.

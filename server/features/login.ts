@@ -1,6 +1,6 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
-import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf } from '../accounts';
+import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf, mayArrive } from '../accounts';
 import { nowSeconds } from '../clock';
 import type { Connection, Content, OpenHandlers } from '../connection';
 import { beHere } from '../days';
@@ -78,8 +78,9 @@ export const freshLogin = (connection: Connection, player: PlayerData, state = W
 };
 
 const enterAsGuest = (connection: Connection): void => {
-  const player = createPlayer();
+  const player = mayArrive(connection) ? createPlayer() : undefined;
   if (player) freshLogin(connection, player, NEW_ROLE);
+  else connection.send('LoginRes', { state: BUSY });
 };
 
 export const open: OpenHandlers = {
@@ -112,8 +113,8 @@ export const open: OpenHandlers = {
       return;
     }
     if (proven) freshLogin(connection, player);
-    // A device whose guest is gone must not be locked out; an account with a password is asked for it.
-    else if (!player?.password) enterAsGuest(connection);
-    else connection.send('LoginRes', { state: EXPIRED });
+    // Who was somebody is told that he can't come back; a purse must not vanish without a word.
+    else if (userId) connection.send('LoginRes', { state: EXPIRED });
+    else enterAsGuest(connection);
   },
 };

@@ -18,10 +18,10 @@ const database = { transaction: () => ({ objectStore: () => table }) };
 const visit = async (): Promise<typeof import('./secrets')> => {
   vi.resetModules();
   const secrets = await import('./secrets');
-  await secrets.openSecrets(['login']);
+  await secrets.openSecrets();
   return secrets;
 };
-const written = (name = 'secret.login') => vi.waitFor(() => expect(device.get(name)).toBeTruthy());
+const written = () => vi.waitFor(() => expect(device.size).toBe(1));
 
 beforeEach(() => {
   device = new Map();
@@ -35,32 +35,42 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-test('a secret is there on the next visit, and nobody reads it on the device', async () => {
+test.each([
+  ['', crypto],
+  [' by plain http', { getRandomValues: crypto.getRandomValues.bind(crypto) }],
+])('a secret is there on the next visit%s, and nobody reads it on the device', async (_way, browser) => {
+  vi.stubGlobal('crypto', browser);
   (await visit()).writeSecret('login', '海螺-7');
   await written();
-  expect([...device.values()].join()).not.toContain('海螺');
-  expect((keys.get('secrets') as CryptoKey).extractable).toBe(false);
+  expect([...device.values()].join()).not.toMatch(/海螺|login|bG9naW/);
   expect((await visit()).readSecret('login')).toBe('海螺-7');
-});
-
-test('what another key has written reads as empty', async () => {
-  (await visit()).writeSecret('login', 'a');
-  await written();
+  // What another key has sealed is empty.
   keys.clear();
   expect((await visit()).readSecret('login')).toBe('');
 });
 
-test('without a key store secrets last for the visit, and none comes back after it was put away', async () => {
+test('no script can read the key out', async () => {
+  await visit();
+  expect((keys.get('secrets') as CryptoKey).extractable).toBe(false);
+});
+
+test('without a key store secrets last for the visit, and those kept before stay', async () => {
   (await visit()).writeSecret('login', 'a');
   await written();
   vi.stubGlobal('indexedDB', undefined);
   const secrets = await visit();
-  secrets.writeSecret('login', 'b');
-  expect(secrets.readSecret('login')).toBe('b');
-  expect(device.size).toBe(0);
+  expect([secrets.readSecret('login'), secrets.areSecretsLate()]).toEqual(['', false]);
+  secrets.writeSecret('other', 'b');
+  expect(secrets.readSecret('other')).toBe('b');
+  vi.stubGlobal('indexedDB', { open: () => answer(database) });
+  expect((await visit()).readSecret('login')).toBe('a');
 });
 
-test('a key store that answers late still keeps what was written meanwhile', async () => {
+test('a key store that answers late brings what it holds, and keeps what was written meanwhile', async () => {
+  const first = await visit();
+  for (const name of ['old', 'changed', 'ended']) first.writeSecret(name, 'before');
+  await written();
+  const kept = device.get('secret.lsk');
   vi.useFakeTimers();
   const request: { result: unknown; onsuccess?: () => void } = { result: database };
   vi.stubGlobal('indexedDB', { open: () => request });
@@ -68,9 +78,14 @@ test('a key store that answers late still keeps what was written meanwhile', asy
   await vi.waitFor(() => expect(request.onsuccess).toBeDefined());
   await vi.advanceTimersByTimeAsync(10_000);
   vi.useRealTimers();
-  (await visiting).writeSecret('login', 'late');
+  const late = await visiting;
+  late.writeSecret('changed', 'after');
+  late.writeSecret('ended', '');
+  expect([late.readSecret('old'), late.areSecretsLate(), device.get('secret.lsk')]).toEqual(['', true, kept]);
   request.onsuccess?.();
-  await written();
+  await vi.waitFor(() => expect(device.get('secret.lsk')).not.toBe(kept));
   vi.stubGlobal('indexedDB', { open: () => answer(database) });
-  expect((await visit()).readSecret('login')).toBe('late');
+  for (const { readSecret } of [late, await visit()]) {
+    expect(['old', 'changed', 'ended'].map(readSecret)).toEqual(['before', 'after', '']);
+  }
 });

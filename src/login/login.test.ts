@@ -53,11 +53,24 @@ test('a login that ran by itself and failed leaves a screen to try again', () =>
   QDModel.qd.pLogin = true;
   open();
   expect(texts()).toEqual([]);
-  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
-  expect(texts()).toEqual(expect.arrayContaining(['账号信息已过期,请重新用昵称登录', '小丑']));
+  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 4 }));
+  expect(texts()).toEqual(expect.arrayContaining(['状态异常，登陆失败', '小丑']));
   tap(find('btnLogin'));
   server.last.open();
-  expect(lastSent()[0]).toBe(Id.LoginReq);
+  expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 7, lsk: 'key.7' })]);
+});
+
+test('whom his key opens no more is told, and the next tap begins without him', () => {
+  cache().removeRecord(CAPTAIN);
+  cache().setAgreeXY(1);
+  open();
+  tap(find('btnLogin'));
+  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
+  expect(texts()).toContain('账号信息已过期,请重新用昵称登录');
+  expect([shows(find('accountGroup')), cache().getRecord()]).toEqual([false, []]);
+  tap(find('btnLogin'));
+  server.last.open();
+  expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 0, account: '', lsk: '' })]);
 });
 
 test('the accounts of the device can be changed and forgotten, but for the last', () => {

@@ -15,7 +15,7 @@ const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(do
 export const bench = async (): Promise<Record<string, string>> => {
   const port = await freePort();
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
-  const env = { ...process.env, PORT: `${port}`, DATA_DIR: folder };
+  const env = { ...process.env, TRYOUTS: '1', PORT: `${port}`, DATA_DIR: folder };
   const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     env,
     stdio: ['ignore', 'pipe', 'inherit'],

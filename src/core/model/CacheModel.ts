@@ -1,6 +1,5 @@
 import { readSecret, writeSecret } from '../../engine/secrets';
 import { ModelBase } from '../screens/ModelBase';
-import { readJson } from '../util/json';
 import { beginDay, readRecord, writeRecord } from './device';
 
 const KEY = 'catchKey';
@@ -30,9 +29,6 @@ const DEFAULTS = {
 };
 type Stored = typeof DEFAULTS;
 
-/** The name under which the login keys are kept. */
-export const ACCOUNT_KEYS = 'lsk';
-
 /** What the device remembers for all its players: the accounts, the newest first, and small things seen once. */
 export class CacheModel extends ModelBase {
   private stored: Stored = structuredClone(DEFAULTS);
@@ -41,9 +37,6 @@ export class CacheModel extends ModelBase {
     const { record, isNew } = readRecord(KEY, DEFAULTS);
     this.stored = record;
     record.record = record.record.filter((account) => typeof account === 'object');
-    const keys = this.readKeys();
-    // An older client left the keys in the open: they move at the next save.
-    for (const account of record.record) account.lsk ||= keys[account.userid] ?? '';
     if (isNew || beginDay(record, { autoPop: true })) this.save();
   }
   override destroy(): void {}
@@ -51,16 +44,20 @@ export class CacheModel extends ModelBase {
   // ── Accounts ───────────────────────────────────────────────────────────────
 
   getRecord(): AccountRecord[] {
-    return this.stored.record;
+    const { record } = this.stored;
+    // The device may hand the keys out late; an older client left them in the open.
+    for (const account of record) account.lsk ||= readSecret(`${account.userid}`);
+    return record;
   }
   getCurRecord(): AccountRecord | undefined {
-    return this.stored.record[0];
+    return this.getRecord()[0];
   }
   /** Puts an account in front; the eleventh falls off. */
   addRecord(account: AccountRecord): void {
     this.take(account.userid);
-    if (this.stored.record.length >= MOST_ACCOUNTS) this.stored.record.pop();
-    this.stored.record.unshift(account);
+    const { record } = this.stored;
+    for (const { userid } of record.splice(MOST_ACCOUNTS - 1)) writeSecret(`${userid}`, '');
+    record.unshift(account);
     this.save();
   }
   swapRecord(account: AccountRecord): void {
@@ -74,7 +71,9 @@ export class CacheModel extends ModelBase {
     this.save();
   }
   removeRecord(account: AccountRecord): void {
-    if (this.take(account.userid)) this.save();
+    if (!this.take(account.userid)) return;
+    writeSecret(`${account.userid}`, '');
+    this.save();
   }
 
   // ── Small things ───────────────────────────────────────────────────────────
@@ -120,12 +119,10 @@ export class CacheModel extends ModelBase {
     const at = this.stored.record.findIndex(({ userid }) => userid === id);
     return at < 0 ? undefined : this.stored.record.splice(at, 1)[0];
   }
-  private readKeys(): Record<string, string> {
-    return readJson<Record<string, string>>(readSecret(ACCOUNT_KEYS)) ?? {};
-  }
   private save(): void {
     const { record } = this.stored;
-    writeSecret(ACCOUNT_KEYS, JSON.stringify(Object.fromEntries(record.map(({ userid, lsk }) => [userid, lsk]))));
+    // A key that wasn't handed out yet stays as it is.
+    for (const { userid, lsk } of record) if (lsk) writeSecret(`${userid}`, lsk);
     writeRecord(KEY, { ...this.stored, record: record.map((account) => ({ ...account, lsk: '' })) });
   }
 }

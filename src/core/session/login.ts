@@ -1,8 +1,10 @@
+import { areSecretsLate } from '../../engine/secrets';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
 import { BtnShowModel } from '../model/BtnShowModel';
+import { CacheModel } from '../model/CacheModel';
 import { HDModel } from '../model/HDModel';
 import { KFModel } from '../model/KFModel';
 import { RoomModel } from '../model/RoomModel';
@@ -21,6 +23,7 @@ import { refusalOf } from './recovery';
 import { loginOver, session } from './session';
 
 const LOGGED_IN = 1;
+const EXPIRED = 5;
 const NEW_ROLE = 10;
 /** An answer that doesn't come in this time is asked for again. */
 const PATIENCE = 8000;
@@ -71,16 +74,28 @@ export const login2hall = (callback?: (ok: boolean) => void): void => {
   expectLogin();
 };
 
+/** Whom his key opens no more leaves the device: the next login begins without him. */
+const forgetExpired = (): void => {
+  const cache = Director.getModelByKey(CacheModel);
+  const record = cache.getRecord().find(({ userid }) => userid === CONFIG.USER_ID);
+  if (record) cache.removeRecord(record);
+  CONFIG.USER_ID = 0;
+  _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
+};
+
 export const loginSuccess = (answer: AppMsg.LoginRes): void => {
   clearTimer(session.loginTimer);
   MessageDispatcher.unregister(MsgActionDefine.LoginRes);
   const { playerInfo, state } = answer;
   if ((state !== LOGGED_IN && state !== NEW_ROLE) || !playerInfo) {
     UIUtil.closeLoading();
+    // Without a key nothing is proven yet: the device may still hand it out.
+    const isLate = state === EXPIRED && !CONFIG.LSK && areSecretsLate();
+    if (state === EXPIRED && !isLate) forgetExpired();
     CONFIG.ACCOUNT = '';
     CONFIG.PASSWORD = '';
     CONFIG.LSK = '';
-    popTips(refusalOf(state));
+    popTips(isLate ? '暂时读不到登录信息，请刷新页面再试' : refusalOf(state));
     loginOver(false);
     return;
   }
