@@ -15,6 +15,8 @@ const HIGH = 720;
 const FELT = { width: 1000, height: 397 };
 /** Half a curtain reaches beyond the middle. */
 const OVERLAP = 30;
+/** So far it swings beyond its place, and is as much wider. */
+const SWING = 70;
 const WAYS = 18;
 const PITCH = 300;
 const TABLE = 150;
@@ -60,7 +62,7 @@ export class PogGameView extends Group {
     const felt = Math.max(width / FELT.width, height / FELT.height);
     const ground = Object.assign(new Picture('pog_ground_png'), { middle: true, x: width / 2, y: height / 2 });
     ground.scale.set(felt);
-    const half = width / 2 + OVERLAP;
+    const half = width / 2 + OVERLAP + SWING;
     this.curtains = ['pog_left_png', 'pog_right_png'].map((key) =>
       Object.assign(new Picture(key), { width: half, height, eventMode: 'none' }),
     );
@@ -74,7 +76,7 @@ export class PogGameView extends Group {
     const { width } = stage;
     left.x = -left.width;
     right.x = width;
-    tween<Container>(left).to({ x: 0 }, 400, ease.backOut);
+    tween<Container>(left).to({ x: -SWING }, 400, ease.backOut);
     tween<Container>(right).to({ x: width / 2 - OVERLAP }, 400, ease.backOut);
 
     const dealer = this.board.addChild(DBFactory.instance.creatArmature('pog', 'pog', 'pog'));
