@@ -28,7 +28,7 @@ export const groups = {
   miniLb: ['src/room/games/blows', 'luckydb_lb', 'ground_miniLb', ...ALL],
   luckyBaojian: ['src/room/games/ladder', 'ground_baojian', 'luckydb_bj*', ...ALL],
   luckyWZT: ['src/room/games/icons', 'luckydb_wzt*', 'lulckydb_wztjc', 'murvartwzt_*', 'wzt_num', 'game_burst', ...ALL],
-  luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', ...ALL],
+  luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'game_burst', ...ALL],
   luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', ...ALL],
   luckyTSTX: ['src/room/games/devour', 'luckydb_ttx*', ...ALL],
   luckytslj: ['src/room/games/forge', ...ALL],

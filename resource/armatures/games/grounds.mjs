@@ -138,7 +138,7 @@ const row = (shape, size, seed, [top, foot, edge]) => {
 };
 
 /** Under these everybody fishes on: a breath of colour behind the show, and clear water around it. */
-const OPEN = ['ground_luckyHS', 'ground_miniLb', 'ground_baojian'];
+const OPEN = ['ground_luckyHS', 'ground_miniLb', 'ground_baojian', 'ground_luckyZW'];
 const CLEAR = { veil: ['80', '40', '30'], shine: ['48', '28'] };
 const DENSE = { veil: ['F6', 'F2', 'FA'], shine: ['90', '50'] };
 
@@ -179,6 +179,7 @@ const GROUNDS = {
   ground_luXing: [['#FFD0B0', '#2E9A66', '#06301E'], 'trees'],
   ground_swk: [['#FFFFFF', '#4FA8F0', '#124A9A'], 'clouds'],
   ground_spider: [['#F4E4FF', '#8A3A8E', '#24082E'], 'thorns'],
+  ground_luckyZW: [['#FFE27A', '#8A4A14', '#140806'], 'flames'],
   ground_luckyZZ: [['#FFE9B0', '#2A6FA8', '#071C40'], 'waves'],
 };
 

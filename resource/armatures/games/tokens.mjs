@@ -192,8 +192,11 @@ const grumbles = (strength) => ({
 
 // ── The sum ──────────────────────────────────────────────────────────────────
 
-/** Where dragon and board are while it counts, and at the end: it gives way to the tokens, then all comes together. */
-const COUNTING = { heart: { x: -420, y: -112, size: 0.64 }, board: { x: 0, y: 0, size: 1 } };
+/**
+ * Where dragon and board are while it counts, and at the end: it gives way to the tokens, the board hangs between the upper
+ * guns, then all comes together.
+ */
+const COUNTING = { heart: { x: -420, y: -112, size: 0.64 }, board: { x: -100, y: 6, size: 0.8 } };
 const TOGETHER = { heart: { x: 0, y: 0, size: 1 }, board: { x: -96, y: 300, size: 0.94 } };
 const lying = ({ heart, board: plate }) => [
   alive,

@@ -88,6 +88,7 @@ export class LuckyZZView extends BonusGame {
     if (anchors) yield* this.grant(prizes[anchors - 1]);
     yield* this.count(found);
     yield all(...pearls.map((worth, i) => played(this.pearl(worth, i, pearls.length))));
+    this.shine(this.total);
     yield new Act(this.bell, this.look.ends, this.look.rests).end;
     yield* this.plate(this.sum);
     return this.sum;
@@ -220,6 +221,5 @@ export class LuckyZZView extends BonusGame {
     this.sound('qlzl_end');
     this.sum += worth;
     total.text = `${this.sum}`;
-    this.shine(total);
   }
 }

@@ -1,3 +1,136 @@
-import { BonusGame } from '../BonusGame';
+import { CONFIG } from '../../../core/CONFIG';
+import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { LabelEffect } from '../../../core/text/LabelEffect';
+import { MathUtils } from '../../../core/util/MathUtils';
+import { StringUtils } from '../../../core/util/StringUtils';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
+import { ease, sized, tween } from '../../../engine/tween';
+import { BonusGame, type Honours } from '../BonusGame';
+import { LuckyZWItemView } from './LuckyZWItemView';
 
-export class LuckyZWView extends BonusGame {}
+/** What the dragon does; a smaller code is how many tokens it brings. */
+const [RAISES, GRUMBLES] = [10, 11];
+const STRONGEST = 3;
+const LEVELS = [1, 2, 3];
+/** Dearer tokens tell their worth in larger figures, as far as there is room. */
+const SIZES = [1, 1.2, 1.5];
+const [ROOM, EDGE] = [270, 490];
+/** They lie in two lines; more of them lie on top. */
+const [COLUMNS, PLACES] = [8, 16];
+const placeOf = (i: number): PointData => ({
+  x: -530 + 150 * (i % COLUMNS) + 20 * Math.floor(i / PLACES),
+  y: 20 + 170 * Math.floor((i % PLACES) / COLUMNS),
+});
+const GONG = { x: 0, y: 62 };
+const [RESTS, COUNTS, LIES] = ['ban_rest', 'ban_idle', 'end3'];
+const written = (coins: number): string => StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1);
+
+/** A dragon strikes tokens out of its gong and breathes on them until they are dearer; then all of them pay. */
+export class LuckyZWView extends BonusGame {
+  private dragon!: Armature;
+  private total!: BitmapLabel;
+  private readonly lying = new Group();
+  private readonly tokens: LuckyZWItemView[] = [];
+  private readonly roll = new LabelEffect();
+  private sum = 0;
+
+  protected override *script(): Script<number> {
+    const [codes = [], ...told] = this.param<(number | string)[][]>() ?? [];
+    const worths = LEVELS.map((_, i) => told[i]?.map(Number) ?? []);
+    const ground = this.ground('ground_luckyZW');
+    const dragon = this.bring('eff_long_mode');
+    this.dragon = dragon;
+    this.board.addChild(this.lying);
+    this.total = this.number(0, dragon);
+    this.fit(this.total, dragon, 'number', written(worths.flat().reduce((sum, worth) => sum + worth, 0)));
+    this.sound('zw1_span');
+    yield new Act(dragon, 'span', RESTS).end;
+
+    let strength = 1;
+    for (const code of codes.map(Number)) {
+      yield* this.step(code, strength);
+      strength = code === RAISES ? 1 : Math.min(STRONGEST, strength + 1);
+    }
+    yield after(600);
+    yield new Act(dragon, 'ban_span', COUNTS).end;
+    for (const level of LEVELS) yield* this.pay(level, worths[level - 1]);
+    yield after(800);
+    const ends = new Act(dragon, 'end2', LIES);
+    yield after(460);
+    this.shake(2);
+    yield ends.end;
+    yield after(600);
+    if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
+    yield this.flyHome(this.board, 0.5 * this.board.scale.x);
+    return Number(told[LEVELS.length]?.[0] ?? 0);
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: 50 };
+  }
+
+  // ── What the dragon does ───────────────────────────────────────────────────
+
+  private *step(code: number, strength: number): Script {
+    const { dragon, tokens } = this;
+    const letter = code === RAISES ? 'b' : code === GRUMBLES ? 'c' : 'a';
+    this.sound(`zw1_${letter}`);
+    if (letter === 'a') {
+      const shown = new Picture(`luckyZW_i${[1, 4][code - 1] ?? 5}_png`);
+      dragon.put('bi', Object.assign(shown, { middle: true }));
+    }
+    const acts = new Act(dragon, `yin_${strength}${letter}`, RESTS);
+    if (letter === 'a') {
+      yield acts.at('fly');
+      this.shake(strength / 2);
+      for (let i = 0; i < code; i++) this.bringToken(50 * i);
+    } else if (letter === 'b') {
+      yield acts.at('change');
+      this.sound('zw1_up');
+      this.shake(strength);
+      for (const token of tokens) token.raise();
+    }
+    yield acts.end;
+  }
+  private bringToken(delay: number): void {
+    const token = this.lying.addChild(new LuckyZWItemView());
+    const [dx, dy] = MathUtils.getCirclePoint(50, 100);
+    token.position.set(GONG.x + dx, GONG.y + dy);
+    token.appear(placeOf(this.tokens.length), delay);
+    this.tokens.push(token);
+  }
+
+  // ── What they pay ──────────────────────────────────────────────────────────
+
+  private *pay(level: number, worths: readonly number[]): Script {
+    const paying = this.tokens.filter((token) => token.level === level);
+    yield all(...paying.map((token, i) => played(this.cash(token, worths[i] ?? 0, i))));
+    if (paying.length) this.shine(this.total);
+  }
+  private *cash(token: LuckyZWItemView, worth: number, i: number): Script {
+    const { lying, total } = this;
+    const { x, y, level } = token;
+    yield after(80 * i);
+    this.burst(token, 1 + level / 2, lying);
+    yield token.open();
+    const number = lying.addChild(this.number(written(worth)));
+    const size = Math.min(SIZES[level - 1], ROOM / number.width);
+    // Neighbours don't cover each other.
+    Object.assign(number, { x: Math.min(Math.max(x, -EDGE), EDGE), y: y + (i % 2 ? 36 : -36), scale: 0 });
+    yield moved(
+      tween<Container>(number)
+        .to(sized(size * 1.3), 160, ease.quadOut)
+        .to(sized(size), 200, ease.backOut)
+        .wait(500 + 60 * i),
+    );
+    const goal = fromStage(lying, toStage(total, { x: total.width / 2, y: total.height / 2 }));
+    yield moved(tween<Container>(number).to({ ...goal, ...sized(0.5) }, 600, ease.backIn));
+    number.destroy();
+    if (worth <= 0) return;
+    this.sound('zw1_up');
+    const before = this.sum;
+    this.sum += worth;
+    this.roll.playEffect(total, { initNum: before, num: this.sum, time: 700, regulator: 50, isEN: true });
+  }
+}
