@@ -136,6 +136,7 @@ test.each(
   const view = enter(play.room, play.held);
   if (play.room === Room.ROOM1) _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
   else tap(view.getRoomUI().bossTipsGroup.children[0]);
+  await vi.dynamicImportSettled();
   await pass(2);
   tap(find(play.start));
   expect(sent(play.asks).length).toBe(1);
