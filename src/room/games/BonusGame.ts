@@ -192,6 +192,14 @@ export class BonusGame extends Component {
   protected shake(strength = 1, seconds = 0.4): void {
     if (!this.isSmall) ShakeUtils.Instance.shakeObj(this, seconds, 30, 8 * strength);
   }
+  /** Great words burst in, stay to be read, and fade. */
+  protected *shout(name: string, opens: string, loops: string, y = 0): Script {
+    const db = this.bring(name, 0, y);
+    this.shake(2);
+    yield new Act(db, opens, loops).end;
+    yield moved(tween<Container>(db).wait(1500).to({ alpha: 0 }, 300));
+    db.destroy();
+  }
   /** Tells the server what the player wants; what its answer pays is the game's prize. Nothing comes over a dead line. */
   protected ask(type: number): Wait<Round | undefined> {
     return (go) => {

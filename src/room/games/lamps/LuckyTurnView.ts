@@ -1,7 +1,7 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { T_Luckywheel_Table } from '../../../config/rooms';
 import { ringRun } from '../../../core/motion/ringRun';
-import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture } from '../../../engine/display';
@@ -155,16 +155,10 @@ export class LuckyTurnView extends BonusGame {
       lamp.glow();
     }
   }
-  /** All lamps that burn show once more what they are, before great words. */
   private *proclaim(words: string, sound: string): Script {
     this.panel.visible = false;
     this.sound(sound);
-    const db = this.bring('luckyT_get', 0, this.panel.y - BOARD.height / 2);
-    this.shake(2);
-    yield new Act(db, `${words}_span`, `${words}_idle`).end;
-    yield after(1500);
-    yield moved(tween<Container>(db).to({ alpha: 0 }, 300));
-    db.destroy();
+    yield* this.shout('luckyT_get', `${words}_span`, `${words}_idle`, PANEL.y - BOARD.height / 2);
     this.panel.visible = true;
   }
 

@@ -1,3 +1,41 @@
+import { FunctionKillType } from '../../../config/enums/pond';
+import { amount } from '../../../core/kit';
+import { after, moved, type Script } from '../../../core/motion/script';
+import { type Container, Group, Picture } from '../../../engine/display';
+import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
+import { type Stops, worthOf } from './ring';
 
-export class LuckyWTips extends GameBadge {}
+const WHEEL = 0.36;
+const PLACES = [
+  { x: -62, size: 0.8 },
+  { x: 62, size: 0.8 },
+];
+
+/** The wheel over another seat: its fish turns until the game is over, then score and rate spring up, and their product. */
+export class LuckyWTips extends GameBadge {
+  protected override *script(): Script {
+    const { score, rate, total } = worthOf(this.gid, this.param<Stops>());
+    const fish = this.fish();
+    yield this.told;
+    fish.destroy();
+    const root = this.addChild(new Group());
+    const rim = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? 'luckyW_rim1_png' : 'luckyW_rim2_png';
+    root.addChild(Object.assign(new Picture(rim), { middle: true, scale: WHEEL }));
+    root.scale.set(0);
+    yield moved(tween<Container>(root).to(sized(1), 200, ease.backOut));
+    for (const [i, text] of [`${score}`, `x${rate.toFixed(1)}`].entries()) {
+      const { x, size } = PLACES[i];
+      const label = root.addChild(amount({ middle: true, x, scale: 0 })({}));
+      label.text = text;
+      yield moved(
+        tween<Container>(label)
+          .to(sized(1.5 * size), 300, ease.circInOut)
+          .to(sized(size), 200, ease.circOut),
+      );
+    }
+    yield after(500);
+    root.destroy({ children: true });
+    yield* this.pop(total);
+  }
+}
