@@ -1,28 +1,31 @@
-import { gold } from '../../../core/kit';
+import { amount } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
+import { rolled } from '../../../core/text/rolled';
 import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, type Honours } from '../BonusGame';
 
 type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
 
 const DOORS = [-307, -102, 102, 307];
 const GREAT_DOORS = [-468, -156, 156, 468];
 const STARS = [-80, 0, 80];
-const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60 };
+const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60, seconds: 296 };
+const FRAME = 'kuang_idle';
 const SECONDS = 5;
 const BOSS_GIFTS = 1;
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Behind four doors lie rates, stars, or four great doors at once; which one is opened is all the same. */
 export class LuckyZSView extends BonusGame {
   private total!: BitmapLabel;
-  private readonly seconds = gold('', { size: 34, middle: true })({});
+  /** White, so that nobody takes it for a rate. */
+  private readonly seconds = amount({ middle: true, scale: 2 }, 'font3_fnt')({});
+  private temple!: Armature;
   private frame!: Armature;
   private doors: Armature[] = [];
   private stars: Armature[] = [];
@@ -30,31 +33,41 @@ export class LuckyZSView extends BonusGame {
 
   protected override *script(): Script<number> {
     const [, ...picks] = this.param<[unknown, ...Pick[]]>() ?? [0];
-    const back = this.ground('zs_bg', 'idle');
+    this.temple = this.place('zs_bg', 0, 0);
+    this.doors = DOORS.map((x, i) => Object.assign(this.place('zs_m', x, LEVEL.doors), { label: `door${i}` }));
+    this.refill();
     this.frame = this.bring('zskm_kuang', 0, LEVEL.frame);
     this.total = this.number(0, this.frame, 'sz');
-    this.doors = DOORS.map((x) => this.place('zs_m', x, LEVEL.doors));
-    this.refill();
-    this.board.addChild(this.seconds).y = 300;
-    yield new Act(this.frame, 'kuang_span').end;
+    this.board.addChild(this.seconds).y = LEVEL.seconds;
+    yield new Act(this.frame, 'kuang_span', FRAME).end;
 
     for (const [i, pick] of picks.entries()) {
       const tell = (left: number): void => {
         this.seconds.text = `${left}`;
       };
       const at = (yield* got(choose(new Map(this.doors.map((door, i) => [door, i])), SECONDS, tell))) ?? 0;
+      this.seconds.text = '';
       this.stars.pop()?.destroy();
       this.sound('zs_sMen');
       yield* this.open(this.doors[at], pick);
       if (i < picks.length - 1) yield all(...this.doors.map((door) => new Act(door, 'zhuan').end));
     }
     yield after(1000);
-    for (const shown of [...this.doors, ...this.stars, this.seconds]) shown.visible = false;
-    if (back) back.visible = false;
-    yield new Act(this.frame, 'end_2').end;
+    for (const gone of [...this.doors, ...this.stars, this.seconds, this.temple]) {
+      tween<Container>(gone).to({ alpha: 0 }, 300);
+    }
+    const counted = new Act(this.frame, 'end_2', 'end_3');
+    tween<Container>(this.frame).to({ y: 0, ...sized(1.3) }, 360, ease.backOut);
+    yield after(360);
+    this.shake(1.5);
+    yield counted.end;
+    yield after(500);
     yield this.flyHome(this.frame, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: 50 };
   }
   private place(name: string, x: number, y: number): Armature {
     const db = this.bring(name, x, y);
@@ -86,8 +99,8 @@ export class LuckyZSView extends BonusGame {
   private *openGreat(door: Armature, rates: readonly number[]): Script {
     const opens = new Act(door, 'start_02');
     yield opens.at('m1');
-    const roof = this.bring('zs_bg');
-    const falls = new Act(roof, 'span');
+    const falls = new Act(this.temple, 'span', 'idle');
+    tween<Container>(this.frame).to({ y: LEVEL.frame - 30, ...sized(0.8) }, 300);
     this.sound('zs_menGuang');
     yield opens.end;
     for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = false;
@@ -98,6 +111,7 @@ export class LuckyZSView extends BonusGame {
       new Act(one, 'span', 'idle');
       this.sound('zs_menZa');
       great.push(one);
+      this.board.addChild(this.frame);
     }
     yield falls.end;
     this.sound('zs_menGuang');
@@ -105,20 +119,28 @@ export class LuckyZSView extends BonusGame {
     yield acts[0].at('s1');
     yield* this.earn(great.map((one, i) => [one, rates[i]]));
     yield all(...acts.map((act) => act.end));
-    for (const one of [...great, roof]) one.destroy();
+    for (const one of great) one.destroy();
+    tween<Container>(this.frame).to({ y: LEVEL.frame, ...sized(1) }, 300);
     for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = true;
   }
-  /** Numbers come out of the doors and fly into the frame. */
+  /** Rates come out of the doors and fly into the frame. */
   private *earn(won: readonly (readonly [from: Container, rate: number])[]): Script {
-    const numbers = won.map(([from, rate]) => {
-      const number = this.board.addChild(this.number(rate));
-      number.position.copyFrom(from);
-      number.scale.set(0);
-      return number;
+    const { frame, total, board } = this;
+    const numbers = won.map(([{ x, y }, rate]) => {
+      const number = board.addChild(this.number(rate));
+      return Object.assign(number, { x, y: y + 20, scale: 0 });
     });
-    yield all(...numbers.map((one) => moved(tween<Container>(one).to(sized(1), 200).wait(1200))));
+    yield all(...numbers.map((one) => moved(tween<Container>(one).to(sized(1.7), 160).to(sized(1.4), 120).wait(1000))));
+    yield all(
+      ...numbers.map((one) =>
+        moved(tween<Container>(one).to({ x: frame.x, y: frame.y, ...sized(0.5) }, 600, ease.backIn)),
+      ),
+    );
+    for (const one of numbers) one.destroy();
     const before = this.rate;
     this.rate += won.reduce((sum, [, rate]) => sum + rate, 0);
-    yield* this.add(numbers, this.total, before, this.rate);
+    this.sound('zs_fei');
+    new Act(frame, 'end_1', FRAME);
+    yield rolled(total, before, this.rate, 1000);
   }
 }
