@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { FunctionKillType } from '../../src/config/enums/pond';
 import {
   T_FlyShow_Table,
   T_GBShow_Table,
@@ -108,6 +109,20 @@ test('bonus games pay what the dice allow for, in whole numbers', () => {
     return Math.abs(share - 1) < 0.1 ? [] : { type, share };
   });
   expect(unfair).toEqual([]);
+});
+
+test('the devourer takes small fish in sight out of the pond, and names them', () => {
+  const pond = new Pond({ came: () => {}, left: () => {}, thawed: () => {} });
+  const kinds = kindsOf(4);
+  const put = (crowd: Crowd, from: [number, number]): number => {
+    const kind = kinds.find((one) => crowdOf(one) === crowd)!;
+    const way = { id: 0, start: from, room: 0, points: [{ x: 0, y: 0, r: 0, d: 1000, e: 0 }], during: 1000 };
+    return pond.put(kind, way, { age: 0 }).uid;
+  };
+  const [small, hidden, dear] = [put('small', [640, 360]), put('small', [-900, 360]), put('dear', [640, 360])];
+  const { bonus } = BONUSES.find(({ type }) => type === FunctionKillType.Lucky_TSTX)!;
+  expect(bonus.draw(1000, 100, pond).param).toMatchObject({ f_iFishID_20_u4: [small] });
+  expect([...pond.fish.keys()]).toEqual([hidden, dear]);
 });
 
 test('level prizes delight, but no purse grows of them for ever', () => {

@@ -5,6 +5,7 @@ import { T_Luckywheel_Table } from '../../src/config/rooms';
 import { loadTables, parseTables } from '../../src/config/tables';
 import { spellsOf } from '../../src/room/games/digits/spells';
 import { hitsOf, type Stops, turnsOf } from '../../src/room/games/lamps/turns';
+import { floorsOf, sumOf } from '../../src/room/games/tower/floors';
 import { type Stops as Cells, worthOf } from '../../src/room/games/wheel/ring';
 
 beforeAll(async () => {
@@ -27,6 +28,7 @@ const SHOWN: [type: Game, shown: (param: never) => number][] = [
   [Game.LUCKY_TURN_2, lamps(Game.LUCKY_TURN_2)],
   [Game.LUCKY_WHEEL_1, (param: Cells) => worthOf(Game.LUCKY_WHEEL_1, param).total],
   [Game.LUCKY_WHEEL_2, (param: Cells) => worthOf(Game.LUCKY_WHEEL_2, param).total],
+  [Game.LUCKY_YH, (param: number[][]) => floorsOf(param).reduce((sum, floor) => sum + sumOf(floor), 0)],
 ];
 
 test.each(SHOWN)('game %i shows what it pays', (type, shown) => {

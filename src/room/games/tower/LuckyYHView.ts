@@ -1,3 +1,56 @@
+import { Act, type Script } from '../../../core/motion/script';
+import type { Armature } from '../../../engine/armature/Armature';
+import { type Container, Picture } from '../../../engine/display';
+import { tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
+import { type Floor, floorsOf, HIGHEST, sumOf } from './floors';
 
-export class LuckyYHView extends BonusGame {}
+/** Doors and the arrows above them, and the great door of the last floor. */
+const [DOORS, ARROWS, GREAT] = [['sz2', 'sz3', 'sz4'], ['jt2', 'jt3', 'jt4'], 'sz5'];
+
+/** The sun queen's tower rises floor by floor, as long as an arrow points on; all that its doors hide adds up on the roof. */
+export class LuckyYHView extends BonusGame {
+  protected override *script(): Script<number> {
+    const floors = floorsOf(this.param<(number | number[])[]>() ?? []);
+    const all = floors.reduce((sum, floor) => sum + sumOf(floor), 0);
+    const sky = this.ground('ground_swk');
+    const tower = this.bring('boss_yhjzt');
+    const roof = this.number(0, tower, 'sz1');
+    this.fit(roof, tower, 'sz1', `${all}`);
+    this.sound('jxjx_ui');
+    yield new Act(tower, 'span', 'idle_01').end;
+
+    let total = 0;
+    for (const [i, floor] of floors.entries()) {
+      const level = i + 1;
+      const opens = new Act(tower, `start_0${level}`, `idle_0${Math.min(HIGHEST, level + 1)}`);
+      yield opens.at('s');
+      this.sound('csy_light');
+      const shown = this.open(tower, floor, level);
+      yield opens.at(`s${level}`);
+      for (const one of shown) one.destroy();
+      total += sumOf(floor);
+      roof.text = `${total}`;
+      // Each floor sounds higher than the one below.
+      this.sound(`lx_hit${level}`);
+      this.shake(level / 2);
+      yield opens.end;
+    }
+    this.sound('jxjx_ui_end');
+    yield new Act(tower, `end_0${Math.min(HIGHEST, floors.length + 1)}`, 'end_idle').end;
+    if (sky) tween<Container>(sky).to({ alpha: 0 }, 500);
+    yield this.flyHome(tower);
+    return total;
+  }
+
+  /** Puts the numbers behind the doors, and the arrow where it goes on. */
+  private open(tower: Armature, { values, arrow }: Floor, level: number): Container[] {
+    const shown: Container[] = values.map((value, i) =>
+      this.number(value, tower, level === HIGHEST ? GREAT : DOORS[i]),
+    );
+    if (arrow === undefined) return shown;
+    const up = Object.assign(new Picture('upArrow_png'), { middle: true });
+    tower.put(ARROWS[arrow], up);
+    return [...shown, up];
+  }
+}
