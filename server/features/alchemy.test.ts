@@ -5,10 +5,8 @@ import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import { carryOut } from '../orders';
 import { amountOf, give, type PlayerData } from '../player';
-import { Find } from '../room/finds';
 import { newGuest, startServer } from '../testServer';
 
-const POINTS = 60061;
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
@@ -39,7 +37,7 @@ test.each([
   [9899, 2],
   [9900, 1],
 ])('%i points reach the floor of record %i', async (points, record) => {
-  give(player, Find.Pill, 3);
+  give(player, PropEnum.PILL, 3);
   player.notes.events = {};
   await refine(points);
   const { curid, curScore, isGet, ranklist } = await state();
@@ -52,10 +50,10 @@ test.each([
 test('a floor is claimed once, three times a day, and pills and the last floor end with the week', async () => {
   player.notes.events = {};
   player.items = {};
-  give(player, Find.Pill, 13);
+  give(player, PropEnum.PILL, 13);
   for (const points of [1500, 9950, 3200]) {
     const { addItem } = await refine(points);
-    expect(addItem[0]).toMatchObject({ itemId: POINTS, count: points });
+    expect(addItem[0]).toMatchObject({ itemId: PropEnum.PILL_POINTS, count: points });
     const won = await claim();
     expect(won.addItem[0]).toMatchObject(
       T_LJL_Level_Table.getVoByKey(points > 9900 ? 1 : 11 - Math.floor(points / 1000))!.award,
@@ -65,12 +63,15 @@ test('a floor is claimed once, three times a day, and pills and the last floor e
   await refine(2000);
   expect((await state()).isGet).toBe(0);
   expect([await refused(CLAIM), await refused(REFINE), await refused(9)]).toEqual([11, 11, 11]);
-  expect([amountOf(player, Find.Pill), amountOf(player, POINTS)]).toEqual([1, 1500 + 9950 + 3200 + 2000]);
+  expect([amountOf(player, PropEnum.PILL), amountOf(player, PropEnum.PILL_POINTS)]).toEqual([
+    1,
+    1500 + 9950 + 3200 + 2000,
+  ]);
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: 18 }, 'GetRankDataRes');
-  expect(Number(ranklist.at(-1)!.rankValue)).toBe(amountOf(player, POINTS));
+  expect(Number(ranklist.at(-1)!.rankValue)).toBe(amountOf(player, PropEnum.PILL_POINTS));
 
   carryOut('过天 7');
-  expect([amountOf(player, Find.Pill), amountOf(player, POINTS)]).toEqual([0, 0]);
+  expect([amountOf(player, PropEnum.PILL), amountOf(player, PropEnum.PILL_POINTS)]).toEqual([0, 0]);
   const { mails } = player.notes.mails as { mails: { gifts: { itemId: number; count: number }[] }[] };
   expect(mails.map(({ gifts }) => gifts)).toContainEqual([{ itemId: PropEnum.GOLD_WARHEAD, count: 5 }]);
 });

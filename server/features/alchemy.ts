@@ -11,11 +11,10 @@ import { sendMail } from '../mails';
 import { playerOrder } from '../orders';
 import { amountOf, dailyOf, giveAll, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
-import { FINDS, Find } from '../room/finds';
+import { FINDS } from '../room/finds';
 import { between, one } from '../room/fitted';
 import { watch } from '../room/news';
 
-const POINTS = 60061;
 const PRICE = 3;
 const CLAIMS = 3;
 const LEFT_MAIL = 47;
@@ -60,12 +59,12 @@ const week: EventRow<Alchemist> = {
   close(player, { score }) {
     const award = T_LJL_Level_Table.getVoByKey(recordAt(score))?.award;
     if (award) sendMail(player, LEFT_MAIL, ['五行聚炼炉', '炼丹阁'], [award]);
-    for (const itemId of [Find.Pill, POINTS]) take(player, itemId, amountOf(player, itemId));
+    for (const itemId of [PropEnum.PILL, PropEnum.PILL_POINTS]) take(player, itemId, amountOf(player, itemId));
   },
 };
 const stateFor = (player: PlayerData): Alchemist => stateOf(player, week, () => ({ score: 0, best: 0 }))!;
 /** Bosses bring a pill for fifty times its worth. */
-const REFINE_PLAY = 50 * PRICE * FINDS[Find.Pill];
+const REFINE_PLAY = 50 * PRICE * FINDS[PropEnum.PILL];
 const board = bracketBoard({
   name: 'alchemists',
   title: '丹气榜',
@@ -138,7 +137,7 @@ const tell = (session: Session): void => {
 const nextPoints = new WeakMap<PlayerData, number>();
 const refine = (player: PlayerData): Reward[] => {
   const state = stateFor(player);
-  if (!take(player, Find.Pill, PRICE)) return [];
+  if (!take(player, PropEnum.PILL, PRICE)) return [];
   const points = nextPoints.get(player) ?? drawPoints();
   nextPoints.delete(player);
   state.score = Math.max(state.score, points);
@@ -146,7 +145,7 @@ const refine = (player: PlayerData): Reward[] => {
   board.enter(player, board.scoreOf(player).value + points);
   moveIn(player, points);
   return [
-    { itemId: POINTS, count: points },
+    { itemId: PropEnum.PILL_POINTS, count: points },
     { itemId: drawGift(), count: 1 },
   ];
 };

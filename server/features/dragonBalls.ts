@@ -1,5 +1,5 @@
 import { T_BG3Award_Table, T_BG3Rank_Table } from '../../src/config/awards';
-import { PropEnum } from '../../src/config/enums/items';
+import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
 import { assure, nextLeast } from '../assured';
@@ -10,7 +10,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
 import { amountOf, give, giveAll, holdings, type PlayerData, take } from '../player';
-import { BALLS, FINDS, Find } from '../room/finds';
+import { FINDS } from '../room/finds';
 import { between } from '../room/fitted';
 
 const [RECYCLE, CALL, EGG] = [0, 1, 2];
@@ -29,7 +29,7 @@ const LUCK = [1, 0.1, 1, 0.1];
 const SHOWN = [PropEnum.GOLD, PropEnum.SILVER_WARHEAD, PropEnum.FORGE_STONE, PropEnum.FISH_TICKIT];
 
 /** A ball comes with twice its worth of coins at the least. */
-const BALL_PLAY = 3 * FINDS[Find.AnyBall];
+const BALL_PLAY = 3 * FINDS[PropEnum.ANY_BALL];
 const recycled = bracketBoard({
   name: 'dragonBalls',
   title: '龙珠回收榜',
@@ -42,7 +42,7 @@ const called = bracketBoard({
   title: '龙珠召唤榜',
   days: 1,
   rows: () => T_BG3Rank_Table.getVoByType(2) ?? [],
-  scored: (play) => (play / (BALLS.length * BALL_PLAY)) * (MOST_CALLED / 2),
+  scored: (play) => (play / (DRAGON_BALLS.length * BALL_PLAY)) * (MOST_CALLED / 2),
 });
 export const events = [recycled.event, called.event];
 export const ranks = { 4: recycled.rank, 5: called.rank };
@@ -55,7 +55,7 @@ const tierOf = (record: number, place = 0): Reward => {
 
 /** Each takes what it costs and answers what it brings; nothing when there is too little. */
 const recycle = (player: PlayerData, ball: number, count: number): Reward[] => {
-  if (!BALLS.includes(ball) || !(count >= 1 && count <= MOST) || !take(player, ball, count)) return [];
+  if (!DRAGON_BALLS.includes(ball) || !(count >= 1 && count <= MOST) || !take(player, ball, count)) return [];
   give(player, PropEnum.LZ_COUNT, count);
   const points = Array.from({ length: count }, () => between(1, MOST_RECYCLED)).reduce((sum, one) => sum + one);
   recycled.enter(player, recycled.scoreOf(player).value + points);
@@ -63,8 +63,8 @@ const recycle = (player: PlayerData, ball: number, count: number): Reward[] => {
 };
 const smash = (player: PlayerData): Reward[] => (take(player, PropEnum.LZ_COUNT, EGG_PRICE) ? [tierOf(3)] : []);
 const call = (player: PlayerData): Reward[] => {
-  if (!BALLS.every((ball) => amountOf(player, ball) > 0)) return [];
-  for (const ball of BALLS) take(player, ball, 1);
+  if (!DRAGON_BALLS.every((ball) => amountOf(player, ball) > 0)) return [];
+  for (const ball of DRAGON_BALLS) take(player, ball, 1);
   called.enter(player, called.scoreOf(player).value + between(nextLeast(player, 'calls'), MOST_CALLED));
   happened(player, Deed.PLAY, PLAY);
   return SHOWN.flatMap((_, place) => (Math.random() < LUCK[place] ? tierOf(2, place) : []));
@@ -83,16 +83,16 @@ export const handlers: Handlers = {
   SimpleRoomMessage: recycled.tellIn(Type.ROOM2),
   WuKongGetAwardReq(session, { id, num }) {
     const { player } = session;
-    if (id === ALL) answer(session, CALL, call(player), BALLS);
+    if (id === ALL) answer(session, CALL, call(player), DRAGON_BALLS);
     else if (id === SMASH) answer(session, EGG, smash(player), []);
-    else answer(session, RECYCLE, recycle(player, id, num), BALLS.includes(id) ? [id] : []);
+    else answer(session, RECYCLE, recycle(player, id, num), DRAGON_BALLS.includes(id) ? [id] : []);
   },
   ChooseLongZhuReq(session, { longzhuId }) {
     const { player } = session;
-    const isDone = BALLS.includes(longzhuId) && take(player, Find.AnyBall, 1);
+    const isDone = DRAGON_BALLS.includes(longzhuId) && take(player, PropEnum.ANY_BALL, 1);
     if (isDone) {
       give(player, longzhuId, 1);
-      happened(player, Deed.USE_ITEM, Find.AnyBall);
+      happened(player, Deed.USE_ITEM, PropEnum.ANY_BALL);
       game.save(player);
     }
     session.send('ChooseLongZhuRes', { longzhuId, state: Number(isDone) });

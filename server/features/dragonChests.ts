@@ -10,10 +10,9 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData, take } from '../player';
-import { FINDS, Find } from '../room/finds';
+import { FINDS } from '../room/finds';
 import { between } from '../room/fitted';
 
-const CRYSTAL = 60002;
 const MOST = 3000;
 const [DONE, FAILED] = [0, 1];
 /** The best chests of a day count. */
@@ -31,7 +30,7 @@ const TIERS = [1, 2, 4, 8, 15, 20, 25, 25];
 const SECOND = 0.25;
 
 /** A chest comes with twice its worth of coins at the least. */
-const CHEST_PLAY = 3 * FINDS[Find.Chest];
+const CHEST_PLAY = 3 * FINDS[PropEnum.CHEST];
 /** What the best of so many chests have together, on average. */
 const bestOf = (chests: number): number =>
   chests < COUNTED ? (chests * MOST) / 2 : MOST * (COUNTED - (COUNTED * (COUNTED + 1)) / 2 / (chests + 1));
@@ -77,14 +76,14 @@ export const handlers: Handlers = {
   SimpleRoomMessage: board.tellIn(Type.ROOM3),
   OpenDragonBoxReq(session) {
     const { player } = session;
-    if (!take(player, Find.Chest, 1)) {
+    if (!take(player, PropEnum.CHEST, 1)) {
       session.send('OpenDragonBoxRes', { status: FAILED });
       return;
     }
     const crystals = between(nextLeast(player, 'chests'), MOST);
-    const getItems = [{ itemId: CRYSTAL, count: crystals }, ...drawPrizes()];
+    const getItems = [{ itemId: PropEnum.CRYSTAL, count: crystals }, ...drawPrizes()];
     giveAll(player, getItems);
-    happened(player, Deed.USE_ITEM, Find.Chest);
+    happened(player, Deed.USE_ITEM, PropEnum.CHEST);
     count(player, crystals);
     game.save(player);
     session.send('OpenDragonBoxRes', { status: DONE, getItems, rank: board.placeOf(player) });

@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { T_BG1Award_Table } from '../../src/config/awards';
 import { PATHS } from '../../src/config/data/paths';
-import { PropEnum } from '../../src/config/enums/items';
+import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import type { Client } from '../client';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
-import { BALLS, FINDS, Find } from '../room/finds';
+import { FINDS } from '../room/finds';
 import { shotCost } from '../room/guns';
 import { kindsOf } from '../room/kinds';
 import { wayOf } from '../room/Pond';
@@ -38,22 +38,22 @@ const changes = async (ids: readonly number[], run: () => Promise<unknown>): Pro
 };
 
 test('claws are taken and pay the grade that is told; nobody pays with claws that he has not', async () => {
-  give(player, Find.Claw, 7);
+  give(player, PropEnum.CLAW, 7);
   const open = (propNum: number) => client.ask('OpenEggReq', { propNum }, 'OpenEggRes');
   let grade = 0;
-  const changed = await changes([Find.Claw], async () => {
+  const changed = await changes([PropEnum.CLAW], async () => {
     grade = (await open(5)).resultId;
   });
   expect(changed).toEqual([T_BG1Award_Table.getVoByKey(5)!.count[grade], -5]);
   for (const propNum of [3, 0, -1, 6]) {
-    const refused = await changes([Find.Claw], async () => expect((await open(propNum)).resultId).toBe(-1));
+    const refused = await changes([PropEnum.CLAW], async () => expect((await open(propNum)).resultId).toBe(-1));
     expect(refused).toEqual([0, 0]);
   }
 });
 
 test('balls are recycled, smashed and called, each for its price and for nothing else', async () => {
   const ask = (id: number, num = 0) => client.ask('WuKongGetAwardReq', { id, num }, 'WuKongGetAwardRes');
-  const [first, ...others] = BALLS;
+  const [first, ...others] = DRAGON_BALLS;
   give(player, first, 11);
   expect(
     await changes([first, PropEnum.LZ_COUNT], async () => {
@@ -76,7 +76,7 @@ test('balls are recycled, smashed and called, each for its price and for nothing
   const egg = await ask(10);
   expect([egg.isBig, egg.getItems.length, amountOf(player, PropEnum.LZ_COUNT)]).toEqual([2, 1, 0]);
 
-  give(player, Find.AnyBall, others.length);
+  give(player, PropEnum.ANY_BALL, others.length);
   for (const longzhuId of others) {
     expect((await client.ask('ChooseLongZhuReq', { longzhuId }, 'ChooseLongZhuRes')).state).toBe(1);
   }
@@ -86,14 +86,14 @@ test('balls are recycled, smashed and called, each for its price and for nothing
   client.send('WuKongGetAwardReq', { id: 0 });
   await client.next('WuKongGetAwardRes');
   client.close();
-  expect(BALLS.map((ball) => amountOf(player, ball))).toEqual(BALLS.map(() => 0));
+  expect(DRAGON_BALLS.map((ball) => amountOf(player, ball))).toEqual(DRAGON_BALLS.map(() => 0));
   expect(player.coins).toBeGreaterThan(before);
 });
 
 test('fragments make chests, and chests bring crystals to the board', async () => {
-  give(player, Find.ChestPiece, 9);
-  const made = await client.ask('PixCombineReq', { itemId: Find.ChestPiece }, 'PixCombineRes');
-  expect([made.succNum, amountOf(player, Find.ChestPiece)]).toEqual([2, 1]);
+  give(player, PropEnum.CHEST_PIECE, 9);
+  const made = await client.ask('PixCombineReq', { itemId: PropEnum.CHEST_PIECE }, 'PixCombineRes');
+  expect([made.succNum, amountOf(player, PropEnum.CHEST_PIECE)]).toEqual([2, 1]);
   const open = () => client.ask('OpenDragonBoxReq', { propNum: 1 }, 'OpenDragonBoxRes');
   const crystals: number[] = [];
   for (const _ of [1, 2]) {
@@ -172,6 +172,6 @@ test("until a day's first claw has come, claws are likelier and their fish rarer
   const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(11)!, wayOf(PATHS[0].id)!);
   const found = (): number => worthOf(seat, fish, 1e5) / fish.kind.score - 1;
   expect(found()).toBeCloseTo(1);
-  while (!amountOf(seat.player, Find.Claw)) win(seat, fish, 1e5);
+  while (!amountOf(seat.player, PropEnum.CLAW)) win(seat, fish, 1e5);
   expect(found()).toBeCloseTo(0.1);
 });

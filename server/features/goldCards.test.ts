@@ -3,11 +3,9 @@ import { PropEnum } from '../../src/config/enums/items';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import { amountOf, give, type PlayerData } from '../player';
-import { Find } from '../room/finds';
 import { Hand, handOf, wished } from '../room/hands';
 import { newGuest, startServer } from '../testServer';
 
-const LUCKY_COIN = 161010;
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
 let player: PlayerData;
@@ -35,7 +33,7 @@ const wins = async () => (await client.ask('PogPlayLogReq', {}, 'PogPlayLogRes')
 
 test('gold cards pay the hand that they show, for as often as they are staked', async () => {
   const deal = (cost: number) => client.ask('JPSLLotteryReq', { cost }, 'JPSLLotteryRes');
-  give(player, Find.GoldCard, 32);
+  give(player, PropEnum.GOLD_CARD, 32);
   wished.set(player, Hand.Triple);
   const before = player.coins;
   const { initPool, timePool } = await pool();
@@ -46,11 +44,11 @@ test('gold cards pay the hand that they show, for as often as they are staked', 
   // Between a quarter and a little more than a third of the jackpot, ten times.
   expect(won / Number(initPool)).toBeGreaterThan(2.49);
   expect(won / Number(initPool)).toBeLessThan(3.51);
-  expect([player.coins - before, amountOf(player, Find.GoldCard)]).toEqual([won, 2]);
-  expect(amountOf(player, LUCKY_COIN)).toBeGreaterThanOrEqual(10);
+  expect([player.coins - before, amountOf(player, PropEnum.GOLD_CARD)]).toEqual([won, 2]);
+  expect(amountOf(player, PropEnum.LUCKY_COIN)).toBeGreaterThanOrEqual(10);
   // Too few cards, and stakes that nobody offers.
   for (const cost of [3, 0, -3, 2, 1.5]) expect((await deal(cost)).state).toBe(0);
-  expect([player.coins - before, amountOf(player, Find.GoldCard)]).toEqual([won, 2]);
+  expect([player.coins - before, amountOf(player, PropEnum.GOLD_CARD)]).toEqual([won, 2]);
 
   // The jackpot begins anew, and everybody hears why.
   expect(Number((await pool()).initPool)).toBeLessThan(5.01e11);
@@ -60,12 +58,12 @@ test('gold cards pay the hand that they show, for as often as they are staked', 
 });
 
 test('a lucky draw costs four coins, and only a better score counts', async () => {
-  player.items[LUCKY_COIN] = { count: 9, expried: 0, lv: 0 };
+  player.items[PropEnum.LUCKY_COIN] = { count: 9, expried: 0, lv: 0 };
   const draw = () => client.ask('JPSLScoreLotteryReq', { skip: 1 }, 'JPSLScoreLotteryRes');
   const [first, second] = [await draw(), await draw()];
   expect([first.skip, first.highScore, first.maxRank]).toEqual([1, 0, -1]);
   expect([second.highScore, second.maxRank]).toEqual([first.score, first.curRank]);
-  expect(amountOf(player, LUCKY_COIN)).toBe(1);
+  expect(amountOf(player, PropEnum.LUCKY_COIN)).toBe(1);
   client.send('JPSLScoreLotteryReq', { skip: 0 });
   expect((await client.next('CommonErr')).errId).toBe(11);
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: 123 }, 'GetRankDataRes');

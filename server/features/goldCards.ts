@@ -12,11 +12,10 @@ import { playerOrder } from '../orders';
 import { giveAll, type PlayerData, take } from '../player';
 import { timesBought } from '../purchases';
 import { botName } from '../room/Bots';
-import { FINDS, Find } from '../room/finds';
+import { FINDS } from '../room/finds';
 import { between, one } from '../room/fitted';
 import { deal, dealFor, Hand, handOf, wished } from '../room/hands';
 
-const LUCKY_COIN = 161010;
 /** Cards that a deal costs, and how often it may be played for at once. */
 const PRICE = 3;
 const RATES = [1, 3, 5, 10];
@@ -106,7 +105,7 @@ const tellWins = (session: Session, isFuture: boolean): void => {
 const DRAW_PRICE = 4;
 const MOST_SCORE = 9999;
 /** Bosses bring a card for fifty times its worth, and three cards bring one coin or two. */
-const DRAW_PLAY = 50 * FINDS[Find.GoldCard] * ((PRICE * DRAW_PRICE) / 1.5);
+const DRAW_PLAY = 50 * FINDS[PropEnum.GOLD_CARD] * ((PRICE * DRAW_PRICE) / 1.5);
 const board = bracketBoard({
   name: 'luckyDraw',
   title: '积分夺榜',
@@ -155,7 +154,7 @@ export const handlers: Handlers = {
   JPSLLotteryReq(session, { cost }) {
     const { player } = session;
     const rate = cost / PRICE;
-    if (!RATES.includes(rate) || !take(player, Find.GoldCard, cost)) {
+    if (!RATES.includes(rate) || !take(player, PropEnum.GOLD_CARD, cost)) {
       session.send('JPSLLotteryRes', { state: 0 });
       return;
     }
@@ -165,7 +164,7 @@ export const handlers: Handlers = {
     const luck = Array.from({ length: rate }, () => between(1, 2)).reduce((sum, one) => sum + one);
     const items = [
       { itemId: PropEnum.GOLD, count: coins },
-      { itemId: LUCKY_COIN, count: luck },
+      { itemId: PropEnum.LUCKY_COIN, count: luck },
     ];
     giveAll(player, items);
     enter(player.name, card, rate, nowSeconds());
@@ -176,7 +175,7 @@ export const handlers: Handlers = {
   },
   JPSLScoreLotteryReq(session, { skip }) {
     const { player } = session;
-    if (!take(player, LUCKY_COIN, DRAW_PRICE)) {
+    if (!take(player, PropEnum.LUCKY_COIN, DRAW_PRICE)) {
       session.send('CommonErr', { errId: 11 });
       return;
     }

@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { PropEnum } from '../../src/config/enums/items';
+import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import { Client } from '../client';
 import { Deed, happened } from '../news';
 import { give } from '../player';
-import { BALLS } from '../room/finds';
 import { seatOf } from '../room/rooms';
 import { enter, newGuest, startServer } from '../testServer';
 
@@ -72,14 +71,14 @@ test("the dragons' room shows its three steps as they can be done", async () => 
   Object.assign(player, { maxGunId: 10, gunId: 10, notes: { ...player.notes, pointed: [41] } });
   const { room } = await enter(guest, 2);
   for (const [itemId, count, code] of [
-    [BALLS[0], 1, CommonEnum.LZ_GUIDE_1],
+    [DRAGON_BALLS[0], 1, CommonEnum.LZ_GUIDE_1],
     [PropEnum.LZ_COUNT, 10, CommonEnum.LZ_GUIDE_2],
   ]) {
     give(player, itemId, count);
     happened(player, Deed.FIRE, 1, 1);
     expect((await room.next('CommonStatus')).code).toBe(code);
   }
-  for (const ball of BALLS) give(player, ball, 1);
+  for (const ball of DRAGON_BALLS) give(player, ball, 1);
   happened(player, Deed.FIRE, 1, 1);
   expect((await room.next('CommonStatus')).code).toBe(CommonEnum.LZ_GUIDE_3);
 });

@@ -1,11 +1,10 @@
-import { PropEnum } from '../../src/config/enums/items';
+import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum, RoomGuideEnum as Section, RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import { playerOrder } from '../orders';
 import { amountOf, isTaught, lessonsOf, type PlayerData } from '../player';
-import { BALLS, Find } from '../room/finds';
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { WARHEAD_IDS } from '../room/warheads';
@@ -27,10 +26,10 @@ const LESSONS: readonly [section: Section, isDue: (player: PlayerData) => boolea
   [Section.TICKET, (player) => holds(player, PropEnum.FISH_TICKIT)],
   [Section.KINGTASK, (player) => kingTaskTime(player) > 0],
   [Section.LOTTERY, isRiverFull],
-  [Section.BOSS2, (player) => holds(player, Find.Chest), Type.ROOM3],
-  [Section.LZ_STEP1, (player) => BALLS.some((ball) => holds(player, ball)), Type.ROOM2],
+  [Section.BOSS2, (player) => holds(player, PropEnum.CHEST), Type.ROOM3],
+  [Section.LZ_STEP1, (player) => DRAGON_BALLS.some((ball) => holds(player, ball)), Type.ROOM2],
   [Section.LZ_STEP2, (player) => amountOf(player, PropEnum.LZ_COUNT) >= EGG, Type.ROOM2],
-  [Section.LZ_STEP3, (player) => BALLS.every((ball) => holds(player, ball)), Type.ROOM2],
+  [Section.LZ_STEP3, (player) => DRAGON_BALLS.every((ball) => holds(player, ball)), Type.ROOM2],
 ];
 const holds = (player: PlayerData, itemId: number): boolean => amountOf(player, itemId) > 0;
 /** Steps that a finger points at, instead of a lesson. */

@@ -1,12 +1,12 @@
+import { PropEnum } from '../../src/config/enums/items';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { amountOf, give, type PlayerData, take } from '../player';
-import { Find } from '../room/finds';
 
 /** What so many shards of a kind become. */
 const MADE: Readonly<Record<number, { itemId: number; price: number }>> = {
-  [Find.ChestPiece]: { itemId: Find.Chest, price: 4 },
-  [Find.MapPiece]: { itemId: 60_010, price: 8 },
+  [PropEnum.CHEST_PIECE]: { itemId: PropEnum.CHEST, price: 4 },
+  [PropEnum.MAP_PIECE]: { itemId: 60_010, price: 8 },
 };
 
 /** Puts all shards together that make something whole. */

@@ -1,3 +1,4 @@
+import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { OneKillManyType } from '../../src/config/enums/pond';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
@@ -7,31 +8,18 @@ import { carry } from './drops';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
 
-/** What the rooms' own plays are played with. */
-export enum Find {
-  Claw = 60001,
-  Chest = 60003,
-  AnyBall = 60014,
-  ChestPiece = 60015,
-  MapPiece = 60016,
-  Pill = 60060,
-  GoldCard = 161008,
-}
-/** From the one-star ball to the seven-star one. */
-export const BALLS = [60004, 60005, 60006, 60007, 60008, 60009, 60013];
-
 const BALL = 1.4e8;
 const CHEST = 2.5e9;
 /** About what each is worth in its play. */
 export const FINDS: Readonly<Record<number, number>> = {
-  ...Object.fromEntries(BALLS.map((ball) => [ball, BALL])),
-  [Find.Claw]: 3e7,
-  [Find.AnyBall]: BALL,
-  [Find.Chest]: CHEST,
-  [Find.ChestPiece]: CHEST / 4,
-  [Find.MapPiece]: 9e9,
-  [Find.Pill]: 1.5e10,
-  [Find.GoldCard]: 2e9,
+  ...Object.fromEntries(DRAGON_BALLS.map((ball) => [ball, BALL])),
+  [PropEnum.CLAW]: 3e7,
+  [PropEnum.ANY_BALL]: BALL,
+  [PropEnum.CHEST]: CHEST,
+  [PropEnum.CHEST_PIECE]: CHEST / 4,
+  [PropEnum.MAP_PIECE]: 9e9,
+  [PropEnum.PILL]: 1.5e10,
+  [PropEnum.GOLD_CARD]: 2e9,
 };
 
 // ── How much of a catch they are ─────────────────────────────────────────────
@@ -44,8 +32,8 @@ const findOf = ({ id }: T_Fish): number | undefined =>
 /** What all bosses of some rooms bring besides. */
 const BOSSES_PART = 0.02;
 const FROM_BOSSES: Readonly<Record<number, readonly Type[]>> = {
-  [Find.GoldCard]: [Type.ROOM4, Type.ROOM5],
-  [Find.Pill]: [Type.ROOM5, Type.ROOM6, Type.ROOM7],
+  [PropEnum.GOLD_CARD]: [Type.ROOM4, Type.ROOM5],
+  [PropEnum.PILL]: [Type.ROOM5, Type.ROOM6, Type.ROOM7],
 };
 const partOf = ({ type }: Room, kind: T_Fish, itemId: number): number => {
   if (findOf(kind) === itemId) return kind.functionType === OneKillManyType.ELECTRIC ? CARRIERS_PART : PART;
@@ -53,13 +41,13 @@ const partOf = ({ type }: Room, kind: T_Fish, itemId: number): number => {
 };
 
 /** How many of each are enough to play once: balls count together, and four pieces are a chest. */
-const ENOUGH: Readonly<Record<number, readonly [play: Find, count: number]>> = {
-  ...Object.fromEntries(BALLS.map((ball) => [ball, [Find.AnyBall, 1]])),
-  [Find.Claw]: [Find.Claw, 1],
-  [Find.Chest]: [Find.Chest, 1],
-  [Find.ChestPiece]: [Find.Chest, 4],
-  [Find.GoldCard]: [Find.GoldCard, 3],
-  [Find.Pill]: [Find.Pill, 3],
+const ENOUGH: Readonly<Record<number, readonly [play: PropEnum, count: number]>> = {
+  ...Object.fromEntries(DRAGON_BALLS.map((ball) => [ball, [PropEnum.ANY_BALL, 1]])),
+  [PropEnum.CLAW]: [PropEnum.CLAW, 1],
+  [PropEnum.CHEST]: [PropEnum.CHEST, 1],
+  [PropEnum.CHEST_PIECE]: [PropEnum.CHEST, 4],
+  [PropEnum.GOLD_CARD]: [PropEnum.GOLD_CARD, 3],
+  [PropEnum.PILL]: [PropEnum.PILL, 3],
 };
 /** Until the day has brought that much, finds are so many times likelier, and their fish rarer for it. */
 const EARLY = 10;
@@ -83,21 +71,21 @@ const shareOf = ({ playsForGold, room, player }: Seat, kind: T_Fish, itemId: num
 
 /** Equipment that brings more of a find whenever there is some. */
 const MORE: Readonly<Record<number, Power>> = {
-  ...Object.fromEntries(BALLS.map((ball) => [ball, Power.MoreBalls])),
-  [Find.Chest]: Power.MoreChests,
-  [Find.ChestPiece]: Power.MoreChests,
+  ...Object.fromEntries(DRAGON_BALLS.map((ball) => [ball, Power.MoreBalls])),
+  [PropEnum.CHEST]: Power.MoreChests,
+  [PropEnum.CHEST_PIECE]: Power.MoreChests,
 };
 const PILL_POWERS = { likelier: Power.LikelyPills, oneMore: [Power.OneMorePill] };
 /** Where two plays share a place, the screen turns to the one that something was found for. */
-const CARDS: Readonly<Record<number, number>> = { [Find.Pill]: 0, [Find.GoldCard]: 1 };
+const CARDS: Readonly<Record<number, number>> = { [PropEnum.PILL]: 0, [PropEnum.GOLD_CARD]: 1 };
 
-for (const itemId of [...Object.keys(ENOUGH).map(Number), Find.MapPiece]) {
+for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) {
   carry({
     itemId: () => itemId,
     chance: (seat, { kind }, _price, coins) => (shareOf(seat, kind, itemId) * coins) / FINDS[itemId],
     isMany: true,
     more: MORE[itemId],
-    ...(itemId === Find.Pill && PILL_POWERS),
+    ...(itemId === PropEnum.PILL && PILL_POWERS),
     told({ player, room, connection }, found) {
       count(player, itemId, found);
       const code = CARDS[itemId];
@@ -108,7 +96,7 @@ for (const itemId of [...Object.keys(ENOUGH).map(Number), Find.MapPiece]) {
 
 /** How much a catch of so many coins brings in finds, as a share of them: the dice allow for it. */
 export const findsIn = (seat: Seat, kind: T_Fish, coins: number): number =>
-  [findOf(kind) ?? 0, ...(kind.isBoss ? [Find.GoldCard, Find.Pill] : [])].reduce((sum, itemId) => {
+  [findOf(kind) ?? 0, ...(kind.isBoss ? [PropEnum.GOLD_CARD, PropEnum.PILL] : [])].reduce((sum, itemId) => {
     const share = shareOf(seat, kind, itemId);
     if (!share || !MORE[itemId]) return sum + share;
     const found = (share * coins) / FINDS[itemId];

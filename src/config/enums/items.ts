@@ -39,8 +39,13 @@ export enum PropEnum {
   CHEST = 60003, // 龙族宝盒
   ANY_BALL = 60014, // 万能龙珠
   CHEST_PIECE = 60015, // 宝盒碎片
+  MAP_PIECE = 60016, // 宝图碎片
   LZ_COUNT = 60031,
+  PILL = 60060, // 内丹
+  PILL_POINTS = 60061, // 丹气值
   AUTOGUN_CARD = 90001,
+  GOLD_CARD = 161008, // 金牌
+  LUCKY_COIN = 161010, // 幸运币
   FISH_CARD = 10000001,
 }
 

@@ -1,4 +1,5 @@
 import { type T_LJL_Level, T_LJL_Level_Table } from '../../../config/awards';
+import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, caption, gold, lit, plate, well, words } from '../../../core/kit';
 import { Act, run, type Script } from '../../../core/motion/script';
@@ -20,7 +21,6 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { ReelRow } from '../../games/ReelRow';
 import { PILL, PRICE } from './pills';
 
-const POINTS = 60061;
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
 const TOP = 1;
 const PITCH = 85;
@@ -189,7 +189,10 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   lotteryBack({ type, addItem }: AppMsg.LjlLottery): void {
     this.order.end();
     if (this.won) return;
-    const points = addItem.reduce((sum, { itemId, count }) => (itemId === POINTS ? sum + Number(count) : sum), 0);
+    const points = addItem.reduce(
+      (sum, { itemId, count }) => (itemId === PropEnum.PILL_POINTS ? sum + Number(count) : sum),
+      0,
+    );
     const isHigher = type === CLAIM || points > Number(this.info?.curScore ?? 0);
     const won = payOut(addItem, { after: () => isHigher && !this.destroyed && this.askState() });
     if (type === CLAIM || this.selectBmp.visible) {

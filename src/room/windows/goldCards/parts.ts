@@ -1,3 +1,4 @@
+import { PropEnum } from '../../../config/enums/items';
 import { type T_Pog, T_Pog_Table } from '../../../config/rooms';
 import { ALL } from '../../../core/kit';
 import { um } from '../../../core/session/player';
@@ -6,8 +7,7 @@ import { Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { cardOf, suitOf } from '../../games/poker/cards';
 
-export const GOLD_CARD = 161008;
-export const LUCKY_COIN = 161010;
+export const { GOLD_CARD, LUCKY_COIN } = PropEnum;
 
 const ENERGY_ROOMS = 3001;
 /** What the ponds of this kind pay for a hand, from its best card down. */
