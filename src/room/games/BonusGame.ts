@@ -20,7 +20,7 @@ import { Clip } from '../../engine/clip';
 import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
 import { flyHome } from '../shows/flyHome';
@@ -66,6 +66,17 @@ const ROUNDS = 99;
 const GROUND = { width: 1640, height: 672 };
 /** From so many shots on, a result has its crown, and its wings. */
 const GREAT = [2000, 8000];
+/** How the plate that all games share celebrates a result. */
+export const gradeOf = (rate: number): number => 1 + GREAT.filter((least) => rate >= least).length;
+/** How a number that has been counted out leaps at the player. */
+const LEAPS: readonly (readonly [size: number, ms: number])[] = [
+  [1.25, 0],
+  [1, 70],
+  [1.5, 160],
+  [1.3, 300],
+  [0.85, 80],
+  [1, 70],
+];
 
 /**
  * A bonus game over the whole stage. Its script ends with the multiple that was won; what follows is the room's. As long as
@@ -181,6 +192,13 @@ export class BonusGame extends Component {
     db.once('loopComplete', () => db.destroy());
     db.play('eff_js', 1);
   }
+  /** A number has been counted out. */
+  protected leap(number: Container): Wait {
+    const size = number.scale.x;
+    const leaps = tween<Container>(number);
+    for (const [by, ms] of LEAPS) leaps.to(sized(size * by), ms);
+    return moved(leaps);
+  }
   /** Light bursts over what has been hit. */
   protected burst({ x, y }: PointData, scale = 1, into: Container = this.board): void {
     const clip = Object.assign(new Clip('game_burst', 'game_burst'), { scale, blendMode: 'add' });
@@ -226,7 +244,7 @@ export class BonusGame extends Component {
     const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
     db.scale.set(sizeOfArt());
     this.number(`${rate}倍`, db);
-    const grade = 1 + GREAT.filter((least) => rate >= least).length;
+    const grade = gradeOf(rate);
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;
     if (rate) db.play(`idle_${grade}`, 0);
     yield after(1500);

@@ -1,25 +1,26 @@
 import { CONFIG } from '../../../core/CONFIG';
-import { amount, caption, plate, well, words } from '../../../core/kit';
-import { Act, after, all, got, moved, type Script } from '../../../core/motion/script';
+import { caption, plate, words } from '../../../core/kit';
+import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
-import { rolled } from '../../../core/text/rolled';
+import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { choose } from '../../../core/ui/choose';
 import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
+import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Picture, stage } from '../../../engine/display';
+import { type Container, Picture } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import type { BitmapLabel } from '../../../engine/text';
+import { ease, sized, tween } from '../../../engine/tween';
+import { BonusGame, fliesOf, gradeOf, type Honours } from '../BonusGame';
 
+/** Where the buttons lie: going on alone, or beside the way out. */
+const [LEFT, MIDDLE, RIGHT] = [182, 332, 482];
 const ForgeSkin = group().with({
-  gpBet: well({ width: 400, height: 84, centerX: 0, middle: true, visible: false }).with({
-    labBet: amount({ centerX: 0, centerY: 0 }, 'font19_fnt'),
-  }),
-  gpResult: group({ width: 640, height: 154, centerX: 0, bottom: 14, visible: false }).with({
+  gpResult: group({ width: 664, height: 154, centerX: 0, bottom: 14, visible: false }).with({
     labTip: words('', { centerX: 0, top: 0, size: 28, bold: true, outline: 0x2a1030 }),
-    btnStop: plate({ color: 'blue', width: 270, height: 84, x: 160, y: 98 }).with({ labStop: caption('') }),
-    btnContinue: plate({ width: 270, height: 84, x: 480, y: 98 }).with({ labContinue: caption('') }),
+    btnContinue: plate({ width: 270, height: 84, x: LEFT, y: 98 }).with({ labContinue: caption('') }),
+    btnStop: plate({ color: 'blue', width: 270, height: 84, x: RIGHT, y: 98 }).with({ labStop: caption('') }),
   }),
 });
 
@@ -27,32 +28,45 @@ const [FORGE, COLLECT] = [0, 1];
 /** The furnace's grades by their sounds; from the fourth on everything is mightier. */
 const GRADES = ['lv', 'jin', 'lan', 'zi', 'hong'];
 const MIGHTY = 3;
+const LAST = GRADES.length - 1;
 const IDLE = 'murvartdaiji';
-const FISH = [1033, 1035, 1036, 1037, 1038, 1039, 1040, 1041];
-const FLIGHT = 3700;
 const [GREEN, RED] = [0xa5ff00, 0xff1f1a];
-/** They share the stage with what the player is asked. */
+/** They share the board with what the player is asked. */
 const SIZE = 720 / 840;
 /** The bet stands before the furnace's feet. */
-const FEET = 0.64;
+const BET = { x: 0, y: 100, size: 0.62 };
+/** Nothing shines behind the bet before it is won. */
+const SHINE = ['rays', 'bloom'];
+
+const FISH = [1033, 1035, 1036, 1037, 1038, 1039, 1040, 1041];
+const FLIGHT = 3730;
+/** The furnace's mouth, and the corners that its fish come from. */
+const MOUTH = { x: 0, y: -130 };
+const CORNERS = [
+  [-1, -1],
+  [-1, -1],
+  [1, -1],
+  [1, -1],
+  [-1, 1],
+  [-1, 1],
+  [1, 1],
+];
 
 /** An alchemist forges what his fish are worth: it doubles, or falls back to where it began. */
 export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   private host!: Armature;
   private furnace!: Armature;
   private sky!: Armature;
+  private plateOfBet!: Armature;
+  private labBet!: BitmapLabel;
   private back?: Armature;
+  /** The furnace's fire as it is heard while the player thinks. */
+  private fire = -1;
   private bet = 0;
 
   protected override *script(): Script<number> {
     const base = this.param<{ msg?: { f_iValue_u4?: number } }>()?.msg?.f_iValue_u4 ?? 0;
-    this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
-    this.furnace = this.bring('luckydb_tsljdj');
-    this.host = this.bring('luckydb_tsljrole', -378, -26);
-    this.sky = this.bring('luckydb_tsljtxy', 0, -232);
-    for (const one of [this.furnace, this.host, this.sky]) one.scale.set(SIZE);
-    this.sky.visible = false;
-    this.gpBet.y = stage.height * FEET;
+    this.build();
     SoundMgr.playBGM('tsj_BG1');
     this.sound('tslj_st');
     yield* this.enter(base);
@@ -60,17 +74,42 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     for (let round = 0; round < GRADES.length; round++) {
       const choice = yield* this.decide(round);
       const answer = yield* got(this.ask(choice));
+      SoundMgr.stopEffectSoundById(this.fire);
+      this.gpResult.visible = false;
+      if (choice === COLLECT) this.sound('tslj_shuF');
       if (!answer || choice === COLLECT) break;
-      const { isEnd, roundBet = 0 } = readJson<{ isEnd?: number; roundBet?: number }>(
+      const { isEnd, roundBet = 0 } = readJson<{ isEnd?: number | boolean; roundBet?: number }>(
         'param3' in answer ? answer.param3 : '',
       ) ?? { isEnd: 1 };
-      this.gpBet.visible = false;
+      this.plateOfBet.visible = false;
       const succeeds = !isEnd || roundBet > base;
       yield* succeeds ? this.succeed(round, roundBet) : this.fail(round, base);
       if (isEnd) break;
     }
     yield* this.collect();
     return this.bet;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
+  private build(): void {
+    this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
+    this.furnace = this.bring('luckydb_tsljdj');
+    this.host = this.bring('luckydb_tsljrole', -378, -26);
+    this.plateOfBet = this.bring('game_plate', BET.x, BET.y);
+    this.sky = this.bring('luckydb_tsljtxy', 0, -232);
+    for (const one of [this.furnace, this.host, this.sky]) one.scale.set(SIZE);
+    this.sky.visible = false;
+    this.labBet = this.number(0, this.plateOfBet);
+    Object.assign(this.plateOfBet, { scale: BET.size, visible: false });
+    this.light(false);
+    this.plateOfBet.play('idle_1', 0);
+  }
+  private light(on: boolean): void {
+    for (const name of SHINE) {
+      const slot = this.plateOfBet.slot(name);
+      if (slot) slot.visible = on;
+    }
   }
 
   // ── The furnace ────────────────────────────────────────────────────────────
@@ -85,27 +124,46 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     this.showBet();
     yield comes.at('murvartpd');
     this.shake();
-    yield all(this.fishFly(), rolled(this.labBet, 0, base, FLIGHT), comes.at('murvartddz'));
-    this.bet = base;
+    yield all(played(this.feed(base)), comes.at('murvartddz'));
   }
-  /** A handful of fish, from all corners. */
-  private fishFly() {
-    const count = MathUtils.randomInt(5, 7);
-    return all(
-      ...Array.from({ length: count }, (_, i) => {
-        const fish = new Picture(`fishkind_${MathUtils.getRandomElement(FISH)}_png`);
-        Object.assign(fish, { middle: true, scale: 2.5, x: i % 4 < 2 ? -80 : stage.width + 80 });
-        fish.y = i % 2 ? stage.height * 0.8 : stage.height * 0.15;
-        this.addChildAt(fish, this.getChildIndex(this.gpBet));
-        const goal = { x: stage.width / 2, y: stage.height * 0.6, angle: 720, scaleX: 0.5, scaleY: 0.5 };
-        const ms = FLIGHT - 300 * (count - i);
-        return moved(
-          tween<Container>(fish)
-            .to(goal, ms)
-            .call(() => fish.destroy()),
-        );
-      }),
+  /** A handful of fish from all corners; with the first of them the bet begins to count. */
+  private *feed(base: number): Script {
+    const flights = Array.from({ length: MathUtils.random(5, CORNERS.length) }, (_, i) => {
+      const [side, level] = CORNERS[i];
+      const from = { x: side * MathUtils.random(340, 620), y: level * MathUtils.random(40, 340) };
+      return { from, way: Math.hypot(from.x - MOUTH.x, from.y - MOUTH.y) };
+    });
+    const longest = Math.max(...flights.map(({ way }) => way));
+    const first = (FLIGHT * Math.min(...flights.map(({ way }) => way))) / longest;
+    const fish = flights.map(({ from, way }) => played(this.swallow(from, (FLIGHT * way) / longest)));
+    yield all(...fish, played(this.raise(base, FLIGHT - first, first)));
+    yield this.leap(this.labBet);
+  }
+  private *swallow(from: { x: number; y: number }, ms: number): Script {
+    const { board, plateOfBet } = this;
+    const fish = Object.assign(new Picture(`fishkind_${MathUtils.getRandomElement(FISH)}_png`), {
+      ...from,
+      middle: true,
+      scale: 0,
+    });
+    board.addChildAt(fish, board.getChildIndex(plateOfBet));
+    tween<Container>(fish)
+      .to(sized(2.5), 260, ease.backOut)
+      .to(sized(0.4), ms - 260, ease.quadIn);
+    tween<Container>(fish).to({ x: MOUTH.x, angle: 720 }, ms, ease.sineInOut);
+    yield moved(
+      tween<Container>(fish)
+        .to({ y: MOUTH.y - 90 }, ms * 0.8, ease.sineInOut)
+        .to({ y: MOUTH.y }, ms * 0.2),
     );
+    this.burst(MOUTH, 0.8);
+    fish.destroy();
+  }
+  private *raise(to: number, ms: number, delay = 0): Script {
+    yield after(delay);
+    const from = this.bet;
+    this.bet = to;
+    yield rolled(this.labBet, from, to, ms);
   }
   private proclaim(words: string): Act {
     this.sky.visible = true;
@@ -121,7 +179,8 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     this.cast(round);
     const forges = new Act(this.furnace, `murvartsuccess${round + 1}`);
     yield forges.at('224_game_amb_fire');
-    yield* this.during('tslj_kaohuo', forges.at('murvartjb'));
+    this.fire = this.sound('tslj_kaohuo', 99);
+    yield forges.at('murvartjb');
     this.sound(isMighty ? `tslj_${GRADES[round]}_cg` : 'tslj_cg');
     const doubles = this.proclaim('murvartsjb');
     yield doubles.at('murvartdfd');
@@ -132,22 +191,21 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     const rises = this.proclaim('murvartuplevel');
     yield rises.at('murvartjd');
     this.shake(strength);
+    if (round === MIGHTY) SoundMgr.playBGM('224_game_bgm3');
+    if (round === LAST) this.back?.play('murvarttiankong', 0);
     yield rises.at('murvartjsg2');
-    this.shine(this.gpBet);
-    yield rolled(this.labBet, this.bet, roundBet, 1700);
-    this.bet = roundBet;
-    if (isMighty) {
-      SoundMgr.playBGM('224_game_bgm3');
-      this.back?.play('murvarttiankong', 0);
-    }
-    yield* this.leap(1.3);
-    yield forges.end;
-    if (round < GRADES.length - 1) return;
+    this.shine(this.labBet);
+    yield all(played(this.raise(roundBet, 1700)), forges.end);
+    yield this.leap(this.labBet);
+    if (round < LAST) return;
     // Of the highest grade, the furnace overflows with gold.
+    SoundMgr.stopEffectSoundById(this.fire);
     const flows = new Act(this.furnace, 'murvartretultMove');
     yield flows.at('224_game_bigend');
     this.sound('tsj_baogold');
+    this.shake(3);
     yield flows.at('murvartfs');
+    yield after(600);
   }
   private *fail(round: number, base: number): Script {
     this.cast(round);
@@ -163,8 +221,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     yield falls.at('murvartjsg');
     this.bet = base;
     this.labBet.text = `${base}`;
-    this.shine(this.gpBet);
-    yield* this.leap(1.2);
+    this.shine(this.labBet);
     yield after(1500);
   }
 
@@ -175,8 +232,8 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     const { gpResult, btnContinue, btnStop, labTip, labContinue, labStop } = this;
     const isFirst = round === 0;
     btnStop.visible = !isFirst;
-    btnContinue.x = isFirst ? gpResult.width / 2 : 480;
-    const risk = [{ text: '，锻造失败回到' }, { text: '基础奖励', color: RED }];
+    btnContinue.x = isFirst ? MIDDLE : LEFT;
+    const risk = [{ text: ',锻造失败回到' }, { text: '基础奖励', color: RED }];
     labTip.runs = [{ text: '锻造成功' }, { text: '奖励翻倍', color: GREEN }, ...(isFirst ? [] : risk)];
     labContinue.text = '继续锻造';
     gpResult.visible = true;
@@ -188,34 +245,36 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
       if (isFirst) labContinue.text = `点击锻造 (${left})`;
       else labStop.text = `见好就收 (${left})`;
     };
-    const choice = yield* got(choose(options, isFirst ? 5 : 10, tell));
-    gpResult.visible = false;
-    return choice ?? (isFirst ? FORGE : COLLECT);
+    const choice = (yield* got(choose(options, isFirst ? 5 : 10, tell))) ?? (isFirst ? FORGE : COLLECT);
+    const { x, y } = choice === FORGE ? btnContinue : btnStop;
+    this.burst({ x, y }, 1.4, gpResult);
+    return choice;
   }
   private showBet(): void {
-    this.gpBet.visible = true;
-    this.gpBet.alpha = 0;
-    this.labBet.text = `${this.bet}`;
-    tween<Container>(this.gpBet).to({ alpha: 1 }, 200);
+    const { plateOfBet, labBet, bet } = this;
+    plateOfBet.visible = true;
+    plateOfBet.alpha = 0;
+    labBet.text = `${bet}`;
+    tween<Container>(plateOfBet).to({ alpha: 1 }, 200);
   }
-  private *leap(to: number): Script {
-    const size = (scale: number) => ({ scaleX: scale, scaleY: scale });
-    yield moved(tween<Container>(this.gpBet).to(size(to), 200, ease.quadOut).to(size(1), 200));
-  }
-  /** What he has now fades in as coins, and flies to his seat. */
+  /** The bet comes to the middle as coins, and flies to his seat over the pond. */
   private *collect(): Script {
-    const { gpBet, labBet, host, furnace } = this;
-    this.sound('tslj_shuF');
+    const { plateOfBet, labBet, host, furnace, sky, back, coins } = this;
+    plateOfBet.visible = true;
+    sky.visible = false;
     for (const part of [host, furnace]) tween<Container>(part).to({ alpha: 0 }, 1300);
-    yield moved(
-      tween<Container>(gpBet)
-        .wait(400)
-        .to({ y: stage.height / 2 }, 600, ease.cubicInOut),
-    );
-    const coins = CONFIG.expandCurrency(CONFIG.getCoinsByItems(this.start.items));
-    this.shine(gpBet);
-    if (coins) yield rolled(labBet, 0, coins, 2500, { minStep: 20, randomTail: true });
-    yield after(400);
-    yield this.flyHome(gpBet);
+    yield moved(tween<Container>(plateOfBet).to({ y: 0, ...sized(1) }, 600, ease.cubicInOut));
+    const grade = gradeOf(this.bet);
+    this.light(true);
+    this.fit(labBet, plateOfBet, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
+    new Act(plateOfBet, `span_${grade}`, `idle_${grade}`);
+    if (coins) {
+      yield* this.during('zq_boss_szgd_long', rolledCoins(labBet, 0, coins, 2580));
+      this.sound('zq_boss_szzt');
+      yield this.leap(labBet);
+    }
+    yield after(600);
+    if (back) yield moved(tween<Container>(back).to({ alpha: 0 }, 300));
+    yield this.flyHome(plateOfBet, 0.5);
   }
 }

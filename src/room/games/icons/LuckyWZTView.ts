@@ -6,7 +6,7 @@ import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Group, Picture, toStage } from '../../../engine/display';
+import { type Container, fromStage, Picture, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -39,16 +39,6 @@ const LONG_COUNTS: typeof COUNTS = [
   [999, 330],
   [9999, 330],
 ];
-/** How a number that has been counted out leaps at the player. */
-const LEAPS: readonly (readonly [size: number, ms: number])[] = [
-  [1.25, 0],
-  [1, 70],
-  [1.5, 160],
-  [1.3, 300],
-  [0.85, 80],
-  [1, 70],
-];
-
 /** An empress shows four digits. A nine and a five dance for a place among them, or fight for one before them. */
 export class LuckyWZTView extends BonusGame {
   private hall!: Armature;
@@ -275,7 +265,7 @@ export class LuckyWZTView extends BonusGame {
     this.sound('zq_boss_num_punch');
     this.shake(isLong ? 3 : 1.5);
     this.burst(number, isLong ? 5 : 3.4);
-    yield* this.leap(number, 0.9);
+    yield this.leap(number);
     yield after(400);
     tween<Container>(number)
       .to({ alpha: 0, ...sized(0.4) }, 200, ease.quadIn)
@@ -288,22 +278,13 @@ export class LuckyWZTView extends BonusGame {
       from = goal;
     }
   }
-  private leap(number: Container, size: number): Script {
-    const leaps = tween<Container>(number);
-    for (const [by, ms] of LEAPS) leaps.to(sized(size * by), ms);
-    return (function* () {
-      yield moved(leaps);
-    })();
-  }
   /** The empress leaves while the sum still counts. */
   private *pay(coins: number, isGreat: boolean): Script {
     const { hall } = this;
     new Act(hall, 'murvarteff_loop1xx').end(() => hall.destroy());
     const style = isGreat ? 'murvart2d' : 'murvart1x';
     const plate = this.bring('lulckydb_wztjc');
-    const sum = new Group();
-    const number = sum.addChild(this.number(''));
-    plate.put('murvartnum', sum);
+    const number = this.number('', plate, 'murvartnum');
     this.fit(number, plate, 'murvartnum', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
     this.sound('wzt_endnumP');
     if (isGreat) this.sound('wzt_JXwwdz');
@@ -311,7 +292,7 @@ export class LuckyWZTView extends BonusGame {
     yield* this.during('zq_boss_szgd_long', rolledCoins(number, 0, coins, 2580));
     this.sound('zq_boss_szzt');
     this.burst({ x: 0, y: 0 }, 3.4);
-    yield* this.leap(sum, 1);
+    yield this.leap(number);
     yield after(400);
     this.sound(isGreat ? 'wzt_JXend' : 'wzt_end');
     yield this.flyHome(plate, 0.4);
