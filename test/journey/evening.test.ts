@@ -48,7 +48,7 @@ const VIP = 12;
 /** For the deeper ponds. */
 const PURSE = 1e13;
 /** Until the last mode and the longest show have ended. */
-const REST = 50_000;
+const REST = 70_000;
 
 /** Fish in sight that the server doesn't know. */
 const strangers = (): number[] =>
