@@ -21,8 +21,8 @@ export interface Offer {
   per?: Period;
   /** The same good for another currency: bought under either number, it counts for both. */
   twins?: readonly number[];
-  /** Whether it is its turn: its event runs, the step before is done. */
-  may?(player: PlayerData): boolean;
+  /** Whether it is its turn, so many at once: its event runs, the step before is done. */
+  may?(player: PlayerData, count: number): boolean;
   /** What the buyer gets, where that isn't its award. */
   gives?(player: PlayerData): TimedReward[];
   /** Hands over by itself what is no item, and answers how it is told. */

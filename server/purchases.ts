@@ -22,7 +22,7 @@ export const timesBought = (player: PlayerData, good: T_Shop): number =>
     .flatMap((id) => T_Shop_Table.getVoById(id) ?? [])
     .reduce((sum, twin) => sum + countOf(player, twin), countOf(player, good));
 export const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean =>
-  timesBought(player, good) + count > limitOf(good) || offerOf(good.id)?.may?.(player) === false;
+  timesBought(player, good) + count > limitOf(good) || offerOf(good.id)?.may?.(player, count) === false;
 export const countPurchase = (player: PlayerData, good: T_Shop, count: number): void => {
   boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodNow(good) };
 };

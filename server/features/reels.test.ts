@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
+import { packOf } from '../../src/config/packs';
+import { dayNumber } from '../clock';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
@@ -38,4 +40,27 @@ test('only the pack on the reels is for sale, three times a day, and one reel ca
   expect(await client.next('ZZTRes')).toMatchObject({ type: 1, limit: 1, lLockId: 0 });
   expect(amountOf(player, PropEnum.GOLD)).toBeGreaterThan(coins);
   await client.ask('ZZTReq', { type: 1 }, 'ZZTRes');
+});
+
+test('what empties the treasure bowl knows nothing of the reels, unless it stands there', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, TICKETS, 10_000);
+  const [renewal, place] = [FIRST + 6, 7];
+  const buy = async (shopId: number): Promise<number> => {
+    const coins = amountOf(player, PropEnum.GOLD);
+    await client.ask('FakeItemChargeReq', { chargedRmb: shopId, num: 1 }, 'FakeItemChargeRes');
+    return amountOf(player, PropEnum.GOLD) - coins;
+  };
+  const state = { day: dayNumber(), at: [1, 10], locks: [false, true], isSuper: true, isFree: false, bought: 0 };
+  player.notes.reels = state;
+  const full = { allRatio: 50_000, gotIndex: 7, again: 0 };
+  player.notes.bowl = { ...full };
+  const plain = await buy(renewal);
+  expect([plain, state.locks, state.bought]).toEqual([packOf(renewal)?.money?.[1], [false, true], 0]);
+  for (let i = 0; i < 3; i++) expect(await buy(FIRST)).toBe(11 * (packOf(FIRST)?.money?.[1] ?? 0));
+  expect([await buy(FIRST), state.locks, state.bought]).toEqual([0, [false, false], 3]);
+  player.notes.bowl = { ...full };
+  expect(await buy(renewal)).toBe(plain);
+  Object.assign(state, { at: [place, 10], bought: 0 });
+  expect([await buy(renewal), state.bought]).toEqual([11 * plain, 1]);
 });

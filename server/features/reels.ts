@@ -9,7 +9,6 @@ import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { type PlayerData, take } from '../player';
-import { purchasesOf } from '../purchases';
 import { beginBowlAnew, isBowlFull } from './bowl';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
@@ -33,24 +32,22 @@ interface Reels {
   locks: [boolean, boolean];
   isSuper: boolean;
   isFree: boolean;
+  bought: number;
 }
 const reelsOf = ({ notes }: PlayerData): Reels => {
   const held = notes.reels as Reels | undefined;
   if (held?.day === dayNumber()) return held;
-  const fresh: Reels = { day: dayNumber(), at: [0, 0], locks: [false, false], isSuper: false, isFree: true };
+  const fresh: Reels = { day: dayNumber(), at: [0, 0], locks: [false, false], isSuper: false, isFree: true, bought: 0 };
   notes.reels = fresh;
   return fresh;
 };
-const goods = (): number[] => T_ZZT_Table.getVoByType(PRICES).map(({ shopId }) => shopId);
 const bonusOf = ({ at, isSuper }: Reels): number =>
   T_ZZT_Table.getVoBySID(T_ZZT_Table.getVoByType(isSuper ? SUPER_BONUSES : BONUSES), at[1])?.add ?? 0;
 
 const told = (player: PlayerData): Content<AppMsg.ZZTRes> => {
-  const { at, locks, isSuper, isFree } = reelsOf(player);
-  const own = goods();
-  const limit = purchasesOf(player).reduce((sum, { id, count }) => sum + (own.includes(id) ? count : 0), 0);
+  const { at, locks, isSuper, isFree, bought } = reelsOf(player);
   return {
-    limit,
+    limit: bought,
     lid: at[0],
     rid: at[1],
     lLockId: Number(locks[0]),
@@ -66,23 +63,32 @@ const BOWL = 188;
 const renews = (player: PlayerData, shopId: number): boolean => shopId === BOWL && isBowlFull(player);
 
 /** The pack of the price that stands there, with the bonus beside it. */
-const offerOf = (shopId: number, place: number): Offer => ({
-  times: A_DAY,
-  per: 'day',
-  twins: goods().filter((id) => id !== shopId),
-  may: (player) => (runs() && reelsOf(player).at[0] === place && reelsOf(player).at[1] > 0) || renews(player, shopId),
-  gives(player) {
-    const [itemId, count] = packOf(shopId)?.money ?? [PropEnum.GOLD, 0];
-    return [{ itemId, count: Math.floor(count * (1 + bonusOf(reelsOf(player)) / 100)), time: 0 }];
-  },
-  bought(session) {
-    const { player } = session;
-    reelsOf(player).locks = [false, false];
-    game.save(player);
-    tell(session, STATE);
-    if (renews(player, shopId)) beginBowlAnew(session);
-  },
-});
+const offerOf = (shopId: number, place: number): Offer => {
+  const stands = (player: PlayerData): boolean => {
+    const { at, bought } = reelsOf(player);
+    return runs() && at[0] === place && at[1] > 0 && bought < A_DAY;
+  };
+  return {
+    times: Number.POSITIVE_INFINITY,
+    may: (player, count) => count === 1 && (stands(player) || renews(player, shopId)),
+    gives(player) {
+      const [itemId, count] = packOf(shopId)?.money ?? [PropEnum.GOLD, 0];
+      const bonus = stands(player) ? bonusOf(reelsOf(player)) : 0;
+      return [{ itemId, count: Math.floor(count * (1 + bonus / 100)), time: 0 }];
+    },
+    bought(session) {
+      const { player } = session;
+      if (stands(player)) {
+        const state = reelsOf(player);
+        state.bought++;
+        state.locks = [false, false];
+        game.save(player);
+        tell(session, STATE);
+      }
+      if (renews(player, shopId)) beginBowlAnew(session);
+    },
+  };
+};
 export const offers: Record<number, Offer> = Object.fromEntries(
   T_ZZT_Table.getVoByType(PRICES).map(({ shopId, sid }) => [shopId, offerOf(shopId, sid)]),
 );
