@@ -1,5 +1,6 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
-import { packOf } from '../../config/packs';
+import { packOf, paid } from '../../config/packs';
 import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
@@ -11,6 +12,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
+import { buyer } from '../../core/session/bonus';
 import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
 import { Language } from '../../core/text/Language';
@@ -97,7 +99,8 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     const worn = pack?.rest[0];
     if (!worn) return;
     this.price = pack.price[1];
-    if (pack.money) this.coinsLab.text = `立得${CONFIG.reconvertHB(pack.money[1] * CONFIG.GetJiaCheng(true))}金币`;
+    const coins = paid(shopid, buyer()).find(({ itemId }) => itemId === PropEnum.GOLD);
+    if (coins) this.coinsLab.text = `立得${CONFIG.reconvertHB(coins.count)}金币`;
     this.piece.hold(worn.itemId);
     this.showGroup.addChild(this.piece);
     const item = T_Item_Table.getVoByKey(worn.itemId);

@@ -1,11 +1,11 @@
 import { T_Btpsaward_Table } from '../../config/awards';
-import { T_Shop_Table } from '../../config/general';
-import { packOf, pairsOf } from '../../config/packs';
+import { packOf, paid } from '../../config/packs';
 import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -45,8 +45,7 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
   initView(): void {
     const ui = this.open(new ACTypassPopUI());
     ui.awardGroup.show(T_Btpsaward_Table.getVoByKey(1)?.muAward ?? []);
-    const award = pairsOf(T_Shop_Table.getVoById(SHOP)?.award ?? '');
-    ui.award1Group.show(award.map(([itemId, count]) => ({ itemId, count })));
+    ui.award1Group.show(paid(SHOP, buyer()));
     ui.btnLab.text = `${packOf(SHOP)?.price[1]}元激活`;
     ui.bindUIClick(ui.getBtn, () => getShop(SHOP));
   }

@@ -1,8 +1,9 @@
 import { T_Btpslv_Table } from '../../config/events';
-import { packOf } from '../../config/packs';
+import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
+import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { PopUp } from '../../core/ui/PopUp';
@@ -52,11 +53,11 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
   offer(level: number, isPaid: boolean): void {
     [this.one, this.three, this.five].forEach((row, i) => {
       const [levels, shopId] = CHOICES[i];
-      const pack = packOf(shopId);
+      const [coins] = paid(shopId, buyer());
       const reached = Math.min(TOP, level + levels);
       row.nameLab.text = `升至${reached}级`;
-      row.coinsLab.text = `立得${CONFIG.reconvertHB((pack?.money?.[1] ?? 0) * CONFIG.GetJiaCheng(true))}金币`;
-      row.priceLab.text = `${pack?.price[1]}元`;
+      row.coinsLab.text = `立得${CONFIG.reconvertHB(coins?.count ?? 0)}金币`;
+      row.priceLab.text = `${packOf(shopId)?.price[1]}元`;
       const sums = new Map<number, number>();
       for (const { id, muAward, tsAward } of T_Btpslv_Table.getAllVo()) {
         if (id <= level || id > reached) continue;

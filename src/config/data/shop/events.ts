@@ -129,10 +129,17 @@ const monthCards: [id: number, name: string, price: number][] = [
 
 /** Single packs with contents of their own. */
 const single: Good[] = [
-  { id: 119, name: '天元突破', type: HIDDEN, price: tickets(128), award: '10001_6000000000,40004_30,40005_30' },
-  { id: 120, name: '提升1级', type: HIDDEN, price: tickets(6), award: coins(150_000_000) },
-  { id: 121, name: '提升3级', type: HIDDEN, price: tickets(18), award: coins(450_000_000) },
-  { id: 122, name: '提升5级', type: HIDDEN, price: tickets(28), award: coins(1_250_000_000) },
+  {
+    id: 119,
+    bonus: 'gun',
+    name: '天元突破',
+    type: HIDDEN,
+    price: tickets(128),
+    award: '10001_6000000000,40004_30,40005_30',
+  },
+  { id: 120, bonus: 'gun', name: '提升1级', type: HIDDEN, price: tickets(6), award: coins(150_000_000) },
+  { id: 121, bonus: 'gun', name: '提升3级', type: HIDDEN, price: tickets(18), award: coins(450_000_000) },
+  { id: 122, bonus: 'gun', name: '提升5级', type: HIDDEN, price: tickets(28), award: coins(1_250_000_000) },
   // Each on its own, or all in one for less.
   {
     id: 202,
