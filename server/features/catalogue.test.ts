@@ -3,6 +3,7 @@ import { T_TjhfLottery_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Fish_Table } from '../../src/config/fish';
 import { Deed, happened } from '../news';
+import { carryOut } from '../orders';
 import { amountOf } from '../player';
 import { atDesk, newGuest, startServer } from '../testServer';
 
@@ -20,9 +21,10 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-const guest = async () => {
+const guest = async (isOpened = true) => {
   const { player } = await newGuest(server.host);
   const { handlers } = await import('./catalogue');
+  if (isOpened) carryOut(`图录 ${player.id}`);
   const { session, heard } = atDesk(player);
   const ask = <T>(answer: string, type: number, id = 0): T => {
     handlers.TjhfReq?.(session, { type, id } as never);
@@ -45,6 +47,20 @@ test('the lesson pays its coins once, and a gift that was claimed in it stays pa
   expect(amountOf(player, PropEnum.GOLD) - coins).toBe(1e11);
   expect(state()).toMatchObject({ setp: 100, exp: 90 - 28, lotteryTime: 0, mustTime: 3 });
   expect(ask('TjhfLotteryRes', DRAW)).toMatchObject({ code: 0 });
+});
+
+test('nobody is taught before the window came up, and that takes a catch', async () => {
+  const { player, ask, state } = await guest(false);
+  const { handlers } = await import('./catalogue');
+  const coins = amountOf(player, PropEnum.GOLD);
+  const cheat = () => {
+    handlers.ClientParamReq?.(atDesk(player).session, { type: 0 } as never);
+    ask('', STEP, 11);
+    return [state().setp, amountOf(player, PropEnum.GOLD) - coins];
+  };
+  expect(cheat()).toEqual([1, 0]);
+  happened(player, Deed.CATCH_KIND, Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!.id);
+  expect(cheat()).toEqual([11, 1e11]);
 });
 
 test('catches make levels, levels bring draws, also before the lesson is over', async () => {

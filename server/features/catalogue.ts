@@ -52,7 +52,7 @@ interface Catalogue {
   must: number;
   box: number;
   kinds: Record<number, Kind>;
-  /** A level became due since the window last came up, and on which day that was. */
+  /** A level became due since the window last came up, and on which day that was: no lesson without it. */
   isNew: boolean;
   shownOn: number;
 }
@@ -81,6 +81,11 @@ const infoOf = (book: Catalogue, row: T_TjhfKinds) => {
 
 const tell = ({ id }: PlayerData, code: CommonEnum): void => {
   for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code });
+};
+const comeUp = (player: PlayerData): void => {
+  Object.assign(bookOf(player), { isNew: false, shownOn: dayNumber() });
+  game.save(player);
+  tell(player, CommonEnum.TJHF_FIRST);
 };
 hearNews((player, deed, object) => {
   if (deed !== Deed.CATCH_KIND) return;
@@ -186,7 +191,7 @@ const goOn = (session: Session, step: number): void => {
   const { player } = session;
   const book = bookOf(player);
   const next = LESSON[step];
-  if (!next || step <= book.step) return;
+  if (!next || step <= book.step || book.shownOn < 0) return;
   const before = LESSON[book.step];
   if (book.step < PAID_AT && step >= PAID_AT) {
     give(player, PropEnum.GOLD, LESSON_COINS);
@@ -203,8 +208,7 @@ export const orders = {
     const book = bookOf(player);
     if (draws && book.step < OVER) Object.assign(book, LESSON[OVER], { step: OVER });
     book.draws += draws;
-    game.save(player);
-    tell(player, CommonEnum.TJHF_FIRST);
+    comeUp(player);
     return `剩余 ${book.draws} 次`;
   }),
 };
@@ -218,9 +222,7 @@ export const handlers: Handlers = {
     const isWaiting = hasBegun && book.draws > 0;
     if (T_TjhfKinds_Table.getAllVo().some((row) => isDue(book, row))) tell(player, CommonEnum.TJHF_RED);
     if (!book.isNew && (!isWaiting || book.shownOn === dayNumber())) return;
-    Object.assign(book, { isNew: false, shownOn: dayNumber() });
-    game.save(player);
-    tell(player, CommonEnum.TJHF_FIRST);
+    comeUp(player);
   },
   TjhfReq(session, { type, id }) {
     const book = bookOf(session.player);
