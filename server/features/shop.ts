@@ -1,5 +1,6 @@
 import { PropEnum, ShopType } from '../../src/config/enums/items';
 import { T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
+import { isForMoney } from '../../src/config/packs';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { isFromChannel } from '../accounts';
@@ -18,8 +19,6 @@ const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
 /** No such dialog can buy more at once. */
 const MOST = 20;
 const NOT_ENOUGH = 11;
-/** Sold for money itself, not for tickets. */
-const FOR_MONEY: ReadonlySet<number> = new Set([ShopType.Ticket, 16]);
 
 /** These have a gift among them. */
 const GIVEN: ReadonlySet<number> = new Set([ShopType.DAY, ShopType.WEEK, ShopType.MONTH]);
@@ -100,9 +99,9 @@ export const billOf = (
   { shopId, buyDqNum }: { shopId: number; buyDqNum: number },
 ): { good: T_Shop; yuan: number } | undefined => {
   const wanted = offered(player, shopId);
-  const isForMoney = wanted && FOR_MONEY.has(wanted.type);
-  const good = isForMoney || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
-  return good && { good, yuan: isForMoney ? priceOf(good).count : buyDqNum };
+  const isPaid = wanted && isForMoney(wanted);
+  const good = isPaid || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
+  return good && { good, yuan: isPaid ? priceOf(good).count : buyDqNum };
 };
 /** The money for the tickets that a player lacks for a good. */
 export const missingFor = (player: PlayerData, shopId: number): number => {
@@ -125,7 +124,7 @@ export const buy = (
     return;
   }
   const good = offered(player, shopId);
-  if (good && FOR_MONEY.has(good.type)) {
+  if (good && isForMoney(good)) {
     tellBought(session, order, good, handOver(player, good), priceOf(good).count);
     return;
   }

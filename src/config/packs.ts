@@ -52,6 +52,9 @@ const read = (good: T_Shop): Pack => {
       ),
   };
 };
+/** Sold for money itself, not for tickets. */
+export const isForMoney = ({ type }: T_Shop): boolean => type === ShopType.Ticket || type === 16;
+
 /** What a good costs and holds. */
 export const packOf = (shopId: number): Pack | undefined => {
   const good = T_Shop_Table.getVoById(shopId);

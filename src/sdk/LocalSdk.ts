@@ -1,8 +1,11 @@
+import { T_Shop_Table } from '../config/general';
+import { isForMoney } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { MessageDispatcher } from '../core/net/MessageDispatcher';
 import { NetManager } from '../core/net/NetManager';
 import { BaseSdk, type Order, PLATFORM_ID } from '../core/session/BaseSdk';
 import { reLogin } from '../core/session/GlobalManager';
+import { openConfirmByTwoButton } from '../core/ui/dialogs';
 import * as UIUtil from '../core/ui/UIUtil';
 import { AppMsg, MsgActionDefine } from '../proto';
 
@@ -25,8 +28,16 @@ export class LocalSdk extends BaseSdk {
     this.isLogin = false;
     reLogin();
   }
+  override getShop(order: Order): void {
+    const good = T_Shop_Table.getVoById(order.shopid);
+    // No payment page of a channel comes between the tap and the money.
+    if (good && isForMoney(good)) {
+      const text = `确定支付¥${order.buyDqNum}购买“${good.name}”吗？`;
+      openConfirmByTwoButton(null, () => this.pay(order), null, text);
+    } else this.pay(order);
+  }
   /** What was bought comes as a push of its own. */
-  override getShop({ shopid, buyDqNum, yhItem }: Order): void {
+  private pay({ shopid, buyDqNum, yhItem }: Order): void {
     UIUtil.startLoading();
     if (!MessageDispatcher.hasByType(MsgActionDefine.QuickPay)) {
       MessageDispatcher.register(MsgActionDefine.QuickPay, () => {});

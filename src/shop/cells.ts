@@ -1,6 +1,6 @@
 import { CoinChangeType, PropEnum, ShopType } from '../config/enums/items';
 import type { T_Shop } from '../config/general';
-import { packOf, paid, pairsOf } from '../config/packs';
+import { isForMoney, packOf, paid, pairsOf } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { TweenTools } from '../core/effects/TweenTools';
 import { ALL, carved, gold, plate, words } from '../core/kit';
@@ -118,7 +118,7 @@ class GoodCell extends UIBase {
     this.good = good;
     this.iconBmp.key = iconOf(good);
     const [currency, amount] = packOf(good.id)?.price ?? [0, 0];
-    const coin = COINS[currency];
+    const coin = isForMoney(good) ? undefined : COINS[currency];
     this.flagBmp.key = amount ? (coin ?? '') : '';
     this.flagBmp.visible = amount > 0 && coin !== undefined;
     this.valueLab.text = amount ? `${coin ? '' : '¥ '}${amount}` : '免 费';

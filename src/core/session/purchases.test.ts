@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { step } from '../../../test/stage';
+import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { RequesetRoomState as Room } from '../../config/enums/status';
@@ -114,6 +114,22 @@ test('each price has its way', () => {
   const before = covers();
   GlobalManager.getShop(1);
   expect([covers() - before, sent(), pay.mock.calls.length]).toEqual([1, [], 1]);
+});
+
+test('money is paid after a yes to the sum, and for nothing else', () => {
+  const sent = (): number[] => server.last.sent.splice(0).map(({ id }) => id);
+  sent();
+  for (const [answer, orders] of [
+    ['cannelBtn', []],
+    ['okBtn', [Id.QuickPay]],
+  ] as const) {
+    GlobalManager.getShop(90);
+    expect([texts().some((text) => text.includes('¥6')), sent()]).toEqual([true, []]);
+    step(400);
+    tap(find(answer));
+    step(400);
+    expect(sent()).toEqual(orders);
+  }
 });
 
 test('what the game itself sells is asked for once, paid for once and booked once', () => {

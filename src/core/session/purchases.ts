@@ -1,7 +1,8 @@
-import { PropEnum, ShopType } from '../../config/enums/items';
+import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState } from '../../config/enums/status';
 import { T_Call_Super_Table } from '../../config/fish';
 import { T_EnergyGame_Table, T_Every1_Table, T_Every2_Table, type T_Shop, T_Shop_Table } from '../../config/general';
+import { isForMoney } from '../../config/packs';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
@@ -45,7 +46,7 @@ export const getShop = (shopId: number | string, count = 1): void => {
   const good = T_Shop_Table.getVoById(Math.trunc(Number(shopId)));
   if (!good) return;
   const [currency, amount = 0] = good.price.split('_').map(Number);
-  if (good.type === ShopType.Ticket || good.type === 16) {
+  if (isForMoney(good)) {
     QDModel.qd.getShop({ shopid: good.id, buyDqNum: amount, yhItem: 0 }, () => {});
   } else if (amount === 0 || currency === PropEnum.GEM || currency === PropEnum.FORGE_STONE) {
     sendFakeReq(good.id, count);
