@@ -50,9 +50,10 @@ export const runDays = (): void => {
 };
 
 const MINUTE = 60_000;
-/** Counts the time that players are here. */
+/** Counts the time that players are here, and ends what is over before midnight, or was while the machine slept. */
 export const runMinutes = (): void => {
   setInterval(() => {
+    settleRuns();
     const players = new Set([...game.everybody()].flatMap(({ player }) => player ?? []));
     for (const player of players) happened(player, Deed.BE_HERE);
   }, MINUTE).unref();

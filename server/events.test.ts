@@ -1,6 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
+import { RequesetRoomState } from '../src/config/enums/status';
+import { T_Match_Table } from '../src/config/rooms';
 import { Board } from './boards';
+import { DAY, now, skip } from './clock';
 import { skipDays } from './days';
 import { type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
 import { game } from './game';
@@ -68,5 +71,19 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   skipDays(2);
   expect(counts()).toEqual(noCounts());
   expect([board.places(), board.places(no).length]).toEqual([[], 2]);
+  expect(await client.hears('MailRes')).toBe(false);
+});
+
+test('places are paid however long the server rested, once, and the mail names the day', async () => {
+  const [day] = (await import('./features/match')).events;
+  const { client, player } = await newGuest(server.host);
+  settleRuns();
+  const [{ id }] = T_Match_Table.getVoListByRoomId(RequesetRoomState.DjsRoom);
+  const played = new Date(now()).toLocaleDateString('zh');
+  new Board(`match ${id}`, day as EventRow<never>).enter(player, 1e6);
+  skip(40 * DAY);
+  for (let i = 0; i < 2; i++) settleRuns();
+  const { mails } = await client.next('MailRes', ({ mails: [{ params }] }) => params[1] === '积分赛');
+  expect(mails[0].params).toEqual(expect.arrayContaining(['1000000', played, '1']));
   expect(await client.hears('MailRes')).toBe(false);
 });

@@ -25,6 +25,8 @@ export interface EventRow<State = unknown> {
   close?(player: PlayerData, state: State, run: Run): void;
   /** Pays the places of a board, once, as soon as a run is over. */
   settle?(run: Run): void;
+  /** Whether the run of today is over before midnight. */
+  isClosed?(): boolean;
 }
 
 // ── Runs ─────────────────────────────────────────────────────────────────────
@@ -92,22 +94,23 @@ export const closeRuns = (player: PlayerData): void => {
 
 // ── Settling ─────────────────────────────────────────────────────────────────
 
-/** So many runs back are still settled, when the server was down. */
-const MOST_MISSED = 3;
-
-/** Settles each run that is over, once. */
+/** Settles each run that is over, once, however long the server was down. */
 export const settleRuns = (): void => {
   const settled = game.shared<Record<string, number>>('settled', () => ({}));
   for (const row of game.events) {
     if (!row.settle) continue;
     const run = latest(row);
-    const last = isOver(run) ? run.no : run.no - 1;
-    const first = Math.max((settled[row.name] ?? last) + 1, last - MOST_MISSED + 1);
+    const last = isOver(run) || row.isClosed?.() ? run.no : run.no - 1;
+    const before = settled[row.name];
+    // An event that is new has nothing to settle, nor has one whose clock was set back.
+    const isKnown = before !== undefined && before <= last + 1;
+    if (isKnown && before >= last) continue;
     // The mark is kept in one write with the mails: a crash pays neither twice nor never.
     settled[row.name] = last;
-    for (let no = first; no <= last; no++) row.settle(runNo(row, no));
+    game.keepShared('settled');
+    // In the runs between these two nobody has played.
+    if (isKnown) for (const no of new Set([before + 1, last])) row.settle(runNo(row, no));
   }
-  game.keepShared('settled');
 };
 
 // ── What the hall hears ──────────────────────────────────────────────────────

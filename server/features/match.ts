@@ -3,9 +3,9 @@ import { T_FishKinds_Table } from '../../src/config/fish';
 import { T_Item_Table, T_Language_Table } from '../../src/config/general';
 import { matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
 import { Board } from '../boards';
-import { dayNumber, now, nowSeconds } from '../clock';
+import { now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
-import type { EventRow } from '../events';
+import { type Run as Day, type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
@@ -29,7 +29,14 @@ const [RAISE, MOST_RAISE] = [2, 10];
 
 // ── The day's list ───────────────────────────────────────────────────────────
 
-const day: EventRow = { name: 'match', days: 1, every: 1 };
+const day: EventRow = {
+  name: 'match',
+  days: 1,
+  every: 1,
+  isClosed: () => !isOpen() && new Date(now()).getHours() >= CLOSES,
+  settle: (run) => settle(run),
+};
+export const events = [day];
 const matches = new Map<number, Board>();
 const boardOf = (id: number): Board => {
   const board = matches.get(id) ?? new Board(`match ${id}`, day);
@@ -174,32 +181,20 @@ rules.set(DjsRoom, {
 const [WON, LOST] = [4, 5];
 const nameOf = (itemId: number): string =>
   T_Language_Table.getVoByKey(T_Item_Table.getVoByKey(itemId)?.name ?? 0)?.value ?? '';
-/** Pays the places of a day, once. */
-const settle = (run: number): void => {
+/** Pays the places of a day. */
+const settle = ({ no, start }: Day): void => {
+  const date = new Date(start * 1000).toLocaleDateString('zh');
   for (const { id, title, award } of T_Match_Table.getVoListByRoomId(DjsRoom)) {
-    for (const [place, [playerId, { value }]] of boardOf(id).places(run).entries()) {
+    for (const [place, [playerId, { value }]] of boardOf(id).places(no).entries()) {
       const player = playerId > RIVALS ? game.player(playerId) : undefined;
       if (!player) continue;
       const prize = award.find(({ rank }) => place < rank)?.award;
       if (prize) give(player, prize.item, prize.count);
-      const date = new Date(now()).toLocaleDateString('zh');
       const rest = prize ? [place + 1, nameOf(prize.item), prize.count] : ['未获得名次'];
       sendMail(player, prize ? WON : LOST, [value, '积分赛', title, date, ...rest].map(String));
     }
   }
 };
-/** The list ends in the evening; a server that was down then makes up for it. */
-const settleDays = (): void => {
-  const settled = game.shared('matches', () => ({ day: dayNumber() - 1 }));
-  const last = new Date(now()).getHours() >= CLOSES ? dayNumber() : dayNumber() - 1;
-  if (settled.day >= last) return;
-  settled.day = last;
-  game.keepShared('matches');
-  settle(last);
-};
-const MINUTE = 60_000;
-setInterval(settleDays, MINUTE).unref();
-
 export const orders = {
   比赛子弹: playerOrder('比赛子弹 玩家ID 数量：积分赛的这一局还剩这么多子弹', (player, bullet) => {
     const { run } = dayOf(player);
@@ -209,7 +204,7 @@ export const orders = {
     return `还剩${bullet}`;
   }),
   结算比赛: order('结算比赛：发放今天积分赛的奖励', () => {
-    settle(dayNumber());
+    settle(runOf(day)!);
     return '已结算';
   }),
 };
