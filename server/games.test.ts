@@ -6,7 +6,7 @@ import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
 import type { Client } from './client';
 import { game } from './game';
-import { dailyOf, type PlayerData } from './player';
+import { amountOf, dailyOf, type PlayerData } from './player';
 import { isInSight, type Swimmer } from './room/Pond';
 import { checkPurse } from './room/relief';
 import { seatOf } from './room/rooms';
@@ -130,6 +130,12 @@ test('a match: a run of bullets, a place on the list, and a mail in the evening'
   // The first good score of the day has paid; the second entry costs what the first was given.
   expect(shooter.coins).toBe(before + 3e8);
   expect([await run(), shooter.coins]).toEqual([0, before]);
+
+  // This one costs 15 stones: gems stand for those that are missing.
+  shooter.notes.matchId = 2203;
+  shooter.items[PropEnum.FORGE_STONE] = { count: 5, expried: 0, lv: 0 };
+  shooter.gems = 12;
+  expect([await run(), amountOf(shooter, PropEnum.FORGE_STONE), shooter.gems]).toEqual([0, 0, 2]);
 
   game.orders.get('结算比赛')?.('');
   expect((await pond.next('MailRes')).mails[0].params[4]).toBe('1');

@@ -209,6 +209,11 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
   }
   return true;
 };
+/** Takes a price; a gem stands for each forge stone that is missing. */
+export const pay = (player: PlayerData, { itemId, count }: Reward): boolean => {
+  const gems = itemId === PropEnum.FORGE_STONE ? Math.max(0, count - amountOf(player, itemId)) : 0;
+  return take(player, PropEnum.GEM, gems) && take(player, itemId, count - gems);
+};
 
 // ── What a player has learned ────────────────────────────────────────────────
 

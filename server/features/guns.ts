@@ -13,7 +13,7 @@ import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
-import { amountOf, give, giveAll, holdings, isOver, type PlayerData, take } from '../player';
+import { amountOf, give, giveAll, holdings, isOver, type PlayerData, pay, take } from '../player';
 import { Power, powerOf } from '../powers';
 import { gunsOf } from '../room/guns';
 import { report } from '../room/news';
@@ -67,18 +67,13 @@ const raise = (player: PlayerData, seat?: Seat): void => {
   }
 };
 
-/** Takes stones, and a gem for each that is missing. */
-const payStones = (player: PlayerData, { itemId, count }: Reward): boolean => {
-  const stones = Math.min(count, amountOf(player, itemId));
-  return take(player, PropEnum.GEM, count - stones) && take(player, itemId, stones);
-};
 /** Unlocks the next gun for stones, in a room. */
 const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOrForgeRes> => {
   const [, highest] = gunsOf(seat?.room.type ?? 1);
   if (gun.id >= FIRST_FORGED) return { state: Result.TYPE_NULL };
   if (gun.id >= highest) return { state: Result.TYPE_CUR_ROOM_MAX };
   const [stones] = stacksOf(gun.upgradeOrForgeCost);
-  if (!payStones(player, stones)) return { state: Result.TYPE_NOENOUGH };
+  if (!pay(player, stones)) return { state: Result.TYPE_NOENOUGH };
   const [award] = stacksOf(gun.upgradeOrForgeAward);
   give(player, award.itemId, award.count);
   raise(player, seat);

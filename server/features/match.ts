@@ -9,7 +9,7 @@ import { type Run as Day, type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
-import { dailyOf, give, type PlayerData, take } from '../player';
+import { dailyOf, give, type PlayerData, pay } from '../player';
 import { botName } from '../room/Bots';
 import { shotCost } from '../room/guns';
 import { report } from '../room/news';
@@ -234,7 +234,7 @@ export const handlers: Handlers = {
     const refuse = (state: number): void => session.send('MatchSignUpRes', { userId: player.id, state });
     if (!isOpen()) return refuse(CLOSED);
     const fee = matchFee(chosen(player), today.entries);
-    if (today.run?.bullets || !take(player, fee.item, fee.count)) return refuse(CANT_PAY);
+    if (today.run?.bullets || !pay(player, { itemId: fee.item, count: fee.count })) return refuse(CANT_PAY);
     if (today.run) finish(player);
     today.entries++;
     today.run = { bullets: BULLETS, score: 0 };

@@ -1,5 +1,5 @@
 import { MatchStatus, RequesetRoomState } from '../../../config/enums/status';
-import { matchFee, T_Task_Table } from '../../../config/rooms';
+import { T_Task_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
@@ -19,7 +19,7 @@ import { BaseRoomMediator } from '../../base/BaseRoomMediator';
 import { playCountDown, removeCountDownAction } from '../../shows/countdown';
 import { DjsResultMediator, DjsResultView } from './DjsResultView';
 import type { DjsRoomView } from './DjsRoomView';
-import { matchHere } from './entry';
+import { costNow, matchHere } from './entry';
 
 /** The list of the day is settled soon after this. */
 const [LATE_HOUR, LATE_MINUTE] = [20, 50];
@@ -93,8 +93,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     openConfirmByTwoButton(null, () => this.sendSignUp(), null, text).setOkBtnLabel('继续报名比赛');
   }
   private sendSignUp(): void {
-    const { item: itemId, count } = matchFee(matchHere(), this.own?.joinTime ?? 0);
-    this.order.ask(count ? [{ itemId, count }] : [], new AppMsg.MatchSignUpReq(this.which), Id.MatchSignUpReq);
+    this.order.ask(costNow(), new AppMsg.MatchSignUpReq(this.which), Id.MatchSignUpReq);
   }
   private get which(): { type: number; id: number } {
     return { type: RequesetRoomState.DjsRoom, id: matchHere().id };

@@ -1,6 +1,7 @@
 import { PropEnum, ShopIndex } from '../../../config/enums/items';
 import { RequesetRoomState } from '../../../config/enums/status';
 import { matchFee, type T_Match, T_Match_Table } from '../../../config/rooms';
+import type { Reward } from '../../../config/table';
 import { CONFIG } from '../../../core/CONFIG';
 import type { DjsObj } from '../../../core/model/DjsObj';
 import { RoomModel } from '../../../core/model/RoomModel';
@@ -8,10 +9,11 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
-import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { openConfirmByTwoButton, openTextFlowConfirmByTwoButton } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
 
-const { GOLD, FORGE_STONE, FISH_TICKIT } = PropEnum;
+const { GOLD, GEM, FORGE_STONE, FISH_TICKIT } = PropEnum;
+const GEMS = 0xfb8f20;
 
 /** The match that was chosen in the hall; who comes another way plays the first. */
 export const matchHere = (): T_Match =>
@@ -24,11 +26,27 @@ const held = (item: number): number => {
   if (item === GOLD) return um().getCoins();
   return item === FISH_TICKIT ? um().getFishTicket() : CONFIG.getPropNum(item);
 };
+const feeNow = () => matchFee(matchHere(), standing()?.joinTime ?? 0);
+/** What the next run takes from the purses: a gem stands for each forge stone that is missing. */
+export const costNow = (): Reward[] => {
+  const { item, count } = feeNow();
+  const gems = item === FORGE_STONE ? Math.max(0, CONFIG.deductGem(count)) : 0;
+  const cost = [
+    { itemId: item, count: count - gems },
+    { itemId: GEM, count: gems },
+  ];
+  return cost.filter((part) => part.count);
+};
 /** Enters, or says what the purse lacks. */
 export const signUp = (): void => {
-  const { item, count } = matchFee(matchHere(), standing()?.joinTime ?? 0);
-  if (held(item) >= count) _Notification_.send(NotifyEnum.SIGN_UP_DJS);
-  else if (item === GOLD) {
+  const { item, count } = feeNow();
+  const enter = (): void => _Notification_.send(NotifyEnum.SIGN_UP_DJS);
+  const gems = item === FORGE_STONE ? CONFIG.deductGem(count) : -1;
+  if (held(item) >= count) enter();
+  else if (gems > 0) {
+    const text = [{ text: '符石不足,可用' }, { text: `${gems}钻石`, color: GEMS }, { text: '代替' }];
+    openTextFlowConfirmByTwoButton(null, enter, null, text).setOkBtnLabel('开始比赛');
+  } else if (item === GOLD) {
     openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Gold), null, '金币不足，是否前往购买金币');
   } else if (item === FORGE_STONE) {
     openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Prop), null, '符石不足，是否前往购买符石');
