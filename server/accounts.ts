@@ -105,13 +105,15 @@ export const sendCode = (phone: string): void => {
   codes.set(phone, { code, sent: now, tries: TRIES });
   console.log(`验证码 ${phone}: ${code}`);
 };
-const isCode = (phone: string, code: string | number): boolean => {
+/** Whether this is the phone's code; wrong tries make it die. */
+export const isCode = (phone: string, code: string | number): boolean => {
   const known = codes.get(phone);
   if (!known || known.tries <= 0 || Date.now() > known.sent + CODE_LASTS) return false;
-  known.tries--;
-  return known.code === Number(code);
+  const isRight = known.code === Number(code);
+  if (!isRight) known.tries--;
+  return isRight;
 };
-/** A code works once, for its own phone; of several, all work or none is spent. */
+/** A code works once, for its own phone, and only what succeeds uses it; of several, all work or none is spent. */
 export const useCode = (...proofs: [phone: string, code: string | number][]): boolean => {
   const proven = proofs.every(([phone, code]) => isCode(phone, code));
   if (proven) for (const [phone] of proofs) codes.delete(phone);

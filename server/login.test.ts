@@ -66,6 +66,19 @@ test('an account is made with a phone code, which works once', async () => {
   expect(found.list.map(({ account }) => account)).toEqual(['珊瑚船长']);
 });
 
+test('only what succeeds spends a code, and of two at once only one does', async () => {
+  const client = await Client.connect(host);
+  const phone = '13800000003';
+  const code = await codeOf(client, phone);
+  const ask = async (type: number, username: string) =>
+    (await client.ask('AccountReq', { type, phone, psw: 'abcd1234', username, code }, 'AccountRes')).code;
+  expect([await ask(2, '珊瑚船长'), await ask(1, '珊瑚船'), await ask(1, '珊瑚船长')]).toEqual([3, 2, 4]);
+  const found = await client.ask('VerifyBackAccountReq', { phone, code: Number(code) }, 'VerifyBackAccountRes');
+  expect(found.list).toEqual([]);
+  const both = await Promise.all(['海星船长', '海马船长'].map((name) => ask(2, name)));
+  expect(both.sort()).toEqual([1, 5]);
+});
+
 test('a code dies of wrong tries, and asking again brings no new ones', async () => {
   const client = await Client.connect(host);
   const phone = '13800000002';

@@ -3,6 +3,7 @@ import {
   bindAwardOf,
   createPlayer,
   GIFT_WAITS,
+  isCode,
   isFromChannel,
   isGoodName,
   isGoodPassword,
@@ -15,7 +16,7 @@ import {
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
 import { hashed, mayHash } from '../passwords';
-import { giveAll, totals } from '../player';
+import { giveAll, type PlayerData, totals } from '../player';
 
 const RESET = 1;
 const CREATE = 2;
@@ -24,6 +25,22 @@ const NO_ACCOUNT = 2;
 const BAD_NAME = 3;
 const OTHER_PHONE = 4;
 const BAD_CODE = 5;
+const BUSY = 6;
+
+const playerByName = (name: string): PlayerData | undefined => {
+  const known = game.store.byName(name);
+  return known && game.player(known.id);
+};
+/** Why there can't be such an account; 0 when it can be made. */
+const refusedNew = (name: string, password: string): number =>
+  isGoodName(name) && isGoodPassword(password) && !game.store.isNameTaken(name) ? 0 : BAD_NAME;
+/** Why this password can't become that account's. */
+const refusedReset = (name: string, phone: string, password: string): number => {
+  const player = playerByName(name);
+  if (!player) return NO_ACCOUNT;
+  if (player.phone !== phone) return OTHER_PHONE;
+  return isGoodPassword(password) ? 0 : BAD_NAME;
+};
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(_connection, { phone }) {
@@ -33,34 +50,33 @@ export const open: OpenHandlers = {
   async AccountReq(connection, { type, phone, code, psw, username }) {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
     // The code comes first: without it nothing is said of names and phones.
-    if (!useCode([phone, code])) return refuse(BAD_CODE);
-    if (!mayHash(connection.address)) return refuse(BAD_CODE);
-    if (type === CREATE) {
-      if (!isGoodName(username) || !isGoodPassword(psw)) return refuse(BAD_NAME);
-      const secret = await hashed(psw);
-      const player = createPlayer(username);
-      if (!player) return refuse(BAD_NAME);
-      player.password = secret;
-      game.store.bindPhone(player, phone);
-      connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
-      return;
+    if (!isCode(phone, code)) return refuse(BAD_CODE);
+    const makes = type === CREATE;
+    if (!makes && type !== RESET) return;
+    const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
+    const first = obstacle();
+    if (first) return refuse(first);
+    if (!mayHash(connection.address)) return refuse(BUSY);
+    const password = await hashed(psw);
+    // Somebody else may have been faster.
+    const late = obstacle() || (useCode([phone, code]) ? 0 : BAD_CODE);
+    if (late) return refuse(late);
+    const player = makes ? createPlayer(username) : playerByName(username);
+    if (!player) return refuse(BAD_NAME);
+    player.password = password;
+    if (makes) game.store.bindPhone(player, phone);
+    else {
+      // Who was in with the old key is out.
+      player.key = newKey();
+      player.oldKey = undefined;
+      game.save(player);
     }
-    if (type !== RESET) return;
-    const known = game.store.byName(username);
-    const player = known && game.player(known.id);
-    if (!player) return refuse(NO_ACCOUNT);
-    if (player.phone !== phone) return refuse(OTHER_PHONE);
-    if (!isGoodPassword(psw)) return refuse(BAD_NAME);
-    player.password = await hashed(psw);
-    // Who was in with the old key is out.
-    player.key = newKey();
-    player.oldKey = undefined;
-    game.save(player);
     connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
-    const found = useCode([phone, code]) ? game.store.byPhone(phone) : [];
+    const found = isCode(phone, code) ? game.store.byPhone(phone) : [];
+    if (found.length) useCode([phone, code]);
     connection.send('VerifyBackAccountRes', {
       list: found.map(({ name, vipLevel, registered }) => ({ account: name, vip: vipLevel, createTime: registered })),
     });
@@ -99,10 +115,10 @@ export const handlers: Handlers = {
       session.send('VerifyRes', { state: DONE, phone });
       return;
     }
-    if (!isGoodPassword(password) || !useCode([phone, code]) || !mayHash(session.address)) return refuse();
+    if (!isGoodPassword(password) || !isCode(phone, code) || !mayHash(session.address)) return refuse();
     const secret = await hashed(password);
     // Another of his connections may have been faster.
-    if (player.phone) return refuse();
+    if (player.phone || !useCode([phone, code])) return refuse();
     game.store.bindPhone(player, phone);
     player.password = secret;
     renewKey(player);
