@@ -16,6 +16,8 @@ type Fall = AppMsg.BossFightHistoryInfo;
 const LINE = 116;
 const A_LINE = 5;
 const A_BATCH = 20;
+/** Without a victor it is only as high as its line of words: the gods stand behind it. */
+const [HIGH, EMPTY] = [360, 150];
 const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
 
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
@@ -52,10 +54,10 @@ export const runsOf = (history: readonly Fall[]): Fall[][] => {
   return runs.reverse();
 };
 
-const BossFightListSkin = group({ width: 720, height: 360 }, picture('hall_panel_png', { borders: 30, ...ALL })).with({
+const BossFightListSkin = group({ width: 720, height: HIGH }, picture('hall_panel_png', { borders: 30, ...ALL })).with({
   dbGroup: group({ x: 360, y: 6 }),
   scroller: scroller({ left: 36, right: 24, top: 76, bottom: 22 }).with({ list: group() }),
-  nullLab: words('今日首领尚未倒下，等你来战！', { centerX: 0, y: 180, size: 26 }),
+  nullLab: words('今日首领尚未倒下，等你来战！', { centerX: 0, bottom: 40, size: 26 }),
   help: row({ right: 24, top: 20 }).with({ helpBmp: picture('cui_helpBtn_png', { width: 48, height: 48 }) }),
 });
 
@@ -82,7 +84,9 @@ export class BossFightListView extends skinned(BossFightListSkin) {
     for (const line of this.list.removeChildren()) line.destroy({ children: true });
     this.lines = 0;
     this.runs = runsOf(Director.getModelByKey(BossFightModel).getHistoryInfo());
-    this.nullLab.visible = !this.runs.length;
+    const isEmpty = !this.runs.length;
+    this.nullLab.visible = isEmpty;
+    this.height = isEmpty ? EMPTY : HIGH;
     this.createItems();
   }
   /** Whole runs, until there are enough lines for a while. */

@@ -14,6 +14,7 @@ import { TweenTools } from './TweenTools';
 
 const SMALL_ICONS: ReadonlySet<number> = new Set([PropEnum.GEM, PropEnum.ENERGY, PropEnum.FISH_TICKIT]);
 const GEM = { glow: 'gain_gem_effect_png', scale: 1, wait: 800, size: 142 };
+const GOLD = { ...GEM, glow: 'gain_gold_effect_png' };
 const WARHEAD = { glow: 'gain_war_effect_png', scale: 1.5, wait: 1500, size: 210 };
 const WAR_CLIP = 'ef_gainWar';
 
@@ -44,7 +45,7 @@ export class FlyItem extends Group {
 
   /** From where it stands to the target; the `index`-th of a batch comes out a little later. */
   play(itemId: number, target: Spot, ms: number, userId: number, index: number, popSound = false): void {
-    const look = itemId > 50000 && itemId < 60000 ? WARHEAD : GEM;
+    const look = itemId > 50000 && itemId < 60000 ? WARHEAD : itemId === PropEnum.GOLD ? GOLD : GEM;
     this.glow.key = look.glow;
     this.glow.scale.set(look.scale);
     this.addChild(this.glow);

@@ -19,6 +19,7 @@ const NAMES: Readonly<Record<number, number>> = {
   [Room.EnergyRoom_Normal]: 9,
   [Room.EnergyRoom_Middle]: 10,
   [Room.EnergyRoom_High]: 11,
+  [Room.WorldB1Room_Energy]: 12,
 };
 
 const NextRoomJoin = late(() =>

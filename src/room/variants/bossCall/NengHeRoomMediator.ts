@@ -4,12 +4,14 @@ import { CONFIG } from '../../../core/CONFIG';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
-import { payOut } from '../../../core/session/payOut';
 import { um } from '../../../core/session/player';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
+import { winningsOf } from '../../base/control/winnings';
 import { BossExit } from '../../boss/BossBody';
+import { baoFuDBEffect } from '../../shows/bigWins';
+import { middle, Rank } from '../../shows/Spotlight';
 import type { NengHeRoomView } from './NengHeRoomView';
 
 const BOSS = 66_778_899;
@@ -72,8 +74,19 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
 
   private bossNhCallReward({ getItems }: AppMsg.BossNhCallRewardRes): void {
     _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
-    this.prize = payOut(getItems, { after: () => this.again() });
     const boss = this.pond.takeBoss(BOSS);
+    const { items, pay } = winningsOf(um().getUserId(), getItems);
+    this.prize = () => {
+      const room = this.getView();
+      const roomer = room.getMyRoomer();
+      if (!roomer || !room.loaded) {
+        pay.book();
+        return;
+      }
+      baoFuDBEffect({ room, roomer, items, pay, plateKey: `f_${boss?.getFishId()}` });
+      // The next one is offered when the win lies on its plate.
+      middle.turn(Rank.LEVEL)(() => this.again());
+    };
     boss?.playBossFightDead(BossExit.KILLED);
     clearTimer(this.fall);
     if (boss) this.fall = setTimer(() => this.showResult(), PATIENCE);
