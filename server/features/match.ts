@@ -43,9 +43,13 @@ const boardOf = (id: number): Board => {
   matches.set(id, board);
   // The server's own players make each day a contest.
   if (!board.places().length) {
+    const names = [...new Set(Array.from({ length: 6 * RIVALS }, botName))];
     for (let bot = 1; bot <= RIVALS; bot++) {
       const head = `${1 + (bot % 6)}`;
-      board.enter({ id: bot, name: botName(), vipLevel: bot % 4, head }, Math.round(between(600, 2100)));
+      board.enter(
+        { id: bot, name: names[bot % names.length], vipLevel: bot % 4, head },
+        Math.round(between(600, 2100)),
+      );
     }
   }
   return board;

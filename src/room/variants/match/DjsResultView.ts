@@ -1,33 +1,56 @@
-import { matchFee } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
-import { button, cross, gold, ink, panel, sheet } from '../../../core/kit';
+import { ALL, amount, button, carved, cross, gold, ink, panel, sheet, words } from '../../../core/kit';
+import { after, moved, run, type Script } from '../../../core/motion/script';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { rolled } from '../../../core/text/rolled';
 import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
-import { column, picture, skinned } from '../../../engine/skin';
+import type { Container, Picture } from '../../../engine/display';
+import { group, picture, skinned } from '../../../engine/skin';
+import { ease, removeTweens, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { matchHere, signUp, standing } from './entry';
+import { feeHere, matchHere, signUp, standing } from './entry';
 
-const DjsResultUI = panel('比赛结果', 720, 540, {
-  scoreLab: gold('', { centerX: 0, y: 66, size: 60 }),
-  board: sheet({ x: 60, y: 150, width: 600, height: 250 }).with({
-    lines: column({ x: 34, y: 24, gap: 12 }).with({
-      curLab: ink({ size: 24 }),
-      rankLab: ink({ size: 24 }),
-      gapLab: ink({ size: 24 }),
-      nextLab: ink({ size: 24 }),
-    }),
-    awardIcon: picture('', { right: 60, y: 60, width: 96, height: 96 }),
-    awardLab: ink({ right: 40, y: 176, size: 24, bold: true }),
+const MEDALS = 3;
+const WAY = { width: 520, height: 30 };
+/** The least that the bar's ends need. */
+const BEGUN = 30;
+
+const DjsResultUI = panel('比赛结果', 720, 560, {
+  placeGroup: group({ x: 142, y: 126 }).with({
+    medal: picture('', { middle: true, scale: 1.9 }),
+    placeLab: gold('', { middle: true, size: 46 }),
   }),
-  signBtn: button('再来一次', { x: 360, y: 464, width: 260, height: 76, color: 'green' }),
+  scoreLab: amount({ x: 440, y: 108, middle: true, scale: 1.5 }),
+  curLab: words('', { x: 440, y: 176, middle: true, size: 24 }),
+  way: sheet({ x: 60, y: 222, width: 600, height: 104 }).with({
+    gapLab: ink({ centerX: 0, y: 16, size: 25, bold: true }),
+    track: group({ x: 40, y: 56, ...WAY }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+      done: picture('loading_bar_png', { borders: 13, height: WAY.height, width: BEGUN }),
+    }),
+  }),
+  firstGroup: group(
+    { x: 60, y: 340, width: 600, height: 56 },
+    words('首次达标奖励', { x: 60, centerY: 0, size: 24 }),
+  ).with({
+    awardIcon: picture('', { x: 260, y: 2 }),
+    awardLab: gold('', { x: 322, centerY: 0, size: 26 }),
+  }),
+  nextLab: words('', { centerX: 0, y: 404, size: 24 }),
+  signBtn: button('', { x: 360, y: 486, width: 300, height: 88, color: 'green' }).with({
+    signLab: carved('再来一次', 32, { centerX: 0, y: 8 }),
+    feeLab: carved('', 21, { centerX: 0, y: 49 }),
+  }),
   closeBtn: cross,
 });
 class DjsResultHolder extends skinned(DjsResultUI, UIBase) {}
 
-/** What a run has come to. */
+/** What a run has come to: its score, the place it takes today, and how far the next one is. */
 export class DjsResultView extends PanelView<DjsResultHolder> {
+  private stop?: () => void;
+
   constructor(
     private readonly result: AppMsg.MatchResultRes,
     private readonly finalScore: number,
@@ -40,19 +63,39 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     const ui = this.open(new DjsResultHolder());
     const { curScore, power, rank, preRank, preRankScoreGap } = this.result;
     const match = matchHere();
-    const { joinTime = 0, power: next = 0 } = standing() ?? {};
-    ui.scoreLab.text = `${this.finalScore}`;
-    ui.curLab.text = `本局积分：${curScore}，加成：${power}%`;
-    ui.rankLab.text = `今日排名：${rank || '无'}`;
-    ui.gapLab.text = rank > 1 ? `距第${preRank}名还差${preRankScoreGap}分` : '';
-    const { item, count } = matchFee(match, joinTime);
-    const fee = count ? `报名费${CONFIG.reconvertCount(item, count)}` : '免费报名';
-    ui.nextLab.text = `下局加成：${next}%，${fee}`;
-    if (this.earnsFirst) {
-      fitIcon(ui.awardIcon, match.basicsReward, 96);
+    ui.scoreLab.text = '0';
+    ui.curLab.text = power ? `本局积分：${curScore}，加成：${power}%` : '本局积分';
+    ui.medal.key = rank && rank <= MEDALS ? `djsui_r${rank}_png` : '';
+    ui.placeLab.text = ui.medal.key ? '' : rank ? `第${rank}名` : '未上榜';
+    if (rank === 1) ui.gapLab.text = '今日第1名！';
+    else ui.gapLab.text = rank ? `距第${preRank}名还差${preRankScoreGap}分` : '今日还没有名次';
+    ui.nextLab.text = `下局加成：${standing()?.power ?? 0}%`;
+    ui.feeLab.text = feeHere();
+    ui.firstGroup.visible = this.earnsFirst;
+    if (!this.earnsFirst) ui.nextLab.y = 366;
+    else {
+      fitIcon(ui.awardIcon, match.basicsReward, 52);
       ui.awardLab.text = `x${CONFIG.reconvertHB(match.basicCount)}`;
     }
     ui.bindUIClick(ui.signBtn, signUp);
+    this.stop = run(this.script());
+  }
+  /** The score rolls, the place springs up, and the bar runs towards the next one. */
+  private *script(): Script {
+    const { ui, finalScore } = this;
+    const { score, preRankScoreGap } = this.result;
+    ui.placeGroup.scale.set(0);
+    yield after(300);
+    yield rolled(ui.scoreLab, 0, finalScore, 1200);
+    SoundMgr.playSound('ls_blinkc');
+    yield moved(tween<Container>(ui.placeGroup).to({ scaleX: 1, scaleY: 1 }, 350, ease.backOut));
+    const share = score / Math.max(1, score + preRankScoreGap);
+    yield moved(tween<Picture>(ui.done).to({ width: Math.max(BEGUN, WAY.width * share) }, 500, ease.quadOut));
+  }
+  override destroy(): void {
+    this.stop?.();
+    if (this.ui) for (const part of [this.ui.placeGroup, this.ui.done]) removeTweens(part);
+    super.destroy();
   }
 }
 export class DjsResultMediator extends PanelMediator<DjsResultView> {

@@ -1,5 +1,5 @@
 import { MatchStatus } from '../../../config/enums/status';
-import { matchFee, type T_Match } from '../../../config/rooms';
+import type { T_Match } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import { bar, button, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
 import { NetManager } from '../../../core/net/NetManager';
@@ -11,7 +11,7 @@ import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { column, picture, scroller, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { matchHere, signUp, standing } from './entry';
+import { feeHere, matchHere, signUp, standing } from './entry';
 
 const NOBODY = '--';
 const MEDALS = 3;
@@ -94,23 +94,21 @@ export class DjsView extends PanelView<DjsHolder> {
     );
   }
   private freshUI(): void {
-    const { ui, match } = this;
+    const { ui } = this;
     const { maxScore = 0, power = 0, joinTime = 0 } = standing() ?? {};
     const isRunning = CONFIG.matchStatus === MatchStatus.ING_MATCH;
-    const { item, count } = matchFee(match, joinTime);
     ui.bestLab.text = `今日最高：${maxScore}`;
     ui.powerLab.text = `积分加成：${power}%`;
     ui.ingLab.visible = isRunning;
     ui.signBtn.visible = !isRunning;
     ui.signLab.text = joinTime > 0 ? '再次报名' : '报名参赛';
-    ui.feeLab.text = count ? `${CONFIG.reconvertCount(item, count)}${FEES[item] ?? ''}` : '免费';
+    ui.feeLab.text = feeHere();
   }
   showRanks({ ranks, myRank }: AppMsg.DjsRankRes): void {
     for (const [i, band] of this.bands.entries()) band.setRankData(ranks[i]);
     this.ui.rankLab.text = `今日排名：${myRank || '无'}`;
   }
 }
-const FEES: Readonly<Record<number, string>> = { 10001: '金币', 40014: '符石', 30002: '渔票' };
 
 export class DjsMediator extends PanelMediator<DjsView> {
   constructor(view: DjsView) {

@@ -22,6 +22,13 @@ export const matchHere = (): T_Match =>
 export const standing = (): DjsObj | null | undefined =>
   Director.getModelByKey(RoomModel).getRoomerById(um().getUserId())?.getDjsObj();
 
+const FEES: Readonly<Record<number, string>> = { [GOLD]: '金币', [FORGE_STONE]: '符石', [FISH_TICKIT]: '渔票' };
+/** What the next run costs. */
+export const feeHere = (): string => {
+  const { item, count } = matchFee(matchHere(), standing()?.joinTime ?? 0);
+  return count ? `${CONFIG.reconvertCount(item, count)}${FEES[item] ?? ''}` : '免费';
+};
+
 const held = (item: number): number => {
   if (item === GOLD) return um().getCoins();
   return item === FISH_TICKIT ? um().getFishTicket() : CONFIG.getPropNum(item);
