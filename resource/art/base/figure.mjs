@@ -117,7 +117,7 @@ export function glowAround(ctx, parts, colour, reach) {
 /**
  * Paints a figure made of parts, the farthest first. The thick contour of all parts comes before any colour,
  * so it shows only around the figure; where parts overlap, a thin line remains. A part with an `open` line is
- * drawn without the rest of its contour: there it grows out of the part below.
+ * drawn without the rest of its contour: there it grows out of the part below. Giants are drawn with a `fine` line.
  */
 export function paint(ctx, parts, line) {
   paintRim(ctx, parts, line);
@@ -128,13 +128,13 @@ export function paint(ctx, parts, line) {
 export function paintRim(ctx, parts, line) {
   ctx.lineJoin = 'round';
   ctx.lineCap = 'round';
-  for (const { shape, ink } of parts) {
+  for (const { shape, ink, fine = 1 } of parts) {
     if (!ink) continue;
     trace(ctx, shape);
     ctx.save();
     ctx.translate(line * 0.25, line * 0.4);
     ctx.strokeStyle = ink;
-    ctx.lineWidth = line * 2;
+    ctx.lineWidth = line * 2 * fine;
     ctx.stroke();
     ctx.restore();
   }
@@ -151,7 +151,7 @@ export function paintInside(ctx, parts, line) {
 
 const SHADE = '#9C7BE0';
 
-function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 0, inside, marks }, line) {
+function paintPart(ctx, { shape, open, fill, ink, fine = 1, shade = SHADE, depth = 0, inside, marks }, line) {
   const contour = open ?? shape;
   area(ctx, shape, fill);
   ctx.save();
@@ -174,7 +174,7 @@ function paintPart(ctx, { shape, open, fill, ink, shade = SHADE, depth = 0, insi
   }
   ctx.restore();
   if (ink) {
-    outline(ctx, contour, ink, line * (open ? 0.95 : 0.7), !open);
+    outline(ctx, contour, ink, line * fine * (open ? 0.95 : 0.7), !open);
   }
 }
 
