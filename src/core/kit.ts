@@ -58,8 +58,12 @@ export const panel = <const C extends Content>(title: string, width: number, hei
         root: group(
           { width, height, centerX: 0, centerY: isLow ? (above - FOOT) / 2 : 0, middle: true },
           picture('cui_window_png', { borders: 90, ...ALL }),
-          group(place, picture('cui_title_png', ALL), carved(title, 44, { centerX: 0, top: 31 })),
-        ).with(content),
+        ).with({
+          windowSign: group(place, picture('cui_title_png', ALL)).with({
+            windowTitle: carved(title, 44, { centerX: 0, top: 31 }),
+          }),
+          ...content,
+        }),
       });
     }),
   });

@@ -1,4 +1,4 @@
-import { ALL, button, carved, cross, field, panel, words } from '../../core/kit';
+import { ALL, button, cross, field, panel, words } from '../../core/kit';
 import { UIBase } from '../../core/UIBase';
 import { group, label, own, scroller, skinned } from '../../engine/skin';
 import { CodeButton } from '../CodeButton';
@@ -10,7 +10,6 @@ const FIELD = { x: 190, width: 500, height: 58 };
 const named = (text: string, line: number) => words(text, { ...LABEL, y: 16 + line * LINE });
 const at = (line: number) => ({ ...FIELD, y: line * LINE });
 const secret = { password: true } as const;
-const title = (text: string) => carved(text, 44, { centerX: 0, top: -15, visible: false });
 const link = (text: string, x: number) =>
   group(
     { x, y: 176, width: 190, height: 64, middle: true },
@@ -19,11 +18,6 @@ const link = (text: string, x: number) =>
 const back = { color: 'blue', width: 200, height: 72, centerX: -120 } as const;
 
 const AccountLoginSkin = panel('', 760, 560, {
-  loginTitle: title('账号登录'),
-  forgetTitle: title('重置密码'),
-  createTitle: title('创建账号'),
-  findTitle: title('找回账号'),
-
   loginView: group({ ...FORM, top: 112 }, named('账号', 0), named('密码', 1)).with({
     login_user: field({ ...at(0), prompt: '包含中文、数字和字母', maxLength: 16 }),
     login_pwd: field({ ...at(1), prompt: '请输入8-16位数字或字母', maxLength: 17, ...secret }),

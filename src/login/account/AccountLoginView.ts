@@ -14,7 +14,8 @@ import { emptied } from '../fields';
 import { AccountLoginUI } from './AccountLoginUI';
 import { ForgetAccountLoginItemView } from './ForgetAccountLoginItemView';
 
-export type Mode = 'login' | 'forget' | 'create' | 'forgetAccount';
+const TITLES = { login: '账号登录', forget: '重置密码', create: '创建账号', forgetAccount: '找回账号' };
+export type Mode = keyof typeof TITLES;
 
 const ROW = 70;
 const RESET = 1;
@@ -73,11 +74,10 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
     const { ui } = this;
     this.type = mode;
     this.clearFound();
-    ui.loginView.visible = ui.loginTitle.visible = mode === 'login';
+    ui.windowTitle.text = TITLES[mode];
+    ui.loginView.visible = mode === 'login';
     ui.forgetView.visible = mode === 'forget' || mode === 'create';
-    ui.forgetTitle.visible = mode === 'forget';
-    ui.createTitle.visible = mode === 'create';
-    ui.forgetAccountView.visible = ui.findTitle.visible = mode === 'forgetAccount';
+    ui.forgetAccountView.visible = mode === 'forgetAccount';
     this.showPart(ui.phoneView);
   }
   private showPart(shown: AccountLoginUI['phoneView']): void {
