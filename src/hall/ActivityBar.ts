@@ -53,7 +53,7 @@ export const BARS = {
 } as const satisfies Record<string, readonly EntryPlace[]>;
 export type BarName = keyof typeof BARS;
 
-const STEP = 85;
+const STEP = 78;
 const ENTRY = { x: 50, y: 45 };
 /** One below the other. */
 const inColumn: Spot = (at) => ({ x: ENTRY.x, y: STEP * at + ENTRY.y });

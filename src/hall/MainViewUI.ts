@@ -21,14 +21,15 @@ const dock = (key: string) => group({ width: 100, height: 104, middle: true }, p
 const round = (key: string) => group({ width: 92, height: 104, middle: true }, picture(`hall_${key}_png`));
 /** A small button in the upper corner. */
 const corner = (key: string) => group({ y: 42, width: 56, height: 56, middle: true }, picture(`hall_top_${key}_png`));
-const purse = (icon: string) =>
+const purse = (icon: string, width = 173) =>
   group(
-    { width: 182, height: 48 },
-    picture('hall_coinBg_png', { x: 14, y: 8, width: 168, height: 32 }),
+    { width, height: 48 },
+    picture('hall_coinBg_png', { x: 14, y: 8, width: width - 14, height: 32 }),
     picture(icon, { x: 0, y: 2, width: 44, height: 44 }),
     picture('hall_addBtn_png', { right: 0, y: 5 }),
   );
-const amount = gold('', { x: 42, y: 12, width: 104, size: 21, align: 'center', wrap: false });
+/** Between the icon and the plus. */
+const amount = gold('', { left: 46, right: 38, y: 12, size: 21, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
 
 /** Between the buttons in the upper corner: a finger's width on a phone. */
@@ -102,7 +103,7 @@ const MainViewSkin = late(() =>
         vipLbl: picture('', { x: 2, y: 2, width: 60, height: 60 }),
       }),
       purses: row({ x: 360, y: 16, gap: 4 }).with({
-        goleGroup: purse('common_coins_png').with({ labelGoldNum: amount }),
+        goleGroup: purse('common_coins_png', 198).with({ labelGoldNum: amount }),
         gemGroup: purse('cicon_407_png').with({ labelStoneNum: amount }),
         ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
       }),
