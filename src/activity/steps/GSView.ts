@@ -18,7 +18,7 @@ import { BitmapLabel } from '../../engine/text';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { GSUI } from './GSUI';
-import { clipEnd, GSItemView, GSLeftView, GSPoolView, light } from './pieces';
+import { clipEnd, GSItemView, GSLeftView, GSPoolView, light, written } from './pieces';
 
 const SECONDS = 10;
 const [DRAGON, BOARD] = ['jjhd_long', 'jjhd_ban'];
@@ -123,7 +123,7 @@ export class GSView extends PanelView<GSUI> {
     const { base, superA } = stakes()[stake];
     ui.buttomGroup.visible = true;
     ui.selectGroup.visible = ui.maskBg.visible = false;
-    ui.baseLab.text = `${CONFIG.expandCurrency(base)}`;
+    ui.baseLab.text = written(base);
     ui.rateLab.text = '';
     for (const floor of this.floors) floor.rest();
     for (const [i, pool] of this.pools.entries()) pool.rest(superA[i]);
@@ -231,7 +231,7 @@ export class GSView extends PanelView<GSUI> {
   private *proclaim(pool: number): Script {
     const { resultGroup, maskBg, selectGroup } = this.ui;
     const board = resultGroup.addChild(DBFactory.instance.buildArmature(BOARD, BOARD, BOARD));
-    const value = new BitmapLabel('font4_fnt', `${CONFIG.expandCurrency(stakes()[this.stake].superA[pool - 1])}`);
+    const value = new BitmapLabel('font4_fnt', written(stakes()[this.stake].superA[pool - 1]));
     value.scale.set(0.8);
     value.pivot.set(value.width / 2, value.height / 2);
     const slot = board.slot('number');
@@ -273,7 +273,7 @@ export class GSView extends PanelView<GSUI> {
     const burst = this.ui.flyGroup.addChild(light('bao1', 0, 0));
     burst.scale.set(3);
     burst.position.set(SUM.x - 1.5 * burst.width, SUM.y - 1.5 * burst.height);
-    this.roll.playEffect(this.ui.baseLab, { time: 2000, regulator: 50, initNum, num }, false, false);
+    this.roll.playEffect(this.ui.baseLab, { time: 2000, regulator: 50, initNum, num, isEN: true });
     yield all(clipEnd(burst), after(2000));
     burst.destroy();
   }

@@ -14,6 +14,8 @@ const [LIT, DARK] = [0xffffff, 0x7a7a88];
 const EMPTY = 'jiegs_d0_png';
 const WON = 'jiegs_d1_png';
 
+/** All coins of the game are written out, in threes. */
+export const written = (coins: number): string => StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1);
 /** A clip of the tower's lights, around its own middle. */
 export const light = (name: string, x = 0, y = 0): Clip => {
   const clip = new Clip(MC, name);
@@ -170,7 +172,7 @@ export class GSPoolView extends skinned(poolSkin(POOLS[0]), Component) {
     this.position.copyFrom(POOLS[at]);
   }
   rest(value: number): void {
-    this.numLab.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(value));
+    this.numLab.text = written(value);
     this.marks = 0;
     this.guangBmp.visible = false;
     for (const dot of this.dots) dot.key = EMPTY;

@@ -39,7 +39,7 @@ test('who never chooses is played for, and gets what his coins have climbed to',
   answer();
   expect(um().getCoins()).toBe(coins);
   for (let seconds = 0; seconds < 80; seconds++) step(1000);
-  expect(texts()).toContain(`${WON * 100}`);
+  expect(texts()).toContain((WON * 100).toLocaleString('en'));
   expect(um().getCoins()).toBe(coins + WON);
 });
 
