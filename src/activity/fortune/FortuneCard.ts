@@ -1,5 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { countdown } from '../../core/ui/countdown';
 import { Copies } from '../../core/ui/Rows';
@@ -18,29 +18,26 @@ const PLAYS = [
   { name: '骰子', most: 10, unit: '次' },
 ];
 const DAY = 86_400;
+/** In one line stand so many; more are shared out evenly. */
 const [PIP, PIPS] = [26, 8];
 
-const { words, bar, button } = wearing('carnival');
+const { words, bar, button, worth } = wearing('carnival');
 const CardSkin = group(CARD, bar(ALL)).with({
   titleBmp: picture('', { centerX: 0, y: 14 }),
   iconBmp: picture('', { centerX: 0, y: 76, width: 190, height: 190 }),
-  rateLab: gold('', { centerX: 0, y: 262, size: 28 }),
+  rateLab: worth('', { centerX: 0, y: 262, size: 28 }),
   descGroup: group({ centerX: 0, y: 306, width: CARD.width, height: 80 }).with({
     limitLab: words('', { centerX: 0, size: 20 }),
     proGroup: group({ centerX: 0, y: 34 }),
   }),
-  timeLab: gold('', { centerX: 0, y: 330, size: 32 }),
+  timeLab: worth('', { centerX: 0, y: 330, size: 32 }),
   getBtn: button('领取', { x: CARD.width / 2, y: 362, width: 210, height: 74, size: 32 }),
 });
 
 /** One of the three offers: it waits, or it can be taken. */
 export class FortuneCard extends skinned(CardSkin) {
   private readonly press = new UIWrap(this.getBtn);
-  private readonly pips = new Copies(
-    this.proGroup,
-    (i) => ({ x: PIP * (i % PIPS), y: PIP * Math.floor(i / PIPS) }),
-    () => new Picture(''),
-  );
+  private readonly pips = new Copies(this.proGroup, 0, () => new Picture(''));
 
   constructor(
     private readonly index: number,
@@ -66,8 +63,12 @@ export class FortuneCard extends skinned(CardSkin) {
     const { name, most, unit } = PLAYS[this.index];
     this.rateLab.text = `最高${most}倍`;
     this.limitLab.text = `${target}${unit}开启开运${name}`;
-    for (const [i, pip] of this.pips.take(target).entries()) pip.key = `hyfl_hyjd${i < done ? 1 : 2}_png`;
-    this.proGroup.width = PIP * Math.min(PIPS, target);
+    const columns = Math.ceil(target / Math.ceil(target / PIPS));
+    for (const [i, pip] of this.pips.take(target).entries()) {
+      pip.key = `hyfl_hyjd${i < done ? 1 : 2}_png`;
+      pip.position.set(PIP * (i % columns), PIP * Math.floor(i / columns));
+    }
+    this.proGroup.width = PIP * columns;
     this.getBtn.visible = done >= target;
     this.descGroup.visible = !this.getBtn.visible;
   }
