@@ -231,7 +231,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     const rate = 100 * (materials + this.player.getUpGunRate() + (this.gun?.chance ?? 0));
     this.successLab.runs = this.places.length
       ? [{ text: '本次成功率：' }, { text: `${Math.min(100, Math.floor(rate + 1e-6))}%`, color: 0xedf075 }]
-      : [{ text: '水晶可一键熔炼成符石' }];
+      : [{ text: '水晶可一键\n熔炼成符石' }];
   }
   private empty(index: number): void {
     this.places[index].held = 0;

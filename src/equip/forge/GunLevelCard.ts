@@ -35,12 +35,12 @@ const locked = carved('', 22, { right: 18, y: 18, color: 0xcfe8ff });
 const EquipForgePageItemSkin = late(() => {
   const height = (stage.height - TOP - HEAD - 30) / 2;
   return sheet({ width: WIDTH }).with({
-    leftBtn: plate({ color: 'blue', x: 42, y: 40, width: 60, height: 60 }).with({ leftLab: caption('<', 30) }),
-    rightBtn: plate({ color: 'blue', x: WIDTH - 42, y: 40, width: 60, height: 60 }).with({
+    leftBtn: plate({ color: 'blue', x: 42, y: 36, width: 60, height: 60 }).with({ leftLab: caption('<', 30) }),
+    rightBtn: plate({ color: 'blue', x: WIDTH - 42, y: 36, width: 60, height: 60 }).with({
       rightLab: caption('>', 30),
     }),
-    titleTips: carved('', 28, { centerX: 0, y: 12, color: 0xffe27a }),
-    teQuanTipsLab: label({ centerX: 0, y: 54, size: 21, color: 0x2f5d9a }),
+    titleTips: carved('', 28, { centerX: 0, y: 16, color: 0xffe27a }),
+    teQuanTipsLab: label({ centerX: 0, y: 65, size: 21, color: 0x2f5d9a }),
     free: box(HEAD, height, {
       freeTitle: carved('等级礼包', 26, { x: 14, y: 16 }),
       freeAwardGroup: awards(height),
