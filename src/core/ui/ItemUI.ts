@@ -16,6 +16,8 @@ const LETTERS = 22;
 /** An amount in a small cell is enlarged to so many pixels or what phones need, as far as the cell has room. */
 const LEGIBLE = 20;
 const ROOM = 120;
+/** So many decimals lose nothing of what five digits say. */
+const EXACT = 4;
 const PERCENT_ITEM = 63001;
 /** Entries that no table knows stand on this. */
 const PLAIN_GROUND = 'cui_itemBg4_png';
@@ -57,6 +59,8 @@ export class ItemUI extends Component {
     wrap: false,
     text: 'x0',
   });
+  /** The same amount in fewer letters, for cells that are too small for it. */
+  private brief = '';
   private badge?: Picture;
   private glow?: Clip;
   private press?: IconLongPress;
@@ -83,7 +87,7 @@ export class ItemUI extends Component {
     const record = T_Item_Table.getVoByKey(itemId);
     this.setBadge(record ? fromSq : 0);
     this.drawIcon();
-    this.amount.text = '';
+    this.amount.text = this.brief = '';
     if (!record) {
       this.ground.key = PLAIN_GROUND;
       this.stopAni();
@@ -111,9 +115,12 @@ export class ItemUI extends Component {
     this.pivot.set(on ? SIZE / 2 : 0);
   }
   setCount(count: number): void {
+    const itemId = this._itemId ?? 0;
+    const full = itemId === PERCENT_ITEM ? `+${count}%` : `x${CONFIG.reconvertItemHB(itemId, count)}`;
+    const brief = `x${CONFIG.reconvertCount(itemId, count, EXACT)}`;
     this._count = count;
-    this.amount.text =
-      this._itemId === PERCENT_ITEM ? `+${count}%` : `x${CONFIG.reconvertItemHB(this._itemId ?? 0, count)}`;
+    this.amount.text = full;
+    this.brief = brief.length < full.length ? brief : '';
     this.scaleCount();
   }
   /** An icon by its key, for entries that no table knows. */
@@ -212,6 +219,7 @@ export class ItemUI extends Component {
   private scaleCount(): void {
     const { amount } = this;
     const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
+    if (this.brief && amount.textWidth * wanted > ROOM) amount.text = this.brief;
     const room = ROOM / Math.max(1, amount.textWidth);
     amount.scale.set(this._itemId === PERCENT_ITEM ? 1.1 : Math.max(1, Math.min(wanted, room)));
   }
