@@ -1,4 +1,4 @@
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { AwardRow } from '../core/ui/AwardRow';
 import type { Shown } from '../core/ui/ItemUI';
@@ -10,14 +10,14 @@ import type { Step } from './TaskList';
 export const CLAIM_ROW = 105;
 
 const rowSkin = (theme: Theme) => {
-  const { words, bar, button } = wearing(theme);
+  const { words, bar, button, worth } = wearing(theme);
   return group({ width: PAGE.width, height: CLAIM_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 26, centerY: 0, size: 25, bold: true }),
     awardRow: own(() => new AwardRow(82), { x: 330, centerY: 0 }),
     getBtn: button('领取', { x: PAGE.width - 99, centerY: 0, width: 150, height: 64, size: 28 }),
     infoGroup: group({ right: 24, centerY: 0, width: 150, height: 60 }).with({
       headLab: words('', { centerX: 0, top: 0, size: 23 }),
-      numLab: gold('', { centerX: 0, top: 27, size: 29 }),
+      numLab: worth('', { centerX: 0, top: 27, size: 29 }),
     }),
     getedBmp: words('已领取', { right: 58, centerY: 0, size: 26 }),
   });

@@ -1,5 +1,4 @@
 import { CONFIG } from '../core/CONFIG';
-import { gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import type { Script } from '../core/motion/script';
 import { Order } from '../core/session/orders';
@@ -17,10 +16,10 @@ const TICK = { width: 36, height: 36 };
 
 /** What the player draws with, below the show: parts for the page's skin. */
 export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一次', '抽十次']) => {
-  const { words, button } = wearing(theme);
+  const { words, button, worth } = wearing(theme);
   return {
     countGroup: group({ x: 214, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
-      countLab: gold('', { x: 54, y: 8, size: 28 }),
+      countLab: worth('', { x: 54, y: 8, size: 28 }),
     }),
     skipBtn: group(
       { x: 730, y: 344, width: 140, height: 40 },

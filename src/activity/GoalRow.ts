@@ -1,5 +1,5 @@
 import { CONFIG } from '../core/CONFIG';
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { AwardRow } from '../core/ui/AwardRow';
 import type { Shown } from '../core/ui/ItemUI';
@@ -16,12 +16,12 @@ const TILE = 74;
 const TAKE = '领取';
 
 const rowSkin = (theme: Theme) => {
-  const { words, carved, bar, button, progress, fill } = wearing(theme);
+  const { words, carved, bar, button, progress, fill, worth } = wearing(theme);
   const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 74, size: 27 };
   return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
-    countLab: gold('', { x: BAR + 32, y: 55, size: 23 }),
+    countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
     getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
     makeBtn: button('前往', place),

@@ -7,8 +7,10 @@ import { Component } from '../engine/display';
 import { group, own, picture, skinned } from '../engine/skin';
 import { themeTile } from './themeTile';
 
-const TILE = 66;
-const BAR_Y = 92;
+const TILE = 62;
+/** Amounts and goals may be wider than their prize. */
+const ROOM = 80;
+const BAR_Y = 93;
 const LEAST = 36;
 const TITLE = 22;
 const HEIGHT = BAR_Y + 28;
@@ -22,11 +24,11 @@ export interface Milestone {
 }
 
 const prizeSkin = (theme: Theme) => {
-  const Tile = themeTile(theme, TILE);
+  const Tile = themeTile(theme, TILE, { room: ROOM });
   return group({ width: TILE, height: BAR_Y, middle: true }).with({
     tile: own(() => new Tile(), { x: TILE / 2, y: TILE / 2, middle: true }),
     takenBmp: picture('cui_checkOn_png', { x: TILE - 30, y: -4, width: 34, height: 34 }),
-    titleLab: gold('', { centerX: 0, y: TILE - 2, size: TITLE }),
+    titleLab: wearing(theme).worth('', { centerX: 0, y: TILE + 4, size: TITLE }),
   });
 };
 class PrizeUI extends skinned(prizeSkin('road')) {}
@@ -41,7 +43,7 @@ class Prize extends PrizeUI {
     this.press.onClick = () => this.isDue && take();
   }
   show(title: string, isDue: boolean, isTaken: boolean): void {
-    fitText(this.titleLab, title, TITLE, TILE + 12);
+    fitText(this.titleLab, title, TITLE, ROOM);
     this.tile.alpha = isTaken ? 0.45 : 1;
     this.takenBmp.visible = isTaken;
     if (isDue === this.isDue) return;

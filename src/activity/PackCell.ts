@@ -1,7 +1,7 @@
 import { CoinChangeType, PropEnum } from '../config/enums/items';
 import { packOf, paid } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { buyer } from '../core/session/bonus';
 import { getShop } from '../core/session/purchases';
@@ -18,10 +18,10 @@ const SHOWN = 3;
 const SMALL = 58;
 
 const packSkin = (theme: Theme) => {
-  const { carved, words, bar, button } = wearing(theme);
+  const { carved, words, bar, button, worth } = wearing(theme);
   return group(PACK, bar(ALL)).with({
     moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
-    totalLab: gold('', { size: 27, centerX: 0, y: 158 }),
+    totalLab: worth('', { size: 27, centerX: 0, y: 158 }),
     addGroup: group({ x: 14, y: 194, scale: 0.84 }),
     awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
     limitLab: words('', { size: 22, centerX: 0, y: 337 }),

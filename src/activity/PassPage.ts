@@ -14,7 +14,7 @@ const SIDE = 62;
 const TOP = 124;
 
 const pageSkin = (theme: Theme) => {
-  const { bar, well, words, button, progress, fill } = wearing(theme);
+  const { bar, well, words, button, progress, fill, worth } = wearing(theme);
   /** The name of a track, before its rewards. */
   const track = (text: string, y: number) =>
     group(
@@ -28,7 +28,7 @@ const pageSkin = (theme: Theme) => {
     track('免费', ROWS.free),
     track('进阶', ROWS.paid),
   ).with({
-    levelLab: gold('', { x: 18, y: 22, size: 34 }),
+    levelLab: worth('', { x: 18, y: 22, size: 34 }),
     descLab: words('', { x: 128, y: 10, size: 22 }),
     bar: progress({ x: 122, y: 43, width: BAR, height: 28 }).with({
       fill: fill(BAR),

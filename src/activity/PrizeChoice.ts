@@ -1,6 +1,6 @@
 import { T_Item_Table } from '../config/general';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { cross, panel, type Theme, wearing } from '../core/kitThemes';
 import { itemName } from '../core/text/itemName';
 import { openConfirmByTwoButton } from '../core/ui/dialogs';
@@ -17,12 +17,12 @@ const FIRST_WING = 30_000;
 const ICON = 104;
 
 const cardSkin = (theme: Theme) => {
-  const { bar, button } = wearing(theme);
+  const { bar, button, worth } = wearing(theme);
   return group(CARD, bar(ALL)).with({
     bg: picture('', ALL),
     iconBmp: picture('', { x: CARD.width / 2, y: 84, middle: true }),
-    flagBmp: gold('已拥有', { right: 14, y: 10, size: 21 }),
-    nameLab: gold('', { centerX: 0, y: 146, size: 21 }),
+    flagBmp: worth('已拥有', { right: 14, y: 10, size: 21 }),
+    nameLab: worth('', { centerX: 0, y: 146, size: 21 }),
     selectBtn: button('选择', { x: CARD.width / 2, y: 208, width: 126, height: 52, size: 23 }),
   });
 };

@@ -1,5 +1,5 @@
 import type { RankBand } from '../config/draws';
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { NetManager } from '../core/net/NetManager';
 import { AwardRow } from '../core/ui/AwardRow';
@@ -24,12 +24,12 @@ export interface RankWords {
 const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
 
 const rowSkin = (theme: Theme) => {
-  const { words, bar } = wearing(theme);
+  const { words, bar, worth } = wearing(theme);
   return group({ width: PAGE.width, height: ROW - 8 }, bar(ALL)).with({
     paiBmp: picture('', { x: 22, centerY: 0 }),
-    rankLab: gold('', { x: 18, centerY: 0, size: 28 }),
+    rankLab: worth('', { x: 18, centerY: 0, size: 28 }),
     nameLab: words('', { x: 136, centerY: 0, size: 25, bold: true }),
-    scoreLab: gold('', { x: 350, centerY: 0, size: 28 }),
+    scoreLab: worth('', { x: 350, centerY: 0, size: 28 }),
     awardRow: own(() => new AwardRow(82), { x: 530, centerY: 0 }),
   });
 };
@@ -52,12 +52,12 @@ class RankRowView extends RowUI {
 }
 
 const pageSkin = (theme: Theme, score: string) => {
-  const { words, well } = wearing(theme);
+  const { words, well, worth } = wearing(theme);
   return group(PAGE, well({ left: 0, right: 0, top: 0, height: HEAD - 8 })).with({
     ownLab: words('我的排名', { x: 28, top: 15, size: 23 }),
-    rankLab: gold('', { x: 136, top: 12, size: 28 }),
+    rankLab: worth('', { x: 136, top: 12, size: 28 }),
     pointsLab: words(score, { x: 330, top: 15, size: 23 }),
-    scoreLab: gold('', { x: 438, top: 12, size: 28 }),
+    scoreLab: worth('', { x: 438, top: 12, size: 28 }),
     nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28 }),
     scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD }),
   });

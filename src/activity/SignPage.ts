@@ -1,7 +1,7 @@
 import { PropEnum } from '../config/enums/items';
 import type { SignDay } from '../config/seasons';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, gold } from '../core/kit';
+import { ALL } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { NetManager } from '../core/net/NetManager';
@@ -24,7 +24,7 @@ const [TILE, SMALL] = [84, 58];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
 
 const daySkin = (theme: Theme) => {
-  const { words, ink, bar, barOn, button } = wearing(theme);
+  const { words, ink, bar, barOn, button, worth } = wearing(theme);
   const small = { x: DAY.width / 2, y: 185, width: 110, height: 50, size: 23 };
   return group(DAY).with({
     restBg: bar(ALL),
@@ -34,7 +34,7 @@ const daySkin = (theme: Theme) => {
     awardGroup: group({ centerX: 0, y: 36 }),
     signBtn: button('签到', small),
     buSign: button('补签', { ...small, y: 190, height: 40 }),
-    priceCount: gold('', { centerX: 0, y: 143, size: 20 }),
+    priceCount: worth('', { centerX: 0, y: 143, size: 20 }),
     signed: words('已签到', { centerX: 0, y: 176, size: 23 }),
     lock: picture('cui_lock_png', { centerX: 0, y: 168, width: 32, height: 40 }),
   });

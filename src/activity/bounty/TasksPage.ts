@@ -29,16 +29,16 @@ const DONE = 1;
 const purse = (itemId: number, x: number) =>
   group({ x, y: 398 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
 const pageSkin = (theme: Theme) => {
-  const { carved, progress, fill, button } = wearing(theme);
+  const { carved, progress, fill, button, worth } = wearing(theme);
   return group(PAGE).with({
     taskGroup: group(),
     liveBar: progress({ x: 8, y: 416, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+      proLab: gold('', { x: 16, centerY: 0, size: 21 }),
     }),
     chestGroup: group({ x: 8, y: 342 }),
-    tokens: purse(TOKEN, 478).with({ propLab: gold('', { x: 42, y: 6, size: 24 }) }),
-    stones: purse(PropEnum.FORGE_STONE, 582).with({ gemsLab: gold('', { x: 42, y: 6, size: 24 }) }),
+    tokens: purse(TOKEN, 478).with({ propLab: worth('', { x: 42, y: 6, size: 24 }) }),
+    stones: purse(PropEnum.FORGE_STONE, 582).with({ gemsLab: worth('', { x: 42, y: 6, size: 24 }) }),
     freshBtn: button('', { x: 776, y: 412, width: 190, height: 68 }).with({
       countLab: carved('', 24, { centerX: 0, centerY: -3 }),
     }),

@@ -1,6 +1,5 @@
 import { T_RewardExShop_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
@@ -18,7 +17,7 @@ const TOP = 50;
 const pageSkin = (theme: Theme) =>
   group(PAGE, wearing(theme).words('当前持有', { x: 8, y: 10, size: 22 })).with({
     purse: group({ x: 112 }, picture(`goodsicon_${TOKEN}_png`, { width: 42, height: 42 })).with({
-      propLab: gold('', { x: 48, y: 8, size: 24 }),
+      propLab: wearing(theme).worth('', { x: 48, y: 8, size: 24 }),
     }),
     scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
   });

@@ -33,12 +33,12 @@ const TILE = 64;
 export const cardKey = ({ type, subType }: T_HdjnhPix): string => `hd_tj${type}${subType}_png`;
 
 const cardSkin = (theme: Theme) => {
-  const { bar, barOn, words, ink } = wearing(theme);
+  const { bar, barOn, words, ink, worth } = wearing(theme);
   return group(CELL).with({
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
-    awardLab: gold('', { centerX: 0, y: 90, size: 23 }),
+    awardLab: worth('', { centerX: 0, y: 90, size: 23 }),
     stateLab: words('', { centerX: 0, y: 121, size: 23 }),
     dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
   });

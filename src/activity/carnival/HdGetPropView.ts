@@ -1,5 +1,4 @@
 import { T_HdjnhPix_Table } from '../../config/events';
-import { gold } from '../../core/kit';
 import { panel, wearing } from '../../core/kitThemes';
 import type { Wait } from '../../core/motion/script';
 import { PopUp } from '../../core/ui/PopUp';
@@ -16,7 +15,7 @@ export interface Got {
 }
 
 const getSkin = ({ theme }: Dress) => {
-  const { words, button } = wearing(theme);
+  const { words, button, worth } = wearing(theme);
   return panel(
     '获得图鉴',
     560,
@@ -25,7 +24,7 @@ const getSkin = ({ theme }: Dress) => {
       guangGroup: group({ x: 280, y: 190 }),
       iconBmp: picture('', { x: 280, y: 180, width: 165, height: 198, middle: true }),
       nameLab: words('', { centerX: 0, y: 292, size: 25, bold: true }),
-      info1Lab: gold('', { centerX: 0, y: 326, size: 24 }),
+      info1Lab: worth('', { centerX: 0, y: 326, size: 24 }),
       info2Lab: words('该图鉴您已获得,系统将为您转换成等价值的金币', { centerX: 0, y: 358, size: 19 }),
       closeBtn: button('我知道了', { x: 280, y: 418, width: 210, height: 68, size: 28 }),
     },

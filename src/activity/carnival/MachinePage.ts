@@ -1,5 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -19,7 +19,7 @@ const SIDE = { width: 400, height: 360 };
 const TICK = { width: 34, height: 34 };
 
 const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
-  const { bar, words, carved, button } = wearing(theme);
+  const { bar, words, carved, button, worth } = wearing(theme);
   const side = (name: string, x: number, price: number) =>
     group(
       { ...SIDE, x },
@@ -31,7 +31,7 @@ const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
     machine1: picture(`${machineArt}1_png`, { x: 222, y: 186, middle: true }),
     machine2: picture(`${machineArt}2_png`, { x: 654, y: 186, middle: true }),
     countGroup: group({ x: 22, y: 396 }, picture(`goodsicon_${TICKET}_png`, { width: 46, height: 46 })).with({
-      countLab: gold('', { x: 52, y: 8, size: 26 }),
+      countLab: worth('', { x: 52, y: 8, size: 26 }),
     }),
     oneBtn: button('抽 取', { x: 262, y: 416, width: 190, height: 66 }),
     tenBtn: button('抽 取', { x: 654, y: 416, width: 190, height: 66 }),

@@ -12,11 +12,11 @@ const BEAT = 350;
 const GROWN = 1.1;
 
 const chestSkin = (size: number) =>
-  group({ width: size, height: size + 24 }).with({
+  group({ width: size, height: size + 28 }).with({
     box: group({ x: size / 2, y: size / 2, width: size, height: size, middle: true }).with({
       iconBmp: picture('', { width: size, height: size }),
     }),
-    targetLab: gold('', { centerX: 0, y: size - 14, size: ScreenFit.legible(20, ScreenFit.window) }),
+    targetLab: gold('', { centerX: 0, y: size + 3, size: ScreenFit.legible(20, ScreenFit.window) }),
     getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 20, bold: true, outline: 0x17407d }),
   });
 class ChestUI extends skinned(chestSkin(96)) {}

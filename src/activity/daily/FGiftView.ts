@@ -83,10 +83,10 @@ class GiftBox extends skinned(BoxSkin) {
 const FGiftSkin = panel(
   '登录送好礼',
   980,
-  470,
+  492,
   {
     boxGroup: group({ x: LEFT, y: 84 }),
-    tipsLab: words('连续三天登录，每天领取一份礼物', { centerX: 0, y: 420, size: 24, bold: true }),
+    tipsLab: words('连续三天登录，每天领取一份礼物', { centerX: 0, y: 419, size: 24, bold: true }),
   },
   THEME,
 );

@@ -16,6 +16,8 @@ const THEME = 'bounty';
 const BAR = 640;
 const FIRST = 150;
 const LEAST = 36;
+/** The bar goes on behind what the last milestone asks for. */
+const END = 34;
 const TILE = 62;
 const SEGMENT = 5;
 const BEAT = 400;
@@ -44,7 +46,7 @@ const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
     bold: true,
     outline: 0x16305e,
   }),
-  proLab: gold('', { centerX: 0, y: TILE - 4, size: ScreenFit.legible(21, ScreenFit.window) }),
+  proLab: gold('', { centerX: 0, y: TILE + 10, size: ScreenFit.legible(21, ScreenFit.window) }),
 });
 class MilestoneCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this);
@@ -77,7 +79,7 @@ class MilestoneCell extends skinned(CellSkin) {
 const BarSkin = group({ width: 876, height: 100 }).with({
   caption: words('成就点', { x: 20, y: 22, size: 22 }),
   pointLab: gold('0', { x: 20, y: 52, size: 32 }),
-  bar: progress({ x: FIRST, y: 72, width: BAR, height: 26 }).with({ fill: fill(BAR) }),
+  bar: progress({ x: FIRST, y: 70, width: BAR + END, height: 30 }).with({ fill: fill(BAR) }),
   cells: group({ x: FIRST }),
 });
 
@@ -108,7 +110,7 @@ export class Milestones extends skinned(BarSkin) {
     const { shown, from, full } = segmentOf(T_Achieveaward_Table.getAllVo(), taken, points);
     this.pointLab.text = `${points}`;
     this.fill.visible = full > 0;
-    this.fill.width = Math.max(LEAST, BAR * full);
+    this.fill.width = Math.max(LEAST, full < 1 ? BAR * full : BAR + END);
     const isDue = shown.some(({ id, target }) => !taken.includes(id) && points >= target);
     Director.getModelByKey(AchieveModel).updateAchieveTop(isDue);
     const span = (shown.at(-1)?.target ?? 0) - from || 1;

@@ -1,7 +1,7 @@
 import { T_Yxsign_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -29,12 +29,12 @@ const [TODAY, LATER] = [0, 2];
 const STATES: Readonly<Record<number, string>> = { [-1]: '已过期', 0: '签到', 1: '已签到' };
 
 const daySkin = (theme: Theme) => {
-  const { carved, words, bar, button } = wearing(theme);
+  const { carved, words, bar, button, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
     titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
     iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
-    countLab: gold('', { centerX: 0, y: 184, size: 27 }),
+    countLab: worth('', { centerX: 0, y: 184, size: 27 }),
     awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
     getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
       labelText: carved('', 25, { centerX: 0, centerY: -3 }),

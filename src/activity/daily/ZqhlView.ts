@@ -3,7 +3,7 @@ import { T_Zqhl_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -38,11 +38,11 @@ const [MISSED, TODAY, LATER] = [-1, 0, 2];
 const STATES: Readonly<Record<number, string>> = { [MISSED]: `${PRICE}符石补签`, [TODAY]: '签到', 1: '已签到' };
 
 const daySkin = (theme: Theme) => {
-  const { carved, words, bar, button } = wearing(theme);
+  const { carved, words, bar, button, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
     dayLab: words('', { centerX: 0, y: 5, size: 21, bold: true }),
-    countLab: gold('', { centerX: 0, y: 30, size: 22 }),
+    countLab: worth('', { centerX: 0, y: 30, size: 22 }),
     awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 62 }),
     getBtn: button('', { x: DAY.width / 2, y: 156, width: 126, height: 44 }).with({
       getLab: carved('', 20, { centerX: 0, centerY: -2 }),

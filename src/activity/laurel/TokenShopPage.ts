@@ -1,6 +1,6 @@
 import { type T_Ft_Exshop, T_Ft_Exshop_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -18,7 +18,7 @@ const DEAR = 2;
 /** How many tokens the player has, in the window's head. */
 const PageSkin = group().with({
   countGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${TOKEN}_png`, { width: 40, height: 40 })).with({
-    ownLab: gold('', { x: 46, y: 6, size: 26 }),
+    ownLab: wearing('laurel').worth('', { x: 46, y: 6, size: 26 }),
   }),
 });
 

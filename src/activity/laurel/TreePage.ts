@@ -23,7 +23,8 @@ const DRAWN = 1;
 const RED = [35, 1] as const;
 const [TREE, FLOWER] = ['yghd', 'yghd_f'];
 const LINE = { width: 318, height: 78 };
-const TILE = 62;
+/** Amounts reach beyond their tiles. */
+const [TILE, STEP] = [62, 82];
 /** Where blossoms open around the tree's foot. */
 const BLOSSOMS = [
   [-150, -120],
@@ -42,13 +43,13 @@ const APART = 70;
 const FLIGHT = 600;
 
 const { bar, button, words } = wearing('laurel');
-const Tile = themeTile('laurel', TILE, { room: TILE + 6 });
+const Tile = themeTile('laurel', TILE, { room: STEP - 2 });
 const FoundTile = themeTile('laurel', TILE, { write: () => '' });
 
 const LineSkin = group(LINE, bar(ALL)).with({
   leftGroup: own(() => new FoundTile(), { x: 10, centerY: 0 }),
   numLab: words('', { x: 82, centerY: 0, size: 24, bold: true }),
-  rightGroup: group({ x: 168, centerY: 0 }),
+  rightGroup: group({ x: 154, centerY: 0 }),
 });
 /** Five of a find bring their reward. */
 class LineView extends skinned(LineSkin) {
@@ -60,7 +61,7 @@ class LineView extends skinned(LineSkin) {
     find.award.forEach((award, i) => {
       const tile = new Tile();
       tile.setData(...award);
-      tile.x = (TILE + 8) * i;
+      tile.x = STEP * i;
       this.rightGroup.addChild(tile);
     });
     this.fresh([]);

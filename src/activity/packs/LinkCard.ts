@@ -4,7 +4,7 @@ import { paidIn } from '../../config/links';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
@@ -21,7 +21,7 @@ const TILE = 70;
 const HEAD = 92;
 
 const linkSkin = (theme: Theme, width: number) => {
-  const { carved, words, ink, bar, barOn, button, hero } = wearing(theme);
+  const { carved, words, ink, bar, barOn, button, hero, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group({ width, height: LINK_HEIGHT, middle: true }).with({
     restBg: bar(ALL),
@@ -30,7 +30,7 @@ const linkSkin = (theme: Theme, width: number) => {
     nextLab: ink('', { centerX: 0, y: 10, size: 25, bold: true }),
     boxBmp: hero({ centerX: 0, y: 44, width: 140, height: 140 }),
     headBmp: picture('', { x: width / 2, y: 94, middle: true }),
-    headLab: gold('', { centerX: 0, y: 144 }),
+    headLab: worth('', { centerX: 0, y: 144 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
     claimBtn: button('', { x: width / 2, y: LINK_HEIGHT - 38, width: width - 20, height: 58 }).with({
       claimLab: carved('', 23, { centerX: 0, centerY: -3 }),

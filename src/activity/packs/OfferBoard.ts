@@ -3,7 +3,7 @@ import { T_Shop_Table } from '../../config/general';
 import { type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
@@ -38,7 +38,7 @@ export interface BoardSize {
 }
 
 const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
-  const { carved, words, bar, well, button, hero } = wearing(theme);
+  const { carved, words, bar, well, button, hero, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   const side = width - STAGE - 3 * GAP;
   return group({ width, height }, bar(ALL)).with({
@@ -53,7 +53,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
     }),
     offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
       headBmp: picture('', { x: 66, y: 58, middle: true }),
-      headLab: gold('', { x: 128, y: 2, size: 42 }),
+      headLab: worth('', { x: 128, y: 2, size: 42 }),
       addGroup: group({ x: 124, y: 54, scale: 1.08 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),

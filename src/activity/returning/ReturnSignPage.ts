@@ -1,7 +1,7 @@
 import { PropEnum } from '../../config/enums/items';
 import { type T_HGsign, T_HGsign_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
@@ -24,7 +24,7 @@ const [TODAY, MISSED, SIGNED] = [1, 2, 3];
 const [GUN, WING] = [20068, 80010];
 const STAND = { width: 226, piece: 0.75 };
 const WIDTH = PAGE.width - STAND.width - 10;
-const { words, bar, barOn, button, ink, well } = wearing('returning');
+const { words, bar, barOn, button, ink, well, worth } = wearing('returning');
 const place = { x: WIDTH - 76, width: 128 };
 
 const RowSkin = group({ width: WIDTH, height: ROW - 8 }, bar(ALL)).with({
@@ -34,7 +34,7 @@ const RowSkin = group({ width: WIDTH, height: ROW - 8 }, bar(ALL)).with({
   awardRow: own(() => new AwardRow(84), { x: 116, centerY: 0 }),
   getBtn: button('领取', { ...place, centerY: 0, height: 64, size: 28 }),
   makeUpBtn: button('补签', { ...place, y: 36, height: 52, size: 25 }),
-  priceLab: gold(`${MAKE_UP}符石`, { x: WIDTH - 108, y: 66, size: 19 }),
+  priceLab: worth(`${MAKE_UP}符石`, { x: WIDTH - 108, y: 66, size: 19 }),
   statusLab: words('', { right: 40, centerY: 0, size: 24 }),
 });
 interface Day {

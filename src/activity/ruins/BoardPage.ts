@@ -44,7 +44,7 @@ const BOX = 70;
 const HURRIED = '抽奖进行中，稍后再试~';
 const TICK = { width: 32, height: 32 };
 
-const { words, well, button, progress, fill, cell } = wearing('ruins');
+const { words, well, button, progress, fill, cell, worth } = wearing('ruins');
 const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: PAGE.height })).with({
   scroller: scroller({ x: 4, y: 4, width: FLOOR.width, height: PAGE.height - 8 }).with({
     listGroup: group({ width: FLOOR.width, height: GATE + FLOOR.height * TOP }).with({
@@ -63,7 +63,7 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
     addGroup: group({ y: 68 }),
     timeLab: words('', { centerX: 0, x: 0, y: 224, size: 20 }),
     countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { width: 42, height: 42 })).with({
-      countLab: gold('', { x: 46, y: 7, size: 25 }),
+      countLab: worth('', { x: 46, y: 7, size: 25 }),
     }),
     skipBtn: group(
       { x: 112, y: 256, width: 114, height: 36 },

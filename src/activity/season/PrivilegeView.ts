@@ -38,14 +38,14 @@ const rules = (what: string): string => `1、活动期间内每个特权礼包�
 `;
 
 const tierSkin = (theme: Theme) => {
-  const { bar, words, button, progress, fill, carved } = wearing(theme);
+  const { bar, words, button, progress, fill, carved, worth } = wearing(theme);
   const place = { x: TIER.width / 2, y: 408, width: 200, height: 66 };
   return group(TIER, bar(ALL)).with({
     moneyBmp: picture('', { centerX: 0, y: 14 }),
     nowLab: words('购买立得', { centerX: 0, y: 152, size: 21 }),
-    totalLab: gold('', { centerX: 0, y: 178, size: 32 }),
+    totalLab: worth('', { centerX: 0, y: 178, size: 32 }),
     maxTip: words('特权最高返还', { centerX: 0, y: 230, size: 21 }),
-    maxLab: gold('', { centerX: 0, y: 256, size: 32 }),
+    maxLab: worth('', { centerX: 0, y: 256, size: 32 }),
     bar: progress({ x: 30, y: 318, width: TIER.width - 60, height: 30 }).with({
       fill: fill(TIER.width - 60),
       curLab: gold('', { centerX: 0, centerY: 0, size: 19 }),

@@ -1,7 +1,7 @@
 import { type T_TotalWinShop, T_TotalWinShop_Table } from '../../config/events';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
@@ -26,7 +26,7 @@ const STRONG = 0xfb8f20;
 /** What a day of a piece is worth, as part of the whole piece. */
 const A_DAY = 1 / 1000;
 
-const { words, bar, button, well } = wearing(THEME);
+const { words, bar, button, well, worth } = wearing(THEME);
 
 const itemOf = ({ award }: T_TotalWinShop): number => Number(award.split('_')[0]);
 const countOf = ({ award }: T_TotalWinShop): number => Number(award.split('_')[1] ?? 1);
@@ -38,7 +38,7 @@ const GoodSkin = group(CELL, bar(ALL)).with({
   }),
   sureGroup: button('', { x: CELL.width / 2, y: 182, width: 160, height: 54 }).with({
     price: group({ centerX: 0, centerY: -2 }, picture(`goodsicon_${POINTS}_png`, { width: 32, height: 32 })).with({
-      scoreLab: gold('', { x: 36, y: 4, size: 22 }),
+      scoreLab: worth('', { x: 36, y: 4, size: 22 }),
     }),
   }),
 });
@@ -63,7 +63,7 @@ const PageSkin = group(PAGE).with({
   scroll: scroller({ width: GOODS, height: PAGE.height }).with({ listGroup: group() }),
   sight: well({ x: GOODS + 4, width: PAGE.width - GOODS - 4, height: PAGE.height }).with({
     pointsBmp: picture(`goodsicon_${POINTS}_png`, { x: 20, y: 14, width: 44, height: 44 }),
-    scoreLab: gold('', { x: 70, y: 22, size: 26 }),
+    scoreLab: worth('', { x: 70, y: 22, size: 26 }),
     showGroup: group({ centerX: 0, centerY: 30, width: 0, height: 0 }),
     showBmp: picture('', { centerX: 0, centerY: 20, middle: true }),
     showLab: words('', { centerX: 0, bottom: 20, size: 24, bold: true }),

@@ -1,7 +1,6 @@
 import { T_Ttt_Task_Table } from '../../config/draws';
 import { PropEnum } from '../../config/enums/items';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -17,20 +16,20 @@ import { KEY } from './ClimbPage';
 
 const [THEME, RED, TASKS] = ['tower', 37, 2] as const;
 const LOCKS = 2;
-const { button } = wearing(THEME);
+const { button, worth } = wearing(THEME);
 const SIGN = { width: 42, height: 42 };
 const COUNT = { x: 48, y: 8, size: 24 };
 const PageSkin = group(PAGE).with({
   itemGroup: group({ x: 12, y: 0 }),
-  keyGroup: group({ x: 12, y: 404 }, picture(`goodsicon_${KEY}_png`, SIGN)).with({ keyLab: gold('', COUNT) }),
+  keyGroup: group({ x: 12, y: 404 }, picture(`goodsicon_${KEY}_png`, SIGN)).with({ keyLab: worth('', COUNT) }),
   stoneGroup: group({ x: 150, y: 404 }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
-    stoneLab: gold('', COUNT),
+    stoneLab: worth('', COUNT),
   }),
   numLabel: label({ x: 310, y: 412, size: 25, outline: 0x09183e }),
   priceGroup: group({ x: 552, y: 404 }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
-    priceLab: gold('', COUNT),
+    priceLab: worth('', COUNT),
   }),
-  freeLab: gold('免费', { x: 586, y: 412, size: 26 }),
+  freeLab: worth('免费', { x: 586, y: 412, size: 26 }),
   changeBtn: button('刷新', { x: 772, y: 427, width: 196, height: 60 }),
 });
 /** Bounties that pay in keys; others come for forge stones. */

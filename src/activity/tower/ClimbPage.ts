@@ -1,6 +1,5 @@
 import { T_Ttt_Tower_Table } from '../../config/draws';
 import { DBFactory } from '../../core/armature/DBFactory';
-import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -27,7 +26,7 @@ const STEPS = [2, 3, 4, 5, 6, 7];
 /** What the tower holds. */
 const PRIZES = [10005, 40004, 40008, 60058, 40022, 40023, 40027];
 const ABOVE = 3;
-const { well, words, outline } = wearing(THEME);
+const { well, words, outline, worth } = wearing(THEME);
 const Tile = themeTile(THEME, 56);
 const Prize = themeTile(THEME, 60, { write: () => '' });
 
@@ -37,7 +36,7 @@ const PageSkin = group(PAGE).with({
   skyMask: rect({ ...PAGE }),
   dbGroup: group({ x: 548, y: 204 }),
   tAwardGroup: group({ x: 8, y: 8 }, well({ width: 280, height: 168 }), words('通天奖励', { x: 16, y: 8, size: 20 })),
-  rateLab: gold('', { x: 20, y: 402, size: 28 }),
+  rateLab: worth('', { x: 20, y: 402, size: 28 }),
   ...controls,
 });
 /** Keys try the next floors of the tower. */
