@@ -13,7 +13,7 @@ import { group, late, picture, row, scroller, skinned } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { LobbEnergyRuKou } from './LobbEnergyRuKou';
 import { MainItemNumConst } from './MainItemNumConst';
-import { COLUMN, ENDS, FOOT, HEAD } from './places';
+import { COLUMN, CORNER, cornerAt, ENDS, FOOT, HEAD } from './places';
 
 /** A button of the dock, with its name below the picture. */
 const dock = (key: string) => group({ width: 100, height: 104, middle: true }, picture(`hall_${key}_png`, { x: -2 }));
@@ -21,7 +21,11 @@ const dock = (key: string) => group({ width: 100, height: 104, middle: true }, p
 const round = (key: string) => group({ width: 92, height: 104, middle: true }, picture(`hall_${key}_png`));
 /** A small button in the upper corner. */
 const corner = (key: string) => group({ y: 42, width: 56, height: 56, middle: true }, picture(`hall_top_${key}_png`));
-const purse = (icon: string, width = 173) =>
+const PURSES = 360;
+const COINS = 198;
+/** Gems and tickets share what is left before the month card. */
+const smallPurse = (): number => Math.min(173, (cornerAt(3) - 134 - PURSES - COINS) / 2);
+const purse = (icon: string, width: number) =>
   group(
     { width, height: 48 },
     picture('hall_coinBg_png', { x: 14, y: 8, width: width - 14, height: 32 }),
@@ -32,12 +36,10 @@ const purse = (icon: string, width = 173) =>
 const amount = gold('', { left: 46, right: 38, y: 12, size: 21, align: 'center', wrap: false });
 const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...place });
 
-/** Between the buttons in the upper corner: a finger's width on a phone. */
-const CORNER = 70;
 /** Cards pass under the columns of event buttons, in their shade. */
 const SHADE = 170;
 /** A column of event buttons; a long one scrolls. */
-const events = () => scroller({ y: HEAD + 12, width: COLUMN, height: stage.height - 225 });
+const events = () => scroller({ y: HEAD + 12, width: COLUMN, height: stage.height - HEAD - FOOT - 16 });
 
 const MainViewSkin = late(() =>
   group().with({
@@ -102,10 +104,10 @@ const MainViewSkin = late(() =>
       vipBtn: group({ x: 322, y: 40, width: 64, height: 64, middle: true }).with({
         vipLbl: picture('', { x: 2, y: 2, width: 60, height: 60 }),
       }),
-      purses: row({ x: 360, y: 16, gap: 4 }).with({
-        goleGroup: purse('common_coins_png', 198).with({ labelGoldNum: amount }),
-        gemGroup: purse('cicon_407_png').with({ labelStoneNum: amount }),
-        ticketGroup: purse('cui_pt_png').with({ labelTicketNum: amount }),
+      purses: row({ x: PURSES, y: 16, gap: 4 }).with({
+        goleGroup: purse('common_coins_png', COINS).with({ labelGoldNum: amount }),
+        gemGroup: purse('cicon_407_png', smallPurse()).with({ labelStoneNum: amount }),
+        ticketGroup: purse('cui_pt_png', smallPurse()).with({ labelTicketNum: amount }),
       }),
       upActivityBar: group(),
       smallGameBtn: group(
@@ -166,11 +168,12 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
     this.hallBg.x = (width - 1700 * scale) / 2;
     this.start_btn.x = width - 160;
     this.otherBtn.x = this.start_btn.x - 280;
-    this.moreBtnGroup.x = width - 56 - ENDS();
+    this.moreBtnGroup.x = cornerAt(0) - 28;
+    const finger = CORNER();
     const corner = [this.emailBtn, this.bindBtn, this.smallGameBtn];
     for (const [i, button] of corner.entries()) {
-      button.x = this.moreBtnGroup.x + 28 - CORNER * (i + 1);
-      button.hitArea = new Rectangle((button.width - CORNER) / 2, (button.height - CORNER) / 2, CORNER, CORNER);
+      button.x = cornerAt(i + 1);
+      button.hitArea = new Rectangle((button.width - finger) / 2, (button.height - finger) / 2, finger, finger);
     }
     this.upActivityBar.position.set(this.smallGameBtn.x - 49, 10);
     this.moreHost.x = width - 112 - ENDS() / 2;
@@ -184,7 +187,7 @@ export class MainViewUI extends skinned(MainViewSkin, UIBase) {
       button.hitArea = new Rectangle(0, 0, button.width, button.height);
     }
     for (const purse of [this.goleGroup, this.gemGroup, this.ticketGroup]) {
-      purse.hitArea = new Rectangle(0, -12, purse.width, CORNER + 2);
+      purse.hitArea = new Rectangle(0, -12, purse.width, 72);
     }
     this.shadeRight.scale.x = -1;
     for (const [name, [clip, x, y]] of Object.entries(EFFECTS)) {

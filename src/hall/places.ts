@@ -9,6 +9,11 @@ export const COLUMN = 100;
 /** How far the outermost parts keep from the ends of the screen. */
 export const ENDS = (): number => ScreenFit.offsetX;
 
+/** Between the buttons in the upper corner: a finger's width, on small phones as well. */
+export const CORNER = (): number => Math.max(70, Math.ceil(ScreenFit.finger));
+/** The middle of one of them, counted from the right end. */
+export const cornerAt = (index: number): number => stage.width - 28 - ENDS() - CORNER() * index;
+
 /** A room's card is drawn this large, and shrinks with the room between the bars. */
 export const CARD = { width: 400, height: 700 };
 const MOST = 0.96;
