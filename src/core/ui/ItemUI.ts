@@ -12,10 +12,12 @@ import { IconLongPress } from './LongPress';
 
 const SIZE = 125;
 const ICON_HEIGHT = 100;
+/** Where an amount ends. */
+const RIGHT = 120;
 const LETTERS = 22;
-/** An amount in a small cell is enlarged to so many pixels or what phones need, as far as the cell has room. */
+/** An amount in a small cell is enlarged to so many pixels or what phones need; a long one stands out a little. */
 const LEGIBLE = 20;
-const ROOM = 120;
+const ROOM = 134;
 /** So many decimals lose nothing of what five digits say. */
 const EXACT = 4;
 const PERCENT_ITEM = 63001;
@@ -207,21 +209,26 @@ export class ItemUI extends Component {
     amount.color = 0xffffff;
     amount.outline = percent ? 0x8d1b05 : 0x16305e;
     amount.align = percent ? 'center' : 'right';
-    this.scaleCount();
     if (percent) {
       amount.pivot.set(65, size / 2);
       amount.position.set(62.5, 64.5);
     } else {
       amount.pivot.set(130, size);
-      amount.position.set(120, 120);
+      amount.position.set(RIGHT, 120);
     }
+    this.scaleCount();
   }
   private scaleCount(): void {
     const { amount } = this;
     const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
     if (this.brief && amount.textWidth * wanted > ROOM) amount.text = this.brief;
     const room = ROOM / Math.max(1, amount.textWidth);
-    amount.scale.set(this._itemId === PERCENT_ITEM ? 1.1 : Math.max(1, Math.min(wanted, room)));
+    if (this._itemId === PERCENT_ITEM) {
+      amount.scale.set(1.1);
+      return;
+    }
+    amount.scale.set(Math.max(1, Math.min(wanted, room)));
+    amount.x = Math.max(RIGHT, (SIZE + amount.textWidth * amount.scale.x) / 2);
   }
   /** Fits a picture into the cell, or takes it out. */
   private drawIcon(texture?: Texture): void {
