@@ -10,10 +10,11 @@ interface Node {
   text?: unknown;
   size?: number;
   key?: string;
+  width: number;
   height: number;
   texture?: { orig: { height: number } };
   scrollV?: number;
-  worldTransform: { c: number; d: number };
+  worldTransform: { a: number; c: number; d: number; tx: number; ty: number };
   getBounds(): { x: number; y: number; width: number; height: number };
   listenerCount(event: string): number;
 }
@@ -69,13 +70,13 @@ export const look = (player: Player, layer = ''): Promise<Seen> =>
     /** What a list cuts off is scrolled to. */
     const isWhole = (node: Node): boolean => {
       const own = node.getBounds();
-      const inside = (area: { x: number; y: number; width: number; height: number }): boolean =>
-        own.x > area.x - 2 &&
-        own.y > area.y - 2 &&
-        own.x + own.width < area.x + area.width + 2 &&
-        own.y + own.height < area.y + area.height + 2;
+      const inside = ({ width, height, worldTransform: { a, d, tx, ty } }: Node): boolean =>
+        own.x > tx - 2 &&
+        own.y > ty - 2 &&
+        own.x + own.width < tx + width * a + 2 &&
+        own.y + own.height < ty + height * d + 2;
       for (let at = node.parent; at; at = at.parent) {
-        if (at.scrollV !== undefined && !inside(at.getBounds())) return false;
+        if (at.scrollV !== undefined && !inside(at)) return false;
       }
       const [x, y] = [own.x + own.width / 2, own.y + own.height / 2];
       return own.width > 0 && x > 0 && y > 0 && x < width && y < height;
