@@ -22,7 +22,7 @@ import { group, picture, skinned } from '../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
 import { type Page, TOP } from './Page';
 
-const TAB_TOP = 84;
+const TAB_TOP = 81;
 const [TALENTS, TALENT_POINT] = [4, 90_003];
 const TALENT_POINTS: Readonly<Record<number, number>> = { [Type.BATTERY]: 1, [Type.WING]: 1, [Type.GB]: 3 };
 

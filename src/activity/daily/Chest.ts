@@ -11,12 +11,12 @@ import type { Step } from '../TaskList';
 const BEAT = 350;
 const GROWN = 1.1;
 
-const chestSkin = (size: number) =>
+const chestSkin = (size: number, textY = size + 3) =>
   group({ width: size, height: size + 28 }).with({
     box: group({ x: size / 2, y: size / 2, width: size, height: size, middle: true }).with({
       iconBmp: picture('', { width: size, height: size }),
     }),
-    targetLab: gold('', { centerX: 0, y: size + 3, size: ScreenFit.legible(20, ScreenFit.window) }),
+    targetLab: gold('', { centerX: 0, y: textY, size: ScreenFit.legible(20, ScreenFit.window) }),
     getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 20, bold: true, outline: 0x17407d }),
   });
 class ChestUI extends skinned(chestSkin(96)) {}
@@ -25,6 +25,8 @@ export interface ChestLook {
   size: number;
   art: string;
   text: string;
+  /** How low it stands, if not on a bar below. */
+  textY?: number;
   /** Under what it is announced before it can be opened. */
   tips: string;
   award: readonly Shown[];
@@ -38,8 +40,8 @@ export class Chest extends ChestUI {
   private state: Step = 'open';
   private readonly press = new UIWrap(this);
 
-  constructor({ size, art, text, tips, award, open }: ChestLook) {
-    super(chestSkin(size));
+  constructor({ size, art, text, textY, tips, award, open }: ChestLook) {
+    super(chestSkin(size, textY));
     this.iconBmp.key = art;
     this.targetLab.text = text;
     this.press.onClick = () => {

@@ -2,7 +2,7 @@ import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { type T_Jszx_Shop, T_Jszx_Shop_Table } from '../../config/events';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -28,7 +28,7 @@ const [GREAT, PLAIN] = [316, (WHOLE.width - 316 - 3 * GAP) / 3];
 const PRIZE = 168;
 
 const cardSkin = (width: number) => {
-  const { carved, words, bar, well, button } = wearing(THEME);
+  const { carved, words, bar, well, button, worth } = wearing(THEME);
   return group({ width, height: WHOLE.height }, bar(ALL)).with({
     nameLab: words('', { centerX: 0, y: 14, size: 28, bold: true }),
     addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }, well(ALL)).with({
@@ -36,7 +36,7 @@ const cardSkin = (width: number) => {
       iconBmp: picture('', { x: PRIZE / 2, y: PRIZE / 2, middle: true }),
     }),
     changeBtn: button('更换', { x: width / 2, y: 218, width: 124, height: 54, size: 24 }),
-    headLab: gold('', { centerX: 0, y: 250, size: width === GREAT ? 32 : 27 }),
+    headLab: worth('', { centerX: 0, y: 250, size: width === GREAT ? 32 : 27 }),
     addGroup: group({ centerX: 0, y: 288, width: 220, height: 66 }),
     limitLab: words('', { centerX: 0, y: 356, size: 23 }),
     priceBtn: button('', { x: width / 2, y: 416, width: width - 34, height: 68 }).with({

@@ -90,6 +90,7 @@ export class NswzView extends PackWindow {
         size: MARK,
         art: IconUtil.getPropResById(itemId),
         text: `x${count}`,
+        textY: MARK - 14,
         tips: `充能达到${rate[i]}点可领取`,
         award: [{ itemId, count }],
         open: () => this.ask(new AppMsg.ActNswzBarAwardReq({ index: i }), Id.ActNswzBarAwardReq),
