@@ -52,7 +52,7 @@ test('whom his channel does not name is known by his own key', async () => {
   const first = await login(ask);
   expect([first.state, (await login(ask)).id === first.id]).toEqual([10, false]);
   expect(await login({ ...ask, lsk: first.lsk })).toMatchObject({ state: 1, id: first.id });
-  expect((await login({ ...ask, lsk: first.lsk.replace(/\.\w/, '.~') })).id).not.toBe(first.id);
+  expect((await login({ ...ask, lsk: first.lsk.replace(/\.\w/, '.~') })).state).toBe(5);
 });
 
 test('an order is handed over when it is paid, once, and both of two that were paid while the player was away', async () => {

@@ -12,7 +12,7 @@ import { billOf, buy, missingFor } from './shop';
 
 // ── Players whom a channel brings ────────────────────────────────────────────
 
-const [WELCOME, REFUSED, BUSY, NEW_ROLE] = [1, 2, 4, 10];
+const [WELCOME, REFUSED, BUSY, EXPIRED, NEW_ROLE] = [1, 2, 4, 5, 10];
 /** What channels write where they don't name their user. */
 const NOBODY: ReadonlySet<string> = new Set(['', '0', '-1', 'NoToken']);
 const LONGEST_NAME = 128;
@@ -36,6 +36,7 @@ const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: 
   const known = user ? game.player(game.store.byUser(name) ?? 0) : playerByLsk(request.lsk);
   if (known && !user) endOldKey(known, request.lsk);
   if (known) return { state: WELCOME, player: known };
+  if (!user && request.lsk) return { state: EXPIRED };
   const player = createPlayer();
   if (!player) return { state: BUSY };
   player.notes.channel = request.platformId;

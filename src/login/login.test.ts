@@ -60,12 +60,17 @@ test('a login that ran by itself and failed leaves a screen to try again', () =>
   expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 7, lsk: 'key.7' })]);
 });
 
-test('whom his key opens no more is told, and the next tap begins without him', () => {
+test.each([
+  ['whom his key opens no more', 'key.7'],
+  ['whose key is lost', ''],
+])('%s is told, and the next tap begins without him', (_who, lsk) => {
   cache().removeRecord(CAPTAIN);
+  cache().removeRecord(CLOWN);
+  cache().addRecord({ ...CLOWN, lsk });
   cache().setAgreeXY(1);
   open();
   tap(find('btnLogin'));
-  server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
+  if (lsk) server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
   expect(texts()).toContain('账号信息已过期,请重新用昵称登录');
   expect([shows(find('accountGroup')), cache().getRecord()]).toEqual([false, []]);
   tap(find('btnLogin'));

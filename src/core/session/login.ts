@@ -63,9 +63,32 @@ const askAgain = (): void => {
   expectLogin();
 };
 
+/** Whom his key opens no more leaves the device: the next login begins without him. */
+const forgetExpired = (): void => {
+  const cache = Director.getModelByKey(CacheModel);
+  const record = cache.getRecord().find(({ userid }) => userid === CONFIG.USER_ID);
+  if (record) cache.removeRecord(record);
+  _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
+};
+const refuse = (why: string): void => {
+  UIUtil.closeLoading();
+  CONFIG.ACCOUNT = '';
+  CONFIG.PASSWORD = '';
+  CONFIG.LSK = '';
+  popTips(why);
+  loginOver(false);
+};
+
 /** Logs the player in; the callback hears whether the hall stands. */
 export const login2hall = (callback?: (ok: boolean) => void): void => {
   session.successBack = callback;
+  // Without his key nobody comes back, but the device may still hand it out.
+  if (CONFIG.USER_ID && !CONFIG.LSK) {
+    const isLate = areSecretsLate();
+    if (!isLate) forgetExpired();
+    refuse(isLate ? '暂时读不到登录信息，请刷新页面再试' : refusalOf(EXPIRED));
+    return;
+  }
   if (!MessageDispatcher.hasByType(MsgActionDefine.LoginRes)) {
     MessageDispatcher.register(MsgActionDefine.LoginRes, loginSuccess);
   }
@@ -74,29 +97,13 @@ export const login2hall = (callback?: (ok: boolean) => void): void => {
   expectLogin();
 };
 
-/** Whom his key opens no more leaves the device: the next login begins without him. */
-const forgetExpired = (): void => {
-  const cache = Director.getModelByKey(CacheModel);
-  const record = cache.getRecord().find(({ userid }) => userid === CONFIG.USER_ID);
-  if (record) cache.removeRecord(record);
-  CONFIG.USER_ID = 0;
-  _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
-};
-
 export const loginSuccess = (answer: AppMsg.LoginRes): void => {
   clearTimer(session.loginTimer);
   MessageDispatcher.unregister(MsgActionDefine.LoginRes);
   const { playerInfo, state } = answer;
   if ((state !== LOGGED_IN && state !== NEW_ROLE) || !playerInfo) {
-    UIUtil.closeLoading();
-    // Without a key nothing is proven yet: the device may still hand it out.
-    const isLate = state === EXPIRED && !CONFIG.LSK && areSecretsLate();
-    if (state === EXPIRED && !isLate) forgetExpired();
-    CONFIG.ACCOUNT = '';
-    CONFIG.PASSWORD = '';
-    CONFIG.LSK = '';
-    popTips(isLate ? '暂时读不到登录信息，请刷新页面再试' : refusalOf(state));
-    loginOver(false);
+    if (state === EXPIRED) forgetExpired();
+    refuse(refusalOf(state));
     return;
   }
   initUserData(answer, playerInfo);
