@@ -10,6 +10,7 @@ import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { BossFishManager } from '../../src/room/boss/BossFishManager';
+import { WorldB1ResultView } from '../../src/room/variants/worldBoss/WorldB1ResultView';
 import { NengHeChooseMediator, NengHeChooseView } from '../../src/room/variants/bossCall/NengHeChooseView';
 import { find, press, release, shows, tap, tapAt, texts } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
@@ -64,7 +65,7 @@ test.each([
     await order(`去 ${id} ${room}`);
     await seated(room);
     await live(1000);
-    expect(texts()).toContain('首领即将来袭');
+    expect(texts().join()).toContain('首领即将来袭');
     table.takeClock();
     await order('世界首领');
     await live(61_000);
@@ -72,15 +73,16 @@ test.each([
     // Where it can be hit is in its art, which isn't loaded here.
     vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
     await live(3000);
+    const called = vi.spyOn(WorldB1ResultView.prototype, 'play');
     await order(`必中 ${id}`);
     press({ x: 640, y: 300 });
-    await until(() => texts().includes('击伤首领'), 'a wound');
+    await until(() => called.mock.calls.some(([{ type }]) => type === 1), 'a wound');
     release({ x: 640, y: 300 });
     await live(10_000);
     await hear();
     expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
     await order('世界首领 0');
-    await until(() => texts().includes('战斗结束，即将返回大厅'), 'the end');
+    await until(() => texts().join().includes('即将返回大厅'), 'the end');
     await live(61_000);
     await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
   },

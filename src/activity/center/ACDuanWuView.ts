@@ -272,7 +272,8 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   private *glow(places: readonly number[]): Script {
     for (const cell of this.cells) cell.reset();
     SoundMgr.playSound('turntable_reward');
-    yield all(...places.map((place) => this.cells[place].glow()));
+    // A second glow would end the first one without a word.
+    yield all(...[...new Set(places)].map((place) => this.cells[place].glow()));
   }
   /** All is seen: cards, luck and hoard follow. */
   private settle(card: number, share: number, luck: number, hoard: number): void {

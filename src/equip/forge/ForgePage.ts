@@ -5,6 +5,7 @@ import { type T_Gun, T_Gun_Table } from '../../config/guns';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { playForgeTipsAnimation } from '../../core/effects/Announcement';
+import { GunRise } from '../../core/effects/GunRise';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
@@ -38,8 +39,6 @@ const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 220;
 /** How long the hammer works before it is known. */
 const [BLOWS, BLOW_MS, REST_MS] = [5, 420, 500];
-/** After so long the new gun's offer comes. */
-const OFFER_MS = 2000;
 const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_NOENOUGH]: '材料不足',
   [Result.TYPE_MAX]: '炮倍已达最大',
@@ -142,6 +141,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     () => this.cell((i) => this.putOne(i)),
   );
   private readonly order = new Order();
+  private readonly rise = new GunRise(() => Director.getTopLayer());
   private readonly packs = new EntryBar(PACKS, this.btnGroup, (at) => ({ x: 46, y: 35 + 88 * at }), 1);
   private gun?: T_Gun;
   private places: Slot[] = [];
@@ -334,7 +334,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     player.setCurGunID(pending.afterGunId);
     player.setMaxGunID(pending.afterGunId);
   }
-  private settle({ state }: AppMsg.UpgradeOrForgeRes): void {
+  private settle({ state, afterGunId }: AppMsg.UpgradeOrForgeRes): void {
     const { spark } = this;
     const works = state === Result.TYPE_SUC;
     this.running = false;
@@ -342,10 +342,17 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     removeTweens(spark);
     spark.visible = false;
     SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
-    playForgeTipsAnimation(works ? 'forge_suc' : 'forge_fail');
-    if (works) setTimer(() => checkOpenPop(), OFFER_MS, this);
-    else popTips('下次锻造成功率 +1%');
-    this.showWon?.();
+    if (works) {
+      const over = (): void => {
+        this.showWon?.();
+        checkOpenPop();
+      };
+      this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
+    } else {
+      playForgeTipsAnimation('forge_fail');
+      popTips('下次锻造成功率 +1%');
+      this.showWon?.();
+    }
     this.fresh();
   }
   private smelt(): void {
@@ -366,6 +373,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     clearOwner(this);
     this.guide?.destroy();
     this.order.end();
+    this.rise.clear();
     this.takeOver();
     this.showWon?.();
     for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);

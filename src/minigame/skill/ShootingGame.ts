@@ -11,6 +11,7 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { scene } from '../scene';
 import { SkillGame } from './SkillGame';
 import { Target } from './Target';
+import { TargetHelp } from './TargetHelp';
 
 const [WIDE, HIGH, FRAME] = [1280, 720, 1000 / 60];
 const SECONDS = 40;
@@ -23,6 +24,7 @@ const LATE = [40, 45, 10, 5];
 const LATE_FROM = 30;
 const GUN = { x: WIDE / 2, y: 690 };
 const MUZZLE = 128;
+const written = (score: number): string => `${score < 0 ? '-' : ''}${CONFIG.reconvertHB(Math.abs(score))}`;
 /** Degrees from straight up. */
 const [LEFTMOST, RIGHTMOST] = [-65, 60];
 
@@ -46,7 +48,8 @@ const ShootingGold = scene('shootingGold_bg_jpg', {
     MiNi_Score: gold('0', { centerX: 0, centerY: -1, size: 32 }),
   }),
   aimBmp: picture('ShootingGlod_aim_png', { middle: true, visible: false }),
-  startBtn: plate({ x: 640, y: 420, width: 320, height: 96 }, caption('开始射击  x1', 36)),
+  MiNi_Help: own(() => new TargetHelp(COINS), { x: 640, y: 300, middle: true }),
+  startBtn: plate({ x: 640, y: 520, width: 320, height: 96 }, caption('开始射击  x1', 36)),
 });
 class ShootingUI extends skinned(ShootingGold, UIBase) {}
 
@@ -84,7 +87,8 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     this.turnGun();
   }
   protected resetUI(): void {
-    const { group_fire, timeGroup, scoreGroup, MiNi_Score, aimBmp } = this.ui;
+    const { group_fire, timeGroup, scoreGroup, MiNi_Score, MiNi_Help, aimBmp } = this.ui;
+    MiNi_Help.visible = true;
     group_fire.visible = timeGroup.visible = scoreGroup.visible = this.isPlaying;
     aimBmp.visible = false;
     MiNi_Score.text = '0';
@@ -98,7 +102,8 @@ export class ShootingGame extends SkillGame<ShootingUI> {
   }
 
   protected *play(): Script {
-    const { group_fire, timeGroup, scoreGroup, MiNi_Timer, aimBmp } = this.ui;
+    const { group_fire, timeGroup, scoreGroup, MiNi_Timer, MiNi_Help, aimBmp } = this.ui;
+    MiNi_Help.visible = false;
     SoundMgr.playBGM('sbg_2');
     this.points = this.sinceRow = 0;
     this.sinceShot = SHOT_MS;
@@ -163,7 +168,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     const { MiNi_Score } = this.ui;
     this.points += worth;
     this.score = this.points * COINS;
-    MiNi_Score.text = this.score;
+    MiNi_Score.text = written(this.score);
     removeTweens(MiNi_Score);
     const size = worth < 0 ? 0.7 : 1.4;
     tween<Container>(MiNi_Score).set({ scaleX: size, scaleY: size }).to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);

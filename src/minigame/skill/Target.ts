@@ -5,7 +5,7 @@ import { type Container, Group, Picture, type PointData } from '../../engine/dis
 import { removeTweens, tween } from '../../engine/tween';
 
 /** What falls: its clip, how many hits it takes, what it is worth, and where a bullet hits it. */
-const KINDS = [
+export const KINDS = [
   { art: 'stg_coin', half: 120, scale: 0.7, hits: 1, worth: 2, area: [-25, -25, 48, 48], end: 'xiaojizhong' },
   { art: 'stg_coin', half: 120, scale: 1, hits: 2, worth: 6, area: [-23, -23, 48, 48], end: 'dajinzhong' },
   { art: 'stg_box', half: 160, scale: 1, hits: 4, worth: 40, area: [-60, -45, 125, 100], end: 'daji' },

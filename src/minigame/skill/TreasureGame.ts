@@ -1,4 +1,5 @@
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, caption, carved, gold, plate } from '../../core/kit';
 import { Act, after, first, got, played, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -54,7 +55,7 @@ const FindTreasure = scene('findTreasure_bg_jpg', {
   zyGroup: group({ x: 640, y: 70 }),
   timeGroup: label(150).with({ timerLab: gold('', { centerX: 0, centerY: -1, size: 32 }) }),
   scoreGroup: label(1130).with({ scoreLab: gold('0', { centerX: 0, centerY: -1, size: 30 }) }),
-  rewardTimeLab: carved('快点击木桶！', 52, { x: 640, y: 200, middle: true, visible: false }),
+  rewardTimeLab: carved('快点击木桶！', 52, { x: 1010, y: 430, middle: true, visible: false }),
   startBtn: plate({ x: 640, y: 664, width: 300, height: 88 }, caption('开始寻宝  x3', 32)),
 });
 class TreasureUI extends skinned(FindTreasure, UIBase) {}
@@ -107,7 +108,8 @@ export class TreasureGame extends SkillGame<TreasureUI> {
     yield first(played(this.rounds()), this.countDown(FIRST_SECONDS, TICKS));
     for (const chest of this.chests) chest.close();
     const next = LONGER.findLast(([score]) => this.score < score);
-    if (next && next[0] - this.score <= NEAR) popTips(`差一点！再多${next[0] - this.score}就有${next[1]}秒`);
+    if (next && next[0] - this.score <= NEAR)
+      popTips(`差一点！再多${CONFIG.reconvertHB(next[0] - this.score)}就有${next[1]}秒`);
     yield this.called('gameui_jl');
     gameGroup.visible = false;
     yield* this.drum(dds);
@@ -177,7 +179,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
   private add(amount: number): void {
     const { scoreLab } = this.ui;
     this.score += amount;
-    scoreLab.text = this.score;
+    scoreLab.text = CONFIG.reconvertHB(this.score);
     removeTweens(scoreLab);
     scoreLab.scale.set(1);
     tween<Container>(scoreLab).to({ scaleX: 1.5, scaleY: 1.5 }, 150).to({ scaleX: 1, scaleY: 1 }, 150);
@@ -223,7 +225,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
     barrel.timeScale = 1.5;
     void new Act(barrel, 'jida_01', 'chixu_01');
     this.tapWorth = amounts.pop() ?? this.tapWorth;
-    popTips(`金币+${this.tapWorth}`);
+    popTips(`金币+${CONFIG.reconvertHB(this.tapWorth)}`);
     this.add(this.tapWorth);
     SoundMgr.playSound('s_suc');
     this.burst();

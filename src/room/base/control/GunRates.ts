@@ -2,6 +2,7 @@ import { ChangeGunState, GunUpdateType, UpdateOrForgeType } from '../../../confi
 import { T_Gun_Table, T_GunLvUp_Table } from '../../../config/guns';
 import { CONFIG } from '../../../core/CONFIG';
 import { flyCoinsTOTOTO } from '../../../core/effects/coinFlights';
+import { GunRise } from '../../../core/effects/GunRise';
 import { HDModel } from '../../../core/model/HDModel';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -38,6 +39,11 @@ const REWARD_COINS = 8;
 
 /** The own rate, and the way to the next gun. */
 export class GunRates extends Duty {
+  private readonly rise = new GunRise(
+    () => this.room.getEffectLayer(),
+    (show) => middle.take(show),
+  );
+
   override listen(): void {
     this.on(NotifyEnum.RESET_RATE, (gunId: number) => this.resetGunRate(gunId));
     this.on(NotifyEnum.FISHING_UNLOCK_STATUS, () => this.fishingUnlockStatus());
@@ -48,6 +54,9 @@ export class GunRates extends Duty {
   override start(): void {
     this.hear(Id.UpgradeOrForgeRes, (answer) => this.desk.updateOrForgeBack(answer));
     this.hear(Id.LevelUp, (news) => this.levelUp(news));
+  }
+  override end(): void {
+    this.rise.clear();
   }
 
   // ── The own rate ───────────────────────────────────────────────────────────
@@ -155,22 +164,30 @@ export class GunRates extends Duty {
     this.room.seats.setRoomerGunRate(roomer.getRoomPos(), gun.bulletNum);
     if (isOwn && gunId < CONFIG.baseGunRate) this.room.seats.playGunLvEffect(roomer.getRoomPos());
   }
-  /** The reward flies to the seat, and the milestone opens what it brings. */
+  /** The gun rises, its reward flies to the seat, and then the milestone opens what it brings. */
   private unlocked(roomer: Roomer, { afterGunId, itemProto }: AppMsg.UpgradeOrForgeRes): void {
     const { hud, room } = this;
     const userId = roomer.getUserId();
-    if (itemProto) {
-      const { pay, coins } = winningsOf(userId, [{ itemId: itemProto.itemId, count: Number(itemProto.count) }]);
-      const { x, y } = placeOf(room, roomer);
-      const from = [hud.uiOffsetX + 160, 377] as const;
-      if (coins > 0) flyCoinsTOTOTO(pay, REWARD_COINS, room.getEffectLayer(), [x, y(50)], userId, from);
-    }
+    const won = itemProto ? [{ itemId: itemProto.itemId, count: Number(itemProto.count) }] : [];
+    const { pay, coins } = winningsOf(userId, won);
+    const seat = placeOf(room, roomer);
+    this.rise.play({
+      gunId: afterGunId,
+      skinId: roomer.getCurSkinId(),
+      risen: (x, y) => {
+        if (coins > 0) flyCoinsTOTOTO(pay, REWARD_COINS, room.getEffectLayer(), [seat.x, seat.y(50)], userId, [x, y]);
+      },
+      over: () => this.passMilestone(afterGunId),
+    });
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId, isTween: true });
-    const milestone = T_GunLvUp_Table.getVoByGunId(afterGunId);
-    if (CONFIG.unlockRoomGunIds.includes(afterGunId)) middle.turn(Rank.LEVEL)(() => hud.gunUnlock.openNextTipsView());
-    else if (milestone) hud.gunUnlock.openUnLockView(milestone);
-    else checkOpenPop();
     hud.guns.getGunTempByPos(getPosByFlip(roomer.getRoomPos(), room.getIsFlip()))?.setLocked(false);
+  }
+  private passMilestone(gunId: number): void {
+    const { gunUnlock } = this.hud;
+    const milestone = T_GunLvUp_Table.getVoByGunId(gunId);
+    if (CONFIG.unlockRoomGunIds.includes(gunId)) middle.turn(Rank.LEVEL)(() => gunUnlock.openNextTipsView());
+    else if (milestone) gunUnlock.openUnLockView(milestone);
+    else checkOpenPop();
   }
 
   private levelUp({ userId, newLevel }: AppMsg.LevelUp): void {

@@ -1,49 +1,76 @@
+import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, carved, gold, words } from '../../../core/kit';
+import { ALL, gold, words } from '../../../core/kit';
+import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { LabelEffect } from '../../../core/text/LabelEffect';
 import { StringUtils } from '../../../core/util/StringUtils';
+import type { Armature } from '../../../engine/armature/Armature';
 import { stage } from '../../../engine/display';
 import { group, late, picture, skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { removeTweens, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
+import { loadedArt } from '../../shows/art';
 
+const ART = 'wb1_result';
 const WOUND = 1;
+const CLOSES = 2900;
+const COUNTS = { time: 1300, regulator: 40, initNum: 0 };
+const written = (amount: number): string => `+${CONFIG.reconvertCount(0, amount)}`;
+
 const WorldB1Result = late(() =>
-  group({ width: stage.width, height: stage.height }, picture('cui_shade_png', { ...ALL, alpha: 0.7 })).with({
-    card: group({ x: stage.width / 2, y: stage.height / 2, width: 640, height: 260, middle: true }).with({
-      titleLab: carved('', 96, { centerX: 0, y: 0 }),
-      nameLab: words('', { centerX: 0, y: 130, size: 32, bold: true }),
-      awardLab: gold('', { centerX: 0, y: 184, size: 54 }),
-    }),
+  group({ width: stage.width, height: stage.height }).with({
+    shade: picture('cui_shade_png', ALL),
+    dbGroup: group({ x: stage.width / 2, y: stage.height / 2 }),
   }),
 );
 
 /** Who has wounded or felled the world's boss, and for how much. */
 export class WorldB1ResultView extends skinned(WorldB1Result) {
+  private readonly nameLab = words('', { size: 34, bold: true, middle: true })({});
+  private readonly awardLab = gold('', { size: 50, middle: true })({});
+  private readonly roll = new LabelEffect();
+  private db?: Armature;
+  private stop?: () => void;
+
   constructor() {
     super();
     this.eventMode = 'none';
   }
-  play({ type, hitName, hitCoin }: AppMsg.WorldBoss1Notice, done: () => void): void {
-    const { card } = this;
-    this.titleLab.text = type === WOUND ? '击伤首领' : '击败首领';
+  play(notice: AppMsg.WorldBoss1Notice, done: () => void): void {
+    this.stop?.();
+    this.stop = run(this.script(notice), () => {
+      this.removeFromParent();
+      done();
+    });
+  }
+  private *script({ type, hitName, hitCoin }: AppMsg.WorldBoss1Notice): Script {
     this.nameLab.text = StringUtils.replaceStr(hitName);
-    this.awardLab.text = `+${CONFIG.reconvertHB(Number(hitCoin))}`;
+    yield loadedArt(ART);
+    const act = new Act(this.banner(), type === WOUND ? 'jishang' : 'jibai');
+    this.roll.playEffect(this.awardLab, { ...COUNTS, num: Number(hitCoin), written });
     SoundMgr.playSound('tssl_tip');
-    removeTweens(card);
-    card.scale.set(3);
-    card.alpha = 0;
-    tween(card)
-      .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 260, ease.backOut)
-      .wait(1900)
-      .to({ alpha: 0 }, 200)
-      .call(() => {
-        this.removeFromParent();
-        done();
-      });
+    removeTweens(this.shade);
+    tween(this.shade).set({ alpha: 0 }).to({ alpha: 0.7 }, 200).wait(CLOSES).to({ alpha: 0 }, 300);
+    yield act.end;
+  }
+  /** Files that were missing may have come since. */
+  private banner(): Armature {
+    if (!this.db?.hasArt) {
+      this.db?.destroy();
+      this.db = this.dbGroup.addChild(DBFactory.instance.buildArmature(ART, ART, ART));
+      for (const [name, display] of [['name', this.nameLab] as const, ['number', this.awardLab] as const]) {
+        const slot = this.db.slot(name);
+        if (slot) slot.display = display;
+      }
+    }
+    return this.db;
   }
   override destroy(): void {
-    removeTweens(this.card);
+    this.stop?.();
+    this.roll.destroy();
+    removeTweens(this.shade);
+    if (this.db) DBFactory.instance.destory(this.db, ART);
     super.destroy({ children: true });
   }
 }

@@ -1,27 +1,50 @@
-import { ALL, carved, gold } from '../../../core/kit';
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { gold } from '../../../core/kit';
+import { run, type Script } from '../../../core/motion/script';
 import { countdown } from '../../../core/ui/countdown';
 import { TimeUtil } from '../../../core/util/TimeUtil';
+import type { Armature } from '../../../engine/armature/Armature';
 import { stage } from '../../../engine/display';
-import { group, late, picture, skinned } from '../../../engine/skin';
+import { group, late, skinned } from '../../../engine/skin';
+import { loadedArt } from '../../shows/art';
 
-const WorldB1Status = late(() =>
-  group(
-    { x: stage.width / 2, y: stage.height * 0.69, width: 420, height: 120, middle: true },
-    picture('cui_well_png', { borders: 16, ...ALL }),
-  ).with({
-    titleLab: carved('', 36, { centerX: 0, y: 14 }),
-    timeLab: gold('', { centerX: 0, y: 62, size: 44 }),
-  }),
-);
+const ART = 'wb1_status';
+/** What the pond waits for, by its animation. */
+const WAITS = { coming: '首领即将来袭', end: '即将返回大厅' };
+
+const WorldB1Status = late(() => group({ x: stage.width / 2, y: stage.height * 0.66 }));
 
 /** What the pond waits for, and how long. */
 export class WorldB1StatusView extends skinned(WorldB1Status) {
+  private readonly timeLab = gold('', { size: 34, middle: true })({});
+  private db?: Armature;
+  private stop?: () => void;
+
   constructor() {
     super();
     this.eventMode = 'none';
   }
-  setStatus(title: string, seconds: number, over?: () => void): void {
-    this.titleLab.text = title;
-    countdown(this.timeLab, TimeUtil.getCurrTime() + seconds, TimeUtil.minSecondStr, over);
+  setStatus(name: keyof typeof WAITS, seconds: number, over?: () => void): void {
+    // Until its plate is there it stands alone.
+    if (!this.db?.hasArt) this.addChild(this.timeLab);
+    const write = (left: number): string => `${WAITS[name]} ${TimeUtil.minSecondStr(left)}`;
+    countdown(this.timeLab, TimeUtil.getCurrTime() + seconds, write, over);
+    this.stop?.();
+    this.stop = run(this.script(name));
+  }
+  private *script(name: string): Script {
+    yield loadedArt(ART);
+    if (!this.db?.hasArt) {
+      this.db?.destroy();
+      this.db = this.addChildAt(DBFactory.instance.buildArmature(ART, ART, ART), 0);
+      const slot = this.db.slot('end_time');
+      if (slot) slot.display = this.timeLab;
+    }
+    this.db.play(name, 1);
+  }
+  override destroy(): void {
+    this.stop?.();
+    if (this.db) DBFactory.instance.destory(this.db, ART);
+    super.destroy({ children: true });
   }
 }

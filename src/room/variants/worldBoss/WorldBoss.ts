@@ -13,6 +13,7 @@ import { Duty } from '../../base/control/Duty';
 import { BossFishManager } from '../../boss/BossFishManager';
 import { BossWB1Fish } from '../../boss/BossWB1Fish';
 import { caipanPopup } from '../../shows/payout';
+import { middle } from '../../shows/Spotlight';
 import { WorldB1HpBarView } from './WorldB1HpBarView';
 import { WorldB1ResultView } from './WorldB1ResultView';
 import { WorldB1StatusView } from './WorldB1StatusView';
@@ -78,7 +79,7 @@ export class WorldBoss extends Duty {
     sendWB1Record();
   }
   override end(): void {
-    for (const part of [this.bar, this.status, this.result, this.tips]) part?.destroy({ children: true });
+    for (const part of [this.bar, this.status, this.result, this.tips]) part?.destroy();
     for (const pay of this.pays.values()) pay.book();
     this.model.resetModel();
   }
@@ -99,7 +100,7 @@ export class WorldBoss extends Duty {
       if (!model.noticeing() && !model.isNotice()) this.leave();
     } else {
       const wait = Number(message.time) + (message.status === State.OFF ? ANNOUNCED : 0);
-      this.hud.addChild(this.status).setStatus('首领即将来袭', wait);
+      this.hud.addChild(this.status).setStatus('coming', wait);
     }
   }
   private leave(): void {
@@ -165,7 +166,7 @@ export class WorldBoss extends Duty {
   }
   private bossMovieEnd(notice: AppMsg.WorldBoss1Notice): void {
     if (this.over) return;
-    this.hud.addChild(this.result).play(notice, () => {
+    middle.take(this.hud.addChild(this.result)).play(notice, () => {
       this.pay(notice);
       _Notification_.send(NotifyEnum.WORLDB1_END, notice.type !== WOUND);
     });
@@ -194,6 +195,6 @@ export class WorldBoss extends Duty {
     this.bar?.destroy();
     this.bar = undefined;
     const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
-    this.hud.addChild(this.status).setStatus('战斗结束，即将返回大厅', LEAVE_AFTER, exit);
+    this.hud.addChild(this.status).setStatus('end', LEAVE_AFTER, exit);
   }
 }
