@@ -27,8 +27,11 @@ const pointsIn = (talent: number, level: number): number =>
 /** Stars and forged guns earn points; what the talents have taken is gone. */
 const pointsOf = (player: PlayerData): number => {
   const earned = Object.entries(player.items).reduce(
-    (sum, [id, { lv }]) => {
-      return sum + (POINTS[T_Item_Table.getVoByKey(id)?.type ?? 0] ?? 0) * Math.max(0, lv);
+    (sum, [id, { lv, expried }]) => {
+      const type = T_Item_Table.getVoByKey(id)?.type ?? 0;
+      // A divine weapon comes with its first star.
+      const stars = Math.max(type === BagItemType.GB && !expried ? 1 : 0, lv);
+      return sum + (POINTS[type] ?? 0) * stars;
     },
     Math.max(0, player.maxGunId + 1 - FIRST_GUN) + Math.max(0, player.maxGunId + 1 - DEAR_GUN),
   );

@@ -10,8 +10,8 @@ import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { BossFishManager } from '../../src/room/boss/BossFishManager';
-import { WorldB1ResultView } from '../../src/room/variants/worldBoss/WorldB1ResultView';
 import { NengHeChooseMediator, NengHeChooseView } from '../../src/room/variants/bossCall/NengHeChooseView';
+import { WorldB1ResultView } from '../../src/room/variants/worldBoss/WorldB1ResultView';
 import { find, press, release, shows, tap, tapAt, texts } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
 

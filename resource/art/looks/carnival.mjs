@@ -1,55 +1,13 @@
-// What the carnival collects, and the two machines that draw it.
+// The machines that draw the carnival's cards, two for each of its dresses.
 import { armatures as luck } from '../../armatures/fortuneShows.mjs';
 import { glow } from '../base/light.mjs';
 import { tones } from '../base/palette.mjs';
-import {
-  centred,
-  disc,
-  fillShape,
-  glint,
-  pen,
-  placed,
-  radial,
-  rays,
-  slab,
-  solid,
-  sparkle,
-  vertical,
-} from '../base/solid.mjs';
-import { drawCreature } from '../creatures/creatures.mjs';
+import { centred, disc, glint, pen, placed, rays, slab, solid, sparkle, vertical } from '../base/solid.mjs';
 import { portrait } from '../creatures/posed.mjs';
 import { egg } from '../draws/capsules.mjs';
-import { icon } from '../icons/icons.mjs';
-import { FEASTS } from '../items/feasts.mjs';
 import { cauldron, pot } from './props.mjs';
 
-const { coral, sky, gold, silver, violet, paper, wood } = tones;
-const CARD = [110, 132];
-
-const feast = (id) => (ctx) => placed(ctx, 0, -2, 0, 1.25, () => FEASTS[id](ctx));
-const creature = (name) => (ctx) => drawCreature(ctx, name, { x: 0, y: -2, size: 84 });
-const sign = (name) => (ctx) => icon(ctx, name, 0, -2, 82);
-/** Three albums, from the plainest to the dearest. */
-const ALBUMS = {
-  2: [coral, [61006, 61012, 61015, 61002, 60067, 61014, 61013, 60072, 61007].map(feast)],
-  3: [
-    sky,
-    ['clownfish', 'butterflyfish', 'puffer', 'goldfish', 'turtle', 'lobster', 'mermaid', 'monkeyKing', 'phoenix'].map(
-      creature,
-    ),
-  ],
-  4: [violet, ['转盘', '骰子', '成就', '排行榜', '炮台', '王冠'].map(sign)],
-};
-
-const card = (tone, draw) =>
-  centred(CARD, (ctx) => {
-    solid(ctx, slab(-50, -61, 100, 122, 14), tone, { r: 60 });
-    solid(ctx, slab(-42, -53, 84, 106, 9), paper, { r: 50, rim: 1.6 });
-    fillShape(ctx, disc(0, -2, 40), radial(ctx, 0, -2, 40, `${tone.light}`, `${tone.light}00`));
-    draw(ctx);
-    sparkle(ctx, 32, -44, 9);
-  });
-
+const { coral, sky, gold, silver, paper, wood } = tones;
 /** What holds the cards stands in its light: it is drawn from, not chosen. */
 const machine = (tone, draw) =>
   centred([260, 250], (ctx) => {
@@ -88,9 +46,4 @@ export const pictures = {
   hdnew_machine2: machine(gold, brazier(gold, cauldron, 0.62)),
   hdxn_machine1: machine(silver, cat('saturate(0.12) brightness(1.12)')),
   hdxn_machine2: machine(gold, cat('none')),
-  ...Object.fromEntries(
-    Object.entries(ALBUMS).flatMap(([album, [tone, draws]]) =>
-      draws.map((draw, i) => [`hd_tj${album}${i + 1}`, card(tone, draw)]),
-    ),
-  ),
 };

@@ -1,6 +1,7 @@
 // What turns the pages of packs.
+import { glow } from '../base/light.mjs';
 import { tones } from '../base/palette.mjs';
-import { castShadow, contour, disc, fillShape, pen, solid } from '../base/solid.mjs';
+import { castShadow, centred, contour, disc, fillShape, pen, rays, solid } from '../base/solid.mjs';
 
 const { gold, navy } = tones;
 
@@ -24,6 +25,11 @@ export const pictures = {
       contour(ctx, tip, '#FFFDF0', 7);
     },
   },
+  /** Light behind what a pack praises. */
+  pack_halo: centred([308, 308], (c) => {
+    rays(c, 0, 0, 152, '#FFFFFF', { count: 14 });
+    glow(c, 0, 0, 150, '#FFFFFF', 0.9, 'source-over');
+  }),
   pack_dot: dot(gold),
   pack_dot1: dot(navy),
 };

@@ -30,7 +30,8 @@ const BAR = 220;
 const LEAST = 36;
 const TILE = 64;
 
-export const cardKey = ({ type, subType }: T_HdjnhPix): string => `hd_tj${type}${subType}_png`;
+export const cardKey = ({ cardArt }: Dress, { type, subType }: Pick<T_HdjnhPix, 'type' | 'subType'>): string =>
+  `${cardArt}${type}${subType}_png`;
 
 const cardSkin = (theme: Theme) => {
   const { bar, barOn, words, ink, worth } = wearing(theme);
@@ -47,12 +48,12 @@ class CardUI extends skinned(cardSkin('carnival')) {}
 /** One card: missing, to be claimed for its coins, or kept. */
 class CardView extends CardUI {
   private readonly press = new UIWrap(this);
-  constructor(theme: Theme) {
-    super(cardSkin(theme));
+  constructor(private readonly dress: Dress) {
+    super(cardSkin(dress.theme));
   }
   setData(card: T_HdjnhPix, state: number): void {
     const [[itemId, count]] = card.award;
-    this.iconBmp.key = cardKey(card);
+    this.iconBmp.key = cardKey(this.dress, card);
     this.iconBmp.alpha = state ? 1 : 0.3;
     this.dueBg.visible = this.dueLab.visible = state === 1;
     this.restBg.visible = this.stateLab.visible = state !== 1;
@@ -111,7 +112,7 @@ export class AlbumPage extends PageUI {
     this.cards = new Copies(
       this.itemGroup,
       (i) => ({ x: CELL.step * (i % CELL.columns), y: (CELL.height + 4) * Math.floor(i / CELL.columns) }),
-      () => new CardView(dress.theme),
+      () => new CardView(dress),
     );
     this.tabs = themeTabs(dress.theme);
     this.tabs.setTxtSzie(34);

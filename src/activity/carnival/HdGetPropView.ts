@@ -39,7 +39,7 @@ export class HdGetPropView extends GetUI {
     super(getSkin(dress));
     const card = T_HdjnhPix_Table.getVoById(id);
     if (card) {
-      this.iconBmp.key = cardKey(card);
+      this.iconBmp.key = cardKey(dress, card);
       this.nameLab.text = `《${dress.albums[card.type - 2]}图鉴》第${card.subType}张`;
     }
     this.info1Lab.text = score ? `恭喜获得:${score}积分` : '';

@@ -6,6 +6,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { PackCell, type PackLook } from '../PackCell';
+import { cardKey } from './AlbumPage';
 import type { Dress } from './dresses';
 import { Ask, ask } from './FairPage';
 
@@ -14,11 +15,12 @@ const STEP = 219;
 
 /** A pack holds things, or one card that its album still lacks. */
 class OfferCell extends PackCell {
-  constructor({ id, type, dayLimit }: T_Shop, { packs, cards, theme }: Dress, look: PackLook) {
+  constructor({ id, type, dayLimit }: T_Shop, dress: Dress, look: PackLook) {
     super({ ids: [id], times: dayLimit }, look);
     if (type !== CARD_PACK) return;
+    const { packs, cards, theme } = dress;
     const at = id - FIRST_CARD_PACK;
-    Object.assign(this.moneyBmp, { key: `hd_tj${at + 2}1_png`, y: 44, width: 132, height: 158 });
+    Object.assign(this.moneyBmp, { key: cardKey(dress, { type: at + 2, subType: 1 }), y: 44, width: 132, height: 158 });
     this.totalLab.text = packs[at];
     this.totalLab.y = 222;
     this.awardGroup.addChild(

@@ -9,6 +9,8 @@ export interface Dress {
   albums: readonly string[];
   /** What follows an album's name where all of its cards are asked for. */
   albumHint: string;
+  /** The cards' pictures are this with the numbers of album and card. */
+  cardArt: string;
   machines: readonly [string, string];
   /** Their pictures are this with their number. */
   machineArt: string;
@@ -27,6 +29,7 @@ const PLAIN: Dress = {
   tabs: ['时光步履', '收录图鉴', '时光宝库', '时光任务机', '特惠礼包', '收集排行'],
   albums: ['零食', '动画', '娱乐'],
   albumHint: '图鉴，即可领取奖励',
+  cardArt: 'hd_tj',
   machines: ['时间漂流瓶', '时间胶囊'],
   machineArt: 'hd_machine',
   packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
@@ -37,6 +40,7 @@ const MYTHS: Dress = {
   ...PLAIN,
   title: '仙缘嘉年华',
   albums: ['妖怪', '神仙', '主角'],
+  cardArt: 'hdnew_tj',
   machines: ['炉鼎', '乾坤鼎'],
   machineArt: 'hdnew_machine',
   packs: ['妖怪组', '神仙组', '主角组'],
@@ -50,6 +54,7 @@ const NEW_YEAR: Dress = {
   tabs: ['除岁迎新', '新春收录', '金银双喵', '每日任务', '新年特惠', '收集排行'],
   albums: ['春节物件', '春节活动', '春节祝福'],
   albumHint: ',即可领取奖励',
+  cardArt: 'hdxn_tj',
   machines: ['送财银喵', '招财金喵'],
   machineArt: 'hdxn_machine',
   packs: ['迎新物件', '春节活动', '春节祝福'],

@@ -26,12 +26,15 @@ const GAP = 12;
 /** The first card is the dearest, and wider. */
 const [GREAT, PLAIN] = [316, (WHOLE.width - 316 - 3 * GAP) / 3];
 const PRIZE = 168;
+/** What the grand prize lies on: the dearer, the warmer. */
+const GROUNDS = ['zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png', 'zz_qy_cbg3_png'];
 
 const cardSkin = (width: number) => {
-  const { carved, words, bar, well, button, worth } = wearing(THEME);
+  const { carved, words, bar, button, worth } = wearing(THEME);
   return group({ width, height: WHOLE.height }, bar(ALL)).with({
     nameLab: words('', { centerX: 0, y: 14, size: 28, bold: true }),
-    addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }, well(ALL)).with({
+    addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }).with({
+      groundBmp: picture('', ALL),
       askLab: carved('＋\n选择大奖', 27, { centerX: 0, centerY: 0, align: 'center', lineSpacing: 8, outlineWidth: 4 }),
       iconBmp: picture('', { x: PRIZE / 2, y: PRIZE / 2, middle: true }),
     }),
@@ -58,6 +61,7 @@ class PrizeCard extends CardUI {
   ) {
     super(cardSkin(good.id === 1 ? GREAT : PLAIN));
     this.shopId = kind === CoinChangeType.COIN ? good.shopidc : good.shopidp;
+    this.groundBmp.key = GROUNDS[good.id - 1] ?? GROUNDS[0];
     this.nameLab.text = NAMES[good.id - 1] ?? '';
     const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
     if (head) {

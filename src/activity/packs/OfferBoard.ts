@@ -44,6 +44,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
   return group({ width, height }, bar(ALL)).with({
     /** What makes the pack special stands here, or the theme's own picture. */
     stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
+      haloBmp: picture('pack_halo_png', { centerX: 0, centerY: -16, alpha: 0.8 }),
       heroBmp: hero({ centerX: 0, centerY: -16, width: 270, height: 270 }),
       nameLab: carved('', 26, { centerX: 0, bottom: 14, ...RIM }),
       markGroup: group({ x: -GAP - 4, y: 14, height: RIBBON }).with({
@@ -134,7 +135,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     const { heroBmp, nameLab } = this;
     heroBmp.visible = false;
     nameLab.text = name;
-    if (figure.parent !== this.stageGroup) this.stageGroup.addChildAt(figure, 1);
+    if (figure.parent !== this.stageGroup) this.stageGroup.addChildAt(figure, 2);
   }
 
   /** Only where it raises what is in the pack. */

@@ -25,7 +25,7 @@ ${ODDS.split(' ')
   .map((line) => `       ${line}`)
   .join('\n')}`;
 
-const FLOORS: RankWords = { score: '上升层数', write: String, outside: '300+' };
+const FLOORS: RankWords = { score: '上升层数', write: String, outside: '300+', isListed: true };
 const bands = (): RankBand[] =>
   T_ClimbTowerTank_Table.getAllVo().map((row) => ({
     ...row,

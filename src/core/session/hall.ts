@@ -1,4 +1,5 @@
 import { RequesetRoomState } from '../../config/enums/status';
+import { loadGroupAside } from '../../engine/resources';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
 import { Director } from '../screens/Director';
@@ -10,11 +11,18 @@ import { closeLoadRoomUI } from './loadViews';
 import { um } from './player';
 import { loginOver, scenes } from './session';
 
+/** What celebrates a reward comes behind the first scene: no win waits for it. */
+const REWARDS = ['gainui', 'multgain'];
+let hasRewards = false;
+
 /** Lets a new scene stand in place of everything: from here on hits and rewards count again. */
 export const showScene = (scene: MediatorBase): void => {
   stopBossRoom();
   Director.repleaceView(scene);
   NetManager.settled = true;
+  if (hasRewards) return;
+  hasRewards = true;
+  for (const name of REWARDS) loadGroupAside(name);
 };
 
 /** Ends what belongs to a room. Its pictures stay until another room needs others: most players go back. */

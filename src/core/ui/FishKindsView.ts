@@ -99,10 +99,7 @@ export class FishKindsView extends PanelView<FishKindsUI> {
   initView(): void {
     const ui = this.open(new FishKindsUI());
     ui.desLab.text = this.describe();
-    const kinds = Director.getModelByKey(RoomModel)
-      .getFishRealVoids()
-      .flatMap((id) => T_FishKinds_Table.getVoByKey(id) ?? [])
-      .sort((a, b) => priority(b) - priority(a));
+    const kinds = this.kinds().sort((a, b) => priority(b) - priority(a));
     let y = FIRST;
     for (const look of SECTIONS) {
       const own = kinds.filter(({ quality }) => (quality === 2 || quality === 3 ? quality : 1) === look.quality);
@@ -113,6 +110,14 @@ export class FishKindsView extends PanelView<FishKindsUI> {
       }
       y += GAP;
     }
+  }
+  /** Who hasn't seen a pond yet reads what swims behind the card that he came from. */
+  private kinds(): T_FishKinds[] {
+    const seen = Director.getModelByKey(RoomModel).getFishRealVoids();
+    if (seen.length) return seen.flatMap((id) => T_FishKinds_Table.getVoByKey(id) ?? []);
+    return Object.values(T_FishKinds_Table.getAllVo()).filter(({ containRoomId }) =>
+      containRoomId.split(',').includes(`${this.roomType}`),
+    );
   }
   private describe(): string {
     const here = Director.getModelByKey(UserModel).getRoomType();

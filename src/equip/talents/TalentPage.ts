@@ -14,11 +14,13 @@ import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { Shape, stage } from '../../engine/display';
-import { group, label, late, own, picture, row, scroller, skinned } from '../../engine/skin';
+import { group, late, own, picture, row, scroller, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page } from '../Page';
 import { nameOf } from '../pieces';
+import { TalentLook } from './TalentLook';
+import { TalentText } from './TalentText';
 import { effectOf, isOpen, PAGES, PLACES, pageOf, SKILLS, totalOf } from './tree';
 
 const POINT = 90_003;
@@ -36,16 +38,6 @@ class TalentNode extends skinned(NodeSkin) {
   constructor() {
     super();
     this.eventMode = 'static';
-  }
-}
-const TextSkin = group({ width: 510, height: 30 }).with({ textLab: label({ width: 510, size: 21 }) });
-class TalentText extends skinned(TextSkin) {
-  setData({ talent, level }: { talent: T_TFLevel; level: number }): void {
-    const color = level ? 0x2f5d9a : 0x9db0c8;
-    this.textLab.runs = [
-      { text: `${nameOf(talent.id)}(${Math.max(1, level)}级): `, color },
-      ...effectOf(talent, level).map((run) => ({ ...run, color: level ? (run.color ?? color) : color })),
-    ];
   }
 }
 const COST = 78;
@@ -106,7 +98,9 @@ class TalentSkill extends skinned(SkillSkin) {
 
 const EquipTalentSkin = late(() =>
   group(ALL).with({
-    selectGroup: group({ x: 16, y: 8, width: 166 }),
+    selectGroup: group({ x: 16, y: 8, width: 166 }).with({
+      lookBtn: plate({ color: 'violet', x: 83, y: 284, width: 166, height: 68 }, caption('满级预览', 25)),
+    }),
     tree: well({ x: 192, top: 6, width: 512, bottom: 10 }).with({
       treeGroup: group({
         x: 16,
@@ -140,6 +134,9 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private points = 0;
   private shown = 0;
   private chosen = 0;
+  /** Its levels are on their way since it was opened. */
+  private isNew = true;
+  private look?: TalentLook;
   private readonly order = new Order(() => UIUtil.closeLoading());
   private readonly nodes = new Copies(
     this.itemGroup,
@@ -167,16 +164,26 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   constructor() {
     super();
     this.bindUIClick(this.upBtn, this.rise);
+    this.bindUIClick(this.lookBtn, () => {
+      this.look ??= new TalentLook();
+      this.look.show(this.shown);
+    });
     this.turnTo(0);
     this.fresh();
   }
   override fresh(): void {
+    this.isNew = true;
+    this.ask();
+  }
+  private ask(): void {
     NetManager.send(new AppMsg.EmptyReq(), Id.TFInfoReq);
   }
   override talents({ tf, list }: AppMsg.TFInfoRes): void {
     this.points = tf;
     this.levels = new Map(list.map(({ id, lv }) => [id, lv]));
-    this.draw();
+    if (this.isNew) this.turnTo(this.shown);
+    else this.draw();
+    this.isNew = false;
   }
 
   private makeNode(): TalentNode {
@@ -187,9 +194,13 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     });
     return node;
   }
+  /** Whoever comes here goes on with the furthest talent that is open. */
   private turnTo(page: number): void {
     this.shown = page;
-    this.chosen = 0;
+    this.chosen = Math.max(
+      0,
+      pageOf(page).findLastIndex((talent) => isOpen(talent, this.level)),
+    );
     this.draw();
   }
 
@@ -274,12 +285,13 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
       tween(node).to({ scaleX: 1.35, scaleY: 1.35 }, 120, ease.quadOut).to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
     }
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: myId() });
-    this.fresh();
+    this.ask();
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.order.end();
     this.nodes.take(0);
+    this.look?.destroy();
     for (const skill of this.skills) skill.destroy();
     super.destroy();
   }
