@@ -57,12 +57,17 @@ afterEach(() => {
   forgetPayouts();
 });
 
-const begin = (type: number, userId: number): void => {
+/** One tells what its coins are worth, which are the same for all here, the other its highest step. */
+const TELL_LESS = [FunctionKillType.LUCKY_LB, FunctionKillType.LUCKY_BAOJIAN];
+/** Answers with what the game has to say that it brought. */
+const begin = (type: number, userId: number): number | undefined => {
   const bonus = BONUSES.find((one) => one.type === type)?.bonus;
   const rounds = ROUNDS[type];
-  const { param } = bonus?.draw(2000, 10) ?? rounds?.begin(2000, 10) ?? { param: 1234 };
+  const drawn = bonus?.draw(2000, 10);
+  const { param } = drawn ?? rounds?.begin(2000, 10) ?? { param: 1234 };
   const getItems = rounds ? [] : PRIZE;
   server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: type, param: JSON.stringify(param), getItems });
+  return TELL_LESS.includes(type) ? undefined : drawn?.rate;
 };
 /** The server's last word on a game that is played in rounds. */
 const end = (type: number): void =>
@@ -79,7 +84,7 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   const { view, forAll } = GAMES.get(type)!;
   await view();
   const isPlayed = type in ROUND_IDS;
-  begin(type, ME);
+  const rate = begin(type, ME);
   let asked = false;
   for (let seconds = 0; !sent(Id.UserRoomStateRes).length && seconds < 120; seconds++) {
     await pass(1);
@@ -89,7 +94,8 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   }
   // Who has asked for no round is paid without one.
   if (isPlayed && !asked) end(type);
-  expect(sent(Id.UserRoomStateRes)).toMatchObject([{ seatId: 0, roomState: type }]);
+  const [told] = sent(Id.UserRoomStateRes);
+  expect([told]).toMatchObject([{ seatId: 0, roomState: type, ...(rate && { endRate: rate }) }]);
   await pass(10);
   expect([coins(), room.getMyRoomer()?.getPauseFire()]).toEqual([[PURSE + 100, PURSE], false]);
 
