@@ -1,5 +1,5 @@
 import type { RankBand } from '../config/draws';
-import { ALL } from '../core/kit';
+import { ALL, gold } from '../core/kit';
 import { type Theme, wearing } from '../core/kitThemes';
 import { placesOf } from '../core/model/bosses';
 import { NetManager } from '../core/net/NetManager';
@@ -74,13 +74,13 @@ class RankRowView extends RowUI {
 }
 
 const pageSkin = (theme: Theme, score: string) => {
-  const { words, well, worth } = wearing(theme);
+  const { words, well } = wearing(theme);
   return group(PAGE).with({
     head: group({ width: PAGE.width, height: HEAD - 8 }, well(ALL)).with({
       ownLab: words('我的排名', { x: 28, top: 15, size: 23 }),
-      rankLab: worth('', { x: 136, top: 12, size: 28 }),
+      rankLab: gold('', { x: 136, top: 12, size: 28 }),
       pointsLab: words(score, { x: 330, top: 15, size: 23 }),
-      scoreLab: worth('', { x: 438, top: 12, size: 28 }),
+      scoreLab: gold('', { x: 438, top: 12, size: 28 }),
     }),
     nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28 }),
     scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD }),

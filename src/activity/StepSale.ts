@@ -20,10 +20,10 @@ export const soldAs = (shopId: number, itemId: number): { price: string; count: 
 };
 
 const saleSkin = (theme: Theme, itemId: number) => {
-  const { words, well, button, worth } = wearing(theme);
+  const { words, well, button } = wearing(theme);
   const stepKey = (text: string, x: number) => button(text, { x, y: 214, width: 62, height: 56, size: 34 });
   return group(SALE, well(ALL), picture(`goodsicon_${itemId}_png`, { centerX: 0, y: 14, width: 96, height: 96 })).with({
-    numLab: worth('', { centerX: 0, y: 116, size: 24 }),
+    numLab: gold('', { centerX: 0, y: 116, size: 24 }),
     descLab: words('', { centerX: 0, y: 152, size: 19 }),
     reduceBtn: stepKey('-', 44),
     sliderGroup: group({ x: (SALE.width - SLIDER) / 2, y: 204, width: SLIDER, height: 20 }),

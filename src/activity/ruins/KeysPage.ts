@@ -1,5 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { ALL } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { syncBagItem } from '../../core/session/rewards';
@@ -14,7 +14,7 @@ import { KEYS } from './BoardPage';
 const STONES = 60047;
 const THEME = 'ruins';
 
-const { words, well, button, carved, worth } = wearing(THEME);
+const { words, well, button, carved } = wearing(THEME);
 const describe = (count: number, days: number): string => `在此购买时限炮台（${days}天），可获得钥匙x${count}`;
 const PageSkin = group(PAGE).with({
   buyLab: carved('购买炮台赠送钥匙', 26, { x: 232, y: 30, middle: true }),
@@ -34,8 +34,8 @@ const PageSkin = group(PAGE).with({
     stoneBmp: picture(`goodsicon_${STONES}_png`, { x: 56, y: 20, width: 96, height: 96 }),
     arrowLab: carved('→', 44, { centerX: 0, y: 42 }),
     keyBmp: picture(`goodsicon_${KEYS}_png`, { x: 232, y: 20, width: 96, height: 96 }),
-    stoneLab: worth('', { x: 104, y: 134, middle: true, size: 24 }),
-    countLab: worth('', { x: 280, y: 134, middle: true, size: 24 }),
+    stoneLab: gold('', { x: 104, y: 134, middle: true, size: 24 }),
+    countLab: gold('', { x: 280, y: 134, middle: true, size: 24 }),
     fromLab: words('击杀【阿努比斯】可获得精石\n6个精石换1把钥匙', { centerX: 0, y: 156, size: 20, align: 'center' }),
     limitLab: words('', { centerX: 0, y: 214, size: 22 }),
     exBtn: button('兑换', { x: SALE.width / 2, y: 278, width: 200, height: 62 }),
