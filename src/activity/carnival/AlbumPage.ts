@@ -34,12 +34,12 @@ export const cardKey = ({ cardArt }: Dress, { type, subType }: Pick<T_HdjnhPix, 
   `${cardArt}${type}${subType}_png`;
 
 const cardSkin = (theme: Theme) => {
-  const { bar, barOn, words, ink, worth } = wearing(theme);
+  const { bar, barOn, words, ink } = wearing(theme);
   return group(CELL).with({
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
-    awardLab: worth('', { centerX: 0, y: 90, size: 23 }),
+    awardLab: gold('', { centerX: 0, y: 90, size: 23, outlineWidth: 3 }),
     stateLab: words('', { centerX: 0, y: 121, size: 23 }),
     dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
   });

@@ -25,7 +25,7 @@ const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
       { ...SIDE, x },
       bar(ALL),
       words(name, { centerX: 0, y: 14, size: 26, bold: true }),
-      carved(`每次 x${price}`, 24, { centerX: 0, y: 318 }),
+      worth(`每次 x${price}`, { centerX: 0, y: 316, size: 26 }),
     );
   return group(PAGE, side(one, 22, PRICES[0]), side(other, 454, PRICES[1])).with({
     machine1: picture(`${machineArt}1_png`, { x: 222, y: 186, middle: true }),

@@ -17,7 +17,7 @@ const THEME = 'ruins';
 const { words, well, button, carved } = wearing(THEME);
 const describe = (count: number, days: number): string => `在此购买时限炮台（${days}天），可获得钥匙x${count}`;
 const PageSkin = group(PAGE).with({
-  buyLab: carved('购买炮台赠送钥匙', 26, { x: 232, y: 30, middle: true }),
+  buyLab: words('购买炮台赠送钥匙', { x: 232, y: 30, size: 26, bold: true, middle: true }),
   sale: own(
     () =>
       new StepSale({
@@ -29,7 +29,7 @@ const PageSkin = group(PAGE).with({
       }),
     { x: 40, y: 64 },
   ),
-  exLab: carved('精石兑换钥匙', 26, { x: 644, y: 30, middle: true }),
+  exLab: words('精石兑换钥匙', { x: 644, y: 30, size: 26, bold: true, middle: true }),
   exGroup: group({ ...SALE, x: 452, y: 64 }, well(ALL)).with({
     stoneBmp: picture(`goodsicon_${STONES}_png`, { x: 56, y: 20, width: 96, height: 96 }),
     arrowLab: carved('→', 44, { centerX: 0, y: 42 }),

@@ -16,7 +16,7 @@ import { KEY } from './ClimbPage';
 
 const [THEME, RED, TASKS] = ['tower', 37, 2] as const;
 const LOCKS = 2;
-const { button, worth } = wearing(THEME);
+const { button, words, worth } = wearing(THEME);
 const SIGN = { width: 42, height: 42 };
 const COUNT = { x: 48, y: 8, size: 24 };
 const PageSkin = group(PAGE).with({
@@ -25,7 +25,7 @@ const PageSkin = group(PAGE).with({
   stoneGroup: group({ x: 150, y: 404 }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
     stoneLab: worth('', COUNT),
   }),
-  numLabel: label({ x: 310, y: 412, size: 25, outline: 0x09183e }),
+  numLabel: words('', { x: 310, y: 412, size: 25, bold: true }),
   priceGroup: group({ x: 552, y: 404 }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
     priceLab: worth('', COUNT),
   }),
@@ -63,7 +63,7 @@ export class TttaTab2View extends skinned(PageSkin, EventPage) {
     this.stoneLab.text = `${state.stoneNum || CONFIG.getPropNum(PropEnum.FORGE_STONE)}`;
     this.numLabel.runs = [
       { text: '今日完成 ' },
-      { text: `${state.awardMaxNum - state.awardNum}`, color: 0xffe21d },
+      { text: `${state.awardMaxNum - state.awardNum}`, color: 0xb04400 },
       { text: `/${state.awardMaxNum}` },
     ];
     this.priceGroup.visible = state.costStone > 0;
