@@ -19,7 +19,7 @@ const SIDE = { width: 400, height: 360 };
 const TICK = { width: 34, height: 34 };
 
 const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
-  const { bar, words, carved, button, worth } = wearing(theme);
+  const { bar, words, button, worth } = wearing(theme);
   const side = (name: string, x: number, price: number) =>
     group(
       { ...SIDE, x },
