@@ -4,6 +4,7 @@ import { T_Item_Table } from '../../config/general';
 import type { Pair } from '../../config/table';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
@@ -30,13 +31,13 @@ const DEAR = 2;
 const LIT = 0xfb8f20;
 
 const pageSkin = (theme: Theme, treasure: number) => {
-  const { well, words, button, worth } = wearing(theme);
+  const { well, words, button } = wearing(theme);
   return group(PAGE, well({ left: 0, right: 0, top: 0, height: HEAD - 8 })).with({
     poolTitle: words('巨奖奖池', { x: 18, y: 19, size: 24, bold: true }),
-    poolLab: worth('', { x: 122, y: 16, size: 28 }),
+    poolLab: gold('', { x: 122, y: 16, size: 28 }),
     juBtn: button('奖池得主', { x: 552, y: 33, width: 130, height: 50, size: 23 }),
     ownGroup: group({ x: 630, y: 13 }, picture(`goodsicon_${treasure}_png`, { width: 40, height: 40 })).with({
-      countLab: worth('', { x: 46, y: 6, size: 26 }),
+      countLab: gold('', { x: 46, y: 6, size: 26 }),
     }),
     getBtn: button('去获取', { x: 808, y: 33, width: 120, height: 50, size: 23 }),
     goods: group({ y: HEAD }),

@@ -11,7 +11,7 @@ import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { ago, type BossWin, badges, bossIcon, bossName, THEME, told, vipPicture } from './wins';
 
-const { words, ink, carved, bar, barOn } = wearing(THEME);
+const { words, ink, bar, barOn } = wearing(THEME);
 const TAB = { width: 196, height: 72 };
 const LIST = PAGE.width - TAB.width - 12;
 const BEST = 112;
@@ -69,7 +69,7 @@ class WinLine extends skinned(LineSkin) {
 const PageSkin = group(PAGE).with({
   bossScroll: scroller({ width: TAB.width, height: PAGE.height }).with({ btnGroup: group() }),
   firstGroup: group({ x: TAB.width + 12, width: LIST, height: BEST }, barOn(ALL)).with({
-    titleLab: carved('', 21, { x: 62, centerY: 0, middle: true, align: 'center', lineSpacing: 4 }),
+    titleLab: ink('', { x: 62, centerY: 0, middle: true, size: 23, bold: true, align: 'center', lineSpacing: 4 }),
     bestGroup: group({ x: 124, width: LIST - 124, height: BEST }).with({
       vipBmp: picture('', { x: 0, y: 12, scale: 0.6 }),
       nameLab: ink('', { x: 42, y: 16, size: 22, bold: true }),
