@@ -193,6 +193,9 @@ test('two camps feed one fight, and the world boss pays whoever wounds it', asyn
   expect((await arena.ask('BossFightRoomInfoReq', {}, 'BossFightRoomInfoRes')).borthTime).toBeGreaterThan(0);
   const fired = await arena.ask('BossFightFireReq', {}, 'BossFightBulletChangeRes');
   expect([fired.bulletNum, fired.coin]).toEqual([1, 199]);
+  // Nothing is lost with the server.
+  const kept = game.store.sharedBy('godFight');
+  expect(kept).toMatchObject({ fight: { by: { [fighter.id]: { camp: 2, cores: 1 } } } });
   // The own camp wins.
   vi.spyOn(Math, 'random').mockReturnValue(0.6);
   game.orders.get('众神')?.('');

@@ -36,16 +36,21 @@ interface Fight {
   cores: number;
   born: number;
   /** Who has spent how many, and for which camp. */
-  by: Map<number, { camp: number; cores: number }>;
+  by: Record<number, { camp: number; cores: number }>;
 }
 const freshFight = (): Fight => ({
   bossId: drawn(BOSSES)!,
   toughness: Math.round(between(...TOUGH)),
   cores: 0,
   born: nowSeconds(),
-  by: new Map(),
+  by: {},
 });
-let fight: Fight | undefined;
+/** Outlives the server: what was fired at this boss isn't lost. */
+const field = (): { fight?: Fight } => game.shared('godFight', () => ({}));
+const setFight = (fight?: Fight): void => {
+  field().fight = fight;
+  game.keepShared('godFight');
+};
 let restsUntil = 0;
 let untilHelp = 0;
 const history: Content<AppMsg.BossFightHistoryInfo>[] = [];
@@ -76,13 +81,13 @@ const count = (player: PlayerData, award: number): void => {
 /** The winners get what both camps have spent on average, less the house's share. */
 const end = (won: Fight): void => {
   const winGroup = Math.random() < 0.5 ? 1 : 2;
-  fight = undefined;
+  setFight();
   restsUntil = nowSeconds() + REST;
   // Oldest first: the list of the camps turns it round.
   history.push({ group: winGroup, bossId: won.bossId, costTime: nowSeconds() - won.born });
   if (history.length > MOST_HISTORY) history.shift();
-  const winners = [...won.by].flatMap(([id, { camp, cores }]) => {
-    const player = camp === winGroup ? game.player(id) : undefined;
+  const winners = Object.entries(won.by).flatMap(([id, { camp, cores }]) => {
+    const player = camp === winGroup ? game.player(Number(id)) : undefined;
     const exact = cores * 2 * PAYBACK;
     const award = Math.floor(exact) + Number(Math.random() < exact % 1);
     return player ? { player, award } : [];
@@ -105,15 +110,20 @@ const end = (won: Fight): void => {
   }
 };
 const feed = (cores: number): void => {
+  const { fight } = field();
   if (!fight) return;
   fight.cores += cores;
+  setFight(fight);
   tellAll('BossFightDamageChangeRes', { damage: fight.cores });
   if (fight.cores >= fight.toughness) end(fight);
+};
+const comeAgain = (): void => {
+  if (!field().fight && nowSeconds() >= restsUntil) setFight(freshFight());
 };
 /** A second of the fight; it waits while nobody watches. */
 const step = (): void => {
   if (!seatsIn(ROOM).length) return;
-  if (!fight && nowSeconds() >= restsUntil) fight = freshFight();
+  comeAgain();
   if (--untilHelp > 0) return;
   untilHelp = Math.round(between(...HELP));
   feed(1);
@@ -151,12 +161,13 @@ export const handlers: Handlers = {
   /** Who has fired at this boss keeps his camp until it is over. */
   BossFightSelectGroupReq(session, { group }) {
     const { player } = session;
-    if (!fight?.by.has(player.id) && (group === 1 || group === 2)) player.notes.camp = group;
+    if (!field().fight?.by[player.id] && (group === 1 || group === 2)) player.notes.camp = group;
     game.save(player);
     session.send('BossFightBaseInfoRes', base(player, CHOSEN));
   },
   BossFightRoomInfoReq(session) {
-    if (!fight && nowSeconds() >= restsUntil) fight = freshFight();
+    comeAgain();
+    const { fight } = field();
     session.send(
       'BossFightRoomInfoRes',
       fight
@@ -166,10 +177,10 @@ export const handlers: Handlers = {
     );
   },
   BossFightFireReq({ seat, player }) {
+    const { fight } = field();
     if (seat?.room.type !== ROOM || !fight || !seat.trigger.arrive(true) || !take(player, CORE, 1)) return;
-    const mine = fight.by.get(player.id) ?? { camp: campOf(player), cores: 0 };
-    mine.cores++;
-    fight.by.set(player.id, mine);
+    fight.by[player.id] ??= { camp: campOf(player), cores: 0 };
+    fight.by[player.id].cores++;
     const laser = { level: Math.min(LEVELS, (lasers.get(seat)?.level ?? 0) + 1) };
     lasers.set(seat, laser);
     seat.room.keep(seat);
@@ -185,6 +196,7 @@ export const handlers: Handlers = {
 
 export const orders = {
   众神: order('众神：结束众神领域的这一场，下一位首领马上到来', () => {
+    const { fight } = field();
     if (fight) end(fight);
     restsUntil = 0;
     return '已结束';

@@ -41,19 +41,33 @@ interface Hit {
   value: number;
   state: number;
 }
+/** Who has struck how hard. It outlives the server, until its places are paid. */
+interface Fight {
+  by: Record<number, { name: string; vip: number; value: number }>;
+  isPaid: boolean;
+}
 /** The boss of one kind of room: everybody on the server strikes at the same. */
 class WorldBoss {
   state = State.OFF;
   /** When this state ends. */
   until = nowSeconds() + WAIT;
   hp = 0;
-  private readonly damage = new Map<number, { name: string; vip: number; value: number }>();
   hits: Hit[] = [];
 
   constructor(
     readonly roomType: number,
     private readonly isEnergy: boolean,
-  ) {}
+  ) {
+    // The server went down in the middle of a fight: it is over.
+    if (!this.fight.isPaid) this.pay();
+  }
+
+  private get fight(): Fight {
+    return game.shared(`worldBoss ${this.roomType}`, () => ({ by: {}, isPaid: true }));
+  }
+  private keep(): void {
+    game.keepShared(`worldBoss ${this.roomType}`);
+  }
 
   private get conf() {
     return T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === this.roomType)!;
@@ -74,10 +88,11 @@ class WorldBoss {
     if (state === State.ON) {
       this.hp = this.full;
       this.hits = [];
-      this.damage.clear();
+      Object.assign(this.fight, { by: {}, isPaid: false });
       for (let rival = 1; rival <= RIVALS; rival++) {
-        this.damage.set(rival, { name: botName(), vip: rival % 6, value: this.conf.bloodEach * between(1, 12) });
+        this.fight.by[rival] = { name: botName(), vip: rival % 6, value: this.conf.bloodEach * between(1, 12) };
       }
+      this.keep();
     }
     this.tell();
   }
@@ -104,9 +119,10 @@ class WorldBoss {
   strike(seat: Seat, cost: number): void {
     const { player } = seat;
     seat.coins -= cost;
-    const mine = this.damage.get(player.id) ?? { name: player.name, vip: player.vipLevel, value: 0 };
-    mine.value += cost;
-    this.damage.set(player.id, mine);
+    const { by } = this.fight;
+    by[player.id] ??= { name: player.name, vip: player.vipLevel, value: 0 };
+    by[player.id].value += cost;
+    this.keep();
     this.hp = Math.max(1, this.hp - cost);
     const [wound, defeat] = this.conf.award;
     if (sure.delete(player.id) || Math.random() < (PAYBACK * cost) / wound / 2) {
@@ -136,9 +152,13 @@ class WorldBoss {
   // ── The board ──────────────────────────────────────────────────────────────
 
   places(): [id: number, entry: { name: string; vip: number; value: number }][] {
-    return [...this.damage].sort(([, one], [, other]) => other.value - one.value);
+    return Object.entries(this.fight.by)
+      .map(([id, entry]): [number, typeof entry] => [Number(id), entry])
+      .sort(([, one], [, other]) => other.value - one.value);
   }
   private pay(): void {
+    this.fight.isPaid = true;
+    this.keep();
     const item = this.isEnergy ? PropEnum.ENERGY : PropEnum.GOLD;
     for (const [place, [id]] of this.places().entries()) {
       const player = id > RIVALS ? game.player(id) : undefined;
@@ -152,7 +172,7 @@ class WorldBoss {
   }
   entryOf({ id, name, vipLevel }: PlayerData): Content<AppMsg.RankDataMessage> {
     const place = this.places().findIndex(([other]) => other === id);
-    const rankValue = Math.round(this.damage.get(id)?.value ?? 0);
+    const rankValue = Math.round(this.fight.by[id]?.value ?? 0);
     return { userId: id, name, vipLevel, rank: place + 1, rankValue, roleLevel: 1 };
   }
   board(): Content<AppMsg.RankDataMessage>[] {
