@@ -52,7 +52,10 @@ const tell = (session: Session): void => {
   });
 };
 
-export const offers: Record<number, Offer> = { [PREMIUM]: { times: 1, per: 'ever', bought: tell } };
+export const offers: Record<number, Offer> = {
+  // It only opens the second track.
+  [PREMIUM]: { times: 1, per: 'ever', gives: () => [], bought: tell },
+};
 export const due: Due = (player) => (waitingFor(player).length ? [[RED, 0]] : []);
 hearNews((player, deed) => {
   if (deed === Deed.REACH_GUN) tellDue(player);

@@ -258,7 +258,7 @@ export const eventPacks: Good[] = [
   ),
   ...series({ from: 218, name: '神兵', prices: [128, 648], with: [[95002, 4]] }),
   ...[28, 68, 128].flatMap((price, tier) => twins(220 + 2 * tier, 221 + 2 * tier, { name: '累充', prices: [price] })),
-  { id: 238, name: '炮倍通行证', type: HIDDEN, price: tickets(98), award: coins(98 * COINS_A_TICKET) },
+  { id: 238, name: '炮倍通行证', type: HIDDEN, price: tickets(98), award: '' },
   { id: 239, name: '众神补给', type: HIDDEN, price: tickets(98), award: '' },
   ...series({ from: 240, name: '熔炉', prices: [0, 6, 18, 28], in: 'energy', with: [[60056, 6]] }),
   ...series({ from: 244, name: '熔炉', prices: [68, 128], in: 'energy', with: [[60057, 8]] }),
