@@ -62,9 +62,12 @@ const FoodPartySkin = scene('foodParty_bg_jpg', {
     resultGroup: row({ x: 16, y: 34, gap: 2 }),
     resultLab: gold('', { right: 18, centerY: 8, size: 27 }),
   }),
-  nowGroup: group({ ...board, x: 640, y: 247, scale: 0 }, picture('cui_title_png', ALL)).with({
-    nowDishes: row({ x: 26, centerY: 0, gap: 2 }),
-    nowLab: gold('', { right: 26, centerY: -2, size: 34 }),
+  nowGroup: group(
+    { ...board, x: 640, y: 247, width: 410, scale: 0 },
+    picture('cui_well_png', { borders: 16, ...ALL }),
+  ).with({
+    nowDishes: row({ x: 24, centerY: 0, gap: 2 }),
+    nowLab: gold('', { right: 24, centerY: -1, size: 34 }),
   }),
   tipLunLab: carved('', 62, { x: 640, y: 340, middle: true, visible: false }),
 });

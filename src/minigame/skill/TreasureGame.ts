@@ -225,7 +225,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
     barrel.timeScale = 1.5;
     void new Act(barrel, 'jida_01', 'chixu_01');
     this.tapWorth = amounts.pop() ?? this.tapWorth;
-    popTips(`金币+${CONFIG.reconvertHB(this.tapWorth)}`);
+    popTips(`金币+${CONFIG.reconvertHB(this.tapWorth)}`, [CONFIG.width * 0.26, CONFIG.height * 0.62]);
     this.add(this.tapWorth);
     SoundMgr.playSound('s_suc');
     this.burst();
