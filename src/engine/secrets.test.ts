@@ -89,3 +89,18 @@ test('a key store that answers late brings what it holds, and keeps what was wri
     expect(['old', 'changed', 'ended'].map(readSecret)).toEqual(['before', 'after', '']);
   }
 });
+
+test('two tabs keep the secrets of each other', async () => {
+  const tabs: ((event: { key: string }) => void)[] = [];
+  vi.stubGlobal('addEventListener', (_type: string, heard: (typeof tabs)[number]) => tabs.push(heard));
+  const [one, two] = [await visit(), await visit()];
+  one.writeSecret('first', 'a');
+  await written();
+  tabs[1]({ key: 'secret.lsk' });
+  await vi.waitFor(() => expect(two.readSecret('first')).toBe('a'));
+  const before = device.get('secret.lsk');
+  two.writeSecret('second', 'b');
+  await vi.waitFor(() => expect(device.get('secret.lsk')).not.toBe(before));
+  const later = await visit();
+  expect(['first', 'second'].map(later.readSecret)).toEqual(['a', 'b']);
+});

@@ -1,4 +1,4 @@
-import { readText, writeText } from './storage';
+import { onOtherTab, readText, writeText } from './storage';
 
 /**
  * Texts that must not lie open on the device: login keys. They are sealed with what another store keeps: a key that no
@@ -95,6 +95,9 @@ export const openSecrets = async (): Promise<void> => {
     for (const [name, text] of Object.entries(await keptBy(own))) if (!known.has(name)) known.set(name, text);
     cipher = own;
     if (isChanged) keep(own);
+    onOtherTab(SEALED, async () => {
+      for (const [name, text] of Object.entries(await keptBy(own))) known.set(name, text);
+    });
   });
   const answered = opened
     .catch(() => {})

@@ -41,3 +41,10 @@ export const forgetText = (key: string): void => {
     // Nothing was kept then.
   }
 };
+
+const watched = new Map<string, () => void>();
+globalThis.addEventListener?.('storage', ({ key }) => watched.get(key ?? '')?.());
+/** Tells when another tab has written a text. */
+export const onOtherTab = (key: string, changed: () => void): void => {
+  watched.set(key, changed);
+};

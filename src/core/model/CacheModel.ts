@@ -1,4 +1,5 @@
 import { readSecret, writeSecret } from '../../engine/secrets';
+import { onOtherTab } from '../../engine/storage';
 import { ModelBase } from '../screens/ModelBase';
 import { beginDay, readRecord, writeRecord } from './device';
 
@@ -34,10 +35,16 @@ export class CacheModel extends ModelBase {
   private stored: Stored = structuredClone(DEFAULTS);
 
   override init(): void {
+    const isNew = this.load();
+    if (isNew || beginDay(this.stored, { autoPop: true })) this.save();
+    // The next save here must not put away who has logged in there.
+    onOtherTab(KEY, () => this.load());
+  }
+  private load(): boolean {
     const { record, isNew } = readRecord(KEY, DEFAULTS);
     this.stored = record;
     record.record = record.record.filter((account) => typeof account === 'object');
-    if (isNew || beginDay(record, { autoPop: true })) this.save();
+    return isNew;
   }
   override destroy(): void {}
 
