@@ -8,8 +8,11 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Picture, stage } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
+import { toMiddle } from '../scene';
 
 const GIFTS = [1, 2, 3, 4];
+/** So many have a show of their own; for any other number it is the one of four. */
+const SHOWS = [2, 3];
 const GIFT = { width: 90, height: 94, middle: true };
 const SOUNDS: Readonly<Record<number, string>> = { 3: 'lyjg_ui_3', 4: 'lyjg_ui_4' };
 
@@ -25,10 +28,10 @@ export class BigCall extends skinned(BigCallSkin) {
   constructor(items: readonly Reward[], over: () => void) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height });
-    this.dbGroup.position.set(stage.width / 2, stage.height / 2);
+    toMiddle(this.dbGroup);
     this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature('boss3_call', 'boss3_call', 'boss3_call'));
     for (const at of GIFTS) this.put(at, items[at - 1]);
-    this.stop = run(this.script(Math.min(4, Math.max(2, items.length))), over);
+    this.stop = run(this.script(SHOWS.includes(items.length) ? items.length : GIFTS.length), over);
   }
   private put(at: number, gift?: Reward): void {
     const icon = Object.assign(new Picture(), GIFT);

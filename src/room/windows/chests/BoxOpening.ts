@@ -7,6 +7,7 @@ import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Picture, stage } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
+import { toMiddle } from '../scene';
 import type { Slot } from './slots';
 
 const NAME = 'boss2_box';
@@ -26,7 +27,7 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
   constructor(slots: readonly Slot[], over: () => void) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height, eventMode: 'static' });
-    this.dbGroup.position.set(stage.width / 2, stage.height / 2);
+    toMiddle(this.dbGroup);
     this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature(NAME, NAME, NAME));
     this.db.put('xw', this.glow(Math.min(...slots.map(({ level }) => level))));
     for (const [i, { itemId, count, level }] of slots.entries()) {
