@@ -2,6 +2,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold, words } from '../../core/kit';
 import { ResUtils } from '../../core/res/ResUtils';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { fitText } from '../../core/ui/fitText';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
@@ -10,11 +11,13 @@ const CARD = { width: 300, height: 110 };
 const ICON = 78;
 const GLOW = 'boss_lg';
 const PULSE = 800;
+/** Letters of this size, as long as they leave room for the ribbon. */
+const COUNT = [32, 68] as const;
 
 const TipsSkin = group(CARD, picture('tips_ground_png', { borders: 30, ...ALL })).with({
   iconBmp: picture('', { x: 58, y: 56, middle: true }),
   titleLab: words('', { x: 108, y: 18, size: 24, bold: true }),
-  countLab: gold('', { x: 108, y: 52, size: 32 }),
+  countLab: gold('', { x: 106, y: 52 }),
   badge: group(
     { x: 232, y: 74, width: 112, height: 38, middle: true, visible: false },
     picture('tips_badge_png', { borders: 18, ...ALL }),
@@ -35,7 +38,7 @@ export class TipsCard extends skinned(TipsSkin) {
   }
   /** How many the player has; light runs round the card while they are enough. */
   tell(count: number, glows: boolean): void {
-    this.countLab.text = `x${count}`;
+    fitText(this.countLab, `x${count}`, ...COUNT);
     this.shine(glows);
   }
   /** A word on a ribbon over the card; none takes it off. */
