@@ -41,8 +41,8 @@ const Boss2EcSkin = panel('龙珠兑换', 900, 560, {
     anyBmp: picture(`goodsicon_${ANY_BALL}_png`, { x: 40, width: 52, height: 52 }),
     propLab: gold('', { x: 104, centerY: 0, size: 30 }),
   }),
-  listGroup: group({ x: 54, y: 126 }),
-  tipsLab: words('', { centerX: 0, bottom: 30, size: 24 }),
+  listGroup: group({ x: 54, y: 122 }),
+  tipsLab: words('', { centerX: 0, bottom: 52, size: 24 }),
   closeBtn: cross,
 });
 class Boss2EcUI extends skinned(Boss2EcSkin, UIBase) {}

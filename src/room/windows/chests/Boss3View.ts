@@ -40,6 +40,8 @@ const { CHEST, CHEST_PIECE, CRYSTAL } = PropEnum;
 const BOARD = 3;
 const [DONE, SETTLING] = [0, 2];
 const MOST_CRYSTALS = 3000;
+/** The best chests of a day count. */
+const COUNTED = 3;
 /** It stands where the opening takes it from. */
 const BOX = { x: 310, y: 400 };
 /** The prizes lie in an arc over it, along the round window. */
@@ -72,15 +74,15 @@ class Boss3AwardView extends skinned(Boss3AwardSkin) {
 const Boss3UISkin = scene('boss3_ground_jpg', {
   boxGroup: group(BOX),
   awardGroup: group(),
-  myNum: well({ x: 62, y: 574, width: 128, height: 60 }).with({
+  myNum: well({ x: 62, y: 569, width: 132, height: 70 }).with({
     boxBmp: picture(`goodsicon_${CHEST}_png`, { x: 8, centerY: 0, width: 50, height: 50 }),
     myNumLab: gold('', { x: 66, centerY: 0, size: 28 }),
   }),
   startBtn: button('开启宝盒', { x: 318, y: 604, width: 236, height: 86, size: 36 }),
-  skipBtn: group({ x: 452, y: 578, width: 128, height: 56 }).with({
-    skipBox: picture('cui_check_png', { centerY: 0 }),
-    selectBmp: picture('cui_checkOn_png', { centerY: 0, visible: false }),
-    skipLab: words('跳过', { x: 52, centerY: 0, size: 26, bold: true, outline: 0x0a2c66 }),
+  skipBtn: well({ x: 448, y: 569, width: 134, height: 70 }).with({
+    skipBox: picture('cui_check_png', { x: 14, centerY: 0 }),
+    selectBmp: picture('cui_checkOn_png', { x: 14, centerY: 0, visible: false }),
+    skipLab: words('跳过', { x: 66, centerY: 0, size: 26, bold: true }),
   }),
   boardTitle: carved('龙晶排行榜', 34, { x: 740, y: 78 }),
   myPropNumLab: gold('', { x: 934, y: 86, size: 24 }),
@@ -203,8 +205,8 @@ export class Boss3View extends PanelView<Boss3UI> {
   private seen(items: readonly Reward[]): void {
     NetManager.send({ code: CommonEnum.AUTO_POP_GIFT }, Id.CommonStatus);
     const score = items.filter(isScore).reduce((sum, { count }) => sum + count, 0);
-    // A better chest moves the player on the board; without one yet, any does.
-    const isCounted = !this.counted.length || this.counted.some((one) => score > one);
+    // A better chest moves the player on the board; until enough are counted, any does.
+    const isCounted = this.counted.length < COUNTED || this.counted.some((one) => score > one);
     if (isCounted && !this.destroyed) this.ui.board.ask(true);
     if (items.some(({ itemId }) => CONFIG.isWarHead(itemId)))
       _Notification_.send(NotifyEnum.WEAKGUIDE_TIPS, WON_WARHEAD);
