@@ -177,3 +177,38 @@ test('the third room tells of chests, of pieces that make one, and of a new plac
   step(1500);
   expect(texts(card)).toContain('可兑换');
 });
+
+test('balls that are handed in are points at once, and none when the server refuses', async () => {
+  const view = enter(Room.ROOM2, { [DRAGON_BALLS[0]]: 2 });
+  tap(view.getRoomUI().bossTipsGroup.children[0]);
+  await vi.dynamicImportSettled();
+  await pass(2);
+  tap(find('smallBtn'));
+  const held = (): number[] => [DRAGON_BALLS[0], PropEnum.LZ_COUNT].map((itemId) => CONFIG.getPropNum(itemId));
+  tap(find('selectGroup').children[0]);
+  expect(held()).toEqual([1, 1]);
+  server.last.say(Id.WuKongGetAwardRes, { isBig: 0, getItems: [] });
+  await pass(1);
+  expect(held()).toEqual([2, 0]);
+});
+
+test('a further chest of the day moves the player on the board until three are counted', async () => {
+  const view = enter(Room.ROOM3, { [CHEST]: 3 });
+  tap(view.getRoomUI().bossTipsGroup.children[0]);
+  await vi.dynamicImportSettled();
+  await pass(2);
+  tap(find('skipBtn'));
+  for (const [counted, asks] of [
+    ['[800,700]', 2],
+    ['[800,700,600]', 2],
+  ] as const) {
+    server.last.say(Id.GetRankDataRes, { type: 3, ranklist: [{ rank: 9, rankValue: 1500, otherParam: counted }] });
+    tap(find('startBtn'));
+    server.last.say(Id.OpenDragonBoxRes, { status: 0, getItems: [{ itemId: CRYSTAL, count: 500 }] });
+    for (let i = 0; i < 4; i++) {
+      await pass(1);
+      tapAt(640, 700);
+    }
+    expect(sent(Id.GetRankDataReq).length).toBe(asks);
+  }
+});

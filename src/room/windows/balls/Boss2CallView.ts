@@ -31,8 +31,13 @@ export interface BallActions {
 
 export const EGG_PRICE = 10;
 const MOST_SHOWN = 9999;
+/** Points for balls that were handed in, as the screen tells them, and how many eggs they open. */
+export const pointsShown = (): [points: number, eggs: number] => {
+  const points = Math.min(MOST_SHOWN, CONFIG.getPropNum(PropEnum.LZ_COUNT));
+  return [points, Math.floor(points / EGG_PRICE)];
+};
 /** The ring lies here; the picker's balls shine in the same places. */
-export const RING = { x: 590, y: 348 };
+export const RING = { x: 590, y: 322 };
 const EGG = { x: 200, y: 520 };
 const SPOT = 120;
 const COUNT_DOWN = 46;
@@ -52,7 +57,7 @@ const Boss2CallSkin = group({ width: 1280, height: 720 }).with({
   }),
   smallBtn: button('回收龙珠', { x: 478, y: 606, width: 210, height: 78, color: 'blue', size: 32 }),
   bigBtn: button('召唤神龙', { x: 712, y: 606, width: 236, height: 88, size: 38 }),
-  pays: well({ x: 396, y: 508, width: 388, height: 44 }).with({
+  pays: well({ x: 396, y: 517, width: 388, height: 42 }).with({
     payTitle: words('回收1颗', { x: 16, centerY: 0, size: 21 }),
     payBmp: picture(`goodsicon_${PropEnum.GOLD}_png`, { x: 102, centerY: 0, width: 34, height: 34 }),
     recoveryCoinLab: gold('', { x: 140, centerY: 0, size: 23 }),
@@ -122,13 +127,13 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
 
   /** What the player holds has changed. */
   setProp(): void {
-    const points = CONFIG.getPropNum(PropEnum.LZ_COUNT);
+    const [points, eggs] = pointsShown();
     for (const [i, label] of this.countLabs.entries()) label.text = `x${CONFIG.getPropNum(DRAGON_BALLS[i])}`;
-    const shown = Math.min(MOST_SHOWN, points);
-    this.recoveryCountLab.text = `${shown}`;
-    this.propTotalNumLab.text = `${Math.floor(shown / EGG_PRICE)}次`;
+    this.recoveryCountLab.text = `${points}`;
+    this.propTotalNumLab.text = `${eggs}次`;
     this.redBmp.visible = CONFIG.getPropNum(PropEnum.ANY_BALL) > 0;
-    if (!this.stop) this.egg.play(points >= EGG_PRICE ? 'boss3_egg_wait' : 'boss3_egg_idle', 0);
+    const rests = eggs ? 'boss3_egg_wait' : 'boss3_egg_idle';
+    if (!this.stop && this.egg.animation !== rests) this.egg.play(rests, 0);
   }
   private smash(actions: BallActions): void {
     const missing = EGG_PRICE - CONFIG.getPropNum(PropEnum.LZ_COUNT);

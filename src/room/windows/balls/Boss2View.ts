@@ -26,7 +26,7 @@ import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { offerPack } from '../offerPack';
 import { scene } from '../scene';
 import { BigCall } from './BigCall';
-import { Boss2CallView, EGG_PRICE, RING } from './Boss2CallView';
+import { Boss2CallView, EGG_PRICE, pointsShown, RING } from './Boss2CallView';
 import { Boss2EcMediator, Boss2EcView } from './Boss2EcView';
 import { Boss2RankView, CALLED, RECYCLED } from './Boss2RankView';
 import { Boss2SelectView } from './Boss2SelectView';
@@ -68,8 +68,8 @@ export class Boss2View extends PanelView<Boss2UI> {
   private rankView?: Boss2RankView;
   private picker?: UseMultPropView;
   private readonly entries = DRAGON_BALLS.map((_, i) => new Boss2SelectView(i));
-  /** So many balls are on their way to the server. */
-  private recycled = 0;
+  /** So many points came early, with balls that are on their way to the server. */
+  private early = 0;
   /** What the egg or the dragon brings, until it is seen. */
   private egg?: () => void;
   private called?: Winnings;
@@ -128,8 +128,8 @@ export class Boss2View extends PanelView<Boss2UI> {
   }
   private freshSelect(): void {
     for (const entry of this.entries) entry.freshStatus();
-    const points = CONFIG.getPropNum(PropEnum.LZ_COUNT);
-    this.ui.recoveryCountLab.text = `回收积分 ${points}  可砸金蛋${Math.floor(points / EGG_PRICE)}次`;
+    const [points, eggs] = pointsShown();
+    this.ui.recoveryCountLab.text = `回收积分 ${points}  可砸金蛋${eggs}次`;
   }
   /** Few balls of a kind go at once from the picker; for more the player says how many. */
   private touch(index: number, isPicked = false): void {
@@ -148,19 +148,23 @@ export class Boss2View extends PanelView<Boss2UI> {
     offerPack(text, () => this.leave());
   }
   recycle(itemId: number, num: number): void {
-    this.recycled = num;
-    this.ask([{ itemId, count: num }], itemId, num);
+    if (!this.ask([{ itemId, count: num }], itemId, num)) return;
+    this.early = num;
+    syncBagItem([{ itemId: PropEnum.LZ_COUNT, count: num }]);
   }
   private call(): void {
     const cost = DRAGON_BALLS.map((itemId) => ({ itemId, count: 1 }));
     if (cost.some(({ itemId }) => !CONFIG.getPropNum(itemId))) this.missing('龙珠数量不足，是否前往购买?');
     else this.ask(cost, ALL_BALLS);
   }
-  private ask(cost: readonly Reward[], id: number, num?: number): void {
+  private ask(cost: readonly Reward[], id: number, num?: number): boolean {
     const request = new AppMsg.WuKongGetAwardReq({ id, num });
     const isFree = !this.egg && !this.called && this.order.ask(cost, request, Id.WuKongGetAwardReq);
-    if (isFree) UIUtil.startLoading();
-    else if (!this.order.isOpen) UIUtil.closeLoading();
+    if (isFree) {
+      this.early = 0;
+      UIUtil.startLoading();
+    } else if (!this.order.isOpen) UIUtil.closeLoading();
+    return isFree;
   }
 
   // ── What it brings ─────────────────────────────────────────────────────────
@@ -168,7 +172,10 @@ export class Boss2View extends PanelView<Boss2UI> {
   getAwardBack({ isBig, getItems }: AppMsg.WuKongGetAwardRes): void {
     // Without prizes nothing was taken.
     this.order.end(!getItems.length);
-    if (!getItems.length) return;
+    if (!getItems.length) {
+      if (this.early) syncBagItem([{ itemId: PropEnum.LZ_COUNT, count: -this.early }]);
+      return;
+    }
     const items = getItems.map(({ itemId, count }) => ({ itemId, count: Number(count) }));
     if (isBig === SMASH) this.openEgg(items);
     else {
@@ -177,7 +184,6 @@ export class Boss2View extends PanelView<Boss2UI> {
       if (isBig === CALL) this.showCall(items);
       else {
         this.hideGuide(Step.LZ_STEP1);
-        syncBagItem([{ itemId: PropEnum.LZ_COUNT, count: this.recycled }]);
         payOut(items)();
       }
     }
