@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { createServer, type Plugin } from 'vite';
 import { findBrowser, ROOT } from '../setup.mjs';
 
@@ -9,13 +9,20 @@ const pages: Plugin = {
   configureServer: ({ middlewares }) => {
     middlewares.use('/bench', (request, response) => {
       response.setHeader('content-type', 'text/html');
-      response.end(`<!doctype html><script type="module" src="/tools/bench/_${request.url?.slice(1)}.ts"></script>`);
+      // The server's rules, which some pages play by, read their settings from the process.
+      response.end(
+        `<!doctype html><script>globalThis.process={env:{}}</script><script type="module" src="/tools/bench/_${request.url?.slice(1)}.ts"></script>`,
+      );
     });
   },
 };
 
 /** Opens bench pages in a browser, waits until each has its `run`, and closes everything after the measure. */
-export const inBrowser = async <T>(names: readonly string[], measure: (tabs: Page[]) => Promise<T>): Promise<T> => {
+export const inBrowser = async <T>(
+  names: readonly string[],
+  measure: (tabs: Page[]) => Promise<T>,
+  window?: BrowserContextOptions,
+): Promise<T> => {
   const server = await createServer({
     configFile: false,
     root: ROOT,
@@ -36,10 +43,11 @@ export const inBrowser = async <T>(names: readonly string[], measure: (tabs: Pag
     if (!address || typeof address === 'string') throw new Error('The bench pages are not served');
     const tabs: Page[] = [];
     for (const name of names) {
-      const tab = await browser.newPage();
+      const tab = await browser.newPage(window);
       tab.on('pageerror', (error) => console.error(error));
       await tab.goto(`http://localhost:${address.port}/bench/${name}`);
-      await tab.waitForFunction('window.run', null, { timeout: 60_000 });
+      // Not by frames: some pages draw only when they are told.
+      await tab.waitForFunction('window.run', null, { timeout: 60_000, polling: 100 });
       tabs.push(tab);
     }
     return await measure(tabs);

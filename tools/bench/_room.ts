@@ -1,17 +1,25 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { BONUSES } from '../../server/room/bonus';
+import { PropEnum } from '../../src/config/enums/items';
 import { NotifyEnum } from '../../src/core/NotifyEnum';
+import { MessageDispatcher } from '../../src/core/net/MessageDispatcher';
 import { _Notification_ } from '../../src/core/notify';
 import { stage } from '../../src/engine/display';
 import { handClock } from '../../src/engine/handClock';
 import type { ResourceList } from '../../src/engine/resourceList';
 import { loadGroup, useResourceList } from '../../src/engine/resources';
+import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { fishIsScreen } from '../../src/room/actors/targets';
+import { GAMES } from '../../src/room/games/games';
 import { TrialRoom } from '../../src/stage/TrialRoom';
+import { openTrialDesk } from '../../src/stage/trialDesk';
 import { draw, drawn, rest } from './_pictures';
 
 const PACK = '/build/pack/';
 const FRAME = 1000 / 60;
 const BOSS = 216;
+/** What a bonus game pays, in shots of this price. */
+const [RATE, PRICE] = [2000, 100_000];
 const list = (await (await fetch(`${PACK}default.res.json`)).json()) as ResourceList;
 useResourceList(list, PACK);
 for (const name of ['fishing', 'fishes', 'strikes']) await new Promise((done) => loadGroup(name, { done }));
@@ -24,6 +32,7 @@ stage.addChild(room);
 room.initView();
 room.crowded = true;
 room.fire.setAutoGunFire(true);
+openTrialDesk(room);
 
 export interface RoomTimes {
   /** Milliseconds of script, frame by frame. */
@@ -43,6 +52,10 @@ const page = window as unknown as {
   /** The own gun rages at a fish; answers whether its beam lies across the pond by now. */
   beam: () => boolean;
   calm: () => void;
+  /** All bonus games that the server draws whole. */
+  games: readonly number[];
+  /** A caught fish brings one of them; its art comes first. */
+  play: (type: number) => Promise<void>;
 };
 const heap = (): number => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize;
 
@@ -91,5 +104,15 @@ page.beam = () => {
 page.calm = () => {
   room.getMyRoomer()?.setIsRage(false);
   room.locks.cleanBuff();
+};
+page.games = BONUSES.filter(({ type, gameId }) => type === gameId && GAMES.has(type)).map(({ type }) => type);
+page.play = async (type) => {
+  const { view, group } = GAMES.get(type)!;
+  await Promise.all([view(), new Promise((done) => loadGroup(group, { done }))]);
+  const param = JSON.stringify(BONUSES.find((one) => one.type === type)?.bonus.draw(RATE, PRICE).param);
+  const getItems = [new AppMsg.GetItem({ itemId: PropEnum.GOLD, count: RATE * PRICE })];
+  const userId = room.getMyRoomer()?.getUserId();
+  const caught = new AppMsg.FunctionFishHitRes({ userId, fishFunctionType: type, param, getItems });
+  MessageDispatcher.dispatch(Id.FunctionFishHitRes, caught);
 };
 page.boss = () => room.showBoss(BOSS, 1000);

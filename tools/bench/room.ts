@@ -4,6 +4,8 @@ import type { RoomTimes } from './_room';
 const WARM = 10;
 const ROUNDS = 15;
 const BEAM = 20;
+/** Seconds of each bonus game; what is left of it waits for the next one. */
+const GAME = 20;
 
 const sorted = (values: number[]): number[] => values.toSorted((a, b) => a - b);
 const lines = (name: string, rounds: readonly RoomTimes[]): Record<string, string | number> => {
@@ -17,7 +19,7 @@ const lines = (name: string, rounds: readonly RoomTimes[]): Record<string, strin
   };
 };
 
-/** Four seats firing at full rate into sixty fish; the same with a beam across the pond, and while a great boss falls. */
+/** Four seats firing at full rate into sixty fish; the same with a beam, while a great boss falls, and amid bonus games. */
 export const bench = (): Promise<Record<string, string | number>> =>
   inBrowser(['room'], async ([tab]) => {
     const play = async (seconds: number): Promise<RoomTimes[]> => {
@@ -47,5 +49,16 @@ export const bench = (): Promise<Record<string, string | number>> =>
       await play(rounds);
     }
     const show = await play(ROUNDS);
-    return { ...lines('room', calm), 'room/touch': `${touch} frames`, ...lines('beam', beam), ...lines('boss', show) };
+    const games: RoomTimes[] = [];
+    for (const type of await tab.evaluate<number[]>('games')) {
+      await tab.evaluate(`play(${type})`);
+      games.push(...(await play(GAME)));
+    }
+    return {
+      ...lines('games', games),
+      ...lines('room', calm),
+      'room/touch': `${touch} frames`,
+      ...lines('beam', beam),
+      ...lines('boss', show),
+    };
   });

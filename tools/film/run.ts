@@ -1,0 +1,107 @@
+import '../../test/stage/setup';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import type { Page } from 'playwright-core';
+import { inBrowser } from '../bench/_browser';
+import type { Film } from '../bench/_film';
+import { ROOT } from '../setup.mjs';
+
+const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function type, as in src/config/enums/pond.ts
+  --param '[1234,5]'   plays it from these parameters; else the server's rules draw them
+  --score 2000         for a fish of this worth
+  --other              another seat plays it
+  --end RATE@ms        the server tells how another seat's game ended
+  --tap PART@ms        taps a part by its name; as often as you like
+  --for 12 --from 0    seconds;  --every 500  milliseconds between two pictures
+  --phone              on a phone's screen;  --name x  the sheet is build/shots/x.png`;
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    param: { type: 'string', default: '' },
+    score: { type: 'string', default: '2000' },
+    other: { type: 'boolean', default: false },
+    end: { type: 'string' },
+    tap: { type: 'string', multiple: true, default: [] },
+    for: { type: 'string', default: '12' },
+    from: { type: 'string', default: '0' },
+    every: { type: 'string', default: '500' },
+    phone: { type: 'boolean' },
+    name: { type: 'string' },
+  },
+});
+const type = Number(positionals[0]);
+if (!type) {
+  console.log(USAGE);
+  process.exit(1);
+}
+
+const [COLUMNS, WIDTH] = [5, 400];
+const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };
+interface Moment {
+  at: number;
+  run(tab: Page): Promise<void>;
+}
+const timed = (text: string, run: (tab: Page, what: string) => Promise<void>): Moment => {
+  const [what, at] = text.split('@');
+  return { at: Number(at ?? 0), run: (tab) => run(tab, what) };
+};
+const pictures: { at: number; url: string }[] = [];
+const call = <K extends keyof Film>(tab: Page, name: K, ...args: Parameters<Film[K]>) =>
+  tab.evaluate(`film.${name}(${args.map((one) => JSON.stringify(one)).join()})`) as Promise<
+    Awaited<ReturnType<Film[K]>>
+  >;
+
+const tap = async (tab: Page, part: string): Promise<void> => {
+  const at = await call(tab, 'find', part);
+  console.log(at ? `taps ${part}` : `there is no ${part}`);
+  if (!at) return;
+  await tab.mouse.move(at.x, at.y);
+  await tab.mouse.down();
+  await tab.mouse.up();
+};
+const [from, every] = [Number(values.from) * 1000, Number(values.every)];
+const moments: Moment[] = [
+  ...values.tap.map((text) => timed(text, tap)),
+  ...(values.end ? [timed(values.end, (tab, rate) => call(tab, 'end', type, Number(rate)))] : []),
+];
+for (let at = from; at <= from + Number(values.for) * 1000; at += every) {
+  moments.push({ at, run: async (tab) => void pictures.push({ at, url: await call(tab, 'shoot') }) });
+}
+
+await inBrowser(
+  ['film'],
+  async ([tab]) => {
+    tab.on('console', (message) => console.log(message.text()));
+    console.log(
+      await call(tab, 'begin', type, { wish: values.param, score: Number(values.score), other: values.other }),
+    );
+    let now = 0;
+    for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
+      await call(tab, 'pass', at - now);
+      now = at;
+      await run(tab);
+    }
+  },
+  { viewport },
+);
+
+const height = Math.round((WIDTH * viewport.height) / viewport.width);
+const sheet = createCanvas(COLUMNS * WIDTH, Math.ceil(pictures.length / COLUMNS) * height);
+const context = sheet.getContext('2d');
+context.font = '14px sans-serif';
+for (const [i, { at, url }] of pictures.entries()) {
+  const [x, y] = [(i % COLUMNS) * WIDTH, Math.floor(i / COLUMNS) * height];
+  context.drawImage(await loadImage(Buffer.from(url.split(',')[1], 'base64')), x, y, WIDTH, height);
+  context.fillStyle = '#000a';
+  context.fillRect(x, y, 50, 18);
+  context.fillStyle = '#fff';
+  context.fillText((at / 1000).toFixed(2), x + 4, y + 14);
+}
+const SHOTS = join(ROOT, 'build/shots');
+const path = join(SHOTS, `${values.name ?? `game-${type}`}.png`);
+mkdirSync(SHOTS, { recursive: true });
+writeFileSync(path, sheet.toBuffer('image/png'));
+console.log(path);
+process.exit();
