@@ -55,10 +55,10 @@ export const bench = (): Promise<Record<string, string | number>> =>
       games.push(...(await play(GAME)));
     }
     return {
-      ...lines('games', games),
       ...lines('room', calm),
       'room/touch': `${touch} frames`,
       ...lines('beam', beam),
       ...lines('boss', show),
+      ...lines('games', games),
     };
   });
