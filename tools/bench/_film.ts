@@ -1,6 +1,5 @@
 import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS, type Stake } from '../../server/room/rounds';
-import { FakeServer } from '../../test/stage/socket';
 import { PropEnum } from '../../src/config/enums/items';
 import { FunctionKillType } from '../../src/config/enums/pond';
 import { ROUND_IDS } from '../../src/config/rounds';
@@ -18,6 +17,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { GAMES } from '../../src/room/games/games';
 import { TrialRoom } from '../../src/stage/TrialRoom';
 import { openTrialDesk } from '../../src/stage/trialDesk';
+import { FakeServer } from '../../test/stage/socket';
 
 /** A pond in which bonus games play by the server's rules, picture by picture: nothing moves until it is told to. */
 const PACK = '/build/pack/';
@@ -56,7 +56,8 @@ const answer = (): void => {
   const { sent } = server.last;
   for (; heard < sent.length; heard++) {
     const { message } = sent[heard];
-    if (message instanceof AppMsg.UserRoomStateRes) console.log(`over after ${(clock.now / 1000).toFixed(1)} s: ${message.endRate} shots`);
+    if (message instanceof AppMsg.UserRoomStateRes)
+      console.log(`over after ${(clock.now / 1000).toFixed(1)} s: ${message.endRate} shots`);
     if (!(message instanceof AppMsg.FishGameRoundReq) || !stake || stake.isOver) continue;
     const told = ROUNDS[stake.type].play(stake, message.type);
     console.log(`asks ${message.type}, hears ${JSON.stringify(told)}`);
@@ -74,7 +75,8 @@ const film = {
     const begun = ROUNDS[type]?.begin(score, PRICE);
     const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const rate = drawn?.rate ?? score;
-    if (begun) stake = { type, price: PRICE, purse: 'coins', rate, base: begun.base ?? rate, step: 0, isOver: begun.isOver };
+    if (begun)
+      stake = { type, price: PRICE, purse: 'coins', rate, base: begun.base ?? rate, step: 0, isOver: begun.isOver };
     const param = wish || JSON.stringify(drawn?.param);
     const getItems = begun && !begun.isOver ? [] : gold(rate);
     server.last.say(Id.FunctionFishHitRes, { userId: other ? OTHER : ME, fishFunctionType: type, param, getItems });
