@@ -5,6 +5,7 @@ import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
 import { checkUserGunId } from '../core/session/guns';
 import type { Group } from '../engine/display';
+import { STEP } from './places';
 
 const isKingTask = (): boolean => {
   const player = Director.getModelByKey(UserModel);
@@ -53,7 +54,6 @@ export const BARS = {
 } as const satisfies Record<string, readonly EntryPlace[]>;
 export type BarName = keyof typeof BARS;
 
-const STEP = 78;
 const ENTRY = { x: 50, y: 45 };
 /** One below the other. */
 const inColumn: Spot = (at) => ({ x: ENTRY.x, y: STEP * at + ENTRY.y });

@@ -13,7 +13,7 @@ import { group, late, picture, row, scroller, skinned } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { LobbEnergyRuKou } from './LobbEnergyRuKou';
 import { MainItemNumConst } from './MainItemNumConst';
-import { COLUMN, CORNER, cornerAt, ENDS, FOOT, HEAD } from './places';
+import { COLUMN, CORNER, columnHeight, cornerAt, ENDS, FOOT, HEAD } from './places';
 
 /** A button of the dock, with its name below the picture. */
 const dock = (key: string) => group({ width: 100, height: 104, middle: true }, picture(`hall_${key}_png`, { x: -2 }));
@@ -39,7 +39,7 @@ const board = (place: Place) => picture('hall_panel_png', { borders: 30, ...plac
 /** Cards pass under the columns of event buttons, in their shade. */
 const SHADE = 170;
 /** A column of event buttons; a long one scrolls. */
-const events = () => scroller({ y: HEAD + 12, width: COLUMN, height: stage.height - HEAD - FOOT - 16 });
+const events = () => scroller({ y: HEAD + 12, width: COLUMN, height: columnHeight() });
 
 const MainViewSkin = late(() =>
   group().with({

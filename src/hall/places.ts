@@ -9,6 +9,14 @@ export const COLUMN = 100;
 /** How far the outermost parts keep from the ends of the screen. */
 export const ENDS = (): number => ScreenFit.offsetX;
 
+/** From one event button of a column to the next. */
+export const STEP = 78;
+/** A column shows its buttons whole; of one more that it scrolls to, only the top peeps out. */
+export const columnHeight = (): number => {
+  const room = stage.height - HEAD - FOOT - 16;
+  const rows = Math.floor((room - 80) / STEP);
+  return Math.min(room, 80 + STEP * rows + 12);
+};
 /** Between the buttons in the upper corner: a finger's width, on small phones as well. */
 export const CORNER = (): number => Math.max(70, Math.ceil(ScreenFit.finger));
 /** The middle of one of them, counted from the right end. */

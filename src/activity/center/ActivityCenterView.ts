@@ -43,7 +43,7 @@ const CenterSkin = panel(
   1150,
   590,
   {
-    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST }).with({ tabGroup: group({ x: 10, y: 4 }) }),
+    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST - 3 }).with({ tabGroup: group({ x: 10, y: 4 }) }),
     contentGroup: group({ x: 230, y: 88, ...PAGE }),
     loadBmp: group(
       { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },
