@@ -13,8 +13,9 @@ const ICON = 66;
 const { look } = wearing('center');
 const edge = { left: -6, right: -6, top: -6, bottom: -6 };
 const CellSkin = group(CELL, look('cell', { borders: 36 })).with({
-  iconBmp: picture('', { centerX: 0, centerY: -14, middle: true }),
-  descLab: gold('', { centerX: 0, bottom: 7, size: 22 }),
+  iconBmp: picture('', { centerX: 0, centerY: -15, middle: true }),
+  descBg: picture('cui_glass_png', { borders: 12, left: 9, right: 9, bottom: 9, height: 27 }),
+  descLab: gold('', { centerX: 0, bottom: 9, size: 22 }),
   selectBmp: look('rowOn', { borders: 24, ...edge, visible: false, alpha: 0.6 }),
   guangBmp: look('rowOn', { borders: 24, ...edge, visible: false }),
   timeLab: gold('', { centerX: 0, centerY: 0, middle: true, size: 44, visible: false }),

@@ -100,8 +100,8 @@ const BoardSkin = group(
   stepGroup: group({ x: SIDE.x, y: 170 }),
   myLab: words('我的福气', { x: SIDE.x, y: 199, size: 23 }),
   luckyLab: gold('', { right: 0, y: 198, size: 24 }),
-  fqphBtn: button('福气榜', { x: SIDE.x + 58, y: 258, width: 116, height: 58, size: 24 }),
-  bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 116, height: 58, size: 24 }),
+  fqphBtn: button('福气榜', { x: SIDE.x + 55, y: 258, width: 116, height: 58, size: 22 }),
+  bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 122, height: 58, size: 22 }),
   helpBtn: group(
     { x: SIDE.x + SIDE.width / 2, y: 314, width: 50, height: 50, middle: true },
     picture('cui_helpBtn_png', ALL),
