@@ -116,8 +116,9 @@ const tell = (session: Session | undefined, { type }: Stake, answer: Content<App
 /** Pays what a game has come to. */
 const pay = (player: PlayerData, stake: Stake): Reward[] => {
   player.notes.stakes = stakesOf(player).filter((one) => one !== stake);
-  const items = [{ itemId: purseItem(stake), count: Math.round(stake.rate * stake.price * (stake.times ?? 1)) }];
-  player[stake.purse] += items[0].count;
+  const count = Math.round(stake.rate * stake.price * (stake.times ?? 1));
+  player[stake.purse] += count;
+  const items = count ? [{ itemId: purseItem(stake), count }] : [];
   const playing = shown.get(stake);
   if (playing) Object.assign(playing, { endRate: Math.round(stake.rate), items });
   return items;

@@ -247,7 +247,7 @@ export class BonusGame extends Component {
     const grade = gradeOf(rate);
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;
     if (rate) db.play(`idle_${grade}`, 0);
-    yield after(1500);
+    yield after(rate ? 1500 : 200);
     db.destroy();
   }
   /** Where the player's seat takes what was won. */

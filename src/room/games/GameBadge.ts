@@ -1,9 +1,9 @@
 import { amount } from '../../core/kit';
 import { after, got, moved, type Script, type Wait, type Word } from '../../core/motion/script';
 import { readJson } from '../../core/util/json';
-import { Group } from '../../engine/display';
+import { type Container, Group } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { plateArt } from '../shows/PanEffect';
 import { WinPlate } from '../shows/WinPlate';
 import type { GameStart } from './BonusGame';
@@ -13,22 +13,14 @@ const SIZE = 0.75;
 
 /** The fish that brought a game. */
 class FishPlate extends WinPlate {
-  private gone = (): void => {};
-
   constructor(fishId: number, down: boolean) {
-    super(() => this.gone());
+    super(() => {});
     this.open(false, down, plateArt(`f_${fishId}`) ?? { title: '' });
     this.scale.set(SIZE);
   }
   *tell(rate: number): Script {
     this.numLab.text = `${rate}倍`;
-    yield after(1200);
-    const left: Wait = (go) => {
-      this.gone = go;
-      this.close();
-      return () => this.reset();
-    };
-    yield left;
+    yield moved(tween<Container>(this).to(sized(0), 0).to(sized(SIZE), 500, ease.backOut).wait(1000));
   }
 }
 

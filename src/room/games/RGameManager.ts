@@ -59,9 +59,12 @@ interface Running {
 }
 
 interface Badge {
+  game: Game;
   start: GameStart;
   result: Word<number>;
-  end(): void;
+  isTold?: boolean;
+  /** Where it stands; nowhere as long as it waits. */
+  place?: Group;
 }
 
 /** The bonus games of one room: the own ones, those for everybody, and the badges over the other seats that play. */
@@ -69,7 +72,8 @@ export class RGameManager {
   private readonly bossShows: BossShows;
   private readonly poker: PokerTables;
   private readonly games = new Map<number, Running>();
-  private readonly badges = new Map<string, Badge>();
+  /** By seat: what its player has caught follows one after the other, as on his own screen. */
+  private readonly badges = new Map<number, Badge[]>();
 
   constructor(protected readonly room: RoomBase) {
     this.bossShows = new BossShows(room);
@@ -147,23 +151,31 @@ export class RGameManager {
 
   /** Another seat plays: a badge, or the game in small, says so until the server tells how it ended. */
   startByOther(game: Game, start: GameStart): void {
+    const seat = start.roomer.getRoomPos();
+    const badge: Badge = { game, start, result: new Word() };
+    const line = this.badges.get(seat);
+    if (line) line.push(badge);
+    else this.showBadge(seat, [badge]);
+  }
+  /** Shows the first one of a seat; the others follow. */
+  private showBadge(seat: number, line: Badge[]): void {
+    this.badges.set(seat, line);
+    const [badge] = line;
+    const { game, start, result } = badge;
     const { gid, group, small } = game;
     const { type, fishId = fishOf(type), roomer } = start;
-    const key = `${gid}:${roomer.getRoomPos()}`;
-    this.badges.get(key)?.end();
     const place = new Group();
+    badge.place = place;
     const down = this.atSeat(roomer, place);
-    const result = new Word<number>();
+    const patience = setRepeater(() => start.pay.renew(), RENEW);
     let stop = (): void => {};
-    const end = (): void => {
-      if (!this.badges.delete(key)) return;
+    place.once('destroyed', () => {
+      clearTimer(patience);
       stop();
-      place.destroy({ children: true });
       releaseGroup(group);
-    };
-    this.badges.set(key, { start, result, end });
-    // Who plays leaves, and his seat is cleared.
-    place.once('destroyed', end);
+      // Who plays has left, and his seat is cleared.
+      if (line[0] === badge) this.badges.delete(seat);
+    });
     const playSmall = (): Script<unknown> => this.play(game, start, (view) => place.addChild(view.shrink(small ?? 1)));
     const script = function* (): Script {
       if (small) {
@@ -171,22 +183,27 @@ export class RGameManager {
         for (const view of place.removeChildren()) view.destroy();
       } else loadGroup(group);
       const Badge = game.badge && (yield* got(brought(game.badge())));
-      const badge = place.addChild(new (Badge ?? GameBadge)());
-      yield* badge.play(gid, start, fishId, down, result);
+      const shown = place.addChild(new (Badge ?? GameBadge)());
+      yield* shown.play(gid, start, fishId, down, result);
     };
     stop = run(script(), () => {
-      end();
+      line.shift();
+      place.destroy({ children: true });
       const { items, pay } = start;
       const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum: getFlyPropNum(rateOf(start)) };
       if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
+      if (line.length) this.showBadge(seat, line);
+      else this.badges.delete(seat);
     });
   }
   /** What a game has won whose player decides is known only now. */
   resultLuckyGame(gid: number, seat: number, endRate: number, won?: Pick<GameStart, 'items' | 'pay'>): void {
-    const playing = this.badges.get(`${gid}:${seat}`);
+    const playing = this.badges.get(seat)?.find(({ game, isTold }) => game.gid === gid && !isTold);
     if (won?.items.length && playing) Object.assign(playing.start, won);
     else won?.pay.book();
-    playing?.result.give(endRate);
+    if (!playing) return;
+    playing.isTold = true;
+    playing.result.give(endRate);
   }
   /** Shows something over a seat, towards the middle of the pond; answers whether the seat is below. */
   private atSeat(roomer: Roomer, shown: Container): boolean {
@@ -219,7 +236,7 @@ export class RGameManager {
   }
   clearRoomGame(): void {
     for (const gid of [...this.games.keys()]) this.clearRoomGameByGid(gid);
-    for (const { end } of [...this.badges.values()]) end();
+    for (const [{ place }] of [...this.badges.values()]) place?.destroy({ children: true });
     this.poker.clear();
     this.bossShows.clear();
   }

@@ -18,6 +18,7 @@ import { playSe, playSlot } from '../../shows/atSeats';
 import { baoFuEffect } from '../../shows/bigWins';
 import { superFishDeadHandler } from '../../shows/flyOut';
 import { playCaipan } from '../../shows/plates';
+import { middle, Rank } from '../../shows/Spotlight';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 
@@ -53,9 +54,12 @@ const OWN = 'own';
 const lineOf = (group: string): string =>
   [...GAMES.values()].some((game) => game.group === group && !game.forAll) ? OWN : group;
 
+/** By then a win has been seen, and no game covers it any more. */
+const LANDED = 12_000;
 /** Shows of one line wait for each other. */
 class Queues {
   private readonly waiting = new Map<string, (() => void)[]>();
+  private giveUp = (): void => {};
 
   get playing(): boolean {
     return this.waiting.size > 0;
@@ -73,9 +77,12 @@ class Queues {
   next(of: string): void {
     const group = lineOf(of);
     const queue = this.waiting.get(group);
-    const start = queue?.shift();
-    if (start) start();
-    else this.waiting.delete(group);
+    if (!queue?.length) this.waiting.delete(group);
+    else if (group === OWN) this.giveUp = middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.());
+    else queue.shift()?.();
+  }
+  clear(): void {
+    this.giveUp();
   }
 }
 
@@ -97,6 +104,7 @@ export class Games extends Duty {
     this.hear(Id.FHGameRoundRes, (round) => this.played(ROUND_IDS[Kill.LUCKY_FENGHUANG], round));
   }
   override end(): void {
+    this.queues.clear();
     this.manager.clearRoomGame();
     OneKillMany.clearTimer(-1);
   }

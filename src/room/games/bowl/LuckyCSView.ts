@@ -113,8 +113,8 @@ export class LuckyCSView extends BonusGame {
   /** Coins fly out of the bowl. */
   private *scatter(start: readonly Coin[]): Script {
     this.bowl.nudge();
-    yield all(after(1200), ...start.map((coin, i) => played(this.throwOut(coin, 150 * i))));
-    yield after(500);
+    const last = 150 * Math.max(0, start.length - 1);
+    yield all(after(last + 1200), ...start.map((coin, i) => played(this.throwOut(coin, 150 * i))));
   }
   private *throwOut({ cell, worth }: Coin, delay: number): Script {
     yield after(delay);
@@ -191,7 +191,7 @@ export class LuckyCSView extends BonusGame {
       return played(this.pour(each, i, delay, pace));
     });
     const lit = after(delay + 500);
-    if (worthy.length < LIT) yield all(...pours, after(1500 * pace));
+    if (worthy.length < LIT) yield all(...pours, after(1000 * pace));
     else yield all(...pours, played(this.during('csy_goldsL', lit)));
 
     yield rolled(bowl, this.total, total, delay + 500 * pace, { minStep: 20 });

@@ -83,6 +83,7 @@ export class LuckyFHView extends BonusGame {
       new Act(nest.egg, ROLLS_IN, LIES);
     }
     yield after(650);
+    this.sound('fh_numAP');
     this.sound('fh_VOselect');
     for (const { gpChance } of this.nests) tween<Container>(gpChance).to({ alpha: 1 }, 200);
   }
@@ -100,6 +101,7 @@ export class LuckyFHView extends BonusGame {
   }
   /** While the server decides, the egg comes to the middle. */
   private *tried(side: number): Script<Round | undefined> {
+    this.sound('fh_numP1');
     const other = this.nests[1 - side];
     tween<Container>(other)
       .to({ alpha: 0 }, 250)

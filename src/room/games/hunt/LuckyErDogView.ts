@@ -30,7 +30,8 @@ interface Hunt {
 /** Feet stand here, from the middle of the board. */
 const PATH = 236;
 const SIZE = 1.35;
-const OUTSIDE = 760;
+/** So far beyond the edge nothing of a figure is seen. */
+const BEYOND = 120;
 /** How the hero dodges before anybody catches up: in turn to both sides. */
 const DODGES = [1000, 1500, 1000, 800, 800];
 /** Who hunts him: how he runs and strikes, where he stands to reach him, and what is heard. */
@@ -54,6 +55,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   private night?: Armature;
   private hero!: Armature;
   private sum = 0;
+  private readonly outside = stage.width / 2 / this.board.scaleX + BEYOND;
 
   protected override *script(): Script<number> {
     const {
@@ -86,7 +88,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
 
   /** Whoever comes, comes from the left. */
   private figure(art: string): Armature {
-    return Object.assign(this.bring(art, -OUTSIDE, PATH), { scale: SIZE });
+    return Object.assign(this.bring(art, -this.outside, PATH), { scale: SIZE });
   }
   private *enter(): Script {
     const { hero } = this;
@@ -117,13 +119,13 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   }
   private *meet(delay: number): Script {
     yield after(delay);
-    const { hero, board } = this;
+    const { hero, board, outside } = this;
     const coin = board.addChild(Object.assign(new Picture('common_coins_png'), { middle: true }));
     const top = PATH - MathUtils.random(50, 170);
     const way = { part: 0 };
     const move = (): void => {
       const { part } = way;
-      coin.position.set(OUTSIDE + (hero.x + 40 - OUTSIDE) * part, top + (PATH - 90 - top) * part ** 2);
+      coin.position.set(outside + (hero.x + 40 - outside) * part, top + (PATH - 90 - top) * part ** 2);
     };
     move();
     yield moved(tween(way, { onChange: move }).to({ part: 1 }, 900));
@@ -152,7 +154,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     this.run(true);
     hunter.play(runs, 0);
     tween<Container>(hero).to({ x: 240 }, 700, ease.cubicOut).to({ x: 0 }, 900, ease.sineInOut);
-    yield moved(tween<Container>(hunter).to({ x: -OUTSIDE }, 1600, ease.sineIn));
+    yield moved(tween<Container>(hunter).to({ x: -this.outside }, 1600, ease.sineIn));
     hunter.destroy();
   }
   private *struck(hunter: Armature, strikes: string, sound: string): Script {
@@ -169,7 +171,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   }
   private *escape(): Script {
     this.run(true);
-    yield* this.during('els_CXstep', moved(tween<Container>(this.hero).to({ x: OUTSIDE }, 1300, ease.cubicIn)));
+    yield* this.during('els_CXstep', moved(tween<Container>(this.hero).to({ x: this.outside }, 1300, ease.cubicIn)));
     this.night?.play(STILL, 0);
     yield after(500);
   }
@@ -253,7 +255,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     const number = this.board.addChild(amount({ middle: true, y: -130, scale: NUMBER * 0.6 }, 'wzt_num_fnt')({}));
     yield* this.during('zq_boss_num', played(this.count(number, [...by, to], ms)));
     number.text = `${to}`;
-    this.sound('els_numP');
+    this.sound(by.length ? 'els_JXnumP' : 'els_numP');
     const pops: [size: number, ms: number][] = [
       [1.25, 0],
       [1, 70],

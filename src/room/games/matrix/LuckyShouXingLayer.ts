@@ -193,7 +193,9 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
   }
   private *reward(round: Round, slot: MatrixSlot): Script {
     const { ladder, lbTotalBet, king, total } = this;
+    const runs = this.sound('sx_leftR');
     const rate = yield* ladder.run(round, 150 * round.count + 200);
+    SoundMgr.stopEffectSoundById(runs);
     this.sound('sx_baogold');
     this.shake(round.bet > USUAL_COST ? 3 : 1);
     new Act(king, 'attack1', IDLE);

@@ -205,6 +205,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
       noLabel.text = `不接受（${left}）`;
     };
     const choice = yield* got(choose(options, SECONDS, tell));
+    if (choice) this.sound('lx dian');
     wakeUpGp.visible = false;
     tween<Container>(board).to({ x: stage.width / 2 }, 350, ease.cubicInOut);
     return choice ?? DECLINE;
@@ -243,6 +244,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
   /** He sleeps on, and the factor breaks off. */
   private *fallBack(): Script {
     const { sage, betLabel } = this;
+    this.sound('lx_BG5');
     sage.play('asleep', 0);
     this.shake(2);
     this.factor = 1;
@@ -260,7 +262,10 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
 
   private *reward(): Script {
     const { sage, gpScore, goldLabel, betLabel, base, factor, isGreat } = this;
-    if (sage.animation === 'asleep') yield* this.startle();
+    if (sage.animation === 'asleep') {
+      yield* this.startle();
+      if (isGreat) this.sound('lx_BG2');
+    }
     if (isGreat) {
       this.sound('lx_jgjj');
       new Act(this.bring('luckydb_luxtxs', 0, -60), 'murvartgjjs_s', 'murvartgjjs_idle');
