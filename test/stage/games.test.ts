@@ -16,7 +16,7 @@ import { MsgActionDefine as Id } from '../../src/proto';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
 import { RoomView } from '../../src/room/classic/RoomView';
 import { GAMES } from '../../src/room/games/games';
-import { pass, step } from '.';
+import { pass, step, texts } from '.';
 import { openClient, Scene } from './session';
 import type { FakeServer } from './socket';
 
@@ -104,4 +104,30 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   if (!forAll) server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: type, endRate: 10, items: PRIZE });
   await pass(60);
   expect([coins(), sent(Id.UserRoomStateRes).length]).toEqual([[PURSE + 100, PURSE + 100], 1]);
+});
+
+const HUNT = FunctionKillType.LUCKY_YJ;
+test('the next game covers the screen only once the last win has landed', async () => {
+  await GAMES.get(HUNT)!.view();
+  for (let i = 0; i < 2; i++) begin(HUNT, ME);
+  for (let seconds = 0; !sent(Id.UserRoomStateRes).length && seconds < 60; seconds++) await pass(1);
+  const covers = () => Director.getUILayer().children.length;
+  await pass(2);
+  expect([covers(), coins()[0]]).toEqual([0, PURSE]);
+  for (let seconds = 0; !covers() && seconds < 10; seconds++) await pass(1);
+  expect([covers(), coins()[0]]).toEqual([1, PURSE + 100]);
+  await pass(60);
+  expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([2, PURSE + 200]);
+});
+
+test('what another seat catches while it plays is told after its first game, each with its own result', async () => {
+  for (let i = 0; i < 2; i++) begin(HUNT, OTHER);
+  for (const [i, endRate] of [30, 40].entries()) {
+    await pass(3);
+    server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: HUNT, endRate });
+    await pass(1);
+    expect(texts()).toContain(`${endRate}倍`);
+    await pass(10);
+    expect(coins()[1]).toBe(PURSE + 100 * (i + 1));
+  }
 });
