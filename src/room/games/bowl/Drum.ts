@@ -4,12 +4,13 @@ import { COIN, type Piece, SITTER, sizeIn } from './pieces';
 
 const PASSING = 10;
 const SITTERS = 0.3;
-/** What has no worth yet lies in the shade. */
+/** What has no worth yet lies in the shade, and comes to light as it rolls by. */
 const SHADE = 0x9a6474;
+const LIGHT = 0xffffff;
 
 /** A cell that waits for its coin: what might come rolls by, squeezed at the edges as on a drum. */
 export class Drum extends Group {
-  private readonly faces = [0, 1].map(() => this.addChild(Object.assign(new Picture(), { middle: true, tint: SHADE })));
+  private readonly faces = [0, 1].map(() => this.addChild(Object.assign(new Picture(), { middle: true })));
   private passing: readonly Piece[] = [COIN];
   private at = 0;
 
@@ -34,6 +35,7 @@ export class Drum extends Group {
     this.at = value;
     const index = Math.floor(value);
     const come = value - index;
+    for (const face of this.faces) face.tint = come > 0 ? LIGHT : SHADE;
     this.show(this.faces[0], this.passing[index], 1 - come, come / 2);
     this.show(this.faces[1], this.passing[index + 1], come, (come - 1) / 2);
   }

@@ -3,6 +3,7 @@ import { Act, after, all, moved, played, type Script } from '../../../core/motio
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
+import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -35,6 +36,7 @@ const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Coins land, and gods of wealth gather what they are worth into a bowl, again and again. */
 export class LuckyCSView extends BonusGame {
+  private back?: Armature;
   private table!: BowlBoard;
   private bowl!: Bowl;
   private readonly sign = new Group();
@@ -49,7 +51,7 @@ export class LuckyCSView extends BonusGame {
   protected override *script(): Script<number> {
     const info = this.param<BowlStart>() ?? {};
     const model = new LuckyCSModel(info);
-    this.ground('ground_caiShen');
+    this.back = this.ground('ground_caiShen');
     SoundMgr.playBGM('csy_BG1');
     yield* this.chooseBoard(model.kind);
     SoundMgr.playBGM('217_game_BGM1');
@@ -154,7 +156,9 @@ export class LuckyCSView extends BonusGame {
   }
   /** How many spins are left; with a catch all of them come back. */
   private count(left = SPINS): void {
-    const { spinsLeft } = this;
+    const { sign, spinsLeft } = this;
+    if (left === 1)
+      tween<Container>(sign).to({ angle: -8 }, 60).to({ angle: 8 }, 110).to({ angle: 0 }, 200, ease.backOut);
     spinsLeft.text = `${left}`;
     spinsLeft.scale.set(3);
     tween<Container>(spinsLeft).to(sized(2), 200, ease.backOut);
@@ -241,7 +245,8 @@ export class LuckyCSView extends BonusGame {
     yield all(after(700), ...waves);
     this.shine(bowl);
     yield after(isFull ? 1100 : 1700);
-    yield this.flyHome(bowl);
+    if (this.back) tween<Container>(this.back).to({ alpha: 0 }, 300);
+    yield this.flyHome(bowl, 1.1);
   }
   /** No cell is free any more. */
   private *slam(): Script {
