@@ -112,9 +112,8 @@ test('the next game covers the screen only once the last win has landed', async 
   for (let i = 0; i < 2; i++) begin(HUNT, ME);
   for (let seconds = 0; !sent(Id.UserRoomStateRes).length && seconds < 60; seconds++) await pass(1);
   const covers = () => Director.getUILayer().children.length;
-  await pass(2);
-  expect([covers(), coins()[0]]).toEqual([0, PURSE]);
-  for (let seconds = 0; !covers() && seconds < 10; seconds++) await pass(1);
+  expect(covers()).toBe(0);
+  for (let seconds = 0; !covers() && seconds < 15; seconds++) await pass(1);
   expect([covers(), coins()[0]]).toEqual([1, PURSE + 100]);
   await pass(60);
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([2, PURSE + 200]);

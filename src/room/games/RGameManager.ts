@@ -167,7 +167,7 @@ export class RGameManager {
     const place = new Group();
     badge.place = place;
     const down = this.atSeat(roomer, place);
-    const patience = setRepeater(() => start.pay.renew(), RENEW);
+    const patience = setRepeater(() => badge.isTold || start.pay.renew(), RENEW);
     let stop = (): void => {};
     place.once('destroyed', () => {
       clearTimer(patience);
