@@ -1,7 +1,6 @@
 // What turns the pages of packs.
-import { glow } from '../base/light.mjs';
 import { tones } from '../base/palette.mjs';
-import { castShadow, centred, contour, disc, fillShape, pen, rays, solid } from '../base/solid.mjs';
+import { castShadow, centred, contour, disc, fillShape, pen, radial, rays, solid } from '../base/solid.mjs';
 
 const { gold, navy } = tones;
 
@@ -28,7 +27,7 @@ export const pictures = {
   /** Light behind what a pack praises. */
   pack_halo: centred([308, 308], (c) => {
     rays(c, 0, 0, 152, '#FFFFFF', { count: 14 });
-    glow(c, 0, 0, 150, '#FFFFFF', 0.9, 'source-over');
+    fillShape(c, disc(0, 0, 150), radial(c, 0, 0, 150, '#FFFFFFB0', '#FFFFFF60', '#FFFFFF20', '#FFFFFF00'));
   }),
   pack_dot: dot(gold),
   pack_dot1: dot(navy),
