@@ -36,6 +36,7 @@ export const answerRequest = async (request: IncomingMessage, response: ServerRe
   const reply = answer(parsed(body), isLocal(request));
   response.setHeader('Content-Type', 'text/plain; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
-  response.end(typeof reply === 'string' ? reply : JSON.stringify(reply));
+  // Whoever reports a payment never does it again: no crash may take back what he was told.
+  game.afterSaving(() => response.end(typeof reply === 'string' ? reply : JSON.stringify(reply)));
   return true;
 };

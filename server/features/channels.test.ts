@@ -10,6 +10,7 @@ const QUICK = 9999;
 const HQ = 10_000;
 const MONTH_PACK = 27;
 const TICKETS_6 = 123;
+const TICKETS_30 = 125;
 const GEMS_60 = 7;
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
@@ -61,7 +62,8 @@ test('an order is handed over when it is paid, once, and both of two that were p
   expect(await client.hears('ChargeLogReq')).toBe(false);
   expect([await report({ order: `${player.id}-0` }), await report({ order: no })]).toEqual([false, true]);
   expect((await client.next('ChargeLogReq')).rShopId).toBe(MONTH_PACK);
-  expect([player.charged, await report({ order: no })]).toEqual([6, false]);
+  // A platform that missed the answer reports it again.
+  expect([await report({ order: no }), await client.hears('ChargeLogReq'), player.charged]).toEqual([true, false, 6]);
 
   const tickets = { shopId: TICKETS_6, buyDqNum: 6 } as object;
   const numbers: string[] = [];
@@ -72,9 +74,8 @@ test('an order is handed over when it is paid, once, and both of two that were p
   client.close();
   await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
   for (const number of numbers) expect(await report({ order: number })).toBe(true);
-  await vi.waitFor(() =>
-    expect(game.store.byId(player.id)?.notes.orders).toMatchObject([{ isPaid: true }, { isPaid: true }]),
-  );
+  // The answer waits for the disk: whoever has reported a payment forgets it.
+  expect(game.store.byId(player.id)?.notes.orders).toMatchObject([{ isPaid: true }, { isPaid: true }]);
   const held = amountOf(player, PropEnum.TICKET);
   const back = await login({ platformUId: 'buyer' });
   back.client.send('ChargeLogReq');
@@ -106,6 +107,19 @@ test.each<[MessageName, MessageName, RegExp]>([
   client.send(ask, { shopId: TICKETS_6, buyDqNum: 0 } as object);
   await client.next(answer);
   expect(player.charged).toBe(6);
+});
+
+test.each<[MessageName, string, number]>([
+  ['GWMessage1', '', 29.4],
+  ['YINLIANPAY', '2', 29.4],
+  ['YINLIANPAY', '1', 30],
+  ['GWMessage', '', 30],
+])("%s '%s' asks for the price that the official site has shown", async (ask, params, amount) => {
+  const { client, player } = await login({ platformUId: 'saver' });
+  player.notes.payDiscount = true;
+  client.send(ask, { shopId: TICKETS_30, buyDqNum: 30, params } as object);
+  const answer = (await client.next(ask)) as unknown as { params: string };
+  expect(JSON.parse(answer.params).amount).toBe(amount);
 });
 
 test('platforms without order numbers name buyer and good', async () => {

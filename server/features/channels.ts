@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { reduced } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { createPlayer, endOldKey, isFromChannel, mayArrive, playerByLsk } from '../accounts';
 import { nowSeconds } from '../clock';
@@ -77,6 +78,8 @@ const ordersOf = ({ notes }: PlayerData): Order[] => {
   notes.orders ??= [];
   return notes.orders as Order[];
 };
+/** Numbers of the newest that were handed over: a platform that missed the answer reports them again. */
+const handedOver = ({ notes }: PlayerData): string[] => (notes.handedOver as string[] | undefined) ?? [];
 const keepOrders = (player: PlayerData, isKept: (order: Order) => boolean): void => {
   player.notes.orders = ordersOf(player).filter(isKept);
   game.save(player);
@@ -86,6 +89,7 @@ const keepOrders = (player: PlayerData, isKept: (order: Order) => boolean): void
 const handOverPaid = (session: Session): void => {
   const { player } = session;
   for (const order of ordersOf(player).filter(({ isPaid }) => isPaid)) {
+    player.notes.handedOver = [...handedOver(player), order.no].slice(-MOST_OPEN);
     keepOrders(player, (other) => other !== order);
     buy(session, order, order.no);
   }
@@ -135,15 +139,20 @@ const numbered =
     // Some channels sign the time with it, which travels as `starCurrency`.
     session.send(way, { shopId: good.id, prepayId: order.no, buyDqNum: yuan, starCurrency: nowSeconds() });
   };
-/** The official site's app gets all in one text. */
+/** The official site's app gets all in one text. Only its first way to pay is cheaper. */
 const written =
   (way: MessageName) =>
   (session: Session, message: object): void => {
     const bill = opened(session, way, message as Ask);
     if (!bill) return;
-    const params = JSON.stringify({ orderId: bill.order.no, amount: bill.yuan, subject: bill.good.name });
+    const isFirst = way === 'GWMessage1' || (message as AppMsg.GWMessage).params === FIRST_WAY;
+    const amount = isFirst && hasDiscount(session.player) ? reduced(bill.yuan) : bill.yuan;
+    const params = JSON.stringify({ orderId: bill.order.no, amount, subject: bill.good.name });
     session.send(way, { shopId: bill.good.id, params, apid: `${bill.good.id}` });
   };
+/** As `YINLIANPAY` names it. */
+const FIRST_WAY = '2';
+const hasDiscount = ({ notes }: PlayerData): boolean => notes.payDiscount === true;
 const quickPay = numbered('QuickPay');
 
 export const handlers: Handlers = {
@@ -206,6 +215,7 @@ export const requests = {
     const [id] = String(body.order ?? body.player).split('-');
     const player = local ? game.player(Number(id) || 0) : undefined;
     if (!player) return { isPaid: false };
+    if (handedOver(player).includes(`${body.order}`)) return { isPaid: true };
     const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
     const known = ordersOf(player).findLast(({ no, way, billed }) =>
       body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
@@ -219,7 +229,7 @@ export const requests = {
 
 // ── The official site's discount ─────────────────────────────────────────────
 
-export const login = ({ notes }: PlayerData) => ({ gd: Number(notes.payDiscount === true) });
+export const login = (player: PlayerData) => ({ gd: Number(hasDiscount(player)) });
 export const orders = {
   官网优惠: playerOrder('官网优惠 玩家ID [1或0]：官网充值优惠百分之二，重新登录后生效', (player, on = 1) => {
     player.notes.payDiscount = on === 1;

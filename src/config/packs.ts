@@ -55,6 +55,9 @@ const read = (good: T_Shop): Pack => {
 /** Sold for money itself, not for tickets. */
 export const isForMoney = ({ type }: T_Shop): boolean => type === ShopType.Ticket || type === 16;
 
+/** What the official site takes from players with a discount, to the nearest tenth of a yuan. */
+export const reduced = (yuan: number): number => Math.round(0.98 * yuan * 10) / 10;
+
 /** What a good costs and holds. */
 export const packOf = (shopId: number): Pack | undefined => {
   const good = T_Shop_Table.getVoById(shopId);

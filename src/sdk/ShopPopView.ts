@@ -1,5 +1,6 @@
 import { ShopType } from '../config/enums/items';
 import { type T_Shop, T_Shop_Table } from '../config/general';
+import { reduced } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, button, carved, cross, gold, ink, panel, sheet, words } from '../core/kit';
 import { NetManager } from '../core/net/NetManager';
@@ -16,7 +17,6 @@ import { AppMsg, MsgActionDefine } from '../proto';
 
 /** What is asked for when no pack has the price. */
 const LEAST = 0.02;
-const DISCOUNT = 0.98;
 /** So much may be paid the second way, in fen: what was paid by two counts, and their limits. */
 const NO_LIMITS = [0, 0, 1000, 1000];
 
@@ -55,9 +55,6 @@ const ShopPop = panel('支付方式', 680, 500, {
   confirmBtn: button('确认支付', { color: 'green', width: 260, height: 80, centerX: 0, bottom: 36 }),
   closeBtn: cross,
 });
-
-/** To the nearest tenth. */
-const tenths = (amount: number): number => Math.round(amount * 10) / 10;
 
 /** The official site's choice between ways to pay; one serves all orders. */
 export class ShopPopView extends skinned(ShopPop, UIBase) {
@@ -118,12 +115,12 @@ export class ShopPopView extends skinned(ShopPop, UIBase) {
   private freshPrice(): void {
     const isReduced = um().getGD() === 1;
     const price = this.paying ? amountOf(this.paying.price) : LEAST;
-    const reduced = isReduced && this.selected === 0 ? tenths(DISCOUNT * price) : price;
+    const toPay = isReduced && this.selected === 0 ? reduced(price) : price;
     this.flag1Bmp.visible = this.flag2Bmp.visible = isReduced;
-    this.num2Lab.visible = reduced !== price;
-    this.num1Lab.text = `¥ ${reduced}`;
-    this.num2Lab.text = `已优惠:¥${tenths(price - reduced)}`;
-    if (!this.hidesSecond) this.item2Group.visible = this.isWithinLimits(reduced * 100);
+    this.num2Lab.visible = toPay !== price;
+    this.num1Lab.text = `¥ ${toPay}`;
+    this.num2Lab.text = `已优惠:¥${Math.round((price - toPay) * 10) / 10}`;
+    if (!this.hidesSecond) this.item2Group.visible = this.isWithinLimits(toPay * 100);
   }
   private isWithinLimits(fen: number): boolean {
     const [first, second, most, mostSecond] = readJson<number[]>(um().getRTotal()) ?? NO_LIMITS;
