@@ -92,6 +92,8 @@ const CODE_LASTS = 5 * 60_000;
 const TRIES = 5;
 /** A code that wasn't used holds back the next for about as long as the client does: else tries would be endless. */
 const PAUSE = 55_000;
+/** And in the long run one is enough in half an hour: whoever guessed for a day would find a code. */
+const allowed = new Ration(10, 1 / 1800);
 const codes = new Map<string, { code: number; sent: number; tries: number }>();
 
 /** Makes a code for a phone. No message leaves this machine: the console shows it. */
@@ -100,7 +102,7 @@ export const sendCode = (phone: string): void => {
   const now = Date.now();
   for (const [other, { sent }] of codes) if (now > sent + CODE_LASTS) codes.delete(other);
   const last = codes.get(phone);
-  if (last && now < last.sent + PAUSE) return;
+  if ((last && now < last.sent + PAUSE) || !allowed.take(phone)) return;
   const code = randomInt(1000, 10_000);
   codes.set(phone, { code, sent: now, tries: TRIES });
   console.log(`验证码 ${phone}: ${code}`);

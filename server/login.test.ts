@@ -2,6 +2,7 @@ import { request } from 'node:http';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { CommonEnum } from '../src/config/enums/status';
+import { sendCode } from './accounts';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
@@ -92,6 +93,18 @@ test('a code dies of wrong tries, and asking again brings no new ones', async ()
   for (let wrong = 1; wrong <= 5; wrong++) await find(code + wrong);
   const create = { type: 2, phone, psw: 'abcd1234', username: '海螺船长', code: `${code}` };
   expect((await client.ask('AccountReq', create, 'AccountRes')).code).toBe(5);
+});
+
+test('whoever guesses all day gets too few codes to find one', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  log.mockClear();
+  for (let minute = 0; minute < 24 * 60; minute++) {
+    sendCode('13800000009');
+    vi.advanceTimersByTime(60_000);
+  }
+  vi.useRealTimers();
+  expect(log.mock.calls.length).toBeGreaterThan(20);
+  expect(log.mock.calls.length).toBeLessThan(60);
 });
 
 test('hard work is done only so often for one client', () => {
