@@ -119,6 +119,7 @@ export class BaseSdk {
   replaceLogin(): void {}
   getUserInfo(..._values: unknown[]): void {}
   setComent(_n = 0): void {}
+  /** The hall opens: time to look for purchases that never ended. */
   checkShop(): void {}
   isDebug(): boolean {
     return true;
