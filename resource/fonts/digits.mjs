@@ -11,8 +11,8 @@ const grey = { fill: ['#F4F6F8', '#B9C2CC', '#77828E'], rim: '#2B3440' };
 /** `size` is that of the letters; `more` are letters besides the numbers and their units. */
 export const digits = {
   font3: { size: 34, ink: white },
-  font4: { size: 44, ink: gold },
-  font5: { size: 30, ink: gold },
+  font4: { size: 44, ink: gold, more: '?' },
+  font5: { size: 30, ink: gold, more: 'S' },
   font9: { size: 30, ink: white },
   font13: { size: 40, ink: gold },
   font14: { size: 30, ink: green },

@@ -107,6 +107,7 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
 });
 
 const HUNT = FunctionKillType.LUCKY_YJ;
+const BOWL = FunctionKillType.Lucky_CHAISHEN;
 test('the next game covers the screen only once the last win has landed', async () => {
   await GAMES.get(HUNT)!.view();
   for (let i = 0; i < 2; i++) begin(HUNT, ME);
@@ -117,6 +118,13 @@ test('the next game covers the screen only once the last win has landed', async 
   expect([covers(), coins()[0]]).toEqual([1, PURSE + 100]);
   await pass(60);
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([2, PURSE + 200]);
+});
+
+test("a game that can't read what the server tells it pays at once", async () => {
+  await GAMES.get(BOWL)!.view();
+  server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: BOWL, param: '{', getItems: PRIZE });
+  await pass(12);
+  expect(coins()[0]).toBe(PURSE + 100);
 });
 
 test('what another seat catches while it plays is told after its first game, each with its own result', async () => {

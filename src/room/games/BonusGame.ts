@@ -79,8 +79,8 @@ const LEAPS: readonly (readonly [size: number, ms: number])[] = [
 ];
 
 /**
- * A bonus game over the whole stage. Its script ends with the multiple that was won; what follows is the room's. As long as
- * a game has no script of its own, it only tells its result.
+ * A bonus game over the whole stage. Its script ends with the multiple that was won; what follows is the room's. Without a
+ * script of its own, or when it can't read what the server tells it, a game shows no more than its result.
  */
 export class BonusGame extends Component {
   /** The game that a family of fish shares. */
@@ -101,14 +101,17 @@ export class BonusGame extends Component {
   }
   play(gid: number, start: GameStart, room: RoomBase): Script<number | undefined> {
     Object.assign(this, { gid, start, room });
-    return this.script();
+    return this.param() === undefined ? this.showResult() : this.script();
   }
   /** It plays over a seat, only to be looked at. */
   shrink(scale: number): this {
     this.isSmall = true;
     return Object.assign(this, { scale, middle: true, eventMode: 'none', interactiveChildren: false });
   }
-  protected *script(): Script<number | undefined> {
+  protected script(): Script<number | undefined> {
+    return this.showResult();
+  }
+  private *showResult(): Script<number | undefined> {
     const rate = rateOf(this.start);
     if (rate) yield* this.plate(rate);
     return rate;

@@ -21,6 +21,8 @@ const PLAIN = 'luckySWK_step_png';
 const LIT = 'luckySWK_stepLit_png';
 const RUNGS = 5;
 const PITCH = 86;
+/** How large a rate is, and how wide it may be. */
+const [LARGEST, ROOM] = [0.92, 128];
 /** The light runs, and finds its place slowly. */
 const FAST = 80;
 const SLOW = [420, 300, 210, 140];
@@ -29,13 +31,15 @@ class Rung extends Group {
   private readonly back = this.addChild(Object.assign(new Picture(PLAIN), { middle: true }));
   private readonly sign = this.addChild(Object.assign(new Picture(), { x: -76, y: -6, middle: true, scale: 0.6 }));
   private readonly countLab = this.addChild(carved('', 18, { x: -58, y: 20, middle: true })({}));
-  readonly rate = this.addChild(amount({ x: 36, middle: true, scale: 0.92 })({}));
+  readonly rate = this.addChild(amount({ x: 36, middle: true })({}));
 
   show(type: number, count: number, bet?: number): void {
     this.sign.key = signOf(type);
     this.countLab.text = countText(count);
-    this.rate.text = bet ? `${bet}` : '';
-    this.rate.visible = true;
+    const { rate } = this;
+    rate.text = bet ? `x${bet}倍` : '???倍';
+    rate.scale.set(Math.min(LARGEST, ROOM / rate.width));
+    rate.visible = true;
   }
   light(on: boolean): void {
     this.back.key = on ? LIT : PLAIN;

@@ -48,7 +48,7 @@ export class MatrixSlot extends Group {
     this.leap();
   }
   tick(left: number): void {
-    this.rate.text = `${left}`;
+    this.rate.text = `${left}S`;
     this.leap(1.05);
   }
   private leap(size = 1.2): void {
