@@ -12,7 +12,7 @@ export const GOAL_ROW = 104;
 const BAR = 300;
 /** The filling's ends need so much. */
 const LEAST = 36;
-const TILE = 74;
+const TILE = 84;
 const TAKE = '领取';
 
 const rowSkin = (theme: Theme) => {

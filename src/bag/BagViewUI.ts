@@ -14,9 +14,9 @@ const BagUI = group().with({
   rightPanel: sheet({ right: 20, top: TOP + 12, width: 386, bottom: 16 }).with({
     iconGroup: group({ x: 40, y: 30, width: 100, height: 100 }),
     itemNameTxt: ink({ x: 160, y: 30, width: 210, size: 28, bold: true }),
-    itemTypeTxt: ink({ x: 160, y: 70, size: 20, color: 0x5a7fa8 }),
+    itemTypeTxt: ink({ x: 160, y: 69, size: 21, color: 0x5a7fa8 }),
     itemCountTxt: ink({ x: 160, y: 102, size: 22 }),
-    lastDayLab: ink({ x: 28, y: 146, size: 20, color: 0xd2571a }),
+    lastDayLab: ink({ x: 28, y: 145, size: 21, color: 0xd2571a }),
     line: picture('cui_line_png', { x: 20, y: 172, width: 346 }),
     itemDesTxt: ink({ x: 28, y: 188, width: 332, size: 23, lineSpacing: 8 }),
     tipsLab: label({ x: 28, bottom: 112, width: 332, size: 20, bold: true }),

@@ -1,5 +1,6 @@
 import type { PageAward } from '../../config/collection';
 import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { ShoujiData } from '../../core/model/ShoujiData';
 import { Copies } from '../../core/ui/Rows';
@@ -15,7 +16,7 @@ const BAR = 92;
 const STEP = TILE + BAR + 6;
 const FILLING = 300;
 
-const { progress, fill, worth } = wearing(THEME);
+const { progress, fill } = wearing(THEME);
 const Tile = themeTile(THEME, TILE, { write: (id, count) => writeAward(id, count) });
 const PERCENT = 63_001;
 const writeAward = (id: number, count: number): string =>
@@ -28,7 +29,7 @@ const NodeSkin = group({ width: STEP, height: 92 }).with({
     getImg: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 40, height: 40 }),
     redDot: picture('alertPoint_png', { right: -10, top: -10 }),
   }),
-  targetNum: worth('', { x: BAR + 6, y: TILE + 2, size: 20 }),
+  targetNum: gold('', { x: BAR + 6, y: TILE + 2, size: 20 }),
 });
 
 /** A reward for the book's stars, and the way to it. */
@@ -66,7 +67,7 @@ export const partOf = (stars: number, from: number, to: number): number =>
 
 const BarSkin = group({ width: 74 + STEP * SHOWN, height: 96 }).with({
   starIcon: picture('shouji_star_png', { y: 2, width: 70, height: 70 }),
-  starNum: worth('', { x: 0, y: 66, width: 70, align: 'center', size: 26 }),
+  starNum: gold('', { x: 0, y: 66, width: 70, align: 'center', size: 26 }),
   nodeGp: group({ x: 74 }),
 });
 

@@ -84,14 +84,14 @@ class CardView extends skinned(CardSkin) {
 const PERKS: readonly [name: string, text: string][] = [
   ['自动开炮', '月卡：渔场内自动开炮'],
   ['智能挂机', '至尊月卡：渔场内智能挂机'],
-  ['金币返还', '至尊月卡：未打中鱼的金币次日返还0.5%'],
+  ['金币返还', '至尊月卡：未打中鱼的金币\n次日返还0.5%'],
 ];
 const perk = ([name, text]: (typeof PERKS)[number], i: number) =>
   group(
-    { x: 32 + 364 * i, y: 466, width: 352, height: 84 },
+    { x: 32 + 364 * i, y: 462, width: 352, height: 90 },
     well(ALL),
     gold(name, { centerX: 0, y: 6, size: 23 }),
-    words(text, { left: 6, right: 6, y: 32, size: 19, align: 'center', wrap: true }),
+    words(text, { left: 6, right: 6, y: 32, size: 21, align: 'center', lineSpacing: 1 }),
   );
 
 const MonthCardNewUISkin = panel(
