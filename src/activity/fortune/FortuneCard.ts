@@ -24,7 +24,7 @@ const [PIP, PIPS] = [26, 8];
 const { words, bar, button, worth } = wearing('carnival');
 const CardSkin = group(CARD, bar(ALL)).with({
   titleBmp: picture('', { centerX: 0, y: 14 }),
-  iconBmp: picture('', { centerX: 0, y: 76, width: 190, height: 190 }),
+  iconBmp: picture('', { centerX: 0, y: 76, width: 180, height: 180 }),
   rateLab: worth('', { centerX: 0, y: 262, size: 28 }),
   descGroup: group({ centerX: 0, y: 306, width: CARD.width, height: 80 }).with({
     limitLab: words('', { centerX: 0, size: 20 }),

@@ -43,6 +43,16 @@ test.each<[number[], string[]]>([
   expect(texts(new ItemUI(itemId, ...rest))).toEqual(expected);
 });
 
+test.each([
+  [500_000_000, 'x50000万', 'x5亿'],
+  [123_450_000, 'x12345万', 'x12345万'],
+])('a small cell says %i in fewer letters, if that loses nothing', (count, large, small) => {
+  const cell = new ItemUI(40001, count);
+  const before = texts(cell);
+  cell.setSize(60);
+  expect([before, texts(cell)]).toEqual([[large], [small]]);
+});
+
 test('a cell shows the picture of the item it shows now, whatever comes late', async () => {
   const icon = (cell: ItemUI): Picture => cell.children[1] as Picture;
   const cell = new ItemUI(40001, 1);
