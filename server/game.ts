@@ -43,6 +43,8 @@ interface Handler {
 /** The running game: its store, who is connected, and what each feature answers. */
 class Game {
   store!: Store;
+  /** Some timers outlive it. */
+  private isOpen = false;
   /** Players whose data somebody still holds: a connection, a seat, a write. There is one copy of each. */
   private readonly players = new Map<number, WeakRef<PlayerData>>();
   private readonly forgotten = new FinalizationRegistry((id: number) => {
@@ -77,6 +79,7 @@ class Game {
   async open(folder: string): Promise<void> {
     await loadTables();
     this.store = new Store(folder);
+    this.isOpen = true;
     const home = new URL('./features/', import.meta.url);
     for (const file of readdirSync(home).filter((name) => name.endsWith('.ts') && !name.includes('.test.'))) {
       this.add((await import(new URL(file, home).href)) as Feature);
@@ -183,7 +186,7 @@ class Game {
 
   /** Something that outlives the process, by name. Change it, then call `keepShared`. */
   shared<T extends object>(name: string, fresh: () => T): T {
-    const known = this.common.get(name) ?? this.store?.sharedBy(name) ?? fresh();
+    const known = this.common.get(name) ?? (this.isOpen ? this.store.sharedBy(name) : undefined) ?? fresh();
     this.common.set(name, known);
     return known as T;
   }
@@ -260,6 +263,7 @@ class Game {
   }
   async close(): Promise<void> {
     await this.flush();
+    this.isOpen = false;
     await this.store.close();
   }
 }

@@ -1,6 +1,6 @@
 import type { Offer } from './offers';
 import type { PlayerData } from './player';
-import { purchasesOf } from './purchases';
+import { countBought } from './purchases';
 
 /** A good of an event: its number for coins, then the one for energy, and how often it is sold; 0 sets no limit. */
 export interface PackRow {
@@ -28,7 +28,5 @@ export const packOffers = (
   );
 
 /** How often a player has bought each of these since it was last renewed; only what he has bought, or with `all` every one. */
-export const boughtOf = (player: PlayerData, ids: readonly number[], all = false) => {
-  const counts = new Map(purchasesOf(player).map(({ id, count }) => [id, count]));
-  return ids.flatMap((itemId) => (all || counts.has(itemId) ? { itemId, count: counts.get(itemId) ?? 0 } : []));
-};
+export const boughtOf = (player: PlayerData, ids: readonly number[], all = false) =>
+  ids.map((itemId) => ({ itemId, count: countBought(player, itemId) })).filter(({ count }) => all || count > 0);

@@ -14,7 +14,7 @@ const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
 
 const countOf = (player: PlayerData, good: T_Shop): number => {
   const bought = boughtBy(player)[good.id];
-  return bought?.period === periodNow(good) ? bought.count : 0;
+  return bought && bought.period === periodNow(good) ? bought.count : 0;
 };
 /** How often a player has bought something since it was last renewed, also for its other currency. */
 export const timesBought = (player: PlayerData, good: T_Shop): number =>
@@ -28,7 +28,7 @@ export const countPurchase = (player: PlayerData, good: T_Shop, count: number): 
 };
 /** The same by its number, without its twins. */
 export const countBought = (player: PlayerData, shopId: number): number => {
-  const good = T_Shop_Table.getVoById(shopId);
+  const good = shopId in boughtBy(player) && T_Shop_Table.getVoById(shopId);
   return good ? countOf(player, good) : 0;
 };
 /** All that a player has bought, as the client is told it. */

@@ -120,12 +120,22 @@ export const rekeyed = <T extends { id: Id }>(name: string) => {
 /** A table that becomes groups of one field's values. */
 export const grouped = <T extends { id: Id }>(name: string, field: keyof T) => {
   const { parse, form } = prepared(name, (list: readonly T[]): Groups<T> => groupBy(list, field));
+  let indexed: Groups<T> | undefined;
+  const byId = new Map<number, T>();
+  const index = (groups: Groups<T>): void => {
+    indexed = groups;
+    byId.clear();
+    for (const record of Object.values(groups).flat().reverse()) byId.set(asNumber(record.id), record);
+  };
   return {
     parse,
     /** The live group of one value, or nothing when no record holds it. */
     group: (value: Key): T[] | undefined => form()[value as Id],
     /** The first record with an id, group by group. */
-    getVoById: (id: Key): T | undefined => first(Object.values(form()).flat(), 'id', id),
+    getVoById: (id: Key): T | undefined => {
+      if (indexed !== form()) index(form());
+      return byId.get(asNumber(id));
+    },
     getAllVo: form,
   };
 };

@@ -198,9 +198,9 @@ describe('the tables', () => {
     const goods = rowsOf('Shop_Table');
     // One wing is never sold; of some packs only the server knows the content.
     expect(goods.filter(({ id, price }) => id !== 68 && !/^\d+_\d+$/.test(`${price}`))).toEqual([]);
-    const FURNACE_PASS = 239;
+    const TRACKS = [238, 239];
     const empty = goods.filter(({ type, award }) => type !== 302 && type !== 304 && !itemsIn(award).length);
-    expect(empty.map(({ id }) => id)).toEqual([FURNACE_PASS]);
+    expect(empty.map(({ id }) => id)).toEqual(TRACKS);
   });
 
   it('ask the same for a pack with coins as for its twin with energy', () => {
