@@ -72,7 +72,8 @@ const known = new WeakMap<PlayerData, WeakSet<Win>>();
 const enter = (name: string, card: number[], rate: number, time: number): void => {
   const stake = worthOf(card);
   const win = { name, card, coins: Math.floor(stake * rate), time, typeid: handOf(card).hand };
-  wins = [...wins, win].slice(-2 * KEPT);
+  // Others have won ahead of their time.
+  wins = [...wins, win].sort((one, other) => one.time - other.time).slice(-2 * KEPT);
   const shared = table();
   if (stake <= (shared.best?.coins ?? 0)) return;
   shared.best = { ...win, coins: Math.floor(stake) };

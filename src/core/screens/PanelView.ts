@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
 import type { UIBase } from '../UIBase';
+import { fingerArea } from '../ui/fingerArea';
 import * as UIUtil from '../ui/UIUtil';
 import { Director } from './Director';
 import { goOn, type Queue } from './queues';
@@ -25,6 +26,7 @@ export abstract class PanelView<U extends WindowUI = WindowUI> extends ViewBase 
     const { closeBtn } = ui;
     if (closeBtn) {
       closeBtn.label = CONFIG.CLOSE_STR;
+      closeBtn.hitArea = fingerArea(closeBtn);
       ui.bindUIClick(closeBtn, () => this.closeView());
     }
     this.playAni();

@@ -2,6 +2,7 @@ import type { Group } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
 import { Director } from '../screens/Director';
 import { UIBase } from '../UIBase';
+import { fingerArea } from './fingerArea';
 import * as UIUtil from './UIUtil';
 
 /** A small window over a screen, which keeps it: it pops in whenever it is opened and shrinks away. */
@@ -16,6 +17,7 @@ export class PopUp extends UIBase {
     const { closeBtn } = this;
     if (!closeBtn) return;
     closeBtn.label = CONFIG.CLOSE_STR;
+    closeBtn.hitArea = fingerArea(closeBtn);
     this.bindUIClick(closeBtn, () => this.close());
   }
 

@@ -1,13 +1,17 @@
 import type { RankBracket } from '../../config/awards';
+import type { Reward } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, bar, gold, plate, words } from '../../core/kit';
 import { BossModel, placesOf } from '../../core/model/bosses';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { ItemUI } from '../../core/ui/ItemUI';
 import { RankList } from '../../core/ui/RankList';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
+import type { Label } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -28,16 +32,38 @@ export interface BoardRow {
 const ROW = 84;
 const OWN = 88;
 const AWARD = 66;
+const GAP = 10;
 const ON_PODIUM = 3;
 const HINT_SHOWN = 5000;
 const ROW_GAP = 6;
+
+/** Without a count it shows the item alone. */
+class PrizeCell extends ItemUI {
+  constructor() {
+    super(0);
+    this.setSize(AWARD - GAP);
+  }
+  override setData(itemId: number, count: number | null = null, ...more: number[]): void {
+    super.setData(itemId, count || null, ...more);
+  }
+}
+const awards = own(() => new AwardRow(AWARD, () => new PrizeCell()), { right: 14, centerY: 0 });
+const money = gold('', { right: 24 + AWARD, centerY: 0, size: 27 });
+/** An amount that is won alone stands beside its picture, where there is room for all of it. */
+const showPrizes = (row: { awardRow: AwardRow; moneyLab: Label }, prizes: readonly Reward[]): void => {
+  const [{ itemId, count } = { itemId: 0, count: 0 }] = prizes;
+  const isAlone = prizes.length === 1;
+  row.moneyLab.text = isAlone ? CONFIG.reconvertItemHB(itemId, count) : '';
+  row.awardRow.show(isAlone ? [{ itemId }] : prizes);
+};
 
 const RowSkin = group({ width: 500, height: ROW }, bar(ALL)).with({
   rankBmp: picture('', { x: 46, centerY: 0, middle: true }),
   rankLab: gold('', { x: 46, centerY: 0, middle: true, size: 24 }),
   nameLab: words('', { x: 94, y: 12, size: 22 }),
   propNumLab: gold('', { x: 94, y: 43, size: 25 }),
-  awardRow: own(() => new AwardRow(AWARD), { right: 14, centerY: 0 }),
+  awardRow: awards,
+  moneyLab: money,
 });
 /** A place of the podium and who holds it, or a bracket and the points that its last place takes. */
 class BracketItemView extends skinned(RowSkin) {
@@ -48,7 +74,7 @@ class BracketItemView extends skinned(RowSkin) {
     this.rankLab.text = isBest ? '' : desc;
     this.nameLab.text = isBest ? StringUtils.replaceStr(name) : `进前${last}需积分`;
     this.propNumLab.text = `${rankValue}`;
-    this.awardRow.show(award);
+    showPrizes(this, award);
   }
 }
 
@@ -60,13 +86,14 @@ const BoardSkin = group({ width: 500, height: 480 }).with({
     rankLab: gold('', { x: 116, y: 10, size: 25 }),
     myScoreTitle: words('我的积分', { x: 16, y: 47, size: 22 }),
     propLab: gold('', { x: 116, y: 44, size: 25 }),
-    awardRow: own(() => new AwardRow(AWARD), { right: 14, centerY: 0 }),
-    helpBtn: plate({ x: 262, centerY: 0, width: 54, height: 54, color: 'blue', visible: false }).with({
+    awardRow: awards,
+    moneyLab: money,
+    helpBtn: plate({ x: 270, centerY: 0, width: 70, height: 70, color: 'blue', visible: false }).with({
       helpLab: gold('?', { centerX: 0, centerY: -2, size: 30 }),
     }),
   }),
   rankTipGroup: group(
-    { x: 262, bottom: OWN + 2, width: 270, height: 56, visible: false },
+    { right: 0, bottom: OWN + 2, width: 270, height: 56, visible: false },
     picture('cui_tips_png', { borders: 24, ...ALL }),
   ).with({ rankTipLab: words('', { centerX: 0, centerY: 0, size: 23, bold: true }) }),
 });
@@ -118,7 +145,7 @@ export class BracketBoard extends skinned(BoardSkin) {
     const band = isPlaced ? row.bands.find((one) => placesOf(one)[1] >= rank) : undefined;
     this.rankLab.text = isPlaced ? `${rank}` : `${row.places}+`;
     this.propLab.text = `${score}`;
-    this.awardRow.show(band?.award ?? []);
+    showPrizes(this, band?.award ?? []);
     const others = answer.ranklist.slice(0, -1);
     const missing = row.hint ? this.model.getUpRank(rank, score, others, row.places, row.bands) : undefined;
     this.helpBtn.visible = !!missing;

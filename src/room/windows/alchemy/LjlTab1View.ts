@@ -19,7 +19,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { group, own, picture, scroller, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { ReelRow } from '../../games/ReelRow';
-import { PILL, PRICE } from './pills';
+import { DEEP, PILL, PRICE } from './pills';
 
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
 const TOP = 1;
@@ -35,7 +35,7 @@ const RESTING = { level: 0xffdd55, name: 0xe8f4ff };
 const FloorSkin = group({ width: 590, height: ROW }, picture('ljl_floor_png', { borders: 26, ...ALL })).with({
   myBg: picture('ljl_floorOn_png', { borders: 26, ...ALL, visible: false }),
   levelLab: gold('', { x: 40, centerY: 5, size: 27 }),
-  nameLab: words('', { x: 156, centerY: 5, size: 23, outline: 0x0d3b2b }),
+  nameLab: words('', { x: 156, centerY: 5, size: 23, outline: DEEP }),
   scoreLab: gold('', { x: 366, centerY: 5, size: 26 }),
   awardRow: own(() => new AwardRow(AWARD), { right: 34, centerY: 2 }),
 });
@@ -75,8 +75,8 @@ const Tab1Skin = group({ width: 1280, height: 720 }).with({
     propTitle: words('拥有', { x: 106, centerY: 0, size: 20 }),
     propLab: gold('', { x: 152, centerY: 0, size: 22 }),
   }),
-  skipBtn: group({ x: 24, y: 590, width: 160, height: 64 }).with({
-    skipLab: words('跳过', { x: 4, centerY: 0, size: 23 }),
+  skipBtn: group({ x: 24, y: 584, width: 160, height: 70 }).with({
+    skipLab: words('跳过', { x: 4, centerY: 0, size: 23, outline: DEEP }),
     offBmp: picture('cui_off_png', { width: 96, height: 44, right: 4, centerY: 0 }),
     selectBmp: lit,
   }),
@@ -150,7 +150,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   private showFloor(index: number): void {
     const { scroller } = this;
     const [top, end] = [index * PITCH, this.floors.length * PITCH - scroller.height];
-    scroller.scrollV = top < scroller.height ? 0 : Math.min(end, top + PITCH - scroller.height);
+    scroller.scrollV = top >= end ? end : top < scroller.height ? 0 : top + PITCH - scroller.height;
   }
 
   private claim(): void {

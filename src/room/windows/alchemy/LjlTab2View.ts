@@ -3,11 +3,12 @@ import { carved, words } from '../../../core/kit';
 import { group, own, skinned } from '../../../engine/skin';
 import type { AppMsg } from '../../../proto';
 import { BracketBoard } from '../BracketBoard';
+import { DEEP } from './pills';
 
 const newBoard = () => new BracketBoard({ type: 18, bands: T_LJL_Rank_Table.getAllVo(), places: 500, page: 6 });
 const Tab2Skin = group({ width: 1280, height: 720 }).with({
   titleLab: carved('总丹气榜', 32, { x: 660, y: 94 }),
-  descLab: words('', { x: 826, y: 86, size: 21 }),
+  descLab: words('', { x: 826, y: 86, size: 21, outline: DEEP }),
   board: own(newBoard, { x: 640, y: 144, width: 600, height: 510 }),
 });
 

@@ -26,14 +26,14 @@ const RULES = [
   '5.活动结算重置后【内丹】道具将会回收，请及时使用。',
 ].join('\n');
 
-const tab = (y: number) => plate({ x: 104, y, width: 172, height: 68, color: 'blue' });
+const tab = (y: number) => plate({ x: 104, y, width: 172, height: 70, color: 'blue' });
 const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 const LjlSkin = scene('ljl_ground_jpg', {
   dbGroup: group({ x: 330, y: 430 }),
   contentGroup: group({ width: 1280, height: 720 }),
   btn0: tab(112).with({ sel0: chosen, lab0: caption('炼丹阁', 28) }),
   btn1: tab(190).with({ sel1: chosen, lab1: caption('丹气榜', 28) }),
-  helpBtn: group({ x: 1130, y: 100, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
+  helpBtn: group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL)),
   corner: group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross }),
 });
 class LjlUI extends skinned(LjlSkin, UIBase) {}

@@ -89,7 +89,7 @@ class JPSLTab1ItemView extends skinned(LogSkin) {
 
 // ── The page ─────────────────────────────────────────────────────────────────
 
-const choice = (y: number) => plate({ x: 75, y, width: 150, height: 60, color: 'blue' });
+const choice = (y: number) => plate({ x: 75, y, width: 150, height: 70, color: 'blue' });
 const Tab1Skin = group({ width: 1005, height: 720 }).with({
   mcGroup: group({ x: 330, y: 122, scale: 0.62 }),
   sign: group({ x: 150, y: 66, width: 360, height: 118 }, picture('tips_ground_png', { borders: 30, ...ALL })).with({
@@ -100,8 +100,8 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
   card1: group(CARDS[0]),
   card2: group(CARDS[1]),
   card3: group(CARDS[2]),
-  infoBtn: button('赢奖说明', { x: 548, y: 576, width: 164, height: 66, size: 26, color: 'violet' }),
-  changeBtn: plate({ x: 112, y: 576, width: 164, height: 66, color: 'blue' }).with({
+  infoBtn: button('赢奖说明', { x: 548, y: 576, width: 164, height: 70, size: 26, color: 'violet' }),
+  changeBtn: plate({ x: 112, y: 576, width: 164, height: 70, color: 'blue' }).with({
     cLab: carved('', 28, { centerX: -10, centerY: -3 }),
     arrowBmp: picture('jpsl_up_png', { right: 20, centerY: -3, scale: 0.7 }),
   }),
@@ -115,12 +115,12 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
     ownTitle: words('拥有', { x: 110, centerY: 0, size: 20 }),
     ownLab: gold('', { x: 156, centerY: 0, size: 22 }),
   }),
-  changeGroup: group({ x: 37, y: 340, width: 150, height: 200, visible: false }),
+  changeGroup: group({ x: 37, y: 318, width: 150, height: 220, visible: false }),
   right1: well({ x: 672, y: 140, width: 330, height: 126 }).with({
     bestTitle: carved('今日最佳', 24, { x: 12, y: 10 }),
     maxTypeLab: words('', { right: 14, y: 12, size: 22, bold: true }),
-    iconBmp: picture('', { x: 30, y: 83, width: 40, height: 40, middle: true }),
-    maxAwardLab: gold('', { x: 56, y: 68, size: 26 }),
+    iconBmp: picture('', { x: 26, y: 83, width: 36, height: 36, middle: true }),
+    maxAwardLab: gold('', { x: 46, y: 70, size: 23 }),
     maxHand: own(() => new SmallHand(), { x: 178, y: 54 }),
   }),
   right2: well({ x: 672, y: 274, width: 330, height: 380 }).with({
@@ -143,7 +143,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   private readonly order = new Order(UIUtil.closeLoading);
   private readonly cards = [this.card1, this.card2, this.card3].map((place) => place.addChild(new JPSLCardView()));
   private readonly list = new Rows(this.recodeGroup, 80, () => new JPSLTab1ItemView());
-  private readonly choices = RATES.slice(1).map((_, i) => this.changeGroup.addChild(choice(30 + 70 * i)({}) as Group));
+  private readonly choices = RATES.slice(1).map((_, i) => this.changeGroup.addChild(choice(35 + 75 * i)({}) as Group));
   private readonly labels = this.choices.map((key) => key.addChild(caption('', 28)({})));
   private logs: readonly AppMsg.PogLog[] = [];
   /** What others are about to win. */

@@ -53,7 +53,7 @@ const Tab2Skin = group({ width: 1005, height: 720 }).with({
     costLab: gold(`x${PRICE}`, { x: 86, y: 256, size: 22 }),
     ownTitle: words('拥有', { x: 140, y: 257, size: 20 }),
     ownLab: gold('', { x: 186, y: 256, size: 22 }),
-    skipBtn: group({ x: 290, y: 176, width: 160, height: 64 }).with({
+    skipBtn: group({ x: 290, y: 173, width: 160, height: 70 }).with({
       skipLab: words('跳过', { x: 0, centerY: 0, size: 23 }),
       offBmp: picture('cui_off_png', { width: 96, height: 44, right: 8, centerY: 0 }),
       skipBmp: lit,

@@ -47,7 +47,7 @@ class JPSLTabItemView extends skinned(TabSkin) {
 const JPSLSkin = scene('jpsl_ground_jpg', {
   tabGroup: group({ x: 130, y: 210 }),
   page: group({ x: 262, width: 1005, height: 720 }),
-  helpBtn: group({ x: 1130, y: 100, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
+  helpBtn: group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL)),
   corner: group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross }),
 });
 class JPSLUI extends skinned(JPSLSkin, UIBase) {}
