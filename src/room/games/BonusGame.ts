@@ -90,6 +90,8 @@ export class BonusGame extends Component {
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
   protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
   private readonly tag = `game${this.uid}`;
+  /** Animations that it has brought: their pictures leave with it. */
+  private readonly art = new Set<string>();
   private isSmall = false;
   private answered = (_round: Round): void => {};
 
@@ -153,6 +155,7 @@ export class BonusGame extends Component {
   /** An animation, by its place on the board. */
   protected bring(name: string, x = 0, y = 0, into: Container = this.board): Armature {
     const db = DBFactory.instance.creatArmature(name, name, name);
+    this.art.add(name);
     db.position.set(x, y);
     db.eventMode = 'none';
     return into.addChild(db);
@@ -268,5 +271,6 @@ export class BonusGame extends Component {
     SoundMgr.stopEffectSoundByOwner(this.tag);
     ShakeUtils.Instance.stop();
     super.destroy({ children: true });
+    for (const name of this.art) DBFactory.instance.destoryCache(name);
   }
 }

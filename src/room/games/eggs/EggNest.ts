@@ -24,4 +24,8 @@ export class EggNest extends skinned(NestSkin) {
     const color = COLOURS.find(([least]) => chance >= least)?.[1];
     this.labChance.runs = [{ text: '成功率 ' }, { text: `${chance}%`, color }];
   }
+  override destroy(): void {
+    super.destroy({ children: true });
+    DBFactory.instance.destoryCache(ART);
+  }
 }
