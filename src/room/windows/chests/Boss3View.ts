@@ -9,7 +9,7 @@ import { Guide } from '../../../core/guide/Guide';
 import { GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
 import { WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
 import { button, carved, cross, gold, plate, well, words } from '../../../core/kit';
-import { run, type Script } from '../../../core/motion/script';
+import { after, run, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
@@ -42,6 +42,8 @@ const [DONE, SETTLING] = [0, 2];
 const MOST_CRYSTALS = 3000;
 /** The best chests of a day count. */
 const COUNTED = 3;
+/** Only then its parts stand where they are pointed at. */
+const POPPED_IN = 300;
 /** It stands where the opening takes it from. */
 const BOX = { x: 310, y: 400 };
 /** The prizes lie in an arc over it, along the round window. */
@@ -217,7 +219,9 @@ export class Boss3View extends PanelView<Boss3UI> {
   private *lead(): Script {
     const { ui } = this;
     const guide = (this.guide = Director.getTopLayer().addChild(new GuideForBase()));
-    yield guide.step({ words: '龙晶排行榜,每天开奖最高\n可赢金弹头与宝盒', side: 'right' }, placeOf(ui.board));
+    yield after(POPPED_IN);
+    const prizes = '龙晶排行榜,每天开奖最高\n可赢金弹头与宝盒';
+    yield guide.step({ words: prizes, side: 'right', below: true }, placeOf(ui.board.scroll));
     yield guide.step({ words: '点击开宝箱,获得丰厚奖励', side: 'left' }, placeOf(ui.startBtn));
     guide.destroy();
     Guide.sendEndById(Section.BOSS2);
