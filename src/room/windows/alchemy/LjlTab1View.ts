@@ -97,6 +97,8 @@ const Tab1Skin = group({ width: 1280, height: 720 }).with({
 export class LjlTab1View extends skinned(Tab1Skin) {
   private readonly buttons = new Buttons();
   private readonly order = new Order(UIUtil.closeLoading);
+  /** How things stand: meanwhile the player does as he likes. */
+  private readonly state = new Order(UIUtil.closeLoading);
   private readonly floors = T_LJL_Level_Table.getAllVo().map((floor, i) =>
     this.listGroup.addChild(Object.assign(new LjlItemView(floor), { y: PITCH * i })),
   );
@@ -121,7 +123,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     this.askState();
   }
   private askState(): void {
-    if (this.order.ask([], new AppMsg.LjlInfoReq({ type: STATE }), Id.LjlInfoReq)) UIUtil.startLoading();
+    if (this.state.ask([], new AppMsg.LjlInfoReq({ type: STATE }), Id.LjlInfoReq)) UIUtil.startLoading();
   }
   private freshProp(): void {
     this.propLab.text = `${CONFIG.getPropNum(PILL)}`;
@@ -131,7 +133,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
 
   /** Where it comes in the place of another answer, that one was refused. */
   setData(info: AppMsg.LjlInfoRes): void {
-    this.order.end(true);
+    if (!this.state.end()) this.order.end(true);
     this.info = info;
     this.freshProp();
     const { getTime, maxTime, isGet, maxid, curid, ranklist } = info;
@@ -188,7 +190,11 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   /** Points and gifts of a refine, or the prize of a floor. */
   lotteryBack({ type, addItem }: AppMsg.LjlLottery): void {
     this.order.end();
-    if (this.won) return;
+    if (this.won) {
+      // Nobody waited for it any more, and the furnace burns again.
+      payOut(addItem)();
+      return;
+    }
     const points = addItem.reduce(
       (sum, { itemId, count }) => (itemId === PropEnum.PILL_POINTS ? sum + Number(count) : sum),
       0,
@@ -224,6 +230,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     if (this.destroyed) return;
     this.stop?.();
     this.order.leave();
+    this.state.leave();
     this.buttons.release();
     super.destroy({ children: true });
     this.showAward();

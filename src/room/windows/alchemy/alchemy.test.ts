@@ -36,6 +36,16 @@ test('pills come back when the furnace refuses them', () => {
   server.last.say(Id.LjlInfoRes, IDLE);
   expect(held()).toEqual([4, 0]);
 });
+test('a refine that is answered late brings its prize while the next one burns', () => {
+  step(5000);
+  syncItem(um().getUserId(), [{ itemId: PILL, count: 4 }]);
+  tap(find('startBtn'));
+  for (const count of [1, 2]) {
+    server.last.say(Id.LjlLottery, { type: 2, addItem: [{ itemId: RAGE, count }] });
+    step(100);
+  }
+  expect(held()[1]).toBe(3);
+});
 test('what a refine brings is kept when the line goes while the reels run', () => {
   server.last.say(Id.LjlLottery, { type: 2, addItem: [{ itemId: RAGE, count: 1 }] });
   step(100);

@@ -74,12 +74,14 @@ class JPSLCardView extends Group {
 
 const LogSkin = group({ width: 316, height: 76 }).with({
   nameLab: words('', { x: 8, y: 6, size: 19 }),
-  awardLab: gold('', { x: 8, y: 32, size: 24 }),
+  iconBmp: picture('', { x: 20, y: 49, width: 26, height: 26, middle: true }),
+  awardLab: gold('', { x: 36, y: 34, size: 22 }),
   typeLab: words('', { right: 158, y: 7, size: 19, bold: true }),
   hand: own(() => new SmallHand(), { x: 166, y: 9 }),
 });
 class JPSLTab1ItemView extends skinned(LogSkin) {
   setData({ name, coins, typeid, card }: AppMsg.PogLog): void {
+    this.iconBmp.key = coinIcon();
     this.nameLab.text = StringUtils.fontNumber(name, 5);
     this.awardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(Number(coins)));
     this.typeLab.text = T_Pog_Table.getTypeText(typeid);
@@ -238,7 +240,12 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     const isDealt = state === 1;
     this.order.end(!isDealt);
     this.freshProp();
-    if (!isDealt || this.won) return;
+    if (!isDealt) return;
+    if (this.won) {
+      // Nobody waited for it any more, and the next hand is on the table.
+      payOut(items)();
+      return;
+    }
     const luck = items.reduce((sum, { itemId, count }) => sum + (itemId === LUCKY_COIN ? Number(count) : 0), 0);
     const won = payOut(items, { after: () => this.resetLottery(luck) });
     this.won = won;
