@@ -46,7 +46,8 @@ export class YUPESdk extends PageSdk {
     if (isAdult === -1) return this.refuse(MINOR);
     if (isAdult === 0) {
       script()?.goWallow();
-      return false;
+      // That page says the rest: nothing loads behind it, and nothing has failed.
+      return this.refuse('');
     }
     CONFIG.PLATFORM_UID = userId;
     CONFIG.msgName = this.getUrlParams('username') ?? '';

@@ -288,6 +288,8 @@ test('a refused login of a mini-game can be tried again', async () => {
 
 // ── Pages of channels ────────────────────────────────────────────────────────
 
+const LOADING = '正在潜入深海…';
+
 test.each([
   ['a forged sign', P.PAXO, 'sign=x', '非法访问~'],
   ['another user than the signed one', P.YUPE, 'sign=0&userId=9', '非法访问~'],
@@ -295,15 +297,16 @@ test.each([
   ['somebody of no known age', P.YUPE, 'isAdult=', ''],
   ['a way back that is not safe', P.RUV, 'sign=x&reurl=http://channel.example/', '非法访问~'],
   ['a way back to a stranger', P.RUV, 'sign=x&reurl=https://elsewhere.example/', '非法访问~'],
-  ['a way back to the channel', P.RUV, 'sign=x&reurl=https://channel.example/', ''],
+  ['a way back to the channel', P.RUV, 'sign=x&reurl=https://channel.example/', LOADING],
 ])('%s gets no further than the splash', async (_who, code, query, says) => {
   const leave = vi.fn();
   vi.stubGlobal('location', { assign: leave });
   const qd = await open(code, query);
   const next = vi.fn();
+  splash.textContent = LOADING;
   qd.login(next);
   expect(next).not.toHaveBeenCalled();
-  expect(splash.textContent).toContain(says);
+  expect(splash.textContent.split('\n')[0]).toBe(says);
   expect(leave.mock.calls.flat()).toEqual(
     query.endsWith('https://channel.example/') ? ['https://channel.example/'] : [],
   );
