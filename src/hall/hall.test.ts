@@ -12,10 +12,10 @@ import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { initRoomCards } from '../core/session/rooms';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { NewPlayerGiftView, NewPlayerMediator } from '../spare/NewPlayerGiftView';
 import { runsOf } from './BossFightListView';
 import { FishMainMediator } from './FishMainMediator';
 import { FishMainView } from './FishMainView';
-import { NewPlayerGiftView, NewPlayerMediator } from './NewPlayerGiftView';
 
 const opened: unknown[] = [];
 const opens =

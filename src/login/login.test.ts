@@ -7,9 +7,9 @@ import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { QDModel } from '../core/session/QDModel';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { RealVerifiTips } from '../spare/RealVerifiTips';
 import { LoginMediator } from './LoginMediator';
 import { LoginView } from './LoginView';
-import { RealVerifiTips } from './profile/RealVerifiTips';
 import { parseNotices } from './service/NoticeView';
 
 const CLOWN = { userName: '小丑', userid: 7, lsk: 'key.7', phoneid: '' };

@@ -4,9 +4,9 @@ import { ArmatureFactory, sharedFactory } from '../../engine/armature/ArmatureFa
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { Group, Picture, Texture } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
+import { ZQAniEffect } from '../../spare/ZQAniEffect';
 import { DBCache } from './DBCache';
 import { DBFactory } from './DBFactory';
-import { ZQAniEffect } from './ZQAniEffect';
 
 const chest = buildArmature('chest', {
   bones: { root: {}, prize: { parent: 'root' } },

@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Group, stage, Texture } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
 import { removeTweens } from '../../engine/tween';
+import { ScreenShakeHelper } from '../../spare/ScreenShakeHelper';
 import { MCFactory } from './MCFactory';
 import { Movie } from './Movie';
 import { ScreenFit } from './ScreenFit';
-import { ScreenShakeHelper } from './ScreenShakeHelper';
 import { SkillMask } from './SkillMask';
 
 vi.mock('../../engine/resources', async (original) => ({

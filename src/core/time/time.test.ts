@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { handClock } from '../../engine/handClock';
 import { onStepError } from '../../engine/ticker';
-import { Delay } from './Delay';
+import { Delay } from '../../spare/Delay';
 import { StageUtil } from './StageUtil';
 
 let clock: ReturnType<typeof handClock>;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { MapUtil } from '../../spare/MapUtil';
+import { SerchUtil } from '../../spare/SerchUtil';
 import { Dictionary } from './Dictionary';
-import { MapUtil } from './MapUtil';
-import { SerchUtil } from './SerchUtil';
 import { Singleton } from './Singleton';
 
 test('a map moves what is put to its end and takes 3 and "3" for one key; a dictionary does neither', () => {

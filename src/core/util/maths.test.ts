@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { Group, stage } from '../../engine/display';
-import { CollisionUtils } from './CollisionUtils';
+import { CollisionUtils } from '../../spare/CollisionUtils';
+import { WeightRandUtils } from '../../spare/WeightRandUtils';
 import { MathUtil } from './MathUtil';
 import { MathUtils } from './MathUtils';
 import { Tools } from './Tools';
-import { WeightRandUtils } from './WeightRandUtils';
 
 const draws = (draw: () => number): [least: number, most: number] => {
   const values = Array.from({ length: 2000 }, draw);

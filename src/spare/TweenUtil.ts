@@ -1,5 +1,5 @@
-import { type Tween, tween } from '../../engine/tween';
-import type { Counted } from './TweenTools';
+import type { Counted } from '../core/effects/TweenTools';
+import { type Tween, tween } from '../engine/tween';
 
 const STEP = 50;
 const FEWEST_STEPS = 5;

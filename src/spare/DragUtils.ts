@@ -1,7 +1,7 @@
-import { type Container, type FederatedPointerEvent, fromStage, stage } from '../../engine/display';
-import { ENDS } from '../../engine/touch';
-import { CenterEvent } from '../CenterEvent';
-import { EventCenter } from '../notify';
+import { CenterEvent } from '../core/CenterEvent';
+import { EventCenter } from '../core/notify';
+import { type Container, type FederatedPointerEvent, fromStage, stage } from '../engine/display';
+import { ENDS } from '../engine/touch';
 
 /** What moves less was a click. */
 const CLICK = 5;

@@ -1,9 +1,9 @@
-import { Director } from '../../core/screens/Director';
-import { reLogin } from '../../core/session/GlobalManager';
-import { openConfirm } from '../../core/ui/dialogs';
-import { Component, Picture, stage } from '../../engine/display';
-import { Label } from '../../engine/text';
-import { clearTimer, setRepeater } from '../../engine/ticker';
+import { Director } from '../core/screens/Director';
+import { reLogin } from '../core/session/GlobalManager';
+import { openConfirm } from '../core/ui/dialogs';
+import { Component, Picture, stage } from '../engine/display';
+import { Label } from '../engine/text';
+import { clearTimer, setRepeater } from '../engine/ticker';
 
 const ENDS_PLAY = '2';
 const NOTICES: Readonly<Record<string, { seconds: number; text: string }>> = {

@@ -1,4 +1,4 @@
-import { type Key, search } from '../../config/table';
+import { type Key, search } from '../config/table';
 
 export class SerchUtil {
   /** The record whose field has the value, in records that ascend by it; `high` may lie beyond the end. */

@@ -1,5 +1,5 @@
-import type { Container } from '../../engine/display';
-import { ease, removeTweens, type Tween, tween } from '../../engine/tween';
+import type { Container } from '../engine/display';
+import { ease, removeTweens, type Tween, tween } from '../engine/tween';
 
 const OFFSETS = [-3, -11, 1, -9];
 

@@ -1,4 +1,4 @@
-import { Clip } from '../../engine/clip';
+import { Clip } from '../engine/clip';
 
 type Ending = 'complete' | 'frameEvent';
 

@@ -8,8 +8,8 @@ import { UIBase } from '../core/UIBase';
 import { AwardRow } from '../core/ui/AwardRow';
 import * as UIUtil from '../core/ui/UIUtil';
 import { own, skinned } from '../engine/skin';
+import { enterFirstRoom, showPurse } from '../hall/FirstEntry';
 import { MsgActionDefine as Id } from '../proto';
-import { enterFirstRoom, showPurse } from './FirstEntry';
 
 const GIFT = 1;
 const STEP = 140;

@@ -1,11 +1,11 @@
-import type { Armature } from '../../engine/armature/Armature';
-import type { ArmatureFactory } from '../../engine/armature/ArmatureFactory';
-import { type ArmatureEvent, FRAME_RATE } from '../../engine/armature/read';
-import type { Slot } from '../../engine/armature/Slot';
-import { type Container, Group, Picture } from '../../engine/display';
-import { removeTweens } from '../../engine/tween';
-import { DBFactory } from './DBFactory';
-import { listAt } from './pooled';
+import { DBFactory } from '../core/armature/DBFactory';
+import { listAt } from '../core/armature/pooled';
+import type { Armature } from '../engine/armature/Armature';
+import type { ArmatureFactory } from '../engine/armature/ArmatureFactory';
+import { type ArmatureEvent, FRAME_RATE } from '../engine/armature/read';
+import type { Slot } from '../engine/armature/Slot';
+import { type Container, Group, Picture } from '../engine/display';
+import { removeTweens } from '../engine/tween';
 
 /** Default animation, resource key, data name, armature name. */
 export type EffectParams = readonly [animation: string, resource: string, data: string, armature: string];

@@ -1,7 +1,7 @@
-import { Group, Picture, type Texture } from '../../engine/display';
-import type { ClipSheet } from '../../engine/resourceList';
-import { getJson, getTexture } from '../../engine/resources';
-import { cut } from '../../engine/textures';
+import { Group, Picture, type Texture } from '../engine/display';
+import type { ClipSheet } from '../engine/resourceList';
+import { getJson, getTexture } from '../engine/resources';
+import { cut } from '../engine/textures';
 
 type Frame = readonly [x: number, y: number, width: number, height: number, ...rest: number[]];
 type Sheet = (name: string) => Texture | undefined;

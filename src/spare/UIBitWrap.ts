@@ -1,6 +1,6 @@
-import type { Picture } from '../../engine/display';
-import { ENDS } from '../../engine/touch';
-import { SoundMgr } from '../sound/SoundMgr';
+import { SoundMgr } from '../core/sound/SoundMgr';
+import type { Picture } from '../engine/display';
+import { ENDS } from '../engine/touch';
 
 const GROWTH = 0.1;
 

@@ -1,4 +1,4 @@
-import { type Container, toStage } from '../../engine/display';
+import { type Container, toStage } from '../engine/display';
 
 export class CollisionUtils {
   /** Whether a node stands within a rectangle of the stage; one that hangs on nothing doesn't. */

@@ -1,5 +1,5 @@
-import { clearTimer, setTimer } from '../../engine/ticker';
-import { Dictionary } from '../util/Dictionary';
+import { Dictionary } from '../core/util/Dictionary';
+import { clearTimer, setTimer } from '../engine/ticker';
 
 /** Waits that end with their owner: a view drops its scripted sequences with one call. */
 export class Delay {
