@@ -5,7 +5,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { artOf, CELL, LuckyRoller } from './LuckyRoller';
 import { type Spell, spellsOf } from './spells';
 
@@ -14,6 +14,8 @@ const REELS = [LEFT, MIDDLE, RIGHT];
 const [PITCH, LEVEL] = [265, -42];
 /** What a reel sounds like when it stops. */
 const LANDS = ['245_game_DEF_num1', '245_game_DEF_num3', '245_game_DEF_num2'];
+/** The middle one, when all held their breath: for a score, and for a great one. */
+const HOT_LANDS = ['245_game_spe_num1', '245_game_spe_num2'].map((name) => ['245_game_bgm2_stop', name]);
 /** The toy and what its waking makes greater share the stage. */
 const WAITING = { y: -262, scale: 0.42 };
 /** Where that has its digits, and how close they stand. */
@@ -72,6 +74,9 @@ export class LuckyQTXSView extends BonusGame {
     yield this.flyHome(this.box);
     return this.total;
   }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
+  }
 
   // ── The reels ──────────────────────────────────────────────────────────────
 
@@ -86,14 +91,11 @@ export class LuckyQTXSView extends BonusGame {
       frames[at].visible = true;
       new Act(frames[at], 'murvartcjl_cx', 'murvartcjl');
     }
-    const middle = isHot
-      ? reels[MIDDLE].tease(2, score >= 1000, (ms) => this.shake(0.7, ms / 1000))
-      : reels[MIDDLE].show(2);
-    yield all(played(this.outer(isHot)), played(this.stop(MIDDLE, middle)));
-    if (!isHot) return;
-    this.sound('245_game_bgm2_stop');
-    this.sound(score >= 1000 ? '245_game_spe_num2' : '245_game_spe_num1');
-    this.sound('245_game_bgm3', EVER);
+    const isGreat = score >= 1000;
+    const middle = isHot ? reels[MIDDLE].tease(2, isGreat, (ms) => this.shake(0.7, ms / 1000)) : reels[MIDDLE].show(2);
+    const lands = isHot ? HOT_LANDS[Number(isGreat)] : undefined;
+    yield all(played(this.outer(isHot)), played(this.stop(MIDDLE, middle, lands)));
+    if (isHot) this.sound('245_game_bgm3', EVER);
   }
   private *outer(isHot: boolean): Script {
     const { reels } = this;
@@ -105,9 +107,9 @@ export class LuckyQTXSView extends BonusGame {
     this.frames[MIDDLE].play('murvartcjlh', 0);
   }
   /** A reel comes to rest: its digit leaps out of the frame. */
-  private *stop(at: number, runs: Wait): Script {
+  private *stop(at: number, runs: Wait, lands: readonly string[] = [LANDS[at]]): Script {
     yield runs;
-    this.sound(LANDS[at]);
+    for (const name of lands) this.sound(name);
     this.shake();
     this.frames[at].visible = false;
     const cell = this.word.children[at];

@@ -2,7 +2,7 @@ import { Act, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
 import { tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, type Honours } from '../BonusGame';
 import { type Floor, floorsOf, HIGHEST, sumOf } from './floors';
 
 /** Doors and the arrows above them, and the great door of the last floor. */
@@ -41,6 +41,9 @@ export class LuckyYHView extends BonusGame {
     if (sky) tween<Container>(sky).to({ alpha: 0 }, 500);
     yield this.flyHome(tower);
     return total;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: 50 };
   }
 
   /** Puts the numbers behind the doors, and the arrow where it goes on. */
