@@ -3,14 +3,15 @@ import { Act, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
-import { rolled } from '../../../core/text/rolled';
+import { rolledCoins } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
+import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { FishBase } from '../../actors/FishBase';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 
 /** What the server tells: the win at a bet, the shot's own bet, and what the win has been multiplied by. */
 interface Meal {
@@ -40,7 +41,7 @@ export class LuckyTSTXView extends BonusGame {
       f_iFishID_20_u4: ids = [],
     } = this.param<Meal>() ?? {};
     const rate = value / unit;
-    const total = CONFIG.expandCurrency(CONFIG.getCoinsByItems(this.start.items) || rate * (shot || 1));
+    const total = this.coins || rate * (shot || 1);
     const base = Math.floor(total / factor);
     const shoal = this.room.getFishList().flatMap((action) => {
       const fish = action.getActor();
@@ -53,7 +54,7 @@ export class LuckyTSTXView extends BonusGame {
     box.alpha = 0;
     box.play('murvartk_loop', 0);
     this.sum = this.number(0, box, 'murvartcc_sz');
-    this.fit(this.sum, box, 'murvartcc_sz', `${total}`);
+    this.fit(this.sum, box, 'murvartcc_sz', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), 1));
     SoundMgr.playBGM('226_bgm');
     this.sound('ttjj_BGS');
     const eats = new Act(devourer, factor > 1 ? 'murvartcg' : 'murvartsb');
@@ -63,11 +64,12 @@ export class LuckyTSTXView extends BonusGame {
     tween<Container>(box).to({ alpha: 1 }, 300);
     this.swallow(shoal);
     yield eats.at('murvartzd');
+    this.shake(0.5, 1.2);
     this.sound(factor > 1 ? 'ttjj_xuliCG' : 'ttjj_xuliSB');
     yield eats.at('murvartszd');
     this.throb(box);
     this.sound('zq_boss_szgd_long');
-    yield rolled(this.sum, 0, base, 2400);
+    yield rolledCoins(this.sum, 0, base, 2400);
     yield eats.at('murvartszt');
     this.rest(box);
     this.sound('zq_boss_szzt');
@@ -81,6 +83,9 @@ export class LuckyTSTXView extends BonusGame {
     } else yield eats.end;
     yield this.flyHome(box, 0.5);
     return rate;
+  }
+  override honours(rate: number): Honours {
+    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   /** Who sits above sees it upright, too. */
@@ -122,7 +127,7 @@ export class LuckyTSTXView extends BonusGame {
     this.sound('zq_boss_num_punch_M');
     this.sound('zq_boss_bgm1_end');
     this.shine(this.sum);
-    yield rolled(this.sum, from, to, 1000);
+    yield rolledCoins(this.sum, from, to, 1000);
   }
 
   /** Fish that it still holds when it breaks off are free of it. */

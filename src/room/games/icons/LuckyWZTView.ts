@@ -39,6 +39,9 @@ const LONG_COUNTS: typeof COUNTS = [
   [999, 330],
   [9999, 330],
 ];
+/** From so many coins on, the sum doesn't begin with nothing. */
+const MANY = 20_000;
+
 /** An empress shows four digits. A nine and a five dance for a place among them, or fight for one before them. */
 export class LuckyWZTView extends BonusGame {
   private hall!: Armature;
@@ -289,7 +292,7 @@ export class LuckyWZTView extends BonusGame {
     this.sound('wzt_endnumP');
     if (isGreat) this.sound('wzt_JXwwdz');
     new Act(plate, `${style}bj_cx`, `${style}bj_loop`);
-    yield* this.during('zq_boss_szgd_long', rolledCoins(number, 0, coins, 2580));
+    yield* this.during('zq_boss_szgd_long', rolledCoins(number, coins > MANY ? MANY / 2 : 0, coins, 2580));
     this.sound('zq_boss_szzt');
     this.burst({ x: 0, y: 0 }, 3.4);
     yield this.leap(number);
