@@ -55,18 +55,20 @@ export class LuckyTurnItemView extends Group {
   *land(): Script {
     this.glow();
     const chase = shed('game_ring', this, { ...MIDDLE, times: -1 });
-    yield moved(
-      tween<Container>(this.icon ?? this)
-        .wait(500)
-        .to(sized(1.3), 100, ease.sineIn)
-        .to({ angle: 10 }, 70, ease.sineIn)
-        .to({ angle: -10 }, 70, ease.sineIn)
-        .to({ angle: 10 }, 70, ease.sineIn)
-        .to({ angle: -10 }, 70, ease.sineIn)
-        .to({ ...sized(1), angle: 0 }, 400, ease.backOut),
-    );
+    yield moved(this.rock(500));
     chase.destroy();
     this.flash();
+  }
+  /** What it shows leaps up and rocks. */
+  rock(delay = 0): Tween<Container> {
+    return tween<Container>(this.icon ?? this)
+      .wait(delay)
+      .to(sized(1.3), 100, ease.sineIn)
+      .to({ angle: 10 }, 70, ease.sineIn)
+      .to({ angle: -10 }, 70, ease.sineIn)
+      .to({ angle: 10 }, 70, ease.sineIn)
+      .to({ angle: -10 }, 70, ease.sineIn)
+      .to({ ...sized(1), angle: 0 }, 400, ease.backOut);
   }
   /** The dragon's eye opens, or it goes out. */
   *look(opens: boolean): Script {

@@ -10,7 +10,7 @@ import { shed } from '../lights';
 const SIZE = { width: 508, height: 250 };
 /** Two rows, each symbol with its number beside it. */
 const CELLS = { x: 52, y: 134, across: 116, down: 62, columns: 4, label: 56 };
-const [ICON, LABEL, WIDE, SUM] = [0.7, 0.62, 62, 1.2];
+const [ICON, LABEL, WIDE, SUM] = [0.6, 0.62, 62, 1.2];
 const SUM_AT = { x: SIZE.width / 2, y: 64 };
 const DARK = 0x6a5a70;
 
@@ -62,7 +62,7 @@ export class LuckyTurnRateView extends Group {
     yield moved(
       tween<Container>(this.sum)
         .to(sized(SUM * 1.6), 100, ease.sineIn)
-        .wait(500)
+        .wait(1000)
         .to(sized(SUM), 200, ease.backOut),
     );
   }

@@ -127,6 +127,9 @@ export class LuckyTurnView extends BonusGame {
       const from = lap ? lampAfter(eye, RING / 2) : eye;
       if (lap) yield* this.open(from);
       yield* this.kindle(from, lamps);
+      // All that burns rejoices, and then it is said aloud.
+      this.sound('cylw_lucky_select');
+      yield all(...Array.from({ length: lamps }, (_, i) => moved(this.at(lampAfter(from, i + 1)).rock())));
       yield* this.proclaim(words, sound);
     }
   }
