@@ -28,7 +28,6 @@ export const digits = {
   mu_cs_fnt01: { size: 40, ink: gold },
   mu_cs_fnt02: { size: 30, ink: gold },
   mu_yl_blue: { size: 34, ink: blue },
-  mu_yl_green: { size: 34, ink: green },
   mu_yl_number: { size: 34, ink: white },
   mu_yl_purple: { size: 34, ink: violet },
   mu_yl_red: { size: 34, ink: red },

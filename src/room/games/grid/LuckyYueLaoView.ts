@@ -20,13 +20,16 @@ const columnAt = (column: number): PointData => ({
   x: GRID.x + column * PITCH + CELL.width / 2,
   y: GRID.y + (ROWS * CELL.height) / 2,
 });
-/** With every factor a column reaches the next colour. */
+const GOLD = { font: 'mu_yl_yellow_fnt', light: 0xffd65a };
+const RED = { font: 'mu_yl_red_fnt', light: 0xff8068 };
+/** With every factor a column reaches the next colour, and gold again after the last. */
 const COLOURS = [
-  { font: 'mu_yl_yellow_fnt', light: 0xffd65a },
-  { font: 'mu_yl_green_fnt', light: 0x7dff8a },
+  GOLD,
   { font: 'mu_yl_blue_fnt', light: 0x74c4ff },
   { font: 'mu_yl_purple_fnt', light: 0xd08cff },
-  { font: 'mu_yl_red_fnt', light: 0xff8068 },
+  RED,
+  RED,
+  GOLD,
 ];
 const [ROLL, AIM] = [5000, 3100];
 /** How many columns the light passes before it looks for its own. */
@@ -135,7 +138,7 @@ export class LuckyYueLaoView extends BonusGame {
       }
       table.addChild(frame);
     }
-    yield after(900);
+    yield after(1600);
   }
   /** Every full column sends a firefly to light a heart; the others lie in the shade. */
   private *mark(): Script {
@@ -180,7 +183,8 @@ export class LuckyYueLaoView extends BonusGame {
   }
   private paint(column: number): void {
     const { frame, colour } = this.columns[column];
-    frame.tint = COLOURS[Math.min(colour, COLOURS.length - 1)].light;
+    // When all are full, all shine golden.
+    frame.tint = (this.model.isGreat ? GOLD : COLOURS[colour]).light;
   }
 
   // ── A round ────────────────────────────────────────────────────────────────
@@ -258,7 +262,7 @@ export class LuckyYueLaoView extends BonusGame {
     this.paint(column);
     const grows = new Act(one.frame, 'murvartzjjs', SHINES);
     yield after(460);
-    const { font } = COLOURS[Math.min(one.colour, COLOURS.length - 1)];
+    const { font } = COLOURS[one.colour];
     for (const worth of one.worths) {
       worth.value *= factor;
       Object.assign(worth.number, { font, text: `${worth.value}` });
