@@ -53,6 +53,8 @@ const SOUNDS = new Map([
 const SPEEDS = [60, 120, 150];
 /** Large enough for a thumb on the run. */
 const SIZES = [1.1, 1.4, 1.7];
+/** None falls half hidden. */
+const EDGE = 60;
 /** Coins lie in rings before they fly: how many, and how far out. */
 const ringsOf = (rate: number): [count: number, radius: number][] => {
   if (rate <= 10) return [[rate, 60]];
@@ -112,8 +114,9 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     yield after(1000);
   }
   private *clock(): Script {
-    for (let left = SECONDS; left > 0 && this.taps; left--) {
+    for (let left = SECONDS; this.taps; left--) {
       this.timeLab.text = `${left}s`;
+      if (!left) return;
       yield after(1000);
     }
   }
@@ -121,7 +124,8 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     while (this.taps) {
       const more = Math.random();
       const columns = more < 0.9 ? 4 : more < 0.95 ? 5 : 6;
-      for (let i = 0; i < columns; i++) this.drop(((i + Math.random()) / columns) * this.dropGroup.width);
+      const width = this.dropGroup.width - 2 * EDGE;
+      for (let i = 0; i < columns; i++) this.drop(EDGE + ((i + Math.random()) / columns) * width);
       yield after(WAVE);
     }
   }

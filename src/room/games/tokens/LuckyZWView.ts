@@ -16,7 +16,9 @@ const STRONGEST = 3;
 const LEVELS = [1, 2, 3];
 /** Dearer tokens tell their worth in larger figures, as far as there is room. */
 const SIZES = [1, 1.2, 1.5];
-const [ROOM, EDGE] = [270, 490];
+const [ROOM, EDGE] = [235, 490];
+/** In four lines, and higher than their tokens lay: no gun hides them. */
+const [RISE, LINE] = [0.65, 27];
 /** They lie in two lines; more of them lie on top. */
 const [COLUMNS, PLACES] = [8, 16];
 const placeOf = (i: number): PointData => ({
@@ -117,7 +119,7 @@ export class LuckyZWView extends BonusGame {
     const number = lying.addChild(this.number(written(worth)));
     const size = Math.min(SIZES[level - 1], ROOM / number.width);
     // Neighbours don't cover each other.
-    Object.assign(number, { x: Math.min(Math.max(x, -EDGE), EDGE), y: y + (i % 2 ? 36 : -36), scale: 0 });
+    Object.assign(number, { x: Math.min(Math.max(x, -EDGE), EDGE), y: RISE * y + (i % 2 ? LINE : -LINE), scale: 0 });
     yield moved(
       tween<Container>(number)
         .to(sized(size * 1.3), 160, ease.quadOut)

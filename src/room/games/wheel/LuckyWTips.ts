@@ -7,10 +7,8 @@ import { GameBadge } from '../GameBadge';
 import { type Stops, worthOf } from './ring';
 
 const WHEEL = 0.36;
-const PLACES = [
-  { x: -62, size: 0.8 },
-  { x: 62, size: 0.8 },
-];
+/** Score and rate stand above and below its hub. */
+const [LEVELS, SIZE] = [[-42, 42], 0.8];
 
 /** The wheel over another seat: its fish turns until the game is over, then score and rate spring up, and their product. */
 export class LuckyWTips extends GameBadge {
@@ -25,13 +23,12 @@ export class LuckyWTips extends GameBadge {
     root.scale.set(0);
     yield moved(tween<Container>(root).to(sized(1), 200, ease.backOut));
     for (const [i, text] of [`${score}`, `x${rate.toFixed(1)}`].entries()) {
-      const { x, size } = PLACES[i];
-      const label = root.addChild(amount({ middle: true, x, scale: 0 })({}));
+      const label = root.addChild(amount({ middle: true, y: LEVELS[i], scale: 0 })({}));
       label.text = text;
       yield moved(
         tween<Container>(label)
-          .to(sized(1.5 * size), 300, ease.circInOut)
-          .to(sized(size), 200, ease.circOut),
+          .to(sized(1.5 * SIZE), 300, ease.circInOut)
+          .to(sized(SIZE), 200, ease.circOut),
       );
     }
     yield after(500);
