@@ -5,12 +5,13 @@ import { ALL, gold, words } from '../../core/kit';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { Rows } from '../../core/ui/Rows';
 import { StringUtils } from '../../core/util/StringUtils';
-import { type Container, fromStage, type PointData, stage, toStage } from '../../engine/display';
+import { type Container, fromStage, stage, toStage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { ENDS } from '../../engine/touch';
 
 const LINE = 50;
 const EDGE = 16;
+const GAP = 6;
 const ICON = 42;
 
 const LineSkin = group({ width: 330, height: LINE }).with({
@@ -42,15 +43,16 @@ export class TierBubble extends skinned(BubbleSkin) {
     this.eventMode = 'none';
     this.visible = false;
   }
-  /** Beside a place on the stage, and never beyond its edges. */
-  show(tiers: readonly Reward[], at: PointData): void {
+  /** To the right of a part, or to its left where the stage ends; never over it. */
+  private show(tiers: readonly Reward[], part: Container): void {
     this.lines.show(tiers);
     this.height = LINE * tiers.length + 2 * EDGE;
     const { parent } = this;
     if (parent) {
       const end = fromStage(parent, { x: stage.width, y: stage.height });
-      const { x, y } = fromStage(parent, at);
-      this.position.set(Math.min(x, end.x - this.width), Math.max(0, Math.min(y, end.y - this.height)));
+      const left = fromStage(parent, toStage(part, { x: -GAP, y: 0 })).x - this.width;
+      const { x, y } = fromStage(parent, toStage(part, { x: part.width + GAP, y: 0 }));
+      this.position.set(x + this.width > end.x ? left : x, Math.max(0, Math.min(y, end.y - this.height)));
     }
     this.visible = true;
   }
@@ -60,7 +62,7 @@ export class TierBubble extends skinned(BubbleSkin) {
   /** Shows them beside a part while it is held. */
   explain(part: Container, tiers: readonly Reward[]): void {
     part.eventMode = 'static';
-    part.on('pointerdown', () => this.show(tiers, toStage(part, { x: part.width + 6, y: 0 })));
+    part.on('pointerdown', () => this.show(tiers, part));
     for (const end of ENDS) part.on(end, this.hide, this);
   }
 }
