@@ -46,9 +46,9 @@ export class ACDuanWuItemView extends skinned(CellSkin, Component) {
     tween<Container>(this.selectBmp).to({ alpha: 0 }, 200);
   }
   /** Glows and counts how often it was hit; a quick one is over at once, and stays lit. */
-  glow(isQuick = false): Wait {
+  glow(isQuick = false, hits = 1): Wait {
     const { guangBmp, timeLab } = this;
-    this.count++;
+    this.count += hits;
     removeTweens(guangBmp);
     Object.assign(guangBmp, { visible: true, alpha: 1 });
     timeLab.visible = this.count > 1;

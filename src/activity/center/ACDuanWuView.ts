@@ -273,7 +273,9 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     for (const cell of this.cells) cell.reset();
     SoundMgr.playSound('turntable_reward');
     // A second glow would end the first one without a word.
-    yield all(...[...new Set(places)].map((place) => this.cells[place].glow()));
+    const hits = new Map<number, number>();
+    for (const place of places) hits.set(place, (hits.get(place) ?? 0) + 1);
+    yield all(...[...hits].map(([place, count]) => this.cells[place].glow(false, count)));
   }
   /** All is seen: cards, luck and hoard follow. */
   private settle(card: number, share: number, luck: number, hoard: number): void {
