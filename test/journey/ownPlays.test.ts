@@ -34,11 +34,12 @@ beforeAll(async () => {
 afterAll(() => close());
 
 const openHost = (): void => _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
-const { CLAW, CHEST, GOLD_CARD, PILL } = PropEnum;
+const { CLAW, CHEST, GOLD_CARD, LZ_COUNT, PILL } = PropEnum;
 /** What each pond's own play is played with, how it opens, and the key that begins it. */
 const PLAYS: readonly [room: number, cost: readonly number[], count: number, open: () => void, start: string][] = [
   [1, [CLAW], 1, openHost, 'startBtn'],
   [2, DRAGON_BALLS, 1, openHost, 'bigBtn'],
+  [2, [LZ_COUNT], 10, openHost, 'eggGroup'],
   [3, [CHEST], 1, openHost, 'startBtn'],
   [4, [GOLD_CARD], 3, () => Director.pushView(new JPSLCtr(new JPSLView())), 'startBtn'],
   [5, [PILL], 3, () => Director.pushView(new LjlMediator(new LjlView())), 'startBtn'],

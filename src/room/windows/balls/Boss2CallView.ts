@@ -94,7 +94,7 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
       spot.addChild(this.countLabs[i]);
       this.bindUIClick(spot, () => actions.touch(i), this, ...DARKENS);
     }
-    this.eggGroup.hitArea = new Rectangle(-110, -250, 220, 250);
+    this.eggGroup.hitArea = new Rectangle(-110, -250, 220, 280);
     this.bindUIClick(this.eggGroup, () => this.smash(actions), this, ...DARKENS);
     this.bindUIClick(this.smallBtn, () => actions.choose());
     this.bindUIClick(this.bigBtn, () => actions.call());
