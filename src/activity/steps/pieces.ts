@@ -149,6 +149,8 @@ const POOLS = [
   { key: 'jiegs_k6_png', x: 1018, y: 194, width: 196, height: 74, size: 0.62 },
   { key: 'jiegs_k8_png', x: 814, y: 110, width: 320, height: 88, size: 0.8 },
 ];
+/** The stars at both ends of a pool. */
+const ENDS = 50;
 export const GREATEST = POOLS.length;
 const dot = (place: number, size: number) =>
   picture(EMPTY, { centerX: (place - 1) * size * 1.1, bottom: 9, width: size, height: size });
@@ -172,7 +174,10 @@ export class GSPoolView extends skinned(poolSkin(POOLS[0]), Component) {
     this.position.copyFrom(POOLS[at]);
   }
   rest(value: number): void {
-    this.numLab.text = written(value);
+    const { numLab, numGroup } = this;
+    const { width, size } = POOLS[this.at];
+    numLab.text = written(value);
+    numGroup.scale.set(Math.min(size, (width - ENDS) / numLab.width));
     this.marks = 0;
     this.guangBmp.visible = false;
     for (const dot of this.dots) dot.key = EMPTY;
