@@ -82,9 +82,10 @@ export class PrizeChoice extends ChoiceUI {
   }
   ask(items: readonly number[], send: (index: number) => void): void {
     this.send = send;
-    this.cards.show(items);
     const scale = Math.min(LARGEST, (CHOICE.width - 60) / (STEP * items.length));
+    // Its place in the middle follows from its size, which counts when cards come.
     this.listGroup.scale.set(scale);
+    this.cards.show(items);
     this.listGroup.y = MIDDLE - (CARD.height * scale) / 2;
     this.open();
   }

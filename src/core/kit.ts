@@ -47,6 +47,8 @@ export const hung = ({ width, height, hangs, least }: Sign, under: number): Hung
 
 const SIGN: Sign = { width: 340, height: 100, hangs: 54, least: 0.76 };
 const FOOT = 8;
+/** The letters of a title, and how wide it may be. */
+const [TITLE, PLATE] = [44, 196];
 /** A window with its title in the middle of a shaded stage; it shrinks where the stage is too low for it. */
 export const panel = <const C extends Content>(title: string, width: number, height: number, content: C) =>
   group().with({
@@ -54,13 +56,14 @@ export const panel = <const C extends Content>(title: string, width: number, hei
     fit: late(() => {
       const { above, place } = hung(SIGN, height + FOOT);
       const isLow = stage.height < height + 2 * above;
+      const size = Math.min(TITLE, PLATE / title.length);
       return group({ ...ALL, middle: true, scale: Math.min(1, stage.height / (height + above + FOOT)) }).with({
         root: group(
           { width, height, centerX: 0, centerY: isLow ? (above - FOOT) / 2 : 0, middle: true },
           picture('cui_window_png', { borders: 90, ...ALL }),
         ).with({
           windowSign: group(place, picture('cui_title_png', ALL)).with({
-            windowTitle: carved(title, 44, { centerX: 0, top: 31 }),
+            windowTitle: carved(title, size, { centerX: 0, top: 31 + (TITLE - size) * 0.6 }),
           }),
           ...content,
         }),
