@@ -208,7 +208,11 @@ test('bonus games over the own screen wait for each other, and the gun rests unt
   vi.spyOn(manager, 'start').mockImplementation((_gid, { param }) => begun.push(param));
   const win = (param: string, fishFunctionType: number): void =>
     say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType, param, getItems: [{ itemId: GOLD, count: 100 }] });
-  const over = (resGroups: string): void => _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid: 0, resGroups });
+  const over = (resGroups: string): void => {
+    _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid: 0, resGroups });
+    // Its win is seen first.
+    step(1000);
+  };
   const rests = (): boolean => room.getMyRoomer()!.getPauseFire();
   win('first', FunctionKillType.LUCKY_FFBX);
   win('second', FunctionKillType.LUCKY_FFBX);
