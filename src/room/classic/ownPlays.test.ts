@@ -211,4 +211,10 @@ test('a further chest of the day moves the player on the board until three are c
     }
     expect(sent(Id.GetRankDataReq).length).toBe(asks);
   }
+  Director.popView();
+  _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
+  await vi.dynamicImportSettled();
+  await pass(2);
+  expect(texts(find('myPropNumLab'))).toEqual(['800+700+600']);
+  expect(sent(Id.GetRankDataReq).length).toBe(2);
 });

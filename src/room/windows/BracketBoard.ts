@@ -119,13 +119,14 @@ export class BracketBoard extends skinned(BoardSkin) {
     return Director.getModelByKey(BossModel);
   }
 
-  /** What was fetched is good for some minutes, unless the player has scored since. */
-  ask(anew = false): void {
+  /** What was fetched is good for some minutes, unless the player has scored since: then the own entry is there at once. */
+  ask(anew = false): AppMsg.RankDataMessage | undefined {
     const { type } = this.row;
     if (anew) this.model.dropBoards(type);
     const known = this.model.boardOf(type);
-    if (known) this.lay(known);
-    else NetManager.send(new AppMsg.GetRankDataReq({ rankType: type }), Id.GetRankDataReq);
+    if (known) return this.lay(known);
+    NetManager.send(new AppMsg.GetRankDataReq({ rankType: type }), Id.GetRankDataReq);
+    return undefined;
   }
   /** Answers the player's own entry; nothing when the answer belongs to another board. */
   show(answer: AppMsg.GetRankDataRes): AppMsg.RankDataMessage | undefined {
@@ -136,6 +137,9 @@ export class BracketBoard extends skinned(BoardSkin) {
   private lay(answer: AppMsg.GetRankDataRes): AppMsg.RankDataMessage | undefined {
     const { list, row } = this;
     const mine = list.show(answer);
+    const others = answer.ranklist.slice(0, -1);
+    // The podium fits without it.
+    this.scroll.enabled = others.length > ON_PODIUM;
     this.nullLab.visible = list.isEmpty;
     this.mine.visible = !!mine;
     if (!mine) return undefined;
@@ -146,7 +150,6 @@ export class BracketBoard extends skinned(BoardSkin) {
     this.rankLab.text = isPlaced ? `${rank}` : `${row.places}+`;
     this.propLab.text = `${score}`;
     showPrizes(this, band?.award ?? []);
-    const others = answer.ranklist.slice(0, -1);
     const missing = row.hint ? this.model.getUpRank(rank, score, others, row.places, row.bands) : undefined;
     this.helpBtn.visible = !!missing;
     this.closeRankTips();

@@ -130,7 +130,7 @@ export class Boss3View extends PanelView<Boss3UI> {
     ui.shopBtnGroup.addChild(this.shop);
     this.createBoxAward();
     this.freshProp();
-    ui.board.ask();
+    this.count(ui.board.ask());
     if (this.guided) this.stopGuide = run(this.lead());
   }
   private createBoxAward(): void {
@@ -150,11 +150,11 @@ export class Boss3View extends PanelView<Boss3UI> {
     this.ui.redBmp.visible = CONFIG.getPropNum(CHEST_PIECE) >= CONFIG.boss3ECCount;
   }
   showRankData(answer: AppMsg.GetRankDataRes): void {
-    const mine = this.ui.board.show(answer);
-    if (mine) this.count(mine);
+    this.count(this.ui.board.show(answer));
   }
-  private count({ otherParam }: AppMsg.RankDataMessage): void {
-    this.counted = readJson<number[]>(otherParam) ?? [];
+  private count(mine?: AppMsg.RankDataMessage): void {
+    if (!mine) return;
+    this.counted = readJson<number[]>(mine.otherParam) ?? [];
     this.ui.myPropNumLab.text = this.counted.length > 1 ? this.counted.join('+') : '';
   }
 
