@@ -8,6 +8,12 @@ export interface Goal {
   done: number;
   state: Step;
 }
+/** Counted by the server, which tells a number below 0 once the reward was taken. */
+export const goalOf = (id: number, done = 0, target = Number.POSITIVE_INFINITY): Goal => ({
+  id,
+  done,
+  state: done < 0 ? 'taken' : done >= target ? 'due' : 'open',
+});
 export interface TaskRow<T> extends Container {
   setData(task: T, done: number, state: Step): void;
 }

@@ -8,11 +8,10 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
 import type { Dress } from './dresses';
 import { Ask, ask, mark } from './FairPage';
 
-const TAKEN = -1;
 /** Rooms played for energy come after these. */
 const COINS = 3000;
 
@@ -62,11 +61,7 @@ export class ErrandPage extends skinned(PageSkin, EventPage) {
     list.show(tasks, []);
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
       if (type !== Ask.Tasks) return;
-      this.goals = idState.map(({ id, state }) => {
-        const done = Number(state);
-        const target = tasks.find((task) => task.id === id)?.target ?? Number.POSITIVE_INFINITY;
-        return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-      });
+      this.goals = idState.map(({ id, state }) => goalOf(id, state, tasks.find((task) => task.id === id)?.target));
       show(false);
     });
     this.hear(Id.JnhStateRes, ({ type, id }: AppMsg.JnhStateRes) => {

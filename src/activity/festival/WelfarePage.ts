@@ -11,11 +11,10 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
 import type { Dress } from './dresses';
 
 const TABS = { size: 36, gap: 40, scale: 0.76, height: 64 };
-const TAKEN = -1;
 const RED = [11, 2] as const;
 
 /** A dress with tasks has its own column of them. */
@@ -82,10 +81,9 @@ export class WelfarePage extends skinned(PageSkin, EventPage) {
     this.fresh();
   }
   private goalsOf(tab: number): Goal[] {
-    return (T_Year_Task_Table.getVoByTab(tab) ?? []).map(({ id, target }) => {
-      const done = Number(this.states.find(({ itemId }) => itemId === id)?.count ?? 0);
-      return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-    });
+    return (T_Year_Task_Table.getVoByTab(tab) ?? []).map(({ id, target }) =>
+      goalOf(id, this.states.find(({ itemId }) => itemId === id)?.count, target),
+    );
   }
   private fresh(): void {
     this.list.show(T_Year_Task_Table.getVoByTab(this.tab) ?? [], this.goalsOf(this.tab));

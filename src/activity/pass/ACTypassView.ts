@@ -19,14 +19,13 @@ import { EventPage } from '../EventPage';
 import { EventMediator, EventWindow, PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
 import { type PassLevel, PassTrack } from '../PassTrack';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 
 const THEME = 'pass';
 const EVERYTHING = 4;
 const EARLIER_FIRST = 2;
 const [LEVELS, WEEK, SEASON] = [0, 1, 2];
-const TAKEN = -1;
 const TOP = 50;
 const FIRST_NEED = 1000;
 const [CAP, PREMIUM_CAP] = [15_000, 30_000];
@@ -116,10 +115,9 @@ class TaskRow extends GoalRow {
   }
 }
 const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
-  (T_Btpstask_Table.getVoByWeek(week) ?? []).map(({ id, target }) => {
-    const done = Number(taskInfo.find(({ itemId }) => itemId === id)?.count ?? 0);
-    return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-  });
+  (T_Btpstask_Table.getVoByWeek(week) ?? []).map(({ id, target }) =>
+    goalOf(id, taskInfo.find(({ itemId }) => itemId === id)?.count, target),
+  );
 
 const WeekSkin = group(WEEK_TAB, bar(ALL)).with({
   selBmp: barOn(ALL),

@@ -10,11 +10,10 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
 import { EXPERIENCE, TASK } from './LevelPage';
 
 const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];
-const TAKEN = -1;
 const TOP = 78;
 const MILLION = 1e6;
 
@@ -59,11 +58,7 @@ export class TaskPage extends skinned(PageSkin, EventPage) {
     this.bar.setData(GROUPS, (at) => this.choose(at), 0, 44, 'h', true);
     this.kindGroup.addChild(this.bar);
     this.hear(Id.HGPassTask, ({ taskInfo }: AppMsg.HGPassTask) => {
-      this.goals = taskInfo.map(({ itemId, count }) => {
-        const done = Number(count);
-        const target = T_HGtask_Table.getVo(itemId)?.target ?? Number.POSITIVE_INFINITY;
-        return { id: itemId, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-      });
+      this.goals = taskInfo.map(({ itemId, count }) => goalOf(itemId, count, T_HGtask_Table.getVo(itemId)?.target));
       this.fresh();
     });
     this.hear(Id.HGPassGetAward, ({ type, typeId, state }: AppMsg.HGPassGetAward) => {

@@ -9,11 +9,10 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Step, TaskList } from '../TaskList';
+import { goalOf, type Step, TaskList } from '../TaskList';
 import type { SeasonDress } from './dress';
 
 const TASKS = 3;
-const TAKEN = -1;
 const RED = [34, 2] as const;
 
 class TaskRow extends GoalRow {
@@ -35,10 +34,7 @@ export class TrialPage extends EventPage {
     this.hear(Id.ActHSTaskInfoRes, ({ idState }: AppMsg.ActHSTaskInfoRes) => {
       const isDue = list.show(
         tasks,
-        tasks.map(({ id, target }) => {
-          const done = Number(idState.find((one) => one.id === id)?.state ?? 0);
-          return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-        }),
+        tasks.map(({ id, target }) => goalOf(id, idState.find((one) => one.id === id)?.state, target)),
       );
       const dots = Director.getModelByKey(RedPointModel);
       if (isDue) dots.setRed(...RED);

@@ -8,14 +8,13 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../EventPage';
 import { PAGE } from '../EventWindow';
 import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
 import { themeTile } from '../themeTile';
 
 const RED = [36, 3] as const;
 const TASKS = 3;
 /** The tasks of a day, and those of a week. */
 const PERIODS = [1, 7];
-const TAKEN = -1;
 const TOP = 78;
 const TILE = 66;
 const Tile = themeTile('vault', TILE);
@@ -68,11 +67,7 @@ export class BountyPage extends skinned(PageSkin, EventPage) {
 
   private goalsOf(states: readonly AppMsg.IdState[], day: number): Goal[] {
     const tasks = T_Fsbk_Task_Table.getVoByDay(day);
-    return states.map(({ id, state }) => {
-      const done = Number(state);
-      const target = tasks.find((task) => task.id === id)?.target ?? Number.POSITIVE_INFINITY;
-      return { id, done, state: done === TAKEN ? 'taken' : done >= target ? 'due' : 'open' };
-    });
+    return states.map(({ id, state }) => goalOf(id, state, tasks.find((task) => task.id === id)?.target));
   }
   private choose(at: number): void {
     this.at = at;
