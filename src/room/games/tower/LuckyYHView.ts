@@ -1,12 +1,15 @@
 import { Act, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Picture } from '../../../engine/display';
+import { type Container, Picture, Rect } from '../../../engine/display';
 import { tween } from '../../../engine/tween';
 import { BonusGame, type Honours } from '../BonusGame';
 import { type Floor, floorsOf, HIGHEST, sumOf } from './floors';
 
 /** Doors and the arrows above them, and the great door of the last floor. */
 const [DOORS, ARROWS, GREAT] = [['sz2', 'sz3', 'sz4'], ['jt2', 'jt3', 'jt4'], 'sz5'];
+
+/** Floors come out of the clouds; on a high screen they would be seen below them. */
+const SIGHT = { width: 1640, height: 744 };
 
 /** The sun queen's tower rises floor by floor, as long as an arrow points on; all that its doors hide adds up on the roof. */
 export class LuckyYHView extends BonusGame {
@@ -15,6 +18,8 @@ export class LuckyYHView extends BonusGame {
     const all = floors.reduce((sum, floor) => sum + sumOf(floor), 0);
     const sky = this.ground('ground_swk');
     const tower = this.bring('boss_yhjzt');
+    const sight = this.board.addChild(Object.assign(new Rect(SIGHT.width, SIGHT.height), { middle: true }));
+    tower.mask = sight;
     const roof = this.number(0, tower, 'sz1');
     this.fit(roof, tower, 'sz1', `${all}`);
     this.sound('jxjx_ui');
@@ -39,6 +44,8 @@ export class LuckyYHView extends BonusGame {
     this.sound('jxjx_ui_end');
     yield new Act(tower, `end_0${Math.min(HIGHEST, floors.length + 1)}`, 'end_idle').end;
     if (sky) tween<Container>(sky).to({ alpha: 0 }, 500);
+    tower.mask = null;
+    sight.destroy();
     yield this.flyHome(tower);
     return total;
   }
