@@ -7,7 +7,7 @@ import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { artOf, CELL, LuckyRoller } from './LuckyRoller';
-import { type Spell, spellsOf } from './spells';
+import { type Spell, spellsOf, type Waking } from './spells';
 
 const [LEFT, MIDDLE, RIGHT] = [0, 1, 2];
 const REELS = [LEFT, MIDDLE, RIGHT];
@@ -105,6 +105,8 @@ export class LuckyQTXSView extends BonusGame {
     this.sound('qtxs_juli2');
     this.sky?.play('murvartbjh', 0);
     this.frames[MIDDLE].play('murvartcjlh', 0);
+    // Everything trembles until the middle one begins to tease.
+    this.shake(0.4, 10);
   }
   /** A reel comes to rest: its digit leaps out of the frame. */
   private *stop(at: number, runs: Wait, lands: readonly string[] = [LANDS[at]]): Script {
@@ -185,7 +187,7 @@ export class LuckyQTXSView extends BonusGame {
       if (succeeds) yield* this.slam(number, factor, round === MOST);
     }
     toy.visible = false;
-    yield* this.addUp(number, score, !!wakings.at(-1)?.succeeds);
+    yield* this.addUp(number, score, wakings);
   }
   /** The digits swell until all is light; then it is day. */
   private *flash(): Script {
@@ -237,10 +239,11 @@ export class LuckyQTXSView extends BonusGame {
     yield slams.end;
   }
   /** Factor and digits close up to one number, which the box takes in. */
-  private *addUp(number: Armature, score: number, succeeded: boolean): Script {
+  private *addUp(number: Armature, score: number, wakings: readonly Waking[]): Script {
     const { box } = this;
-    const sums = new Act(number, succeeded ? 'murvartjx_cgjs' : 'murvartjx_sbjs');
+    const sums = new Act(number, wakings.at(-1)?.succeeds ? 'murvartjx_cgjs' : 'murvartjx_sbjs');
     yield sums.at('murvartszcxzp');
+    this.sound(`qtxs_jx_num${wakings.length}`);
     this.shake(2);
     yield sums.at('murvarttyjs');
     this.sound('qtxs_jx_bgm_end');
