@@ -78,7 +78,7 @@ class Queues {
     const group = lineOf(of);
     const queue = this.waiting.get(group);
     if (!queue?.length) this.waiting.delete(group);
-    else if (group === OWN) this.giveUp = middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.());
+    else if (group === OWN && middle.isBusy) this.giveUp = middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.());
     else queue.shift()?.();
   }
   clear(): void {
