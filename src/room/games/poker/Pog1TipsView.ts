@@ -1,11 +1,13 @@
 import { T_Pog_Table } from '../../../config/rooms';
 import { carved } from '../../../core/kit';
 import { after, all, moved, type Script, type Wait } from '../../../core/motion/script';
-import { Group } from '../../../engine/display';
+import { Group, stage } from '../../../engine/display';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import type { CardVO } from './cards';
 import { TurnCard } from './TurnCard';
 
+/** On a lower stage the badges of two seats would meet. */
+const ROOMY = 720;
 const SIZE = 0.5;
 const PITCH = 91;
 const NEXT = 300;
@@ -16,6 +18,7 @@ export class Pog1TipsView extends Group {
 
   *play(cards: readonly CardVO[], hand: number, told: Wait): Script {
     this.eventMode = 'none';
+    this.scale.set(Math.min(1, stage.height / ROOMY));
     const lying = cards.map((card, i) =>
       this.addChild(Object.assign(new TurnCard(card), { x: PITCH * (i - 1), scale: SIZE })),
     );
