@@ -51,7 +51,7 @@ const Boss2CallSkin = group({ width: 1280, height: 720 }).with({
     recoveryCountLab: gold('', { x: 122, y: 11, size: 26 }),
     eggTitle: words('可砸金蛋', { x: 18, y: 50, size: 22 }),
     propTotalNumLab: gold('', { x: 122, y: 47, size: 26 }),
-    infoBtn: plate({ x: 232, centerY: 0, width: 56, height: 56, color: 'blue' }).with({
+    infoBtn: plate({ x: 226, centerY: 0, width: 70, height: 70, color: 'blue' }).with({
       infoLab: gold('?', { centerX: 0, centerY: -2, size: 30 }),
     }),
   }),

@@ -39,7 +39,7 @@ const [, CALL, SMASH] = [0, 1, 2];
 const SOME = 3;
 const MOST = 5;
 
-const tab = (x: number) => plate({ x, y: 104, width: 144, height: 62, color: 'blue' });
+const tab = (x: number) => plate({ x, y: 106, width: 146, height: 70, color: 'blue' });
 const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 const Boss2UISkin = scene('boss2_ground_jpg', {
   tabGroup: group(),
