@@ -10,7 +10,7 @@ const FONT = '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.
 /** These say what the splash tells when the start fails, and whom a channel's page doesn't let in. */
 const SPEAKERS = ['src/startup.ts', 'src/sdk/PageSdk.ts', 'src/sdk/YUPESdk.ts'];
 
-const lettersOf = (text) => [...new Set(text.match(/[\u2000-\uffee]/g))].sort().join('');
+const lettersOf = (text) => [...new Set(text.match(/[\d,~\u2000-\uffee]/g))].sort().join('');
 
 /** Gives a page the font "Splash" with exactly the letters that it may have to show. */
 export const splashFont = () => ({
