@@ -73,9 +73,18 @@ test('an order is handed over when it is paid, once, and both of two that were p
   }
   client.close();
   await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
-  for (const number of numbers) expect(await report({ order: number })).toBe(true);
-  // The answer waits for the disk: whoever has reported a payment forgets it.
-  expect(game.store.byId(player.id)?.notes.orders).toMatchObject([{ isPaid: true }, { isPaid: true }]);
+  // Who has reported a payment forgets it: he is answered once the disk has it.
+  let kept = (): void => {};
+  const disk = new Promise<void>((done) => {
+    kept = done;
+  });
+  const save = vi.spyOn(game.store, 'save').mockReturnValue(disk);
+  const first = report({ order: numbers[0] });
+  const soon = new Promise((done) => setTimeout(done, 100, 'no answer'));
+  expect(await Promise.race([first, soon])).toBe('no answer');
+  kept();
+  save.mockRestore();
+  expect([await first, await report({ order: numbers[1] })]).toEqual([true, true]);
   const held = amountOf(player, PropEnum.TICKET);
   const back = await login({ platformUId: 'buyer' });
   back.client.send('ChargeLogReq');
