@@ -6,7 +6,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Group } from '../../../engine/display';
+import { type Container, fromStage, Group, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -19,9 +19,11 @@ const LADDERS = [
   [600, 1500, 3000, 6000, 9000, 15_000],
 ];
 /** Clear of the guns below. */
-const PLACE = { x: 16, y: -26, scale: 0.88 };
-/** Under the steps, where they leave room. */
-const COUNTER = { x: 240, y: 200, scale: 0.64 };
+const PLACE = { x: 16, y: -38, scale: 0.84 };
+/** Under the steps, where they leave room; at the end it comes to the middle. */
+const COUNTER = { x: 256, y: 164, scale: 0.62 };
+const FRONT = { x: -18, y: 30, scaleX: 0.82, scaleY: 0.82 };
+const HOME = 0.7;
 /** The "+" of a step appears over it. */
 const gainAt = (step: number) => ({ x: (step - 2.5) * 102 + 96, y: 104 - (step - 2.5) * 68 - 90 });
 /** How long the sky's number counts: slowly at first, then it runs. */
@@ -47,14 +49,19 @@ export class LuckyBaoJianView extends BonusGame {
 
     yield* this.climb(sword, steps, value);
     const top = steps.at(-1) ?? 0;
-    if (value > top) {
-      sword.visible = false;
-      yield* this.openSky(value - top);
-      yield rolled(this.total, top, value, 1003, { minStep: 10 });
-    } else yield after(800);
+    const isBeyond = value > top;
+    if (isBeyond) {
+      sword.visible = this.counter.visible = false;
+      const rest = yield* this.openSky(value - top);
+      Object.assign(this.counter, FRONT, { visible: true });
+      yield* this.add([rest], this.total, top, value);
+    } else {
+      tween<Container>(sword).to({ alpha: 0 }, 300);
+      yield moved(tween<Container>(this.counter).to(FRONT, 300, ease.backOut).wait(500));
+    }
     _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
-    for (const shown of [sword, ground]) if (shown) tween<Container>(shown).to({ alpha: 0 }, 500);
-    yield* this.bringHome(Math.max(value > top ? value : 0, this.reached));
+    if (ground) tween<Container>(ground).to({ alpha: 0 }, 500);
+    yield* this.bringHome(isBeyond ? value : this.reached);
     return this.reached;
   }
 
@@ -95,7 +102,8 @@ export class LuckyBaoJianView extends BonusGame {
     yield rolled(this.total, this.reached, step, 500, { minStep: 10 });
     this.reached = step;
   }
-  private *openSky(rest: number): Script {
+  /** Answers what it has counted. */
+  private *openSky(rest: number): Script<BitmapLabel> {
     this.tell('dbj_allV2');
     const sky = this.bring('luckydb_bjjx');
     const opens = new Act(sky, 'zqby_jx');
@@ -108,7 +116,10 @@ export class LuckyBaoJianView extends BonusGame {
     yield rolled(number, Math.ceil(rest / 4), rest, RUN, { minStep: 10 });
     sky.timeScale = 1;
     yield opens.end;
+    const from = fromStage(this.board, toStage(number, { x: number.width / 2, y: number.height / 2 }));
+    this.board.addChild(number).position.copyFrom(from);
     sky.destroy();
+    return number;
   }
   /** Everybody hears the sword, its own player best. */
   private tell(name: string): void {
@@ -117,12 +128,12 @@ export class LuckyBaoJianView extends BonusGame {
   /** The counter flies to its seat, and turns into coins there. */
   private *bringHome(rate: number): Script {
     const { counter, total } = this;
-    yield moved(tween<Container>(counter).to(this.home(this.ladder), 1200, ease.cubicInOut));
+    yield moved(tween<Container>(counter).to({ ...this.home(this.ladder), ...sized(HOME) }, 1200, ease.cubicInOut));
     const { coins } = this;
     if (!coins) return;
     this.fit(total, counter, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
     yield rolledCoins(total, rate, coins, 2000);
     yield after(1680);
-    yield moved(tween<Container>(counter).to({ ...sized(0.8 * COUNTER.scale), alpha: 0 }, 500, ease.backOut));
+    yield moved(tween<Container>(counter).to({ ...sized(0.8 * HOME), alpha: 0 }, 500, ease.backOut));
   }
 }
