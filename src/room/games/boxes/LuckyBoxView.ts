@@ -61,7 +61,7 @@ export class LuckyBoxView extends BonusGame {
     BARS,
   );
   private shells: Shell[] = [];
-  private flags: Group[] = [];
+  private flags: Picture[] = [];
   private picks = 5;
   private rate = 0;
 
@@ -97,10 +97,10 @@ export class LuckyBoxView extends BonusGame {
     prizes.position.copyFrom(BARS);
     board.addChild(prizes);
     this.flags = FINDS.slice(FIRST_FLAG).map(({ rate }, i) => {
-      const flag = Object.assign(new Group(), { x: FLAGS.x + i * FLAGS.pitch, y: FLAGS.y, tint: DIM });
-      const worth = gold(`${rate}`, { size: 26, middle: true, x: 8, y: 30 })({});
-      flag.addChild(Object.assign(new Picture(artOf(FIRST_FLAG + i)), { middle: true, scale: 0.95 }), worth);
-      return board.addChild(flag);
+      const place = { x: FLAGS.x + i * FLAGS.pitch, y: FLAGS.y, middle: true };
+      const flag = Object.assign(new Picture(artOf(FIRST_FLAG + i)), place, { scale: 0.95, tint: DIM });
+      board.addChild(flag, gold(`${rate}`, { ...place, x: place.x + 8, y: FLAGS.y + 30, size: 26 })({}));
+      return flag;
     });
     this.shells = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
       const [column, row] = [i % COLUMNS, Math.floor(i / COLUMNS)];
@@ -182,7 +182,7 @@ export class LuckyBoxView extends BonusGame {
     const { rate, picks = 0, art = 0 } = PRIZES[prize] ?? PRIZES[PRIZES.length - 1];
     const bar = { x: BARS.x, y: BARS.y + prize * BARS.pitch };
     this.light([]);
-    yield* this.prizes.pick(prize);
+    yield* this.prizes.pick(prize, 'cylw_lucky_move');
     this.sound('hb_open');
     this.burst(bar, 2.4);
     yield* this.prizes.swell(prize);

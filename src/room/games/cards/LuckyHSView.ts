@@ -12,10 +12,16 @@ import { BonusGame, type Honours } from '../BonusGame';
 /** A card multiplies what has been won, or adds to it. */
 type Card = readonly [multiplies: number, count: number];
 
-const PITCH = 221;
-const LEVEL = { plate: -150, cards: 110 };
-/** The scores that are in the game lie side by side at the start. */
-const SCORES = { sheet: 1, pitch: 168, scale: 0.78 };
+const PLATE = -150;
+interface Row {
+  y: number;
+  pitch: number;
+  size: number;
+}
+const DEAL: Row = { y: 110, pitch: 221, size: 1 };
+/** The scores that are in the game lie side by side at the start, clear of the guns. */
+const SCORES: Row = { y: 72, pitch: 136, size: 0.7 };
+const SHEET = 1;
 const COUNT = 1000;
 const BOSS_GIFTS = 1;
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
@@ -30,7 +36,7 @@ export class LuckyHSView extends BonusGame {
   protected override *script(): Script<number> {
     const [, ...deals] = this.param<[unknown, ...Card[][]]>() ?? [0];
     const ground = this.ground('ground_luckyHS');
-    const plate = this.bring('game_plate', 0, LEVEL.plate);
+    const plate = this.bring('game_plate', 0, PLATE);
     this.total = this.number(0, plate);
     yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);
@@ -45,8 +51,8 @@ export class LuckyHSView extends BonusGame {
   }
   /** They turn over, can be read, and are shuffled. */
   private *showScores(): Script {
-    const scores = T_Hsboss_Table.getVoByKey(SCORES.sheet)?.fen.filter(Boolean) ?? [];
-    const cards = this.lay(scores.length, SCORES.pitch, SCORES.scale);
+    const scores = T_Hsboss_Table.getVoByKey(SHEET)?.fen.filter(Boolean) ?? [];
+    const cards = this.lay(scores.length, SCORES);
     yield after(500);
     yield all(...cards.map((card, i) => played(this.turnLate(card, [0, scores[i]], 90 * i))));
     yield after(900);
@@ -60,18 +66,19 @@ export class LuckyHSView extends BonusGame {
   // ── Deals ──────────────────────────────────────────────────────────────────
 
   private *deal(deal: readonly Card[]): Script {
-    const cards = this.lay(deal.length, PITCH);
+    const cards = this.lay(deal.length, DEAL);
     yield after(700);
     for (const [i, card] of cards.entries()) yield* this.turn(card, deal[i]);
     const numbersFirst = [...deal.keys()].sort((a, b) => Number(!!deal[a][0]) - Number(!!deal[b][0]));
     for (const i of numbersFirst) yield* this.count(cards[i], deal[i]);
-    yield after(COUNT);
+    // They leave while the plate still counts.
+    yield after(COUNT / 2);
     yield* this.gather(cards);
   }
   /** Closed cards come from one place and lie down in a row. */
-  private lay(count: number, pitch: number, size = 1): Armature[] {
+  private lay(count: number, { y, pitch, size }: Row): Armature[] {
     return Array.from({ length: count }, (_, i) => {
-      const card = this.bring('hwkp', 0, LEVEL.cards);
+      const card = this.bring('hwkp', 0, y);
       card.scale.set(0);
       card.play('pai3_idle', 0);
       const x = (i - (count - 1) / 2) * pitch;

@@ -16,8 +16,8 @@ const TOTAL = { x: 93, y: -228 };
 /** Shorter and shorter pauses between the cells. */
 const revealPause = (step: number): number => (320 - 30 * step < 20 ? 33 : 320 - 30 * step);
 const flightPause = (step: number): number => Math.max(33, 230 - 10 * step);
-/** Both are read from afar. */
-const LARGE = 1.35;
+/** All numbers are read from afar. */
+const [LARGE, SHARE] = [1.35, 1.2];
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Sixteen mooncakes burst over the seat: some hide a share of the win, and each find brings back all three spins. */
@@ -41,9 +41,9 @@ export class MiniJzView extends BonusGame {
       cake.stopAt('jz_bao', 0);
       return cake;
     });
-    const { scaleX } = board;
     board.scale.set(0);
-    yield moved(tween<Container>(board).to(sized(scaleX), 300, ease.backOut).wait(500));
+    // Over a seat every screen has room for the whole of it.
+    yield moved(tween<Container>(board).to(sized(1), 300, ease.backOut).wait(500));
 
     for (let round = 0; this.spins && this.numbers.size < CELLS; round++) yield* this.spin(rounds[round] ?? [], round);
     yield* this.collect(rounds);
@@ -104,7 +104,9 @@ export class MiniJzView extends BonusGame {
       this.sound('jz_game_jzbao');
       return;
     }
-    this.numbers.set(cell, this.number(share, cake, 'jbsz'));
+    const number = this.number(share, cake, 'jbsz');
+    number.scale.set(number.scale.x * SHARE);
+    this.numbers.set(cell, number);
     finds();
     this.sound('jz_game_pencoin');
     yield new Act(cake, 'jb_cx').end;
