@@ -30,6 +30,8 @@ class FishPlate extends WinPlate {
  * its script plays along, waits for `told`, shows the result, and ends; what was won follows.
  */
 export class GameBadge extends Group {
+  /** So many coins fly from it, if not as many as the win is great. */
+  readonly flyNum?: number;
   protected gid!: number;
   protected start!: GameStart;
   /** The game is over, with this multiple; it comes also to who asks late. */

@@ -54,6 +54,7 @@ const BADGE = 70;
 
 interface Running {
   start: GameStart;
+  isLarge: boolean;
   view?: BonusGame;
   end(): void;
 }
@@ -88,11 +89,13 @@ export class RGameManager {
     this.clearRoomGameByGid(gid);
     // The pond's middle is its own from the catch on, before its art has come.
     const place = (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(new Group());
-    if (!forAll || !small) middle.take(place);
+    const isLarge = !forAll || !small;
+    if (isLarge) middle.take(place);
     // However long it plays, or waits for its player: its prize waits for it.
     const patience = setRepeater(() => start.pay.renew(), RENEW);
     const running: Running = {
       start,
+      isLarge,
       end: () => {
         clearTimer(patience);
         stop();
@@ -103,6 +106,7 @@ export class RGameManager {
       },
     };
     this.games.set(gid, running);
+    this.hushNews();
     const show = (view: BonusGame): void => {
       running.view = view;
       if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
@@ -120,6 +124,11 @@ export class RGameManager {
     const script = shown.play(game.gid, start, this.room);
     show(shown);
     return yield* script;
+  }
+  /** News from elsewhere would run across what a game counts. */
+  private hushNews(): void {
+    const isBusy = [...this.games.values()].some(({ isLarge }) => isLarge);
+    this.room.getRoomUI().messageGroup.alpha = Number(!isBusy);
   }
   /** What the server answers to a player's decision. False when its game isn't played any more. */
   answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
@@ -149,7 +158,7 @@ export class RGameManager {
 
   // ── Other seats ────────────────────────────────────────────────────────────
 
-  /** Another seat plays: a badge, or the game in small, says so until the server tells how it ended. */
+  /** Another seat plays: the game in small ends by itself, a badge when the server tells how it went. */
   startByOther(game: Game, start: GameStart): void {
     const seat = start.roomer.getRoomPos();
     const badge: Badge = { game, start, result: new Word() };
@@ -167,7 +176,7 @@ export class RGameManager {
     const place = new Group();
     badge.place = place;
     const down = this.atSeat(roomer, place);
-    const patience = setRepeater(() => badge.isTold || start.pay.renew(), RENEW);
+    const patience = setRepeater(() => (badge.isTold && !small) || start.pay.renew(), RENEW);
     let stop = (): void => {};
     place.once('destroyed', () => {
       clearTimer(patience);
@@ -176,21 +185,20 @@ export class RGameManager {
       // Who plays has left, and his seat is cleared.
       if (line[0] === badge) this.badges.delete(seat);
     });
-    const playSmall = (): Script<unknown> => this.play(game, start, (view) => place.addChild(view.shrink(small ?? 1)));
-    const script = function* (): Script {
-      if (small) {
-        yield* playSmall();
-        for (const view of place.removeChildren()) view.destroy();
-      } else loadGroup(group);
+    let shown: GameBadge | undefined;
+    const follow = function* (): Script {
+      loadGroup(group);
       const Badge = game.badge && (yield* got(brought(game.badge())));
-      const shown = place.addChild(new (Badge ?? GameBadge)());
+      shown = place.addChild(new (Badge ?? GameBadge)());
       yield* shown.play(gid, start, fishId, down, result);
     };
-    stop = run(script(), () => {
+    const script = small ? this.play(game, start, (view) => place.addChild(view.shrink(small))) : follow();
+    stop = run<unknown>(script, () => {
+      const { items, pay } = start;
+      const flyNum = shown?.flyNum ?? getFlyPropNum(rateOf(start));
       line.shift();
       place.destroy({ children: true });
-      const { items, pay } = start;
-      const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum: getFlyPropNum(rateOf(start)) };
+      const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, flyNum };
       if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
       if (line.length) this.showBadge(seat, line);
       else this.badges.delete(seat);
@@ -232,6 +240,7 @@ export class RGameManager {
     const running = this.games.get(gid);
     this.games.delete(gid);
     running?.end();
+    if (running) this.hushNews();
     this.bossShows.clear(gid);
   }
   clearRoomGame(): void {
