@@ -246,10 +246,10 @@ export class BonusGame extends Component {
     this.answered(round);
   }
   /** The result, on the plate that all games share; 0 is a loss. */
-  protected *plate(rate: number): Script {
+  protected *plate(rate: number, text = `${rate}倍`): Script {
     const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
     db.scale.set(sizeOfArt());
-    this.number(`${rate}倍`, db);
+    this.number(text, db);
     const grade = gradeOf(rate);
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;
     if (rate) db.play(`idle_${grade}`, 0);

@@ -1,6 +1,7 @@
 import { SMALL_BOSSES, type SmallBoss } from '../../config/bossShows';
 import { T_Fish_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
+import { getFlyPropNum } from '../../core/effects/itemFlights';
 import { Act, after, moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { isMe } from '../../core/ui/me';
@@ -110,8 +111,8 @@ export class SmallActEffect extends BossShow {
     return this.wide;
   }
 
-  protected flyNum(): number {
-    return 50;
+  protected flyNum(caught: Catch): number {
+    return artOf(caught)?.sounds ? getFlyPropNum(CONFIG.getCoinsByItems(caught.items)) : 50;
   }
   protected isGreat(caught: Catch): boolean {
     return !!artOf(caught)?.great;

@@ -16,6 +16,8 @@ import { BonusGame } from '../BonusGame';
 const [LEAVE, PICK] = [0, 1];
 const ROUNDS = 6;
 const SECONDS = 5;
+/** Up to here the least prize is written out. */
+const PLAIN = 10_000_000;
 const CHESTS = { side: 270, y: 196 };
 const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
@@ -69,7 +71,9 @@ export class ChooseTreasureView extends BonusGame {
     return CONFIG.reconvertHB(rate * this.price);
   }
   private tell(round: number, base: number): void {
-    this.odds.text = `[第${round}/${ROUNDS}轮] 猜中奖励翻倍，猜错只得基础奖励:${this.written(base)}`;
+    const coins = base * this.price;
+    const least = coins > PLAIN ? this.written(base) : CONFIG.expandCurrency(coins);
+    this.odds.text = `[第${round}/${ROUNDS}轮] 猜中奖励翻倍，猜错只得基础奖励:${least}`;
     this.next.text = this.written(2 * this.rate);
     this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
   }

@@ -83,7 +83,7 @@ export class FindBoxView extends BonusGame {
     const { x, y } = small;
     yield new Act(small, look.opens).end;
     const left = board.addChild(this.number(digit));
-    Object.assign(left, { x, y: y + look.digit * look.scale, scale: 0.8, tint: 0x9a9a9a });
+    Object.assign(left, { x, y: y + look.digit * look.scale, scale: 0.8, tint: look.tint });
 
     const flying: BitmapLabel = board.addChild(this.number(digit));
     flying.position.copyFrom(left);

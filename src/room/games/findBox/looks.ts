@@ -14,8 +14,9 @@ export interface Look {
   lands?: string;
   rests: string;
   opens: string;
-  /** The digit on a small one. */
+  /** The digit on a small one, and how it stays there. */
   digit: number;
+  tint: number;
   /** Seconds to pick the next one; where they stand, if not in the place of the next digit. */
   seconds: number;
   /** The room may call it a great win, by the number and this. */
@@ -55,6 +56,7 @@ const CHESTS: Look = {
   rests: 'glow',
   opens: 'open',
   digit: 22,
+  tint: 0xffffff,
   seconds: 10,
   patience: 41_000,
   clock: { x: 0, y: 165 },
@@ -77,6 +79,7 @@ const ALTAR: Look = {
   rests: 'fire',
   opens: 'end',
   digit: -88,
+  tint: 0x9a9a9a,
   seconds: 5,
   honour: 1000,
   patience: 21_000,

@@ -71,7 +71,7 @@ export class Lucky3ZView extends BonusGame {
     if (stops.length > RINGS.length) yield* this.pick(stops[RINGS.length]);
     this.sound(stops.length > RINGS.length ? 'qklp_perform_super' : 'qklp_perform_normal');
     this.board.visible = false;
-    yield* this.plate(rate);
+    yield* this.plate(rate, `x${rate}倍`);
     return rate;
   }
 
