@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { carryOut } from '../../server/orders';
+import { seatOf } from '../../server/room/rooms';
+import { PropEnum } from '../../src/config/enums/items';
+import * as GlobalManager from '../../src/core/session/GlobalManager';
+import { um } from '../../src/core/session/player';
+import { tap } from '../stage';
+import { arrive, hear, live, openTable, own, seated, table, until } from './table';
+
+const GUN = 60;
+const ROOM = 4;
+
+let close: () => Promise<void>;
+let id: number;
+const order = async (text: string): Promise<void> => {
+  carryOut(text);
+  await hear();
+};
+beforeAll(async () => {
+  close = await openTable();
+  id = await arrive();
+  await order(`等级 ${id} ${GUN} 12`);
+  await order(`给 ${id} ${PropEnum.GOLD} 9000000000000`);
+  um().setCurGunID(GUN);
+  GlobalManager.gotoRoom(1, false, true);
+  await seated(1);
+  await order(`去 ${id} ${ROOM}`);
+  await seated(ROOM);
+  table.takeClock();
+}, 120_000);
+afterAll(() => close());
+
+const isInSight = (kind: number): boolean =>
+  table.room.getFishList().some((action) => {
+    const fish = action.getActor();
+    const { x, y } = fish.lockPoint();
+    return fish.tFish?.id === kind && x > 100 && x < 1180 && y > 60 && y < 560;
+  });
+const aim = async (): Promise<void> => {
+  await live(500);
+  if (!table.room.locks.getLocked()) tap(table.room.getRoomUI().skills.getFrozenAndLockUI()!.buttonLockNN);
+};
+
+/** One for each way in which a game comes and pays; a boss leaves pillars with this effect. */
+const CATCHES: [game: string, fish: number, effect?: number][] = [
+  ['rings', 213],
+  ['pillars', 201, 21_234],
+  ['sword', 1237],
+  ['mooncakes', 607],
+  ['chests', 102],
+];
+test.each(CATCHES)(
+  'the purse holds what the %s have paid',
+  async (_game, kind, effect = 0) => {
+    await order(`空塘 ${id} 600`);
+    await order(`鱼 ${id} ${kind} 3`);
+    await until(() => isInSight(kind), 'fish in sight');
+    const before = seatOf(id)!.coins;
+    await order(`必中 ${id} ${effect} ${kind}`);
+    await aim();
+    await until(() => seatOf(id)!.coins > before || own()?.getPauseFire(), 'the catch');
+    await order(`空塘 ${id} 600`);
+    const isPaid = (): boolean => seatOf(id)!.coins > before && own()?.getCoins() === seatOf(id)?.coins;
+    for (let seconds = 0; !isPaid() && seconds < 60; seconds++) await live(1000);
+    await hear();
+    expect([own()?.getCoins(), isPaid()]).toEqual([seatOf(id)?.coins, true]);
+  },
+  60_000,
+);
