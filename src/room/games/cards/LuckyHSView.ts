@@ -40,7 +40,9 @@ export class LuckyHSView extends BonusGame {
     this.total = this.number(0, plate);
     yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);
-    yield after(1500);
+    yield after(300);
+    yield this.leap(this.total);
+    yield after(500);
     if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
     yield this.flyHome(plate, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);

@@ -57,8 +57,9 @@ export class LuckyBaoJianView extends BonusGame {
       yield* this.add([rest], this.total, top, value);
     } else {
       tween<Container>(sword).to({ alpha: 0 }, 300);
-      yield moved(tween<Container>(this.counter).to(FRONT, 300, ease.backOut).wait(500));
+      yield moved(tween<Container>(this.counter).to(FRONT, 300, ease.backOut));
     }
+    yield this.leap(this.total);
     _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
     if (ground) tween<Container>(ground).to({ alpha: 0 }, 500);
     yield* this.bringHome(isBeyond ? value : this.reached);
