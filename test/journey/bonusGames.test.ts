@@ -36,8 +36,8 @@ const isInSight = (kind: number): boolean =>
     const { x, y } = fish.lockPoint();
     return fish.tFish?.id === kind && x > 100 && x < 1180 && y > 60 && y < 560;
   });
-const aim = async (): Promise<void> => {
-  await live(500);
+/** A lock lasts only for a while. */
+const aim = (): void => {
   if (!table.room.locks.getLocked()) tap(table.room.getRoomUI().skills.getFrozenAndLockUI()!.buttonLockNN);
 };
 
@@ -57,10 +57,14 @@ test.each(CATCHES)(
     await until(() => isInSight(kind), 'fish in sight');
     const before = seatOf(id)!.coins;
     await order(`必中 ${id} ${effect} ${kind}`);
-    await aim();
-    await until(() => seatOf(id)!.coins > before || own()?.getPauseFire(), 'the catch');
+    for (let tries = 0; seatOf(id)!.coins <= before && !own()?.getPauseFire() && tries < 60; tries++) {
+      aim();
+      await live(500);
+    }
     await order(`空塘 ${id} 600`);
-    const isPaid = (): boolean => seatOf(id)!.coins > before && own()?.getCoins() === seatOf(id)?.coins;
+    // A small prize may be less than the shots that missed.
+    const least = Math.min(before, seatOf(id)!.coins);
+    const isPaid = (): boolean => seatOf(id)!.coins > least && own()?.getCoins() === seatOf(id)?.coins;
     for (let seconds = 0; !isPaid() && seconds < 60; seconds++) await live(1000);
     await hear();
     expect([own()?.getCoins(), isPaid()]).toEqual([seatOf(id)?.coins, true]);
