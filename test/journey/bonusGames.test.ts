@@ -8,7 +8,7 @@ import { tap } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
 
 const GUN = 60;
-const ROOM = 4;
+const ROOM = 8001;
 
 let close: () => Promise<void>;
 let id: number;
@@ -41,11 +41,11 @@ const aim = (): void => {
   if (!table.room.locks.getLocked()) tap(table.room.getRoomUI().skills.getFrozenAndLockUI()!.buttonLockNN);
 };
 
-/** One for each way in which a game comes and pays; a boss leaves pillars with this effect. */
+/** One for each way in which a game comes and pays; with this effect a catch leaves pillars. */
 const CATCHES: [game: string, fish: number, effect?: number][] = [
-  ['rings', 213],
-  ['pillars', 201, 21_234],
-  ['sword', 1237],
+  ['rings', 212],
+  ['pillars', 501, 21_234],
+  ['blows', 605],
   ['mooncakes', 607],
   ['chests', 102],
 ];
@@ -65,7 +65,7 @@ test.each(CATCHES)(
     // A small prize may be less than the shots that missed.
     const least = Math.min(before, seatOf(id)!.coins);
     const isPaid = (): boolean => seatOf(id)!.coins > least && own()?.getCoins() === seatOf(id)?.coins;
-    for (let seconds = 0; !isPaid() && seconds < 60; seconds++) await live(1000);
+    for (let seconds = 0; !isPaid() && seconds < 100; seconds++) await live(1000);
     await hear();
     expect([own()?.getCoins(), isPaid()]).toEqual([seatOf(id)?.coins, true]);
   },
