@@ -59,19 +59,23 @@ export class Client {
       });
     }
   }
-  private within(name: MessageName, ms: number): Promise<boolean> {
-    return this.next(name, undefined, ms).then(
+  private within<N extends MessageName>(
+    name: N,
+    ms: number,
+    fits?: (message: MessageOf<N>) => boolean,
+  ): Promise<boolean> {
+    return this.next(name, fits, ms).then(
       () => true,
       () => false,
     );
   }
   /** Whether such a message has come, or comes right away. */
-  async hears(name: MessageName): Promise<boolean> {
-    if (await this.within(name, 50)) return true;
+  async hears<N extends MessageName>(name: N, fits?: (message: MessageOf<N>) => boolean): Promise<boolean> {
+    if (await this.within(name, 50, fits)) return true;
     // A busy server may be late; this answer always comes, and after all that was said before.
     this.send('CollectInitPush');
     await this.within('CollectInitPush', 500);
-    return this.within(name, 0);
+    return this.within(name, 0, fits);
   }
   async ask<N extends MessageName, A extends MessageName>(
     name: N,

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { RequesetRoomState } from '../src/config/enums/status';
 import { T_Match_Table } from '../src/config/rooms';
+import type { AppMsg } from '../src/proto';
 import { Board } from './boards';
 import { DAY, now, skip } from './clock';
 import { skipDays } from './days';
@@ -32,6 +33,12 @@ const fair: EventRow<TaskCounts> = {
   },
   settle: ({ no }) => settled.push(no),
 };
+
+/** Other events end and pay on the same days. */
+const mailOf =
+  (name: string) =>
+  ({ mails }: AppMsg.MailRes): boolean =>
+    mails.some(({ params }) => params.includes(name));
 
 test('an event comes and goes, counts anew each time, and pays by mail what was left', async () => {
   game.events.push(fair as EventRow);
@@ -65,13 +72,13 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   const before = settled.length;
   skipDays(3);
   expect([counts(), paramsOf(player).some(({ key }) => key === KEY)]).toEqual([undefined, false]);
-  expect((await client.next('MailRes')).mails[0].getItems[0].count).toBe(5);
+  expect((await client.next('MailRes', mailOf('庙会'))).mails[0].getItems[0].count).toBe(5);
   settleRuns();
   expect(settled.length).toBe(before + 1);
   skipDays(2);
   expect(counts()).toEqual(noCounts());
   expect([board.places(), board.places(no).length]).toEqual([[], 2]);
-  expect(await client.hears('MailRes')).toBe(false);
+  expect(await client.hears('MailRes', mailOf('庙会'))).toBe(false);
 });
 
 test('places are paid however long the server rested, once, and the mail names the day', async () => {
@@ -83,7 +90,7 @@ test('places are paid however long the server rested, once, and the mail names t
   new Board(`match ${id}`, day as EventRow<never>).enter(player, 1e6);
   skip(40 * DAY);
   for (let i = 0; i < 2; i++) settleRuns();
-  const { mails } = await client.next('MailRes', ({ mails: [{ params }] }) => params[1] === '积分赛');
+  const { mails } = await client.next('MailRes', mailOf('积分赛'));
   expect(mails[0].params).toEqual(expect.arrayContaining(['1000000', played, '1']));
-  expect(await client.hears('MailRes')).toBe(false);
+  expect(await client.hears('MailRes', mailOf('积分赛'))).toBe(false);
 });
