@@ -1,5 +1,6 @@
 import { CONFIG } from '../core/CONFIG';
 import { EntryBar, type EntryPlace, type Spot } from '../core/entries/EntryBar';
+import { withEvents } from '../core/entries/eventButtons';
 import { KingTaskModel } from '../core/model/tasks';
 import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
@@ -16,42 +17,24 @@ const isKingTask = (): boolean => {
 
 /** Which buttons the hall's bars show, in their order. */
 export const BARS = {
-  right: [
-    ['ActivityButton'],
-    ['GPkButton'],
-    ['FindButton'],
-    ['MSGiftButton'],
-    ['YJGiftButton'],
-    ['GBTehuiButton', () => checkUserGunId(14)],
-    ['QlyxButton', (events) => events.getQLYXSkin() && checkUserGunId(15)],
-  ],
-  left: [
-    ['HghdButton', (events) => events.getHGSkin()],
-    ['JxhlButton', (events) => events.getJXHLSkin()],
-    ['FsbkButton', (events) => events.getFSBKkin() && checkUserGunId(15)],
-    ['AcTypassButton', (events) => events.getTYTTSkin()],
-    ['HdButton', (events) => events.getHDSkin()],
-    ['ZNButton', (events) => events.getZNSkin() && checkUserGunId(23)],
-    ['ZZGiftButton', (events) => events.getZZGiftActivity()],
-    ['LsxlButton', (events) => events.getLSXLSkin()],
-    ['ACzsbhButton', () => CONFIG.zsbzbtnActive],
-    ['YiJiButton', (_events, before) => before < 6],
-  ],
-  left1: [
-    ['KingTaskButton', isKingTask],
-    ['ZeroBuyButton', (events) => events.getZeroBuySkin()],
-    ['YdnjlButton', (events) => events.getYDNJLSkin()],
-    ['HsdslButton', (events) => events.getHSDSLSkin()],
-    ['HsbsdButton', (events) => events.getHSBSDSkin()],
-    ['YdnkzButton', (events) => events.getYDNKZShow()],
-    ['WjbzButton', (events) => events.getWJBZSkin() && checkUserGunId(15)],
-    ['ZqhlButton', (events) => events.getZQHLSkin() && checkUserGunId(15)],
-    ['ACqlxgButton', () => CONFIG.qlyxbtnActive && checkUserGunId(23)],
-    ['YgslButton', (events) => events.getYGSLSkin()],
-    ['GqjsButton', (events) => events.getGQJSSkin()],
-  ],
+  right: withEvents('hallRight', {
+    10: ['ActivityButton'],
+    20: ['GPkButton'],
+    30: ['FindButton'],
+    40: ['MSGiftButton'],
+    50: ['YJGiftButton'],
+    60: ['GBTehuiButton', () => checkUserGunId(14)],
+  }),
+  left: withEvents('hallLeft', {
+    90: ['ACzsbhButton', () => CONFIG.zsbzbtnActive],
+    100: ['YiJiButton', (_events, before) => before < 6],
+  }),
+  left1: withEvents('hallLeft1', {
+    10: ['KingTaskButton', isKingTask],
+    90: ['ACqlxgButton', () => CONFIG.qlyxbtnActive && checkUserGunId(23)],
+  }),
   up: [['MonthCButton']],
-} as const satisfies Record<string, readonly EntryPlace[]>;
+} satisfies Record<string, readonly EntryPlace[]>;
 export type BarName = keyof typeof BARS;
 
 const ENTRY = { x: 50, y: 45 };

@@ -1,5 +1,6 @@
 import { CONFIG } from '../core/CONFIG';
 import type { EntryName } from '../core/entries/entries';
+import { marked } from '../core/entries/eventButtons';
 import { EmailModel } from '../core/model/EmailModel';
 import { ReBateModel } from '../core/model/lotteries';
 import { RedPointModel } from '../core/model/RedPointModel';
@@ -48,35 +49,36 @@ const WELFARE: readonly Dot[] = [
   [Red.JBP, one(101, 1), 'jbpBtn', 80, 15],
   [Red.HYFL, one(102, 1), 'hyflBtn', 80, 15],
 ];
+/** Where a dot sits on an event's button; on some elsewhere. */
+const SPOT = [70, 10] as const;
+const SPOTS: Readonly<Partial<Record<EntryName, readonly [x: number, y: number]>>> = {
+  WjbzButton: [70, 5],
+  ZqhlButton: [70, 5],
+  YdnjlButton: [75, 15],
+  HsdslButton: [75, 15],
+  JxhlButton: [70, 18],
+};
+const EVENTS = marked(['QlyxButton', 'YgslButton']).map(
+  ({ dot, button, isDue }): Dot => [dot, isDue, button, ...(SPOTS[button] ?? SPOT)],
+);
 /** Every dot of the hall. */
 const DOTS: readonly Dot[] = [
   ...WELFARE,
+  ...EVENTS,
   [Red.GIFT, () => WELFARE.some(([, isOn]) => isOn()), 'welfaceBtn', 80, 15],
   [Red.EMAIL, () => Director.getModelByKey(EmailModel).isRead(), 'emailBtn', 46, 10, 0.7],
   [Red.WHEEL, () => player().getVipWheelLeftTimes() > 0, 'vipBtn', 50, 13, 0.6],
   [Red.MONTHCARD, isCardReady, 'MonthCButton', 70, 10],
   [Red.KINGTASK, isKingReady, 'KingTaskButton', 70, 15],
   [Red.BIND, () => player().getGetBindAward() === 1, 'bindBtn', 46, 10, 0.7],
-  [Red.HDJNH, any(10), 'HdButton', 70, 10],
-  [Red.HGHD, any(15), 'HghdButton', 70, 10],
   [Red.REBATE, isRebateReady, 'ActivityButton', 70, 15],
   [Red.TYTT, () => player().getTypassRed(), 'AcTypassButton', 70, 10],
-  [Red.ZN, any(11), 'ZNButton', 70, 10],
-  [Red.YIJI, one(13, 1), 'YiJiButton', 70, 10],
-  [Red.ZZGIFT, any(103), 'ZZGiftButton', 70, 10],
   [Red.ACHIEVE, () => Director.getModelByKey(AchieveModel).isRed(), 'achieveBtn', 80, 20],
   [Red.SHOP, any(21), 'shopBtn', 80, 20],
   [Red.KEFU, any(24), 'helpBtn', 74, 12],
   [Red.MORE, any(24), 'moreBtnGroup', 46, 10, 0.7],
-  [Red.WJBZ, one(26, 1, 2), 'WjbzButton', 70, 5],
-  [Red.YXZL, one(27, 1), 'JqlbButton', 70, 5],
-  [Red.ZQHL, one(28, 1), 'ZqhlButton', 70, 5],
-  [Red.YDNJL, any(29), 'YdnjlButton', 75, 15],
-  [Red.NSWZ, one(30, 1), 'GBTehuiButton', 70, 18],
-  [Red.JXHL, one(31, 1), 'JxhlButton', 70, 18],
-  [Red.HSDSL, any(34), 'HsdslButton', 75, 15],
-  [Red.HSBSD, one(34, 5), 'HsbsdButton', 70, 10],
-  [Red.FSBK, any(36), 'FsbkButton', 70, 10],
+  [Red.YXZL, () => points().isDue('timedSign'), 'JqlbButton', 70, 5],
+  [Red.NSWZ, () => points().isDue('weaponBar'), 'GBTehuiButton', 70, 18],
 ];
 /** Keys whose dot depends on others. */
 const ALONG: Readonly<Record<string, string>> = Object.fromEntries([

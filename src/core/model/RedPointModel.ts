@@ -1,4 +1,5 @@
 import { T_ACEx_Table } from '../../config/activities';
+import { type EventName, rowOf } from '../../config/eventList';
 import { CONFIG } from '../CONFIG';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
@@ -26,6 +27,11 @@ export class RedPointModel extends ModelBase {
   }
   getRedById(type: number): number[] {
     return this.list.filter((one) => one.type === type).map(({ sub }) => sub);
+  }
+  /** Whether something waits that the event's button tells of. */
+  isDue(event: EventName): boolean {
+    const { red = 0, part } = rowOf(event);
+    return part ? this.getRed(red, part) : this.getRedById(red).length > 0;
   }
   deleteRed(type: number, sub: number): void {
     this.list = this.list.filter((one) => one.type !== type || one.sub !== sub);

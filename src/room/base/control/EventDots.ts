@@ -2,6 +2,7 @@ import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
+import { marked } from '../../../core/entries/eventButtons';
 import { RedPointModel } from '../../../core/model/RedPointModel';
 import { AchieveModel, KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -22,18 +23,14 @@ const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getP
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
 const SHOP = 'getCoinsBtn';
+const EVENTS = marked(['QlyxButton', 'WjbzButton', 'ZqhlButton']).map(
+  ({ dot, button, isDue }) => [dot, button, isDue] as const,
+);
 /** Buttons that are marked while something waits behind them. */
 const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, isOn: () => boolean])[] = [
   [Red.SHOP, SHOP, any(21)],
   [Red.KINGTASK, 'KingTaskButton', isKingReady],
-  [Red.JXHL, 'JxhlButton', () => points().getRed(31, 1)],
-  [Red.ZZGIFT, 'ZZGiftButton', any(103)],
-  [Red.ZN, 'ZNButton', any(11)],
-  [Red.ZSBK, 'ZSBKButton', any(20)],
-  [Red.YDNJL, 'YdnjlButton', any(29)],
-  [Red.HSDSL, 'HsdslButton', any(34)],
-  [Red.HSBSD, 'HsbsdButton', () => points().getRed(34, 5)],
-  [Red.FSBK, 'FsbkButton', any(36)],
+  ...EVENTS,
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],
   [Red.REBATE, 'ActivityButton', hasRebate],
   [Red.BOSSEC, 'RoomGiftButton', hasClaws],

@@ -2,11 +2,10 @@ import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { DrawerType } from '../../../core/entries/ButtonDrawer';
-import type { EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
+import { withEvents } from '../../../core/entries/eventButtons';
 import { FoldOut } from '../../../core/entries/FoldOut';
 import { BtnShowModel } from '../../../core/model/BtnShowModel';
-import type { HDModel } from '../../../core/model/HDModel';
 import { RedPakModel } from '../../../core/model/lotteries';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { Director } from '../../../core/screens/Director';
@@ -18,43 +17,25 @@ import { sideScale } from '../places';
 import { leftColumns } from '../sideParts';
 import { EventColumn } from './EventColumn';
 
-/** A running event that is open from a gun on. */
-const from = (gun: number, on: (events: HDModel) => unknown = () => true) => {
-  return (events: HDModel): unknown => checkUserGunId(gun) && on(events);
-};
 const isKingTask = (): boolean => {
   const tasks = Director.getModelByKey(KingTaskModel);
   tasks.setKingTaskLastTime(um().getKingTaskTime());
   return tasks.isKingTask() && checkUserGunId(CONFIG.unlockTaskKing);
 };
 
-const LEFT: readonly EntryPlace[] = [
-  ['TomorrowGiftButton', () => Director.getModelByKey(BtnShowModel)._tgShow],
-  ['KingTaskButton', isKingTask],
-  ['ZZGiftButton', from(9, (events) => events.getZZGiftActivity())],
-  ['AcTypassButton', from(8, (events) => events.getTYTTSkin())],
-  ['FsbkButton', from(15, (events) => events.getFSBKkin())],
-  ['HsdslButton', from(13, (events) => events.getHSDSLSkin())],
-  ['YdnjlButton', from(13, (events) => events.getYDNJLSkin())],
-  ['ZNButton', from(23, (events) => events.getZNSkin())],
-  ['QlyxButton', from(15, (events) => events.getQLYXSkin())],
-];
-const RIGHT: readonly EntryPlace[] = [
-  ['MonthCButton'],
+const LEFT = withEvents('roomLeft', {
+  10: ['TomorrowGiftButton', () => Director.getModelByKey(BtnShowModel)._tgShow],
+  20: ['KingTaskButton', isKingTask],
+});
+const RIGHT = withEvents('roomRight', {
+  10: ['MonthCButton'],
   // The only way to what claws are for.
-  ['RoomGiftButton', () => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0],
-  ['JxhlButton', from(10, (events) => events.getJXHLSkin())],
-  ['ZeroBuyButton', from(12, (events) => events.getZeroBuySkin())],
-  ['RedPakButton', from(CONFIG.unlockRedpak, () => Director.getModelByKey(RedPakModel).isRedPak())],
-  ['MSGiftButton', from(13)],
-  ['YJGiftButton', from(13)],
-  ['ZqhlButton', from(15, (events) => events.getZQHLSkin())],
-  ['GqjsButton', from(15, (events) => events.getGQJSSkin())],
-  ['YdnkzButton', from(13, (events) => events.getYDNKZShow())],
-  ['HsbsdButton', from(13, (events) => events.getHSBSDSkin())],
-  ['WjbzButton', from(15, (events) => events.getWJBZSkin())],
-  ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1],
-];
+  20: ['RoomGiftButton', () => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0],
+  50: ['RedPakButton', () => checkUserGunId(CONFIG.unlockRedpak) && Director.getModelByKey(RedPakModel).isRedPak()],
+  60: ['MSGiftButton', () => checkUserGunId(13)],
+  70: ['YJGiftButton', () => checkUserGunId(13)],
+  130: ['RoomGiftButton', () => um().getRoomType() > Room.ROOM1],
+});
 
 /** What is offered beside a classic pond: two columns of events, and three drawers. */
 export class Offers {

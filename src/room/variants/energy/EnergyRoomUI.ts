@@ -1,10 +1,9 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
-import type { EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
+import { withEvents } from '../../../core/entries/eventButtons';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
-import { checkUserGunId } from '../../../core/session/guns';
 import { um } from '../../../core/session/player';
 import type { Container } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
@@ -12,13 +11,10 @@ import { EventColumn } from '../../hud/base/EventColumn';
 import { leftColumns } from '../../hud/sideParts';
 import { LuckySButton } from './LuckySButton';
 
-const EVENTS: readonly EntryPlace[] = [
-  ['EnergyGameButton'],
-  ['XsdyButton', () => !um().getIsBuyDy()],
-  ['ZqhlButton', (events) => events.getZQHLSkin() && checkUserGunId(15)],
-  ['ZSBKButton', (events) => events.getZSBKSkin()],
-  ['AcTypassButton', (events) => events.getTYTTSkin() && checkUserGunId(8)],
-];
+const EVENTS = withEvents('energyRoom', {
+  10: ['EnergyGameButton'],
+  20: ['XsdyButton', () => !um().getIsBuyDy()],
+});
 const { EnergyRoom_Normal, EnergyRoom_High } = RequesetRoomState;
 /** Furnaces stand in the three energy rooms; others where energy is played for have none. */
 export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_Normal && roomType <= EnergyRoom_High;
