@@ -228,9 +228,9 @@ class Game {
     });
   }
   async flush(): Promise<void> {
-    if (!this.changed.size && !this.changedCommon.size) return;
+    if (!this.isOpen || (!this.changed.size && !this.changedCommon.size)) return;
     // All of a turn goes into one write.
-    for (const name of this.changedCommon) void this.saveCommon(name);
+    const common = Promise.all([...this.changedCommon].map((name) => this.saveCommon(name)));
     this.changedCommon.clear();
     const changed = [...this.changed];
     this.changed.clear();
@@ -239,6 +239,7 @@ class Game {
     this.writing.delete(changed);
     const lost = changed.filter((_player, i) => kept[i].status === 'rejected');
     if (lost.length) this.retry(lost, kept.find((one) => one.status === 'rejected')?.reason);
+    await common;
   }
   private async saveCommon(name: string): Promise<void> {
     try {
