@@ -83,7 +83,8 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
 
 const BoxSkin = group({ width: BOX, height: BOX }, cell(ALL)).with({
   iconBmp: picture('', { centerX: 0, y: 30, middle: true }),
-  timesLab: gold('', { centerX: 0, bottom: 0, size: 18 }),
+  timesBg: picture('cui_glass_png', { borders: 10, left: 0, right: 0, bottom: 1, height: 23 }),
+  timesLab: gold('', { centerX: 0, bottom: 1, size: 20 }),
   guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
   getedBmp: gold('已领取', { centerX: 0, centerY: -6, size: 20, visible: false }),
 });

@@ -42,7 +42,12 @@ const CellSkin = group({ width: CELL, height: CELL }).with({
   bg: picture('', ALL),
   iconBmp: picture('', { centerX: 0, y: 24, middle: true }),
   guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
-  countLab: gold('', { centerX: 0, bottom: -3, size: 19 }),
+  countGroup: group(
+    { left: 5, right: 5, bottom: 3, height: 22 },
+    picture('cui_glass_png', { borders: 10, ...ALL }),
+  ).with({
+    countLab: gold('', { centerX: 0, centerY: 0, size: 20 }),
+  }),
   flagBmp: picture('', { centerX: 0, width: 44, height: 19 }),
 });
 class CellView extends skinned(CellSkin) {
@@ -58,6 +63,8 @@ class CellView extends skinned(CellSkin) {
     this.countLab.text = CONFIG.isEquip(type) ? lasting : `${CONFIG.reconvertCount(itemId, count)}`;
     const { key = '', y = 0 } = MARKS[floors] ?? {};
     Object.assign(this.flagBmp, { key, y });
+    // A way down hangs at the lower edge.
+    if (y > 0) this.countGroup.bottom = 13;
     this.guangBmp.blendMode = 'add';
   }
   playEffect(): void {
