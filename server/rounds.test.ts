@@ -13,6 +13,7 @@ import { enter, load, newGuest, startServer } from './testServer';
 
 const SHOT = 100_000;
 const FORGE_FISH = 1245;
+const EGG_FISH = 1240;
 const ID = ROUND_IDS[Game.LUCKY_TSLJ];
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -73,11 +74,11 @@ test.each(Object.entries(GOES_ON))('no way to play game %i pays more than the di
 
 // ── Stakes ───────────────────────────────────────────────────────────────────
 
-const hunt = async (player: PlayerData, room: Client): Promise<void> => {
+const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promise<void> => {
   // A level gained would pay as well.
   player.roleExp = -1e9;
   const { pond, arrivals } = seatOf(player.id)!.room;
-  arrivals.send(T_Fish_Table.getVoByKey(FORGE_FISH));
+  arrivals.send(T_Fish_Table.getVoByKey(kind));
   const fish = pond.fish.get(pond.lastUid)!;
   while (!isInSight(fish)) fish.age += 100;
   sure.set(player.id, {});
@@ -122,5 +123,18 @@ test('a game in rounds pays once, with its last answer; a broken line or a new l
   const again = await Client.connect(server.host);
   await again.ask('LoginReq', { userId: player.id, lsk: guest.lsk }, 'LoginRes');
   await vi.waitFor(() => expect([won(before), player.notes.stakes]).toEqual([4 * BASE, []]));
+  vi.restoreAllMocks();
+});
+
+test('who has won nothing is told of no coins', async () => {
+  const guest = await newGuest(server.host);
+  const { room } = await enter(guest);
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  await hunt(guest.player, room, EGG_FISH);
+  const id = ROUND_IDS[Game.LUCKY_FENGHUANG];
+  expect(await room.ask('FishGameRoundReq', { id, type: 4 }, 'FHGameRoundRes')).toMatchObject({
+    f_iBet_u4: 0,
+    addItem: [],
+  });
   vi.restoreAllMocks();
 });

@@ -24,6 +24,8 @@ class EggTable extends skinned(TableSkin) {}
 /** What the server calls the left and the right egg. */
 const SIDES = [2, 4];
 const SECONDS = 10;
+/** Whoever was still firing when his game came in chooses nothing by it. */
+const CALM = 1200;
 const PLACES = [220, 740];
 const MIDDLE = 480;
 /** Where an egg's mouth is. */
@@ -48,7 +50,7 @@ export class LuckyFHView extends BonusGame {
     this.table.bitSum0.text = '0';
     for (const [round, chances] of EGG_CHANCES.entries()) {
       const adds = worths[round] ?? [0, 0];
-      yield* this.present(adds, chances);
+      yield* this.present(adds, chances, round ? 650 : CALM);
       const side = yield* this.pick();
       const answer = yield* this.tried(side);
       if (!answer) break;
@@ -73,7 +75,7 @@ export class LuckyFHView extends BonusGame {
     for (const part of [imgChoose, bitTime]) part.visible = open;
   }
   /** The eggs roll in; what they promise shows once they lie still. */
-  private *present(adds: readonly number[], chances: readonly number[]): Script {
+  private *present(adds: readonly number[], chances: readonly number[], ms: number): Script {
     this.sound('fh_eggAP');
     for (const [i, nest] of this.nests.entries()) {
       Object.assign(nest, { x: PLACES[i], alpha: 1, visible: true });
@@ -82,7 +84,7 @@ export class LuckyFHView extends BonusGame {
       nest.egg.timeScale = 1;
       new Act(nest.egg, ROLLS_IN, LIES);
     }
-    yield after(650);
+    yield after(ms);
     this.sound('fh_numAP');
     this.sound('fh_VOselect');
     for (const { gpChance } of this.nests) tween<Container>(gpChance).to({ alpha: 1 }, 200);
