@@ -12,6 +12,8 @@ test.each([
   ['another device behind it, which writes the own name', HOME, { 'x-forwarded-for': AWAY }, false, AWAY],
   ['the same, which names the own machine first', HOME, { 'x-forwarded-for': `::1, ${AWAY}` }, false, AWAY],
   ['another device that names the own machine', AWAY, { 'x-forwarded-for': '::1' }, false, AWAY],
+  ['one of the many addresses of a home', '2001:db8:7::5:9', {}, false, '2001:db8:7:0'],
+  ['another of them, written out', '2001:db8:7:0:1:2:3:4', {}, false, '2001:db8:7:0'],
   ['a foreign page in the own browser', HOME, { origin: 'https://elsewhere.example' }, false, HOME],
 ])('%s', (_who, remoteAddress, headers, local, address) => {
   vi.stubEnv('TRYOUTS', '1');

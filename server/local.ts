@@ -20,8 +20,15 @@ export const isLocal = (request: IncomingMessage): boolean => {
   return process.env.TRYOUTS === '1' && isHere && OWN_NAME.test(host) && isOwnPage;
 };
 
+/** Every home has endless IPv6 addresses: the first half, its network, stands for them all. */
+const homeOf = (address: string): string => {
+  if (!address.includes(':') || address.startsWith('::')) return address;
+  const [start, end = []] = address.split('::').map((half) => half.split(':').filter(Boolean));
+  const zeros = Array.from({ length: 8 - start.length - end.length }, () => '0');
+  return [...start, ...zeros, ...end].slice(0, 4).join(':');
+};
 /** Who calls: behind a proxy of this machine, whom that names. */
 export const addressOf = (request: IncomingMessage): string => {
   const [address, named = address] = callersOf(request).reverse();
-  return LOOPBACK.test(address) ? named : address;
+  return homeOf(LOOPBACK.test(address) ? named : address);
 };
