@@ -1,4 +1,7 @@
 /** What happens at the seats of a room: `import * as FrameUtil`. */
+
+export { clearHuoBiFly, clearHuoBiFlyItem, HuoBiFly, playHuoBiFly } from './shows/flights/currencyFlights';
+export { clearPanList, playCaipan, playEndCaipan } from './shows/plates/plates';
 export {
   cleaGBRainTitleEffectList,
   cleaGBSuperSkillEFFList,
@@ -28,18 +31,7 @@ export {
   playGBSuperSkillEffect,
   playSe,
   playSlot,
-} from './shows/atSeats';
-export {
-  clearActEffect,
-  clearBaoji,
-  clearSmallActEffect,
-  playAct,
-  playBaoji,
-  playEndAct,
-  playSmallAct,
-  playSmallEndAct,
-} from './shows/bossShows';
-export { clearHuoBiFly, clearHuoBiFlyItem, HuoBiFly, playHuoBiFly } from './shows/currencyFlights';
+} from './shows/seats/atSeats';
 export {
   clearBankruptByPos,
   clearBankruptList,
@@ -49,5 +41,14 @@ export {
   playBankrupt,
   playChatMsg,
   playHuluEffect,
-} from './shows/marks';
-export { clearPanList, playCaipan, playEndCaipan } from './shows/plates';
+} from './shows/seats/marks';
+export {
+  clearActEffect,
+  clearBaoji,
+  clearSmallActEffect,
+  playAct,
+  playBaoji,
+  playEndAct,
+  playSmallAct,
+  playSmallEndAct,
+} from './shows/wins/bossShows';

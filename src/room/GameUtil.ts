@@ -1,13 +1,6 @@
 /** What every screen can say and show, and what a room shows besides: `import * as GameUtil`. */
 export * from '../core/GameUtil';
-export {
-  baoFuDBEffect,
-  baoFuEffect,
-  clearBaofuDBList,
-  clearBaofuList,
-  playEndBaofu,
-  playEndBaofuDB,
-} from './shows/bigWins';
+export { clearTaskAnimaion, playTaskAnimaion, taskGuide } from './shows/banners/taskBanner';
 export { bobmHexEffect, clearBobmHexEffect, removeBobmHexEffect } from './shows/blasts';
 export {
   matchingAction,
@@ -25,12 +18,19 @@ export {
   setLockedEffect,
   showDrillEF,
 } from './shows/fishMarks';
-export { splitIntegerIntoRandomParts } from './shows/parts';
 export {
   clearSpecialCaipanList,
   clearSpecialPanList,
   playEndSpecialCaipan,
   playEndSpecialPan,
   specialPan,
-} from './shows/specialPlates';
-export { clearTaskAnimaion, playTaskAnimaion, taskGuide } from './shows/taskBanner';
+} from './shows/plates/specialPlates';
+export {
+  baoFuDBEffect,
+  baoFuEffect,
+  clearBaofuDBList,
+  clearBaofuList,
+  playEndBaofu,
+  playEndBaofuDB,
+} from './shows/wins/bigWins';
+export { splitIntegerIntoRandomParts } from './shows/wins/parts';

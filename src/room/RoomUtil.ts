@@ -23,6 +23,8 @@ export {
   getMaxLockPriority,
   getMaxLockPriorityByNum,
 } from './actors/targets';
+export { getFlyRes } from './shows/flights/coins';
+export { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from './shows/flights/flyOut';
 export {
   clearDoubleByPos,
   clearDoubleList,
@@ -32,7 +34,5 @@ export {
   playEndDoubleSkill,
   playEndTuPoSkill,
   playTuPokill,
-} from './shows/atSeats';
-export { getFlyRes } from './shows/coins';
-export { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from './shows/flyOut';
-export { backPropItem, caipanPopup } from './shows/payout';
+} from './shows/seats/atSeats';
+export { backPropItem, caipanPopup } from './shows/wins/payout';

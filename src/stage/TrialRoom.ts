@@ -22,7 +22,7 @@ import { RoomBase } from '../room/base/RoomBase';
 import { BossShows } from '../room/boss/BossShows';
 import type { ShownKill } from '../room/boss/KillShow';
 import { BaseRoomUI } from '../room/hud/BaseRoomUI';
-import { superFishDeadHandler } from '../room/shows/flyOut';
+import { superFishDeadHandler } from '../room/shows/flights/flyOut';
 
 const OWN = 1;
 const PURSE = 1e12;

@@ -6,7 +6,7 @@ import { ShoujiData } from '../../core/model/ShoujiData';
 import { Copies } from '../../core/ui/Rows';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'catalogue';
 /** So many awards show at once; the window moves on by one less. */

@@ -5,10 +5,10 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Step, TaskList } from '../parts/TaskList';
 import { ACHIEVEMENTS, KINDS, RED } from './bounty';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];

@@ -5,7 +5,7 @@ import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { RED } from './bounty';
 import { FeatsPage } from './FeatsPage';
 import { TasksPage } from './TasksPage';

@@ -13,9 +13,9 @@ import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import type { Step } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import type { Step } from '../parts/TaskList';
 import { MAIN, RED, TOKEN } from './bounty';
 import { CARD, QlyxTaskView } from './QlyxTaskView';
 

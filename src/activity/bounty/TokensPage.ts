@@ -8,9 +8,9 @@ import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { ProductCell, productPlace } from '../ProductCell';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { ProductCell, productPlace } from '../parts/ProductCell';
 import { EXCHANGE, TOKEN } from './bounty';
 
 const TOP = 50;

@@ -20,9 +20,9 @@ import { Picture } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { WIDE_PAGE } from '../EventWindow';
-import { Milestones } from '../Milestones';
+import { EventPage } from '../parts/EventPage';
+import { WIDE_PAGE } from '../parts/EventWindow';
+import { Milestones } from '../parts/Milestones';
 import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
 
 export const RED = 101;

@@ -5,10 +5,10 @@ import { gotoRoom, quickStart } from '../../core/session/rooms';
 import { popTips } from '../../core/ui/tips';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
 import { Ask, ask, mark } from './FairPage';
 

@@ -6,9 +6,9 @@ import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 import { Ask, ask, mark } from './FairPage';
 
 const DAYS = 1;

@@ -10,7 +10,7 @@ import { Group, stage } from '../../engine/display';
 import { group, late, own, picture, rect, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
 import { removeTweens, tween } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 export const THEME = 'catalogue';
 export const BAR = 512;

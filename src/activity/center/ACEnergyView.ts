@@ -8,8 +8,8 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 /** Energy becomes a warhead: the request's number, and its answer when it was done. */
 const MERGE = 11;

@@ -13,8 +13,8 @@ import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 const [STATE, FREE, DAILY] = [0, 1, 2];
 const RED = [18, 0] as const;

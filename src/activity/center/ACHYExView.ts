@@ -12,7 +12,7 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { picture } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { GoodCell, goodPlace } from '../GoodCell';
+import { GoodCell, goodPlace } from '../parts/GoodCell';
 import { HolidayPage } from './HolidayPage';
 
 const [LIST, EXCHANGE] = [1, 2];

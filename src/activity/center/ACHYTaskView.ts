@@ -8,8 +8,8 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { CLAIM_ROW, ClaimRow } from '../parts/ClaimRow';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { HolidayPage } from './HolidayPage';
 
 const [LIST, TAKE] = [1, 2];

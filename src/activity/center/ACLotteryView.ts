@@ -15,9 +15,9 @@ import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { DrawPage } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 import { PrizeCell } from './PrizeCell';
 
 const TICKETS = 100;

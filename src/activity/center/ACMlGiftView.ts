@@ -6,8 +6,8 @@ import { openConfirm } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 const DONE = 0;
 const REFUSALS: Readonly<Record<number, string>> = {

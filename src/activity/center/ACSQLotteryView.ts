@@ -23,8 +23,8 @@ import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { PrizeCell } from './PrizeCell';
 
 const [STATE, SUMMON] = [0, 1];

@@ -11,10 +11,10 @@ import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { CLAIM_ROW, ClaimRow } from '../parts/ClaimRow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 
 const [STATE, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];

@@ -5,7 +5,7 @@ import { moved, type Wait } from '../../core/motion/script';
 import { Component, type Group } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const CELL = { width: 68, height: 64 };
 const MARK = 30;

@@ -6,7 +6,7 @@ import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { group, picture, skinned } from '../../engine/skin';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const Tile = themeTile('center', 110);
 const SuperSkin = group().with({

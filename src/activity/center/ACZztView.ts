@@ -17,8 +17,8 @@ import { setUsable } from '../../core/ui/usable';
 import { Component } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];

@@ -8,8 +8,8 @@ import { um } from '../../core/session/player';
 import { gotoRoom } from '../../core/session/rooms';
 import { Component } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 const CARD = { width: 280, height: 400 };
 const STEP = 298;

@@ -19,9 +19,9 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import type { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { Pages } from '../Pages';
+import type { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { Pages } from '../parts/Pages';
 import { PANELS } from './panels';
 
 const TAB = 79;

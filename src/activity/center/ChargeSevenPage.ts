@@ -17,9 +17,9 @@ import { popTips } from '../../core/ui/tips';
 import { Component } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { OfferPiece } from '../OfferPiece';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { OfferPiece } from '../parts/OfferPiece';
 
 const GOAL = 7;
 const STEP = 125;

@@ -9,8 +9,8 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 
 /** So far apart that five tabs find room. */
 const APART = 26;

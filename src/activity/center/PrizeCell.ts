@@ -1,7 +1,7 @@
 import { wearing } from '../../core/kitThemes';
 import { group, own, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const SIZE = 84;
 const Tile = themeTile('center', SIZE);

@@ -16,10 +16,10 @@ import { setUsable } from '../../core/ui/usable';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import type { TextRun } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { type Step, TaskList } from '../TaskList';
+import { CLAIM_ROW, ClaimRow } from '../parts/ClaimRow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { type Step, TaskList } from '../parts/TaskList';
 
 const [STATE, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];

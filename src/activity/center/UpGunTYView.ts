@@ -17,9 +17,9 @@ import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { type PassState, PassTrack } from '../PassTrack';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { type PassState, PassTrack } from '../parts/PassTrack';
 
 const PREMIUM = 238;
 const RED = [19, 0] as const;

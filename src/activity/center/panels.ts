@@ -2,7 +2,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ReBateModel } from '../../core/model/lotteries';
 import type { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
-import type { EventPage } from '../EventPage';
+import type { EventPage } from '../parts/EventPage';
 
 /** The panel of an activity: its code comes when the tab is first chosen. */
 export interface CenterPanel {

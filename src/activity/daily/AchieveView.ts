@@ -14,10 +14,10 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { MathUtils } from '../../core/util/MathUtils';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { Milestones } from './Milestones';
 
 const THEME = 'bounty';

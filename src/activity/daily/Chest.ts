@@ -6,7 +6,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
-import type { Step } from '../TaskList';
+import type { Step } from '../parts/TaskList';
 
 const BEAT = 350;
 const GROWN = 1.1;

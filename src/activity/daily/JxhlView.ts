@@ -23,11 +23,11 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, PAGE } from '../EventWindow';
-import { Showpiece } from '../Showpiece';
-import type { Step } from '../TaskList';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
+import { Showpiece } from '../parts/Showpiece';
+import type { Step } from '../parts/TaskList';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'first';
 const RED = 31;

@@ -23,7 +23,7 @@ import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'month';
 const [MONTH, SUPER] = [1, 2];

@@ -22,7 +22,7 @@ import { popTips } from '../../core/ui/tips';
 import { DAY, TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'month';
 const CARD = 802;

@@ -17,7 +17,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'room';
 const [BOX, CHOOSE, CLAIM] = [1, 2, 3];

@@ -15,7 +15,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 import { SignInView } from './SignInView';
 
 const THEME = 'daily';

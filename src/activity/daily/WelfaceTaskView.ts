@@ -20,9 +20,9 @@ import { UIBase } from '../../core/UIBase';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { Chest } from './Chest';
 
 const THEME = 'daily';

@@ -16,10 +16,10 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { PackCell } from '../PackCell';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { PackCell } from '../parts/PackCell';
+import { themeTile } from '../parts/themeTile';
 
 const RED = 27;
 const DAY = { width: 258, height: 440 };

@@ -20,9 +20,9 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, WIDE_PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, WIDE_PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 
 /** The event's dress chooses; the first is that of all others. */
 const THEMES: readonly Theme[] = ['daily', 'fairy', 'spring'];

@@ -7,10 +7,10 @@ import { Rows } from '../../core/ui/Rows';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { CLAIM_ROW, ClaimRow } from '../ClaimRow';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import type { Step } from '../TaskList';
+import { CLAIM_ROW, ClaimRow } from '../parts/ClaimRow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import type { Step } from '../parts/TaskList';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RED = [29, 3] as const;

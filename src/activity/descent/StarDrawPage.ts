@@ -9,10 +9,10 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { Milestones } from '../Milestones';
-import { PrizeStrip } from '../PrizeStrip';
+import { DrawPage, drawControls } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { Milestones } from '../parts/Milestones';
+import { PrizeStrip } from '../parts/PrizeStrip';
 
 export const STAR = 60063;
 const DRAWN = 1;

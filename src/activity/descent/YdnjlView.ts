@@ -8,10 +8,10 @@ import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { dailyLimit, PackPage, type PackShop, twinIds } from '../PackPage';
-import { RankPage } from '../RankPage';
-import { SignPage } from '../SignPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { dailyLimit, PackPage, type PackShop, twinIds } from '../parts/PackPage';
+import { RankPage } from '../parts/RankPage';
+import { SignPage } from '../parts/SignPage';
 import { ChargePage } from './ChargePage';
 import { type God, STAR, StarDrawPage } from './StarDrawPage';
 

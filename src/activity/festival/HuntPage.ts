@@ -5,8 +5,8 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PassPage } from '../PassPage';
-import type { Track } from '../PassTrack';
+import { PassPage } from '../parts/PassPage';
+import type { Track } from '../parts/PassTrack';
 import type { Dress } from './dresses';
 
 export const HUNT_PASS = 356;

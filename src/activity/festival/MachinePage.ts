@@ -14,9 +14,9 @@ import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { type Prize, PrizeStrip } from '../PrizeStrip';
+import { DrawPage, drawControls } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
 import type { Dress } from './dresses';
 
 const GREETING = 'eff_yh_2024';

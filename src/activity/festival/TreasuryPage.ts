@@ -19,9 +19,9 @@ import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { ProductCell, productPlace } from '../ProductCell';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { ProductCell, productPlace } from '../parts/ProductCell';
 import type { Dress } from './dresses';
 import { JackpotView } from './JackpotView';
 

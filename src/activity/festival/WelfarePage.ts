@@ -8,10 +8,10 @@ import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
 
 const TABS = { size: 36, gap: 40, scale: 0.76, height: 64 };

@@ -9,8 +9,8 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { group, late, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, WHOLE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
 import { CARD, DICE, FortuneCard, GIFT, WHEEL } from './FortuneCard';
 import { FortuneShow } from './FortuneShow';
 

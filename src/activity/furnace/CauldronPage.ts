@@ -14,9 +14,9 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'furnace';
 const ART = 'zsbk';

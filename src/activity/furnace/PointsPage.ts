@@ -6,9 +6,9 @@ import { Order } from '../../core/session/orders';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { ProductCell, productPlace } from '../ProductCell';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { ProductCell, productPlace } from '../parts/ProductCell';
 
 export const POINTS = 60059;
 /** The large goods at the head of the list. */

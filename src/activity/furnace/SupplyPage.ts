@@ -4,7 +4,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/payOut';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PassPage } from '../PassPage';
+import { PassPage } from '../parts/PassPage';
 
 export const SUPPLY_PASS = 239;
 const EARLIER_FIRST = 2;

@@ -11,8 +11,8 @@ import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 import { type ShowTabs, THEME } from './theme';
 
 const STEPS = ['首次购买', '第二次购买', '第三次购买'];

@@ -15,7 +15,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 import { BallPicker } from './BallPicker';
 import { TreasureOpening } from './TreasureOpening';
 import { BALL, type ShowTabs, THEME } from './theme';

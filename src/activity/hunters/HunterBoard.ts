@@ -4,8 +4,8 @@ import { um } from '../../core/session/player';
 import { RankList } from '../../core/ui/RankList';
 import { group, scroller, skinned } from '../../engine/skin';
 import { AppMsg } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { HUNTER_ROW, HunterRow } from './HunterRow';
 
 const HEAD = 66;

@@ -7,7 +7,7 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { AppMsg } from '../../proto';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 
 export const HUNTER_ROW = 84;
 const ON_PODIUM = 3;

@@ -9,7 +9,7 @@ import { PopUp } from '../../core/ui/PopUp';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
-import { EventMediator, EventWindow } from '../EventWindow';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { ContestPage, DuelPage, LuckPage, MomentsPage, nameOf } from './pages';
 
 const RULES = `【BOSS争霸】

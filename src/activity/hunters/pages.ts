@@ -26,8 +26,8 @@ import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { HunterBoard } from './HunterBoard';
 import { HUNTER_ROW, iconOf } from './HunterRow';
 

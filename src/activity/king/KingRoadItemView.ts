@@ -1,8 +1,8 @@
 import type { T_KingTask } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { popTips } from '../../core/ui/tips';
-import { GoalRow } from '../GoalRow';
-import type { Step } from '../TaskList';
+import { GoalRow } from '../parts/GoalRow';
+import type { Step } from '../parts/TaskList';
 import { claim, king, POINTS, TASK, THEME } from './road';
 
 /** What these tasks count is shown as coins are: gun rates, coins and energy gained. */

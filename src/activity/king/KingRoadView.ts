@@ -5,8 +5,8 @@ import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import type { EventPage } from '../EventPage';
-import { EventMediator, EventWindow } from '../EventWindow';
+import type { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { RoadPage } from './RoadPage';
 import { king, POINTS, PRIZE, THEME } from './road';
 

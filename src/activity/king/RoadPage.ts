@@ -14,11 +14,11 @@ import { Picture } from '../../engine/display';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import { tween } from '../../engine/tween';
 import { MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE, WIDE_PAGE } from '../EventWindow';
-import { GOAL_ROW } from '../GoalRow';
-import { Milestones } from '../Milestones';
-import { type Goal, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE, WIDE_PAGE } from '../parts/EventWindow';
+import { GOAL_ROW } from '../parts/GoalRow';
+import { Milestones } from '../parts/Milestones';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { KingRoadItemView } from './KingRoadItemView';
 import { claim, king, PRIZE, THEME } from './road';
 

@@ -8,8 +8,8 @@ import { Order } from '../../core/session/orders';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { GoodCell, goodPlace } from '../GoodCell';
+import { EventPage } from '../parts/EventPage';
+import { GoodCell, goodPlace } from '../parts/GoodCell';
 
 const TOKEN = 60068;
 /** The first goods are what the event is about. */

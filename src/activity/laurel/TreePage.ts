@@ -14,9 +14,9 @@ import { fromStage, Picture, toStage } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { DrawPage, drawControls } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 
 export const WINE = 60067;
 const DRAWN = 1;

@@ -6,9 +6,9 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { dailyLimit, PackPage, type PackShop } from '../PackPage';
-import { type SignLook, SignPage } from '../SignPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
+import { type SignLook, SignPage } from '../parts/SignPage';
 import { isTokenDue, TokenShopPage } from './TokenShopPage';
 import { TreePage, WINE } from './TreePage';
 

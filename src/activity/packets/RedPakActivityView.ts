@@ -21,8 +21,8 @@ import { group, picture, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, WHOLE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
 
 export const THEME = 'sea';
 const AWARD = 'redpak';

@@ -16,7 +16,7 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { Showpiece } from '../Showpiece';
+import { Showpiece } from '../parts/Showpiece';
 import { PRICE, pearls, THEME } from './RedPakActivityView';
 
 const CARD = { width: 250, height: 350 };

@@ -15,8 +15,8 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
-import { OfferPiece } from '../OfferPiece';
-import { themeTile } from '../themeTile';
+import { OfferPiece } from '../parts/OfferPiece';
+import { themeTile } from '../parts/themeTile';
 
 const PACKS: readonly [shopId: number, holds: string][] = [
   [104, '起航补给'],

@@ -9,7 +9,7 @@ import { um } from '../../core/session/player';
 import { countPacks } from '../../core/session/purchases';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { PackPager } from './PackPager';
 import { type PackUI, PackWindow } from './PackWindow';

@@ -10,7 +10,7 @@ import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 
 const THEME: Theme = 'national';
 const LINE = { width: 940, height: 138 };

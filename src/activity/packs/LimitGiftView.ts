@@ -11,7 +11,7 @@ import { countdown } from '../../core/ui/countdown';
 import { openConfirm } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 

@@ -14,7 +14,7 @@ import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 export const LINK_HEIGHT = 322;
 const TILE = 70;

@@ -2,7 +2,7 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 
 const THEME = 'gun';

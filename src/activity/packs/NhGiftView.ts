@@ -9,7 +9,7 @@ import { PanelView } from '../../core/screens/PanelView';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
 import { group, row, skinned } from '../../engine/skin';
-import { PackCell, type PackLook } from '../PackCell';
+import { PackCell, type PackLook } from '../parts/PackCell';
 
 /** The gun that may fight the gods. */
 const LEAST_GUN = 15;

@@ -20,8 +20,8 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
-import { OfferPiece } from '../OfferPiece';
-import { PackCell } from '../PackCell';
+import { OfferPiece } from '../parts/OfferPiece';
+import { PackCell } from '../parts/PackCell';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 import { effectsOf } from './WeaponStage';
 

@@ -16,7 +16,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const STAGE = 308;
 const GAP = 14;

@@ -1,4 +1,4 @@
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { type PackLook, PackWindow } from './PackWindow';
 

@@ -1,7 +1,7 @@
 import { Buttons } from '../../core/ui/Buttons';
 import { type IPageItem, PageView, PageViewNum } from '../../core/ui/PageView';
 import { group, picture, skinned } from '../../engine/skin';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 
 const ARROW = { width: 64, height: 64, y: PAGE.height / 2, middle: true };
 const PagerSkin = group(PAGE).with({

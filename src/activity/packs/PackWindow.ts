@@ -13,7 +13,7 @@ import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 
 /** The room that a window without tabs has. */
 export const WHOLE = { width: 1082, height: 454 };

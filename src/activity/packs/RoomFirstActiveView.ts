@@ -2,7 +2,7 @@ import { packOf } from '../../config/packs';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { popTips } from '../../core/ui/tips';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 

@@ -3,8 +3,8 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
-import { OfferPiece } from '../OfferPiece';
+import { PAGE } from '../parts/EventWindow';
+import { OfferPiece } from '../parts/OfferPiece';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 

@@ -10,7 +10,7 @@ import { countdown } from '../../core/ui/countdown';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PAGE } from '../EventWindow';
+import { PAGE } from '../parts/EventWindow';
 import { OfferBoard } from './OfferBoard';
 import { PackPager } from './PackPager';
 import { type PackUI, PackWindow } from './PackWindow';

@@ -5,7 +5,7 @@ import { Language } from '../../core/text/Language';
 import { Buttons } from '../../core/ui/Buttons';
 import { openRules } from '../../core/ui/RuleView';
 import { group, skinned } from '../../engine/skin';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { SkillIcons } from './SkillIcons';
 
 const SMALL = { y: 36, width: 134, height: 54, size: 24 };

@@ -10,7 +10,7 @@ import { um } from '../../core/session/player';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { PackCell } from '../PackCell';
+import { PackCell } from '../parts/PackCell';
 import { type PackUI, PackWindow } from './PackWindow';
 
 const DRESSES: readonly Theme[] = ['gods', 'sea', 'thunder'];

@@ -5,7 +5,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 import { SkillIcons } from './SkillIcons';

@@ -15,11 +15,11 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type PassLevel, PassTrack } from '../PassTrack';
-import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type PassLevel, PassTrack } from '../parts/PassTrack';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 
 const THEME = 'pass';

@@ -7,7 +7,7 @@ import { UIBase } from '../../core/UIBase';
 import { type Container, Rect } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { OfferPiece } from '../OfferPiece';
+import { OfferPiece } from '../parts/OfferPiece';
 
 const WEAPON = 91009;
 const PAGE = { width: 1170, height: 440 };

@@ -3,9 +3,9 @@ import { NetManager } from '../../core/net/NetManager';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { PackCell } from '../PackCell';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { PackCell } from '../parts/PackCell';
 
 const [SHELF, TIMES] = [601, 3];
 const STEP = 219;

@@ -10,8 +10,8 @@ import { UIBase } from '../../core/UIBase';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { Showpiece } from '../Showpiece';
-import { themeTile } from '../themeTile';
+import { Showpiece } from '../parts/Showpiece';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'returning';
 const PASS = 181;

@@ -4,7 +4,7 @@ import { panel } from '../../core/screens/panel';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { GiftPage } from './GiftPage';
 import { LevelPage } from './LevelPage';
 import { ReturnSignPage } from './ReturnSignPage';

@@ -12,9 +12,9 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { Showpiece } from '../Showpiece';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { Showpiece } from '../parts/Showpiece';
 import { EXPERIENCE } from './LevelPage';
 
 const ROW = 105;

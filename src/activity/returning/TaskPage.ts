@@ -7,10 +7,10 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { EXPERIENCE, TASK } from './LevelPage';
 
 const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];

@@ -23,8 +23,8 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, rect, scroller, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { FLOOR, floors, prizeOf } from './Floor';
 
 export const RED = 13;

@@ -13,7 +13,7 @@ import { IconLongPress } from '../../core/ui/LongPress';
 import type { Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { burst } from '../burst';
+import { burst } from '../parts/burst';
 
 export const FLOOR = { width: 632, height: 104 };
 const CELL = 64;

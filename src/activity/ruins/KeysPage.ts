@@ -6,9 +6,9 @@ import { syncBagItem } from '../../core/session/rewards';
 import { popTips } from '../../core/ui/tips';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { SALE, StepSale } from '../StepSale';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { SALE, StepSale } from '../parts/StepSale';
 import { KEYS } from './BoardPage';
 
 const STONES = 60047;

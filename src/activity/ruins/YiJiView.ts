@@ -3,8 +3,8 @@ import { payOut } from '../../core/session/payOut';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { RankPage, type RankWords } from '../RankPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { RankPage, type RankWords } from '../parts/RankPage';
 import { BoardPage, RED } from './BoardPage';
 import { KeysPage } from './KeysPage';
 

@@ -14,8 +14,8 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import type { SeasonDress } from './dress';
 
 const SIDE = 5;

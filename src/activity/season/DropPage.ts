@@ -4,8 +4,8 @@ import { NetManager } from '../../core/net/NetManager';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import type { SeasonDress } from './dress';
 import { hunt } from './huntRooms';
 

@@ -6,10 +6,10 @@ import { Director } from '../../core/screens/Director';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { goalOf, type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { SeasonDress } from './dress';
 
 const TASKS = 3;

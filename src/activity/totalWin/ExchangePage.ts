@@ -11,10 +11,10 @@ import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { Showpiece } from '../Showpiece';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { Showpiece } from '../parts/Showpiece';
+import { themeTile } from '../parts/themeTile';
 import { THEME } from './wins';
 
 const POINTS = 60033;

@@ -7,8 +7,8 @@ import { StringUtils } from '../../core/util/StringUtils';
 import type { Container } from '../../engine/display';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { removeTweens } from '../../engine/tween';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { ago, type BossWin, badges, bossIcon, bossName, THEME, told, vipPicture } from './wins';
 
 const { words, ink, bar, barOn } = wearing(THEME);

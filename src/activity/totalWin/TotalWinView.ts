@@ -1,4 +1,4 @@
-import { EventMediator, EventWindow } from '../EventWindow';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { ExchangePage } from './ExchangePage';
 import { FeedPage, OwnPage, WinnersPage } from './pages';
 import { THEME } from './wins';

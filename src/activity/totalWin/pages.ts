@@ -13,7 +13,7 @@ import type { Container } from '../../engine/display';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { RankPage } from '../RankPage';
+import { RankPage } from '../parts/RankPage';
 import { LINE, RecordsPage } from './RecordsPage';
 import { type BossWin, bestToday, energyOf, fromHistory, fromServer, THEME } from './wins';
 

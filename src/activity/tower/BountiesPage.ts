@@ -9,8 +9,8 @@ import { Order } from '../../core/session/orders';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { HARDEST, TttaTab2ItemView } from './BountyCard';
 import { KEY } from './ClimbPage';
 

@@ -6,7 +6,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { AppMsg } from '../../proto';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'tower';
 const CARD = 'ttt';

@@ -13,9 +13,9 @@ import type { Container } from '../../engine/display';
 import { group, rect, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { themeTile } from '../themeTile';
+import { DrawPage, drawControls } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { themeTile } from '../parts/themeTile';
 
 const THEME = 'tower';
 export const KEY = 60080;

@@ -11,10 +11,10 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { PackCell } from '../PackCell';
-import { RankPage } from '../RankPage';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { PackCell } from '../parts/PackCell';
+import { RankPage } from '../parts/RankPage';
 import { TttaTab2View } from './BountiesPage';
 import { KEY, TttaTab1View } from './ClimbPage';
 

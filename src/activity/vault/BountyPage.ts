@@ -5,11 +5,11 @@ import { Director } from '../../core/screens/Director';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../TaskList';
-import { themeTile } from '../themeTile';
+import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { themeTile } from '../parts/themeTile';
 
 const RED = [36, 3] as const;
 const TASKS = 3;

@@ -7,9 +7,9 @@ import { payOut } from '../../core/session/payOut';
 import { itemName } from '../../core/text/itemName';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../EventWindow';
-import { dailyLimit, PackPage, type PackShop, twinIds } from '../PackPage';
-import { RankPage } from '../RankPage';
+import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { dailyLimit, PackPage, type PackShop, twinIds } from '../parts/PackPage';
+import { RankPage } from '../parts/RankPage';
 import { BountyPage } from './BountyPage';
 import { type VaultLook, VaultPage } from './VaultPage';
 

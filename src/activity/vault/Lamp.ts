@@ -3,7 +3,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { themeTile } from '../themeTile';
+import { themeTile } from '../parts/themeTile';
 
 export const LAMP = { width: 78, height: 112, step: 88 };
 const [STONE, TILE] = [46, 62];

@@ -13,10 +13,10 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { Showpiece } from '../Showpiece';
-import { themeTile } from '../themeTile';
+import { DrawPage } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { Showpiece } from '../parts/Showpiece';
+import { themeTile } from '../parts/themeTile';
 import { LAMP, Lamp } from './Lamp';
 
 const DRAWN = 1;

@@ -4,7 +4,7 @@ import { getShop } from '../../core/session/purchases';
 import { PopUp } from '../../core/ui/PopUp';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { SALE, StepSale, soldAs } from '../StepSale';
+import { SALE, StepSale, soldAs } from '../parts/StepSale';
 
 const PLATE = 60055;
 const WEEKLY = 194;

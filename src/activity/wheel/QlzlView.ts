@@ -17,10 +17,10 @@ import type { Picture } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, WHOLE } from '../EventWindow';
-import { PrizeChoice } from '../PrizeChoice';
-import { Showpiece } from '../Showpiece';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
+import { PrizeChoice } from '../parts/PrizeChoice';
+import { Showpiece } from '../parts/Showpiece';
 import { PlatePop } from './PlatePop';
 import { WheelCell } from './WheelCell';
 

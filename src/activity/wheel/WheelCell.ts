@@ -10,7 +10,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { Rectangle } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
-import { burst } from '../burst';
+import { burst } from '../parts/burst';
 
 /** What is the player's choice, and what waits in their place until he has chosen. */
 const OPEN: Readonly<Record<number, string>> = { 3: '自选\n翅膀', 6: '自选\n炮台' };

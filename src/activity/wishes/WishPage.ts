@@ -15,9 +15,9 @@ import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../DrawPage';
-import { PAGE } from '../EventWindow';
-import { PrizeChoice } from '../PrizeChoice';
+import { DrawPage, drawControls } from '../parts/DrawPage';
+import { PAGE } from '../parts/EventWindow';
+import { PrizeChoice } from '../parts/PrizeChoice';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;

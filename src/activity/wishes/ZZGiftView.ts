@@ -10,11 +10,11 @@ import { popTips } from '../../core/ui/tips';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventPage } from '../EventPage';
-import { EventMediator, EventWindow, PAGE } from '../EventWindow';
-import { GOAL_ROW, GoalRow } from '../GoalRow';
-import { dailyLimit, PackPage, type PackShop } from '../PackPage';
-import { type Step, TaskList } from '../TaskList';
+import { EventPage } from '../parts/EventPage';
+import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
+import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
+import { type Step, TaskList } from '../parts/TaskList';
 import { RED, WishPage } from './WishPage';
 
 const THEME = 'wish';

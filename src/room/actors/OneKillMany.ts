@@ -12,8 +12,8 @@ import { Group, type PointData } from '../../engine/display';
 import type { AppMsg } from '../../proto';
 import { winningsOf } from '../base/control/winnings';
 import type { RoomBase } from '../base/RoomBase';
-import { fishDeadHandler } from '../shows/flyOut';
-import { playCaipan } from '../shows/plates';
+import { fishDeadHandler } from '../shows/flights/flyOut';
+import { playCaipan } from '../shows/plates/plates';
 import type { PointsAction } from './PointsAction';
 import { getActionByUid } from './targets';
 

@@ -9,8 +9,8 @@ import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import type { SuperKill } from '../actors/FishBase';
-import { ActCoinEffect } from '../shows/ActCoinEffect';
-import { stepsOf } from '../shows/parts';
+import { ActCoinEffect } from '../shows/wins/ActCoinEffect';
+import { stepsOf } from '../shows/wins/parts';
 import { slotPicture } from './BaseBossFish';
 import { type SuperArt, SuperBoss } from './SuperBoss';
 

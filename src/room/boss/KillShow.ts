@@ -15,8 +15,8 @@ import { Group, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
-import { ActCoinSEffect } from '../shows/ActCoinSEffect';
-import { flyHome } from '../shows/flyHome';
+import { flyHome } from '../shows/flights/flyHome';
+import { ActCoinSEffect } from '../shows/wins/ActCoinSEffect';
 
 /** What a kill show needs of the kill. */
 export type ShownKill = SuperKill & Required<Pick<SuperKill, 'roomer' | 'pay'>>;

@@ -6,7 +6,7 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
 import type { SuperKill } from '../actors/FishBase';
-import { flyHome } from '../shows/flyHome';
+import { flyHome } from '../shows/flights/flyHome';
 import { middle } from '../shows/Spotlight';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
 import { type BossEnd, BossExit } from './BossBody';

@@ -11,7 +11,7 @@ import { stage } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
 import { winningsOf } from '../base/control/winnings';
-import { playTaskAnimaion } from '../shows/taskBanner';
+import { playTaskAnimaion } from '../shows/banners/taskBanner';
 import { GameTaskView } from './tasks/GameTaskView';
 import { RoomTaskData } from './tasks/RoomTaskData';
 import { RoomTaskView } from './tasks/RoomTaskView';

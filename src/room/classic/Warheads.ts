@@ -9,9 +9,9 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { shakeWindow } from '../actors/shakes';
 import { Duty } from '../base/control/Duty';
 import { winningsOf } from '../base/control/winnings';
-import { baoFuEffect } from '../shows/bigWins';
 import { bobmHexEffect } from '../shows/blasts';
-import { playCaipan } from '../shows/plates';
+import { playCaipan } from '../shows/plates/plates';
+import { baoFuEffect } from '../shows/wins/bigWins';
 
 const STILL_FLIES = 10;
 

@@ -23,7 +23,7 @@ import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
-import { flyHome } from '../shows/flyHome';
+import { flyHome } from '../shows/flights/flyHome';
 import { placeOf } from '../shows/ShowRoom';
 import type { Handed } from '../shows/Win';
 

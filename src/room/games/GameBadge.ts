@@ -4,8 +4,8 @@ import { readJson } from '../../core/util/json';
 import { type Container, Group } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { ease, sized, tween } from '../../engine/tween';
-import { plateArt } from '../shows/PanEffect';
-import { WinPlate } from '../shows/WinPlate';
+import { plateArt } from '../shows/plates/PanEffect';
+import { WinPlate } from '../shows/plates/WinPlate';
 import type { GameStart } from './BonusGame';
 
 /** It covers less of the pond than a win does. */

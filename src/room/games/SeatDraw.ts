@@ -3,8 +3,8 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { isMe } from '../../core/ui/me';
 import { Group, Picture } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
-import { caipanPopup } from '../shows/payout';
 import type { Win } from '../shows/Win';
+import { caipanPopup } from '../shows/wins/payout';
 import { Reel } from './Reel';
 
 const WINDOW = { x: 21, y: 24, pitch: 62 };

@@ -12,7 +12,6 @@ import { type Container, type Group, Picture, type PointData } from '../../engin
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { getGunPointByPos, getPosByFlip } from '../actors/seats';
 import type { ShowHud } from '../shows/ShowRoom';
-import type { WarView } from '../skills/WarView';
 import { BossNotices } from './base/BossNotices';
 import { GunUnlock } from './base/GunUnlock';
 import { Horns } from './base/Horns';
@@ -23,6 +22,7 @@ import { SidePanels } from './base/SidePanels';
 import { TopButtons } from './base/TopButtons';
 import { GameFishingUI } from './GameFishing';
 import { axisOf, keySize, OwnKey, ownKey, SEATS, type Seat, widen } from './places';
+import type { WarView } from './skills/WarView';
 
 /** In a match the score stands below the side menu's key. */
 const SCORE = 45;

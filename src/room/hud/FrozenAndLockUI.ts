@@ -12,10 +12,10 @@ import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { popTips } from '../../core/ui/tips';
 import { Picture } from '../../engine/display';
 import { hints } from '../shows/Spotlight';
-import { NewProgresButton } from '../skills/NewProgresButton';
 import { FrozenAndLockSkin } from './barSkins';
 import { widen } from './places';
 import { RoomSkillView } from './RoomSkillView';
+import { NewProgresButton } from './skills/NewProgresButton';
 
 interface Skill {
   art: string;

@@ -9,7 +9,7 @@ import { popTips } from '../../core/ui/tips';
 import type { Picture } from '../../engine/display';
 import { group, picture } from '../../engine/skin';
 import type { Label } from '../../engine/text';
-import { RoomSkillItemBase } from '../skills/RoomSkillItemBase';
+import { RoomSkillItemBase } from './skills/RoomSkillItemBase';
 
 const RoomRageItemSkin = group({ width: 72, height: 72 }).with({
   chooseImg: picture('cui_rowOn_png', { borders: 16, left: -4, right: -4, top: -4, bottom: -4, visible: false }),

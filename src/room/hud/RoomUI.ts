@@ -4,10 +4,10 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Container } from '../../engine/display';
-import { WarView } from '../skills/WarView';
 import { BaseRoomUI } from './BaseRoomUI';
 import { Offers } from './base/Offers';
 import { LotteryBar } from './LotteryBar';
+import { WarView } from './skills/WarView';
 
 /** The HUD of the classic rooms. */
 export class RoomUI extends BaseRoomUI {

@@ -1,8 +1,8 @@
 import { RoomModel } from '../../core/model/RoomModel';
 import { Director } from '../../core/screens/Director';
 import type { AppMsg } from '../../proto';
-import { WarEffect } from '../skills/WarEffect';
 import type { ShowRoom } from './ShowRoom';
+import { WarEffect } from './WarEffect';
 
 const flying = new Set<WarEffect>();
 let idle: WarEffect[] = [];

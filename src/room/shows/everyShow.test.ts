@@ -21,9 +21,9 @@ import * as FrameUtil from '../FrameUtil';
 import * as GameUtil from '../GameUtil';
 import { playSuperKill } from '../skills/strikes';
 import { clearRoomShows } from './clearRoomShows';
-import { caipanPopup } from './payout';
 import type { ShowHud, ShowRoom } from './ShowRoom';
 import type { Catch, Handed, Win } from './Win';
+import { caipanPopup } from './wins/payout';
 
 /** Every show that pays, in a room without any art. */
 const ME = 7;

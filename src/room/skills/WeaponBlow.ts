@@ -6,13 +6,13 @@ import { _Notification_ } from '../../core/notify';
 import { Item } from '../../core/util/Item';
 import { type Container, stage } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
-import { ActCoinSEffect } from '../shows/ActCoinSEffect';
 import { loadedArt } from '../shows/art';
 import { Props } from '../shows/Props';
-import { stepsOf } from '../shows/parts';
 import { placeOf } from '../shows/ShowRoom';
 import { shakeWith } from '../shows/shaking';
 import type { Handed } from '../shows/Win';
+import { ActCoinSEffect } from '../shows/wins/ActCoinSEffect';
+import { stepsOf } from '../shows/wins/parts';
 import type { SuperKillShow } from './strikes';
 
 interface Blow {

@@ -12,9 +12,9 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { closeLoading } from '../../core/ui/UIUtil';
 import { toStage } from '../../engine/display';
-import { MiShuSkillBtn } from './MiShuSkillBtn';
-import { SanDanBtn } from './SanDanBtn';
-import { YdnSkillBtn } from './YdnSkillBtn';
+import { MiShuSkillBtn } from '../hud/skills/MiShuSkillBtn';
+import { SanDanBtn } from '../hud/skills/SanDanBtn';
+import { YdnSkillBtn } from '../hud/skills/YdnSkillBtn';
 
 const ME = 7;
 const CARD = 2040026;

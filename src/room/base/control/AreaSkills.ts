@@ -17,7 +17,7 @@ import type { FishBase } from '../../actors/FishBase';
 import { getAngleByFlip } from '../../actors/seats';
 import { fishIsScreen, getActionByUid, getFishById } from '../../actors/targets';
 import type { RoomSkills } from '../../hud/base/RoomSkills';
-import { playCaipan } from '../../shows/plates';
+import { playCaipan } from '../../shows/plates/plates';
 import { clearStrikes, playStrike, playSuperKill } from '../../skills/strikes';
 import { Duty } from './Duty';
 

@@ -19,12 +19,12 @@ import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { PointsAction } from '../../actors/PointsAction';
 import { getActionByUid } from '../../actors/targets';
 import { BossFishManager } from '../../boss/BossFishManager';
-import { baoFuEffect } from '../../shows/bigWins';
-import { playAct, playBaoji, playSmallAct } from '../../shows/bossShows';
-import { HuoBiFly } from '../../shows/currencyFlights';
-import { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from '../../shows/flyOut';
-import { playCaipan } from '../../shows/plates';
-import { specialPan } from '../../shows/specialPlates';
+import { HuoBiFly } from '../../shows/flights/currencyFlights';
+import { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from '../../shows/flights/flyOut';
+import { playCaipan } from '../../shows/plates/plates';
+import { specialPan } from '../../shows/plates/specialPlates';
+import { baoFuEffect } from '../../shows/wins/bigWins';
+import { playAct, playBaoji, playSmallAct } from '../../shows/wins/bossShows';
 import { Duty } from './Duty';
 import { type Winnings, winningsOf, withoutCoins } from './winnings';
 

@@ -7,8 +7,8 @@ import { ResUtils } from '../../../core/res/ResUtils';
 import type { Clip } from '../../../engine/clip';
 import { tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { playChatMsg } from '../../shows/marks';
 import { isBelow } from '../../shows/ShowRoom';
+import { playChatMsg } from '../../shows/seats/marks';
 import { Duty } from './Duty';
 
 /** What players send each other. */

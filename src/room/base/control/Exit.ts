@@ -13,7 +13,7 @@ import * as UIUtil from '../../../core/ui/UIUtil';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
-import { forgetSeat } from '../../shows/atSeats';
+import { forgetSeat } from '../../shows/seats/atSeats';
 import { Duty } from './Duty';
 
 const NO_SEAT = 999;

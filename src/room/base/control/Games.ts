@@ -14,11 +14,11 @@ import { getActionByFKT } from '../../actors/targets';
 import type { GameStart, Round } from '../../games/BonusGame';
 import { BOXES, CELLS, GAMES, type Game, PILLARS } from '../../games/games';
 import { type BossStart, RGameManager } from '../../games/RGameManager';
-import { playSe, playSlot } from '../../shows/atSeats';
-import { baoFuEffect } from '../../shows/bigWins';
-import { superFishDeadHandler } from '../../shows/flyOut';
-import { playCaipan } from '../../shows/plates';
+import { superFishDeadHandler } from '../../shows/flights/flyOut';
+import { playCaipan } from '../../shows/plates/plates';
 import { middle, Rank } from '../../shows/Spotlight';
+import { playSe, playSlot } from '../../shows/seats/atSeats';
+import { baoFuEffect } from '../../shows/wins/bigWins';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 

@@ -17,9 +17,9 @@ import { popTips } from '../../../core/ui/tips';
 import { stage } from '../../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
-import { backPropItem } from '../../shows/payout';
+import { playCallTip, playSkillBanner } from '../../shows/banners/banners';
 import { placeOf } from '../../shows/ShowRoom';
-import { playCallTip, playSkillBanner } from '../../skills/banners';
+import { backPropItem } from '../../shows/wins/payout';
 import { Duty } from './Duty';
 
 const { LOCK, FROZEN, CALABASH, RAGE, CLONE, FREE_RAGE, FREE_CLONE, CALL, BCALL, FORGE_STONE } = PropEnum;

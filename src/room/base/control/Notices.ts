@@ -12,7 +12,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getActionByUid } from '../../actors/targets';
 import { HitNoticeManager } from '../../hud/HitNoticeManager';
 import { SBossNoticeView } from '../../hud/notices/SBossNoticeView';
-import { fishDeadHandler } from '../../shows/flyOut';
+import { fishDeadHandler } from '../../shows/flights/flyOut';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 

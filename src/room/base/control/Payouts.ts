@@ -10,13 +10,13 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { stage } from '../../../engine/display';
-import { playComSkill, playDoublekill, playDoubleSuitEffect, playTuPokill } from '../../shows/atSeats';
-import { baoFuDBEffect } from '../../shows/bigWins';
-import { playBao, playBossBao, playKillBoss } from '../../shows/bursts';
-import { caipanPopup } from '../../shows/payout';
+import { playBao, playBossBao, playKillBoss } from '../../shows/flights/bursts';
 import { placeOf } from '../../shows/ShowRoom';
 import { middle } from '../../shows/Spotlight';
+import { playComSkill, playDoublekill, playDoubleSuitEffect, playTuPokill } from '../../shows/seats/atSeats';
 import type { Handed } from '../../shows/Win';
+import { baoFuDBEffect } from '../../shows/wins/bigWins';
+import { caipanPopup } from '../../shows/wins/payout';
 import { Duty } from './Duty';
 import type { Dropped } from './winnings';
 

@@ -12,7 +12,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { FishBase } from '../../actors/FishBase';
 import { checkFishInRoom, getMusicByRoomType } from '../../actors/roomRules';
 import { getActionByUid } from '../../actors/targets';
-import { playTaskAnimaion } from '../../shows/taskBanner';
+import { playTaskAnimaion } from '../../shows/banners/taskBanner';
 import { Duty } from './Duty';
 
 const TOO_OLD = '游戏版本过低~';

@@ -20,7 +20,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
 import { screenIsHasFish } from '../../actors/targets';
 import { OnHookTipView } from '../../hud/OnHookTipView';
-import type { NewProgresButton } from '../../skills/NewProgresButton';
+import type { NewProgresButton } from '../../hud/skills/NewProgresButton';
 import { Duty } from './Duty';
 
 const { LOCK, FROZEN, CALABASH, RAGE, CLONE, FREE_RAGE, FREE_CLONE, CALL, FORGE_STONE } = PropEnum;

@@ -17,9 +17,9 @@ import { MathUtils } from '../../../core/util/MathUtils';
 import { stage } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { getFlyRes } from '../../shows/coins';
-import { playAddCoinsEff } from '../../shows/marks';
+import { getFlyRes } from '../../shows/flights/coins';
 import { placeOf } from '../../shows/ShowRoom';
+import { playAddCoinsEff } from '../../shows/seats/marks';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 

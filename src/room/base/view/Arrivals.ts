@@ -13,7 +13,7 @@ import { PointsAction } from '../../actors/PointsAction';
 import { getFishPathById, type PathPoint } from '../../actors/paths';
 import { checkFishInRoom } from '../../actors/roomRules';
 import { checkIsEqualFish, getActionByUid } from '../../actors/targets';
-import { playHuluEffect } from '../../shows/marks';
+import { playHuluEffect } from '../../shows/seats/marks';
 import type { RoomBase } from '../RoomBase';
 
 type Spot = readonly [x: number, y: number];

@@ -7,7 +7,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, stage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { ActCoinEffect } from '../../shows/ActCoinEffect';
+import { ActCoinEffect } from '../../shows/wins/ActCoinEffect';
 import { BonusGame, type Honours, rateOf } from '../BonusGame';
 
 const REST = 'daiji';

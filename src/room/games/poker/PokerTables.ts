@@ -11,8 +11,8 @@ import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { RoomBase } from '../../base/RoomBase';
 import { loadedGroup } from '../../shows/art';
-import { caipanPopup } from '../../shows/payout';
 import { middle } from '../../shows/Spotlight';
+import { caipanPopup } from '../../shows/wins/payout';
 import { cardOf } from './cards';
 import { Pog1TipsView } from './Pog1TipsView';
 

@@ -11,7 +11,7 @@ import { PokerTables } from './PokerTables';
 
 /** What has been paid: the seat, and the amount on its plate. */
 const paid: [seat: number, coins: number][] = [];
-vi.mock('../../shows/payout', () => ({
+vi.mock('../../shows/wins/payout', () => ({
   caipanPopup: ({ roomer, items, pay }: Win) => {
     paid.push([roomer.getRoomPos(), items[0].count]);
     pay.book();

@@ -12,15 +12,15 @@ import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
 import { type Container, stage, toStage } from '../../../engine/display';
 import type { AppMsg } from '../../../proto';
-import type { BaseAreaSkill } from '../../skills/BaseAreaSkill';
-import { GBKillSoonBtn, KillSoonBtn } from '../../skills/killButtons';
-import { MiShuSkillBtn } from '../../skills/MiShuSkillBtn';
-import { FireRainBtn, GBFireRainBtn } from '../../skills/rainButtons';
-import { SanDanBtn } from '../../skills/SanDanBtn';
-import { SanDianView } from '../../skills/SanDianView';
-import { hasStrike, YdnSkillBtn } from '../../skills/YdnSkillBtn';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { FrozenAndLockUI } from '../FrozenAndLockUI';
+import type { BaseAreaSkill } from '../skills/BaseAreaSkill';
+import { GBKillSoonBtn, KillSoonBtn } from '../skills/killButtons';
+import { MiShuSkillBtn } from '../skills/MiShuSkillBtn';
+import { FireRainBtn, GBFireRainBtn } from '../skills/rainButtons';
+import { SanDanBtn } from '../skills/SanDanBtn';
+import { SanDianView } from '../skills/SanDianView';
+import { hasStrike, YdnSkillBtn } from '../skills/YdnSkillBtn';
 
 /** Between two buttons; many stand closer, so that they leave the turrets beside them free. */
 const STEP = 100;

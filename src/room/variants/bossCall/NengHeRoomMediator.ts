@@ -10,8 +10,8 @@ import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
 import { winningsOf } from '../../base/control/winnings';
 import { BossExit } from '../../boss/BossBody';
-import { baoFuDBEffect } from '../../shows/bigWins';
 import { middle, Rank } from '../../shows/Spotlight';
+import { baoFuDBEffect } from '../../shows/wins/bigWins';
 import type { NengHeRoomView } from './NengHeRoomView';
 
 const BOSS = 66_778_899;

@@ -5,7 +5,7 @@ import { type Container, Picture, stage } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { playTaskAnimaion } from '../../shows/taskBanner';
+import { playTaskAnimaion } from '../../shows/banners/taskBanner';
 import type { DjsRoomUI } from './DjsRoomUI';
 
 const [STARTS, DONE, FAILED] = [0, 1, 2];

@@ -1,0 +1,70 @@
+import { run, type Script } from '../../core/motion/script';
+import type { MessageOf } from '../../core/net/MessageDispatcher';
+import { Answers } from '../../core/screens/Answers';
+import type { Order } from '../../core/session/orders';
+import { payOut, type Won, type Pages as WonPages } from '../../core/session/payOut';
+import { Buttons, type PressLook } from '../../core/ui/Buttons';
+import type { Press } from '../../core/ui/UIWrap';
+import { Component, type Container } from '../../engine/display';
+import { MsgActionDefine } from '../../proto';
+
+/** One tab of an event's window. It is made when it is first shown, and kept until the window closes. */
+export class EventPage extends Component {
+  private readonly answers = new Answers();
+  private readonly buttons = new Buttons();
+
+  /** Shows and books what is won and not seen yet. */
+  private due?: () => void;
+  private stop?: () => void;
+  /** A long show says on the way that it goes on, so that its coins wait for it. */
+  protected renew?: () => void;
+
+  constructor() {
+    super();
+    // What a day could sign for nothing costs something on the next.
+    this.hear(MsgActionDefine.DayResetMsg, () => this.ask());
+  }
+
+  /** A draw plays: the window stays as it is. */
+  get busy(): boolean {
+    return !!this.due;
+  }
+  /** Plays a draw and then shows what it has won: once, also when the page goes before its end. */
+  protected reveal(won: readonly Won[], show: Script | undefined, pages: WonPages): void {
+    this.due?.();
+    const pay = payOut(won, { ...pages, after: () => this.destroyed || pages.after?.() });
+    this.renew = pay.renew;
+    this.due = () => {
+      this.due = undefined;
+      this.stop?.();
+      pay();
+    };
+    if (show) this.stop = run(show, this.due);
+    else this.due();
+  }
+  /** Asks the server for what it shows, each time it comes up. */
+  ask(): void {}
+
+  protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+    this.answers.hear(id, handler);
+  }
+  answer(id: number, message: object): boolean {
+    return this.answers.pass(id, message);
+  }
+  /** A refusal gives back what an order has taken. */
+  protected guard(order: Order): void {
+    this.hear(MsgActionDefine.CommonErr, () => {
+      if (order.isOpen) order.end(true);
+    });
+  }
+  protected bindClick(target: Container, handler: Press, ...look: PressLook): void {
+    this.buttons.bind(target, handler, this, look);
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.due?.();
+    this.buttons.release();
+    super.destroy({ children: true });
+  }
+}

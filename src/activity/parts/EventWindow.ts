@@ -1,0 +1,154 @@
+import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
+import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { Director } from '../../core/screens/Director';
+import { PanelMediator } from '../../core/screens/PanelMediator';
+import { PanelView } from '../../core/screens/PanelView';
+import { UIBase } from '../../core/UIBase';
+import type { HButtonBar } from '../../core/ui/HButtonBar';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import { openRules } from '../../core/ui/RuleView';
+import { themeTabs } from '../../core/ui/themeTabs';
+import { popTips } from '../../core/ui/tips';
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { group, picture, skinned } from '../../engine/skin';
+import type { EventPage } from './EventPage';
+import { Pages } from './Pages';
+
+/** What a page has for itself. */
+export const PAGE = { width: 876, height: 454 };
+/** The same for the only page of a window: it needs no tabs. */
+export const WIDE_PAGE = { width: 1068, height: 454 };
+/** From one tab to the next; beyond five they move together. */
+const STEP = 82;
+const CLOSE_STEP = 76;
+/** All that lies within the frame, for a page that is alone and has no name. */
+export const WHOLE = { width: 1150, height: 590 };
+/** The window of an event in its theme: tabs on the left, beside them the page. */
+export const eventSkin = (theme: Theme, title: string, isWhole = false, hasHero = false) => {
+  const { words, hero } = wearing(theme);
+  return panel(
+    title,
+    WHOLE.width,
+    WHOLE.height,
+    {
+      heroBmp: hero({ x: 26, y: 372, width: 196, height: 196, visible: hasHero }),
+      tabGroup: group({ x: 34, y: 92 }),
+      contentGroup: group(isWhole ? WHOLE : { x: 226, y: 92, ...PAGE }),
+      lastDayLab: words('', isWhole ? { x: 650, y: 536, size: 22 } : { x: 236, y: 60, size: 22 }),
+      help: group(
+        { right: 84, top: 18, width: 52, height: 52, middle: true },
+        picture('cui_helpBtn_png', { width: 52, height: 52 }),
+      ),
+      closeBtn: cross,
+    },
+    theme,
+  );
+};
+class EventUI extends skinned(eventSkin('center', ''), UIBase) {}
+
+export interface EventTab {
+  /** A page without a name has no tab and fills the window. */
+  name: string;
+  /** Which red dot of the event marks it. */
+  red?: number;
+  /** What the window's help tells while it shows, if not the event's own rules. */
+  rules?: string;
+  page(): EventPage;
+}
+export interface EventLook {
+  theme: Theme;
+  title: string;
+  /** Its type among the red dots, and the key of the dot on its button. */
+  red?: readonly [type: number, key: string];
+  rules?: string;
+  tabs: readonly EventTab[];
+  /** Its figure stands below the tabs, where there are few. */
+  hasHero?: boolean;
+  /** What a tap on the cross or a tab hears while a draw plays. */
+  hurried?: string;
+  /** When it began and ends, in server seconds; some windows are always there. */
+  time?: readonly [from: number, to: number];
+}
+
+const DRAWING = '正在抽奖中!';
+
+/** A timed event with its pages: whatever the event is, it comes, changes tabs, marks what waits and closes in the same way. */
+export class EventWindow extends PanelView<EventUI> {
+  protected pages!: Pages<EventPage>;
+  private readonly bar: HButtonBar;
+  private shown = 0;
+
+  constructor(
+    protected readonly look: EventLook,
+    private readonly first = 0,
+  ) {
+    super();
+    this.bar = themeTabs(look.theme);
+  }
+
+  initView(): void {
+    const { theme, title, tabs, time, hasHero } = this.look;
+    const isWhole = !tabs[0].name;
+    const ui = this.open(new EventUI(eventSkin(theme, title, isWhole, hasHero)));
+    if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
+    ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
+    this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
+    const names = tabs.map(({ name }) => name);
+    const step = tabs.length > 5 ? CLOSE_STEP : STEP;
+    this.bar.setData(names, (tab) => this.showTab(tab), this.first, step, 'v', true);
+    if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
+    else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
+    this.showTab(this.first);
+    this.freshRed();
+  }
+
+  private get rules(): string | undefined {
+    return this.look.tabs[this.shown]?.rules ?? this.look.rules;
+  }
+  showTab(tab: number): void {
+    const isRefused = this.pages.busy;
+    if (isRefused) popTips(this.look.hurried ?? DRAWING);
+    else this.shown = tab;
+    this.bar.setSelect(this.shown);
+    this.ui.help.visible = !!this.rules;
+    if (!isRefused) this.pages.show(tab);
+  }
+  /** Marks the tabs on which something waits, and tells the hall. */
+  freshRed(): void {
+    this.look.tabs.forEach(({ red }, tab) => {
+      if (red !== undefined && this.isDue(red)) this.bar.setRedByIndex(tab);
+      else this.bar.cancelRedByIndex(tab);
+    });
+    if (this.look.red) RedTipsUitls.refresh(this.look.red[1]);
+  }
+  protected isDue(red: number): boolean {
+    return !!this.look.red && Director.getModelByKey(RedPointModel).getRed(this.look.red[0], red);
+  }
+  answer(id: number, message: object): boolean {
+    return this.pages?.answer(id, message) ?? false;
+  }
+
+  override closeView(then?: () => void): void {
+    if (this.pages.busy) popTips(this.look.hurried ?? DRAWING);
+    else super.closeView(then);
+  }
+  /** Whoever opened it by hand may see the next pop-up by itself again. */
+  protected override leave(): void {
+    super.leave();
+    AutoFFPopUtils.isHandPoBing = false;
+  }
+  override destroy(): void {
+    this.pages?.destroy();
+    this.bar.destroy();
+    super.destroy();
+  }
+}
+
+/** Hands the server's answers to the window's pages. */
+export class EventMediator<V extends EventWindow = EventWindow> extends PanelMediator<V> {
+  override hears(id: number, message: object): boolean {
+    const isOwn = super.hears(id, message);
+    return this.getView().answer(id, message) || isOwn;
+  }
+}

@@ -1,0 +1,76 @@
+import { CONFIG } from '../../core/CONFIG';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { AwardRow } from '../../core/ui/AwardRow';
+import type { Shown } from '../../core/ui/ItemUI';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, own, skinned } from '../../engine/skin';
+import { PAGE } from './EventWindow';
+import type { Step } from './TaskList';
+
+export const GOAL_ROW = 104;
+const BAR = 300;
+/** The filling's ends need so much. */
+const LEAST = 36;
+const TILE = 84;
+const TAKE = '领取';
+
+const rowSkin = (theme: Theme) => {
+  const { words, carved, bar, button, progress, fill, worth } = wearing(theme);
+  const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 74, size: 27 };
+  return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
+    desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
+    bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
+    countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
+    awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
+    getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
+    makeBtn: button('前往', place),
+    openLab: words('未达成', { right: 56, centerY: 0, size: 24 }),
+    getedBmp: words('已完成', { right: 56, centerY: 0, size: 24 }),
+  });
+};
+class RowUI extends skinned(rowSkin('center')) {}
+
+export interface GoalLook {
+  text: string;
+  done: number;
+  target: number;
+  award: readonly Shown[];
+  state: Step;
+  take(): void;
+  /** What the button says that takes it, if not the usual. */
+  takeText?: string;
+  /** Leads to where it can be done; without it the row only says that it is open. */
+  go?(): void;
+}
+
+/** A task with how far it has come, and what it brings. */
+export class GoalRow extends RowUI {
+  private readonly presses = [new UIWrap(this.getBtn), new UIWrap(this.makeBtn)];
+
+  constructor(theme: Theme) {
+    super(rowSkin(theme));
+  }
+  fillIn({ text, done, target, award, state, take, takeText = TAKE, go }: GoalLook): void {
+    const shown = state === 'open' ? Math.min(done, target) : target;
+    this.desLab.text = text;
+    this.countLab.text = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
+    const width = target > 0 ? (BAR * shown) / target : BAR;
+    this.fill.visible = width > 0;
+    this.fill.width = Math.max(LEAST, width);
+    this.awardRow.show(award);
+    this.getBtn.visible = state === 'due';
+    this.makeBtn.visible = state === 'open' && !!go;
+    this.openLab.visible = state === 'open' && !go;
+    this.getedBmp.visible = state === 'taken';
+    const [get, make] = this.presses;
+    this.getLab.text = takeText;
+    get.onClick = take;
+    make.onClick = go ?? (() => {});
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const press of this.presses) press.destroy();
+    super.destroy({ children: true });
+  }
+}

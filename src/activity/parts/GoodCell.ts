@@ -1,0 +1,99 @@
+import type { Pair } from '../../config/table';
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import type { AppMsg } from '../../proto';
+import { themeTile } from './themeTile';
+
+const CELL = { width: 138, height: 221 };
+const GAP = 9;
+const COLUMNS = 6;
+/** Where each good of a grid stands. */
+export const goodPlace = (i: number): { x: number; y: number } => ({
+  x: (CELL.width + GAP) * (i % COLUMNS),
+  y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
+});
+
+const goodSkin = (theme: Theme) => {
+  const { bar, barOn, words, button } = wearing(theme);
+  return group(CELL).with({
+    plainBg: bar(ALL),
+    dearBg: barOn(ALL),
+    tile: own(() => new (themeTile(theme, 88))(), { centerX: 0, y: 40 }),
+    limitLab: words('', { centerX: 0, y: 129, size: 22 }),
+    skipBtn: group(
+      { x: 6, y: 4, width: 126, height: 36 },
+      picture('cui_check_png', { width: 30, height: 30 }),
+      words('提醒', { x: 36, y: 3, size: 22 }),
+    ).with({
+      dui: picture('cui_checkOn_png', { width: 30, height: 30 }),
+    }),
+    duiBtn: button('', { x: CELL.width / 2, y: 186, width: 124, height: 52 }).with({
+      price: group({ centerX: 0, centerY: -2 }).with({
+        tokenBmp: picture('', { width: 32, height: 32 }),
+        countLab: gold('', { x: 35, y: 3, size: 24 }),
+      }),
+    }),
+  });
+};
+class GoodUI extends skinned(goodSkin('center')) {}
+
+/** What an event's token buys. */
+export interface Good {
+  id: number;
+  token: number;
+  price: number;
+  award: Pair;
+  times: number;
+  /** It is what the event is about. */
+  isDear: boolean;
+}
+/** Whether the player wants to be reminded of a good that he can afford. */
+export interface Reminder {
+  isOn(id: number): boolean;
+  turn(id: number, on: boolean): void;
+}
+
+export class GoodCell extends GoodUI {
+  private readonly taps = [new UIWrap(this.duiBtn), new UIWrap(this.skipBtn, ...DARKENS)];
+
+  constructor(
+    theme: Theme,
+    private readonly good: Good,
+    private readonly reminder: Reminder,
+    exchange: () => void,
+  ) {
+    super(goodSkin(theme));
+    const { id, token, award, price, isDear } = good;
+    this.plainBg.visible = !isDear;
+    this.dearBg.visible = isDear;
+    this.tile.setData(...award);
+    this.tokenBmp.key = `goodsicon_${token}_png`;
+    this.countLab.text = price;
+    const [buy, mark] = this.taps;
+    buy.onClick = exchange;
+    mark.onClick = () => this.mark(!reminder.isOn(id));
+    this.dui.visible = reminder.isOn(id);
+    this.fresh([]);
+  }
+  /** `list` holds how often each good was exchanged. */
+  fresh(list: readonly AppMsg.GetItem[]): void {
+    const { id, times } = this.good;
+    const count = Number(list.find(({ itemId }) => itemId === id)?.count ?? 0);
+    this.limitLab.text = `限购${Math.min(count, times)}/${times}`;
+    const isLeft = count < times;
+    setUsable(this.duiBtn, isLeft);
+    if (!isLeft && this.reminder.isOn(id)) this.mark(false);
+  }
+  private mark(on: boolean): void {
+    this.dui.visible = on;
+    this.reminder.turn(this.good.id, on);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const tap of this.taps) tap.destroy();
+    super.destroy({ children: true });
+  }
+}

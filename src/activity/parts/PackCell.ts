@@ -1,0 +1,100 @@
+import { CoinChangeType, PropEnum } from '../../config/enums/items';
+import { packOf, paid } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { buyer } from '../../core/session/bonus';
+import { getShop } from '../../core/session/purchases';
+import { AddBtn } from '../../core/ui/AddBtn';
+import { ItemUtils } from '../../core/ui/ItemUtils';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, picture, skinned } from '../../engine/skin';
+
+const PACK = { width: 212, height: 440 };
+const AWARD = 76;
+/** So many things beside the coins find room. */
+const SHOWN = 3;
+const SMALL = 58;
+
+const packSkin = (theme: Theme) => {
+  const { carved, words, bar, button, worth } = wearing(theme);
+  return group(PACK, bar(ALL)).with({
+    moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
+    totalLab: worth('', { size: 27, centerX: 0, y: 158 }),
+    addGroup: group({ x: 14, y: 194, scale: 0.84 }),
+    awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
+    limitLab: words('', { size: 22, centerX: 0, y: 337 }),
+    priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({
+      priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class PackUI extends skinned(packSkin('center')) {}
+
+export interface PackRow {
+  /** What is sold here, then the same good for another currency: bought under either number, it counts. */
+  ids: readonly number[];
+  /** How often; 0 is no limit. */
+  times: number;
+}
+export interface PackLook {
+  theme: Theme;
+  limit(bought: number, times: number): string;
+  /** What stands over a pack without coins. */
+  icon?(shopId: number): string;
+}
+
+/** A pack that an event sells, or gives for nothing: its coins with the player's bonus, what comes along, price and limit. */
+export class PackCell extends PackUI {
+  private readonly press = new UIWrap(this.priceBtn);
+
+  constructor(
+    private readonly row: PackRow,
+    private readonly look: PackLook,
+    takeFree?: () => void,
+    /** Says why it can't be had yet. */
+    closed?: () => void,
+  ) {
+    super(packSkin(look.theme));
+    const [shopId] = row.ids;
+    const pack = packOf(shopId);
+    const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
+    if (money) {
+      const isCoin = money.itemId === PropEnum.GOLD;
+      if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
+      this.totalLab.text = CONFIG.reconvertHB(money.count);
+      this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
+    } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
+    const rest = pack?.rest.slice(0, SHOWN) ?? [];
+    const size = rest.length < SHOWN ? AWARD : SMALL;
+    for (const [i, { itemId, count, time }] of rest.entries()) {
+      const cell = ItemUtils.getItemUI(itemId, count, time);
+      cell.setSize(size);
+      cell.x = (size + 6) * i;
+      this.awardGroup.addChild(cell);
+    }
+    this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
+    this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
+    this.setBought(0);
+  }
+
+  /** Takes its own out of all that was bought, and tells how often that is. */
+  count(bought: readonly { itemId: number; count: unknown }[]): number {
+    const own = bought.filter(({ itemId }) => this.row.ids.includes(itemId));
+    const sum = own.reduce((all, { count }) => all + Number(count), 0);
+    this.setBought(sum);
+    return sum;
+  }
+  setBought(bought: number): void {
+    const { times } = this.row;
+    this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
+    setUsable(this.priceBtn, !times || bought < times);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    ItemUtils.destoryByParent(this.awardGroup);
+    super.destroy({ children: true });
+  }
+}

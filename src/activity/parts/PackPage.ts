@@ -1,0 +1,80 @@
+import { CONFIG } from '../../core/CONFIG';
+import { RedPointModel } from '../../core/model/RedPointModel';
+import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
+import { um } from '../../core/session/player';
+import { Group } from '../../engine/display';
+import { Scroller } from '../../engine/scroller';
+import type { AppMsg, MsgActionDefine } from '../../proto';
+import { EventPage } from './EventPage';
+import { PAGE } from './EventWindow';
+import { PackCell, type PackLook, type PackRow } from './PackCell';
+
+const STEP = 219;
+type Id = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
+type Request = readonly [message: object, id: Id];
+
+/** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
+export const twinIds = (coins: number, energy: number): number[] =>
+  CONFIG.isEnergy(um().getRoomType()) ? [energy, coins] : [coins, energy];
+
+/** The shop of an event, with a gift of the day before its packs. */
+export interface PackShop extends PackLook {
+  free: PackRow;
+  packs: readonly PackRow[];
+  /** Asks what was bought, and for the gift. */
+  ask: Request;
+  take: Request;
+  /** The answers to both. */
+  bought: Id;
+  given: Id;
+  /** What of the first tells how often each good was bought; most have it in a list. */
+  read?(answer: never): readonly AppMsg.GetItem[];
+  red?: readonly [type: number, sub: number];
+}
+
+export class PackPage extends EventPage {
+  private readonly free: PackCell;
+  private readonly packs: PackCell[];
+  /** The gift is on its way; without an answer the server is asked how things stand. */
+  private readonly gift = new Order(() => this.ask());
+
+  constructor(
+    private readonly shop: PackShop,
+    private readonly freshRed: () => void,
+  ) {
+    super();
+    const list = new Group();
+    this.addChild(Object.assign(new Scroller(list), PAGE));
+    this.free = new PackCell(shop.free, shop, () => this.takeFree());
+    this.packs = shop.packs.map((row) => new PackCell(row, shop));
+    [this.free, ...this.packs].forEach((cell, i) => {
+      cell.position.set(STEP * i, 12);
+      list.addChild(cell);
+    });
+    this.guard(this.gift);
+    const { read = ({ list }: { list: AppMsg.GetItem[] }) => list } = shop;
+    this.hear(shop.bought, (answer: never) => this.fresh(read(answer)));
+    this.hear(shop.given, () => {
+      if (this.gift.isOpen) this.gift.end();
+    });
+  }
+  override ask(): void {
+    NetManager.send(...this.shop.ask);
+  }
+
+  private fresh(bought: readonly AppMsg.GetItem[]): void {
+    for (const pack of this.packs) pack.count(bought);
+    if (!this.free.count(bought) || !this.shop.red) return;
+    Director.getModelByKey(RedPointModel).deleteRed(...this.shop.red);
+    this.freshRed();
+  }
+  private takeFree(): void {
+    if (this.gift.ask([], ...this.shop.take)) this.free.setBought(1);
+  }
+}
+
+/** How most say how often a pack can be bought. */
+export const dailyLimit = (bought: number, times: number): string =>
+  times ? `每日限购：${bought}/${times}` : '不限购';

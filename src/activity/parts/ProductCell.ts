@@ -1,0 +1,72 @@
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { itemName } from '../../core/text/itemName';
+import { fitText } from '../../core/ui/fitText';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, own, picture, skinned } from '../../engine/skin';
+import type { Good } from './GoodCell';
+import { themeTile } from './themeTile';
+
+const CELL = { width: 213, height: 186 };
+const GAP = 8;
+const COLUMNS = 4;
+/** Where each stands, four in a line. */
+export const productPlace = (i: number): { x: number; y: number } => ({
+  x: (CELL.width + GAP) * (i % COLUMNS),
+  y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
+});
+
+const cellSkin = (theme: Theme) => {
+  const { bar, barOn, words, ink, button } = wearing(theme);
+  return group(CELL).with({
+    plainBg: bar(ALL),
+    dearBg: barOn(ALL),
+    tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
+    nameLab: words('', { x: 14, y: 12, bold: true }),
+    dearLab: ink('', { x: 14, y: 12, bold: true }),
+    limitLab: words('', { x: 114, y: 64, size: 20 }),
+    dearLimit: ink('', { x: 114, y: 64, size: 20 }),
+    getBtn: button('', { x: 159, y: 128, width: 100, height: 58 }).with({
+      price: group({ centerX: 0, centerY: -2 }).with({
+        iconBmp: picture('', { width: 24, height: 24 }),
+        countLab: gold('', { x: 25, y: 1, size: 22 }),
+      }),
+    }),
+  });
+};
+class CellUI extends skinned(cellSkin('spring')) {}
+
+/** What an event's token buys, with its name: for events that sell few and dear things. */
+export class ProductCell extends CellUI {
+  private readonly press = new UIWrap(this.getBtn);
+
+  constructor(
+    theme: Theme,
+    private readonly product: Good,
+    exchange: () => void,
+  ) {
+    super(cellSkin(theme));
+    const { award, token, price, isDear } = product;
+    this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
+    this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
+    for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, CELL.width - 26);
+    this.tile.setData(...award);
+    this.iconBmp.key = `goodsicon_${token}_png`;
+    this.countLab.text = price;
+    this.press.onClick = exchange;
+    this.fresh([]);
+  }
+  /** `used` holds how often each product was exchanged. */
+  fresh(used: readonly { itemId: number; count: number }[]): void {
+    const { id, times } = this.product;
+    const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
+    this.limitLab.text = this.dearLimit.text = times ? `限兑${Math.max(0, times - count)}次` : '不限制';
+    setUsable(this.getBtn, !times || count < times);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}

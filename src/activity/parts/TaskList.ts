@@ -1,0 +1,45 @@
+import { Copies } from '../../core/ui/Rows';
+import { Component, type Container } from '../../engine/display';
+
+export type Step = 'due' | 'open' | 'taken';
+/** How far the player has come with a task. */
+export interface Goal {
+  id: number;
+  done: number;
+  state: Step;
+}
+/** Counted by the server, which tells a number below 0 once the reward was taken. */
+export const goalOf = (id: number, done = 0, target = Number.POSITIVE_INFINITY): Goal => ({
+  id,
+  done,
+  state: done < 0 ? 'taken' : done >= target ? 'due' : 'open',
+});
+export interface TaskRow<T> extends Container {
+  setData(task: T, done: number, state: Step): void;
+}
+
+const ORDER: readonly Step[] = ['due', 'open', 'taken'];
+
+/** Tasks below one another: first those whose reward waits, last those that are done with. */
+export class TaskList<T extends { readonly id: number }> extends Component {
+  private readonly rows: Copies<TaskRow<T>>;
+  /** The tasks by their places. */
+  private places: readonly T[] = [];
+
+  constructor(pitch: number, makeRow: () => TaskRow<T>) {
+    super();
+    this.rows = new Copies(this, pitch, makeRow);
+  }
+
+  /** With `keepsPlaces` nothing moves under the finger that has just taken a reward. Tells whether one waits. */
+  show(tasks: readonly T[], goals: readonly Goal[], keepsPlaces = false): boolean {
+    const goalOf = ({ id }: T): Goal => goals.find((goal) => goal.id === id) ?? { id, done: 0, state: 'open' };
+    const rank = (task: T): number => ORDER.indexOf(goalOf(task).state);
+    if (!keepsPlaces) this.places = tasks.toSorted((a, b) => rank(a) - rank(b));
+    for (const [i, row] of this.rows.take(this.places.length).entries()) {
+      const { done, state } = goalOf(this.places[i]);
+      row.setData(this.places[i], done, state);
+    }
+    return goals.some(({ state }) => state === 'due');
+  }
+}

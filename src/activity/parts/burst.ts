@@ -1,0 +1,16 @@
+import type { Script } from '../../core/motion/script';
+import { Clip } from '../../engine/clip';
+import type { Group } from '../../engine/display';
+
+/** A clip that plays once over something that was won, with its middle there, and is gone. */
+export function* burst(holder: Group, sheet: string, x: number, y: number): Script {
+  const clip = new Clip(sheet, 'bao');
+  clip.blendMode = 'add';
+  clip.position.set(x - clip.width / 2, y - clip.height / 2);
+  holder.addChild(clip);
+  yield (go) => {
+    clip.play(1, 1, () => go(undefined));
+    return () => clip.stop();
+  };
+  clip.destroy();
+}

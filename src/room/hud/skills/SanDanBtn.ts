@@ -1,0 +1,128 @@
+import { ChangeGunState } from '../../../config/enums/items';
+import { CONFIG } from '../../../core/CONFIG';
+import { HistoryModel } from '../../../core/model/HistoryModel';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { SkillMask } from '../../../core/motion/SkillMask';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { NetManager } from '../../../core/net/NetManager';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { oopenCheckBoxConfirm } from '../../../core/ui/dialogs';
+import { myId } from '../../../core/ui/me';
+import { popTips } from '../../../core/ui/tips';
+import * as UIUtil from '../../../core/ui/UIUtil';
+import { Clip } from '../../../engine/clip';
+import { getTimer } from '../../../engine/clock';
+import { skinned } from '../../../engine/skin';
+import { clearTimer, setTimer } from '../../../engine/ticker';
+import { ENDS } from '../../../engine/touch';
+import { AppMsg, MsgActionDefine } from '../../../proto';
+import { SanDanBtnSkin } from './skillSkins';
+
+const LONG = 800;
+const WORKS = 30_000;
+const MOST = 999;
+export const heldCards = (cardId: number): string => {
+  const count = CONFIG.getPropNum(cardId);
+  return count > MOST ? `${MOST}+` : `${count}`;
+};
+/** A room may hold a great gun back: what counts is what he fires there. */
+export const strongEnough = (): boolean =>
+  (Director.getModelByKey(RoomModel).getRoomerById(myId())?.getCurGunRate() ?? 0) >= CONFIG.gunAddLimit;
+
+/** A card that raises what shots cost and win: a tap uses it or ends it, a long press chooses another. */
+export class SanDanBtn extends skinned(SanDanBtnSkin) {
+  private readonly shade = new SkillMask(this.gpMask, 35);
+  private readonly glow = new Clip('wb3mc', 'get');
+  private using = false;
+  private pressed = 0;
+  private timer = -1;
+
+  constructor() {
+    super();
+    this.pivot.set(40, 40);
+    this.glow.pivot.set(88.5, 87);
+    this.glow.position.set(40, 40);
+    this.glow.scale.set(0.6);
+    this.glow.eventMode = 'none';
+    this.hitbmp.eventMode = 'static';
+    this.hitbmp.on('pointerdown', this.press, this);
+    for (const end of ENDS) this.hitbmp.on(end, this.release, this);
+    this.changeSkillid(CONFIG.propItems.findLast((id) => CONFIG.getPropNum(id) > 0) ?? CONFIG.propItems[0]);
+  }
+
+  changeSkillid(cardId: number): void {
+    if (this.using) {
+      popTips('加成卡使用中，停止使用后可切换');
+      return;
+    }
+    CONFIG.gunAddSkillid = cardId;
+    this.propIcon.key = cardId ? `goodsicon_${cardId}_png` : '';
+    this.freshProp();
+  }
+  freshProp(): void {
+    this.sanDanInfoLab.text = heldCards(CONFIG.gunAddSkillid);
+  }
+
+  /** The server has taken one. */
+  playEF(): void {
+    if (this.using) return;
+    this.using = true;
+    if (CONFIG.getPropNum(CONFIG.gunAddSkillid) > 0) um().removeItem(CONFIG.gunAddSkillid, 1);
+    this.freshProp();
+    this.addChild(this.glow);
+    this.glow.play(1);
+    this.shade.start(WORKS, () => {
+      this.ask(0);
+      this.stopEF();
+    });
+  }
+  stopEF(): void {
+    this.using = false;
+    this.shade.stop();
+    this.glow.stop();
+    this.glow.removeFromParent();
+    if (CONFIG.gunAddPropCount() > 0) return;
+    _Notification_.send(NotifyEnum.CHECK_SANDAN_STATUS);
+    _Notification_.send(NotifyEnum.OPEN_SANDAN, false);
+  }
+  override destroy(): void {
+    clearTimer(this.timer);
+    this.shade.stop();
+    this.glow.destroy();
+    super.destroy({ children: true });
+  }
+
+  private press(): void {
+    clearTimer(this.timer);
+    this.pressed = getTimer();
+    this.timer = setTimer(() => _Notification_.send(NotifyEnum.OPEN_SANDAN, true), LONG);
+  }
+  private release(): void {
+    clearTimer(this.timer);
+    if (getTimer() - this.pressed >= LONG) return;
+    if (this.using) this.cancel();
+    else if (CONFIG.getPropNum(CONFIG.gunAddSkillid) <= 0) {
+      popTips('当前炮倍加成卡数量不足，请前往捕猎榜获取');
+    } else if (!strongEnough()) popTips(`需达到${CONFIG.expandGunRate(CONFIG.gunAddLimit)}倍炮才可使用`);
+    else this.ask(CONFIG.gunAddSkillid);
+  }
+  private cancel(): void {
+    const history = Director.getModelByKey(HistoryModel);
+    if (history.getSanDan()) {
+      this.ask(0);
+      return;
+    }
+    const text = [{ text: '是否取消使用' }, { text: ' 炮倍加成卡 ', color: 0xf3b608 }, { text: ',取消后道具不返还.' }];
+    oopenCheckBoxConfirm(text, (ticked) => {
+      if (ticked) history.setSanDian(true);
+      this.ask(0);
+    });
+  }
+  private ask(changeValue: number): void {
+    UIUtil.startLoading();
+    const type = ChangeGunState.CHANGE_SANDAN;
+    NetManager.send(new AppMsg.ChangeGunReq({ type, changeValue }), MsgActionDefine.ChangeGunReq);
+  }
+}

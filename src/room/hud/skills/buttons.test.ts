@@ -1,0 +1,154 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, press, release, stage, step, texts } from '../../../../test/stage';
+import { PropEnum } from '../../../config/enums/items';
+import { fill } from '../../../config/table';
+import { CONFIG } from '../../../core/CONFIG';
+import * as bag from '../../../core/config/bag';
+import * as guns from '../../../core/config/guns';
+import { GongMingModel } from '../../../core/model/GongMingModel';
+import { HistoryModel } from '../../../core/model/HistoryModel';
+import { OnHookModel } from '../../../core/model/OnHookModel';
+import { Roomer } from '../../../core/model/Roomer';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { UserModel } from '../../../core/model/UserModel';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { Director } from '../../../core/screens/Director';
+import { toStage } from '../../../engine/display';
+import { KillSoonBtn } from './killButtons';
+import { NewProgresButton } from './NewProgresButton';
+import { FireRainBtn } from './rainButtons';
+
+const ME = 7;
+let seat: Roomer;
+let asked: unknown[];
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  Object.assign(CONFIG, bag, guns);
+  fill({
+    Item_Table: { 50002: { id: 50002, type: 6 } },
+    Gun_Table: [{ id: 1, bulletNum: 100 }],
+    Gmlevel_Table: [{ id: 1, type: 2, unlock: [2, 4, 6, 9] }],
+  });
+  Director.initFramework(freshStage());
+  for (const Model of [UserModel, RoomModel, HistoryModel, GongMingModel, OnHookModel]) {
+    Director.registerModel(Model as never, new Model() as never);
+  }
+  Director.getModelByKey(UserModel).setUserId(ME);
+  seat = new Roomer(ME, 0, '', 1, 1000, 0, [], [], 0, 0, 0, 1, 0, '', 0, 1);
+  seat.setSkillMaxNum([3, 1, 1, 1]);
+  Director.getModelByKey(RoomModel).addRoomer(seat);
+  asked = [];
+  _Notification_.removebByType(NotifyEnum.KILL_SOON);
+  _Notification_.subscrib(NotifyEnum.KILL_SOON, (request) => asked.push(request));
+});
+
+test('an area skill pauses after each use, and all its uses come back together', () => {
+  const rain = stage.addChild(new FireRainBtn());
+  rain.setUseCount(3);
+  const use = (): void => {
+    rain.autoUseSkill();
+    rain.setCDStatus(true, true);
+    rain.reduceUseCount();
+  };
+  use();
+  expect(rain.autoUseSkill()).toBe(false);
+  for (let i = 0; i < 2; i++) {
+    step(700);
+    use();
+  }
+  expect([asked, texts(rain)]).toEqual([Array(3).fill({ skillType: 1, isAuto: true }), ['x0']]);
+  rain.setUseCount(5);
+  step(18_000);
+  expect(texts(rain)).toEqual(['x0']);
+  step(1000);
+  expect(texts(rain)).toEqual(['x3']);
+});
+
+test('a refused request gives the skill back at once', () => {
+  const rain = stage.addChild(new FireRainBtn());
+  rain.setUseCount(3);
+  rain.setCDStatus(true, true);
+  rain.setCDStatus(false);
+  rain.setUseCount(2);
+  expect(texts(rain)).toEqual(['x2']);
+});
+
+test.each([
+  [3, 0],
+  [4, 2],
+  [9, 4],
+])('wings at resonance %d strike at level %d', (level, index) => {
+  Director.getModelByKey(GongMingModel).WingGmLevel = level;
+  expect(new KillSoonBtn(false).getSoonIndex()).toBe(index);
+});
+
+test('a strike costs its power in shots, those of a bonus card too', () => {
+  const kill = new KillSoonBtn(true);
+  seat.setSoonKillPow(5);
+  expect([500, 499].map((held) => kill.checkUseEnableByEnergy(held, 1))).toEqual([true, false]);
+  expect(kill.getMsgDesc().map(({ text }) => text)).toEqual(['使用', ' 雷斩 ', '将消耗', ' 50000能量 ']);
+});
+
+test('a tap uses a card, a long press goes on using it, and a held warhead asks how many', () => {
+  const clicks: boolean[] = [];
+  const hold = (button: NewProgresButton, ms: number): void => {
+    const at = toStage(button, { x: 48, y: 48 });
+    press(at);
+    step(ms);
+    release(at);
+  };
+  const card = stage.addChild(new NewProgresButton('lock', true));
+  card.setSkillId(PropEnum.LOCK);
+  card.setTimeTotal(1);
+  card.setButtonClickFun((long) => clicks.push(long));
+  hold(card, 700);
+  expect(clicks).toEqual([false]);
+  hold(card, 900);
+  expect([clicks.length, card.continueUse()]).toEqual([1, true]);
+  hold(card, 100);
+  expect([clicks.length, card.continueUse()]).toEqual([1, false]);
+  card.startBtnTick();
+  hold(card, 100);
+  expect(clicks).toHaveLength(1);
+  card.destory();
+
+  const warhead = stage.addChild(new NewProgresButton('war'));
+  warhead.setSkillId(PropEnum.SILVER_WARHEAD);
+  warhead.setButtonClickFun((long) => clicks.push(long));
+  hold(warhead, 900);
+  expect(clicks).toEqual([false, true]);
+});
+
+test('a card that is used up shows what one costs', () => {
+  const card = stage.addChild(new NewProgresButton('lock'));
+  card.setGemCost(50);
+  card.setNum('0');
+  expect(texts(card)).toEqual(['50']);
+  card.setNum('12345');
+  expect(texts(card)).toEqual(['9999']);
+});
+
+test('a card runs as long as its seat lets it, and counts as used only when it was granted', () => {
+  const hook = Director.getModelByKey(OnHookModel);
+  const again: number[] = [];
+  _Notification_.removebByType(NotifyEnum.CONTINUE_SKLL);
+  _Notification_.subscrib(NotifyEnum.CONTINUE_SKLL, ({ time }: { time: number }) => again.push(time));
+  const card = stage.addChild(new NewProgresButton('clone', true));
+  card.setSkillId(PropEnum.CLONE);
+  card.setTimeTotal(20);
+  card.showEffect();
+  hook.setUseStatus(true);
+  hook._cur3Num = 5;
+  seat.setItemLiveAdd(0.25);
+  card.startBtnTick();
+  card.stopBtnTick();
+  expect([hook._cur3Num, again.splice(0)]).toEqual([5, [50, 1000]]);
+  card.startBtnTick();
+  card.grant();
+  step(25_000, 100);
+  expect(card.isClick()).toBe(false);
+  step(600, 100);
+  expect([card.isClick(), hook._cur3Num, again]).toEqual([true, 4, [50]]);
+});

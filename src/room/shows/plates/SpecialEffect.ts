@@ -1,0 +1,71 @@
+import { T_Fish_Table } from '../../../config/fish';
+import { CONFIG } from '../../../core/CONFIG';
+import type { Reward } from '../../../core/config/bag';
+import type { Roomer } from '../../../core/model/Roomer';
+import { Act, run, type Script } from '../../../core/motion/script';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { StringUtils } from '../../../core/util/StringUtils';
+import { Picture } from '../../../engine/display';
+import { BitmapLabel } from '../../../engine/text';
+import { loadedArt } from '../art';
+import { goldOf } from '../flights/coins';
+import { Props } from '../Props';
+import { placeOf, type ShowRoom } from '../ShowRoom';
+
+export const PLATES = 'cp';
+interface Look {
+  animation: string;
+  amount: string;
+  /** Where the fish's card hangs. */
+  card?: string;
+  size: number;
+  further: number;
+}
+const LOOKS: Readonly<Record<number, Look>> = {
+  1: { animation: 'idle_02', amount: 'y_02', size: 1, further: 0 },
+  2: { animation: 'idle_04', amount: 'y_04', size: 1, further: 0 },
+  3: { animation: 'idle_01', amount: 'y_011', card: 'y_01', size: 0.7, further: 20 },
+};
+export const writtenGold = (items: readonly Reward[]): string =>
+  StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items)));
+
+/** The plate of a catch in a special room. */
+export class SpecialEffect {
+  private readonly props = new Props();
+  private readonly amount = Object.assign(new BitmapLabel('font4_fnt'), { middle: true });
+  private readonly card = Object.assign(new Picture(), { middle: true });
+  private giveUp?: () => void;
+
+  constructor(private readonly over: (plate: SpecialEffect) => void) {}
+
+  play(kind: number, items: readonly Reward[], roomer: Roomer, room: ShowRoom, fishId: string): void {
+    this.amount.text = writtenGold(items);
+    this.card.key = `c_${T_Fish_Table.getVoByKey(fishId)?.resRunUrl}_png`;
+    this.giveUp = run(this.script(LOOKS[kind] ?? LOOKS[1], roomer, room), () => this.over(this));
+  }
+  stop(): void {
+    this.giveUp?.();
+    this.props.clear();
+  }
+  destroy(): void {
+    this.stop();
+    this.amount.destroy();
+    this.card.destroy();
+  }
+
+  private *script({ animation, amount, card, size, further }: Look, roomer: Roomer, room: ShowRoom): Script {
+    yield loadedArt(PLATES);
+    const { x, y } = placeOf(room, roomer);
+    const db = this.props.armature(PLATES, { x, y: y(220 + further, 200 + further) }, size);
+    for (const [name, shown] of [
+      [amount, this.amount],
+      [card, this.card],
+    ] as const) {
+      const slot = name && db.slot(name);
+      if (slot) slot.display = shown;
+    }
+    room.getTipsLayer().addChild(db);
+    SoundMgr.playSound('CoinLightMove');
+    yield new Act(db, animation).end;
+  }
+}

@@ -1,0 +1,104 @@
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { CONFIG } from '../../../core/CONFIG';
+import { Act, after, run, type Script, type Wait } from '../../../core/motion/script';
+import { LabelEffect } from '../../../core/text/LabelEffect';
+import type { Dictionary } from '../../../core/util/Dictionary';
+import { StringUtils } from '../../../core/util/StringUtils';
+import type { Armature } from '../../../engine/armature/Armature';
+import { Group } from '../../../engine/display';
+import { BitmapLabel } from '../../../engine/text';
+import { loadedArt } from '../art';
+
+const SUITS: Readonly<Record<number, string>> = {
+  1: 'zhongshen',
+  2: 'fengshen',
+  3: 'tushen',
+  4: 'baoqi',
+  5: 'liejin',
+};
+/** They multiply by a power of their own; all others double. */
+const OWN_POWER: ReadonlySet<number> = new Set([3, 5]);
+/** How wide the amount may be: the outer seats are near the edge. */
+const MOST = 420;
+const written = (amount: number): string =>
+  StringUtils.toEnInLocaleString(CONFIG.expandCurrency(Math.floor(amount)), 1);
+
+/** Suits of equipment multiply a prize, the last one first. */
+export class DoubleSuitEffect extends Group {
+  isPlaying = false;
+  private readonly factor = Object.assign(new BitmapLabel('font23_fnt'), { middle: true });
+  private readonly amount = Object.assign(new BitmapLabel('font19_fnt'), { middle: true });
+  private readonly roll = new LabelEffect();
+  private db?: Armature;
+  private giveUp?: () => void;
+
+  constructor(private readonly over: (seat: number) => void) {
+    super();
+    this.eventMode = 'none';
+  }
+
+  /** `result` is the prize before the suits. */
+  play(result: number, killList: Dictionary<number, number>, seat: number, done: () => void): void {
+    this.isPlaying = true;
+    const suits = killList.keys.map((kind, i) => [kind, killList.values[i]] as const);
+    this.giveUp = run(this.script(suits.reverse(), result), () => {
+      this.clear();
+      try {
+        done();
+      } finally {
+        this.isPlaying = false;
+        this.over(seat);
+      }
+    });
+  }
+  override destroy(): void {
+    this.clear();
+    this.isPlaying = false;
+    super.destroy({ children: true });
+  }
+
+  private *script(suits: readonly (readonly [kind: number, power: number])[], result: number): Script {
+    let total = result;
+    for (const [kind, power] of suits) {
+      const times = OWN_POWER.has(kind) ? Math.round(power * 100) / 100 : 2;
+      const art = SUITS[kind];
+      yield loadedArt(art);
+      const db = this.dress(art);
+      this.factor.text = `x${times}`;
+      this.amount.text = written(total * times);
+      this.amount.scale.set(Math.min(1, MOST / this.amount.width));
+      this.amount.text = written(total);
+      yield new Act(db, 'enter', 'idle').at('enter');
+      yield this.count(total, total * times);
+      yield after(300);
+      total *= times;
+    }
+  }
+  private count(from: number, to: number): Wait {
+    return (go) => {
+      const range = { initNum: Math.floor(from), num: Math.floor(to) };
+      this.roll.playEffect(this.amount, { ...range, time: 1500, regulator: 50, isEN: true, endCall: () => go() });
+      return () => this.roll.clearEffect();
+    };
+  }
+  private dress(art: string): Armature {
+    this.db?.destroy();
+    const db = this.addChild(DBFactory.instance.creatArmature(art, art, art));
+    for (const [name, label] of [
+      ['number1', this.factor],
+      ['number2', this.amount],
+    ] as const) {
+      const slot = db.slot(name);
+      if (slot) slot.display = label;
+    }
+    this.db = db;
+    return db;
+  }
+  private clear(): void {
+    this.giveUp?.();
+    this.roll.clearEffect();
+    this.db?.destroy();
+    this.db = undefined;
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,101 @@
+import { PropEnum } from '../../../config/enums/items';
+import { DBFactory } from '../../../core/armature/DBFactory';
+import { CONFIG } from '../../../core/CONFIG';
+import { run, type Script } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
+import { isMe } from '../../../core/ui/me';
+import { Item } from '../../../core/util/Item';
+import type { Armature } from '../../../engine/armature/Armature';
+import { Group } from '../../../engine/display';
+import { shakeWith } from '../shaking';
+import type { Catch, Handed } from '../Win';
+import { baoFuEffect } from './bigWins';
+
+/** The server adds the steps of a show to this. */
+const STEPS_FROM = 10;
+const MOST_STEPS = 4;
+
+/** The show of a caught boss: step by step it drops its coins, then the room pays them out. */
+export abstract class BossShow extends Group {
+  isPlaying = false;
+  private db?: Armature;
+  private key = '';
+  private giveUp = (): void => {};
+  private calm = (): void => {};
+
+  constructor() {
+    super();
+    this.eventMode = 'none';
+  }
+
+  protected play(caught: Catch, script: Script, onEnd: () => void): void {
+    this.isPlaying = true;
+    caught.pay.renew();
+    _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
+    this.giveUp = run(script, () => {
+      this.clear();
+      try {
+        this.pass(caught);
+      } finally {
+        this.isPlaying = false;
+        onEnd();
+      }
+    });
+  }
+  /** How many coins fly at the end. */
+  protected abstract flyNum(caught: Catch): number;
+  /** An own catch of this kind is announced over the whole room first. */
+  protected abstract isGreat(caught: Catch): boolean;
+
+  protected stepsOf({ effect }: Catch): number {
+    return Math.min(MOST_STEPS, Math.max(1, effect - STEPS_FROM));
+  }
+  /** The boss, hidden until its first deed. */
+  protected stageBoss(key: string, { room }: Catch): Armature {
+    if (this.key !== key || !this.db?.hasArt) {
+      DBFactory.instance.revertDB(this.db);
+      this.db = DBFactory.instance.getDB(key, key, key);
+      this.key = key;
+    }
+    DBFactory.instance.resetDB(this.db);
+    this.db.visible = false;
+    this.calm = shakeWith(this.db, room);
+    return this.db;
+  }
+  /** The coins of a step burst over the pond. */
+  protected drop({ roomer, bulletCost }: Catch, time: number, coins: number, more: object = {}): void {
+    const userid = roomer.getUserId();
+    _Notification_.send(NotifyEnum.ACT_FLYCOIN, { time, userid, coins, bulletCost, ...more });
+  }
+  /** Everything leaves the stage. */
+  protected clear(): void {
+    this.giveUp();
+    this.calm();
+    if (this.isPlaying) _Notification_.send(NotifyEnum.ROOMBG_DRAK, false);
+    DBFactory.instance.cacheDB(this.db);
+    this.removeFromParent();
+  }
+  override destroy(): void {
+    this.clear();
+    this.isPlaying = false;
+    DBFactory.instance.revertDB(this.db);
+    super.destroy({ children: true });
+  }
+
+  private pass(caught: Catch): void {
+    const { room, roomer, items, pay, bulletCost, fishId } = caught;
+    const coins = CONFIG.getCoinsByItems(items);
+    const gold = [new Item(PropEnum.GOLD, coins)];
+    const hand = (): void => {
+      const handed: Handed = { items: gold, fvoid: fishId, roomer, pay, flyNum: this.flyNum(caught) };
+      _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
+    };
+    if (!isMe(roomer.getUserId()) || !this.isGreat(caught)) {
+      hand();
+      return;
+    }
+    const bigWin = bulletCost > 0 && CONFIG.isBigWin(coins / bulletCost, room.getRoomId());
+    baoFuEffect({ room, roomer, items: gold, pay, plateKey: null }, { bigWin, onEnd: hand });
+  }
+}
