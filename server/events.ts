@@ -1,3 +1,4 @@
+import { EVENTS, type EventName, rowOf } from '../src/config/eventList';
 import type { AppMsg } from '../src/proto';
 import { dayNumber, nowSeconds, startOf } from './clock';
 import type { Content } from './connection';
@@ -28,6 +29,14 @@ export interface EventRow<State = unknown> {
   /** Whether the run of today is over before midnight. */
   isClosed?(): boolean;
 }
+
+type Running = { [E in EventName]: (typeof EVENTS)[E] extends { key: number; runs: object } ? E : never }[EventName];
+/** An event of the list with its days; what it does is added to it, and what else the hall hears of it. */
+export const listed = (name: Running) => {
+  const { key } = EVENTS[name];
+  const [days, every, from] = rowOf(name).runs!;
+  return { name, days, every, from, params: (): Param[] => [{ key, value: 1 }] };
+};
 
 // ── Runs ─────────────────────────────────────────────────────────────────────
 
@@ -116,7 +125,7 @@ export const settleRuns = (): void => {
 // ── What the hall hears ──────────────────────────────────────────────────────
 
 /** Hidden unless an event says otherwise. */
-const ZZ_GIFT: Param = { key: 35, value: 0 };
+const ZZ_GIFT: Param = { key: EVENTS.wishes.key, value: 0 };
 
 /** Everything that runs now, one entry a key. */
 export const paramsOf = (player: PlayerData): Param[] => {

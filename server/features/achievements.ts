@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../src/config/eventList';
 import { T_Achieveaward_Table } from '../../src/config/events';
 import { type T_Achieve, T_Achieve_Table } from '../../src/config/general';
 import { all, progressOf } from '../achievements';
@@ -9,7 +10,7 @@ import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
 
-const RED = 16;
+const RED = OTHER_DOTS.achievements;
 /** Marks the milestones. */
 const OVERALL = 99999;
 const POINT = 60083;

@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import {
   T_RewardActive_Table,
   T_RewardCJ_Table,
@@ -12,13 +13,14 @@ import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const [KEY, RED, TOKEN, CARDS] = [6, 14, 60045, 4];
+const { key: KEY, red: RED } = EVENTS.bounty;
+const [TOKEN, CARDS] = [60045, 4];
 const LEFT_MAIL = 47;
 const LOCK_PRICE = 10;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
@@ -40,10 +42,7 @@ interface Bounty {
   exchanged: Record<number, number>;
 }
 const event: EventRow<Bounty> = {
-  name: 'bounty',
-  days: 14,
-  every: 28,
-  from: 10,
+  ...listed('bounty'),
   params: ({ no }) => [{ key: KEY, value: no % 2 ? 2 : 1 }],
   close(player, state) {
     const left = [

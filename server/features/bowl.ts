@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { OTHER_DOTS } from '../../src/config/eventList';
 import { T_JbpTarget_Table, type T_JbpTask, T_JbpTask_Table } from '../../src/config/events';
 import { T_VipLevel_Table } from '../../src/config/general';
 import type { Handlers, Session } from '../connection';
@@ -10,7 +11,7 @@ import { Deed, hearNews } from '../news';
 import { give, type PlayerData } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const RED: [number, number] = [101, 1];
+const RED: [number, number] = [OTHER_DOTS.bowl, 1];
 const ROUND = 1;
 const LEFT_MAIL = 47;
 /** What shots leave in the bowl, and how much of that at most. */

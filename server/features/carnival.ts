@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { type T_HdjnhPix, T_HdjnhPix_Table, T_HdjnhRank_Table, T_HdjnhTask_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
 import type { Pair } from '../../src/config/table';
@@ -7,7 +8,7 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
@@ -16,7 +17,8 @@ import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const [KEY, RED, RANK] = [1, 10, 8];
+const { key: KEY, red: RED } = EVENTS.carnival;
+const RANK = 8;
 const NAME = '捕鱼嘉年华';
 const TICKET = 60028;
 /** What a ticket is worth when the week is over. */
@@ -68,10 +70,7 @@ const dueOf = (state: Carnival): number[] => albumOf(state).flatMap((one) => (on
 const awardOf = (id: number): Pair[] => T_HdjnhPix_Table.getVoById(id)?.award ?? [];
 
 const carnival: EventRow<Carnival> = {
-  name: 'carnival',
-  days: 7,
-  every: 14,
-  from: 7,
+  ...listed('carnival'),
   params: (run) => [{ key: KEY, value: DRESSES[turnOf(run, DRESSES.length)] }],
   close(player, state) {
     const left = [

@@ -1,16 +1,16 @@
+import { EVENTS } from '../../src/config/eventList';
 import { T_Firstcharge_Table } from '../../src/config/welfare';
 import { toRewards } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import type { EventRow } from '../events';
+import { type EventRow, listed } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import { countBought } from '../purchases';
 
-const KEY = 24;
-const RED = 31;
+const { key: KEY, red: RED } = EVENTS.chargeSigns;
 const NOW = 1;
 
 /** How many of its days a pack has paid, and when it last did. */
@@ -34,9 +34,7 @@ const isOver = (player: PlayerData): boolean =>
 
 /** Always there, until a player has had all of it. */
 const always: EventRow = {
-  name: 'chargeSigns',
-  days: 1,
-  every: 1,
+  ...listed('chargeSigns'),
   params: (_run, player) => [{ key: KEY, value: Number(!isOver(player)) }],
 };
 export const events = [always];

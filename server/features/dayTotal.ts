@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../src/config/eventList';
 import { pairsOf } from '../../src/config/packs';
 import { T_DayTotal_Table } from '../../src/config/welfare';
 import type { AppMsg } from '../../src/proto';
@@ -14,7 +15,7 @@ interface Day {
   taken: number[];
 }
 const [BELOW, DUE, TAKEN] = [0, 1, 2];
-const RED = 17;
+const RED = OTHER_DOTS.dayTotal;
 const LEFT_OVER = 47;
 
 const stepOf = ({ paid, taken }: Day, id: number, price: number): number =>

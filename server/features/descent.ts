@@ -6,12 +6,13 @@ import {
   T_Gb_Sign_Table,
 } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -20,10 +21,10 @@ import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 
-const KEY = 22;
+const KEY = EVENTS.descent.key;
 const [STAR, SCORE] = [60063, 60064];
 const COINS_A_STAR = 1e9;
-const RED = 29;
+const RED = EVENTS.descent.red;
 const RANK = 20;
 const BEST_RIVAL = 600;
 const [DRAWN, CLAIMED] = [1, 2];
@@ -57,10 +58,7 @@ const seasonNow = (): number => {
 };
 
 export const descent: EventRow<Descent> = {
-  name: 'descent',
-  days: 14,
-  every: 28,
-  from: 14,
+  ...listed('descent'),
   params(run) {
     const season = seasonOf(run);
     const weapon = T_Gb_Rate_Table.getWithSession(season)[0].award[0][0];

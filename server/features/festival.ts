@@ -7,6 +7,7 @@ import {
   T_Year_Task_Table,
 } from '../../src/config/activities';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { DRAW_ODDS, type Festival, festivals, POOL, SHARES } from '../../src/config/festivals';
 import type { Lasting } from '../../src/config/seasons';
 import type { Pair } from '../../src/config/table';
@@ -16,7 +17,7 @@ import { pick, toRewards } from '../calendar';
 import { dateOf, dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -29,8 +30,7 @@ import { countBought } from '../purchases';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
-const KEY = 3;
-const RED = 11;
+const { key: KEY, red: RED } = EVENTS.festival;
 const RANK = 15;
 const BEST_RIVAL = 4_000_000;
 const COINS_A_TICKET = 1e9;
@@ -86,9 +86,7 @@ const waitingIn = (state: Feast, no: No): Pair[] =>
 
 /** Two weeks in one dress, then in the next. */
 export const feast: EventRow<Feast> = {
-  name: 'festival',
-  days: 14,
-  every: 14,
+  ...listed('festival'),
   params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],
   close(player, state, run) {
     const no = noOf(run);

@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { OTHER_DOTS } from '../../src/config/eventList';
 import { pick } from '../calendar';
 import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
@@ -7,7 +8,7 @@ import { game } from '../game';
 import { playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 
-const RED = [102, 1] as const;
+const RED = [OTHER_DOTS.fortune, 1] as const;
 const [WHEEL, DICE, GIFT] = [0, 1, 2];
 /** A gift in coins, how many there are a day and how many minutes lie between two. */
 const BASE = 2e8;

@@ -1,10 +1,11 @@
 import { T_ZSBK_Award_Table, T_ZSBK_Btp_Table, T_ZSBK_Ex_Table, T_ZSBK_Shop_Table } from '../../src/config/activities';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -14,8 +15,7 @@ import { countBought } from '../purchases';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 
-const KEY = 15;
-const RED = 20;
+const RED = EVENTS.furnace.red;
 const [PASS, FREE] = [239, 240];
 const POINTS = 60059;
 const NOT_ENOUGH = 11;
@@ -47,11 +47,7 @@ const waitingIn = ({ level, free, paid, hasPass }: Furnace): Reward[] =>
 
 /** The furnace burns two weeks in four. */
 const furnace: EventRow<Furnace> = {
-  name: 'furnace',
-  days: 14,
-  every: 28,
-  from: 7,
-  params: () => [{ key: KEY, value: 1 }],
+  ...listed('furnace'),
   close(player, state) {
     const left = waitingIn(state);
     if (left.length) sendMail(player, LEFT_MAIL, ['神兵熔炉', '众神补给'], left);

@@ -1,4 +1,5 @@
 import { T_UpGunTY_Table } from '../../src/config/draws';
+import { OTHER_DOTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
@@ -11,7 +12,7 @@ import { giveAll, type PlayerData } from '../player';
 import { countBought } from '../purchases';
 
 const PREMIUM = 238;
-const RED = 19;
+const RED = OTHER_DOTS.gunFund;
 const EVERYTHING = 3;
 const [TAKEN, NOTHING] = [0, 1];
 

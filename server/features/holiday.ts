@@ -1,18 +1,19 @@
 import { T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import type { Content, Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { Deed } from '../news';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
-const KEY = 16;
+const KEY = EVENTS.holiday.key;
 const DRESSES = 26;
-const RED = 22;
+const RED = EVENTS.holiday.red;
 const NOT_ENOUGH = 11;
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 
@@ -49,9 +50,7 @@ interface Holiday extends TaskCounts {
 const dressOf = (no: number): number => no % DRESSES;
 /** One holiday after another, each in its own dress and with its own token. */
 export const holiday: EventRow<Holiday> = {
-  name: 'holiday',
-  days: 14,
-  every: 14,
+  ...listed('holiday'),
   params: ({ no }) => [{ key: KEY, value: dressOf(no) + 1 }],
   close(player, _state, { no }) {
     const token = T_ACEx_Table.getVoByKey(1)?.item[dressOf(no)] ?? 0;

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../src/config/eventList';
 import { lanternDays, type T_Year_Sign, T_Year_Sign_Table } from '../../src/config/seasons';
 import { dayNumber } from '../clock';
 import type { Handlers } from '../connection';
@@ -7,7 +8,8 @@ import { game } from '../game';
 import { playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 
-const [KEY, RED, POP_UP, IN_HALL] = [17, 100, 1417, 2];
+const { key: KEY, red: RED } = EVENTS.lantern;
+const [POP_UP, IN_HALL] = [1417, 2];
 const NOT_ENOUGH = 11;
 
 /** Five days of one new year; an order lets them begin again. */

@@ -1,10 +1,11 @@
 import { T_Ft_Base_Table, T_Ft_Exshop_Table, T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -13,8 +14,7 @@ import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
 
-const KEY = 28;
-const RED = 35;
+const RED = EVENTS.laurel.red;
 const [TREE, CALENDAR, EXCHANGE, SHOP] = [1, 2, 3, 4];
 const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
@@ -42,10 +42,7 @@ const fresh = (): Festival => ({ found: {}, days: [], exchanged: {} });
 
 /** The laurel festival: two weeks in four. */
 const laurel: EventRow<Festival> = {
-  name: 'laurel',
-  days: 14,
-  every: 28,
-  params: () => [{ key: KEY, value: 1 }],
+  ...listed('laurel'),
   close(player, state) {
     const left = takeLines(state);
     if (left.length) sendMail(player, LEFT_OVER, ['月桂传说', '集齐'], left);

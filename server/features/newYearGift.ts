@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { game } from '../game';
@@ -6,7 +7,7 @@ import { dailyOf, giveAll, type PlayerData } from '../player';
 import { isOnTrial } from '../trial';
 
 const [STATE, FREE, DAILY] = [0, 1, 2];
-const RED = 18;
+const RED = EVENTS.newYearGift.red;
 /** What each request brings, once a day. */
 const GIFTS: Readonly<Record<number, { note: string; itemId: number; count: number }>> = {
   [FREE]: { note: 'newYearFree', itemId: PropEnum.RAGE, count: 5 },

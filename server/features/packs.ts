@@ -1,5 +1,6 @@
 import { T_Gb_Kzshop_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { T_Jjshop_Table, T_Shenbingdouble_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
 import { packOf, paid, roomPacksOf } from '../../src/config/packs';
@@ -7,7 +8,7 @@ import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
 import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
@@ -29,39 +30,26 @@ const REFUND_MAIL = 50;
 const DAY = 86_400;
 const REFUND_DAYS = 5;
 const refunds: EventRow<never> = {
-  name: 'refunds',
-  days: 7,
-  every: 28,
-  from: 7,
-  params: () => [{ key: 33, value: 1 }],
+  ...listed('refunds'),
 };
 /** One pack in five sizes, each time in another dress. */
 const TIER_DRESSES = [1, 3, 4];
 const tierPacks: EventRow<never> = {
-  name: 'tierPacks',
-  days: 7,
-  every: 14,
-  params: ({ no }) => [{ key: 31, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
+  ...listed('tierPacks'),
+  params: ({ no }) => [{ key: EVENTS.tierPacks.key, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
 };
 /** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
 const SHOWPIECES = [285, 286, 287, 288];
 const TWIN = 168;
 const showpieces: EventRow<never> = {
-  name: 'showpieces',
-  days: 7,
-  every: 14,
-  from: 7,
-  params: () => [{ key: 19, value: 1 }],
+  ...listed('showpieces'),
 };
 /** A few packs for a few days, one by one or all together: those with a gun and a wing, or coins. */
 const LIMITED = [210, 211, 212, 213];
 const DRESSED = [202, 203, 204];
 const limited: EventRow<never> = {
-  name: 'limited',
-  days: 5,
-  every: 14,
-  from: 3,
-  params: ({ no }) => [{ key: 9, value: 1 + (no % 2) }],
+  ...listed('limited'),
+  params: ({ no }) => [{ key: EVENTS.limited.key, value: 1 + (no % 2) }],
 };
 const limitedLook = (): number => {
   const run = runOf(limited as EventRow);

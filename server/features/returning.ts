@@ -1,11 +1,12 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, tellParams } from '../events';
+import { type EventRow, listed, tellParams } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
@@ -15,7 +16,7 @@ import { give, giveAll, type PlayerData, take } from '../player';
 import { countBought, forgetPurchases } from '../purchases';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const [KEY, RED] = [7, 15];
+const { key: KEY, red: RED } = EVENTS.returning;
 /** Who comes back after so many days is welcomed for twice as many. */
 const [AWAY, DAYS] = [7, 14];
 const [EXPERIENCE, A_LEVEL] = [60046, 100];
@@ -112,9 +113,7 @@ hearNews((player, deed) => {
 
 /** Each player has days of his own. */
 const event: EventRow<never> = {
-  name: 'returning',
-  days: 1,
-  every: 1,
+  ...listed('returning'),
   params(_run, player) {
     const state = stateFor(player);
     if (!state) return [];

@@ -1,5 +1,6 @@
 import { T_ClimbTower_Table, T_ClimbTowerEx_Table, T_ClimbTowerTank_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { together } from '../../src/config/together';
 import { Board, type Ranks, rivalsUpTo } from '../boards';
@@ -7,7 +8,7 @@ import { pick, toRewards } from '../calendar';
 import { dateOf, now } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
@@ -18,9 +19,8 @@ import { Power, powerOf, raised } from '../powers';
 import { hand } from '../prizes';
 import { carry } from '../room/drops';
 
-const KEY = 4;
 const RANK = 16;
-const RED = [13, 1] as const;
+const RED = [EVENTS.ruins.red, 1] as const;
 const [KEYS, STONE] = [60044, 60047];
 const STONES = 6;
 /** Keys that stones make in a day; a wing allows more. */
@@ -85,10 +85,7 @@ const fresh = (player: PlayerData) => (): Ruins => {
   return { floor: 1, energy, total: 0, climbs: 0, taken: [], freeIn: '', made: 0, madeOn: '' };
 };
 const ruins: EventRow<Ruins> = {
-  name: 'ruins',
-  days: 7,
-  every: 7,
-  params: () => [{ key: KEY, value: 1 }],
+  ...listed('ruins'),
   close(player) {
     const stones = amountOf(player, STONE);
     take(player, STONE, stones);

@@ -7,12 +7,13 @@ import {
   T_Bs_Task_Table,
 } from '../../src/config/activities';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../src/config/offers';
 import type { Reward } from '../../src/config/table';
 import { signDay, stateOfDays, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -23,8 +24,7 @@ import { carry } from '../room/drops';
 import { watch } from '../room/news';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const KEY = 27;
-const RED = 34;
+const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
 const COINS_A_CRYSTAL = 1e9;
 const LUCK = 0.5;
@@ -65,9 +65,7 @@ const refundOf = (shopId: number, count: number): Reward => ({
 
 /** Two weeks for each boss. */
 const season: EventRow<Season> = {
-  name: 'season',
-  days: 14,
-  every: 14,
+  ...listed('season'),
   params: (run) => [{ key: KEY, value: seasonOf(run) * 10 + DRESS, subState: 1 }],
   close(player, state, run) {
     const tasks = T_Bs_Task_Table.getAllVoBySession(seasonOf(run)).filter((row) => takeReward(state.tasks, row));

@@ -4,7 +4,7 @@ import type { Pair, Reward } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { Deed } from '../news';
@@ -13,7 +13,6 @@ import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const KEY = 10;
 const PREMIUM = 119;
 /** Entries that sell levels. */
 const LEVELS: Readonly<Record<number, number>> = { 120: 1, 121: 3, 122: 5 };
@@ -59,10 +58,7 @@ const waitingIn = ({ lv, free, paid, isHas }: Pass): Pair[] =>
 
 /** Four weeks, and the next season follows at once. */
 const season: EventRow<Pass> = {
-  name: 'seasonPass',
-  days: 28,
-  every: 28,
-  params: () => [{ key: KEY, value: 1 }],
+  ...listed('seasonPass'),
   close(player, pass) {
     const left = toRewards(waitingIn(pass));
     if (left.length) sendMail(player, LEFT_OVER, ['天元突破', '等级'], left);

@@ -1,4 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
+import { OTHER_DOTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { T_Sevencharge_Table } from '../../src/config/welfare';
 import type { AppMsg } from '../../src/proto';
@@ -95,8 +96,8 @@ export const due: Due = (player) => {
   if (!current) return [];
   const { type, state } = current;
   const [gift, prize] = [isGiftDue(state), isPrizeDue(state)];
-  if (type) return gift || prize ? [[31 + type, 1]] : [];
-  return [gift, prize].flatMap((isDue, i): [number, number][] => (isDue ? [[25, i + 1]] : []));
+  if (type) return gift || prize ? [[type === 1 ? OTHER_DOTS.sevenDaysGun : OTHER_DOTS.sevenDaysWeapon, 1]] : [];
+  return [gift, prize].flatMap((isDue, i): [number, number][] => (isDue ? [[OTHER_DOTS.sevenDays, i + 1]] : []));
 };
 
 const pay = (session: Session, answer: 'ChargeSevenAwardRes' | 'ChargeSevenEveryDayRes', current: Current): void => {

@@ -6,6 +6,7 @@ import {
   T_Ttt_Tower_Table,
 } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { refreshPrice } from '../../src/config/refreshes';
 import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
@@ -13,7 +14,7 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
@@ -21,7 +22,8 @@ import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const [PARAM, RED, RANK, TICKET] = [32, 37, 24, 60080];
+const RED = EVENTS.skyTower.red;
+const [RANK, TICKET] = [24, 60080];
 const BEST_RIVAL = 90;
 const [CLIMB, TASKS, SHOP] = [1, 2, 3];
 const [CLIMBED, CLAIMED] = [1, 2];
@@ -42,10 +44,7 @@ interface Tower {
   claims: number;
 }
 export const skyTower: EventRow<Tower> = {
-  name: 'skyTower',
-  days: 14,
-  every: 28,
-  params: () => [{ key: PARAM, value: 1 }],
+  ...listed('skyTower'),
   // Keys are taken back, so bounties that nobody claimed have nothing to pay.
   close: (player) => void take(player, TICKET, amountOf(player, TICKET)),
   settle: (run) => payPlaces(board, run.no, T_Ttt_Rank_Table.getAllVo(), '通天榜'),

@@ -1,4 +1,5 @@
 import { T_SQLottery_Table } from '../../src/config/draws';
+import { OTHER_DOTS } from '../../src/config/eventList';
 import type { AppMsg } from '../../src/proto';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
@@ -14,7 +15,7 @@ const [STATE, SUMMON] = [0, 1];
 const [DONE, REFUSED] = [0, 1];
 const USED_TODAY = 999;
 const PRICE = 30;
-const RED: [number, number] = [12, 1];
+const RED: [number, number] = [OTHER_DOTS.summons, 1];
 
 /** A week in two, between those of the dragon. */
 export const summons: EventRow<never> = { name: 'summons', days: 7, every: 14, from: 7 };

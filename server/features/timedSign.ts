@@ -1,25 +1,24 @@
+import { EVENTS } from '../../src/config/eventList';
 import { T_Yxsign_Table } from '../../src/config/events';
 import type { Pair } from '../../src/config/table';
 import { signDay, stateOfDays } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { countBought } from '../purchases';
 
-const [KEY, RED, POP_UP] = [20, 27, 1009];
+const { key: KEY, red: RED } = EVENTS.timedSign;
+const POP_UP = 1009;
 const PACK = 291;
 const TODAY = 0;
 
 const event: EventRow<number[]> = {
-  name: 'timedSign',
-  days: 3,
-  every: 14,
-  from: 4,
+  ...listed('timedSign'),
   params: ({ no }) => [{ key: KEY, value: no % 2 ? 2 : 1 }],
 };
 export const events = [event];

@@ -1,17 +1,19 @@
 import type { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { T_Zqhl_Table } from '../../src/config/events';
 import { signDay, stateOfDays, toRewards } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 
-const [KEY, RED, POP_UP] = [21, 28, 1010];
+const { key: KEY, red: RED } = EVENTS.trackSign;
+const POP_UP = 1010;
 const TRACK = 292;
 const GUN = 15;
 /** Forge stones for a missed day. */
@@ -30,10 +32,7 @@ const premium = (from: number, to: number) =>
     .slice(from, to)
     .flatMap(({ award2 }) => toRewards(award2));
 const event: EventRow<Signs> = {
-  name: 'trackSign',
-  days: 7,
-  every: 14,
-  from: 7,
+  ...listed('trackSign'),
   params: (run) => [{ key: KEY, value: 1 + turnOf(run, 3) }],
   close(player, { isBought, paid }) {
     const left = isBought ? premium(paid, T_Zqhl_Table.getAllVo().length) : [];

@@ -1,18 +1,18 @@
+import { EVENTS } from '../../src/config/eventList';
 import { type T_Endless, T_Endless_Table, T_Endlessaward_Table } from '../../src/config/events';
 import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 
-const KEY = 18;
-const RED = 26;
+const { key: KEY, red: RED } = EVENTS.treasure;
 const [LINK, CHEST] = [1, 2];
 const [SEASONS, FIRST] = [7, 27];
 /** The dresses of the window, in turn. */
@@ -36,10 +36,7 @@ const openChests = ({ points, chests }: Chain, run: Run) =>
 
 /** A chain of gifts: each is taken before the next, and some have to be bought. */
 const treasure: EventRow<Chain> = {
-  name: 'treasure',
-  days: 14,
-  every: 28,
-  from: 7,
+  ...listed('treasure'),
   params: (run) => [{ key: KEY, value: (FIRST + turnOf(run, SEASONS)) * 10 + LOOKS[turnOf(run, LOOKS.length)] }],
   close(player, state, run) {
     const left = openChests(state, run).map(({ award }) => award);

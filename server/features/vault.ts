@@ -1,3 +1,4 @@
+import { EVENTS } from '../../src/config/eventList';
 import {
   T_Fsbk_Base_Table,
   T_Fsbk_Jaward_Table,
@@ -11,7 +12,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
@@ -23,8 +24,7 @@ import { Power } from '../powers';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
-const KEY = 30;
-const RED = 36;
+const { key: KEY, red: RED } = EVENTS.vault;
 const RANK = 21;
 const BEST_RIVAL = 2400;
 const NAME = '神器宝库';
@@ -75,10 +75,7 @@ const allLit = (vault: Vault, lamps: readonly number[][]): Pair[] =>
   });
 
 const season: EventRow<Season> = {
-  name: 'vault',
-  days: 14,
-  every: 21,
-  from: 3,
+  ...listed('vault'),
   params: (run) => [{ key: KEY, value: seasonOf(run) }],
   close(player, { vaults }, run) {
     const left = Object.entries(vaults).flatMap(([type, vault]) => allLit(vault, trackOf(Number(type), run).award));

@@ -1,9 +1,10 @@
 import { T_Gb_Wzxl_Table } from '../../src/config/draws';
+import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
@@ -11,7 +12,7 @@ import { boughtOf, packOffers } from '../packs';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 
-const [KEY, RED] = [23, 30];
+const { key: KEY, red: RED } = EVENTS.weaponBar;
 const FULL = 90;
 const LEFT_OVER = 47;
 const NOT_ENOUGH = 11;
@@ -36,9 +37,7 @@ const waiting = ({ points, taken, hasWeapon }: Bar, run: Run): { along: number[]
 
 /** Packs load a bar: there are prizes along it, and a divine weapon for the full one. */
 const weaponBar: EventRow<Bar> = {
-  name: 'weaponBar',
-  days: 7,
-  every: 14,
+  ...listed('weaponBar'),
   params: (run, player) => (isDone(player) ? [] : [{ key: KEY, value: dressOf(run) + 1 }]),
   close(player, state, run) {
     const { along, weapon } = waiting(state, run);

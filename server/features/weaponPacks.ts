@@ -1,7 +1,8 @@
+import { EVENTS } from '../../src/config/eventList';
 import { T_HDGB_Table } from '../../src/config/events';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
@@ -14,10 +15,8 @@ const SIZES = 3;
 
 /** Every week another weapon's pieces. */
 const weaponPacks: EventRow<never> = {
-  name: 'weaponPacks',
-  days: 7,
-  every: 7,
-  params: () => [11, 12].map((key) => ({ key, value: 1 })),
+  ...listed('weaponPacks'),
+  params: () => [EVENTS.weaponPacks, EVENTS.weaponTiers].map(({ key }) => ({ key, value: 1 })),
 };
 export const events = [weaponPacks];
 const FROM_GUN = 15;

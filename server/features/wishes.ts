@@ -1,11 +1,12 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table, T_GunWingDrawTask_Table } from '../../src/config/draws';
+import { EVENTS } from '../../src/config/eventList';
 import { T_Shop_Table } from '../../src/config/general';
 import { together } from '../../src/config/together';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf, stateOf, turnOf } from '../events';
+import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
@@ -13,8 +14,7 @@ import { boughtOf } from '../packs';
 import { amountOf, give, type PlayerData, take } from '../player';
 import { hand } from '../prizes';
 
-const KEY = 35;
-const RED = 103;
+const RED = EVENTS.wishes.red;
 const COIN = 62001;
 const PRICE = 10;
 const SEASONS = 3;
@@ -43,10 +43,7 @@ interface Wishes {
 const fresh = (): Wishes => ({ luck: 0, draws: 0, drawn: {}, chosen: {}, freeOn: 0, taken: [] });
 
 const wishes: EventRow<Wishes> = {
-  name: 'wishes',
-  days: 7,
-  every: 14,
-  params: () => [{ key: KEY, value: 1 }],
+  ...listed('wishes'),
   close(player, state) {
     const left = tasks().filter((task) => statusOf(state, task) === DUE);
     if (left.length) sendMail(player, LEFT_MAIL, ['至臻祈愿', '任务'], toRewards(left.map(({ reward }) => reward)));

@@ -50,7 +50,7 @@ export const EVENTS = {
   },
   grandChoice: { state: 'GQJSSkin', button: 'GqjsButton', on: { hallLeft1: [110], roomRight: [90, 15] } },
   ruins: { key: 4, state: 'YJSkin', red: 13, dot: 'yiji', runs: [7, 7], button: 'YiJiButton' },
-  discounts: { key: 5, state: 'DisSkin', runs: [7, 14] },
+  discounts: { key: 5, state: 'DisSkin' },
   bounty: {
     key: 6,
     state: 'QLYXSkin',
@@ -80,7 +80,7 @@ export const EVENTS = {
   },
   weaponPacks: { key: 11, state: 'GBGiftSkin', runs: [7, 7] },
   weaponTiers: { key: 12, state: 'GBGift1Skin' },
-  reels: { key: 13, state: 'ZZTSkin', runs: [7, 14, 7] },
+  reels: { key: 13, state: 'ZZTSkin' },
   newYearGift: { key: 14, state: 'GQSkin', red: 18 },
   furnace: {
     key: 15,

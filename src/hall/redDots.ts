@@ -1,3 +1,4 @@
+import { EVENTS, OTHER_DOTS } from '../config/eventList';
 import { CONFIG } from '../core/CONFIG';
 import type { EntryName } from '../core/entries/entries';
 import { marked } from '../core/entries/eventButtons';
@@ -32,7 +33,16 @@ const isCardReady = (): boolean => {
     isOpen(user.getSuperMonthEndTime(), user.getIsSuperMonthCardRwd())
   );
 };
-const REBATES = [one(12, 1), one(17, 0), one(18, 0), one(19, 0), one(22, 0), one(25, 1, 2), one(32, 1), one(33, 1)];
+const REBATES = [
+  one(OTHER_DOTS.summons, 1),
+  one(OTHER_DOTS.dayTotal, 0),
+  one(EVENTS.newYearGift.red, 0),
+  one(OTHER_DOTS.gunFund, 0),
+  one(EVENTS.holiday.red, 0),
+  one(OTHER_DOTS.sevenDays, 1, 2),
+  one(OTHER_DOTS.sevenDaysGun, 1),
+  one(OTHER_DOTS.sevenDaysWeapon, 1),
+];
 const isRebateReady = (): boolean =>
   Director.getModelByKey(ReBateModel).getRed() ||
   CONFIG.getPropNum(60010) > 0 ||
@@ -46,8 +56,8 @@ const WELFARE: readonly Dot[] = [
   [Red.GIFT_TASK, () => player().getGiftTaskIsGet() === 0, 'w2Btn', 80, 15],
   [Red.GIFT_MONTHSIGN, () => player().getMonthSignActive()?.isTodaySign === 0, 'w3Btn', 80, 15],
   [Red.GIFT_DAYSIGN, () => player().getEveryWeekActive()?.isTodaySign === 0, 'w1Btn', 80, 15],
-  [Red.JBP, one(101, 1), 'jbpBtn', 80, 15],
-  [Red.HYFL, one(102, 1), 'hyflBtn', 80, 15],
+  [Red.JBP, one(OTHER_DOTS.bowl, 1), 'jbpBtn', 80, 15],
+  [Red.HYFL, one(OTHER_DOTS.fortune, 1), 'hyflBtn', 80, 15],
 ];
 /** Where a dot sits on an event's button; on some elsewhere. */
 const SPOT = [70, 10] as const;
@@ -58,13 +68,13 @@ const SPOTS: Readonly<Partial<Record<EntryName, readonly [x: number, y: number]>
   HsdslButton: [75, 15],
   JxhlButton: [70, 18],
 };
-const EVENTS = marked(['QlyxButton', 'YgslButton']).map(
+const MARKED = marked(['QlyxButton', 'YgslButton']).map(
   ({ dot, button, isDue }): Dot => [dot, isDue, button, ...(SPOTS[button] ?? SPOT)],
 );
 /** Every dot of the hall. */
 const DOTS: readonly Dot[] = [
   ...WELFARE,
-  ...EVENTS,
+  ...MARKED,
   [Red.GIFT, () => WELFARE.some(([, isOn]) => isOn()), 'welfaceBtn', 80, 15],
   [Red.EMAIL, () => Director.getModelByKey(EmailModel).isRead(), 'emailBtn', 46, 10, 0.7],
   [Red.WHEEL, () => player().getVipWheelLeftTimes() > 0, 'vipBtn', 50, 13, 0.6],
@@ -74,9 +84,9 @@ const DOTS: readonly Dot[] = [
   [Red.REBATE, isRebateReady, 'ActivityButton', 70, 15],
   [Red.TYTT, () => player().getTypassRed(), 'AcTypassButton', 70, 10],
   [Red.ACHIEVE, () => Director.getModelByKey(AchieveModel).isRed(), 'achieveBtn', 80, 20],
-  [Red.SHOP, any(21), 'shopBtn', 80, 20],
-  [Red.KEFU, any(24), 'helpBtn', 74, 12],
-  [Red.MORE, any(24), 'moreBtnGroup', 46, 10, 0.7],
+  [Red.SHOP, any(OTHER_DOTS.shop), 'shopBtn', 80, 20],
+  [Red.KEFU, any(OTHER_DOTS.service), 'helpBtn', 74, 12],
+  [Red.MORE, any(OTHER_DOTS.service), 'moreBtnGroup', 46, 10, 0.7],
   [Red.YXZL, () => points().isDue('timedSign'), 'JqlbButton', 70, 5],
   [Red.NSWZ, () => points().isDue('weaponBar'), 'GBTehuiButton', 70, 18],
 ];

@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { T_JbpTarget_Table, T_JbpTask_Table } from '../../config/events';
 import { T_VipLevel_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
@@ -25,7 +26,7 @@ import { WIDE_PAGE } from '../parts/EventWindow';
 import { Milestones } from '../parts/Milestones';
 import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
 
-export const RED = 101;
+export const RED = OTHER_DOTS.bowl;
 const ROUND = 1;
 const RENEWAL = 188;
 const PURSE = 384;

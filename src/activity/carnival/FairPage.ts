@@ -1,9 +1,10 @@
+import { EVENTS } from '../../config/eventList';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { MsgActionDefine as Id } from '../../proto';
 
-export const RED = 10;
+export const RED = EVENTS.carnival.red;
 /** What the one message of the carnival asks for, and its answers repeat. */
 export enum Ask {
   Days = 1,

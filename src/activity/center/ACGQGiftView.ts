@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { gold } from '../../core/kit';
@@ -17,7 +18,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 
 const [STATE, FREE, DAILY] = [0, 1, 2];
-const RED = [18, 0] as const;
+const RED = [EVENTS.newYearGift.red, 0] as const;
 const TAB = 15;
 
 const { words, well, hero, button, carved } = wearing('center');

@@ -1,4 +1,5 @@
 import { type T_ACTask, T_ACTask_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -15,7 +16,7 @@ import { HolidayPage } from './HolidayPage';
 const [LIST, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const NAMES = ['日常福利', '道具消耗', '充值福利', '消费福利', '宝藏福利'];
-const RED = [22, 0] as const;
+const RED = [EVENTS.holiday.red, 0] as const;
 const ALL_TABS = 0;
 
 const goalOf = ({ taskId, taskStatus, curParameterValue }: AppMsg.GiftTaskInfo): Goal => ({

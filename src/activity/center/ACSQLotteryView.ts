@@ -1,6 +1,7 @@
 import { type T_SQLottery, T_SQLottery_Table } from '../../config/draws';
 import { BagItemType } from '../../config/enums/items';
 import { T_SQShow_Table } from '../../config/equipment';
+import { OTHER_DOTS } from '../../config/eventList';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
@@ -29,7 +30,7 @@ import { PrizeCell } from './PrizeCell';
 
 const [STATE, SUMMON] = [0, 1];
 const USED_TODAY = 999;
-const RED = [12, 1] as const;
+const RED = [OTHER_DOTS.summons, 1] as const;
 /** The center looks at this tab's dot under another number. */
 const DOT = 11;
 const TICK = 60;

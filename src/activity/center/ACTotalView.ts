@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { pairsOf } from '../../config/packs';
 import { type T_DayTotal, T_DayTotal_Table } from '../../config/welfare';
 import { gold } from '../../core/kit';
@@ -18,7 +19,7 @@ import { type Goal, type Step, TaskList } from '../parts/TaskList';
 
 const [STATE, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
-const RED = 17;
+const RED = OTHER_DOTS.dayTotal;
 const TAB = 14;
 
 const { words, well } = wearing('center');

@@ -1,3 +1,4 @@
+import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { ReBateModel } from '../../core/model/lotteries';
 import type { RedPointModel } from '../../core/model/RedPointModel';
@@ -71,7 +72,7 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACSQLotteryView } = await import('./ACSQLotteryView');
       return () => new ACSQLotteryView();
     },
-    isDue: (dots) => dots.getRed(12, 1),
+    isDue: (dots) => dots.getRed(OTHER_DOTS.summons, 1),
     dot: 11,
   },
   11: { leave: (from, to) => CONFIG.openGSView(from, to) },
@@ -88,28 +89,28 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACTotalView } = await import('./ACTotalView');
       return (from, to) => new ACTotalView(from, to);
     },
-    isDue: (dots) => dots.getRed(17, 0),
+    isDue: (dots) => dots.getRed(OTHER_DOTS.dayTotal, 0),
   },
   15: {
     bring: async () => {
       const { ACGQGiftView } = await import('./ACGQGiftView');
       return (from, to) => new ACGQGiftView(from, to);
     },
-    isDue: (dots) => dots.getRed(18, 0),
+    isDue: (dots) => dots.getRed(EVENTS.newYearGift.red, 0),
   },
   16: {
     bring: async () => {
       const { UpGunTYView } = await import('./UpGunTYView');
       return () => new UpGunTYView();
     },
-    isDue: (dots) => dots.getRed(19, 0),
+    isDue: (dots) => dots.getRed(OTHER_DOTS.gunFund, 0),
   },
   17: {
     bring: async () => {
       const { ACHYTaskView } = await import('./ACHYTaskView');
       return (from, to) => new ACHYTaskView(from, to);
     },
-    isDue: (dots) => dots.getRed(22, 0),
+    isDue: (dots) => dots.getRed(EVENTS.holiday.red, 0),
   },
   18: {
     bring: async () => {
@@ -118,9 +119,12 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
     },
     isDue: (dots) => dots.isRedHYEx(),
   },
-  19: { bring: sevenDays(19), isDue: (dots) => dots.getRed(25, 1) || dots.getRed(25, 2) },
-  20: { bring: sevenDays(20), isDue: (dots) => dots.getRed(32, 1) },
-  21: { bring: sevenDays(21), isDue: (dots) => dots.getRed(33, 1) },
+  19: {
+    bring: sevenDays(19),
+    isDue: (dots) => dots.getRed(OTHER_DOTS.sevenDays, 1) || dots.getRed(OTHER_DOTS.sevenDays, 2),
+  },
+  20: { bring: sevenDays(20), isDue: (dots) => dots.getRed(OTHER_DOTS.sevenDaysGun, 1) },
+  21: { bring: sevenDays(21), isDue: (dots) => dots.getRed(OTHER_DOTS.sevenDaysWeapon, 1) },
   22: {
     bring: async () => {
       const { AcXsdlView } = await import('./AcXsdlView');

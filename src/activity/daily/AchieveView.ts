@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { T_FishKinds_Table } from '../../config/fish';
 import { type T_Achieve, T_Achieve_Table, T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
@@ -21,7 +22,7 @@ import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { Milestones } from './Milestones';
 
 const THEME = 'bounty';
-const RED = 16;
+const RED = OTHER_DOTS.achievements;
 const POINT = 60083;
 const [TOTAL, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];

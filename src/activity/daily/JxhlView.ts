@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { EVENTS } from '../../config/eventList';
 import { T_Item_Table } from '../../config/general';
 import { packOf, paid } from '../../config/packs';
 import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
@@ -30,7 +31,7 @@ import type { Step } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'first';
-const RED = 31;
+const RED = EVENTS.chargeSigns.red;
 const SIDE = 286;
 const ROW = 152;
 const TILE = 86;

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { T_Yxsign_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
@@ -21,7 +22,7 @@ import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { PackCell } from '../parts/PackCell';
 import { themeTile } from '../parts/themeTile';
 
-const RED = 27;
+const RED = EVENTS.timedSign.red;
 const DAY = { width: 258, height: 440 };
 const STEP = 270;
 const TILE = 84;

@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { EVENTS } from '../../config/eventList';
 import { T_Zqhl_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import type { Pair } from '../../config/table';
@@ -26,7 +27,7 @@ import { themeTile } from '../parts/themeTile';
 
 /** The event's dress chooses; the first is that of all others. */
 const THEMES: readonly Theme[] = ['daily', 'fairy', 'spring'];
-const RED = 28;
+const RED = EVENTS.trackSign.red;
 const TRACK = 292;
 /** Forge stones for a missed day. */
 const PRICE = 20;

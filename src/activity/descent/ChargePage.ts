@@ -1,4 +1,5 @@
 import { type T_Gb_Charge, T_Gb_Charge_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import type { Theme } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -13,7 +14,7 @@ import { PAGE } from '../parts/EventWindow';
 import type { Step } from '../parts/TaskList';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
-const RED = [29, 3] as const;
+const RED = [EVENTS.descent.red, 3] as const;
 
 interface Level {
   level: T_Gb_Charge;

@@ -1,4 +1,5 @@
 import { T_Gb_Rate_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { DBCache } from '../../core/armature/DBCache';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -16,7 +17,7 @@ import { PrizeStrip } from '../parts/PrizeStrip';
 
 export const STAR = 60063;
 const DRAWN = 1;
-const RED = [29, 1] as const;
+const RED = [EVENTS.descent.red, 1] as const;
 const BAR = 600;
 
 const pageSkin = (theme: Theme) => {

@@ -1,4 +1,5 @@
 import { T_Gb_Rank_Table, type T_Gb_Rate, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -22,7 +23,7 @@ const GODS: readonly (God & { name: string })[] = [
   { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01' },
   { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01' },
 ];
-const RED = 29;
+const RED = EVENTS.descent.red;
 const RANK = 20;
 const SHOP = 3;
 const DRAWN = 1;

@@ -1,4 +1,5 @@
 import { T_Year_Btps_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -13,7 +14,7 @@ export const HUNT_PASS = 356;
 const ALL = 3;
 const TYPES: Readonly<Record<Track, number>> = { free: 1, paid: 2 };
 const EARLIER_FIRST = 2;
-const RED = [11, 3] as const;
+const RED = [EVENTS.festival.red, 3] as const;
 const LARGE = { large: 10, page: 12 };
 
 /** The pass that the festival's boss fills. */

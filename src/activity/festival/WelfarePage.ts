@@ -1,4 +1,5 @@
 import { type T_Year_Task, T_Year_Task_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import type { Theme } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -15,7 +16,7 @@ import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
 
 const TABS = { size: 36, gap: 40, scale: 0.76, height: 64 };
-const RED = [11, 2] as const;
+const RED = [EVENTS.festival.red, 2] as const;
 
 /** A dress with tasks has its own column of them. */
 const columnOf = ({ no }: Dress): 2 | 3 => (no === 3 ? 3 : 2);

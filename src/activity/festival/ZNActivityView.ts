@@ -1,4 +1,5 @@
 import { T_Year_Rank_Table, T_Year_Shop_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import { DRAW_ODDS } from '../../config/festivals';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
@@ -18,7 +19,7 @@ import { MachinePage, poolOf } from './MachinePage';
 import { TreasuryPage } from './TreasuryPage';
 import { WelfarePage } from './WelfarePage';
 
-const RED = 11;
+const RED = EVENTS.festival.red;
 const RANK = 15;
 const [DRAW, SECOND, PASS] = [0, 1, 2];
 /** From so many on they are worth a red dot; treasures by dress. */

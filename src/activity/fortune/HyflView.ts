@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { signOf } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -16,7 +17,7 @@ import { FortuneShow } from './FortuneShow';
 
 const THEME = 'carnival';
 const TITLE = 'kysl';
-const RED = 102;
+const RED = OTHER_DOTS.fortune;
 const RULES = `活动说明
 开运礼金：在线时间达到即可领取.
 

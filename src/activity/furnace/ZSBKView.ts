@@ -1,4 +1,5 @@
 import { T_ZSBK_Btp_Table, T_ZSBK_Shop_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -19,7 +20,7 @@ const RULES = `1.活动期间开启丹炉有几率获得【神兵碎片】、【
 3.众神补给，随活动时间重置，重置后未领取奖励会通过邮件发放。
 4.众神献礼每日可领取一次免费奖励，其余礼包随活动时间重置购买次数。
 5.活动时间结束后，剩余未使用丹药，丹气积分系统会自动转化为能量，通过邮件发放，请及时领取。`;
-const RED = [20, 0] as const;
+const RED = [EVENTS.furnace.red, 0] as const;
 const [DRAW, PASS, GIFTS] = [0, 1, 2];
 const FREE = 240;
 type Info = AppMsg.ZSBKInfo;

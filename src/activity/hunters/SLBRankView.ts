@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { carved, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
@@ -24,7 +25,7 @@ const RULES = `【BOSS争霸】
 3、上榜门槛10000亿，最多可上榜100名。
 4、活动开启期间，榜单每日0点结算；
 5、榜单数据可能存在延迟。`;
-const RED = [128, 1] as const;
+const RED = [OTHER_DOTS.hunters, 1] as const;
 const MOMENTS = 3;
 const SECONDS = 5;
 

@@ -1,4 +1,5 @@
 import { type T_Ft_Base, T_Ft_Base_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -20,7 +21,7 @@ import { themeTile } from '../parts/themeTile';
 
 export const WINE = 60067;
 const DRAWN = 1;
-const RED = [35, 1] as const;
+const RED = [EVENTS.laurel.red, 1] as const;
 const [TREE, FLOWER] = ['yghd', 'yghd_f'];
 const LINE = { width: 318, height: 78 };
 /** Amounts reach beyond their tiles. */

@@ -1,4 +1,5 @@
 import { T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -17,7 +18,7 @@ const RULES = `活动说明
 2、“桂花酒”可通过签到礼包、中秋特惠和击杀BOSS获得。
 3、摇动月桂树还可获得“赏月令”，用于中秋兑换。
 4、活动结束后两种道具将自动回收，请尽快使用。`;
-const RED = 35;
+const RED = EVENTS.laurel.red;
 /** A draw's result is shown by its own page. */
 const DRAWN = 1;
 const PAGE = 10;

@@ -1,4 +1,5 @@
 import { T_Gb_Wzxl_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { NswzModel } from '../../core/model/countdowns';
@@ -26,7 +27,7 @@ import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 import { effectsOf } from './WeaponStage';
 
 const THEMES: readonly Theme[] = ['gods', 'sea', 'thunder'];
-const RED = [30, 1] as const;
+const RED = [EVENTS.weaponBar.red, 1] as const;
 const FULL = 90;
 /** So far behind each pack stands its twin for energy. */
 const TWIN = 165;

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { T_Endless_Table, T_Endlessaward_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
@@ -34,7 +35,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
 };
 const PLAIN: Look = { theme: 'bounty', count: 6, turns: true };
 
-const RED = 26;
+const RED = EVENTS.treasure.red;
 const [LINK, CHEST] = [0, 1];
 const FULL = 100;
 const BAR = { x: 120, width: 880 };

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { panel } from '../../core/screens/panel';
@@ -10,7 +11,7 @@ import { LevelPage } from './LevelPage';
 import { ReturnSignPage } from './ReturnSignPage';
 import { TaskPage } from './TaskPage';
 
-const RED = 15;
+const RED = EVENTS.returning.red;
 const openPass = panel(async () => {
   const { HGHDPopMediator, HGHDPopView } = await import('./HGHDPopView');
   return () => new HGHDPopMediator(new HGHDPopView());

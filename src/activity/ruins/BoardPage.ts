@@ -1,4 +1,5 @@
 import { T_ClimbTower_Table, type T_ClimbTowerEx, T_ClimbTowerEx_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { together } from '../../config/together';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
@@ -27,7 +28,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { FLOOR, floors, prizeOf } from './Floor';
 
-export const RED = 13;
+export const RED = EVENTS.ruins.red;
 export const KEYS = 60044;
 const EXPLORER = 'tanbao_draw';
 const CHEST = 40018;

@@ -1,4 +1,5 @@
 import { T_Bs_Bingo_Table, type T_Bs_Bingoa, T_Bs_Bingoa_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -26,7 +27,7 @@ const PRIZE = { width: 94, height: 66 };
 const FLIP = 160;
 const BLAZE = 700;
 const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
-const RED = [34, 1] as const;
+const RED = [EVENTS.season.red, 1] as const;
 
 // ── Cards ────────────────────────────────────────────────────────────────────
 

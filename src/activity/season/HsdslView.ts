@@ -1,4 +1,5 @@
 import { T_Bs_Shop_Table, T_Bs_Sign_Table, T_Bs_SkinBase_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
@@ -22,7 +23,7 @@ const RULES = `活动说明
 2、签到好礼签到获取；
 3、购买特惠礼包额外赠送；
 4、击杀试炼BOSS有概率掉落；`;
-const RED = 34;
+const RED = EVENTS.season.red;
 const [SIGN, GIFT] = [4, 5];
 /** What the privilege of its own window pays is shown there. */
 export const PRIVILEGE = 1;

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
@@ -26,7 +27,7 @@ import { dressNow, type SeasonDress } from './dress';
 import { PRIVILEGE } from './HsdslView';
 import { hunt } from './huntRooms';
 
-const RED = [34, 5] as const;
+const RED = [EVENTS.season.red, 5] as const;
 const TIER = { width: 300, height: 452 };
 const STEP = 314;
 

@@ -1,4 +1,5 @@
 import { type T_Bs_Task, T_Bs_Task_Table } from '../../config/activities';
+import { EVENTS } from '../../config/eventList';
 import type { Theme } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -13,7 +14,7 @@ import { goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { SeasonDress } from './dress';
 
 const TASKS = 3;
-const RED = [34, 2] as const;
+const RED = [EVENTS.season.red, 2] as const;
 
 class TaskRow extends GoalRow {
   setData({ id, desc, target, award: [itemId, count] }: T_Bs_Task, done: number, state: Step): void {

@@ -1,5 +1,6 @@
 import { T_Ttt_Task_Table } from '../../config/draws';
 import { PropEnum } from '../../config/enums/items';
+import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -14,7 +15,8 @@ import { PAGE } from '../parts/EventWindow';
 import { HARDEST, TttaTab2ItemView } from './BountyCard';
 import { KEY } from './ClimbPage';
 
-const [THEME, RED, TASKS] = ['tower', 37, 2] as const;
+const RED = EVENTS.skyTower.red;
+const [THEME, TASKS] = ['tower', 2] as const;
 const LOCKS = 2;
 const { button, words, worth } = wearing(THEME);
 const SIGN = { width: 42, height: 42 };

@@ -1,4 +1,5 @@
 import { T_Ttt_Rank_Table, T_Ttt_Shop_Table } from '../../config/draws';
+import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TttaModel } from '../../core/model/countdowns';
@@ -18,7 +19,8 @@ import { RankPage } from '../parts/RankPage';
 import { TttaTab2View } from './BountiesPage';
 import { KEY, TttaTab1View } from './ClimbPage';
 
-const [THEME, RED, RANK] = ['tower', 37, 24] as const;
+const RED = EVENTS.skyTower.red;
+const [THEME, RANK] = ['tower', 24] as const;
 const [SHOP, CLAIMED] = [3, 2];
 const CHEST = 'tttjb';
 const RULES = `玩法说明

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { T_Fsbk_Jaward_Table, type T_Fsbk_Task, T_Fsbk_Task_Table } from '../../config/events';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -11,7 +12,7 @@ import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
 
-const RED = [36, 3] as const;
+const RED = [EVENTS.vault.red, 3] as const;
 const TASKS = 3;
 /** The tasks of a day, and those of a week. */
 const PERIODS = [1, 7];

@@ -1,3 +1,4 @@
+import { EVENTS } from '../../config/eventList';
 import { T_Fsbk_Base_Table, T_Fsbk_Rank_Table, T_Fsbk_Shop_Table, VAULT_CHANCES } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
@@ -14,7 +15,7 @@ import { BountyPage } from './BountyPage';
 import { type VaultLook, VaultPage } from './VaultPage';
 
 const THEME = 'vault';
-const RED = 36;
+const RED = EVENTS.vault.red;
 const RANK = 21;
 const DRAWN = 1;
 const PAGE = 10;

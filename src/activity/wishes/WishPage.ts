@@ -1,5 +1,6 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table } from '../../config/draws';
 import { PropEnum, ShopIndex } from '../../config/enums/items';
+import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
@@ -21,7 +22,7 @@ import { PrizeChoice } from '../parts/PrizeChoice';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;
-export const RED = 103;
+export const RED = EVENTS.wishes.red;
 const DONE = 1;
 const PRICE = 10;
 const COLUMNS = 5;

@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { http } from '../../engine/http';
 import { App } from '../App';
 import { Log } from '../Log';
@@ -28,7 +29,7 @@ const KEY = 'kfKey';
 const FULL = 50;
 /** So many messages may wait for a reply. */
 const WAITING = 19;
-const REPLIES = 24;
+const REPLIES = OTHER_DOTS.service;
 
 const tell = (what: 'subSuc' | 'allSuc'): void => _Notification_.send(NotifyEnum.KF, what);
 

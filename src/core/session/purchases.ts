@@ -1,5 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState } from '../../config/enums/status';
+import { EVENTS } from '../../config/eventList';
 import { T_Call_Super_Table } from '../../config/fish';
 import { T_EnergyGame_Table, T_Every1_Table, T_Every2_Table, type T_Shop, T_Shop_Table } from '../../config/general';
 import { isForMoney } from '../../config/packs';
@@ -151,8 +152,8 @@ export const syncOpenHDjnh: Panel = (result, good) => {
   if (good.type !== 304) return false;
   const red = Director.getModelByKey(RedPointModel);
   const [first] = result.rndItems;
-  if (first && Number(first.count) === 0) red.setRed(10, 2);
-  if (first?.expried) red.setRed(10, 6);
+  if (first && Number(first.count) === 0) red.setRed(EVENTS.carnival.red, 2);
+  if (first?.expried) red.setRed(EVENTS.carnival.red, 6);
   CONFIG.openHdTogetherView(5, result);
   return true;
 };
@@ -224,7 +225,7 @@ const takeOver = (shopId: number): void => {
   if (GIFTS.has(shopId)) getLbCount();
   if (T_Call_Super_Table.getAllVo().some(({ shopid }) => shopid === shopId)) getLbCount();
   if (between(shopId, 304, 306)) {
-    Director.getModelByKey(RedPointModel).setRed(31, 1);
+    Director.getModelByKey(RedPointModel).setRed(EVENTS.chargeSigns.red, 1);
     _Notification_.send(NotifyEnum.FRESH_REDALERT, RedTipsUitls.JXHL);
   }
 };

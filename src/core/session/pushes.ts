@@ -1,6 +1,7 @@
 import { BagItemType, ChangeGunState, PropEnum } from '../../config/enums/items';
 import { BankruptStauts } from '../../config/enums/pond';
 import { RequesetRoomState as Room } from '../../config/enums/status';
+import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { T_Item_Table, T_OneShop_Table } from '../../config/general';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
@@ -125,24 +126,32 @@ const bankrupt = ({ state, userId, canReliefTime, coins }: AppMsg.Bankrupt): voi
 
 // ── Red dots ─────────────────────────────────────────────────────────────────
 
-const ACHIEVEMENTS = 16;
-const OF_REBATE: ReadonlySet<number> = new Set([12, 17, 18, 19, 22, 25, 32, 33, 37]);
-const BOSS_SEASON = 34;
-const BOSS_GIFT = 5;
+const OF_REBATE: ReadonlySet<number> = new Set([
+  OTHER_DOTS.summons,
+  OTHER_DOTS.dayTotal,
+  OTHER_DOTS.gunFund,
+  OTHER_DOTS.sevenDays,
+  OTHER_DOTS.sevenDaysGun,
+  OTHER_DOTS.sevenDaysWeapon,
+  EVENTS.newYearGift.red,
+  EVENTS.holiday.red,
+  EVENTS.skyTower.red,
+]);
+const { red: BOSS_SEASON, part: BOSS_GIFT } = EVENTS.privilege;
 
 const redPoints = ({ redPoint }: AppMsg.RedPointPush): void => {
   const red = Director.getModelByKey(RedPointModel);
   for (const { id, state, subids } of redPoint) {
-    if (id === ACHIEVEMENTS) Director.getModelByKey(AchieveModel).setRed(subids);
+    if (id === OTHER_DOTS.achievements) Director.getModelByKey(AchieveModel).setRed(subids);
     else red.setRed(id, Number(state));
-    if (id === 20) refresh(Red.ZSBK);
-    if (id === 26) {
-      red.setRed(26, 1);
+    if (id === EVENTS.furnace.red) refresh(Red.ZSBK);
+    if (id === EVENTS.treasure.red) {
+      red.setRed(EVENTS.treasure.red, 1);
       refresh(Red.WJBZ);
     }
     if (OF_REBATE.has(id)) refresh(Red.REBATE);
   }
-  if (red.getRedById(21).length) refresh(Red.SHOP);
+  if (red.getRedById(OTHER_DOTS.shop).length) refresh(Red.SHOP);
   if (red.getRedById(BOSS_SEASON).length) {
     refresh(Red.HSDSL);
     if (red.getRed(BOSS_SEASON, BOSS_GIFT)) refresh(Red.HSBSD);

@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../config/eventList';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
@@ -14,7 +15,7 @@ export class StarMoments extends Duty {
       const history = Director.getModelByKey(HistoryModel);
       history.setSLBHistory([time, bossId, cost, rate, win].map(String));
       history.starTime = { fishId: bossId, coins: Number(win) };
-      Director.getModelByKey(RedPointModel).setRed(128, 1);
+      Director.getModelByKey(RedPointModel).setRed(OTHER_DOTS.hunters, 1);
       this.hud.topButtons.checkSLBActivity();
       RedTipsUitls.refresh(RedTipsUitls.SLB);
     });

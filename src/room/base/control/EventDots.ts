@@ -1,5 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
+import { OTHER_DOTS } from '../../../config/eventList';
 import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
 import { marked } from '../../../core/entries/eventButtons';
@@ -23,18 +24,18 @@ const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getP
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
 const SHOP = 'getCoinsBtn';
-const EVENTS = marked(['QlyxButton', 'WjbzButton', 'ZqhlButton']).map(
+const MARKED = marked(['QlyxButton', 'WjbzButton', 'ZqhlButton']).map(
   ({ dot, button, isDue }) => [dot, button, isDue] as const,
 );
 /** Buttons that are marked while something waits behind them. */
 const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, isOn: () => boolean])[] = [
-  [Red.SHOP, SHOP, any(21)],
+  [Red.SHOP, SHOP, any(OTHER_DOTS.shop)],
   [Red.KINGTASK, 'KingTaskButton', isKingReady],
-  ...EVENTS,
+  ...MARKED,
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],
   [Red.REBATE, 'ActivityButton', hasRebate],
   [Red.BOSSEC, 'RoomGiftButton', hasClaws],
-  [Red.SLB, 'SlbRankButton', () => points().getRed(128, 1)],
+  [Red.SLB, 'SlbRankButton', () => points().getRed(OTHER_DOTS.hunters, 1)],
 ];
 
 /** Marks what is offered beside a pond, as the hall marks it. */

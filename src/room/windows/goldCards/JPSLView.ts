@@ -1,3 +1,4 @@
+import { OTHER_DOTS } from '../../../config/eventList';
 import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { flyItems } from '../../../core/effects/itemFlights';
@@ -25,7 +26,7 @@ import { GOLD_CARD, LUCKY_COIN } from './parts';
 const TABS = ['开牌赢奖', '积分夺榜', '金牌钜惠'];
 /** From so many on a page has a dot: cards for the first, lucky coins for the second. */
 const ENOUGH = { cards: 3, luck: 5 };
-const PACKS_RED = [129, 1] as const;
+const PACKS_RED = [OTHER_DOTS.goldCards, 1] as const;
 const RULES = [
   '1.【金牌】道具可通过击杀【任意BOSS】获得，炮倍越高掉落概率与数量越高。',
   '2.【幸运币】可用于积分夺榜，通过开牌赢奖获得。',
