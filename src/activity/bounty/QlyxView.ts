@@ -2,11 +2,9 @@ import { T_RewardActive_Table, T_RewardCJ_Table, T_RewardTask_Table } from '../.
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
-import { RED } from './bounty';
 import { FeatsPage } from './FeatsPage';
 import { TasksPage } from './TasksPage';
 import { TokensPage } from './TokensPage';
@@ -31,7 +29,7 @@ export class QlyxView extends EventWindow {
     super({
       theme,
       title: '悬赏令',
-      red: [RED, RedTipsUitls.QLYX],
+      event: 'bounty',
       rules: RULES,
       tabs: [
         { name: '悬赏任务', red: 1, page: () => new TasksPage(theme, freshRed) },

@@ -3,7 +3,6 @@ import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { checkAward } from '../../core/session/purchases';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';
@@ -12,7 +11,7 @@ import { RankPage } from '../parts/RankPage';
 import { AlbumPage } from './AlbumPage';
 import { type Dress, drawRules, dressOf, rankRules } from './dresses';
 import { ErrandPage } from './ErrandPage';
-import { mark, RED } from './FairPage';
+import { mark } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 import { MachinePage, PRICES, TICKET } from './MachinePage';
 import { OfferPage } from './OfferPage';
@@ -45,7 +44,7 @@ export class HdTogetherView extends EventWindow {
     const rules: Readonly<Record<number, string>> = { [DRAW]: drawRules(dress), [BOARD]: rankRules(dress) };
     const ids = T_Hdtogether_Table.getAllVo().flatMap(({ id, status }) => (status === 1 && pages[id] ? id : []));
     const tabs = ids.map((id): EventTab => ({ name: dress.tabs[id - 1], red: id, rules: rules[id], page: pages[id] }));
-    super({ theme, title: dress.title, red: [RED, RedTipsUitls.HDJNH], tabs }, Math.max(0, ids.indexOf(tab)));
+    super({ theme, title: dress.title, event: 'carnival', tabs }, Math.max(0, ids.indexOf(tab)));
     this.ids = ids;
   }
   private readonly ids: readonly number[];

@@ -18,7 +18,6 @@ import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
 import { Language } from '../../core/text/Language';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -143,7 +142,7 @@ export class JxhlView extends EventWindow {
       red: row.id,
       page: () => new PackSignPage(row),
     }));
-    super({ theme: THEME, title: '惊喜豪礼', red: [RED, RedTipsUitls.JXHL], tabs }, rows.length - 1);
+    super({ theme: THEME, title: '惊喜豪礼', event: 'chargeSigns', tabs }, rows.length - 1);
   }
   private due: readonly number[] = [];
   protected override isDue(id: number): boolean {

@@ -12,7 +12,6 @@ import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -106,15 +105,13 @@ export class YxzlView extends EventWindow {
 
   constructor() {
     const events = Director.getModelByKey(HDModel);
-    const { yxzlST, yxzlET } = events;
     const theme = events.getYXZLSkin() === 1 ? 'daily' : 'snow';
     const page = (): EventPage => new SignPage(theme, () => this.freshRed());
     super({
       theme,
       title: '限时签到',
-      red: [RED, RedTipsUitls.YXZL],
+      event: 'timedSign',
       tabs: [{ name: '每日签到', red: 1, page }],
-      time: [yxzlST, yxzlET],
     });
   }
 }

@@ -15,7 +15,6 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/payOut';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -144,15 +143,13 @@ export class ZqhlView extends EventWindow {
 
   constructor() {
     const events = Director.getModelByKey(HDModel);
-    const { zqhlST, zqhlET } = events;
     const theme = THEMES[events.getZQHLSkin() - 1] ?? THEMES[0];
     const page = (): EventPage => new TrackPage(theme, () => this.freshRed());
     super({
       theme,
       title: '签到豪礼',
-      red: [RED, RedTipsUitls.ZQHL],
+      event: 'trackSign',
       tabs: [{ name: '签到豪礼', red: 1, page }],
-      time: [zqhlST, zqhlET],
     });
   }
 }

@@ -7,7 +7,6 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop, twinIds } from '../parts/PackPage';
@@ -77,7 +76,7 @@ export class YdnjlView extends EventWindow {
     super({
       theme: god.theme,
       title: `${god.name}降临`,
-      red: [RED, RedTipsUitls.YDNJL],
+      event: 'descent',
       rules: rules(god.name, prizes ? itemName(prizes.award[0][0]) : '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
         { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },
@@ -86,7 +85,6 @@ export class YdnjlView extends EventWindow {
         { name: '神降宝库', red: 4, page: () => new PackPage(shop(god), freshRed) },
         { name: '神降排行', red: 5, page: () => new RankPage(god.theme, RANK, T_Gb_Rank_Table.getWithSession(season)) },
       ],
-      time: [events.ydnzlST, events.ydnzlET],
     });
   }
   override freshRed(): void {

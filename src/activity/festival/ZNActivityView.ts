@@ -3,12 +3,10 @@ import { EVENTS } from '../../config/eventList';
 import { DRAW_ODDS } from '../../config/festivals';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
-import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { Language } from '../../core/text/Language';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';
@@ -54,7 +52,6 @@ export class ZNActivityView extends EventWindow {
   private readonly dress: Dress;
 
   constructor(first = 0) {
-    const { znST, znET } = Director.getModelByKey(HDModel);
     const dress = dressNow();
     const freshRed = (): void => this.freshRed();
     const to = (tab: number) => (): void => this.showTab(tab);
@@ -81,7 +78,7 @@ export class ZNActivityView extends EventWindow {
       { name: fourth, ...(dress.hasTasks ? treasury : packs) },
       { name: rank, rules: rankRules(dress), page: () => new RankPage(dress.theme, RANK, bands) },
     ];
-    super({ theme: dress.theme, title: dress.title, red: [RED, RedTipsUitls.ZN], tabs, time: [znST, znET] }, first);
+    super({ theme: dress.theme, title: dress.title, event: 'festival', tabs }, first);
     this.dress = dress;
   }
   /** Tickets and treasures that wait to be spent. */

@@ -6,7 +6,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { countdown } from '../../core/ui/countdown';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
@@ -51,7 +50,7 @@ export class ZSBKView extends EventWindow {
       {
         theme: 'furnace',
         title: '神兵熔炉',
-        red: [RED[0], RedTipsUitls.ZSBK],
+        event: 'furnace',
         rules: RULES,
         tabs: [
           { name: '众神丹炉', page: () => new CauldronPage(to(GIFTS)) },

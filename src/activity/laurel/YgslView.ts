@@ -1,11 +1,9 @@
 import { T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../config/draws';
 import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
-import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
@@ -47,12 +45,11 @@ const sign = (): SignLook => ({
 /** The laurel festival. */
 export class YgslView extends EventWindow {
   constructor() {
-    const { ygslST, ygslET } = Director.getModelByKey(HDModel);
     const freshRed = (): void => this.freshRed();
     super({
       theme: 'laurel',
       title: '月桂传说',
-      red: [RED, RedTipsUitls.YGSL],
+      event: 'laurel',
       rules: RULES,
       tabs: [
         { name: '摇月桂', red: 1, page: () => new TreePage(freshRed) },
@@ -60,7 +57,6 @@ export class YgslView extends EventWindow {
         { name: '中秋兑换', red: 3, page: () => new TokenShopPage(freshRed) },
         { name: '中秋特惠', red: 4, page: () => new PackPage(shop(), freshRed) },
       ],
-      time: [ygslST, ygslET],
     });
   }
   override freshRed(): void {

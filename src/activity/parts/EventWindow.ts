@@ -1,5 +1,7 @@
+import { type EventName, rowOf } from '../../config/eventList';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
@@ -59,7 +61,9 @@ export interface EventTab {
 export interface EventLook {
   theme: Theme;
   title: string;
-  /** Its type among the red dots, and the key of the dot on its button. */
+  /** Its row, which knows its dots and when it runs; a window that is always there has none. */
+  event?: EventName;
+  /** Its type among the red dots, and the key of the dot on its button, where no row has them. */
   red?: readonly [type: number, key: string];
   rules?: string;
   tabs: readonly EventTab[];
@@ -67,8 +71,6 @@ export interface EventLook {
   hasHero?: boolean;
   /** What a tap on the cross or a tab hears while a draw plays. */
   hurried?: string;
-  /** When it began and ends, in server seconds; some windows are always there. */
-  time?: readonly [from: number, to: number];
 }
 
 const DRAWING = '正在抽奖中!';
@@ -88,7 +90,8 @@ export class EventWindow extends PanelView<EventUI> {
   }
 
   initView(): void {
-    const { theme, title, tabs, time, hasHero } = this.look;
+    const { theme, title, tabs, event, hasHero } = this.look;
+    const time = event && Director.getModelByKey(HDModel).timeOf(event);
     const isWhole = !tabs[0].name;
     const ui = this.open(new EventUI(eventSkin(theme, title, isWhole, hasHero)));
     if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
@@ -103,6 +106,10 @@ export class EventWindow extends PanelView<EventUI> {
     this.freshRed();
   }
 
+  private get red(): EventLook['red'] {
+    const { red, dot } = this.look.event ? rowOf(this.look.event) : {};
+    return this.look.red ?? (red && dot ? [red, dot] : undefined);
+  }
   private get rules(): string | undefined {
     return this.look.tabs[this.shown]?.rules ?? this.look.rules;
   }
@@ -120,10 +127,10 @@ export class EventWindow extends PanelView<EventUI> {
       if (red !== undefined && this.isDue(red)) this.bar.setRedByIndex(tab);
       else this.bar.cancelRedByIndex(tab);
     });
-    if (this.look.red) RedTipsUitls.refresh(this.look.red[1]);
+    if (this.red) RedTipsUitls.refresh(this.red[1]);
   }
   protected isDue(red: number): boolean {
-    return !!this.look.red && Director.getModelByKey(RedPointModel).getRed(this.look.red[0], red);
+    return !!this.red && Director.getModelByKey(RedPointModel).getRed(this.red[0], red);
   }
   answer(id: number, message: object): boolean {
     return this.pages?.answer(id, message) ?? false;

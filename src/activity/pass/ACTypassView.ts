@@ -4,7 +4,6 @@ import { together } from '../../config/together';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
@@ -181,10 +180,10 @@ export class ACTypassView extends EventWindow {
   private info?: Info;
 
   constructor() {
-    const { tyST, tyET } = Director.getModelByKey(HDModel);
     super({
       theme: THEME,
       title: '天元突破',
+      event: 'seasonPass',
       red: [0, RedTipsUitls.TYTT],
       rules: RULES,
       tabs: [
@@ -192,7 +191,6 @@ export class ACTypassView extends EventWindow {
         { name: '每周任务', red: WEEK, page: () => new TaskPage(true) },
         { name: '赛季任务', red: SEASON, page: () => new TaskPage(false) },
       ],
-      time: tyET ? [tyST, tyET] : undefined,
     });
   }
   override showTab(tab: number): void {

@@ -2,7 +2,6 @@ import { EVENTS } from '../../config/eventList';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { panel } from '../../core/screens/panel';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
@@ -31,7 +30,7 @@ export class HGHDView extends EventWindow {
     super({
       theme: 'returning',
       title: '老友回归',
-      red: [RED, RedTipsUitls.HGHD],
+      event: 'returning',
       tabs: [
         { name: '回归签到', red: 1, page: () => new ReturnSignPage(mark(1)) },
         { name: '回归起航', red: 2, page: () => new LevelPage(mark(2), () => this.praisePass()) },

@@ -1,11 +1,10 @@
 import { type RankBand, T_ClimbTowerTank_Table } from '../../config/draws';
 import { payOut } from '../../core/session/payOut';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { RankPage, type RankWords } from '../parts/RankPage';
-import { BoardPage, RED } from './BoardPage';
+import { BoardPage } from './BoardPage';
 import { KeysPage } from './KeysPage';
 
 const THEME = 'ruins';
@@ -39,7 +38,7 @@ export class YiJiView extends EventWindow {
     super({
       theme: THEME,
       title: '探宝遗迹',
-      red: [RED, RedTipsUitls.YIJI],
+      event: 'ruins',
       rules: RULES,
       hasHero: true,
       hurried: '抽奖进行中,请稍后再试~',

@@ -3,7 +3,6 @@ import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';
@@ -72,7 +71,7 @@ export class HsdslView extends EventWindow {
     super({
       theme: dress.theme,
       title: dress.title,
-      red: [RED, RedTipsUitls.HSDSL],
+      event: 'season',
       rules: RULES,
       tabs: [
         { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshRed, freshProp, toShop) },
@@ -81,7 +80,6 @@ export class HsdslView extends EventWindow {
         { name: '特惠礼包', red: 4, page: () => new PackPage(shop(dress), freshRed) },
         { name: 'BOSS掉落', page: () => new DropPage(dress) },
       ],
-      time: dress.time,
     });
     this.purses = new Purses(dress.item, () => this.showTab(BOSS), toShop);
   }

@@ -8,7 +8,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { countdown } from '../../core/ui/countdown';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -75,7 +74,7 @@ export class TttaView extends EventWindow {
     super({
       theme: THEME,
       title: '通天塔',
-      red: [RED, RedTipsUitls.TTTA],
+      event: 'skyTower',
       rules: RULES,
       tabs: [
         { name: '闯塔', red: 1, page: () => new TttaTab1View(freshRed) },

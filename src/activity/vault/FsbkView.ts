@@ -6,7 +6,6 @@ import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
 import { itemName } from '../../core/text/itemName';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop, twinIds } from '../parts/PackPage';
@@ -70,7 +69,7 @@ export class FsbkView extends EventWindow {
     super({
       theme: THEME,
       title: '神器宝库',
-      red: [RED, RedTipsUitls.FSBK],
+      event: 'vault',
       rules: rules(),
       hurried: '正在抽奖中！',
       tabs: [
@@ -80,7 +79,6 @@ export class FsbkView extends EventWindow {
         { name: '封神礼包', red: 4, page: () => new PackPage(shop(), freshRed) },
         { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo()) },
       ],
-      time: [events.fsbkST, events.fsbkET],
     });
   }
   override freshRed(): void {

@@ -1,11 +1,9 @@
 import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/draws';
 import { T_Shop_Table } from '../../config/general';
-import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/payOut';
-import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -101,12 +99,11 @@ const shop = (): PackShop => {
 /** Wishes for guns and wings: draws, what they bring on the way, and coins for more of them. */
 export class ZZGiftView extends EventWindow {
   constructor() {
-    const { zzGiftST, zzGiftET } = Director.getModelByKey(HDModel);
     const freshRed = (): void => this.freshRed();
     super({
       theme: THEME,
       title: '至臻祈愿',
-      red: [RED, RedTipsUitls.ZZGIFT],
+      event: 'wishes',
       rules: RULES,
       hasHero: true,
       hurried: '抽奖中，请稍后关闭~',
@@ -115,7 +112,6 @@ export class ZZGiftView extends EventWindow {
         { name: '祈愿任务', red: 2, page: () => new TaskPage(freshRed, () => this.showTab(DRAW)) },
         { name: '祈愿礼包', red: 1, page: () => new PackPage(shop(), freshRed) },
       ],
-      time: [zzGiftST, zzGiftET],
     });
   }
 }
