@@ -166,6 +166,7 @@ export const EVENTS = {
     runs: [14, 28],
     button: 'YgslButton',
     on: { hallLeft1: [100] },
+    messages: 1488,
   },
   vault: {
     key: 30,

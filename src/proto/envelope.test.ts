@@ -5,7 +5,9 @@ import { AppMsg, MsgActionDefine, typeNames } from './index';
 const hex = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString('hex');
 const bodyOf = (bytes: { finish(): Uint8Array }) => hex(bytes.finish());
 
-test('every id has its message type', () => {
+test('every id has its message type, and its number for itself', () => {
+  const ids = Object.values(MsgActionDefine);
+  expect(ids.filter((id, i) => ids.indexOf(id) < i)).toEqual([]);
   for (const name of typeNames.values()) expect(AppMsg, name).toHaveProperty(name);
   expect(typeNames.get(MsgActionDefine.QuickPay)).toBe('QQXcxPay');
   expect(typeNames.has(MsgActionDefine.BossWheelReq)).toBe(false);

@@ -1,4 +1,6 @@
-/** Message ids: each names the type of the body that travels under it. */
+import { eventIds } from '../../build/proto/messages';
+
+/** Message ids: each names the type of the body that travels under it. Those of events with a file of their own join them. */
 export const MsgActionDefine = {
   Heartbeat: 1001,
   CommonStatus: 1002,
@@ -446,17 +448,6 @@ export const MsgActionDefine = {
   ActHSScoreInfoRes: 1485,
   ActHSBossGiftAwardReq: 1486,
   ActHSGetFreeGiftReq: 1487,
-  ActYgslInfoReq: 1488,
-  ActYgslDrawInfoRes: 1489,
-  ActYgslDrawReq: 1490,
-  ActYgslDrawAwardReq: 1491,
-  ActYgslSignInfoRes: 1492,
-  ActYgslSignReq: 1493,
-  ActYgslExchangeInfoRes: 1494,
-  ActYgslExchangeReq: 1495,
-  ActYgslShopInfoRes: 1496,
-  ActYgslAwardRes: 1497,
-  ActYgslGetFreeGiftReq: 1498,
   ActFsbkInfoReq: 1499,
   ActFsbkDrawInfoRes: 1500,
   ActFsbkSelectAwardReq: 1501,
@@ -589,6 +580,7 @@ export const MsgActionDefine = {
   PogPlayPoolRes: 11454,
   PogPlayLogReq: 11455,
   PogPlayLogRes: 11456,
+  ...eventIds,
 } as const;
 export type MsgAction = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
 

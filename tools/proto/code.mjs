@@ -34,10 +34,11 @@ const classOf = ({ name, fields }) => {
 };
 
 /** Most messages are never met in a run: each class is made when it is first wanted. */
-export const codeOf = (messages) => `import { isSet, messageOf } from '../../src/proto/message';
+export const codeOf = (messages, eventIds) => `import { isSet, messageOf } from '../../src/proto/message';
 
 const keep = (name, value) => Object.defineProperty(AppMsg, name, { value })[name];
 export const AppMsg = {
 ${messages.map(classOf).join('\n')}
 };
+export const eventIds = ${JSON.stringify(Object.fromEntries(eventIds))};
 `;

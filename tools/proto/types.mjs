@@ -7,7 +7,7 @@ const typeOf = ({ type, isList, isPlain }) => {
   return isPlain ? own : `${own} | null`;
 };
 
-export function typesOf(messages) {
+export function typesOf(messages, eventIds) {
   const classes = messages.map(({ name, fields }) =>
     [
       `  class ${name} {`,
@@ -18,5 +18,6 @@ export function typesOf(messages) {
       '  }',
     ].join('\n'),
   );
-  return `import type { Reader, Writer } from 'protobufjs/minimal';\n\nexport namespace AppMsg {\n${classes.join('\n')}\n}\n`;
+  const ids = `export const eventIds: {\n${eventIds.map(([name, id]) => `  readonly ${name}: ${id};`).join('\n')}\n};\n`;
+  return `import type { Reader, Writer } from 'protobufjs/minimal';\n\nexport namespace AppMsg {\n${classes.join('\n')}\n}\n${ids}`;
 }
