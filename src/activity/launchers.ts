@@ -1,3 +1,4 @@
+import type { EventName } from '../config/eventList';
 import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
 import { isPassedOver } from '../core/guide/offers';
@@ -57,6 +58,10 @@ const charged = packs('NswzMediator', 'nswz', async () => {
   const { NswzView } = await import('./packs/NswzView');
   return () => new NswzView();
 });
+
+/** What an event's folder says itself of how it opens. */
+const own = import.meta.glob<{ open(): void }>('./*/launch.ts', { eager: true });
+const openEvent = (event: EventName): void => own[`./${event}/launch.ts`].open();
 
 /** How the panels of this feature open. */
 export const launchers = {
@@ -277,8 +282,6 @@ export const launchers = {
     },
     () => GODS[Director.getModelByKey(HDModel).getYDNJLSkin() - 1] ?? GODS[0],
   ),
-  openYgsl: panel(async () => {
-    const { YgslMediator, YgslView } = await import('./laurel/YgslView');
-    return () => new YgslMediator(new YgslView());
-  }, 'ygsl'),
+  openEvent,
+  openYgsl: () => openEvent('laurel'),
 } satisfies Partial<Launchers>;

@@ -16,8 +16,9 @@ export interface ListedEvent {
   dot?: string;
   /** How many days a run lasts, how many lie between two starts, and how many after a Monday the first begins. */
   runs?: readonly [days: number, every: number, from?: number];
-  /** Its button, the bars that show it, and for which guns. */
+  /** Its button, the bars that show it, and for which guns. With an icon it opens what the event's `launch.ts` does. */
   button?: string;
+  icon?: string;
   on?: Readonly<Partial<Record<Bar, BarPlace>>>;
   /** The first number of its messages, where they have a file of their own: `src/proto/<event>.proto`. */
   messages?: number;
@@ -165,6 +166,7 @@ export const EVENTS = {
     dot: 'ygsl',
     runs: [14, 28],
     button: 'YgslButton',
+    icon: 'main_btn_ygsl_png',
     on: { hallLeft1: [100] },
     messages: 1488,
   },

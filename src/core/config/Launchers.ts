@@ -1,4 +1,5 @@
 import type { ShopIndex } from '../../config/enums/items';
+import type { EventName } from '../../config/eventList';
 import type { T_Ex, T_Item } from '../../config/general';
 import type { Container } from '../../engine/display';
 import type { TextRun } from '../../engine/text';
@@ -79,6 +80,8 @@ export interface Launchers {
   openYdnjl(): void;
   openYdnkz(): void;
   openYgsl(): void;
+  /** What the `launch.ts` of an event's folder opens. */
+  openEvent(event: EventName): void;
   openYh(): void;
   openYijiView(): void;
   openYJGift(): void;

@@ -6,7 +6,7 @@ import { TweenTools } from '../effects/TweenTools';
 import { ResUtils } from '../res/ResUtils';
 import { fitText } from '../ui/fitText';
 import { UIWrap } from '../ui/UIWrap';
-import { ENTRIES, type Entry, type EntryName } from './entries';
+import { type Entry, type EntryName, entryOf } from './entries';
 
 const SIZE = [92, 69] as const;
 const ROUND_SCALE = 0.9;
@@ -27,7 +27,7 @@ export class ActivityBtnBase extends Component {
     style = 0,
   ) {
     super();
-    const look: Entry = ENTRIES[entry];
+    const look = entryOf(entry);
     const [width, height] = look.size ?? SIZE;
     this.label = entry;
     this.width = width;

@@ -1,3 +1,4 @@
+import { eventNames, type Listed, rowOf } from '../../config/eventList';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { GBGfitModel, LimitModel } from '../model/countdowns';
@@ -194,7 +195,6 @@ export const ENTRIES = {
     icon: dressed(() => events().getYDNKZShow(), ['main_btn_ydnkz2_png', 'main_btn_ydnkz_png', 'main_btn_ydnkz1_png']),
     open: () => CONFIG.openYdnkz(),
   },
-  YgslButton: { icon: 'main_btn_ygsl_png', open: () => CONFIG.openYgsl() },
   ZNButton: {
     icon: dressed(() => events().getZNSkin(), ['', 'main_znq_png', 'main_sqsd_png', 'main_fyxy_png', 'main_hdgq_png']),
     open: byHand(() => (events().getZNSkin() === 4 ? CONFIG.openZN4ActivityView() : CONFIG.openZNActivityView())),
@@ -206,4 +206,12 @@ export const ENTRIES = {
     open: () => CONFIG.openZqhl(),
   },
 } as const satisfies Record<string, Entry>;
-export type EntryName = keyof typeof ENTRIES;
+export type EntryName = keyof typeof ENTRIES | Listed<'button'>;
+
+const listed = eventNames.map((event): [string | undefined, Entry] => {
+  const { button, icon } = rowOf(event);
+  return [button, { icon, open: () => CONFIG.openEvent(event) }];
+});
+/** Every button: one without a line above is told of by its event's row. */
+const all: Readonly<Record<string, Entry>> = { ...Object.fromEntries(listed), ...ENTRIES };
+export const entryOf = (name: EntryName): Entry => all[name];
