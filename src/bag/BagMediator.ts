@@ -8,7 +8,7 @@ import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_, type CenterMessage, EventCenter } from '../core/notify';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { Order } from '../core/session/orders';
-import { payOut, showWon } from '../core/session/payOut';
+import { payOut, showWon } from '../core/session/prizes';
 import { SellView } from '../core/ui/SellView';
 import { popTips } from '../core/ui/tips';
 import { Item } from '../core/util/Item';

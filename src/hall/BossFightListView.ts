@@ -1,6 +1,6 @@
 import { T_Fish_Table } from '../config/fish';
 import { ALL, gold, words } from '../core/kit';
-import { BossFightModel } from '../core/model/bosses';
+import { BossFightModel } from '../core/model/BossFightModel';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { Language } from '../core/text/Language';

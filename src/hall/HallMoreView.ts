@@ -1,7 +1,7 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, carved } from '../core/kit';
-import { BossFightModel } from '../core/model/bosses';
+import { BossFightModel } from '../core/model/BossFightModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { Director } from '../core/screens/Director';

@@ -3,7 +3,7 @@ import { type EmailItemModel, EmailModel } from '../core/model/EmailModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { NetManager } from '../core/net/NetManager';
 import { PanelMediator } from '../core/screens/PanelMediator';
-import { showWon } from '../core/session/payOut';
+import { showWon } from '../core/session/prizes';
 import { RedTipsUitls } from '../core/ui/RedTipsUitls';
 import { Item } from '../core/util/Item';
 import { clearTimer, setTimer } from '../engine/ticker';

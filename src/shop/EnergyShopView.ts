@@ -11,7 +11,7 @@ import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { buyer } from '../core/session/bonus';
 import { getShop } from '../core/session/GlobalManager';
 import { Order } from '../core/session/orders';
-import { payOut } from '../core/session/payOut';
+import { payOut } from '../core/session/prizes';
 import { Language } from '../core/text/Language';
 import { UIBase } from '../core/UIBase';
 import { openTextFlowConfirmByTwoButton } from '../core/ui/dialogs';

@@ -4,7 +4,7 @@ import { NetManager } from '../core/net/NetManager';
 import { type CenterMessage, EventCenter } from '../core/notify';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { Order } from '../core/session/orders';
-import { payOut } from '../core/session/payOut';
+import { payOut } from '../core/session/prizes';
 import type { Bought } from '../core/session/purchases';
 import { RedTipsUitls } from '../core/ui/RedTipsUitls';
 import * as UIUtil from '../core/ui/UIUtil';

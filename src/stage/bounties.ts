@@ -1,7 +1,7 @@
 // The boards of the boss hunters: no pond has their cards, so they are looked at here.
 import { T_BG5Rank_Table, T_BGMLRank_Table } from '../config/awards';
 import { T_Fish_Table } from '../config/fish';
-import { BossModel } from '../core/model/bosses';
+import { BossModel } from '../core/model/BossModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { Director } from '../core/screens/Director';

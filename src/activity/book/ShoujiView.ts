@@ -8,7 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { LongList } from '../../core/ui/LongList';
 import { ShoujiListItem } from '../../core/ui/ShoujiListItem';

@@ -1,7 +1,7 @@
 import { T_RewardActive_Table, T_RewardCJ_Table, T_RewardTask_Table } from '../../config/events';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';

@@ -1,6 +1,6 @@
 import { ALL, gold, words } from '../../core/kit';
 import { panel, wearing } from '../../core/kitThemes';
-import { payOut, type Won } from '../../core/session/payOut';
+import { payOut, type Won } from '../../core/session/prizes';
 import { PopUp } from '../../core/ui/PopUp';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, skinned } from '../../engine/skin';

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { NetManager } from '../../core/net/NetManager';
-import { payOut, type Won } from '../../core/session/payOut';
+import { payOut, type Won } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';

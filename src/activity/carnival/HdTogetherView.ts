@@ -1,7 +1,7 @@
 import { T_HdjnhRank_Table, T_Hdtogether_Table } from '../../config/events';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { checkAward } from '../../core/session/purchases';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';

@@ -8,7 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Order } from '../../core/session/orders';
-import { payOut, type Won } from '../../core/session/payOut';
+import { payOut, type Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { AwardShowView } from '../../core/ui/AwardShowView';

@@ -1,7 +1,7 @@
 import { type T_ACDuanwuRank, T_ACDuanwuRank_Table } from '../../config/draws';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
-import { BossModel } from '../../core/model/bosses';
+import { BossModel } from '../../core/model/BossModel';
 import { Director } from '../../core/screens/Director';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { PopUp } from '../../core/ui/PopUp';

@@ -1,7 +1,7 @@
 import { field } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { openConfirm } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, skinned } from '../../engine/skin';

@@ -8,7 +8,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';

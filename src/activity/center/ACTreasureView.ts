@@ -10,7 +10,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { syncBagItem } from '../../core/session/rewards';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';

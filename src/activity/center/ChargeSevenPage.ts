@@ -9,7 +9,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';

@@ -3,7 +3,7 @@ import { find, step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { type T_ACDuanwu, T_ACDuanwu_Table } from '../../config/draws';
 import { Director } from '../../core/screens/Director';
-import * as payOut from '../../core/session/payOut';
+import * as payOut from '../../core/session/prizes';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ACDuanWuView } from './ACDuanWuView';
 

@@ -7,7 +7,7 @@ import { AchieveModel } from '../../core/model/tasks';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -19,7 +19,7 @@ import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, type Step, TaskList } from '../parts/TaskList';
-import { Milestones } from './Milestones';
+import { AchievementBar } from './AchievementBar';
 
 const THEME = 'bounty';
 const RED = OTHER_DOTS.achievements;
@@ -84,7 +84,7 @@ const [LARGE_TAB, SMALL_TAB] = [
   { size: 34, scale: 0.6 },
 ];
 const PageSkin = group(PAGE).with({
-  miles: own(() => new Milestones((id) => NetManager.send({ id }, Id.AchieveTopAwardReq))),
+  miles: own(() => new AchievementBar((id) => NetManager.send({ id }, Id.AchieveTopAwardReq))),
   kindGroup: group(),
   scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
 });

@@ -8,7 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { QDModel } from '../../core/session/QDModel';
 import { UIBase } from '../../core/UIBase';
 import { HandUtils } from '../../core/ui/HandUtils';

@@ -14,7 +14,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { buyer } from '../../core/session/bonus';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { Language } from '../../core/text/Language';
 import { AwardRow } from '../../core/ui/AwardRow';

@@ -3,7 +3,7 @@ import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { setUsable } from '../../core/ui/usable';

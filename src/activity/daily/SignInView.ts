@@ -2,7 +2,7 @@ import { run, type Script } from '../../core/motion/script';
 import { PanelView, type WindowUI } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { payOut, type Won } from '../../core/session/payOut';
+import { payOut, type Won } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 
 /** A window to sign in: who closes it without having done so gets today's reward on the way out. */

@@ -12,7 +12,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { popTips } from '../../core/ui/tips';

@@ -3,7 +3,7 @@ import { EVENTS } from '../../config/eventList';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';

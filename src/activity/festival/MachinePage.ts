@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
-import type { Won } from '../../core/session/payOut';
+import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import { MathUtils } from '../../core/util/MathUtils';

@@ -4,7 +4,7 @@ import type { Theme } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, scroller, skinned } from '../../engine/skin';

@@ -5,7 +5,7 @@ import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';

@@ -1,7 +1,7 @@
 import { T_ZSBK_Btp_Table } from '../../config/activities';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';

@@ -4,7 +4,7 @@ import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { countdown } from '../../core/ui/countdown';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';

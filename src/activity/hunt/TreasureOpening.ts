@@ -7,7 +7,7 @@ import { wearing } from '../../core/kitThemes';
 import { Act, run } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { popTips } from '../../core/ui/tips';

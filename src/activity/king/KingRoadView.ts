@@ -1,7 +1,7 @@
 import { T_KingTask_Table, T_KingTaskAward_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { KingTaskModel } from '../../core/model/tasks';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';

@@ -9,7 +9,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';

@@ -7,7 +7,7 @@ import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, after, all, moved, played, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import type { Won } from '../../core/session/payOut';
+import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import type { Armature } from '../../engine/armature/Armature';

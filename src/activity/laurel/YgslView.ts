@@ -3,7 +3,7 @@ import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';

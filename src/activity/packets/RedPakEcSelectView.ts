@@ -5,7 +5,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';

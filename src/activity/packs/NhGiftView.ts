@@ -1,7 +1,7 @@
 import { T_Call_Super_Table } from '../../config/fish';
 import { CenterEvent } from '../../core/CenterEvent';
 import { cross, panel, wearing } from '../../core/kitThemes';
-import { BossFightModel } from '../../core/model/bosses';
+import { BossFightModel } from '../../core/model/BossFightModel';
 import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';

@@ -11,7 +11,7 @@ import { _Notification_ } from '../../core/notify';
 import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { countdown } from '../../core/ui/countdown';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';

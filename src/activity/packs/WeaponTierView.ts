@@ -9,7 +9,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { itemName } from '../../core/text/itemName';
 import { Buttons } from '../../core/ui/Buttons';

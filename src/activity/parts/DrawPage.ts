@@ -2,7 +2,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
 import type { Script } from '../../core/motion/script';
 import { Order } from '../../core/session/orders';
-import type { Won } from '../../core/session/payOut';
+import type { Won } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import type { Group, Picture } from '../../engine/display';

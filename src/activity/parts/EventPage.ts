@@ -2,7 +2,7 @@ import { run, type Script } from '../../core/motion/script';
 import type { MessageOf } from '../../core/net/MessageDispatcher';
 import { Answers } from '../../core/screens/Answers';
 import type { Order } from '../../core/session/orders';
-import { payOut, type Won, type Pages as WonPages } from '../../core/session/payOut';
+import { payOut, type Won, type Pages as WonPages } from '../../core/session/prizes';
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
 import type { Press } from '../../core/ui/UIWrap';
 import { Component, type Container } from '../../engine/display';

@@ -1,7 +1,7 @@
 import type { RankBand } from '../../config/draws';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { placesOf } from '../../core/model/bosses';
+import { placesOf } from '../../core/model/BossModel';
 import { NetManager } from '../../core/net/NetManager';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { RankList } from '../../core/ui/RankList';

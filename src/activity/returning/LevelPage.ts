@@ -2,7 +2,7 @@ import { T_HGlv_Table } from '../../config/events';
 import type { Pair, Reward } from '../../config/table';
 import { together } from '../../config/together';
 import { NetManager } from '../../core/net/NetManager';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';

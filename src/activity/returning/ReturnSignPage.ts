@@ -5,7 +5,7 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';

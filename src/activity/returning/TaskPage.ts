@@ -1,7 +1,7 @@
 import { type T_HGtask, T_HGtask_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';

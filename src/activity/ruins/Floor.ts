@@ -6,7 +6,7 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { ringRun } from '../../core/motion/ringRun';
 import { moved, type Script } from '../../core/motion/script';
-import type { Won } from '../../core/session/payOut';
+import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';

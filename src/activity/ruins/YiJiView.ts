@@ -1,5 +1,5 @@
 import { type RankBand, T_ClimbTowerTank_Table } from '../../config/draws';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';

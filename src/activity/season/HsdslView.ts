@@ -2,7 +2,7 @@ import { T_Bs_Shop_Table, T_Bs_Sign_Table, T_Bs_SkinBase_Table } from '../../con
 import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';

@@ -14,7 +14,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { buyer } from '../../core/session/bonus';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';

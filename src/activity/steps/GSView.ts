@@ -7,7 +7,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';

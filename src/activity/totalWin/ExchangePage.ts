@@ -4,7 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import * as UIUtil from '../../core/ui/UIUtil';

@@ -1,6 +1,6 @@
 import { T_BigWinRank_Table } from '../../config/awards';
 import type { Pair } from '../../config/table';
-import { BossModel } from '../../core/model/bosses';
+import { BossModel } from '../../core/model/BossModel';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';

@@ -5,7 +5,7 @@ import { Act, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
-import type { Won } from '../../core/session/payOut';
+import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import type { Armature } from '../../engine/armature/Armature';

@@ -6,7 +6,7 @@ import { TttaModel } from '../../core/model/countdowns';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { countdown } from '../../core/ui/countdown';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';

@@ -4,7 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';

@@ -10,7 +10,7 @@ import { ringRun } from '../../core/motion/ringRun';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut, type Won } from '../../core/session/payOut';
+import { payOut, type Won } from '../../core/session/prizes';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';

@@ -3,7 +3,7 @@ import { T_Shop_Table } from '../../config/general';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import type { Container } from '../../engine/display';
-import { BossModel } from '../model/bosses';
+import { BossModel } from '../model/BossModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';

@@ -1,7 +1,8 @@
 import { Director } from '../screens/Director';
 import { AddModel } from './AddModel';
+import { BossFightModel } from './BossFightModel';
+import { BossModel } from './BossModel';
 import { BtnShowModel } from './BtnShowModel';
-import { BossFightModel, BossModel, SLBRankModel, WorldBoss1Model } from './bosses';
 import { CacheModel } from './CacheModel';
 import { ConvertModel } from './ConvertModel';
 import { GBGfitModel, LimitModel, NswzModel, TttaModel, ZeroBuyModel } from './countdowns';
@@ -17,8 +18,10 @@ import { OnHookModel } from './OnHookModel';
 import { RedPointModel } from './RedPointModel';
 import { RoomFirstGiftMoedl } from './RoomFirstGiftMoedl';
 import { RoomModel } from './RoomModel';
+import { SLBRankModel } from './SLBRankModel';
 import { AchieveModel, GiftTaskModel, KingTaskModel, TomorrowModel } from './tasks';
 import { UserModel } from './UserModel';
+import { WorldBoss1Model } from './WorldBoss1Model';
 
 /** All of the client's state, in the order in which a new login empties it. */
 const MODELS = [

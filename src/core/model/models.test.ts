@@ -13,7 +13,7 @@ import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { Item } from '../util/Item';
 import { TimeUtil } from '../util/TimeUtil';
-import { BossModel } from './bosses';
+import { BossModel } from './BossModel';
 import { CacheModel } from './CacheModel';
 import { GBGfitModel } from './countdowns';
 import { EmailItemModel, EmailModel } from './EmailModel';

@@ -10,7 +10,7 @@ import { gunChanged } from '../config/guns';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { Log } from '../Log';
 import { AddModel } from '../model/AddModel';
-import { BossFightModel } from '../model/bosses';
+import { BossFightModel } from '../model/BossFightModel';
 import { CacheModel } from '../model/CacheModel';
 import { ConvertModel } from '../model/ConvertModel';
 import { EmailItemModel, EmailModel } from '../model/EmailModel';

@@ -2,7 +2,7 @@ import { CommonEnum as Code } from '../../config/enums/status';
 import type { Run } from '../../config/table';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
-import { BossModel } from '../model/bosses';
+import { BossModel } from '../model/BossModel';
 import { GiftCenterModel } from '../model/GiftCenterModel';
 import { KFModel } from '../model/KFModel';
 import { ReBateModel } from '../model/lotteries';

@@ -1,4 +1,4 @@
-import { BossFightModel } from '../model/bosses';
+import { BossFightModel } from '../model/BossFightModel';
 import { Director } from '../screens/Director';
 
 const hours = (): string => {

@@ -16,7 +16,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { checkUserGunId } from '../../core/session/guns';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';

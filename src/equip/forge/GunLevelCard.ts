@@ -9,7 +9,7 @@ import { Director } from '../../core/screens/Director';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/GlobalManager';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { setUsable } from '../../core/ui/usable';

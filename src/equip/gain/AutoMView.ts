@@ -5,7 +5,7 @@ import { UserModel } from '../../core/model/UserModel';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
-import { showWon } from '../../core/session/payOut';
+import { showWon } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { Item } from '../../core/util/Item';
 import { group, picture, skinned } from '../../engine/skin';

@@ -4,7 +4,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
-import { payOut } from '../../core/session/payOut';
+import { payOut } from '../../core/session/prizes';
 import { checkAward } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { UIBase } from '../../core/UIBase';

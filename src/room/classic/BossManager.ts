@@ -1,7 +1,7 @@
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
-import { BossModel } from '../../core/model/bosses';
+import { BossModel } from '../../core/model/BossModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import type { MediatorBase } from '../../core/screens/MediatorBase';

@@ -2,7 +2,7 @@ import type { RankBracket } from '../../config/awards';
 import type { Reward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, bar, gold, plate, words } from '../../core/kit';
-import { BossModel, placesOf } from '../../core/model/bosses';
+import { BossModel, placesOf } from '../../core/model/BossModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { AwardRow } from '../../core/ui/AwardRow';

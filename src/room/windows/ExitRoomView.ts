@@ -1,7 +1,7 @@
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, button, caption, cross, gold, panel, plate, well, words } from '../../core/kit';
-import { BossModel } from '../../core/model/bosses';
+import { BossModel } from '../../core/model/BossModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
 import { NetManager } from '../../core/net/NetManager';

@@ -9,7 +9,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { verifyCode } from '../../core/session/login';
 import { Order } from '../../core/session/orders';
-import { showWon } from '../../core/session/payOut';
+import { showWon } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { countdown } from '../../core/ui/countdown';

@@ -8,7 +8,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
-import { showWon } from '../../core/session/payOut';
+import { showWon } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { ItemUI } from '../../core/ui/ItemUI';

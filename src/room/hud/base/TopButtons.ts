@@ -1,7 +1,7 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { Director } from '../../../core/screens/Director';
 import { getMinGunByRoomType } from '../../../core/session/guns';

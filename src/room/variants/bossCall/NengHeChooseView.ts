@@ -3,7 +3,7 @@ import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { T_Call_Super_Table, T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, carved, cross, gold, panel, plate, sheet, words } from '../../../core/kit';
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';

@@ -1,7 +1,7 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
 import { ALL, cross, gold, words } from '../../../core/kit';
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { Act, after, moved, run, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';

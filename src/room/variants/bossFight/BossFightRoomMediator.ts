@@ -1,13 +1,13 @@
 import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
-import { payOut } from '../../../core/session/payOut';
 import { um } from '../../../core/session/player';
+import { payOut } from '../../../core/session/prizes';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
 import { clearTimer, setTimer } from '../../../engine/ticker';

@@ -3,7 +3,7 @@ import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { AddCoinEffect } from '../../../core/effects/AddCoinEffect';
 import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { Act } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';

@@ -1,4 +1,4 @@
-import { BossFightModel } from '../../../core/model/bosses';
+import { BossFightModel } from '../../../core/model/BossFightModel';
 import { Director } from '../../../core/screens/Director';
 import { offFrame, onFrame } from '../../../engine/ticker';
 import { MarqueeRoom } from '../../base/MarqueeRoom';

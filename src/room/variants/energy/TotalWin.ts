@@ -1,6 +1,6 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { gold, words } from '../../../core/kit';
-import { BossModel } from '../../../core/model/bosses';
+import { BossModel } from '../../../core/model/BossModel';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { Director } from '../../../core/screens/Director';

@@ -1,7 +1,7 @@
 import { T_WorldB1Rank_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
 import { bar, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
-import { WorldBoss1Model } from '../../../core/model/bosses';
+import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';

@@ -1,7 +1,7 @@
 import { T_WorldB1Rank_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, words } from '../../../core/kit';
-import { WorldBoss1Model } from '../../../core/model/bosses';
+import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { Director } from '../../../core/screens/Director';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { StringUtils } from '../../../core/util/StringUtils';

@@ -2,7 +2,7 @@ import { PropEnum } from '../../../config/enums/items';
 import { AddFishType } from '../../../config/enums/pond';
 import { T_Worldb_Conf_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
-import { WorldBoss1Model } from '../../../core/model/bosses';
+import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { _Notification_ } from '../../../core/notify';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { find, step, tap, texts } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
-import { WorldBoss1Model } from '../../../core/model/bosses';
+import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { Director } from '../../../core/screens/Director';
 import { showScene } from '../../../core/session/GlobalManager';
 import { AppMsg } from '../../../proto';

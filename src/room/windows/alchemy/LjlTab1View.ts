@@ -4,7 +4,7 @@ import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, caption, gold, lit, plate, well, words } from '../../../core/kit';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { Order } from '../../../core/session/orders';
-import { payOut } from '../../../core/session/payOut';
+import { payOut } from '../../../core/session/prizes';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import { Buttons } from '../../../core/ui/Buttons';
 import { openConfirmByTwoButton } from '../../../core/ui/dialogs';

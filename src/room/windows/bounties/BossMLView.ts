@@ -2,7 +2,7 @@ import { T_BGMLRank_Table } from '../../../config/awards';
 import { T_Fish_Table, type T_FishKinds, T_FishKinds_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, bar, carved, cross, panel, well, words } from '../../../core/kit';
-import { BossModel } from '../../../core/model/bosses';
+import { BossModel } from '../../../core/model/BossModel';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';

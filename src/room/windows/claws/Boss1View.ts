@@ -7,7 +7,7 @@ import { Act, run, type Script } from '../../../core/motion/script';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { Order } from '../../../core/session/orders';
-import { payOut } from '../../../core/session/payOut';
+import { payOut } from '../../../core/session/prizes';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { UIBase } from '../../../core/UIBase';
 import { popTips } from '../../../core/ui/tips';

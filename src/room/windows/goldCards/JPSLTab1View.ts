@@ -5,7 +5,7 @@ import { ALL, amount, button, caption, carved, gold, plate, well, words } from '
 import { Act, run, type Script, type Wait } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Order } from '../../../core/session/orders';
-import { payOut } from '../../../core/session/payOut';
+import { payOut } from '../../../core/session/prizes';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { Rows } from '../../../core/ui/Rows';

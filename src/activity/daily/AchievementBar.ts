@@ -84,7 +84,7 @@ const BarSkin = group({ width: 876, height: 100 }).with({
 });
 
 /** The points of all achievements, and what they earn. */
-export class Milestones extends skinned(BarSkin) {
+export class AchievementBar extends skinned(BarSkin) {
   private points = 0;
   private taken: readonly number[] = [];
   private readonly copies = new Copies(this.cells, 0, () => new MilestoneCell());

@@ -9,8 +9,8 @@ import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { TimeUtil } from '../util/TimeUtil';
 import { Order } from './orders';
-import { payOut } from './payOut';
 import { refreshPlayer, um } from './player';
+import { payOut } from './prizes';
 
 const pages: { count: number; close?: () => void }[] = [];
 vi.mock('../ui/gains', () => ({
