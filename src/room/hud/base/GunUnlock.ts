@@ -111,7 +111,8 @@ export class GunUnlock {
     if (!this.checkGunUpLvTips(false)) return;
     const { hud } = this;
     this.gift ??= hud.addChild(new GunUpLvTipsView(hud.uiOffsetX + 60));
-    this.gift.y = hud.unlockBtn.y - 60 + hud.leftBtnGroup.y;
+    // Below the task, whose prize it would cover.
+    this.gift.y = hud.leftBtnGroup.y;
     this.refreshGift();
   }
   /** The column of events beside the key makes room for it. */
