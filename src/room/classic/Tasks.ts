@@ -30,6 +30,7 @@ const WAITS = 10003;
 /** The first pond leads through its tasks above, the others show one at the left. */
 export class Tasks extends Duty {
   private readonly task = new RoomTaskData();
+  private isClaimed = false;
   private card?: TaskCard;
 
   override listen(): void {
@@ -71,7 +72,10 @@ export class Tasks extends Duty {
     this.show(taskInfo.curParameterValue, isNew);
   }
   private show(progress: number, isNew: boolean, after = 0): void {
-    this.task.curProgress = Number(progress);
+    // The server counts a shot when it reaches a fish. Until the prize is asked for, nobody sees the number fall.
+    const isAhead = !isNew && !this.isClaimed && this.task.type === SHOTS;
+    this.isClaimed = false;
+    this.task.curProgress = Math.max(Number(progress), isAhead ? this.task.curProgress : 0);
     this.card?.checkTaskStatus(this.task);
     if (isNew) this.card?.come(after);
   }
@@ -83,6 +87,7 @@ export class Tasks extends Duty {
     this.card?.checkTaskStatus(task);
   }
   private claim(taskId: number): void {
+    this.isClaimed = true;
     NetManager.send(new AppMsg.GetRoomTaskAwardReq({ taskId }), Id.GetRoomTaskAwardReq);
     const buttons = this.desk.getModel(BtnShowModel);
     if (taskId === UNLOCKS_GUNS) buttons.setUpGunShow(true);

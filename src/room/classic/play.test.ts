@@ -188,14 +188,22 @@ test('nobody stays in a pond that has stopped answering', () => {
 
 test('a first task slides in, counts shots and pays', () => {
   const [task] = T_Task_Table.getAllVo();
-  say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus: Number(task.target) - 1 });
+  const tell = (missing: number): void =>
+    say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus: Number(task.target) - missing });
+  tell(1);
   step(400);
   press({ x: 640, y: 200 });
   step(60);
   release({ x: 640, y: 200 });
+  // The shot is still on its way.
+  tell(1);
   expect(shows(find('doneBmp'))).toBe(true);
   tap(find('descLab'));
   expect(sent(Id.GetRoomTaskAwardReq)).toEqual([{ taskId: task.id }]);
+  tell(1);
+  expect(shows(find('doneBmp'))).toBe(false);
+  tell(0);
+  expect(shows(find('doneBmp'))).toBe(true);
   const before = coins();
   say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
   step(6000);

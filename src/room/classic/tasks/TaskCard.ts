@@ -46,7 +46,7 @@ export const TOP_CARD = cardSkin({
   gain: { x: 316, y: 38 },
   done: { x: 22, bottom: 2 },
 });
-/** At its left edge. The gift for the next gun hangs over its lower right corner. */
+/** At its left edge. */
 export const LEFT_CARD = cardSkin({
   width: 356,
   height: 100,
