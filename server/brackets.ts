@@ -22,14 +22,14 @@ const scoresFor = (board: Board, player: PlayerData, brackets: readonly Bracket[
   return { ranklist: [...brackets.flatMap(({ rank }) => others[rank - 1] ?? []), list.at(-1)!] };
 };
 
-/** So much of all play stays with the ponds. */
-const KEPT = 0.04;
+/** A board gives back so much of all play at the most: the same play may count on three. */
+const GIVEN = 0.005;
 /** The first places are told by name. */
 const NAMED = 3;
 const NOBODY = { name: '', vip: 0, head: '1' };
 /**
- * The server's own players fill every place: a bracket asks for so much play that the ponds keep more of it than its prize
- * is worth. `scored` tells what somebody has on the board after playing for so many coins.
+ * The server's own players fill every place: a bracket asks for so much play that its prize is next to nothing of it.
+ * `scored` tells what somebody has on the board after playing for so many coins.
  */
 const rivalsFor = (
   name: string,
@@ -39,7 +39,7 @@ const rivalsFor = (
   const named = rivalsUpTo(name, 1);
   const fill = (): number[] => {
     const rows = brackets();
-    const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / KEPT))));
+    const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / GIVEN))));
     // No better place is had for less.
     for (let i = rows.length - 2; i >= 0; i--) values[i] = Math.max(values[i], values[i + 1] + 1);
     // Within a bracket they rise evenly towards the next.

@@ -4,6 +4,7 @@ import { GetLotteryState as State } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_LuckyXhbz_Table } from '../src/config/rooms';
 import { amountOf, newPlayer } from './player';
+import { worthCarried } from './room/drops';
 import type { Swimmer } from './room/Pond';
 import { Room } from './room/Room';
 import { worthOf } from './room/shots';
@@ -59,7 +60,8 @@ test('pots make bonus fish rarer by what they can still give back, and no more',
   expect(worthOf(energy, fish, large)).toBe(score);
   // However dear the fish, ten of them bring one draw.
   const classic = seatIn(7);
-  const saved = (price: number): number => (worthOf(classic, fish, price) - score) * price;
+  const saved = (price: number): number =>
+    (worthOf(classic, fish, price) - score) * price - worthCarried(classic, fish, price, score * price);
   expect(saved(large)).toBeCloseTo(saved(2 * large));
   expect(saved(1e5) / 1e5 / score).toBeCloseTo(0.042, 2);
 });

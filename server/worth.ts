@@ -1,10 +1,9 @@
 import { PropEnum } from '../src/config/enums/items';
 import type { Reward } from '../src/config/table';
+import { TICKET } from './room/drops';
 import { FINDS } from './room/finds';
 import { WARHEADS } from './room/warheads';
 
-/** What the exchange asks for a ticket's worth of coins. */
-const TICKET = 150_000;
 /** Cards and stones only help to play. */
 const CARD = 5e7;
 

@@ -46,8 +46,8 @@ const merge = (player: PlayerData, daily: Record<string, number>): number => {
 const SHARE = 0.1;
 const FULL = 2e11;
 const READY = 10;
-/** A smelt doubles its stake about every second time; the prize for four in a row makes up for the rest. */
-const WORKS = 0.47;
+/** A smelt doubles its stake every second time: however it is played, the furnace gives back what it holds. */
+const WORKS = 0.5;
 const MOST = 4;
 const PRIZE = 0.1;
 /** The message carries no more. */

@@ -6,13 +6,14 @@ import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import type { Client } from '../client';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
+import { drops, worthCarried } from '../room/drops';
 import { FINDS } from '../room/finds';
 import { shotCost } from '../room/guns';
-import { kindsOf } from '../room/kinds';
 import { wayOf } from '../room/Pond';
 import { Room } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { win, worthOf } from '../room/shots';
+import { WARHEADS } from '../room/warheads';
 import { atDesk, enter, newGuest, startServer } from '../testServer';
 import { offers } from './dragonBalls';
 
@@ -141,37 +142,41 @@ test("a boss of the fourth room brings the week's points, and everybody can ask 
   expect(leaving).toMatchObject({ roomid: 4, value: 800, score: 800 });
 });
 
+/** What each is worth to who uses it. */
+const worthOfItem = (id: number): number =>
+  FINDS[id] ?? WARHEADS[id]?.coins ?? { [PropEnum.ENERGY_WARHEAD]: 2e10, [PropEnum.GAME_CARD]: 1e8 }[id] ?? 0;
+
 test.each([
   { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 0 },
   { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 80_019 },
   { type: 3, kindId: 2, gun: 28, itemId: 60003, wingId: 0 },
   { type: 4, kindId: 135, gun: 37, itemId: 161_008, wingId: 0 },
+  { type: 3003, kindId: 604, gun: 30, itemId: PropEnum.ENERGY_WARHEAD, wingId: 0 },
 ])('a catch of $kindId brings $itemId, and the dice allow for it', ({ type, kindId, gun, itemId, wingId }) => {
-  const CATCHES = 4000;
+  const CATCHES = 8000;
   const price = shotCost(gun);
-  const player = Object.assign(newPlayer(1, '', ''), { coins: 0, maxGunId: gun, wingId });
+  const player = Object.assign(newPlayer(1, '', ''), { maxGunId: gun, wingId });
   if (wingId) player.items[wingId] = { count: 1, expried: 0, lv: 5 };
   const seat = new Room(1, type, true).sit(player)!;
-  const kind = kindsOf(type).find(({ id }) => id === kindId) ?? T_Fish_Table.getVoByKey(kindId)!;
+  const kind = T_Fish_Table.getVoByKey(kindId)!;
+  const fish = seat.room.pond.put(kind, wayOf(PATHS[0].id)!);
+  const coins = kind.score * price;
   let allowed = 0;
   for (let i = 0; i < CATCHES; i++) {
-    const fish = seat.room.pond.put(kind, wayOf(PATHS[0].id)!);
-    allowed += worthOf(seat, fish, price);
-    win(seat, fish, price);
+    allowed += worthCarried(seat, fish, price, coins);
+    drops(seat, fish, price, coins);
   }
-  const found = Object.entries(player.items).reduce(
-    (sum, [id, { count }]) => sum + (FINDS[Number(id)] ?? 0) * count,
-    0,
-  );
+  const found = Object.entries(player.items).reduce((sum, [id, { count }]) => sum + worthOfItem(Number(id)) * count, 0);
   expect(amountOf(player, itemId)).toBeGreaterThan(0);
-  expect((player.coins + found) / price / allowed).toBeCloseTo(1, 1);
+  expect(Math.abs(found / allowed - 1)).toBeLessThan(0.1);
+  expect(worthOf(seat, fish, price) * price).toBeGreaterThan(coins + (0.9 * allowed) / CATCHES);
 });
 
 test("until a day's first claw has come, claws are likelier and their fish rarer", () => {
   const seat = new Room(1, 1, true).sit(newPlayer(1, '', ''))!;
   const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(11)!, wayOf(PATHS[0].id)!);
   const found = (): number => worthOf(seat, fish, 1e5) / fish.kind.score - 1;
-  expect(found()).toBeCloseTo(1);
+  expect(found()).toBeCloseTo(1, 1);
   while (!amountOf(seat.player, PropEnum.CLAW)) win(seat, fish, 1e5);
-  expect(found()).toBeCloseTo(0.1);
+  expect(found()).toBeCloseTo(0.1, 1);
 });

@@ -105,8 +105,8 @@ const tellWins = (session: Session, isFuture: boolean): void => {
 
 const DRAW_PRICE = 4;
 const MOST_SCORE = 9999;
-/** Bosses bring a card for fifty times its worth, and three cards bring one coin or two. */
-const DRAW_PLAY = 50 * FINDS[PropEnum.GOLD_CARD] * ((PRICE * DRAW_PRICE) / 1.5);
+/** Bosses bring a day's first cards for five times their worth, and three cards bring one coin or two. */
+const DRAW_PLAY = 5 * FINDS[PropEnum.GOLD_CARD] * ((PRICE * DRAW_PRICE) / 1.5);
 const board = bracketBoard({
   name: 'luckyDraw',
   title: '积分夺榜',

@@ -3,7 +3,7 @@ import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { AppMsg } from '../../src/proto';
 import type { Session } from '../connection';
 import { amountOf, give, type PlayerData, playerInfo } from '../player';
-import { bossLuckOf } from '../powers';
+import { bossLuckOf, type Power, powerOf } from '../powers';
 import { type Gear, gearOf } from './gear';
 import { gunsOf } from './guns';
 import type { BossLuck } from './odds';
@@ -65,6 +65,8 @@ export class Seat {
   /** What his equipment does here. */
   gear: Gear;
   bossLuck: BossLuck;
+  /** Effects that were looked up: every shot asks for some. */
+  private readonly powers = new Map<Power, number>();
 
   /** Milliseconds since his line broke, his last hit, his last skill, rage and help, and since all were told what he has. */
   away = 0;
@@ -114,7 +116,15 @@ export class Seat {
   refit(): void {
     this.gear = gearOf(this.player);
     this.bossLuck = bossLuckOf(this.player, this.purse);
+    this.powers.clear();
     this.room.tell('SkillBuff', { userid: this.player.id, ...this.gear });
+  }
+  /** How strong an effect of his equipment and talents is here. */
+  power(effect?: Power): number {
+    if (!effect) return 0;
+    const power = this.powers.get(effect) ?? powerOf(this.player, effect);
+    this.powers.set(effect, power);
+    return power;
   }
   isRunning(skill: PropEnum): boolean {
     return [...this.skills.keys()].some((card) => (SAME[card] ?? card) === skill);

@@ -2,7 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
 import type { Reward } from '../../src/config/table';
 import { giveAll } from '../player';
-import { Power, powerOf } from '../powers';
+import { Power } from '../powers';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 import { WARHEADS } from './warheads';
@@ -21,6 +21,8 @@ export interface Drop {
   higher?: Power;
   more?: Power;
   oneMore?: Power[];
+  /** About how many coins one is worth, if it is as good as money: the dice allow for that. */
+  worth?(fish: Swimmer): number;
   /** Hears how many came. */
   told?(seat: Seat, count: number): void;
 }
@@ -31,26 +33,30 @@ const CRYSTAL = 1200;
 const CRYSTALS = [70001, 70002, 70003, 70004];
 /** Crystals are for guns that are forged. */
 const FORGED = 15;
-/** The fish that carries fish tickets, by its function type. */
+/** The fish that carries fish tickets, by its function type, and what the exchange asks for a ticket's worth of coins. */
 const TICKET_FISH = 8;
+export const TICKET = 150_000;
 /** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
 const CORES = 0.02;
 const CORE = 2e10;
 const WARHEAD_PART = 0.002;
 
-/** So many coins bring a card for the hall's games of skill. */
+/** So many coins bring a card for the hall's games of skill, where a steady hand wins so many with it. */
 const GAME_CARD = 1.5e10;
+const GAME = 1e8;
 
 const DROPS: Drop[] = [
   {
     itemId: () => PropEnum.GAME_CARD,
     chance: ({ purse }, { kind }, price) => (purse === 'coins' ? (kind.score * price) / GAME_CARD : 0),
+    worth: () => GAME,
   },
   {
     itemId: () => PropEnum.ENERGY_WARHEAD,
     chance: ({ purse }, { kind }, price) =>
       purse === 'energys' && kind.isBoss ? (CORES * kind.score * price) / CORE : 0,
     oneMore: [Power.MoreCores, Power.OneMoreCore],
+    worth: () => CORE,
   },
   {
     itemId: ({ kind }) => warheadOf(kind),
@@ -59,11 +65,13 @@ const DROPS: Drop[] = [
     likelier: Power.LikelyWarheads,
     higher: Power.MoreWarheads,
     oneMore: [Power.OneMoreWarhead],
+    worth: ({ kind }) => WARHEADS[warheadOf(kind)].coins,
   },
   {
     itemId: () => PropEnum.FISH_TICKIT,
     chance: (_, { kind }) => Number(kind.functionType === TICKET_FISH),
     most: 3,
+    worth: () => TICKET,
   },
   {
     itemId: () => PropEnum.FORGE_STONE,
@@ -87,21 +95,35 @@ const warheadOf = ({ id }: T_Fish): number =>
 /** While an event runs, its boss carries something too. */
 export const carry = (drop: Drop): void => void DROPS.push(drop);
 
+/** How many coins all that a fish may carry is worth, over many catches that pay so many. */
+export const worthCarried = (seat: Seat, fish: Swimmer, price: number, coins: number): number => {
+  let sum = 0;
+  for (const drop of DROPS) {
+    const plain = drop.worth ? drop.chance(seat, fish, price, coins) : 0;
+    if (!drop.worth || !plain) continue;
+    const { isMany, most = 1, likelier, higher, more, oneMore = [] } = drop;
+    const odds = plain * (1 + seat.power(likelier));
+    const some = Math.min(1, odds);
+    const each = (1 + most + seat.power(higher)) / 2;
+    const extra = oneMore.reduce((all, effect) => all + Math.min(1, seat.power(effect)), seat.power(more));
+    sum += drop.worth(fish) * ((isMany ? odds : some) * each + some * extra);
+  }
+  return sum;
+};
+
 /** Gives what a caught fish has carried. */
 export const drops = (seat: Seat, fish: Swimmer, price: number, coins: number): Reward[] => {
-  const { player } = seat;
   if (seat.isBot) return [];
-  const power = (effect?: Power): number => (effect ? powerOf(player, effect) : 0);
   const items = DROPS.flatMap(({ itemId, chance, isMany, most = 1, likelier, higher, more, oneMore = [], told }) => {
-    const odds = chance(seat, fish, price, coins) * (1 + power(likelier));
+    const odds = chance(seat, fish, price, coins) * (1 + seat.power(likelier));
     const sure = isMany ? Math.floor(odds) : 0;
     const times = sure + Number(Math.random() < odds - sure);
     if (!times) return [];
-    const extra = oneMore.filter((effect) => Math.random() < power(effect)).length;
-    const count = times * (1 + Math.floor(Math.random() * (most + power(higher)))) + power(more) + extra;
+    const extra = oneMore.filter((effect) => Math.random() < seat.power(effect)).length;
+    const count = times * (1 + Math.floor(Math.random() * (most + seat.power(higher)))) + seat.power(more) + extra;
     told?.(seat, count);
     return { itemId: itemId(fish), count };
   });
-  giveAll(player, items);
+  giveAll(seat.player, items);
   return items;
 };

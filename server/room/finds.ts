@@ -3,7 +3,7 @@ import { OneKillManyType } from '../../src/config/enums/pond';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
 import { dailyOf, type PlayerData } from '../player';
-import { Power, powerOf } from '../powers';
+import { Power } from '../powers';
 import { carry } from './drops';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
@@ -86,6 +86,7 @@ for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) {
     isMany: true,
     more: MORE[itemId],
     ...(itemId === PropEnum.PILL && PILL_POWERS),
+    worth: () => FINDS[itemId],
     told({ player, room, connection }, found) {
       count(player, itemId, found);
       const code = CARDS[itemId];
@@ -93,12 +94,3 @@ for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) {
     },
   });
 }
-
-/** How much a catch of so many coins brings in finds, as a share of them: the dice allow for it. */
-export const findsIn = (seat: Seat, kind: T_Fish, coins: number): number =>
-  [findOf(kind) ?? 0, ...(kind.isBoss ? [PropEnum.GOLD_CARD, PropEnum.PILL] : [])].reduce((sum, itemId) => {
-    const share = shareOf(seat, kind, itemId);
-    if (!share || !MORE[itemId]) return sum + share;
-    const found = (share * coins) / FINDS[itemId];
-    return sum + share * (1 + powerOf(seat.player, MORE[itemId]) / Math.max(1, found));
-  }, 0);

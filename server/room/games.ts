@@ -6,7 +6,7 @@ import type { Seat } from './Seat';
 export interface CatchGame {
   /** How many shots it is worth just now, if not what its kind says: the dice allow for it. */
   worth?(room: Room, fish: Swimmer): number;
-  /** Its coins come from what it strikes: no pot grows by them. */
+  /** Its coins come from what it strikes: no pot grows by them, and it carries nothing. */
   isBare?: boolean;
   /** Takes the fish out and pays, in its own way. */
   pay(seat: Seat, fish: Swimmer, price: number): void;

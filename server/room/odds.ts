@@ -48,7 +48,7 @@ export const bossRate = ({ doubles, raise }: BossLuck, dice: Dice = Math.random)
   return { factor: suits.reduce((factor, [, power]) => factor * power, 1), suits };
 };
 /** So much of it stays with the player at most; for the rest his bosses are rarer. */
-const KEPT = 0.03;
+const KEPT = 0.01;
 export const meanBossRate = ({ doubles, raise }: BossLuck): number => {
   const mean = raise * doubles.reduce((sum, [, chance]) => sum + chance, 1);
   return mean / (1 + KEPT * (1 - 1 / mean));

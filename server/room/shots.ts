@@ -5,8 +5,8 @@ import type { AppMsg } from '../../src/proto';
 import { cardOf } from '../collection';
 import { announce } from './announce';
 import { charge } from './charge';
-import { drops } from './drops';
-import { findsIn } from './finds';
+import { drops, worthCarried } from './drops';
+import './finds';
 import { SPREAD } from './fitted';
 import { games } from './games';
 import { gunsOf } from './guns';
@@ -109,8 +109,9 @@ export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
   const paid = paidBy(seat, fish);
   const coins = paid * price;
   const game = games.get(fish.kind.functionType);
-  const saved = game && !game.isBare ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
-  return paid * (1 + findsIn(seat, fish.kind, coins)) + saved / price;
+  if (game?.isBare) return paid;
+  const saved = game ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
+  return paid + (worthCarried(seat, fish, price, coins) + saved) / price;
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
