@@ -141,7 +141,9 @@ export class SidePanels {
     this.relief?.view.destroy();
     const view = group.addChild(new SupplyView());
     this.relief = { view, seat: screenSeat };
-    view.position.set(-71, -200);
+    // At the left, the hint to use a warhead reaches as far as the turret.
+    if (screenSeat === 0) view.position.set(10, -215);
+    else view.position.set(-71, -200);
     view.startTick();
   }
   removeBankrupt(screenSeat: number): void {
