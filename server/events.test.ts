@@ -24,7 +24,7 @@ const settled: number[] = [];
 const KEY = 9999;
 const TASK = { id: 7, type: Deed.USE_ITEM, typeId: PropEnum.RAGE, target: 3 };
 const fair: EventRow<TaskCounts> = {
-  name: 'fair',
+  name: 'tried out',
   days: 3,
   every: 5,
   params: () => [{ key: KEY, value: 2 }],
@@ -58,7 +58,7 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   expect(counts()?.done).toEqual({ 7: 1 });
   happened(player, Deed.USE_ITEM, PropEnum.RAGE, 5);
 
-  const board = new Board('fair', fair);
+  const board = new Board('tried out', fair);
   const rival = (await newGuest(server.host)).player;
   board.enter(player, 3);
   board.enter(rival, 9);
