@@ -1,5 +1,6 @@
 import type { Launchers } from '../core/config/Launchers';
 import { panel } from '../core/screens/panel';
+import { openEvent } from './openEvent';
 
 /** How wheels, climbs and other games of chance open. */
 export const draws = {
@@ -19,8 +20,5 @@ export const draws = {
     const { RedPakEcSelectMediator, RedPakEcSelectView } = await import('./packets/RedPakEcSelectView');
     return () => new RedPakEcSelectMediator(new RedPakEcSelectView());
   }, 'redpak'),
-  openYijiView: panel(async () => {
-    const { YiJiMediator, YiJiView } = await import('./ruins/YiJiView');
-    return () => new YiJiMediator(new YiJiView());
-  }, 'yijigift'),
+  openYijiView: () => openEvent('ruins'),
 } satisfies Partial<Launchers>;

@@ -1,4 +1,3 @@
-import type { EventName } from '../config/eventList';
 import { CONFIG } from '../core/CONFIG';
 import type { Launchers } from '../core/config/Launchers';
 import { isPassedOver } from '../core/guide/offers';
@@ -9,6 +8,7 @@ import { PanelMediator } from '../core/screens/PanelMediator';
 import { panel } from '../core/screens/panel';
 import { draws } from './draws';
 import { festivals } from './festivals';
+import { openEvent } from './openEvent';
 import type { PackWindow } from './packs/PackWindow';
 import { themed } from './themed';
 
@@ -58,10 +58,6 @@ const charged = packs('NswzMediator', 'nswz', async () => {
   const { NswzView } = await import('./packs/NswzView');
   return () => new NswzView();
 });
-
-/** What an event's folder says itself of how it opens. */
-const own = import.meta.glob<{ open(): void }>('./*/launch.ts', { eager: true });
-const openEvent = (event: EventName): void => own[`./${event}/launch.ts`].open();
 
 /** How the panels of this feature open. */
 export const launchers = {

@@ -4,16 +4,14 @@ import { Director } from '../core/screens/Director';
 import { panel } from '../core/screens/panel';
 import { callLater } from '../engine/ticker';
 import type { AppMsg } from '../proto';
+import { openEvent } from './openEvent';
 
 /** The clothes of the carnival. */
 const FAIRS = ['together', 'togethernew', 'togetherxn'];
 
 /** How the events open that have a theme of their own. */
 export const themed = {
-  openFsbk: panel(async () => {
-    const { FsbkMediator, FsbkView } = await import('./vault/FsbkView');
-    return () => new FsbkMediator(new FsbkView());
-  }, 'fsbk'),
+  openFsbk: () => openEvent('vault'),
   openGongXiFaCai: panel(async () => {
     const { GXFCMeditator, GXFCView } = await import('./lantern/GXFCView');
     return () => new GXFCMeditator(new GXFCView());
@@ -32,10 +30,7 @@ export const themed = {
     },
     () => FAIRS[Director.getModelByKey(HDModel).getHDSkin()] ?? FAIRS[0],
   ),
-  openHGHD: panel(async () => {
-    const { HGHDMediator, HGHDView } = await import('./returning/HGHDView');
-    return () => new HGHDMediator(new HGHDView());
-  }, 'hghd'),
+  openHGHD: () => openEvent('returning'),
   openHGHDTips: panel(async () => {
     const { HGHDTipsMediator, HGHDTipsView } = await import('./returning/HGHDTipsView');
     return (kind: number) => new HGHDTipsMediator(new HGHDTipsView(kind));
@@ -67,8 +62,5 @@ export const themed = {
     const { KingRoadMediator, KingRoadView } = await import('./king/KingRoadView');
     return (isGuided?: boolean) => new KingRoadMediator(new KingRoadView(isGuided));
   }, 'kingroad'),
-  openZZGift: panel(async () => {
-    const { ZZGiftMediator, ZZGiftView } = await import('./wishes/ZZGiftView');
-    return () => new ZZGiftMediator(new ZZGiftView());
-  }, 'zzgift'),
+  openZZGift: () => openEvent('wishes'),
 } satisfies Partial<Launchers>;

@@ -1,6 +1,10 @@
 /**
- * Every event in one row: who adds one adds a row here and a folder of its own, and finds the numbers that are free.
- * What only one event does is code of its own.
+ * Every event has one row, with numbers that no other has. What only one of them does is code of its own.
+ * A new one is a row here and files of its own:
+ *
+ *   src/activity/<event>/launch.ts   opens its window, an `EventWindow`
+ *   src/proto/<event>.proto          what client and server tell each other about it
+ *   server/features/<event>.ts       its rules, from `...listed('<event>')` on
  */
 export interface ListedEvent {
   /** Under which the hall hears that it runs. One without a key runs along with another. */
@@ -8,24 +12,25 @@ export interface ListedEvent {
   /** How `HDModel` calls its state, 0 while it is off; and its season, where the value tells that too. */
   state: string;
   session?: string;
-  /** How `HDModel` calls its start and end: `znST` and `znET`. */
+  /** How `HDModel` calls its start and end: `zn` for `znST` and `znET`. */
   time?: string;
-  /** The type of its red dots, the only part that counts for its button, and the key of the button's dot. */
+  /** The type of its red dots, the only part of it that its button tells of, and the key of the button's dot. */
   red?: number;
   part?: number;
   dot?: string;
   /** How many days a run lasts, how many lie between two starts, and how many after a Monday the first begins. */
   runs?: readonly [days: number, every: number, from?: number];
-  /** Its button, the bars that show it, and for which guns. With an icon it opens what the event's `launch.ts` does. */
+  /** What its button is called; with an icon it opens what `launch.ts` says, others stand in `ENTRIES`. */
   button?: string;
   icon?: string;
+  /** The bars that show the button. */
   on?: Readonly<Partial<Record<Bar, BarPlace>>>;
-  /** The first number of its messages, where they have a file of their own: `src/proto/<event>.proto`. */
+  /** The first number of its own file of messages: they are numbered in their order. */
   messages?: number;
 }
 /** Columns of events: in the hall, beside a classic pond, and where energy is played for. */
 export type Bar = 'hallRight' | 'hallLeft' | 'hallLeft1' | 'roomLeft' | 'roomRight' | 'energyRoom';
-/** Buttons stand in the order of their numbers. */
+/** Buttons stand in the order of their numbers; players with a smaller or a greater gun don't see them. */
 export type BarPlace = readonly [order: number, fromGun?: number, lastGun?: number];
 
 export const EVENTS = {
@@ -50,7 +55,15 @@ export const EVENTS = {
     on: { hallLeft: [60, 23], roomLeft: [80, 23] },
   },
   grandChoice: { state: 'GQJSSkin', button: 'GqjsButton', on: { hallLeft1: [110], roomRight: [90, 15] } },
-  ruins: { key: 4, state: 'YJSkin', red: 13, dot: 'yiji', runs: [7, 7], button: 'YiJiButton' },
+  ruins: {
+    key: 4,
+    state: 'YJSkin',
+    red: 13,
+    dot: 'yiji',
+    runs: [7, 7],
+    button: 'YiJiButton',
+    icon: 'main_btn_yiji_png',
+  },
   discounts: { key: 5, state: 'DisSkin' },
   bounty: {
     key: 6,
@@ -68,6 +81,7 @@ export const EVENTS = {
     dot: 'hghd',
     runs: [1, 1],
     button: 'HghdButton',
+    icon: 'main_btn_hghd_png',
     on: { hallLeft: [10] },
   },
   limited: { key: 9, state: 'XSLBSkin', runs: [5, 14, 3] },
@@ -178,6 +192,7 @@ export const EVENTS = {
     dot: 'fsbk',
     runs: [14, 21, 3],
     button: 'FsbkButton',
+    icon: 'main_btn_fsbk_png',
     on: { hallLeft: [30, 15], roomLeft: [50, 15] },
   },
   tierPacks: { key: 31, state: 'JQLBSkin', time: 'jqlb', runs: [7, 14] },
@@ -197,6 +212,7 @@ export const EVENTS = {
     dot: 'zzgift',
     runs: [7, 14],
     button: 'ZZGiftButton',
+    icon: 'main_btn_zzgift_png',
     on: { hallLeft: [70], roomLeft: [30, 9] },
   },
   lottery: { key: 999, state: 'LotteryIndex' },

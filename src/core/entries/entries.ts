@@ -126,7 +126,6 @@ export const ENTRIES = {
   ACLotteryButton: { icon: 'room_Indiana_png', open: () => CONFIG.openActivityCenter(1) },
   ACZztButton: { icon: 'room_luckyturntable_png', open: () => CONFIG.openActivityCenter(12) },
   ACDuanWuButton: { icon: 'room_cicada_png', open: () => CONFIG.openActivityCenter(7) },
-  YiJiButton: { icon: 'main_btn_yiji_png', open: () => CONFIG.openYijiView() },
   EnergyGameButton: { icon: 'room_energygame_png', open: () => CONFIG.openEnergyGame(0) },
   JBPButton: { icon: 'main_jbp_png', open: () => CONFIG.openJBPView() },
   RedPakButton: {
@@ -169,9 +168,7 @@ export const ENTRIES = {
   AcTypassButton: { icon: 'main1_btn_tytt_png', open: () => CONFIG.openTytpView() },
   ACqlxgButton: { icon: 'main_btn_qlxg_png', open: () => CONFIG.openActivityCenter(9) },
   ACzsbhButton: { icon: 'main_btn_zsbh_png', open: () => CONFIG.openEveryGiftView(1) },
-  FsbkButton: { icon: 'main_btn_fsbk_png', open: () => CONFIG.openFsbk() },
   GqjsButton: { icon: 'main_btn_zxjs_png', open: () => CONFIG.openGqjs() },
-  HghdButton: { icon: 'main_btn_hghd_png', open: () => CONFIG.openHGHD() },
   HdButton: {
     icon: dressed(() => events().getHDSkin(), ['main_jnh2_png', 'main_jnh3_png', 'main_jnh1_png']),
     open: () => CONFIG.openHdTogetherView(),
@@ -200,7 +197,6 @@ export const ENTRIES = {
     open: byHand(() => (events().getZNSkin() === 4 ? CONFIG.openZN4ActivityView() : CONFIG.openZNActivityView())),
   },
   ZSBKButton: { icon: 'btn_zsbk_png', open: () => CONFIG.openZSKB(0) },
-  ZZGiftButton: { icon: 'main_btn_zzgift_png', open: () => CONFIG.openZZGift() },
   ZqhlButton: {
     icon: dressed(() => events().getZQHLSkin(), ['main_btn_zqhl_png', '', 'main_btn_zqhl1_png', 'main_btn_zqhl2_png']),
     open: () => CONFIG.openZqhl(),
