@@ -69,8 +69,8 @@ let wins: Win[] = [];
 /** What each player was told of. */
 const known = new WeakMap<PlayerData, WeakSet<Win>>();
 
-const enter = (name: string, card: number[], rate: number, time: number): void => {
-  const stake = worthOf(card);
+/** The jackpot grows with every moment: what a hand was paid is told as it was then. */
+const enter = (name: string, card: number[], rate: number, time: number, stake = worthOf(card)): void => {
   const win = { name, card, coins: Math.floor(stake * rate), time, typeid: handOf(card).hand };
   // Others have won ahead of their time.
   wins = [...wins, win].sort((one, other) => one.time - other.time).slice(-2 * KEPT);
@@ -161,14 +161,15 @@ export const handlers: Handlers = {
     }
     const card = dealFor(player);
     const { hand: typeid } = handOf(card);
-    const coins = Math.floor(worthOf(card) * rate);
+    const stake = worthOf(card);
+    const coins = Math.floor(stake * rate);
     const luck = Array.from({ length: rate }, () => between(1, 2)).reduce((sum, one) => sum + one);
     const items = [
       { itemId: PropEnum.GOLD, count: coins },
       { itemId: PropEnum.LUCKY_COIN, count: luck },
     ];
     giveAll(player, items);
-    enter(player.name, card, rate, nowSeconds());
+    enter(player.name, card, rate, nowSeconds(), stake);
     if (typeid <= Hand.StraightFlush) table().since = now();
     game.keepShared(SHARED);
     game.save(player);

@@ -19,7 +19,8 @@ const [SEASONS, FIRST] = [7, 27];
 const LOOKS = [1, 3, 4];
 const LEFT_OVER = 47;
 /** The pop-up that opens its window, and the gun from which on the hall shows its button. */
-const [POP_UP, FROM_GUN] = [1008, 15];
+const POP_UP = 1008;
+const [, FROM_GUN] = EVENTS.treasure.on.hallLeft1;
 const NOT_ENOUGH = 11;
 
 interface Chain {
