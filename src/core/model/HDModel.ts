@@ -76,7 +76,7 @@ export class HDModel extends withFields(
 
   /** Takes over what the server says of its activities; type 1 speaks of the zero-price purchase only. */
   parse({ params, type }: Pick<AppMsg.ClientParamRes, 'params' | 'type'>): void {
-    for (const param of params) if (type !== 1 || param.key === 33) this.apply(param);
+    for (const param of params) if (type !== 1 || param.key === EVENTS.refunds.key) this.apply(param);
     redrawHall('gift');
   }
 
