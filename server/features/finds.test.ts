@@ -8,7 +8,7 @@ import type { Client } from '../client';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
 import { drops, worthCarried } from '../room/drops';
 import { FINDS } from '../room/finds';
-import { shotCost } from '../room/guns';
+import { gunsOf, shotCost } from '../room/guns';
 import { wayOf } from '../room/Pond';
 import { Room } from '../room/Room';
 import { seatOf } from '../room/rooms';
@@ -179,4 +179,21 @@ test("until a day's first claw has come, claws are likelier and their fish rarer
   expect(found()).toBeCloseTo(1, 1);
   while (!amountOf(seat.player, PropEnum.CLAW)) win(seat, fish, 1e5);
   expect(found()).toBeCloseTo(0.1, 1);
+});
+
+test.each([
+  [1, PropEnum.CLAW, 1],
+  [3, PropEnum.CHEST, 1],
+  [4, PropEnum.GOLD_CARD, 3],
+  [5, PropEnum.PILL, 3],
+  [6, PropEnum.PILL, 3],
+  [7, PropEnum.PILL, 3],
+])('an hour in room %i brings enough to use its own play once, also with the smallest gun', (type, itemId, enough) => {
+  const SHOTS = 14_000;
+  const seat = new Room(1, type, true).sit(newPlayer(1, '', ''))!;
+  const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(518)!, wayOf(PATHS[0].id)!);
+  const price = shotCost(gunsOf(type)[0]);
+  const coins = fish.kind.score * price;
+  const found = (worthCarried(seat, fish, price, coins) / coins) * SHOTS * price;
+  expect(found).toBeGreaterThan(2 * enough * FINDS[itemId]);
 });

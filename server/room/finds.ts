@@ -51,6 +51,15 @@ const ENOUGH: Readonly<Record<number, readonly [play: PropEnum, count: number]>>
 };
 /** Until the day has brought that much, finds are so many times likelier, and their fish rarer for it. */
 const EARLY = 10;
+/** Till then all fish of some rooms carry what is played with there: those that are known for it are too few. */
+const PLAYED_WITH: Readonly<Record<number, readonly number[]>> = {
+  [Type.ROOM1]: [PropEnum.CLAW],
+  [Type.ROOM3]: [PropEnum.CHEST],
+  [Type.ROOM4]: [PropEnum.GOLD_CARD],
+  [Type.ROOM5]: [PropEnum.GOLD_CARD, PropEnum.PILL],
+  [Type.ROOM6]: [PropEnum.PILL],
+  [Type.ROOM7]: [PropEnum.PILL],
+};
 const [ALL, ROUNDING] = [1, 1e-9];
 const lacks = (player: PlayerData, itemId: number): boolean => {
   const [play] = ENOUGH[itemId] ?? [];
@@ -63,8 +72,10 @@ const count = (player: PlayerData, itemId: number, found: number): void => {
   daily[`found${play}`] = (daily[`found${play}`] ?? 0) + found / enough;
 };
 const shareOf = ({ playsForGold, room, player }: Seat, kind: T_Fish, itemId: number): number => {
-  const part = playsForGold ? partOf(room, kind, itemId) : 0;
-  return part && lacks(player, itemId) ? Math.min(ALL, EARLY * part) : part;
+  if (!playsForGold) return 0;
+  const part = partOf(room, kind, itemId);
+  const early = Math.min(ALL, Math.max(EARLY * part, PLAYED_WITH[room.type]?.includes(itemId) ? PART : 0));
+  return early && lacks(player, itemId) ? early : part;
 };
 
 // ── What carries them ────────────────────────────────────────────────────────
