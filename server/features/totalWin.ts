@@ -22,7 +22,8 @@ import type { Seat } from '../room/Seat';
 const UNIT = 10_000;
 /** From here on a win stands on the board, and everybody hears of it. */
 const LEAST = 100_000;
-const BEST_RIVAL = 6e6;
+/** One win is enough for a place, so it has to be worth far more than the prize. */
+const BEST_RIVAL = 8e9;
 const POINTS = 60033;
 const RANK = 10;
 const MOST = 24;
@@ -37,7 +38,7 @@ const day: EventRow<never> = {
   settle: ({ no }) => payPlaces(board, no, T_BigWinRank_Table.getAllVo(), '全服捕获榜'),
 };
 export const events = [day];
-const board = new Board('total win', day, rivalsUpTo('total win rivals', BEST_RIVAL), LEAST);
+const board = new Board('total win', day, rivalsUpTo('great winners', BEST_RIVAL), LEAST);
 
 type Win = Content<AppMsg.RankRecode> & { bossId: number; win: number; time: number };
 interface Feed {
