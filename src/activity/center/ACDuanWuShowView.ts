@@ -33,8 +33,7 @@ export class ACDuanWuShowView extends skinned(ShowSkin, UIBase) {
       ['number', this.number],
     ] as const) {
       label.middle = true;
-      const slot = this.db.slot(name);
-      if (slot) slot.display = label;
+      this.db.put(name, label);
     }
   }
   /** Who has won last. */

@@ -25,13 +25,8 @@ export class ACTreasureSuperView extends skinned(SuperSkin, UIBase) {
   constructor() {
     super();
     this.tile.middle = true;
-    for (const [name, shown] of [
-      ['award', this.tile],
-      ['number', this.titleLab],
-    ] as const) {
-      const slot = this.db.slot(name);
-      if (slot) slot.display = shown;
-    }
+    this.db.put('award', this.tile);
+    this.db.put('number', this.titleLab);
   }
   /** `taken` runs once, at the tap that closes it. */
   playAni(kind: number, taken: () => void): void {

@@ -89,8 +89,7 @@ export class MachinePage extends PageUI {
     if (count > 1) {
       const wish = `txt${MathUtils.randomInt(0, WISHES + 1)}_png`;
       for (const name of ['txt1', 'txt2']) {
-        const slot = greeting.slot(name);
-        if (slot) slot.display = Object.assign(new Picture(wish), { middle: true });
+        greeting.put(name, Object.assign(new Picture(wish), { middle: true }));
       }
     }
     yield new Act(greeting, count > 1 ? 'idle_2' : 'idle_1').end;

@@ -75,8 +75,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     const db = this.build(WHEEL);
     const disc = new Group();
     for (const [i, one] of BETS.entries()) disc.addChild(field(one, i));
-    const slot = db.slot('dp_1');
-    if (slot) slot.display = disc;
+    db.put('dp_1', disc);
     this.sum.lab.text = CONFIG.reconvertHB(base);
     yield new Act(db, '1zp_chuchang', '1zp_changtai').end;
     yield* this.wait();
@@ -107,8 +106,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     const rate = new Sum();
     rate.lab.text = `x${bet}`;
     rate.scale.set(1.8);
-    const slot = db.slot('bei');
-    if (slot) slot.display = rate;
+    db.put('bei', rate);
     this.sum.lab.text = CONFIG.reconvertHB(base);
     const animation = `${bet === 10 ? 1 : bet}touzi`;
     yield* this.count(new Act(db, animation), (130 / 206) * db.lengthOf(animation), base, bet);
@@ -128,8 +126,7 @@ export class FortuneShow extends skinned(ShowSkin) {
   }
   private build(name: string): Armature {
     this.db = this.dbGroup.addChild(DBFactory.instance.buildArmature(name, name, name));
-    const slot = this.db.slot('num');
-    if (slot) slot.display = this.sum;
+    this.db.put('num', this.sum);
     return this.db;
   }
   override destroy(): void {

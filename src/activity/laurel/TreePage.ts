@@ -133,10 +133,9 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
     const [x, y] = BLOSSOMS[i % BLOSSOMS.length];
     blossom.position.set(x, y);
     blossom.scale.set(0.62);
-    const slot = blossom.slot('h');
     const icon = Object.assign(new Picture(`goodsicon_${itemId}_png`), { middle: true });
     icon.scale.set(0.5);
-    if (slot) slot.display = icon;
+    blossom.put('h', icon);
     blossom.play('span', 1);
     return blossom;
   }

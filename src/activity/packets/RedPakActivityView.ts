@@ -224,7 +224,6 @@ class PacketPage extends skinned(PageSkin, EventPage) {
   }
   private *award(amount: number): Script {
     const db = this.awardGroup.addChild(DBFactory.instance.buildArmature(AWARD, AWARD, AWARD));
-    const slot = db.slot('numSlot');
     const sum = new Label({
       text: `${amount}`,
       size: 50,
@@ -234,7 +233,7 @@ class PacketPage extends skinned(PageSkin, EventPage) {
       outlineWidth: 2,
     });
     sum.middle = true;
-    if (slot) slot.display = sum;
+    db.put('numSlot', sum);
     SoundMgr.playSound('hb_open');
     yield new Act(db, AWARD).end;
     const { levelUp } = this;

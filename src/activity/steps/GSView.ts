@@ -234,8 +234,7 @@ export class GSView extends PanelView<GSUI> {
     const value = new BitmapLabel('font4_fnt', written(stakes()[this.stake].superA[pool - 1]));
     value.scale.set(0.8);
     value.pivot.set(value.width / 2, value.height / 2);
-    const slot = board.slot('number');
-    if (slot) slot.display = value;
+    board.put('number', value);
     maskBg.visible = true;
     selectGroup.visible = false;
     yield new Act(board, `span${pool}`).end;

@@ -80,8 +80,7 @@ export class TttaTab2ItemView extends skinned(CardSkin) {
     super();
     this.frame.scale.set(1.4);
     this.face.scale.set(0.68);
-    const slot = this.frame.slot('k1');
-    if (slot) slot.display = this.face;
+    this.frame.put('k1', this.face);
   }
   setData(task: AppMsg.ActTttInfoTaskInfo, take: () => void, lock: () => void): boolean {
     const isHard = (T_Ttt_Task_Table.getVoByKey(task.id)?.level ?? 0) >= HARDEST;

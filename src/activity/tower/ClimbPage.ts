@@ -97,9 +97,8 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     return where.addChild(DBFactory.instance.buildArmature(name, name, name));
   }
   private hang(name: string, view: Container): void {
-    const slot = this.tower.slot(name);
     view.middle = true;
-    if (slot) slot.display = view;
+    this.tower.put(name, view);
   }
   override ask(): void {
     if (!this.busy) this.state = undefined;

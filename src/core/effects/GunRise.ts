@@ -79,17 +79,13 @@ export class GunRise {
     const label = gold(`${before}倍`, { size: 42, middle: true })({});
     const db = DBFactory.instance.buildArmature(ART, ART, ART);
     this.db = db;
-    const wear = (name: string, display: Container): void => {
-      const slot = db.slot(name);
-      if (slot) slot.display = display;
-    };
-    wear('number', label);
+    db.put('number', label);
     if (skin) {
       const gun = DBCache.Inst().get(skin, `group${skin}`);
       this.gun = gun;
       gun.pivot.copyFrom(gun.centre);
       gun.play('loop', 0);
-      wear('gun', gun);
+      db.put('gun', gun);
     }
     this.place.addChild(db);
     this.seen(this.layer().addChild(this.place));

@@ -64,8 +64,7 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
     const number = new BitmapLabel('giftFont_fnt', this.level);
     number.middle = true;
     number.scale.set(1.2);
-    const slot = this.db.slot('lvNumber');
-    if (slot) slot.display = number;
+    this.db.put('lvNumber', number);
     this.db.on('frameEvent', this.heard, this);
     this.db.on('loopComplete', this.destroy, this);
     this.db.play(NAME, 1);

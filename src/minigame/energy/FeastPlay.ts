@@ -271,10 +271,9 @@ export class FeastPlay extends PlayView<FeastUI> {
     feast.position.set(stage.width / 2, stage.height / 2);
     feast.scale.set(Math.min(1, stage.height / 720));
     resultCoinGroup.visible = false;
-    const place = feast.slot('number');
     const label = new Group();
     label.addChild(gold(CONFIG.reconvertCount(PropEnum.ENERGY, energy), { middle: true, size: 64 })({}));
-    if (place) place.display = label;
+    feast.put('number', label);
     SoundMgr.playSound('big_win');
     yield new Act(feast, show).end;
     DBFactory.instance.destory(feast);

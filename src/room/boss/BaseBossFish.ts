@@ -99,10 +99,7 @@ export class BaseBossFish extends BossBody {
     this.db.on('loopComplete', this.dbLoopComplete, this);
     this.db.on('frameEvent', this.frameEvent, this);
     this.addChild(this.db);
-    for (const [name, look] of Object.entries(art.pictures ?? {})) {
-      const place = this.db.slot(name);
-      if (place) place.display = slotPicture(look);
-    }
+    for (const [name, look] of Object.entries(art.pictures ?? {})) this.db.put(name, slotPicture(look));
   }
 
   override lockPos(): readonly [x: number, y: number] {

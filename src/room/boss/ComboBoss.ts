@@ -126,8 +126,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const hits = this.bring('doubleHit', Director.getGameLayer());
     hits.y -= 100;
     const text = Object.assign(new BitmapLabel('superBoss_fnt', `${word}${from}`), { middle: true });
-    const place = hits.slot('doubleHit');
-    if (place) place.display = text;
+    hits.put('doubleHit', text);
     hits.play('idle1', 0);
     const channel = SoundMgr.playRun('sound_lianji');
     yield rolled(text, from, to, 2000, { prefix: word });
@@ -145,10 +144,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const { db, event, sounds, pictures = {} } = this.art.finale;
     this.db.visible = false;
     const last = this.bring(db, Director.getTopLayer(), this.art.high);
-    for (const [name, look] of Object.entries(pictures)) {
-      const place = last.slot(name);
-      if (place) place.display = slotPicture(look);
-    }
+    for (const [name, look] of Object.entries(pictures)) last.put(name, slotPicture(look));
     SoundMgr.playSound(sounds[0]);
     yield new Act(last, 'die_show_1').at(event);
     if (sounds[1]) SoundMgr.playSound(sounds[1]);

@@ -43,12 +43,12 @@ class Numbers {
 
   constructor(db: Armature) {
     this.values.forEach((label, i) => {
-      put(db, `number${i + 1}`, label);
+      db.put(`number${i + 1}`, label);
     });
-    put(db, 'number_ban1', this.total);
-    put(db, 'number_ban2', this.sum);
-    put(db, 'number_mul', this.next);
-    put(db, 'number_mul1', this.reached);
+    db.put('number_ban1', this.total);
+    db.put('number_ban2', this.sum);
+    db.put('number_mul', this.next);
+    db.put('number_mul1', this.reached);
   }
   showGroup(group: readonly number[]): void {
     group.slice(0, MOST_VALUES).forEach((value, i) => {
@@ -67,10 +67,6 @@ class Numbers {
 }
 const number = (font: string, text: string): BitmapLabel =>
   Object.assign(new BitmapLabel(font, text), { middle: true });
-const put = (db: Armature, name: string, label: BitmapLabel): void => {
-  const place = db.slot(name);
-  if (place) place.display = label;
-};
 
 /** He adds up what he is worth, group by group, and doubles it with each awakening. */
 export class NeZhaBoss extends SuperBoss {

@@ -98,8 +98,7 @@ export class WeaponBlow {
     room.getEffectLayer().addChildAt(db, 0);
     this.calm = shakeWith(db, room);
     this.counter = new ActCoinSEffect(blow.plate);
-    const slot = db.slot(blow.slot);
-    if (slot) slot.display = this.counter;
+    db.put(blow.slot, this.counter);
 
     const opening = new Act(db, blow.opening, 'ban_idle');
     for (const [i, part] of stepsOf(coins, blow.drops.length).entries()) {

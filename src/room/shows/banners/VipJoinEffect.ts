@@ -50,8 +50,7 @@ export class VipJoinEffect extends Group {
     yield loadedArt(ART);
     const y = Math.max(170, stage.height / 2 - 200);
     const db = this.props.armature(ART, { x: stage.width / 2, y }, SIZE);
-    const slot = db.slot('mz');
-    if (slot) slot.display = this.nameLab;
+    db.put('mz', this.nameLab);
     for (let guest = this.waiting.pop(); guest; guest = this.waiting.pop()) {
       if (!(yield* got(middle.turn(Rank.NEWS, FRESH)))) continue;
       middle.take(this.addChild(db));

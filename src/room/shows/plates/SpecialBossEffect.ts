@@ -41,8 +41,7 @@ export class SpecialBossEffect {
     yield loadedArt(PLATES);
     const size = stage.height / DRAWN_FOR;
     const db = this.props.armature(PLATES, { x: stage.width / 2, y: stage.height / 2 }, size);
-    const slot = db.slot(`y_${number}`);
-    if (slot) slot.display = this.amount;
+    db.put(`y_${number}`, this.amount);
     room.getEffectLayer().addChild(db);
     SoundMgr.playSound('sEffect_baofu');
     const show = new Act(db, `idle_${number}`);

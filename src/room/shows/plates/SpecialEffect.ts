@@ -57,13 +57,8 @@ export class SpecialEffect {
     yield loadedArt(PLATES);
     const { x, y } = placeOf(room, roomer);
     const db = this.props.armature(PLATES, { x, y: y(220 + further, 200 + further) }, size);
-    for (const [name, shown] of [
-      [amount, this.amount],
-      [card, this.card],
-    ] as const) {
-      const slot = name && db.slot(name);
-      if (slot) slot.display = shown;
-    }
+    db.put(amount, this.amount);
+    if (card) db.put(card, this.card);
     room.getTipsLayer().addChild(db);
     SoundMgr.playSound('CoinLightMove');
     yield new Act(db, animation).end;

@@ -84,13 +84,8 @@ export class DoubleSuitEffect extends Group {
   private dress(art: string): Armature {
     this.db?.destroy();
     const db = this.addChild(DBFactory.instance.creatArmature(art, art, art));
-    for (const [name, label] of [
-      ['number1', this.factor],
-      ['number2', this.amount],
-    ] as const) {
-      const slot = db.slot(name);
-      if (slot) slot.display = label;
-    }
+    db.put('number1', this.factor);
+    db.put('number2', this.amount);
     this.db = db;
     return db;
   }

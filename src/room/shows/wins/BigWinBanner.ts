@@ -96,8 +96,7 @@ export class BigWinBanner {
     if (!this.db?.hasArt) {
       this.db?.destroy();
       this.db = this.layer.addChild(DBFactory.instance.buildArmature(armature, armature, armature));
-      const slot = this.db.slot('number');
-      if (slot) slot.display = this.number;
+      this.db.put('number', this.number);
     }
     DBFactory.instance.resetDB(this.db);
     return this.db;

@@ -49,11 +49,8 @@ export class Reactor extends Group {
     yield loadedArt(ART);
     const machine = this.props.armature(ART, { x: 0, y: 0 });
     this.addChild(machine);
-    const places = { prop: this.icon, number: this.count };
-    for (const [name, shown] of Object.entries(places)) {
-      const slot = machine.slot(name);
-      if (slot) slot.display = shown;
-    }
+    machine.put('prop', this.icon);
+    machine.put('number', this.count);
     if (!converts) {
       machine.play(IDLE, 0);
       return;

@@ -59,10 +59,8 @@ export class WorldB1ResultView extends skinned(WorldB1Result) {
     if (!this.db?.hasArt) {
       this.db?.destroy();
       this.db = this.dbGroup.addChild(DBFactory.instance.buildArmature(ART, ART, ART));
-      for (const [name, display] of [['name', this.nameLab] as const, ['number', this.awardLab] as const]) {
-        const slot = this.db.slot(name);
-        if (slot) slot.display = display;
-      }
+      this.db.put('name', this.nameLab);
+      this.db.put('number', this.awardLab);
     }
     return this.db;
   }

@@ -37,8 +37,7 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
     if (!this.db?.hasArt) {
       this.db?.destroy();
       this.db = this.addChildAt(DBFactory.instance.buildArmature(ART, ART, ART), 0);
-      const slot = this.db.slot('end_time');
-      if (slot) slot.display = this.timeLab;
+      this.db.put('end_time', this.timeLab);
     }
     this.db.play(name, 1);
   }
