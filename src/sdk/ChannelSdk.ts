@@ -8,7 +8,6 @@ import * as UIUtil from '../core/ui/UIUtil';
 import { AppMsg } from '../proto';
 
 export type Done = () => void;
-export type OnPaid = (shopId: number) => void;
 /** What the server answers to an order, and what becomes of it. */
 export type Reply = readonly [action: number, then: (answer: never) => void];
 

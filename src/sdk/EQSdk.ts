@@ -1,7 +1,7 @@
 import { NetManager } from '../core/net/NetManager';
 import { type Order, PLATFORM_ID } from '../core/session/BaseSdk';
 import { AppMsg, MsgActionDefine } from '../proto';
-import type { OnPaid, Reply } from './ChannelSdk';
+import type { Reply } from './ChannelSdk';
 import { EQFile } from './EQFile';
 import { EqSDKAPI } from './EqSDKAPI';
 import { MessengerSdk } from './MessengerSdk';
@@ -21,8 +21,7 @@ export class EQSdk extends MessengerSdk {
     this.api.updateApp();
   }
   /** Tickets and vouchers don't count here: the server reckons what is missing. */
-  override getShop({ shopid }: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop({ shopid }: Order): void {
     this.hearReplies();
     NetManager.send(new AppMsg.QQXcxPay({ shopId: Number(shopid) }), MsgActionDefine.QQXcxPay);
   }

@@ -1,5 +1,4 @@
 import { type Order, PLATFORM_ID } from '../core/session/BaseSdk';
-import type { OnPaid } from './ChannelSdk';
 import { EWFile } from './EQFile';
 import { EwSDKAPI } from './EwSDKAPI';
 import { MessengerSdk } from './MessengerSdk';
@@ -17,8 +16,7 @@ export class EWSdk extends MessengerSdk {
   override getCannelID(): number {
     return this.getIDBySubID(this.subCannelid);
   }
-  override getShop(order: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop(order: Order): void {
     this.api.pay(order);
   }
   override clearEvent(): void {

@@ -96,12 +96,6 @@ export class GWSdk extends ShellSdk {
     this.choice?.closeUI();
     this.pay(order);
   }
-  protected override pay(order: object | string): void {
-    this.call(CenterEvent.SNATIVE_PAY_QD, order);
-  }
-  protected override onPayBack(): void {
-    UIUtil.closeLoading();
-  }
   override stopCheckPay(shopId: number, discount: number): void {
     const good = T_Shop_Table.getVoById(shopId);
     if (!good) return;

@@ -8,7 +8,7 @@ import * as UIUtil from '../core/ui/UIUtil';
 import { amountOf } from '../core/ui/vouchers';
 import { clearTimer, setRepeater } from '../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../proto';
-import type { OnPaid, Reply } from './ChannelSdk';
+import type { Reply } from './ChannelSdk';
 import { type Payment, ShellSdk, type ShellUser } from './ShellSdk';
 
 const CHECK_EVERY = 2000;
@@ -50,8 +50,7 @@ export class HWSdk extends ShellSdk {
     CONFIG.msgName = playName;
   }
 
-  override getShop(order: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop(order: Order): void {
     this.askForOrder(MsgActionDefine.HWPrePay, order);
   }
   private payOrder({ shopId }: AppMsg.QQXcxPay): void {

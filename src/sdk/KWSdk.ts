@@ -5,7 +5,7 @@ import { type Order, PLATFORM_ID } from '../core/session/BaseSdk';
 import { um } from '../core/session/GlobalManager';
 import { buildSettings, pageObject } from '../engine/page';
 import { AppMsg, MsgActionDefine } from '../proto';
-import type { Done, OnPaid, Reply } from './ChannelSdk';
+import type { Done, Reply } from './ChannelSdk';
 import { MiniSdk } from './MiniSdk';
 import { role } from './role';
 
@@ -39,8 +39,7 @@ export class KWSdk extends MiniSdk {
     });
   }
 
-  override getShop(order: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop(order: Order): void {
     this.askForOrder(MsgActionDefine.QuickSelfPay, order);
   }
   private payOrder({ shopId, prepayId, buyDqNum }: AppMsg.QQXcxPay): void {

@@ -1,7 +1,6 @@
 import { CONFIG } from '../core/CONFIG';
-import { type Order, PLATFORM_ID } from '../core/session/BaseSdk';
+import { PLATFORM_ID } from '../core/session/BaseSdk';
 import { TimeUtil } from '../core/util/TimeUtil';
-import type { OnPaid } from './ChannelSdk';
 import { role } from './role';
 import { ShellSdk, type ShellUser } from './ShellSdk';
 
@@ -12,10 +11,6 @@ export class KelorSdk extends ShellSdk {
   protected override takeUser({ userid = '', token = '' }: ShellUser): void {
     CONFIG.PLATFORM_UID = userid;
     CONFIG.msgToken = token;
-  }
-  override getShop({ shopid, buyDqNum, yhItem }: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
-    this.pay({ shopid, buyDqNum, yhItem });
   }
   override asyncData(kind: string | number): void {
     const { roleId, roleName, roleLevel, zoneId, zoneName } = role();

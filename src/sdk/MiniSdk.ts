@@ -1,5 +1,5 @@
 import { PlatUtils } from '../core/util/PlatUtils';
-import { ChannelSdk, type OnPaid } from './ChannelSdk';
+import { ChannelSdk } from './ChannelSdk';
 
 /** A build inside the runtime of mini-games: the runtime knows its user from the start. */
 export abstract class MiniSdk extends ChannelSdk {
@@ -8,7 +8,6 @@ export abstract class MiniSdk extends ChannelSdk {
   override loadType = 1;
   /** What the player is promised for a share; 0 is nothing. */
   protected reward = 0;
-  protected onPaid?: OnPaid;
 
   /** The login itself waits for the player to start the game. */
   override login(): void {

@@ -1,6 +1,4 @@
 import { CONFIG } from '../core/CONFIG';
-import type { Order } from '../core/session/BaseSdk';
-import type { OnPaid } from './ChannelSdk';
 import { role } from './role';
 import { ShellSdk, type ShellUser } from './ShellSdk';
 
@@ -14,10 +12,6 @@ export class OppoSdk extends ShellSdk {
     CONFIG.msgToken = token;
     CONFIG.msgName = rName;
     CONFIG.msgMobile = mobile;
-  }
-  override getShop({ shopid, buyDqNum, yhItem }: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
-    this.pay({ shopid, buyDqNum, yhItem });
   }
   override asyncData(): void {
     const { roleId, roleName, roleLevel, zoneId, zoneName } = role();

@@ -3,7 +3,7 @@ import type { Order } from '../core/session/BaseSdk';
 import { MD5 } from '../core/util/MD5';
 import { buildSettings, refuseOnSplash } from '../engine/page';
 import type { AppMsg } from '../proto';
-import { ChannelSdk, type Done, type OnPaid, type Reply } from './ChannelSdk';
+import { ChannelSdk, type Done, type Reply } from './ChannelSdk';
 
 const FORGED = '非法访问~';
 
@@ -11,7 +11,6 @@ const FORGED = '非法访问~';
 export abstract class PageSdk extends ChannelSdk {
   override isH5 = true;
   override loadType = 1;
-  protected onPaid?: OnPaid;
   protected override readonly replies: readonly Reply[];
 
   /** One message asks for an order, and brings it. */
@@ -53,8 +52,7 @@ export abstract class PageSdk extends ChannelSdk {
     this.isLogin = false;
   }
 
-  override getShop(order: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop(order: Order): void {
     this.askForOrder(this.payAction, order);
   }
   protected abstract payOrder(order: AppMsg.QQXcxPay): void;

@@ -5,7 +5,7 @@ import { CONFIG } from '../core/CONFIG';
 import { type Order, PLATFORM_ID } from '../core/session/BaseSdk';
 import { amountOf } from '../core/ui/vouchers';
 import { type AppMsg, MsgActionDefine } from '../proto';
-import type { OnPaid, Reply } from './ChannelSdk';
+import type { Reply } from './ChannelSdk';
 import { role } from './role';
 import { ShellSdk, type ShellUser } from './ShellSdk';
 
@@ -48,8 +48,7 @@ export class QuickSdk extends ShellSdk {
     return [PLATFORM_ID.OMBE, PLATFORM_ID.HW].includes(this.getCannelID());
   }
 
-  override getShop(order: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop(order: Order): void {
     this.askForOrder(MsgActionDefine.QuickPay, order);
   }
   private payOrder({ shopId, prepayId }: AppMsg.QQXcxPay): void {

@@ -1,26 +1,25 @@
 import { CenterEvent } from '../core/CenterEvent';
 import { Log } from '../core/Log';
 import { NetManager } from '../core/net/NetManager';
+import type { Order } from '../core/session/BaseSdk';
 import { reLogin } from '../core/session/GlobalManager';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { readJson } from '../core/util/json';
 import { shell } from '../engine/shell';
 import { AppMsg, MsgActionDefine } from '../proto';
-import { ChannelSdk, type Done, type OnPaid } from './ChannelSdk';
+import { ChannelSdk, type Done } from './ChannelSdk';
 
 /** What shells say of their user: each channel has its own names for it. */
 export type ShellUser = Readonly<Record<string, string | undefined>>;
 /** How a payment ended; shells write numbers as numbers or as texts. */
 export interface Payment {
   code: number | string;
-  shopId: number;
 }
 
 /** A build inside a phone's app, whose shell carries the channel: calls with a text out, answers with data in a text back. */
 export abstract class ShellSdk extends ChannelSdk {
   private onLogin?: Done;
-  protected onPaid?: OnPaid;
 
   override registEvent(): void {
     this.hear<ShellUser>(CenterEvent.NATIVE_LOGIN_QD, (answer) => this.onLoginBack(answer));
@@ -41,9 +40,6 @@ export abstract class ShellSdk extends ChannelSdk {
   /** The shell answers with what it knows of channel, payment and device. */
   protected askForChannel(): void {
     this.call(CenterEvent.SNATIVE_CANNEL_DATA, 'getID');
-  }
-  protected pay(order: object): void {
-    this.call(CenterEvent.SNATIVE_PAY_QD, order);
   }
   protected report(role: object | string): void {
     this.call(CenterEvent.SNATIVE_DATA_QD, role);
@@ -89,8 +85,15 @@ export abstract class ShellSdk extends ChannelSdk {
 
   // ── The payment ────────────────────────────────────────────────────────────
 
-  protected onPayBack({ code, shopId }: Payment): void {
+  /** Shells that need no order of the server take them by themselves. */
+  override getShop({ shopid, buyDqNum, yhItem }: Order): void {
+    this.pay({ shopid, buyDqNum, yhItem });
+  }
+  protected pay(order: object | string): void {
+    this.call(CenterEvent.SNATIVE_PAY_QD, order);
+  }
+  /** What was bought comes from the server. */
+  protected onPayBack(_payment: Payment): void {
     UIUtil.closeLoading();
-    if (Number(code) === 0) this.onPaid?.(shopId);
   }
 }

@@ -7,7 +7,7 @@ import * as UIUtil from '../core/ui/UIUtil';
 import { miniGame } from '../engine/miniGame';
 import { buildSettings } from '../engine/page';
 import { AppMsg, MsgActionDefine } from '../proto';
-import type { Done, OnPaid, Reply } from './ChannelSdk';
+import type { Done, Reply } from './ChannelSdk';
 import { MiniSdk } from './MiniSdk';
 
 const [PAID, CANCELLED] = [1, 2];
@@ -42,8 +42,7 @@ export class UCSdk extends MiniSdk {
     return false;
   }
 
-  override getShop({ shopid, buyDqNum, yhItem }: Order, onPaid?: OnPaid): void {
-    this.onPaid = onPaid;
+  override getShop({ shopid, buyDqNum, yhItem }: Order): void {
     this.hearReplies();
     const device = encodeURI(JSON.stringify(miniGame().deviceInfoNow()));
     const request = new AppMsg.QQXcxPay({ shopId: Number(shopid), prepayId: device, buyDqNum, yhItem });
