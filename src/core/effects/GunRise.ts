@@ -5,17 +5,11 @@ import { DBCache } from '../armature/DBCache';
 import { DBFactory } from '../armature/DBFactory';
 import { CONFIG } from '../CONFIG';
 import { gold } from '../kit';
-import { Act, all, run, type Script, type Wait } from '../motion/script';
-import { ResUtils } from '../res/ResUtils';
+import { loadedArt } from '../motion/art';
+import { Act, run, type Script } from '../motion/script';
 import { SoundMgr } from '../sound/SoundMgr';
 
 const ART = 'gunRise';
-const arrived =
-  (name: string): Wait =>
-  (go) => {
-    ResUtils.loadDBRes(name, () => go());
-    return () => {};
-  };
 const rateOf = (gunId: number): string => CONFIG.expandGunRate(T_Gun_Table.getVoByKey(gunId)?.bulletNum ?? 0);
 
 export interface Rise {
@@ -74,7 +68,7 @@ export class GunRise {
 
   private *script({ gunId, skinId, isForged }: Rise): Script {
     const skin = CONFIG.getEquipSkin(skinId)?.resUrl;
-    yield all(...[ART, skin].flatMap((name) => (name ? [arrived(name)] : [])));
+    yield loadedArt(ART, ...(skin ? [skin] : []));
     const before = rateOf(gunId - 1);
     const label = gold(`${before}倍`, { size: 42, middle: true })({});
     const db = DBFactory.instance.buildArmature(ART, ART, ART);

@@ -6,7 +6,6 @@ import { removeTweens, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
 import { ALL } from '../kit';
 import type { Wait } from '../motion/script';
-import { ResUtils } from '../res/ResUtils';
 import { UIBase } from '../UIBase';
 import { GuideUtils } from './GuideUtils';
 import { Shade } from './Shade';
@@ -35,13 +34,6 @@ export const placeOf = (part: Container): Area => {
   const end = toStage(part, { x: part.width, y: part.height });
   return { x, y, width: end.x - x, height: end.y - y };
 };
-/** An animation's files have come, or won't. */
-export const broughtAct =
-  (key: string): Wait =>
-  (go) => {
-    ResUtils.loadDBRes(key, () => go());
-    return () => {};
-  };
 export interface Saying {
   words: string;
   size?: number;

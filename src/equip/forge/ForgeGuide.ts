@@ -1,7 +1,8 @@
 import { RequesetRoomState } from '../../config/enums/status';
 import { DBFactory } from '../../core/armature/DBFactory';
-import { type Area, broughtAct, GuideForBase, placeOf, type Saying } from '../../core/guide/GuideForBase';
+import { type Area, GuideForBase, placeOf, type Saying } from '../../core/guide/GuideForBase';
 import { HistoryModel } from '../../core/model/HistoryModel';
+import { loadedArt } from '../../core/motion/art';
 import { after, run, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
@@ -42,7 +43,7 @@ export class ForgeGuide {
   private *lead(): Script {
     const { page, back } = this;
     yield after(100);
-    yield broughtAct(FRAMES);
+    yield loadedArt(FRAMES);
     this.guide = Director.getUILayer().addChild(new GuideForBase());
     const { pages, upBtn, putBtn, slots, bottomGroup } = page;
     yield* this.step({ words: '点击 “领取免费”\n炮倍升级礼包', side: 'right' }, [pages.freeBtn, 'idle_05']);

@@ -1,8 +1,8 @@
+import { loadedGroup } from '../../core/motion/art';
 import { after, run, type Script } from '../../core/motion/script';
 import { dbFiles } from '../../core/res/ResUtils';
 import { makeGroup, releaseGroup } from '../../engine/resources';
 import type { RoomBase } from '../base/RoomBase';
-import { loadedGroup } from '../shows/art';
 import { middle } from '../shows/Spotlight';
 import { GameBossJwhRen_New, GameBossYdn_New, type KillShow, type ShownKill } from './KillShow';
 

@@ -1,4 +1,5 @@
 import { button } from '../../core/kit';
+import { loadedArt } from '../../core/motion/art';
 import { Act, first, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -8,7 +9,6 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { type Container, fromStage, Group } from '../../engine/display';
 import { Label } from '../../engine/text';
 import { clearTimer, setRepeater } from '../../engine/ticker';
-import { loadedArt } from '../shows/art';
 import { Props } from '../shows/Props';
 
 const ART = 'laserGun';

@@ -1,9 +1,9 @@
 import { T_Msshow_Table } from '../../config/equipment';
+import { loadedArt } from '../../core/motion/art';
 import { Act, moved, run, type Script } from '../../core/motion/script';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
-import { loadedArt } from './art';
 import { Props } from './Props';
 
 /** The secretary greets who enters, and flies into her button. */

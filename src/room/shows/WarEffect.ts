@@ -1,3 +1,4 @@
+import { loadedClips } from '../../core/motion/art';
 import { after, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
@@ -5,7 +6,6 @@ import { type Container, stage } from '../../engine/display';
 import { tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import { shakeWindowByFish } from '../actors/shakes';
-import { loadedClips } from './art';
 import { Props } from './Props';
 import type { ShowRoom } from './ShowRoom';
 import { middle } from './Spotlight';

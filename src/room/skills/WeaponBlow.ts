@@ -1,12 +1,12 @@
 import { PropEnum } from '../../config/enums/items';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
+import { loadedArt } from '../../core/motion/art';
 import { Act, after, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Item } from '../../core/util/Item';
 import { type Container, stage } from '../../engine/display';
 import { ease, tween } from '../../engine/tween';
-import { loadedArt } from '../shows/art';
 import { Props } from '../shows/Props';
 import { placeOf } from '../shows/ShowRoom';
 import { shakeWith } from '../shows/shaking';

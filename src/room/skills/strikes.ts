@@ -1,5 +1,6 @@
 import { CONFIG } from '../../core/CONFIG';
 import type { Roomer } from '../../core/model/Roomer';
+import { loadedArt, loadedClips } from '../../core/motion/art';
 import { Act, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -12,7 +13,6 @@ import { type Container, type PointData, stage } from '../../engine/display';
 import { tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { PointsAction } from '../actors/PointsAction';
-import { loadedArt, loadedClips } from '../shows/art';
 import { Props } from '../shows/Props';
 import { placeOf, type ShowRoom } from '../shows/ShowRoom';
 import { shakeWith } from '../shows/shaking';

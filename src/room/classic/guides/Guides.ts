@@ -3,9 +3,10 @@ import { RequesetRoomState, RoomGuideEnum as Section } from '../../../config/enu
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { Guide } from '../../../core/guide/Guide';
-import { broughtAct, GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
+import { GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { KingTaskModel } from '../../../core/model/tasks';
+import { loadedArt } from '../../../core/motion/art';
 import { after, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -168,7 +169,7 @@ export class Guides extends Duty {
   }
   /** In the third pond guns are forged: a short show, and the way there. */
   private *findForge(): Script {
-    yield broughtAct(TEASER);
+    yield loadedArt(TEASER);
     const { ui } = this;
     yield middle.turn(Rank.LESSON);
     ui.dzMask.visible = true;

@@ -1,5 +1,6 @@
 import type { Reward } from '../../../core/config/bag';
 import type { Roomer } from '../../../core/model/Roomer';
+import { loadedGroup } from '../../../core/motion/art';
 import { after, brought, first, got, run, type Script, Word } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Director } from '../../../core/screens/Director';
@@ -10,7 +11,6 @@ import { releaseGroup } from '../../../engine/resources';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { RoomBase } from '../../base/RoomBase';
-import { loadedGroup } from '../../shows/art';
 import { middle } from '../../shows/Spotlight';
 import { caipanPopup } from '../../shows/wins/payout';
 import { cardOf } from './cards';

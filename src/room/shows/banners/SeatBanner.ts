@@ -1,10 +1,10 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
+import { loadedArt } from '../../../core/motion/art';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
 import { clearOwner, setTimer } from '../../../engine/ticker';
-import { loadedArt } from '../art';
 
 interface Bonus {
   /** Its animations; between them "idle" goes on. */

@@ -1,8 +1,8 @@
 import { DBCache } from '../../../core/armature/DBCache';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
-import { loadedArt } from '../art';
 
 const ART = 'ef_skill';
 

@@ -1,8 +1,8 @@
+import { loadedArt } from '../../../core/motion/art';
 import { Act, got, run, type Script } from '../../../core/motion/script';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { Group, stage } from '../../../engine/display';
 import { Label } from '../../../engine/text';
-import { loadedArt } from '../art';
 import { Props } from '../Props';
 import { middle, Rank } from '../Spotlight';
 

@@ -1,11 +1,11 @@
 import type { Reward } from '../../../core/config/bag';
 import type { Roomer } from '../../../core/model/Roomer';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { type Container, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
 import { ease, tween } from '../../../engine/tween';
-import { loadedArt } from '../art';
 import { Props } from '../Props';
 import { placeOf, type ShowRoom } from '../ShowRoom';
 import { PLATES, writtenGold } from './SpecialEffect';

@@ -1,5 +1,6 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, after, run, type Script, type Wait } from '../../../core/motion/script';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Dictionary } from '../../../core/util/Dictionary';
@@ -7,7 +8,6 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
-import { loadedArt } from '../art';
 
 const SUITS: Readonly<Record<number, string>> = {
   1: 'zhongshen',

@@ -1,5 +1,6 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, after, moved, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { MathUtils } from '../../../core/util/MathUtils';
@@ -7,7 +8,6 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
 import { ease, removeTweens, tween } from '../../../engine/tween';
-import { loadedArt } from '../art';
 import { placeOf } from '../ShowRoom';
 import type { Catch } from '../Win';
 import { caipanPopup } from './payout';

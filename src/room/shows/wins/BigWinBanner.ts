@@ -1,5 +1,6 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
@@ -7,7 +8,6 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
-import { loadedArt } from '../art';
 import { goldOf } from '../flights/coins';
 import type { Win } from '../Win';
 import { caipanPopup } from './payout';

@@ -1,6 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, carved, cross, gold, plate, words } from '../../../core/kit';
 import { LotteryEnergyModel } from '../../../core/model/lotteries';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, after, got, moved, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -14,7 +15,6 @@ import { type Container, stage } from '../../../engine/display';
 import { group, late, own, picture, skinned } from '../../../engine/skin';
 import { ease, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { loadedArt } from '../../shows/art';
 import { Props } from '../../shows/Props';
 
 const ART = 'luckysmelt';

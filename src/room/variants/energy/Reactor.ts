@@ -1,12 +1,12 @@
 import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
 import { energyWar } from '../../../core/config/bag';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { IconUtil } from '../../../core/res/IconUtil';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { Group, Picture } from '../../../engine/display';
 import { Label } from '../../../engine/text';
-import { loadedArt } from '../../shows/art';
 import { Props } from '../../shows/Props';
 
 const ART = 'econvert_ef';

@@ -1,6 +1,7 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, words } from '../../../core/kit';
+import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
@@ -10,7 +11,6 @@ import { stage } from '../../../engine/display';
 import { group, late, picture, skinned } from '../../../engine/skin';
 import { removeTweens, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { loadedArt } from '../../shows/art';
 
 const ART = 'wb1_result';
 const WOUND = 1;

@@ -1,12 +1,12 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { gold } from '../../../core/kit';
+import { loadedArt } from '../../../core/motion/art';
 import { run, type Script } from '../../../core/motion/script';
 import { countdown } from '../../../core/ui/countdown';
 import { TimeUtil } from '../../../core/util/TimeUtil';
 import type { Armature } from '../../../engine/armature/Armature';
 import { stage } from '../../../engine/display';
 import { group, late, skinned } from '../../../engine/skin';
-import { loadedArt } from '../../shows/art';
 
 const ART = 'wb1_status';
 /** What the pond waits for, by its animation. */

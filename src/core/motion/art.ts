@@ -1,6 +1,6 @@
-import type { Wait } from '../../core/motion/script';
-import { ResUtils } from '../../core/res/ResUtils';
 import { loadGroup } from '../../engine/resources';
+import { ResUtils } from '../res/ResUtils';
+import type { Wait } from './script';
 
 const loaded =
   (load: (name: string, done: () => void) => void) =>
