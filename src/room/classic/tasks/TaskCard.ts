@@ -1,6 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, words } from '../../../core/kit';
 import { IconUtil } from '../../../core/res/IconUtil';
+import { fitText } from '../../../core/ui/fitText';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { Clip } from '../../../engine/clip';
 import type { Place } from '../../../engine/display';
@@ -41,7 +42,7 @@ export const TOP_CARD = cardSkin({
   width: 396,
   height: 100,
   size: 22,
-  bar: 140,
+  bar: 158,
   award: { x: 252, y: 20, width: 60, height: 60 },
   gain: { x: 316, y: 38 },
   done: { x: 22, bottom: 2 },
@@ -51,7 +52,7 @@ export const LEFT_CARD = cardSkin({
   width: 356,
   height: 100,
   size: 27,
-  bar: 130,
+  bar: 170,
   award: { x: 276, y: 4, width: 52, height: 52 },
   gain: { x: 302, y: 70, middle: true },
   done: { x: 16, bottom: 2 },
@@ -70,6 +71,7 @@ export abstract class TaskCard extends skinned(TOP_CARD) {
   /** How it tells to catch a kind of fish. */
   protected abstract readonly catches: string;
   private readonly glow: Clip;
+  private readonly size = this.proLab.size;
   private readonly button = new UIWrap(this, ...DARKENS);
 
   constructor({ clip, x, y }: CardGlow, skin = TOP_CARD) {
@@ -97,7 +99,7 @@ export abstract class TaskCard extends skinned(TOP_CARD) {
     if (icon !== undefined) this.wanted.key = icon;
     this.descLab.text = text;
     this.descLab.x = this.bar.x = icon === undefined ? LEFT : BESIDE;
-    this.proLab.text = progressOf(task);
+    fitText(this.proLab, progressOf(task), this.size, this.bar.width - 6);
     const share = Math.min(1, task.curProgress / Math.max(1, task.target));
     this.proMask.x = this.bar.width * (share - 1);
     // A mask that lies wholly beside its picture hides nothing.
@@ -112,6 +114,7 @@ export abstract class TaskCard extends skinned(TOP_CARD) {
   protected light(on: boolean): void {
     if (on === this.isComplete) return;
     this.isComplete = this.doneBmp.visible = on;
+    this.bar.visible = !on;
     if (on) {
       this.addChild(this.glow);
       this.glow.play('play', -1);
