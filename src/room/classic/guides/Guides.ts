@@ -36,6 +36,10 @@ const GO_ON: ReadonlySet<Section> = new Set([Section.KINGTASK, Section.BOSS2]);
 const UNFOLDED = 240;
 const [TEASER, TEASER_MS] = ['jsdz', 3800];
 
+/** A window stands open, or what was won. Hints take no touch. */
+const isCovered = (): boolean =>
+  Director.depth > 2 || Director.getUILayer().children.some(({ visible, eventMode }) => visible && eventMode !== 'none');
+
 /** Seconds that the king's road is still open, until the player has been led there: also from another room. */
 let kingTime = 0;
 
@@ -121,7 +125,7 @@ export class Guides extends Duty {
   /** Nothing that was won is covered, nor a boss that comes. */
   private *inTurn(script: Script): Script {
     do yield middle.turn(Rank.LESSON);
-    while (Director.depth > 2);
+    while (isCovered());
     yield* script;
   }
   private play(script: Script, ended?: () => void): void {

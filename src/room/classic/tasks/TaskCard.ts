@@ -95,7 +95,7 @@ export abstract class TaskCard extends skinned(TOP_CARD) {
   checkTaskStatus(task: RoomTaskData): void {
     this.task = task;
     const { text, icon } = wantedOf(task, this.catches);
-    this.wanted.visible = icon !== undefined;
+    this.wanted.visible = icon !== undefined && !task.isComplete();
     if (icon !== undefined) this.wanted.key = icon;
     this.descLab.text = text;
     this.descLab.x = this.bar.x = icon === undefined ? LEFT : BESIDE;

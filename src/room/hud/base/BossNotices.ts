@@ -3,6 +3,7 @@ import { type Group, Picture, toStage } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { removeTweens, tween } from '../../../engine/tween';
 import type { BaseRoomUI } from '../BaseRoomUI';
+import { isLow } from '../places';
 
 const PULSE = 800;
 const PULSES = 4;
@@ -24,7 +25,9 @@ export class BossNotices {
     hint.pivot.x = 10;
     removeTweens(hint);
     const { x, y } = toStage(hud.openWarHeadBtn, { x: 0, y: 0 });
-    hint.position.set(x + 40, y + 75);
+    // Below it, on a low stage, are the own keys.
+    if (isLow()) hint.position.set(x + 90, y + 15);
+    else hint.position.set(x + 40, y + 75);
     hint.scale.set(1);
     hud.addChild(hint);
     const pulses = tween(hint);

@@ -145,7 +145,7 @@ export class GunUnlock {
   openUnLockView(step: T_GunLvUp): void {
     if (this.confirm) this.confirm.setData(step);
     else this.confirm = new UnlockConfirm(step);
-    Director.getUILayer().addChild(this.confirm);
+    middle.take(Director.getUILayer().addChild(this.confirm));
   }
   /** Small guns aren't forged: the way of the guns tells what they need. */
   openForgeView(): void {
