@@ -21,6 +21,7 @@ import { Clip } from '../../engine/clip';
 import { type Group, stage, toStage } from '../../engine/display';
 import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { LaterArt } from '../parts/LaterArt';
 import { Boxes, build, slotTapped } from './Boxes';
 import { TjhfGiftListView } from './TjhfGiftListView';
 import { BAR, GOLDEN, HIDDEN, SHOWN, TjhfGiftBoxView, TjhfUI, Winners } from './TjhfUI';
@@ -56,6 +57,7 @@ export class TjhfGiftView extends FullView {
   readonly order = new Order(() => this.answer());
   private readonly ui = this.addChild(new TjhfUI());
   private readonly boxes = new Boxes();
+  private readonly lessonArt = new LaterArt('tjhfShow');
   private readonly hall = build('tjhf_bg');
   private readonly rain = new Clip('tjhfmc', 'coin');
   private readonly spark = new Clip('tjhfmc', 'pro');
@@ -161,6 +163,7 @@ export class TjhfGiftView extends FullView {
 
   /** A card stands for the first draws. */
   private *turnCard(): Script {
+    yield this.lessonArt.here;
     const cards = this.ui.playDBGroup.addChild(build('tjhf_card'));
     cards.eventMode = 'static';
     cards.play('idle_all', 0);
@@ -172,6 +175,7 @@ export class TjhfGiftView extends FullView {
     cards.destroy();
   }
   private *tell(words: number): Script {
+    yield this.lessonArt.here;
     const tips = this.ui.playDBGroup.addChild(build('tjhf_tips'));
     tips.eventMode = 'none';
     tips.y = words <= 2 ? -stage.height / 2 : 0;
@@ -397,6 +401,7 @@ export class TjhfGiftView extends FullView {
     super.destroy();
     this.removeFromParent();
     this.boxes.destroy();
+    this.lessonArt.destroy();
     DBFactory.instance.destory(this.hall, 'tjhf_bg');
   }
 }

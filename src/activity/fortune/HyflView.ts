@@ -12,6 +12,7 @@ import { group, late, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
+import { LaterArt } from '../parts/LaterArt';
 import { CARD, DICE, FortuneCard, GIFT, WHEEL } from './FortuneCard';
 import { FortuneShow } from './FortuneShow';
 
@@ -51,6 +52,7 @@ const PageSkin = group(WHOLE).with({
 /** A gift that comes again and again, and what it opens: dice and a wheel. */
 class FortunePage extends skinned(PageSkin, EventPage) {
   private readonly order = new Order();
+  private readonly showArt = new LaterArt('hyflShow');
   private readonly title = DBFactory.instance.buildArmature(TITLE, TITLE, TITLE);
   private readonly cards = [WHEEL, DICE, GIFT].map((type) =>
     this.itemGroup.addChild(
@@ -106,6 +108,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
   }
   private *play(type: number, bet: number): Script {
     const base = Number(this.state?.baseGold ?? 0);
+    yield this.showArt.here;
     const show = new FortuneShow();
     this.show = Director.getUILayer().addChild(show);
     yield* type === WHEEL ? show.wheel(bet, base, this.renew) : show.dice(bet, base);
@@ -117,6 +120,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
     if (this.order.isOpen) this.order.leave();
     super.destroy();
     this.show?.destroy();
+    this.showArt.destroy();
     DBFactory.instance.destory(this.title, TITLE);
   }
 }

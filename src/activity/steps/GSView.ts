@@ -17,6 +17,7 @@ import type { Clip } from '../../engine/clip';
 import { BitmapLabel } from '../../engine/text';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { LaterArt } from '../parts/LaterArt';
 import { GSUI } from './GSUI';
 import { clipEnd, GSItemView, GSLeftView, GSPoolView, light, written } from './pieces';
 
@@ -53,6 +54,7 @@ export class GSView extends PanelView<GSUI> {
   readonly order = new Order(() => this.fresh());
   private readonly music = SoundMgr.music;
   private readonly roll = new LabelEffect();
+  private readonly boardArt = new LaterArt('jiegsShow');
   private readonly dragon = DBFactory.instance.buildArmature(DRAGON, DRAGON, DRAGON);
   private stake = 0;
   private tap?: (isLeft: boolean) => void;
@@ -229,6 +231,7 @@ export class GSView extends PanelView<GSUI> {
     yield* floor.mark(turn);
   }
   private *proclaim(pool: number): Script {
+    yield this.boardArt.here;
     const { resultGroup, maskBg, selectGroup } = this.ui;
     const board = resultGroup.addChild(DBFactory.instance.buildArmature(BOARD, BOARD, BOARD));
     const value = new BitmapLabel('font4_fnt', written(stakes()[this.stake].superA[pool - 1]));
@@ -287,6 +290,7 @@ export class GSView extends PanelView<GSUI> {
     if (this.order.isOpen) this.order.leave();
     this.pay?.();
     this.roll.destroy();
+    this.boardArt.destroy();
     DBFactory.instance.destory(this.dragon, DRAGON);
     SoundMgr.playBGM(this.music);
     super.destroy();
