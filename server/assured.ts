@@ -1,3 +1,5 @@
+import { game } from './game';
+import type { Offer } from './offers';
 import type { PlayerData } from './player';
 
 /** What a pack promises of a play: so many results reach the least. */
@@ -7,20 +9,28 @@ interface Promised {
 }
 type Play = 'chests' | 'calls';
 
-const promisedTo = ({ notes }: PlayerData): Partial<Record<Play, Promised[]>> => {
+/** The best first. */
+const promisedTo = ({ notes }: PlayerData, play: Play): Promised[] => {
   notes.promised ??= {};
-  return notes.promised as Partial<Record<Play, Promised[]>>;
+  const all = notes.promised as Partial<Record<Play, Promised[]>>;
+  all[play] ??= [];
+  return all[play];
 };
 
-export const assure = (player: PlayerData, play: Play, least: number, left: number): void => {
-  const all = promisedTo(player);
-  all[play] = [...(all[play] ?? []), { least, left }].sort((one, other) => other.least - one.least);
-};
+/** A pack that promises so many good results. */
+export const promise = (play: Play, least: number, left: number): Offer => ({
+  bought({ player }) {
+    const all = promisedTo(player, play);
+    all.push({ least, left });
+    all.sort((one, other) => other.least - one.least);
+    game.save(player);
+  },
+});
 /** The least that the next result must reach; the best promise is used up first. */
 export const nextLeast = (player: PlayerData, play: Play): number => {
-  const all = promisedTo(player);
-  const best = all[play]?.[0];
+  const all = promisedTo(player, play);
+  const [best] = all;
   if (!best) return 1;
-  if (--best.left <= 0) all[play]!.shift();
+  if (--best.left <= 0) all.shift();
   return best.least;
 };

@@ -2,7 +2,7 @@ import { T_BG3Award_Table, T_BG3Rank_Table } from '../../src/config/awards';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
-import { assure, nextLeast } from '../assured';
+import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { pickAt } from '../calendar';
 import type { Handlers, Session } from '../connection';
@@ -100,10 +100,4 @@ export const handlers: Handlers = {
 };
 
 /** The room's packs promise good calls. */
-const promise = (least: number, times: number): Offer => ({
-  bought({ player }) {
-    assure(player, 'calls', least, times);
-    game.save(player);
-  },
-});
-export const offers: Record<number, Offer> = { 44: promise(2000, 50), 45: promise(3000, 100) };
+export const offers: Record<number, Offer> = { 44: promise('calls', 2000, 50), 45: promise('calls', 3000, 100) };

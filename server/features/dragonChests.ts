@@ -2,10 +2,10 @@ import { T_BG2Award_Table, T_BG2Rank_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
-import { assure, nextLeast } from '../assured';
+import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { pick, pickAt } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import type { Handlers } from '../connection';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
@@ -91,11 +91,5 @@ export const handlers: Handlers = {
 };
 
 /** The packs of the first room and of this one promise good chests. */
-const promise = (least: number, times: number): Offer => ({
-  bought({ player }: Session) {
-    assure(player, 'chests', least, times);
-    game.save(player);
-  },
-});
-const [small, large] = [promise(800, 50), promise(1200, 100)];
+const [small, large] = [promise('chests', 800, 50), promise('chests', 1200, 100)];
 export const offers: Record<number, Offer> = { 42: small, 43: large, 153: small, 154: large };

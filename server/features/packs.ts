@@ -29,9 +29,7 @@ const REFUNDED = [405, 406, 407];
 const REFUND_MAIL = 50;
 const DAY = 86_400;
 const REFUND_DAYS = 5;
-const refunds: EventRow<never> = {
-  ...listed('refunds'),
-};
+const refunds: EventRow<never> = listed('refunds');
 /** One pack in five sizes, each time in another dress. */
 const TIER_DRESSES = [1, 3, 4];
 const tierPacks: EventRow<never> = {
@@ -41,9 +39,7 @@ const tierPacks: EventRow<never> = {
 /** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
 const SHOWPIECES = [285, 286, 287, 288];
 const TWIN = 168;
-const showpieces: EventRow<never> = {
-  ...listed('showpieces'),
-};
+const showpieces: EventRow<never> = listed('showpieces');
 /** A few packs for a few days, one by one or all together: those with a gun and a wing, or coins. */
 const LIMITED = [210, 211, 212, 213];
 const DRESSED = [202, 203, 204];
