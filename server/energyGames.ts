@@ -1,9 +1,9 @@
 import type { Served } from '../src/config/feast';
 import { MENU } from '../src/config/feast';
 import { pick } from './calendar';
+import { random } from './dice';
 
-/** All three games pay as a share of what the pack is worth. */
-const random = (below: number): number => Math.floor(Math.random() * below);
+// All three games pay as a share of what the pack is worth.
 
 // ── Dice ─────────────────────────────────────────────────────────────────────
 

@@ -5,6 +5,7 @@ import type { Reward } from '../../src/config/table';
 import { bracketBoard } from '../brackets';
 import { pick } from '../calendar';
 import type { Handlers, Session } from '../connection';
+import { between, one } from '../dice';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
@@ -12,7 +13,6 @@ import { playerOrder } from '../orders';
 import { amountOf, dailyOf, giveAll, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
 import { FINDS } from '../room/finds';
-import { between, one } from '../room/fitted';
 import { watch } from '../room/news';
 
 const PRICE = 3;

@@ -4,13 +4,14 @@ import type { AppMsg } from '../../src/proto';
 import { Board, rivalsUpTo } from '../boards';
 import { nowSeconds } from '../clock';
 import type { Content, Handlers, MessageName, MessageOf } from '../connection';
+import { between } from '../dice';
 import type { EventRow } from '../events';
 import { game } from '../game';
 import { order } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
 import { watch } from '../room/news';
-import { between, drawn, PAYBACK } from '../room/odds';
+import { drawn, PAYBACK } from '../room/odds';
 import { seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
@@ -40,7 +41,7 @@ interface Fight {
 }
 const freshFight = (): Fight => ({
   bossId: drawn(BOSSES)!,
-  toughness: Math.round(between(...TOUGH)),
+  toughness: between(...TOUGH),
   cores: 0,
   born: nowSeconds(),
   by: {},
@@ -125,7 +126,7 @@ const step = (): void => {
   if (!seatsIn(ROOM).length) return;
   comeAgain();
   if (--untilHelp > 0) return;
-  untilHelp = Math.round(between(...HELP));
+  untilHelp = between(...HELP);
   feed(1);
 };
 setInterval(step, 1000).unref();

@@ -2,6 +2,7 @@ import { type T_Every1, T_Every1_Table, T_Every2_Table } from '../../src/config/
 import type { Reward } from '../../src/config/table';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
+import { between } from '../dice';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
@@ -39,10 +40,8 @@ export const popUps: PopUps = () =>
     .map(({ id }) => id);
 
 const itemsOf = ({ award }: T_Every1): number[] => award.split(',').map((entry) => Number(entry.split('_')[0]));
-const drawn = ({ minsection, maxsection }: T_Every1, place: number): number => {
-  const [least, most] = [minsection[place], maxsection[place]];
-  return least + Math.floor(Math.random() * (most - least + 1));
-};
+const drawn = ({ minsection, maxsection }: T_Every1, place: number): number =>
+  between(minsection[place], maxsection[place]);
 
 const payOpened = (player: PlayerData): Reward[] => {
   const hunt = huntOf(player);

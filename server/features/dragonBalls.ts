@@ -6,12 +6,12 @@ import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { pickAt } from '../calendar';
 import type { Handlers, Session } from '../connection';
+import { between } from '../dice';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
 import { amountOf, give, giveAll, holdings, type PlayerData, take } from '../player';
 import { FINDS } from '../room/finds';
-import { between } from '../room/fitted';
 
 const [RECYCLE, CALL, EGG] = [0, 1, 2];
 /** What the request names instead of a ball. */

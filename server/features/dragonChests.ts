@@ -6,12 +6,12 @@ import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { pick, pickAt } from '../calendar';
 import type { Handlers } from '../connection';
+import { between } from '../dice';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData, take } from '../player';
 import { FINDS } from '../room/finds';
-import { between } from '../room/fitted';
 
 const MOST = 3000;
 const [DONE, FAILED] = [0, 1];

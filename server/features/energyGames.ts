@@ -5,6 +5,7 @@ import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { nowSeconds } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
+import { between, one, random } from '../dice';
 import { betKind, drawBoard, drawCap, feastRate, isBet, throwDice } from '../energyGames';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
@@ -94,10 +95,10 @@ const announce = (name: string, vip: number, shopId: number, energy: number): vo
 /** Others play as well. */
 const letOthersWin = (): void => {
   if (nowSeconds() < nextAt) return;
-  nextAt = nowSeconds() + 8 + Math.floor(Math.random() * 14);
-  const tier = Math.floor(Math.random() * 6);
-  const { shopIds, baseEnergy } = games()[Math.floor(Math.random() * games().length)];
-  announce(botName(), 1 + tier, shopIds[tier], baseEnergy[tier] * [2, 3, 4, 8][Math.floor(Math.random() * 4)]);
+  nextAt = nowSeconds() + between(8, 21);
+  const tier = random(6);
+  const { shopIds, baseEnergy } = one(games());
+  announce(botName(), 1 + tier, shopIds[tier], baseEnergy[tier] * one([2, 3, 4, 8]));
 };
 
 // ── The games ────────────────────────────────────────────────────────────────

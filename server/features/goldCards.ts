@@ -7,13 +7,13 @@ import type { AppMsg } from '../../src/proto';
 import { bracketBoard } from '../brackets';
 import { dateOf, now, nowSeconds } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
+import { between, one } from '../dice';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { giveAll, type PlayerData, take } from '../player';
 import { timesBought } from '../purchases';
 import { botName } from '../room/Bots';
 import { FINDS } from '../room/finds';
-import { between, one } from '../room/fitted';
 import { deal, dealFor, Hand, handOf, wished } from '../room/hands';
 
 /** Cards that a deal costs, and how often it may be played for at once. */

@@ -5,6 +5,7 @@ import { matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from
 import { Board } from '../boards';
 import { now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
+import { between } from '../dice';
 import { type Run as Day, type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
@@ -13,7 +14,7 @@ import { dailyOf, give, type PlayerData, pay } from '../player';
 import { botName } from '../room/Bots';
 import { shotCost } from '../room/guns';
 import { report } from '../room/news';
-import { between, drawn, isCatch } from '../room/odds';
+import { drawn, isCatch } from '../room/odds';
 import { isInReach, type Swimmer } from '../room/Pond';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
@@ -46,10 +47,7 @@ const boardOf = (id: number): Board => {
     const names = [...new Set(Array.from({ length: 6 * RIVALS }, botName))];
     for (let bot = 1; bot <= RIVALS; bot++) {
       const head = `${1 + (bot % 6)}`;
-      board.enter(
-        { id: bot, name: names[bot % names.length], vipLevel: bot % 4, head },
-        Math.round(between(600, 2100)),
-      );
+      board.enter({ id: bot, name: names[bot % names.length], vipLevel: bot % 4, head }, between(600, 2100));
     }
   }
   return board;

@@ -6,6 +6,7 @@ import type { AppMsg } from '../../src/proto';
 import { pick, toRewards } from '../calendar';
 import { now } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
+import { random, shuffled } from '../dice';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import { playerOrder } from '../orders';
@@ -125,12 +126,10 @@ pots.push((seat, coins) => {
 /** What the balls show: the prize that is won comes up for the third time with the last one. */
 const ballsFor = (won: number): number[] => {
   const before = TREASURE.flatMap((_, tier) => {
-    const count = tier === won ? SAME - 1 : Math.floor(Math.random() * SAME);
+    const count = tier === won ? SAME - 1 : random(SAME);
     return Array<number>(count).fill(tier);
   });
-  const shuffled: number[] = [];
-  while (before.length) shuffled.push(...before.splice(Math.floor(Math.random() * before.length), 1));
-  return [...shuffled, won];
+  return [...shuffled(before), won];
 };
 
 interface Winner extends Content<AppMsg.RankDataMessage> {

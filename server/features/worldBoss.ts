@@ -5,13 +5,14 @@ import { T_Gun_Table } from '../../src/config/guns';
 import type { AppMsg } from '../../src/proto';
 import { nowSeconds } from '../clock';
 import { type Content, type Handlers, packed } from '../connection';
+import { uniform } from '../dice';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 import { botName } from '../room/Bots';
 import { report, watch } from '../room/news';
-import { between, PAYBACK } from '../room/odds';
+import { PAYBACK } from '../room/odds';
 import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
@@ -90,7 +91,7 @@ class WorldBoss {
       this.hits = [];
       Object.assign(this.fight, { by: {}, isPaid: false });
       for (let rival = 1; rival <= RIVALS; rival++) {
-        this.fight.by[rival] = { name: botName(), vip: rival % 6, value: this.conf.bloodEach * between(1, 12) };
+        this.fight.by[rival] = { name: botName(), vip: rival % 6, value: this.conf.bloodEach * uniform(1, 12) };
       }
       this.keep();
     }
@@ -108,7 +109,7 @@ class WorldBoss {
   /** The server's own players elsewhere bring it down in time. */
   private suffer(): void {
     const left = Math.max(1, this.until - nowSeconds());
-    this.hp = Math.max(1, this.hp - (this.hp / left) * between(0.5, 1.5));
+    this.hp = Math.max(1, this.hp - (this.hp / left) * uniform(0.5, 1.5));
     for (const { connection } of seatsIn(this.roomType)) {
       connection?.send('WorldBoss1Hit', { hpNum: Math.round(this.hp) });
     }

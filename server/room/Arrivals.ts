@@ -1,7 +1,8 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
+import { uniform } from '../dice';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
-import { between, drawn } from './odds';
+import { drawn } from './odds';
 import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
@@ -44,11 +45,11 @@ const shuffled = <T>(all: T[]): T[] =>
 export class Arrivals {
   private readonly kinds: Record<Crowd, T_Fish[]> = { small: [], fair: [], dear: [], special: [], boss: [] };
   private readonly groups: T_FishGroup[];
-  private readonly waits = { small: 0, fair: 0, dear: 0, special: between(0, CROWDS.special.pause) };
+  private readonly waits = { small: 0, fair: 0, dear: 0, special: uniform(0, CROWDS.special.pause) };
   /** The next boss, until the pond has room for it: no other large fish comes meanwhile. */
   private boss?: T_Fish;
-  private untilBoss = between(20_000, BOSS_PAUSE[1]);
-  private untilTide = between(...TIDE_PAUSE);
+  private untilBoss = uniform(20_000, BOSS_PAUSE[1]);
+  private untilTide = uniform(...TIDE_PAUSE);
   /** So long nothing comes by itself. */
   private still = 0;
   /** Formations still to come, and how long until the next; nothing on an ordinary day. */
@@ -92,7 +93,7 @@ export class Arrivals {
       if (!this.boss || this.pond.hasRoomFor(this.boss)) {
         this.send(this.boss);
         this.boss = undefined;
-        this.untilBoss = between(...BOSS_PAUSE);
+        this.untilBoss = uniform(...BOSS_PAUSE);
       }
     }
     this.mingle(ms);
@@ -109,7 +110,7 @@ export class Arrivals {
       // Dear fish are rare, but never a fairy tale.
       const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
       const came = kind && this.sendSchool(kind, isLarge(kind) ? 1 : Math.ceil(Math.random() ** 1.5 * school));
-      this.waits[crowd] = (came ? pause : SOON) * between(0.6, 1.4);
+      this.waits[crowd] = (came ? pause : SOON) * uniform(0.6, 1.4);
     }
   }
   /** Some of a kind, one behind the other and a little apart; false when there is no room for them now. */
@@ -120,10 +121,10 @@ export class Arrivals {
     if (!way) return false;
     const heading = (way.points[0].r * Math.PI) / 180;
     const [ahead, aside] = [Math.cos(heading), Math.sin(heading)];
-    const speed = Number(between(0.9, 1.3).toFixed(2));
+    const speed = Number(uniform(0.9, 1.3).toFixed(2));
     for (let place = 0; place < size; place++) {
       const back = place * gap;
-      const away = place && between(-0.6, 0.6) * gap;
+      const away = place && uniform(-0.6, 0.6) * gap;
       const from: Point = [way.start[0] - back * ahead - away * aside, way.start[1] - back * aside + away * ahead];
       this.pond.add(kind, way, { from, speed });
     }
@@ -176,7 +177,7 @@ export class Arrivals {
     if (parade.groups.length) return;
     // Ordinary fish follow the last formation in.
     this.parade = undefined;
-    this.untilTide = between(...TIDE_PAUSE);
+    this.untilTide = uniform(...TIDE_PAUSE);
   }
   private wash(): void {
     for (const uid of this.pond.fish.keys()) this.tide.takes(uid);

@@ -1,8 +1,9 @@
 import { T_GunShow_Table } from '../../src/config/equipment';
 import { DEFAULT_SKIN } from '../../src/config/guns';
+import { between, random, uniform } from '../dice';
 import { newPlayer, type PlayerData } from '../player';
 import { gunsOf, shotCost } from './guns';
-import { between, drawn } from './odds';
+import { drawn } from './odds';
 import { isInSight, type Point, placeOf, type Swimmer } from './Pond';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
@@ -36,12 +37,12 @@ const newBot = (roomType: number): PlayerData => {
   lastId = lastId < LAST_ID ? lastId + 1 : 1001;
   const player = newPlayer(lastId, botName(), '');
   const [lowest, highest] = gunsOf(roomType);
-  player.gunId = player.maxGunId = Math.min(highest, lowest + Math.floor(Math.random() * 6));
+  player.gunId = player.maxGunId = Math.min(highest, lowest + random(6));
   const price = shotCost(player.gunId);
-  player.coins = player.energys = Math.round(price * between(600, 9000));
+  player.coins = player.energys = Math.round(price * uniform(600, 9000));
   player.vipLevel = Math.floor(Math.random() ** 2 * 5);
-  player.roleLevel = 1 + Math.floor(Math.random() * 30);
-  player.head = `${1 + Math.floor(Math.random() * 6)}`;
+  player.roleLevel = between(1, 30);
+  player.head = `${between(1, 6)}`;
   return player;
 };
 
@@ -85,7 +86,7 @@ export class Bots {
     this.bots = this.bots.filter(({ seat }) => this.room.seats[seat.position] === seat);
     this.untilNext -= ms;
     if (this.untilNext <= 0) {
-      this.untilNext = between(...NEXT);
+      this.untilNext = uniform(...NEXT);
       if (this.bots.length + this.room.people.length < this.most) this.invite();
     }
     for (const bot of this.bots) this.play(bot, ms);
@@ -94,7 +95,7 @@ export class Bots {
     const player = newBot(this.room.type);
     player.skinId = lookFor(this.room) ?? player.skinId;
     const seat = this.room.sit(player, true);
-    if (seat) this.bots.push({ seat, stay: between(...STAY), wait: between(500, 3000), patience: 0, flying: [] });
+    if (seat) this.bots.push({ seat, stay: uniform(...STAY), wait: uniform(500, 3000), patience: 0, flying: [] });
   }
   /** Somebody wants to sit down. */
   makeRoom(): void {
@@ -121,9 +122,9 @@ export class Bots {
   private shoot(bot: Bot): void {
     const { pond } = this.room;
     if (bot.patience-- <= 0 || !bot.target || !pond.fish.has(bot.target.uid) || !isInSight(bot.target, 300)) {
-      bot.patience = Math.round(between(3, 14));
+      bot.patience = between(3, 14);
       bot.target = drawn([...pond.fish.values()].filter(isWorthy), ({ kind }) => kind.score ** 0.4);
-      bot.wait = between(300, 2600);
+      bot.wait = uniform(300, 2600);
       return;
     }
     bot.wait += SHOT;

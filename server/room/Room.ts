@@ -2,6 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { pondState } from '../../src/config/enums/pond';
 import { T_BossComing_Table } from '../../src/config/fish';
 import { type Content, type MessageName, type MessageOf, packed, type Session } from '../connection';
+import { one } from '../dice';
 import { game } from '../game';
 import { packetFields } from '../packets';
 import { holdings, type PlayerData } from '../player';
@@ -180,7 +181,7 @@ export class Room {
     if (!this.seats.includes(undefined)) this.bots.makeRoom();
     const free = this.seats.flatMap((seat, position) => (seat ? [] : position));
     if (!free.length) return undefined;
-    const position = free[Math.floor(Math.random() * free.length)];
+    const position = one(free);
     const seat = new Seat(this, position, player, isBot);
     this.seats[position] = seat;
     if (isBot) this.introduce(seat);

@@ -1,6 +1,7 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
-import { between, fitted, nearest, one, random, rising, split, sumOf } from './fitted';
+import { between, one, random } from '../dice';
+import { fitted, nearest, rising, split, sumOf } from './fitted';
 import { drawn } from './odds';
 import type { Pond } from './Pond';
 import { REELS } from './reelGames';

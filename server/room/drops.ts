@@ -1,6 +1,7 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
 import type { Reward } from '../../src/config/table';
+import { between, one } from '../dice';
 import { giveAll } from '../player';
 import { Power } from '../powers';
 import type { Swimmer } from './Pond';
@@ -81,7 +82,7 @@ const DROPS: Drop[] = [
     oneMore: [Power.OneMoreStone],
   },
   {
-    itemId: () => CRYSTALS[Math.floor(Math.random() * CRYSTALS.length)],
+    itemId: () => one(CRYSTALS),
     chance: ({ player }, { kind }) => (player.maxGunId < FORGED ? 0 : kind.score / CRYSTAL),
     likelier: Power.LikelyCrystals,
     more: Power.MoreCrystals,
@@ -120,7 +121,7 @@ export const drops = (seat: Seat, fish: Swimmer, price: number, coins: number): 
     const times = sure + Number(Math.random() < odds - sure);
     if (!times) return [];
     const extra = oneMore.filter((effect) => Math.random() < seat.power(effect)).length;
-    const count = times * (1 + Math.floor(Math.random() * (most + seat.power(higher)))) + seat.power(more) + extra;
+    const count = times * between(1, most + seat.power(higher)) + seat.power(more) + extra;
     told?.(seat, count);
     return { itemId: itemId(fish), count };
   });

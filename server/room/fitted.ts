@@ -1,3 +1,4 @@
+import { one, random } from '../dice';
 import type { Bonus, Outcome } from './bonus';
 import { drawn } from './odds';
 
@@ -31,13 +32,6 @@ export const fitted = (near: (wish: number, price: number) => Outcome): Bonus =>
 
 // ── What such games are put together from ────────────────────────────────────
 
-export const random = (below: number): number => Math.floor(Math.random() * below);
-export const between = (least: number, most: number): number => least + random(most - least + 1);
-export const one = <T>(all: readonly T[]): T => all[random(all.length)];
-export const shuffled = <T>(all: readonly T[]): T[] => {
-  const left = [...all];
-  return Array.from(all, () => left.splice(random(left.length), 1)[0]);
-};
 export const sumOf = (all: readonly number[]): number => all.reduce((sum, value) => sum + value, 0);
 /** Splits a whole number into parts of at least 1. */
 export const split = (whole: number, parts: number): number[] => {

@@ -1,5 +1,5 @@
+import { random } from '../dice';
 import type { PlayerData } from '../player';
-import { random } from './fitted';
 
 /** Hands of three cards, as the records number them. */
 export enum Hand {

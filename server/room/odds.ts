@@ -61,8 +61,6 @@ export const suitsIn = ({ suits }: Luck) => ({
   killTypePowerList: suits.map(([, power]) => power),
 });
 
-export const between = (least: number, most: number, dice: Dice = Math.random): number =>
-  least + dice() * (most - least);
 /** One of them, each as likely as it weighs. */
 export const drawn = <T>(all: readonly T[], weight: (one: T) => number = () => 1): T | undefined => {
   let left = Math.random() * all.reduce((sum, one) => sum + weight(one), 0);

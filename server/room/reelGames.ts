@@ -1,7 +1,8 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
+import { between, one, random, shuffled } from '../dice';
 import type { Bonus } from './bonus';
-import { between, fitted, nearest, one, random, shuffled, split, sumOf } from './fitted';
+import { fitted, nearest, split, sumOf } from './fitted';
 import { crowdOf } from './kinds';
 import { isInSight } from './Pond';
 

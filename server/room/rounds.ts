@@ -1,7 +1,8 @@
 import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../src/config/cardMatrix';
 import { EGG_CHANCES, EGG_WORTHS } from '../../src/config/eggs';
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
-import { between, one, random, split, sumOf } from './fitted';
+import { between, one, random } from '../dice';
+import { split, sumOf } from './fitted';
 import { drawn } from './odds';
 
 /** A win that its player still plays for: it is paid once the game is over. */

@@ -1,5 +1,6 @@
 import { T_Hsboss_Table } from '../../src/config/rooms';
-import { fitted, nearest, shuffled } from './fitted';
+import { shuffled } from '../dice';
+import { fitted, nearest } from './fitted';
 
 /** Whether it multiplies, and with what; else it adds. */
 type Card = readonly [multiplies: number, count: number];

@@ -1,5 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
-import { between } from './odds';
+import { uniform } from '../dice';
 
 /** About what a warhead blasts out of the pond, and how its win is celebrated. */
 export const WARHEADS: Readonly<Record<number, { coins: number; effect: number }>> = {
@@ -14,5 +14,5 @@ export const WARHEAD_IDS = Object.keys(WARHEADS).map(Number);
 /** What some warheads of a kind bring when they go off. */
 export const blast = (itemId: number, count: number): { coins: number; effect: number } | undefined => {
   const warhead = WARHEADS[itemId];
-  return warhead && { ...warhead, coins: Math.round((warhead.coins * count * between(0.9, 1.1)) / 1e6) * 1e6 };
+  return warhead && { ...warhead, coins: Math.round((warhead.coins * count * uniform(0.9, 1.1)) / 1e6) * 1e6 };
 };
