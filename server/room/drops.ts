@@ -98,6 +98,7 @@ export const carry = (drop: Drop): void => void DROPS.push(drop);
 
 /** How many coins all that a fish may carry is worth, over many catches that pay so many. */
 export const worthCarried = (seat: Seat, fish: Swimmer, price: number, coins: number): number => {
+  if (seat.isBot) return 0;
   let sum = 0;
   for (const drop of DROPS) {
     const plain = drop.worth ? drop.chance(seat, fish, price, coins) : 0;
