@@ -67,9 +67,10 @@ test.each(Object.entries(GOES_ON))('no way to play game %i pays more than the di
       while (!stake.isOver) rounds.play(stake, choose(stake));
       return stake.rate;
     });
-  for (const { mean, error } of [played(rounds.late), played(() => choice)]) {
-    expect(mean - error).toBeLessThan(rounds.mean(score));
-  }
+  const [late, eager] = [played(rounds.late), played(() => choice)];
+  for (const { mean, error } of [late, eager]) expect(mean - error).toBeLessThan(rounds.mean(score));
+  // Whoever leaves it to time loses nothing.
+  expect(late.mean + late.error).toBeGreaterThan(0.99 * rounds.mean(score));
 });
 
 // ── Stakes ───────────────────────────────────────────────────────────────────

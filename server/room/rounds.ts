@@ -98,10 +98,13 @@ const eggs: Rounds = {
 
 // ── Double, or back to the base ──────────────────────────────────────────────
 
+/** How surely a stake that was doubled so often doubles again, if trying is to be worth what stopping pays. */
+const fairChance = (doubled: number): number => (2 ** doubled - 1) / (2 ** (doubled + 1) - 1);
+
 const FORGES = 5;
 const [FORGE, COLLECT] = [0, 1];
 /** The first forge is given. */
-const chanceOf = (forge: number): number => (forge === 1 ? 0.5 : (2 ** (forge - 1) - 1) / (2 ** forge - 1));
+const chanceOf = (forge: number): number => (forge === 1 ? 0.5 : fairChance(forge - 1));
 const baseOf = (score: number): number => Math.round(score / 1.5);
 const forge: Rounds = {
   mean: (score) => 1.5 * baseOf(score),
@@ -192,13 +195,14 @@ const sage: Rounds = {
 const PRIZE = 75;
 const PICKS = 6;
 const PICK = 1;
+/** The first pick always wins: from then on leaving is worth as much as another. */
+const luckOf = (picked: number): number => (picked ? fairChance(picked) : 1);
 const chests: Rounds = {
-  // Going on always pays: what is lost is only the last doubling.
-  mean: () => PRIZE * (2 - 0.5 ** PICKS),
+  mean: () => 2 * PRIZE,
   begin: (_score, price) => ({ rate: PRIZE, param: [PRIZE, price] }),
   play(stake, choice) {
     if (choice === PICK) {
-      const wins = random(2) === 0;
+      const wins = Math.random() < luckOf(stake.step);
       stake.rate = wins ? 2 * stake.rate : stake.base;
       stake.isOver = !wins || ++stake.step === PICKS;
     } else stake.isOver = true;
