@@ -41,6 +41,8 @@ import { adapterOf, triedChannel } from './sdk/adapters';
 
 const TRIES = 3;
 const PATIENCE = 10_000;
+/** What loads within this time needs no loading screen: the splash gives way to the login itself. */
+const QUICK = 800;
 /** Start-up that stands still for this long offers to begin anew. */
 const STANDSTILL = 20_000;
 const FAILED = '网络不太顺畅，请重新连接。';
@@ -183,16 +185,16 @@ const beginSteps = (): Promise<void>[] =>
   });
 const showSteps = async (steps: Promise<void>[]): Promise<void> => {
   const view = GlobalManager.addLoadHallUI();
-  removeSplash();
+  const slow = setTimer(removeSplash, QUICK);
   for (const [at, { desc }] of STEPS.entries()) {
     shown = at;
     view.setTipsText(desc);
     await steps[at];
   }
   clearTimer(watch);
+  clearTimer(slow);
   await adviceRead;
   advice?.destroy();
-  removeSplash();
 };
 
 // ── The frame around all screens ─────────────────────────────────────────────
@@ -243,6 +245,7 @@ const startScene = (): void => {
   initRoomCards();
   GlobalManager.showScene(GlobalManager.scenes.login(true));
   GlobalManager.closeLoadHallUI();
+  removeSplash();
   // What every room needs comes while the player still looks around, and stays.
   for (const name of ROOM_ART) group(name);
   setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);

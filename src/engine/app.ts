@@ -11,6 +11,7 @@ import { stage } from './display';
 import { drawing } from './looks';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
+import { isCovered } from './page';
 import { isComputer } from './platform';
 import { type Fit, fitStage, onStage, STAGE_WIDTH, shown, stageHeight } from './stage';
 import { touch } from './touch';
@@ -157,7 +158,7 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   connectTouches(renderer, page, () => fit);
   startLoop({
     draw: () => {
-      if (!renderer.context.isLost) draw(renderer);
+      if (!renderer.context.isLost && !isCovered()) draw(renderer);
     },
   });
   return app;

@@ -81,9 +81,17 @@ export const onPageError = (listener: (...args: unknown[]) => void): void => {
 
 const splash = (): HTMLElement | null => document.getElementById('bgimgbg');
 
-/** Fades out what stood on the page while the client loaded. */
-export const removeSplash = (): void => splash()?.classList.add('gone');
+let isLeaving = false;
+/** Fades out what stood on the page while the client loaded, once the stage behind it has been drawn. */
+export const removeSplash = (): void => {
+  isLeaving = true;
+  const next = globalThis.requestAnimationFrame;
+  next?.(() => next(() => isLeaving && splash()?.classList.add('gone')));
+};
+/** Nobody sees the stage: what is loading needs the time more than its frames. */
+export const isCovered = (): boolean => !isLeaving && !!splash();
 const writeOnSplash = (text: string): void => {
+  isLeaving = false;
   splash()?.classList.remove('gone');
   const line = document.getElementById('splashText');
   if (line) line.textContent = text;
