@@ -41,8 +41,8 @@ import { adapterOf, triedChannel } from './sdk/adapters';
 
 const TRIES = 3;
 const PATIENCE = 10_000;
-/** What loads within this time needs no loading screen: the splash gives way to the login itself. */
-const QUICK = 800;
+/** A page that is ready so soon needs no loading screen: its splash gives way to the login itself. */
+const QUICK = 1800;
 /** Start-up that stands still for this long offers to begin anew. */
 const STANDSTILL = 20_000;
 const FAILED = '网络不太顺畅，请重新连接。';
@@ -185,7 +185,7 @@ const beginSteps = (): Promise<void>[] =>
   });
 const showSteps = async (steps: Promise<void>[]): Promise<void> => {
   const view = GlobalManager.addLoadHallUI();
-  const slow = setTimer(removeSplash, QUICK);
+  const slow = setTimer(removeSplash, Math.max(0, QUICK - performance.now()));
   for (const [at, { desc }] of STEPS.entries()) {
     shown = at;
     view.setTipsText(desc);
