@@ -10,7 +10,7 @@ import { UIBase } from '../core/UIBase';
 import { GunShowView } from '../core/ui/GunShowView';
 import { popTips } from '../core/ui/tips';
 import { group, own, picture, skinned } from '../engine/skin';
-import { ease, removeTweens, tween } from '../engine/tween';
+import { ease, removeTweens, sized, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine } from '../proto';
 
 const STEP = 280;
@@ -39,7 +39,7 @@ class GbChooseItemView extends skinned(GbChooseItemSkin) {
     this.choose.visible = on;
     const size = on ? CHOSEN : RESTING;
     removeTweens(this.dbGroup);
-    tween(this.dbGroup).to({ scaleX: size, scaleY: size }, 100, ease.quadOut);
+    tween(this.dbGroup).to(sized(size), 100, ease.quadOut);
   }
   override destroy(): void {
     if (this.destroyed) return;

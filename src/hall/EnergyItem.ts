@@ -10,7 +10,7 @@ import { openUnlockRoomConfirm } from '../core/ui/dialogs';
 import { UIWrap } from '../core/ui/UIWrap';
 import { Component } from '../engine/display';
 import { group, own, picture, row, skinned } from '../engine/skin';
-import { ease, removeTweens, tween } from '../engine/tween';
+import { ease, removeTweens, sized, tween } from '../engine/tween';
 import { DropChipItemView } from './DropChipItemView';
 import { living } from './MainItem';
 
@@ -105,7 +105,7 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
     this.life.play('idle', 0);
     removeTweens(this.life);
     this.life.scale.set(0.5);
-    tween(this.life).to({ scaleX: FULL, scaleY: FULL }, GROWTH, ease.backOut);
+    tween(this.life).to(sized(FULL), GROWTH, ease.backOut);
   }
   stopDB(): void {
     removeTweens(this.life);

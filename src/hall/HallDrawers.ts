@@ -3,7 +3,7 @@ import type { EntryName } from '../core/entries/entries';
 import { FoldOut } from '../core/entries/FoldOut';
 import { MathUtils } from '../core/util/MathUtils';
 import type { Group } from '../engine/display';
-import { ease, removeTweens, tween } from '../engine/tween';
+import { ease, removeTweens, sized, tween } from '../engine/tween';
 import type { ActivityBar } from './ActivityBar';
 import type { GiftPakBarView } from './GiftPakBarView';
 import type { MainViewUI } from './MainViewUI';
@@ -112,7 +112,7 @@ export class HallDrawers {
       removeTweens(group);
       group.visible = true;
       group.scale.set(0);
-      tween(group).to({ scaleX: 1, scaleY: 1 }, FOLD);
+      tween(group).to(sized(1), FOLD);
     }
     this.checkOtherDrawerClose(key);
   }
@@ -131,7 +131,7 @@ const shrink = (group: Group, ms = FOLD): void => {
   if (!group.visible) return;
   removeTweens(group);
   tween(group)
-    .to({ scaleX: 0, scaleY: 0 }, ms)
+    .to(sized(0), ms)
     .call(() => {
       group.visible = false;
     });

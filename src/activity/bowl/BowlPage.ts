@@ -19,7 +19,7 @@ import { setUsable } from '../../core/ui/usable';
 import { StringUtils } from '../../core/util/StringUtils';
 import { Picture } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { WIDE_PAGE } from '../parts/EventWindow';
@@ -159,7 +159,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     const { ratioLab, nowLab, ratio } = this;
     yield all(
       moved(TweenTools.TweenGoldAdd(ratioLab, ratio, ratio + added, COUNT, { suffix: '%' })),
-      moved(tween(ratioLab).to({ scaleX: 1.35, scaleY: 1.35 }, 260, ease.sineIn).to({ scaleX: 1, scaleY: 1 }, 400)),
+      moved(tween(ratioLab).to(sized(1.35), 260, ease.sineIn).to(sized(1), 400)),
     );
     const now = Number(nowLab.text) || 0;
     const share = CONFIG.expandCurrency(Math.floor(this.base * added * 0.01));

@@ -5,7 +5,7 @@ import { moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
@@ -84,9 +84,7 @@ export class MachinePage extends PageUI {
     SoundMgr.playSound('znlottery');
     const shake = tween(chest);
     for (let i = 0; i < 5; i++) shake.to({ angle: i % 2 ? -7 : 7 }, 90, ease.sineInOut);
-    shake
-      .to({ angle: 0, scaleX: 1.22, scaleY: 0.86 }, 140, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+    shake.to({ angle: 0, scaleX: 1.22, scaleY: 0.86 }, 140, ease.quadOut).to(sized(1), 260, ease.backOut);
     yield moved(shake);
     yield* this.brief();
   }

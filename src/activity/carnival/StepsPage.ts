@@ -4,7 +4,7 @@ import { type Theme, wearing } from '../../core/kitThemes';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -98,8 +98,7 @@ export class StepsPage extends PageUI {
     removeTweens(signBtn);
     signBtn.scale.set(1);
     setUsable(signBtn, isOpen);
-    if (isOpen)
-      tween(signBtn, { loop: true }).to({ scaleX: 1.05, scaleY: 1.05 }, BEAT).to({ scaleX: 1, scaleY: 1 }, BEAT);
+    if (isOpen) tween(signBtn, { loop: true }).to(sized(1.05), BEAT).to(sized(1), BEAT);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -9,7 +9,7 @@ import { Language } from '../../core/text/Language';
 import { PopUp } from '../../core/ui/PopUp';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { THEME } from './TjhfUI';
 
@@ -77,7 +77,7 @@ class TjhfListItemView extends skinned(ItemSkin) {
     }
     if (!on) return;
     TweenTools.alpha(this.selectBmp, 500, 0.7, 1);
-    tween(this.select1Bmp, { loop: true }).to({ scaleX: 0.9, scaleY: 0.9 }, 800).to({ scaleX: 1, scaleY: 1 }, 800);
+    tween(this.select1Bmp, { loop: true }).to(sized(0.9), 800).to(sized(1), 800);
   }
   override destroy(): void {
     if (this.destroyed) return;

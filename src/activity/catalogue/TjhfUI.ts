@@ -9,7 +9,7 @@ import { Clip } from '../../engine/clip';
 import { Group, stage } from '../../engine/display';
 import { group, late, own, picture, rect, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import { themeTile } from '../parts/themeTile';
 
 export const THEME = 'catalogue';
@@ -60,7 +60,7 @@ export class TjhfGiftBoxView extends skinned(BoxSkin) {
       return;
     }
     glow.play('play');
-    tween(getBmp, { loop: true }).to({ scaleX: 0.9, scaleY: 0.9 }, 800).to({ scaleX: 1, scaleY: 1 }, 800);
+    tween(getBmp, { loop: true }).to(sized(0.9), 800).to(sized(1), 800);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -5,7 +5,7 @@ import { moved, type Wait } from '../../core/motion/script';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { Component, type Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 const CELL = { width: 120, height: 106 };
 const ICON = 66;
@@ -57,7 +57,7 @@ export class ACDuanWuItemView extends skinned(CellSkin, Component) {
     tween<Container>(timeLab)
       .to({ scaleX: 1.2, scaleY: 1.4 }, 180, ease.quadOut)
       .to({ scaleX: 0.7, scaleY: 0.8 }, 140, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut);
+      .to(sized(1), 90, ease.quadOut);
     const [step, hold] = isQuick ? [50, 10] : [200, 500];
     const move = tween<Container>(guangBmp);
     for (const alpha of [0.5, 1, 0.5, 1]) move.to({ alpha }, step);

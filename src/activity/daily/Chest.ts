@@ -5,7 +5,7 @@ import type { Shown } from '../../core/ui/ItemUI';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import type { Step } from '../parts/TaskList';
 
 const BEAT = 350;
@@ -63,9 +63,7 @@ export class Chest extends ChestUI {
     removeTweens(box);
     box.scale.set(1);
     if (state !== 'due') return;
-    tween(box, { loop: true })
-      .to({ scaleX: GROWN, scaleY: GROWN }, BEAT, ease.sineInOut)
-      .to({ scaleX: 1, scaleY: 1 }, BEAT, ease.sineInOut);
+    tween(box, { loop: true }).to(sized(GROWN), BEAT, ease.sineInOut).to(sized(1), BEAT, ease.sineInOut);
   }
   override destroy(): void {
     if (this.destroyed) return;

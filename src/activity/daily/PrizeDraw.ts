@@ -6,7 +6,7 @@ import { ringRun, stepsTo } from '../../core/motion/ringRun';
 import { after, moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 const PRIZES = [1, 2, 3];
 const PLATE = { width: 270, height: 90 };
@@ -53,8 +53,8 @@ export class PrizeDraw extends skinned(DrawSkin) {
     SoundMgr.playSound('turntable_reward');
     yield moved(
       tween(all[won])
-        .to({ scaleX: 1.15, scaleY: 1.15 }, FAST * 2)
-        .to({ scaleX: 1, scaleY: 1 }, FAST * 2),
+        .to(sized(1.15), FAST * 2)
+        .to(sized(1), FAST * 2),
     );
     yield after(REST);
   }

@@ -13,7 +13,7 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BALL, THEME } from './theme';
 
@@ -71,10 +71,10 @@ class DrawnCell extends skinned(DrawnSkin) {
     removeTweens(tipGroup);
     tipGroup.visible = true;
     tween(tipGroup)
-      .set({ scaleX: 0, scaleY: 0 })
-      .to({ scaleX: 1, scaleY: 1 }, 300, ease.backOut)
+      .set(sized(0))
+      .to(sized(1), 300, ease.backOut)
       .wait(2000)
-      .to({ scaleX: 0, scaleY: 0 }, 300)
+      .to(sized(0), 300)
       .call(() => {
         this.syncCount();
         tipGroup.visible = false;

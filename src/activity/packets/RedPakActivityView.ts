@@ -19,7 +19,7 @@ import { MathUtils } from '../../core/util/MathUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
@@ -243,10 +243,10 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     setUsable(this.btnSure, false);
     const [x, y] = [this.rpGroup.x + 30 - this.awardGroup.x, this.rpGroup.y + 24 - this.awardGroup.y];
     yield after(200);
-    yield moved(tween(db).to({ x, y, scaleX: 0.1, scaleY: 0.1 }, 800, ease.backIn));
+    yield moved(tween(db).to({ x, y, ...sized(0.1) }, 800, ease.backIn));
     DBFactory.instance.destory(db, AWARD);
     TweenTools.clearTween(this.rpLab);
-    yield moved(tween(this.rpLab).to({ scaleX: 1.2, scaleY: 1.2 }, 200).to({ scaleX: 1, scaleY: 1 }, 200));
+    yield moved(tween(this.rpLab).to(sized(1.2), 200).to(sized(1), 200));
   }
 
   override destroy(): void {

@@ -16,7 +16,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, skinned } from '../../engine/skin';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
 import { LINK_HEIGHT, LinkCard } from './LinkCard';
@@ -139,7 +139,7 @@ export class WjbzView extends PackWindow {
     const leaving = this.cards.filter(({ id }) => !ids.includes(id));
     for (const card of leaving) {
       tween(card)
-        .to({ x: card.x - 80, scaleX: 0, scaleY: 0 }, LEAVES, ease.cubicInOut)
+        .to({ x: card.x - 80, ...sized(0) }, LEAVES, ease.cubicInOut)
         .call(() => card.destroy());
     }
     this.cards = ids.flatMap((id, i) => {
@@ -152,7 +152,7 @@ export class WjbzView extends PackWindow {
       else {
         card.position.set(x, WHOLE.height - LINK_HEIGHT / 2);
         this.ui.wholeGroup.addChild(card);
-        if (!isFirst) tween(card).set({ scaleX: 0, scaleY: 0 }).wait(MOVES).to({ scaleX: 1, scaleY: 1 }, LEAVES);
+        if (!isFirst) tween(card).set(sized(0)).wait(MOVES).to(sized(1), LEAVES);
       }
       card.show(this.pos);
       return card;

@@ -15,7 +15,7 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import type { Clip } from '../../engine/clip';
 import { BitmapLabel } from '../../engine/text';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { LaterArt } from '../parts/LaterArt';
 import { GSUI } from './GSUI';
@@ -206,7 +206,7 @@ export class GSView extends PanelView<GSUI> {
       cdLab.text = `${left}`;
       removeTweens(cdGroup);
       cdGroup.scale.set(2);
-      tween(cdGroup).wait(300).to({ scaleX: 1.2, scaleY: 1.2 }, 100, ease.backOut);
+      tween(cdGroup).wait(300).to(sized(1.2), 100, ease.backOut);
       SoundMgr.playSound('Sound_djs');
       const chosen = yield* got(first<(boolean | undefined)[]>(this.tapped, second));
       isLeft = chosen ?? !isLeft;

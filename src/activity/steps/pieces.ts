@@ -7,7 +7,7 @@ import { StringUtils } from '../../core/util/StringUtils';
 import { Clip } from '../../engine/clip';
 import { Component, Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 const MC = 'jiegsmc';
 const [LIT, DARK] = [0xffffff, 0x7a7a88];
@@ -32,7 +32,7 @@ export const clipEnd =
 /** Comes large and settles. */
 export const stamped = (part: Group, size: number): Wait => {
   part.scale.set(size);
-  return moved(tween(part).wait(300).to({ scaleX: 1, scaleY: 1 }, 100, ease.backOut));
+  return moved(tween(part).wait(300).to(sized(1), 100, ease.backOut));
 };
 
 // ── Coins ────────────────────────────────────────────────────────────────────
@@ -72,7 +72,7 @@ export class GSItemView extends Group {
   *leave(x: number, y: number): Script {
     this.parent?.addChild(this);
     this.tint = 0xb0b0b8;
-    yield moved(tween<Group>(this).to({ x, y, scaleX: 0.2, scaleY: 0.2 }, 600, ease.sineOut));
+    yield moved(tween<Group>(this).to({ x, y, ...sized(0.2) }, 600, ease.sineOut));
     this.visible = false;
   }
 }

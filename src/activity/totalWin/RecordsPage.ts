@@ -6,7 +6,7 @@ import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { StringUtils } from '../../core/util/StringUtils';
 import type { Container } from '../../engine/display';
 import { group, picture, scroller, skinned } from '../../engine/skin';
-import { removeTweens } from '../../engine/tween';
+import { removeTweens, sized } from '../../engine/tween';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { ago, type BossWin, badges, bossIcon, bossName, THEME, told, vipPicture } from './wins';
@@ -116,7 +116,7 @@ export abstract class RecordsPage extends skinned(PageSkin, EventPage) {
     const lines = this.lines.show(wins);
     for (const [i, line] of lines.entries()) {
       removeTweens(line);
-      Object.assign(line, { y: LINE * i, scaleX: 1, scaleY: 1 });
+      Object.assign(line, { y: LINE * i, ...sized(1) });
     }
     return lines;
   }

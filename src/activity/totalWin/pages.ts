@@ -11,7 +11,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { getTimer as now } from '../../engine/clock';
 import type { Container } from '../../engine/display';
 import { clearOwner, setRepeater } from '../../engine/ticker';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RankPage } from '../parts/RankPage';
 import { LINE, RecordsPage } from './RecordsPage';
@@ -117,7 +117,7 @@ export class FeedPage extends RecordsPage {
       const { y } = line;
       if (i) line.y = y - LINE;
       else line.scale.set(0.2);
-      tween<Container>(line).to({ y, scaleX: 1, scaleY: 1 }, SLIDE, ease.quadOut);
+      tween<Container>(line).to({ y, ...sized(1) }, SLIDE, ease.quadOut);
     }
   }
   override destroy(): void {

@@ -15,7 +15,7 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Picture } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
@@ -238,7 +238,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
   /** The wheel jumps as the dragon roars. */
   private *jump(roar: Act): Script {
     yield roar.at('pulse');
-    if (!this.destroyed) tween(this.wheelGroup).to({ scaleX: 1.1, scaleY: 1.1 }, 80).to({ scaleX: 1, scaleY: 1 }, 240);
+    if (!this.destroyed) tween(this.wheelGroup).to(sized(1.1), 80).to(sized(1), 240);
   }
   /** The pointers turn against the wheel and stop one after another. */
   private *land(cell: number, i: number, end: number): Script {

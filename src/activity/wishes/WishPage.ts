@@ -14,7 +14,7 @@ import { payOut, type Won } from '../../core/session/prizes';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
@@ -42,8 +42,8 @@ const popIn = (cell: ZZGiftLotteryItem, i: number): void => {
   cell.scale.set(0);
   tween(cell)
     .wait(30 * i)
-    .to({ scaleX: 1.1, scaleY: 1.1 }, 60, ease.backOut)
-    .to({ scaleX: 1, scaleY: 1 }, 100);
+    .to(sized(1.1), 60, ease.backOut)
+    .to(sized(1), 100);
 };
 /** Clockwise from the top left. */
 const placeOf = (i: number): { x: number; y: number } =>

@@ -1,12 +1,14 @@
 import { type Container, Picture } from '../../engine/display';
-import { removeTweens, type Tween, tween } from '../../engine/tween';
+import { removeTweens, sized, type Tween, tween } from '../../engine/tween';
 
 /** A flash that bursts open and is gone: something has arrived. */
 export const flash = (picture: Container): Tween<Container> => {
   removeTweens(picture);
   picture.alpha = 1;
   picture.scale.set(0.2);
-  return tween(picture).to({ scaleX: 0.7, scaleY: 0.7 }, 120).to({ scaleX: 1.2, scaleY: 1.2, alpha: 0 }, 50);
+  return tween(picture)
+    .to(sized(0.7), 120)
+    .to({ ...sized(1.2), alpha: 0 }, 50);
 };
 export const flashPicture = (): Picture => {
   const picture = new Picture('ef_addcoin_png');

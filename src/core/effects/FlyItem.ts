@@ -1,7 +1,7 @@
 import { PropEnum } from '../../config/enums/items';
 import type { Clip } from '../../engine/clip';
 import { type Container, Group, Picture, type Texture } from '../../engine/display';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { MCFactory } from '../motion/MCFactory';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
@@ -91,13 +91,13 @@ export class FlyItem extends Group {
       .call(() => {
         if (popSound) SoundMgr.playSound('petboss_poppet');
       })
-      .to({ scaleX: 1, scaleY: 1 }, 220)
+      .to(sized(1), 220)
       .to(up, 210)
       .to(down, 200)
       .to(up, 210)
       .to(down, 210)
       .wait(wait)
-      .to({ x, y: y + size / 2, scaleX: 1, scaleY: 1 }, ms, ease.backIn);
+      .to({ x, y: y + size / 2, ...sized(1) }, ms, ease.backIn);
   }
   private land(itemId: number, userId: number): void {
     const stone = itemId === PropEnum.FORGE_STONE;

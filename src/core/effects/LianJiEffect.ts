@@ -1,6 +1,6 @@
 import type { Container } from '../../engine/display';
 import { digits, group, skinned } from '../../engine/skin';
-import { type Ease, ease, removeTweens, tween } from '../../engine/tween';
+import { type Ease, ease, removeTweens, sized, tween } from '../../engine/tween';
 import { ShakeUtils } from './ShakeUtils';
 
 const WIDTH = 240;
@@ -40,11 +40,7 @@ export class LianJiEffect extends skinned(lianji) {
       label.y = 0;
       label.alpha = 1;
       label.scale.set(0);
-      const move = tween(label)
-        .wait(start)
-        .to({ scaleX: 1.2, scaleY: 1.2 }, 100)
-        .to({ scaleX: 1, scaleY: 1 }, 50)
-        .to({ y: to, alpha: 0 }, 1500, how);
+      const move = tween(label).wait(start).to(sized(1.2), 100).to(sized(1), 50).to({ y: to, alpha: 0 }, 1500, how);
       if (i === copies.length - 1) move.call(this.Clear, this);
     });
     ShakeUtils.Instance.shakeObj(view, 0.3, 100, 10);

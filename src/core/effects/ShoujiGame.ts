@@ -1,5 +1,5 @@
 import type { Container } from '../../engine/display';
-import { ease, type Goals, removeTweens, tween } from '../../engine/tween';
+import { ease, type Goals, removeTweens, sized, tween } from '../../engine/tween';
 import { ShoujiData } from '../model/ShoujiData';
 import { ShoujiListItem } from '../ui/ShoujiListItem';
 import { flightTime, type Spot } from './scatter';
@@ -40,14 +40,14 @@ export class ShoujiGame {
     const bob = (down: number, scaleX: number, scaleY: number): Goals<Container> => ({ y: y + down, scaleX, scaleY });
     tween(card)
       .wait(50 * index)
-      .to({ scaleX: 0.3, scaleY: 0.3 }, 220)
+      .to(sized(0.3), 220)
       .to(bob(-20, 0.5, 0.4), 210)
       .to(bob(20, 0.4, 0.5), 200)
       .to(bob(-20, 0.5, 0.4), 210)
       .to(bob(20, 0.4, 0.5), 210)
       .to(bob(20, 0.4, 0.4), 210)
       .wait(1500)
-      .to({ x: target[0], y: target[1], scaleX: 0.1, scaleY: 0.1 }, flightTime(this.from, target), ease.backIn)
+      .to({ x: target[0], y: target[1], ...sized(0.1) }, flightTime(this.from, target), ease.backIn)
       .call(this.destroy, this);
   }
   destroy(): void {

@@ -1,13 +1,10 @@
 import { getTimer } from '../../engine/clock';
 import type { Container } from '../../engine/display';
-import { ease, type Goals, removeTweens, type Tween, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, type Tween, tween } from '../../engine/tween';
 import { MathUtil } from '../util/MathUtil';
 import { MathUtils } from '../util/MathUtils';
 
 type Move = Tween<Container>;
-type Goal = Goals<Container>;
-
-const even = (size: number): Goal => ({ scaleX: size, scaleY: size });
 
 /** Runs a recipe again and again, each time from where the node then stands. */
 const again = (node: Container, recipe: (move: Move) => Move): void => {
@@ -106,7 +103,7 @@ export class TweenTools {
     );
   }
   static showOutAndInAndScale(node: Container, ms: number): void {
-    again(node, (move) => move.to({ alpha: 0, ...even(1.2) }, ms).set({ alpha: 1, ...even(1) }));
+    again(node, (move) => move.to({ alpha: 0, ...sized(1.2) }, ms).set({ alpha: 1, ...sized(1) }));
   }
   static showOuntAndInAndRotation(node: Container, ms: number): void {
     again(node, (move) =>
@@ -116,9 +113,9 @@ export class TweenTools {
   static circle(node: Container): void {
     again(node, (move) =>
       move
-        .set({ alpha: 1, ...even(0.2) })
-        .to(even(0.7), 700)
-        .to({ alpha: 0, ...even(1.2) }, 300),
+        .set({ alpha: 1, ...sized(0.2) })
+        .to(sized(0.7), 700)
+        .to({ alpha: 0, ...sized(1.2) }, 300),
     );
   }
 
@@ -126,11 +123,11 @@ export class TweenTools {
 
   static scale(node: Container, size = 1.2, ms = 500): void {
     node.scale.set(size);
-    loop(node).to(even(1), ms).to(even(size), ms);
+    loop(node).to(sized(1), ms).to(sized(size), ms);
   }
   static scale1(node: Container, size = -1.2, ms = 500): void {
     node.scale.set(size);
-    loop(node).to(even(-1), ms).to(even(size), ms);
+    loop(node).to(sized(-1), ms).to(sized(size), ms);
   }
   static scaleXBy(node: Container, by = 0.05, ms = 500): void {
     const { scaleX, scaleY } = node;
@@ -139,14 +136,14 @@ export class TweenTools {
       .to({ scaleX, scaleY }, ms);
   }
   static shrink(node: Container, amount: number, ms: number): void {
-    again(node, (move) => move.to(even(1 - amount), ms / 2).to(even(1 + amount), ms / 2));
+    again(node, (move) => move.to(sized(1 - amount), ms / 2).to(sized(1 + amount), ms / 2));
   }
   static JellyEffect(node: Container, base = 1): void {
     loop(node)
-      .to(even(base + 0.1), 500, ease.sineInOut)
-      .to(even(base - 0.1), 500, ease.elasticOut)
-      .to(even(base + 0.05), 200)
-      .to(even(base), 100)
+      .to(sized(base + 0.1), 500, ease.sineInOut)
+      .to(sized(base - 0.1), 500, ease.elasticOut)
+      .to(sized(base + 0.05), 200)
+      .to(sized(base), 100)
       .to({ angle: -5 }, 100)
       .to({ angle: 0 }, 100)
       .to({ angle: 5 }, 100)
@@ -154,7 +151,7 @@ export class TweenTools {
   }
   /** Takes each step's size `s` in its time `t`. The first step starts `lead` before the wait is over. */
   static tweenLable(node: Container, waitMs: number, steps: readonly { s: number; t: number }[], lead = 320): Move {
-    return steps.reduce((move, { s, t }) => move.to(even(s), t), tween(node).wait(waitMs - lead));
+    return steps.reduce((move, { s, t }) => move.to(sized(s), t), tween(node).wait(waitMs - lead));
   }
 
   // ── Moving ─────────────────────────────────────────────────────────────────
@@ -178,7 +175,7 @@ export class TweenTools {
     const { y } = node;
     again(node, (move) =>
       move
-        .to(even(1), 10)
+        .to(sized(1), 10)
         .to({ scaleY: 0.84 }, 30)
         .to({ y: y - 19, scaleY: 1.12 }, 210)
         .to({ y, scaleY: 0.71 }, 90)
@@ -194,8 +191,8 @@ export class TweenTools {
     loop(node)
       .to({ angle: sway(5), scaleX: 0.98, scaleY: 1.02 }, 200, ease.sineOut)
       .to({ angle: sway(4), scaleX: 1.02, scaleY: 0.98 }, 300, ease.sineInOut)
-      .to({ angle: sway(2.5), ...even(1) }, 250, ease.backInOut)
-      .to({ angle, ...even(1) }, 300, ease.quadOut)
+      .to({ angle: sway(2.5), ...sized(1) }, 250, ease.backInOut)
+      .to({ angle, ...sized(1) }, 300, ease.quadOut)
       .wait(2000)
       .set({ x, y });
   }

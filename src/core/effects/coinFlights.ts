@@ -1,7 +1,7 @@
 import { T_Fish_Table } from '../../config/fish';
 import { type Clip, hasClip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
-import { ease, type Tween, tween } from '../../engine/tween';
+import { ease, sized, type Tween, tween } from '../../engine/tween';
 import { MCFactory } from '../motion/MCFactory';
 import { ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
@@ -202,7 +202,7 @@ export const flyBmpTOTOTO = (
   getPosByCountOld(count, from).forEach((start, i) => {
     const picture = ResUtils.createBitmapByName(textureKey);
     hop(picture, start, parent ?? Director.getGameLayer(), { after: 800 + 100 * i, drop: 20 })
-      .to({ x: to[0], y: to[1], scaleX: 0.5, scaleY: 0.5 }, flightTime(start, to), ease.backIn)
+      .to({ x: to[0], y: to[1], ...sized(0.5) }, flightTime(start, to), ease.backIn)
       .call(() => picture.destroy());
   });
 };

@@ -2,7 +2,7 @@ import { type Container, Group, Rect, stage, toStage } from '../../engine/displa
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { clearTimer, setRepeater } from '../../engine/ticker';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
 import { ALL } from '../kit';
 import type { Wait } from '../motion/script';
@@ -148,7 +148,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
   private pulse(): void {
     removeTweens(this.tipsTxt);
     this.tipsTxt.scale.set(1);
-    tween<Container>(this.tipsTxt).to({ scaleX: 0.9, scaleY: 0.9 }, 200).to({ scaleX: 1, scaleY: 1 }, 200);
+    tween<Container>(this.tipsTxt).to(sized(0.9), 200).to(sized(1), 200);
   }
 
   override destroy(): void {

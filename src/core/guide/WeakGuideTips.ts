@@ -1,7 +1,7 @@
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { type Container, Group, Picture } from '../../engine/display';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { removeTweens, type Tween, tween } from '../../engine/tween';
+import { removeTweens, sized, type Tween, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
 import type { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
@@ -119,8 +119,8 @@ export class WeakGuideTips extends Group {
     this.moves().to(there, STEP).to(back, STEP).to(there, STEP).to(back, STEP).wait(REST);
   }
   private pulse(): void {
-    const small = { scaleX: 0.95, scaleY: 0.95 };
-    const full = { scaleX: 1, scaleY: 1 };
+    const small = sized(0.95);
+    const full = sized(1);
     this.moves().to(small, STEP).to(full, STEP).to(small, STEP).to(full, STEP).wait(REST);
   }
   hide(leaves = true): void {

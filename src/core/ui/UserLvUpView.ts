@@ -5,7 +5,7 @@ import type { ArmatureEvent } from '../../engine/armature/read';
 import { fromStage, toStage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { BitmapLabel } from '../../engine/text';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { DBFactory } from '../armature/DBFactory';
 import type { Spot } from '../effects/scatter';
 import { ALL } from '../kit';
@@ -119,6 +119,8 @@ export class UserLvUpView extends skinned(UserLvUpSkin, UIBase) {
     cell.position.set(x, y);
     layer.addChild(cell);
     const [toX, toY] = this.targetPos;
-    tween(cell).to({ x: toX, y: toY, scaleX: 0.2, scaleY: 0.2 }, ms, ease.backIn).call(landed);
+    tween(cell)
+      .to({ x: toX, y: toY, ...sized(0.2) }, ms, ease.backIn)
+      .call(landed);
   }
 }

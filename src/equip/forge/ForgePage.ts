@@ -28,7 +28,7 @@ import { popTips } from '../../core/ui/tips';
 import { type Container, stage } from '../../engine/display';
 import { group, label, late, own, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page, TOP } from '../Page';
 import { ForgeGuide } from './ForgeGuide';
@@ -316,7 +316,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
           tween(gunImgGroup)
             .to({ y: y + 14 }, 60, ease.quadIn)
             .to({ y }, 200, ease.backOut);
-          tween(spark).to({ scaleX: 0.6 + i * 0.16, scaleY: 0.6 + i * 0.16 }, 140, ease.backOut);
+          tween(spark).to(sized(0.6 + i * 0.16), 140, ease.backOut);
         },
         i * BLOW_MS,
         this,

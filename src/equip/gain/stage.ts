@@ -10,7 +10,7 @@ import { GunShowView } from '../../core/ui/GunShowView';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { stage } from '../../engine/display';
 import { type Content, group, late, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 export const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
 
@@ -92,7 +92,9 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
     else fitIcon(iconBmp, itemId, 200);
     equipGroup.gunNameLab.visible = false;
     removeTweens(root);
-    tween(root).set({ scaleX: 0.4, scaleY: 0.4, alpha: 0 }).to({ scaleX: 1, scaleY: 1, alpha: 1 }, 320, ease.backOut);
+    tween(root)
+      .set({ ...sized(0.4), alpha: 0 })
+      .to({ ...sized(1), alpha: 1 }, 320, ease.backOut);
     TweenTools.clearTween(beams);
     TweenTools.rotation(beams, 9000);
   }

@@ -12,7 +12,7 @@ import { popTips } from '../../core/ui/tips';
 import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type Kind, levelText } from './summary';
 
 const STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
@@ -56,7 +56,7 @@ export class GMUpLvView extends FullView {
     ui.eventMode = 'static';
     ui.on('pointertap', this.leave, this);
     TweenTools.rotation(ui.beams, 9000);
-    tween(ui.iconBmp).set({ scaleX: 0, scaleY: 0 }).to({ scaleX: 1, scaleY: 1 }, 350, ease.backOut);
+    tween(ui.iconBmp).set(sized(0)).to(sized(1), 350, ease.backOut);
     SoundMgr.playSound('getAward');
     const stars = isUp ? Math.min(MOST, this.gained) : 0;
     for (let i = 0; i < stars; i++) this.throwStar(i, stars);
@@ -66,9 +66,9 @@ export class GMUpLvView extends FullView {
     const star = this.ui.starRow.addChild(picture(STARS[this.kind], { middle: true, width: 60, height: 60 })({}));
     star.position.set((i - (count - 1) / 2) * 76, -120);
     tween(star)
-      .set({ alpha: 0, scaleX: 2.4, scaleY: 2.4 })
+      .set({ alpha: 0, ...sized(2.4) })
       .wait(FIRST_STAR + i * BETWEEN)
-      .to({ alpha: 1, y: 0, scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+      .to({ alpha: 1, y: 0, ...sized(1) }, 260, ease.backOut);
   }
   private changeNum(): void {
     const { ui } = this;

@@ -15,7 +15,7 @@ import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { Shape, stage } from '../../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page } from '../Page';
 import { nameOf } from '../pieces';
@@ -282,7 +282,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     const node = this.nodes.take(pageOf(this.shown).length)[at];
     if (node) {
       removeTweens(node);
-      tween(node).to({ scaleX: 1.35, scaleY: 1.35 }, 120, ease.quadOut).to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+      tween(node).to(sized(1.35), 120, ease.quadOut).to(sized(1), 260, ease.backOut);
     }
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: myId() });
     this.ask();

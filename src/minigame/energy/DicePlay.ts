@@ -12,7 +12,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Armature } from '../../engine/armature/Armature';
 import type { Container } from '../../engine/display';
 import { group, picture, skinned, tiles } from '../../engine/skin';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import { scene } from '../scene';
 import { PlayView } from './PlayView';
@@ -123,7 +123,7 @@ export class DicePlay extends PlayView<DiceTableUI> {
         for (const bet of bets) bet.eventMode = 'none';
         SoundMgr.playSound('yl_bet');
         const chosen = bets[code === BIG ? 0 : code === SMALL ? 2 : 1];
-        tween<Container>(chosen).to({ scaleX: 1.12, scaleY: 1.12 }, 120, ease.backOut);
+        tween<Container>(chosen).to(sized(1.12), 120, ease.backOut);
         tween<Container>(ui.betGroup)
           .wait(260)
           .to({ alpha: 0 }, 180)
@@ -196,12 +196,12 @@ export class DicePlay extends PlayView<DiceTableUI> {
       ui.nearLab.text = `就差${misses}点！`;
       ui.nearLab.visible = true;
       ui.nearLab.scale.set(0);
-      tween<Container>(ui.nearLab).to({ scaleX: 1, scaleY: 1 }, 260, ease.backOut);
+      tween<Container>(ui.nearLab).to(sized(1), 260, ease.backOut);
     }
     ui.tipsBmp.key = isWon ? 'enxxsc_f1_png' : 'enxxsc_f5_png';
     ui.tipsBmp.scale.set(0);
     SoundMgr.playSound(isWon ? 's_suc1' : 's_fail');
-    yield moved(tween<Container>(ui.tipsBmp).to({ scaleX: 1.5, scaleY: 1.5 }, 200, ease.backOut));
+    yield moved(tween<Container>(ui.tipsBmp).to(sized(1.5), 200, ease.backOut));
   }
   private *showAmount(isWon: boolean, rate: number, isDouble: boolean): Script {
     const { ui, base } = this;

@@ -13,7 +13,7 @@ import { Clip } from '../../engine/clip';
 import { type Container, Group, Picture, stage } from '../../engine/display';
 import { group, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, clearTimer, setRepeater, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import { scene } from '../scene';
 import { FeastWheel } from './FeastWheel';
@@ -134,10 +134,8 @@ export class FeastPlay extends PlayView<FeastUI> {
     tipLunLab.text = `第 ${turn} / ${TURNS} 轮`;
     tipLunLab.visible = true;
     SoundMgr.playSound('sMatch_start');
-    const grow = tween<Container>(tipLunLab)
-      .set({ scaleX: 0, scaleY: 0 })
-      .to({ scaleX: 1, scaleY: 1 }, 240, ease.backOut);
-    yield moved(grow.wait(620).to({ scaleX: 0, scaleY: 0 }, 160));
+    const grow = tween<Container>(tipLunLab).set(sized(0)).to(sized(1), 240, ease.backOut);
+    yield moved(grow.wait(620).to(sized(0), 160));
     tipLunLab.visible = false;
   }
 
@@ -230,18 +228,18 @@ export class FeastPlay extends PlayView<FeastUI> {
     nowLab.text = `${POINTS * rate}倍`;
     SoundMgr.playSound(rate >= 1 ? 's_suc1' : 's_fail1');
     const up = tween<Container>(nowGroup)
-      .set({ y: 340, scaleX: 0.2, scaleY: 0.2 })
-      .to({ scaleX: 1.3, scaleY: 1.3 }, 400, ease.backOut);
+      .set({ y: 340, ...sized(0.2) })
+      .to(sized(1.3), 400, ease.backOut);
     yield moved(up.wait(900));
     if (isBest) {
       this.hasBest = true;
       this.best = code;
-      yield moved(tween<Container>(nowGroup).to({ y: resultCoinGroup.y, scaleX: 0.7, scaleY: 0.7 }, 300, ease.backIn));
+      yield moved(tween<Container>(nowGroup).to({ y: resultCoinGroup.y, ...sized(0.7) }, 300, ease.backIn));
       for (const old of resultGroup.removeChildren()) old.destroy();
       resultGroup.addChild(...dishes(table));
       resultCoinGroup.visible = true;
       yield this.countUp(Math.ceil(rate * this.base));
-    } else yield moved(tween<Container>(nowGroup).to({ scaleX: 0, scaleY: 0 }, 200));
+    } else yield moved(tween<Container>(nowGroup).to(sized(0), 200));
     nowGroup.scale.set(0);
     for (const puff of this.puffs) puff.removeFromParent();
     for (const dish of foods.removeChildren()) if (!(dish instanceof Clip)) dish.destroy();
@@ -261,7 +259,7 @@ export class FeastPlay extends PlayView<FeastUI> {
     const { resultCoinGroup } = this.ui;
     const blink = tween<Container>(resultCoinGroup);
     for (let i = 0; i < 3; i++) blink.to({ alpha: 0.6 }, 100).to({ alpha: 1 }, 100);
-    yield moved(blink.to({ scaleX: 1.5, scaleY: 1.5, y: resultCoinGroup.y - 30 }, 300, ease.backOut));
+    yield moved(blink.to({ ...sized(1.5), y: resultCoinGroup.y - 30 }, 300, ease.backOut));
     const show = GREAT[this.best];
     if (!show) {
       yield after(500);

@@ -5,7 +5,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
 import { crop } from '../../engine/looks';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 /** What landed: its kind, its value, and its cell. */
 export type Entry = readonly [kind: number, value: number, cell: number];
@@ -105,8 +105,8 @@ export class GridCell extends skinned(GridCellSkin) {
     this.light?.stop();
   }
   pulse(): Wait {
-    const up = { scaleX: 1.18, scaleY: 1.18 };
-    return moved(tween<GridCell>(this).to(up, 200, ease.backOut).to({ scaleX: 1, scaleY: 1 }, 200));
+    const up = sized(1.18);
+    return moved(tween<GridCell>(this).to(up, 200, ease.backOut).to(sized(1), 200));
   }
   override destroy(): void {
     if (this.destroyed) return;

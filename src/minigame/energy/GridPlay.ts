@@ -6,7 +6,7 @@ import { UIBase } from '../../core/UIBase';
 import { type Container, fromStage, Picture, toStage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { Label } from '../../engine/text';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import { framed } from '../scene';
 import { type Entry, GridCell, pointsOf } from './GridCell';
@@ -101,7 +101,7 @@ export class GridPlay extends PlayView<GridUI> {
     this.turns = turns;
     timesDesc.text = turns;
     timesDesc.tint = turns <= 1 ? 0xff7a5a : 0xffffff;
-    tween<Container>(timesDesc).set({ scaleX: 1.5, scaleY: 1.5 }).to({ scaleX: 1, scaleY: 1 }, 220, ease.backOut);
+    tween<Container>(timesDesc).set(sized(1.5)).to(sized(1), 220, ease.backOut);
   }
 
   // ── A round ────────────────────────────────────────────────────────────────
@@ -142,7 +142,7 @@ export class GridPlay extends PlayView<GridUI> {
     const sign = this.ui.panel_top.addChild(new Picture(cell.icon.key));
     sign.middle = true;
     sign.position.copyFrom(cell.position);
-    yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, scaleX: 0.2, scaleY: 0.2 }, ms, ease.backIn));
+    yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, ...sized(0.2) }, ms, ease.backIn));
     sign.destroy();
     const before = this.opened;
     this.signs++;
@@ -203,10 +203,10 @@ export class GridPlay extends PlayView<GridUI> {
     SoundMgr.playSound('els_YJstep');
     yield all(...this.below(entry[0]).map((from, i) => played(this.flyValue(from, db.position, i * 60))));
     yangjianLab.text = pointsOf(entry[1]);
-    const grow = tween<Container>(yangjianLab).to({ scaleX: 1.4, scaleY: 1.4 }, 400, ease.backOut);
-    yield moved(grow.to({ scaleX: 1, scaleY: 1 }, 300));
+    const grow = tween<Container>(yangjianLab).to(sized(1.4), 400, ease.backOut);
+    yield moved(grow.to(sized(1), 300));
     const { x, y } = yangjianLab;
-    yield moved(tween<Container>(yangjianLab).to({ x: cell.x, y: cell.y, scaleX: 0.3, scaleY: 0.3 }, 500, ease.backIn));
+    yield moved(tween<Container>(yangjianLab).to({ x: cell.x, y: cell.y, ...sized(0.3) }, 500, ease.backIn));
     yangjianLab.visible = false;
     yangjianLab.position.set(x, y);
     yangjianLab.scale.set(1);
@@ -223,8 +223,8 @@ export class GridPlay extends PlayView<GridUI> {
     copy.middle = true;
     this.ui.panel_top.addChild(copy);
     copy.position.copyFrom(fromStage(this.ui.panel_top, toStage(cell, { x: 67, y: 96 })));
-    const move = tween<Container>(copy).to({ scaleX: 1.4, scaleY: 1.4 }, 240 * pace, ease.backOut);
-    yield moved(move.to({ x: to.x, y: to.y, scaleX: 0.3, scaleY: 0.3 }, 560 * pace, ease.backIn));
+    const move = tween<Container>(copy).to(sized(1.4), 240 * pace, ease.backOut);
+    yield moved(move.to({ x: to.x, y: to.y, ...sized(0.3) }, 560 * pace, ease.backIn));
     copy.destroy();
   }
 
@@ -252,8 +252,8 @@ export class GridPlay extends PlayView<GridUI> {
     const flights = worth.map((cell, i) => played(this.add(cell, 200 * i, Math.max(0.7, 1 - 0.05 * i))));
     yield all(...flights);
     SoundMgr.playSound('els_JXcxcg');
-    const grow = tween<Container>(mul_all_desc).to({ scaleX: 1.5, scaleY: 1.5 }, 300, ease.backOut);
-    yield moved(grow.wait(700).to({ scaleX: 1, scaleY: 1 }, 200));
+    const grow = tween<Container>(mul_all_desc).to(sized(1.5), 300, ease.backOut);
+    yield moved(grow.wait(700).to(sized(1), 200));
   }
   private *add(cell: GridCell, wait: number, pace: number): Script {
     const { mul_all_desc } = this.ui;

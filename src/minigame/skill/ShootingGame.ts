@@ -7,7 +7,7 @@ import { MathUtils } from '../../core/util/MathUtils';
 import { Component, type Container, type FederatedPointerEvent, fromStage, Picture } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { offFrame, onFrame } from '../../engine/ticker';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { scene } from '../scene';
 import { SkillGame } from './SkillGame';
 import { Target } from './Target';
@@ -171,7 +171,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     MiNi_Score.text = written(this.score);
     removeTweens(MiNi_Score);
     const size = worth < 0 ? 0.7 : 1.4;
-    tween<Container>(MiNi_Score).set({ scaleX: size, scaleY: size }).to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);
+    tween<Container>(MiNi_Score).set(sized(size)).to(sized(1), 200, ease.backOut);
     if (worth < 0) this.shake();
   }
   /** A bomb is felt. */
@@ -228,7 +228,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     tween<Container>(gunImage)
       .set({ y: -46 })
       .to({ y: -34, scaleX: 1.1, scaleY: 0.9 }, 100)
-      .to({ y: -46, scaleX: 1, scaleY: 1 }, 90);
+      .to({ y: -46, ...sized(1) }, 90);
     removeTweens(gunEffect);
     tween<Container>(gunEffect).set({ alpha: 1 }).to({ alpha: 0 }, 110);
     SoundMgr.playGunSound();

@@ -12,7 +12,7 @@ import { getTimer } from '../../engine/clock';
 import type { Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, clearTimer, setRepeater } from '../../engine/ticker';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import { scene } from '../scene';
 import { Chest, CONTENTS } from './Chest';
 import { SkillGame } from './SkillGame';
@@ -182,7 +182,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
     scoreLab.text = CONFIG.reconvertHB(this.score);
     removeTweens(scoreLab);
     scoreLab.scale.set(1);
-    tween<Container>(scoreLab).to({ scaleX: 1.5, scaleY: 1.5 }, 150).to({ scaleX: 1, scaleY: 1 }, 150);
+    tween<Container>(scoreLab).to(sized(1.5), 150).to(sized(1), 150);
   }
 
   // ── The barrel ─────────────────────────────────────────────────────────────

@@ -1,23 +1,22 @@
 import { FishDeadType } from '../../config/enums/pond';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
-import { type Tween, tween } from '../../engine/tween';
+import { sized, type Tween, tween } from '../../engine/tween';
 import type { FishBody } from './FishBody';
 
 type Dying = (move: Tween<FishBody>, body: FishBody) => Tween<FishBody>;
 
-const size = (scale: number) => ({ scaleX: scale, scaleY: scale });
 const FASTER = 25;
 
 /** How a caught fish dies. */
 const DEATHS: Record<FishDeadType, Dying> = {
   [FishDeadType.RotationAndScale]: (move, { angle }) =>
     move
-      .to(size(1.8), 200)
+      .to(sized(1.8), 200)
       .to({ angle: angle + 360 }, 800)
       .to({ alpha: 0 }, 200),
   [FishDeadType.SpeedAndScale]: (move, body) => {
     body.run(FASTER);
-    return move.to(size(1.5), 200).wait(1000).to({ alpha: 0 }, 200);
+    return move.to(sized(1.5), 200).wait(1000).to({ alpha: 0 }, 200);
   },
   [FishDeadType.Speed]: (move, body) => {
     body.run(FASTER);
@@ -27,8 +26,8 @@ const DEATHS: Record<FishDeadType, Dying> = {
   [FishDeadType.N_1]: (move, body) => {
     body.run(FASTER);
     body.scale.set(1.3);
-    const shaken = [1.2, 1.3, 1.2, 1.3, 1.2, 1.3].reduce((steps, scale) => steps.to(size(scale), 100), move.wait(500));
-    return shaken.to({ ...size(0.2), alpha: 0, angle: body.angle - 360 }, 1200);
+    const shaken = [1.2, 1.3, 1.2, 1.3, 1.2, 1.3].reduce((steps, scale) => steps.to(sized(scale), 100), move.wait(500));
+    return shaken.to({ ...sized(0.2), alpha: 0, angle: body.angle - 360 }, 1200);
   },
   [FishDeadType.N_2]: (move, body) => {
     let { angle } = body;
@@ -44,8 +43,8 @@ const DEATHS: Record<FishDeadType, Dying> = {
 };
 /** A bonus game lets go of it. */
 const released: Dying = (move, body) => {
-  for (let pulse = 1; pulse <= 13; pulse++) move.to(size(pulse % 2 ? 1.3 : 1.2), 200);
-  return move.to({ ...size(0.2), angle: body.angle + 1000, x: 0, y: 0 }, 4000).to({ ...size(0), alpha: 0 }, 200);
+  for (let pulse = 1; pulse <= 13; pulse++) move.to(sized(pulse % 2 ? 1.3 : 1.2), 200);
+  return move.to({ ...sized(0.2), angle: body.angle + 1000, x: 0, y: 0 }, 4000).to({ ...sized(0), alpha: 0 }, 200);
 };
 
 /** The chain of a death; what comes after it is added by who asked. */
@@ -61,8 +60,8 @@ export const swelling = (body: FishBody): Tween<FishBody> => {
   body.filters = FilterEnmu.getFilter(FilterEnmu.FISH_TYPE_1) ?? [];
   const move = tween(body);
   [body.scaleX + 0.3, ...SWELL].forEach((scale, i) => {
-    move.to(size(scale), 100);
+    move.to(sized(scale), 100);
     if (RUSH[i]) move.call(body.run, body, RUSH[i]);
   });
-  return move.to({ ...size(2), alpha: 0 }, 100);
+  return move.to({ ...sized(2), alpha: 0 }, 100);
 };

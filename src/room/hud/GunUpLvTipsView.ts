@@ -2,7 +2,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { checkUserGunId } from '../../core/session/guns';
 import { um } from '../../core/session/player';
 import { MathUtils } from '../../core/util/MathUtils';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { GunUpLvTipsSkin } from './gunSkins';
 
 const ASIDE = 180;
@@ -34,8 +34,8 @@ export class GunUpLvTipsView extends GunUpLvTipsSkin {
     tween(pao3, { loop: true })
       .to({ angle: a, scaleX: 0.98, scaleY: 1.02 }, 200, ease.sineOut)
       .to({ angle: b, scaleX: 1.02, scaleY: 0.98 }, 300, ease.sineInOut)
-      .to({ angle: c, scaleX: 1, scaleY: 1 }, 250, ease.backInOut)
-      .to({ angle, scaleX: 1, scaleY: 1 }, 300, ease.quadOut)
+      .to({ angle: c, ...sized(1) }, 250, ease.backInOut)
+      .to({ angle, ...sized(1) }, 300, ease.quadOut)
       .wait(1000)
       .set({ x, y });
   }

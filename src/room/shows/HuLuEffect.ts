@@ -4,7 +4,7 @@ import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
 import { Picture, type PointData, stage } from '../../engine/display';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import type { ShowRoom } from './ShowRoom';
 
@@ -32,7 +32,7 @@ export class HuLuEffect {
     room.getBulletLayer().addChild(gourd);
     tween(gourd)
       .to({ angle: 270, y: fromTop ? gourd.height + 100 : -100 }, 1000)
-      .to({ angle: 540, x: at.x, y: at.y, scaleX: 1.5, scaleY: 1.5 }, 400)
+      .to({ angle: 540, x: at.x, y: at.y, ...sized(1.5) }, 400)
       .call(() => this.land(at, room));
   }
   destroy(): void {
@@ -55,7 +55,7 @@ export class HuLuEffect {
     room.getBgLayer().addChild(burst);
     burst.play();
     tween(burst)
-      .to({ scaleX: 2, scaleY: 2 }, 200)
+      .to(sized(2), 200)
       .call(() => this.arrive?.())
       .wait(1000)
       .call(() => this.stop());

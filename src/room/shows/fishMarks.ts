@@ -2,7 +2,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { Director } from '../../core/screens/Director';
 import { type Container, Picture, type PointData } from '../../engine/display';
 import { hasRes } from '../../engine/resources';
-import { removeTweens, tween } from '../../engine/tween';
+import { removeTweens, sized, tween } from '../../engine/tween';
 
 /** What marks need of a fish. */
 export interface MarkedFish {
@@ -42,9 +42,9 @@ export const setLockedEffect = (
   }
   ring.scale.set(12);
   tween(ring)
-    .to({ scaleX: 5, scaleY: 5, angle: 60 }, 250)
-    .to({ scaleX: 2.5, scaleY: 2.5, angle: 150 }, 200)
-    .to({ scaleX: SMALL, scaleY: SMALL, angle: 240 }, 150)
+    .to({ ...sized(5), angle: 60 }, 250)
+    .to({ ...sized(2.5), angle: 150 }, 200)
+    .to({ ...sized(SMALL), angle: 240 }, 150)
     .call(() => {
       removeTweens(ring);
       TweenTools.rotation(ring, TURN);

@@ -6,7 +6,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Item } from '../../core/util/Item';
 import { type Container, stage } from '../../engine/display';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 import { Props } from '../shows/Props';
 import { placeOf } from '../shows/ShowRoom';
 import { shakeWith } from '../shows/shaking';
@@ -114,10 +114,10 @@ export class WeaponBlow {
     const [small, large] = blow.size > 1 ? [0.8, 0.9] : [0.6, 0.8];
     yield moved(
       tween<Container>(db)
-        .to({ x, y: y(220), scaleX: small, scaleY: small }, 500)
+        .to({ x, y: y(220), ...sized(small) }, 500)
         .wait(1000)
-        .to({ scaleX: large, scaleY: large }, 180, ease.quadOut)
-        .to({ scaleX: 0, scaleY: 0 }, 140, ease.quadOut),
+        .to(sized(large), 180, ease.quadOut)
+        .to(sized(0), 140, ease.quadOut),
     );
   }
 }

@@ -13,7 +13,7 @@ import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import type { Label } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 
 export interface BoardRow {
@@ -165,7 +165,7 @@ export class BracketBoard extends skinned(BoardSkin) {
     this.closeRankTips();
     rankTipGroup.visible = true;
     rankTipGroup.scale.set(0);
-    tween(rankTipGroup).to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);
+    tween(rankTipGroup).to(sized(1), 200, ease.backOut);
     this.timer = setTimer(() => this.closeRankTips(), HINT_SHOWN);
   }
   private closeRankTips(): void {

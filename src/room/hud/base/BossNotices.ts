@@ -1,7 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { type Group, Picture, toStage } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
-import { removeTweens, tween } from '../../../engine/tween';
+import { removeTweens, sized, tween } from '../../../engine/tween';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { isLow } from '../places';
 
@@ -32,7 +32,7 @@ export class BossNotices {
     hud.addChild(hint);
     const pulses = tween(hint);
     for (let i = 0; i < PULSES; i++) {
-      pulses.to({ scaleX: 1.05, scaleY: 1.05 }, PULSE).to({ scaleX: 1, scaleY: 1 }, PULSE);
+      pulses.to(sized(1.05), PULSE).to(sized(1), PULSE);
     }
     pulses.call(() => hint.removeFromParent());
   }

@@ -8,7 +8,7 @@ import { UIWrap } from '../../../core/ui/UIWrap';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { clearOwner, setTimer } from '../../../engine/ticker';
-import { removeTweens, tween } from '../../../engine/tween';
+import { removeTweens, sized, tween } from '../../../engine/tween';
 import { heldCards, strongEnough } from './SanDanBtn';
 import { SanDanItem } from './skillSkins';
 
@@ -88,7 +88,7 @@ export class SanDianView extends skinned(SanDianSkin) {
   private unfold(to: 0 | 1, then?: () => void): void {
     removeTweens(this.root);
     this.root.scale.set(1 - to);
-    const move = tween<Container>(this.root).to({ scaleX: to, scaleY: to }, 200);
+    const move = tween<Container>(this.root).to(sized(to), 200);
     if (then) move.call(then);
   }
 }

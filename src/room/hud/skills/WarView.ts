@@ -12,7 +12,7 @@ import { SellView } from '../../../core/ui/SellView';
 import { popTips } from '../../../core/ui/tips';
 import { type Container, Picture } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
-import { removeTweens, tween } from '../../../engine/tween';
+import { removeTweens, sized, tween } from '../../../engine/tween';
 import { NewProgresButton } from './NewProgresButton';
 
 const { GOLD_WARHEAD, BIND_GOLD_WARHEAD, SILVER_WARHEAD, BRONZE_WARHEAD, NUCLEAR_WARHEAD } = PropEnum;
@@ -117,7 +117,7 @@ export class WarView extends skinned(WarGroup) {
     this.hint.pivot.x = 150;
     this.hint.position.set(220, 88);
     const breath = tween<Container>(this.hint);
-    for (const size of [0.95, 1, 0.95, 1, 0.95, 1, 0.95]) breath.to({ scaleX: size, scaleY: size }, 1000);
+    for (const size of [0.95, 1, 0.95, 1, 0.95, 1, 0.95]) breath.to(sized(size), 1000);
     breath.call(() => this.closeTips());
   }
   closeTips(): void {

@@ -1,15 +1,13 @@
 import { moved, type Wait } from '../../../core/motion/script';
 import type { Container, PointData } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
-
-const size = (to: number) => ({ scaleX: to, scaleY: to });
+import { ease, sized, tween } from '../../../engine/tween';
 
 /** What was won flies to its seat, can be read there for a second, and is gone. */
 export const flyHome = (shown: Container, { x, y }: PointData, scale = 1): Wait =>
   moved(
     tween(shown)
-      .to({ x, y, ...size(scale) }, 500)
+      .to({ x, y, ...sized(scale) }, 500)
       .wait(1000)
-      .to(size(scale * 1.3), 180, ease.quadOut)
-      .to(size(0), 140, ease.quadOut),
+      .to(sized(scale * 1.3), 180, ease.quadOut)
+      .to(sized(0), 140, ease.quadOut),
   );

@@ -3,7 +3,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Container } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { artOf, WinPlate } from './WinPlate';
 
 const ROLL = 1000;
@@ -52,8 +52,8 @@ export class BossPanEffect extends WinPlate {
     const part = (n: number): number => (n === steps ? amount : Math.floor((amount / steps) * n));
     const landed = (): void => {
       tween(this.numLab as Container)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 200, ease.backIn)
-        .to({ scaleX: 0.9, scaleY: 0.9 }, 1000)
+        .to(sized(1.3), 200, ease.backIn)
+        .to(sized(0.9), 1000)
         .call(() => (step < steps ? this.rollTo(step + 1, steps, amount) : this.close()));
     };
     const options = {

@@ -5,7 +5,7 @@ import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { type Container, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { Props } from '../Props';
 import { placeOf, type ShowRoom } from '../ShowRoom';
 import { PLATES, writtenGold } from './SpecialEffect';
@@ -48,7 +48,7 @@ export class SpecialBossEffect {
     yield show.at('fly_1');
     const { x, y } = placeOf(room, roomer);
     const small = 0.45 * size;
-    tween<Container>(db).to({ x, y: y(275, 235), scaleX: small, scaleY: small }, 500, ease.quadOut);
+    tween<Container>(db).to({ x, y: y(275, 235), ...sized(small) }, 500, ease.quadOut);
     yield show.end;
   }
 }

@@ -4,7 +4,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Container, Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, removeTweens, type Tween, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, type Tween, tween } from '../../../engine/tween';
 import { Flash } from './Flash';
 
 const MIDDLE = 175.5;
@@ -41,17 +41,14 @@ export class PlateShow {
     this.flash.play('bao', x, y);
     this.root.scale.set(0);
     return tween(this.root)
-      .to({ scaleX: 1.3, scaleY: 1.3 }, 180, ease.quadOut)
-      .to({ scaleX: 0.8, scaleY: 0.8 }, 140, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut);
+      .to(sized(1.3), 180, ease.quadOut)
+      .to(sized(0.8), 140, ease.quadOut)
+      .to(sized(1), 90, ease.quadOut);
   }
   /** Flashes once more, and is gone. */
   leave(gone: () => void, rate?: number): void {
     const shrink = (): void => {
-      tween(this.root)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 180, ease.quadOut)
-        .to({ scaleX: 0, scaleY: 0 }, 140, ease.quadOut)
-        .call(gone);
+      tween(this.root).to(sized(1.3), 180, ease.quadOut).to(sized(0), 140, ease.quadOut).call(gone);
     };
     this.flash.play('shan', this.label.x, this.label.y, shrink, rate);
   }

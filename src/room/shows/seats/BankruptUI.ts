@@ -1,7 +1,7 @@
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { type Container, Picture } from '../../../engine/display';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
 /** The stamp on the gun of a seat that has nothing left. */
 export class BankruptUI extends Picture {
@@ -16,7 +16,7 @@ export class BankruptUI extends Picture {
     removeTweens(this);
     this.scale.set(3);
     tween<Container>(this)
-      .to({ scaleX: 1, scaleY: 1 }, 166, ease.circIn)
+      .to(sized(1), 166, ease.circIn)
       .call(() => _Notification_.send(NotifyEnum.SHAKE_WINDOW));
   }
   removeSelf(): void {

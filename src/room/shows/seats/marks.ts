@@ -3,7 +3,7 @@ import { isMe } from '../../../core/ui/me';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { type Container, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
-import { tween } from '../../../engine/tween';
+import { sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { getFishPathById, getPointsAndPos } from '../../actors/paths';
 import { getGunPointByPos } from '../../actors/seats';
@@ -117,7 +117,7 @@ export const playAddPoints = (points: number, ...[pos, parent, userId, font]: Wh
   amounts.add(label);
   label.scale.set(0.01);
   parent.addChild(label);
-  BOUNCE.reduce((move, [size, ms]) => move.to({ scaleX: size, scaleY: size }, ms), tween<Container>(label))
+  BOUNCE.reduce((move, [size, ms]) => move.to(sized(size), ms), tween<Container>(label))
     .to({ alpha: 0 }, 800)
     .call(() => label.destroy());
 };

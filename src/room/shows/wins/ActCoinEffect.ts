@@ -4,7 +4,7 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import type { Container } from '../../../engine/display';
 import { skinned } from '../../../engine/skin';
 import { BitmapLabel } from '../../../engine/text';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { Flash } from '../plates/Flash';
 import { ActCoinSkin } from './counterSkin';
 import { splitByShots, splitIntegerIntoRandomParts } from './parts';
@@ -58,9 +58,9 @@ export class ActCoinEffect extends skinned(ActCoinSkin) {
     this.root.scale.set(0);
     return (go) => {
       const pop = tween<Container>(this.root)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 180, ease.quadOut)
-        .to({ scaleX: 0.8, scaleY: 0.8 }, 140, ease.quadOut)
-        .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut)
+        .to(sized(1.3), 180, ease.quadOut)
+        .to(sized(0.8), 140, ease.quadOut)
+        .to(sized(1), 90, ease.quadOut)
         .call(go);
       return () => pop.remove();
     };
@@ -120,9 +120,9 @@ export class ActCoinEffect extends skinned(ActCoinSkin) {
       tween<Container>(label)
         .wait(100 * i)
         .to({ alpha: 1 }, 20)
-        .to({ scaleX: 1, scaleY: 1 }, 120)
-        .to({ scaleX: 0.8, scaleY: 0.8 }, 33)
-        .to({ scaleX: SMALL, scaleY: SMALL, y: -82 }, 40)
+        .to(sized(1), 120)
+        .to(sized(0.8), 33)
+        .to({ ...sized(SMALL), y: -82 }, 40)
         .call(() => {
           this.total += piece;
           this.valueLab.text = written(this.total);
@@ -151,8 +151,8 @@ export class ActCoinEffect extends skinned(ActCoinSkin) {
     this.flash.play('bao', x, y);
     removeTweens(valueLab);
     tween<Container>(valueLab)
-      .to({ scaleX: most, scaleY: most }, 200, ease.backIn)
-      .to({ scaleX: rest, scaleY: rest }, 800)
+      .to(sized(most), 200, ease.backIn)
+      .to(sized(rest), 800)
       .call(() => this.flash.play('shan', x, y));
   }
 }

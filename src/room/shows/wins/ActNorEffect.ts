@@ -1,7 +1,7 @@
 import { moved, type Wait } from '../../../core/motion/script';
 import type { Container, PointData } from '../../../engine/display';
 import { skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { Flash } from '../plates/Flash';
 import { ActCoinSkin, COUNTER_HEIGHT } from './counterSkin';
 import { type StepPlate, StepTotal } from './StepPlate';
@@ -30,9 +30,9 @@ export class ActNorEffect extends skinned(ActCoinSkin) implements StepPlate {
     this.flash.play('bao', 250, 87);
     this.root.scale.set(0);
     tween<Container>(this.root)
-      .to({ scaleX: 1.3, scaleY: 1.3 }, 180, ease.quadOut)
-      .to({ scaleX: 0.8, scaleY: 0.8 }, 140, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 90, ease.quadOut);
+      .to(sized(1.3), 180, ease.quadOut)
+      .to(sized(0.8), 140, ease.quadOut)
+      .to(sized(1), 90, ease.quadOut);
   }
   roll(amount: number): Wait {
     return this.total.add(amount);
@@ -42,10 +42,10 @@ export class ActNorEffect extends skinned(ActCoinSkin) implements StepPlate {
     return moved(
       tween<Container>(this)
         .wait(300)
-        .to({ ...this.target, scaleX: 0.6, scaleY: 0.6 }, 500)
+        .to({ ...this.target, ...sized(0.6) }, 500)
         .wait(1000)
-        .to({ scaleX: 0.8, scaleY: 0.8 }, 180, ease.quadOut)
-        .to({ scaleX: 0, scaleY: 0 }, 140, ease.quadOut),
+        .to(sized(0.8), 180, ease.quadOut)
+        .to(sized(0), 140, ease.quadOut),
     );
   }
   clear(): void {

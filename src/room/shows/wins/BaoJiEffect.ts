@@ -7,7 +7,7 @@ import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { placeOf } from '../ShowRoom';
 import type { Catch } from '../Win';
 import { caipanPopup } from './payout';
@@ -88,7 +88,7 @@ export class BaoJiEffect {
 
     for (const part of [shade, bj, jb]) part.visible = false;
     const { x, y } = placeOf(room, roomer);
-    yield moved(tween<Group>(layer).to({ x, y: y(250), scaleX: 0.4, scaleY: 0.4 }, 1000));
+    yield moved(tween<Group>(layer).to({ x, y: y(250), ...sized(0.4) }, 1000));
   }
   private *coins(burst: Armature, ms: number, shake: () => void): Script {
     burst.visible = false;
@@ -104,11 +104,11 @@ export class BaoJiEffect {
     old.visible = before !== undefined;
     old.text = `x${before}`;
     old.scale.set(1);
-    tween<BitmapLabel>(old).to({ scaleX: 0, scaleY: 0 }, 800);
+    tween<BitmapLabel>(old).to(sized(0), 800);
     label.visible = true;
     label.text = `x${rate}`;
     label.scale.set(0);
-    tween<BitmapLabel>(label).wait(800).to({ scaleX: 1, scaleY: 1 }, 100, ease.backOut);
+    tween<BitmapLabel>(label).wait(800).to(sized(1), 100, ease.backOut);
   }
 
   private dress(): Record<(typeof ART)[number], Armature> {

@@ -2,7 +2,7 @@ import type { Wait } from '../../../core/motion/script';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
 /** Where a boss's steps add up, beside the seat or at the foot of the stage. */
 export interface StepPlate extends Container {
@@ -43,8 +43,8 @@ export class StepTotal {
       const endCall = (): void => {
         const rest = Math.min(REST, this.room / this.label.width);
         tween<Container>(this.label)
-          .to({ scaleX: 1.4 * rest, scaleY: 1.4 * rest }, 200, ease.backIn)
-          .to({ scaleX: rest, scaleY: rest }, this.settles)
+          .to(sized(1.4 * rest), 200, ease.backIn)
+          .to(sized(rest), this.settles)
           .call(go);
       };
       this.effect.playEffect(this.label, { time: ROLL, regulator: TICK, initNum: from, num: this.total, endCall });

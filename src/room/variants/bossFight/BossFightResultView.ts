@@ -16,7 +16,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import { column, group, picture, scroller, skinned } from '../../../engine/skin';
 import { clearOwner, setRepeater } from '../../../engine/ticker';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
 const TITLE = 'eff_nh_title';
 const STAYS = 30;
@@ -103,15 +103,14 @@ export class BossFightResultView extends PanelView<BossFightResultUI> {
     yield win.end;
     title.play('win_idle', 0);
     selfGroup.visible = true;
-    const size = (scale: number) => ({ scaleX: scale, scaleY: scale });
-    yield moved(tween(selfGroup).to(size(2), 150));
+    yield moved(tween(selfGroup).to(sized(2), 150));
     ShakeUtils.Instance.shakeObj(this.shakeLayer, 0, SHAKE.rate, SHAKE.reach);
     yield after(200);
     ShakeUtils.Instance.stop();
     tween(twGroup).wait(1650).to({ scaleY: 1 }, 500, ease.backOut);
     yield after(800);
     const rest = twGroup.y + twGroup.height / 2 - LINE.height;
-    yield moved(tween(selfGroup).to(size(1), 500, ease.backOut).to({ y: rest }, 600, ease.backOut));
+    yield moved(tween(selfGroup).to(sized(1), 500, ease.backOut).to({ y: rest }, 600, ease.backOut));
   }
   private tick(): void {
     this.seconds = Math.max(0, this.seconds - 1);

@@ -20,7 +20,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { getTimer } from '../../../engine/clock';
 import { Picture, stage } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { OwnKey, ownKey } from '../../hud/places';
@@ -93,9 +93,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     card.position.set(x - seat.x, y - seat.y);
   }
   private breathe(): void {
-    tween(this.tipsImg, { loop: true })
-      .to({ scaleX: 1.1, scaleY: 1.1 }, 800, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 800, ease.quadIn);
+    tween(this.tipsImg, { loop: true }).to(sized(1.1), 800, ease.quadOut).to(sized(1), 800, ease.quadIn);
   }
 
   // ── The own laser ──────────────────────────────────────────────────────────
@@ -120,9 +118,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     removeTweens(this.hint);
     this.hint.visible = true;
     this.hint.scale.set(1);
-    tween<Picture>(this.hint, { loop: true })
-      .to({ scaleX: 1.08, scaleY: 1.08 }, 600, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 300, ease.quadIn);
+    tween<Picture>(this.hint, { loop: true }).to(sized(1.08), 600, ease.quadOut).to(sized(1), 300, ease.quadIn);
   }
   private fire(): void {
     NetManager.send(new AppMsg.EmptyReq(), Id.BossFightFireReq);
@@ -158,7 +154,7 @@ export class BossFightRoomUI extends BaseRoomUI {
     if (seconds > LAST || seconds < 1) return;
     if (seconds === LAST) SoundMgr.playSound('bossFightTimeDown');
     this.timeLab.scale.set(3);
-    tween(this.timeLab).to({ scaleX: 1.5, scaleY: 1.5 }, 400, ease.cubicOut);
+    tween(this.timeLab).to(sized(1.5), 400, ease.cubicOut);
   }
   private writeRest(seconds: number): void {
     removeTweens(this.timeLab);

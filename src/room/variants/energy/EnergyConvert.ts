@@ -9,7 +9,7 @@ import { PopUp } from '../../../core/ui/PopUp';
 import { popTips } from '../../../core/ui/tips';
 import { type Container, Group } from '../../../engine/display';
 import { group, own, picture, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { energyOf, Reactor } from './Reactor';
 
 const BOX = { width: 40, height: 40 };
@@ -95,9 +95,7 @@ export class EnergyConvert extends skinned(EnergySkin, PopUp) {
       if (this.destroyed) return;
       this.refresh();
       if (!book) return;
-      tween<Container>(this.ownGroup)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 100, ease.sineIn)
-        .to({ scaleX: 1, scaleY: 1 }, 400, ease.backOut);
+      tween<Container>(this.ownGroup).to(sized(1.3), 100, ease.sineIn).to(sized(1), 400, ease.backOut);
     };
     if (book && !this.skips) this.dbGroup.play(true, end);
     else end();

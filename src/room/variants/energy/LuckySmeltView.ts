@@ -13,7 +13,7 @@ import { PopUp } from '../../../core/ui/PopUp';
 import { openRules } from '../../../core/ui/RuleView';
 import { type Container, stage } from '../../../engine/display';
 import { group, late, own, picture, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { Props } from '../../shows/Props';
 
@@ -239,7 +239,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.pool += energy;
     this.showPool();
     SoundMgr.playSound('rl_curpet_num');
-    yield moved(tween<Container>(hasLab).to({ scaleX: 1.4, scaleY: 1.4 }, 100).to({ scaleX: 1, scaleY: 1 }, 100));
+    yield moved(tween<Container>(hasLab).to(sized(1.4), 100).to(sized(1), 100));
     yield after(500);
   }
   private *take(): Script {
@@ -263,11 +263,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.show(this.resultGroup);
     yield after(500);
     SoundMgr.playSound('rl_jiesuan_num');
-    yield moved(
-      tween<Container>(this.wonLab)
-        .to({ scaleX: 1.3, scaleY: 1.3 }, 100, ease.circInOut)
-        .to({ scaleX: 1, scaleY: 1 }, 100),
-    );
+    yield moved(tween<Container>(this.wonLab).to(sized(1.3), 100, ease.circInOut).to(sized(1), 100));
     this.okBtn.visible = true;
     yield (go) => {
       this.seen = () => go(undefined);

@@ -9,7 +9,7 @@ import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Container, Picture } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { feeHere, matchHere, signUp, standing } from './entry';
 
@@ -88,7 +88,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     yield after(300);
     yield rolled(ui.scoreLab, 0, finalScore, 1200);
     SoundMgr.playSound('ls_blinkc');
-    yield moved(tween<Container>(ui.placeGroup).to({ scaleX: 1, scaleY: 1 }, 350, ease.backOut));
+    yield moved(tween<Container>(ui.placeGroup).to(sized(1), 350, ease.backOut));
     const share = score / Math.max(1, score + preRankScoreGap);
     yield moved(tween<Picture>(ui.done).to({ width: Math.max(BEGUN, WAY.width * share) }, 500, ease.quadOut));
   }

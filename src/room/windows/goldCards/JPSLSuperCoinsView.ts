@@ -4,7 +4,7 @@ import { after, all, moved, type Script } from '../../../core/motion/script';
 import { rolledCoins } from '../../../core/text/rolled';
 import type { Container } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 
 const SuperSkin = group().with({
   shadeBmp: rect({ x: -1000, y: -600, width: 2000, height: 1200, color: 0x10021c, alpha: 0.72 }),
@@ -28,8 +28,6 @@ export class JPSLSuperCoinsView extends skinned(SuperSkin) {
     yield all(slide(mcGroup, -93), slide(numTips, -200), slide(poolTips, 122));
     yield rolledCoins(numLab, 0, coins, 2000);
     yield after(1000);
-    yield moved(
-      tween<Container>(body).to({ scaleX: 1.2, scaleY: 1.2 }, 100, ease.backOut).to({ scaleX: 0, scaleY: 0 }, 200),
-    );
+    yield moved(tween<Container>(body).to(sized(1.2), 100, ease.backOut).to(sized(0), 200));
   }
 }

@@ -18,7 +18,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group } from '../../../engine/display';
 import { group, own, picture, scroller, skinned } from '../../../engine/skin';
 import { clearOwner, setRepeater } from '../../../engine/ticker';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { CardFace, type CardVO, cardOf, HandShow } from '../../games/poker/cards';
 import { JPSLSuperCoinsView } from './JPSLSuperCoinsView';
@@ -188,7 +188,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
       card.scale.set(0);
       tween<Container>(card)
         .wait(80 * i)
-        .to({ scaleX: 1, scaleY: 1 }, 150, ease.backOut);
+        .to(sized(1), 150, ease.backOut);
     });
   }
   freshProp(): void {

@@ -7,7 +7,7 @@ import { PopUp } from '../../../core/ui/PopUp';
 import { popTips } from '../../../core/ui/tips';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { LUCKY_COIN } from './parts';
 
@@ -117,9 +117,9 @@ export class RankChangeView extends skinned(RankChangeSkin, PopUp) {
     yield moved(
       tween<Container>(newBmp)
         .wait(200)
-        .to({ scaleX: 4, scaleY: 4 }, 300, ease.cubicOut)
+        .to(sized(4), 300, ease.cubicOut)
         .wait(200)
-        .to({ scaleX: 1, scaleY: 1 }, 100, ease.cubicIn)
+        .to(sized(1), 100, ease.cubicIn)
         .wait(300),
     );
     this.raise(this.maxUpBmp);
@@ -132,9 +132,9 @@ export class RankChangeView extends skinned(RankChangeSkin, PopUp) {
     rankTip.scale.set(0);
     yield moved(
       tween<Container>(rankTip)
-        .to({ scaleX: 1.6, scaleY: 1.6 }, 300, ease.cubicOut)
-        .to({ scaleX: 0.7, scaleY: 0.7 }, 200)
-        .to({ scaleX: 1, scaleY: 1 }, 100, ease.backOut)
+        .to(sized(1.6), 300, ease.cubicOut)
+        .to(sized(0.7), 200)
+        .to(sized(1), 100, ease.backOut)
         .wait(200),
     );
     yield rolled(rankTipLab, 1, places, 1000);

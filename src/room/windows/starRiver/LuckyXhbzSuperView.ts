@@ -9,7 +9,7 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
 const BALLS = 15;
 const [ACROSS, DOWN, COLUMNS] = [145, 155, 5];
@@ -21,11 +21,7 @@ const MARK = { y: 19, width: 44, height: 44, middle: true, visible: false };
 const SOCKET = { ...MARK, width: 40, height: 40, visible: true, alpha: 0.35 };
 
 const pulse = (part: Container, least: number): Wait =>
-  moved(
-    tween<Container>(part)
-      .to({ scaleX: least, scaleY: least }, 100, ease.quadOut)
-      .to({ scaleX: 1, scaleY: 1 }, 150, ease.quadOut),
-  );
+  moved(tween<Container>(part).to(sized(least), 100, ease.quadOut).to(sized(1), 150, ease.quadOut));
 
 const LuckyXhbzSuperItem = group(BAN).with({
   root: group({ ...BAN, x: BAN.width / 2, y: BAN.height / 2, middle: true }).with({
@@ -55,8 +51,8 @@ class LuckyXhbzSuperItemView extends skinned(LuckyXhbzSuperItem) {
   }
   addDian(): number {
     const dot = this.dotBmps[Math.min(this.marks++, MARKS - 1)];
-    Object.assign(dot, { visible: true, scaleX: 2, scaleY: 2, y: 5 });
-    tween<Container>(dot).to({ scaleX: 1, scaleY: 1, y: MARK.y }, 200, ease.quadOut);
+    Object.assign(dot, { visible: true, ...sized(2), y: 5 });
+    tween<Container>(dot).to({ ...sized(1), y: MARK.y }, 200, ease.quadOut);
     pulse(this.root, 0.8)(() => {});
     return this.marks;
   }
@@ -85,7 +81,7 @@ class LuckyXhbzQiuView extends skinned(LuckyXhbzQiu) {
   come(after: number): void {
     const ball = this.hitBmp;
     ball.scale.set(0);
-    tween<Container>(ball).wait(after).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
+    tween<Container>(ball).wait(after).to(sized(1), 250, ease.backOut);
   }
   playResult(tier: number): void {
     this.isOpen = true;

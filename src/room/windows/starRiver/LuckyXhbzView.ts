@@ -28,7 +28,7 @@ import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, stage } from '../../../engine/display';
 import { group, late, picture, skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { LuckyXhbzRecodeView } from './LuckyXhbzRecodeView';
@@ -274,13 +274,13 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     const rate = small.rate[gear];
     const { multLab, selGroup } = ui;
     multLab.text = `x${rate}`;
-    Object.assign(multLab, { visible: true, scaleX: 0, scaleY: 0, y: 0 });
+    Object.assign(multLab, { visible: true, ...sized(0), y: 0 });
     yield moved(
       tween<Container>(multLab)
-        .to({ scaleX: 1, scaleY: 1 }, 100)
-        .to({ scaleX: 0.6, scaleY: 0.6 }, 150, ease.quadOut)
+        .to(sized(1), 100)
+        .to(sized(0.6), 150, ease.quadOut)
         .wait(300)
-        .to({ scaleX: 0.5, scaleY: 0.5, y: -140 }, 250, ease.quadOut),
+        .to({ ...sized(0.5), y: -140 }, 250, ease.quadOut),
     );
     multLab.visible = false;
     const [itemId, count] = large.award[gear];
@@ -334,7 +334,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     removeTweens(raysBmp);
     tween<Container>(raysBmp).to({ angle: raysBmp.angle + 180 }, 8000);
     showBmp.scale.set(0);
-    return moved(tween<Container>(showBmp).to({ scaleX: 1.6, scaleY: 1.6 }, 400, ease.backOut));
+    return moved(tween<Container>(showBmp).to(sized(1.6), 400, ease.backOut));
   }
   /** A star has opened: the prize waits for the player, however long he takes. */
   freshSuperFlags(tier: number): void {
