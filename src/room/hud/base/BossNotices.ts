@@ -29,7 +29,9 @@ export class BossNotices {
     if (isLow()) hint.position.set(x + 90, y + 15);
     else hint.position.set(x + 40, y + 75);
     hint.scale.set(1);
-    hud.addChild(hint);
+    // The warheads that unfold there cover it.
+    hint.removeFromParent();
+    hud.addChildAt(hint, hud.getChildIndex(hud.leftBtnGroup));
     const pulses = tween(hint);
     for (let i = 0; i < PULSES; i++) {
       pulses.to(sized(1.05), PULSE).to(sized(1), PULSE);
