@@ -111,9 +111,11 @@ const BOWL = FunctionKillType.Lucky_CHAISHEN;
 test('the next game covers the screen only once the last win has landed', async () => {
   await GAMES.get(HUNT)!.view();
   for (let i = 0; i < 2; i++) begin(HUNT, ME);
-  await pass(2);
   // In small steps: the next one might begin within the same second.
-  for (let ms = 0; !sent(Id.UserRoomStateRes).length && ms < 60_000; ms += 50) step(50);
+  for (let ms = 0; !sent(Id.UserRoomStateRes).length && ms < 90_000; ms += 50) {
+    await pass(0);
+    step(50);
+  }
   const covers = () => Director.getUILayer().children.length;
   expect(covers()).toBe(0);
   for (let seconds = 0; !covers() && seconds < 15; seconds++) await pass(1);
