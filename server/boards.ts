@@ -43,7 +43,7 @@ export const rivalsUpTo = (name: string, best: number, from?: (place: number) =>
 export class Board {
   constructor(
     private readonly name: string,
-    private readonly event: EventRow<never>,
+    private readonly event: EventRow,
     /** The server's own players, with what they have at the end of a run. */
     private readonly rivals: () => readonly Entry[] = () => [],
     /** What a place asks for at the least. */
@@ -52,7 +52,7 @@ export class Board {
 
   private get scores(): Scores {
     const scores = game.shared<Scores>(`board ${this.name}`, () => ({ run: -1, entries: {} }));
-    const run = runOf(this.event as EventRow)?.no ?? scores.run;
+    const run = runOf(this.event)?.no ?? scores.run;
     if (run !== scores.run)
       Object.assign(scores, { run, entries: {}, last: { run: scores.run, entries: scores.entries } });
     return scores;
@@ -81,7 +81,7 @@ export class Board {
   }
   /** They gain as the run goes on; no player has so low a number. */
   private rivalsNow(run?: number): [number, Entry][] {
-    const now = runOf(this.event as EventRow);
+    const now = runOf(this.event);
     const isOver = !now || (run !== undefined && run !== now.no);
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
     return this.rivals()

@@ -80,7 +80,7 @@ export const bracketBoard = ({ name, title, days, rows, scored }: Row) => {
     every: days,
     settle: ({ no }) => payPlaces(board, no, brackets(), title),
   };
-  const board = new Board(name, event as EventRow<never>, rivalsFor(`${name} rivals`, brackets, scored));
+  const board = new Board(name, event, rivalsFor(`${name} rivals`, brackets, scored));
   const scoreOf = (player: PlayerData): Score => stateOf(player, event, () => ({ value: 0 }))!;
   return {
     event,

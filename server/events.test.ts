@@ -41,10 +41,10 @@ const mailOf =
     mails.some(({ params }) => params.includes(name));
 
 test('an event comes and goes, counts anew each time, and pays by mail what was left', async () => {
-  game.events.push(fair as EventRow);
+  game.events.push(fair);
   settleRuns();
-  while (runOf(fair as EventRow)) skipDays(1);
-  while (!runOf(fair as EventRow)) skipDays(1);
+  while (runOf(fair)) skipDays(1);
+  while (!runOf(fair)) skipDays(1);
   const { client, player } = await newGuest(server.host);
   const counts = () => stateOf(player, fair, noCounts);
   countTasks(() => [TASK], counts);
@@ -67,7 +67,7 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
     [player.id, 2],
     [player.id, 2],
   ]);
-  const { no } = runOf(fair as EventRow)!;
+  const { no } = runOf(fair)!;
 
   const before = settled.length;
   skipDays(3);
@@ -87,7 +87,7 @@ test('places are paid however long the server rested, once, and the mail names t
   settleRuns();
   const [{ id }] = T_Match_Table.getVoListByRoomId(RequesetRoomState.DjsRoom);
   const played = new Date(now()).toLocaleDateString('zh');
-  new Board(`match ${id}`, day as EventRow<never>).enter(player, 1e6);
+  new Board(`match ${id}`, day).enter(player, 1e6);
   skip(40 * DAY);
   for (let i = 0; i < 2; i++) settleRuns();
   const { mails } = await client.next('MailRes', mailOf('积分赛'));

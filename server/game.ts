@@ -20,7 +20,7 @@ interface Feature {
   requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
   /** What the operator may type at the console, by its first word. */
   orders?: Record<string, Order>;
-  events?: readonly EventRow<never>[];
+  events?: readonly EventRow[];
   /** How goods are sold, by shop id. */
   offers?: Readonly<Record<number, Offer>>;
   ranks?: Ranks;

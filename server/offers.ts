@@ -8,7 +8,7 @@ import { game } from './game';
 import type { PlayerData } from './player';
 
 /** Within what a limit counts: then it begins anew. */
-export type Period = 'day' | 'week' | 'month' | 'ever' | EventRow<never>;
+export type Period = 'day' | 'week' | 'month' | 'ever' | EventRow;
 
 /** The mark of what an artifact has added. */
 export const FROM_ARTIFACT = 2;
@@ -44,7 +44,7 @@ const periodOf = ({ id, type, dayLimit }: T_Shop): Period => {
 export const periodNow = (good: T_Shop): string => {
   const period = periodOf(good);
   if (period === 'ever') return '';
-  if (typeof period === 'object') return `run ${runOf(period as EventRow)?.no}`;
+  if (typeof period === 'object') return `run ${runOf(period)?.no}`;
   const date = new Date(now());
   if (period === 'week') date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
   if (period === 'month') date.setDate(1);

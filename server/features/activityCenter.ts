@@ -18,15 +18,15 @@ import { summons } from './summons';
 import { wheel } from './wheel';
 
 /** Ways into good rooms: a week in two. */
-const shortcuts: EventRow<never> = { name: 'shortcuts', days: 7, every: 14 };
+const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 
 /** What the activity center shows, by the numbers of its panels. */
-const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
+const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [1, dragonDraw],
   [9, discounts],
   [10, summons],
   [12, reels],
-  [13, wheel as EventRow<never>],
+  [13, wheel],
   [14, dayTotal],
   [16, gunFund],
   [17, holiday],
@@ -35,16 +35,16 @@ const PANELS: readonly (readonly [id: number, row: EventRow<never>])[] = [
   [22, shortcuts],
 ];
 /** These have no place there now: they show to whom the operator opens them. */
-const weekly: EventRow<never> = { name: 'trial', days: 7, every: 7 };
+const weekly: EventRow = { name: 'trial', days: 7, every: 7 };
 const ON_TRIAL: typeof PANELS = [
-  [2, rebate as EventRow<never>],
+  [2, rebate],
   [4, weekly],
   [5, weekly],
-  [7, goldenToad as EventRow<never>],
+  [7, goldenToad],
   [6, weekly],
   [15, weekly],
   [11, stepTower],
-  [222, skyTower as EventRow<never>],
+  [222, skyTower],
 ];
 const SECOND = 1000;
 
@@ -60,7 +60,7 @@ export const handlers: Handlers = {
   ActivityCenter(session) {
     const shown = isOnTrial(session.player) ? [...PANELS, ...ON_TRIAL] : PANELS;
     const info = shown.flatMap(([id, row]) => {
-      const run = runOf(row as EventRow);
+      const run = runOf(row);
       return run ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
     });
     session.send('ActivityCenter', { info });

@@ -94,7 +94,7 @@ const TOWER = 'alchemy tower';
 /** The upper floors wait for people. */
 const LET = 6;
 const tower = (): Record<number, Tenant> => {
-  const run = runOf(week as EventRow)!.no;
+  const run = runOf(week)!.no;
   const shared = game.shared<{ run: number; floors: Record<number, Tenant> }>(TOWER, () => ({ run: -1, floors: {} }));
   if (shared.run !== run) {
     const tenants = FLOORS.slice(0, LET).map((floor): [number, Tenant] => {

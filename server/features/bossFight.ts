@@ -63,7 +63,7 @@ const campOf = ({ notes }: PlayerData): number => Number(notes.camp ?? 0);
 
 // ── The day's hunters ────────────────────────────────────────────────────────
 
-const daily: EventRow<never> = { name: 'bossFight', days: 1, every: 1 };
+const daily: EventRow = { name: 'bossFight', days: 1, every: 1 };
 const felled = new Board('felled gods', daily, rivalsUpTo('god hunters', 24));
 const cores = new Board('won cores', daily, rivalsUpTo('core hunters', 480));
 export const events = [daily];

@@ -101,7 +101,7 @@ const stateFor = (player: PlayerData): Bounty | undefined => {
   return state;
 };
 countTasks(
-  (player) => (runOf(event as EventRow) ? recordsOf(stateFor(player) ?? { cards: [] }) : []),
+  (player) => (runOf(event) ? recordsOf(stateFor(player) ?? { cards: [] }) : []),
   (player) => stateFor(player)?.counts,
   (player) => tellDue(player),
 );
@@ -137,7 +137,7 @@ const achievementsOf = (state: Bounty) =>
   }));
 const tell: Readonly<Record<number, (session: Session, state: Bounty) => void>> = {
   [MAIN](session, state) {
-    const run = runOf(event as EventRow)!;
+    const run = runOf(event)!;
     session.send('RewardInfoRes', {
       freshTimes: state.refreshed,
       tasks: cardsOf(state),

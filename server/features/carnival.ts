@@ -86,9 +86,9 @@ const carnival: EventRow<Carnival> = {
   settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集排行'),
 };
 export const events = [carnival];
-const board = new Board('carnival', carnival as EventRow<never>, rivalsUpTo('carnival rivals', BEST_RIVAL));
+const board = new Board('carnival', carnival, rivalsUpTo('carnival rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Carnival | undefined => stateOf(player, carnival, fresh);
-const runs = (): boolean => !!runOf(carnival as EventRow);
+const runs = (): boolean => !!runOf(carnival);
 
 countTasks(
   () => (runs() ? T_HdjnhTask_Table.getAllVo() : []),

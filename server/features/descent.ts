@@ -53,7 +53,7 @@ const fresh = (): Descent => ({ draws: 0, dry: 0, score: 0, paid: 0, marks: [], 
 
 const seasonOf = (run: Run): number => FIRST + turnOf(run, SEASONS);
 const seasonNow = (): number => {
-  const run = runOf(descent as EventRow);
+  const run = runOf(descent);
   return run ? seasonOf(run) : FIRST;
 };
 
@@ -83,14 +83,14 @@ export const descent: EventRow<Descent> = {
 };
 export const events = [descent];
 // A few days of draws beat most of them.
-const board = new Board('descent', descent as EventRow<never>, rivalsUpTo('descent rivals', BEST_RIVAL));
+const board = new Board('descent', descent, rivalsUpTo('descent rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
 
 const markOf = ({ draws, marks }: Descent, goal: number, i: number): number =>
   marks.includes(i) ? TAKEN : draws >= goal ? DUE : OPEN;
 const levelOf = ({ paid, levels }: Descent, { id, charge }: { id: number; charge: number }): number =>
   levels.includes(id) ? TAKEN : paid >= charge ? DUE : OPEN;
-const daysOf = ({ days }: Descent): number[] => stateOfDays(descent as EventRow, T_Gb_Sign_Table.getAllVo(), days);
+const daysOf = ({ days }: Descent): number[] => stateOfDays(descent, T_Gb_Sign_Table.getAllVo(), days);
 
 // ── Draws ────────────────────────────────────────────────────────────────────
 
@@ -109,7 +109,7 @@ const FREE = [293, 443];
 const packs = [...FREE, ...T_Gb_Shop_Table.getAllVo().flatMap(({ shopidc, shopidp }) => [shopidc, shopidp])];
 const tellPacks = (session: Session): void =>
   session.send('ActYDNBKInfoRes', { list: boughtOf(session.player, packs) });
-const runs = (): boolean => !!runOf(descent as EventRow);
+const runs = (): boolean => !!runOf(descent);
 
 export const offers = packOffers([{ ids: FREE, times: 1 }, ...T_Gb_Shop_Table.getAllVo().map(rowOf)], {
   per: 'day',

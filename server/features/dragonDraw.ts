@@ -14,7 +14,7 @@ const NOT_ENOUGH = 11;
 const RARE = 1;
 
 /** A week in two. */
-export const dragonDraw: EventRow<never> = { name: 'dragonDraw', days: 7, every: 14 };
+export const dragonDraw: EventRow = { name: 'dragonDraw', days: 7, every: 14 };
 export const events = [dragonDraw];
 
 /** The first prize, the other rare ones, and the rest. */
@@ -23,7 +23,7 @@ const chanceOf = ({ id, color }: T_ACLottery): number => (id === 1 ? 1 : color =
 export const handlers: Handlers = {
   DragonTicketLottery(session, { time }) {
     const { player } = session;
-    const may = runOf(dragonDraw as EventRow) && [1, 10].includes(time);
+    const may = runOf(dragonDraw) && [1, 10].includes(time);
     if (!may || !take(player, PropEnum.DRAGON_CARD, PRICE * time)) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;

@@ -21,7 +21,7 @@ const BETS = 3;
 const TURNS = 3;
 const IN_HALL = 2;
 
-const weekly: EventRow<never> = { name: 'energyGames', days: 7, every: 7 };
+const weekly: EventRow = { name: 'energyGames', days: 7, every: 7 };
 export const events = [weekly];
 
 const games = (): T_EnergyGame[] => T_EnergyGame_Table.getAllVo().filter(({ state }) => state === 1);
@@ -156,7 +156,7 @@ const PLAYS: Readonly<Record<number, Turn>> = {
 export const handlers: Handlers = {
   EnergyGameInfo(session) {
     const { player } = session;
-    const { start = 0, end = 0 } = runOf(weekly as EventRow) ?? {};
+    const { start = 0, end = 0 } = runOf(weekly) ?? {};
     session.send('EnergyGameInfo', {
       info: games().map(({ id, shopIds }) => ({
         id,

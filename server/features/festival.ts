@@ -104,9 +104,9 @@ export const feast: EventRow<Feast> = {
   settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), `${NAMES[noOf(run) - 1]}排行`),
 };
 export const events = [feast];
-const board = new Board('festival', feast as EventRow<never>, rivalsUpTo('festival rivals', BEST_RIVAL));
+const board = new Board('festival', feast, rivalsUpTo('festival rivals', BEST_RIVAL));
 
-const runNow = (): Run | undefined => runOf(feast as EventRow);
+const runNow = (): Run | undefined => runOf(feast);
 const noNow = (): No => noOf(runNow() ?? { no: 0, start: 0, end: 0 });
 const festivalNow = (): Festival => festivals[noNow() - 1];
 const weekNow = (): number => Math.floor(dayNumber() / 7);
@@ -226,11 +226,10 @@ const tellPass = (session: Session): void => {
 /** A dress sells its own goods only. */
 const isTurn = (no: No) => (): boolean => !!runNow() && noNow() === no;
 const NOS: readonly No[] = [1, 2, 3, 4];
-const per = feast as EventRow<never>;
 export const offers: Record<number, Offer> = {
   [HUNT_PASS]: {
     times: 1,
-    per,
+    per: feast,
     may: () => !!runNow(),
     bought(session) {
       const state = stateFor(session.player);
@@ -244,7 +243,7 @@ export const offers: Record<number, Offer> = {
     NOS.flatMap((no) => [
       [freeOf(festivals[no - 1]), { times: 1, per: 'day', may: isTurn(no) }] as const,
       ...T_Year_Shop_Table.getAllVo().map(
-        (row) => [row[`shopid${no}`], { times: row.times, per, may: isTurn(no), bought: tellShop }] as const,
+        (row) => [row[`shopid${no}`], { times: row.times, per: feast, may: isTurn(no), bought: tellShop }] as const,
       ),
     ]),
   ),

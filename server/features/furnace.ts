@@ -99,12 +99,11 @@ const tell = (session: Session): void => {
     isFree: countBought(player, FREE),
   });
 };
-const may = (): boolean => !!runOf(furnace as EventRow);
-const per = furnace as EventRow<never>;
+const may = (): boolean => !!runOf(furnace);
 export const offers: Record<number, Offer> = {
   [PASS]: {
     times: 1,
-    per,
+    per: furnace,
     may,
     // The pass itself is all there is.
     gives: () => [],
@@ -118,7 +117,7 @@ export const offers: Record<number, Offer> = {
   },
   [FREE]: { times: 1, per: 'day', may },
   ...Object.fromEntries(
-    T_ZSBK_Shop_Table.getAllVo().map(({ shopid, times }) => [shopid, { times, per, may, bought: tell }]),
+    T_ZSBK_Shop_Table.getAllVo().map(({ shopid, times }) => [shopid, { times, per: furnace, may, bought: tell }]),
   ),
 };
 export const due: Due = (player) => {

@@ -65,13 +65,13 @@ export const goldenToad: EventRow<Toad> = {
   },
 };
 export const events = [goldenToad];
-const board = new Board('luck', goldenToad as EventRow<never>, rivalsUpTo('luck rivals', BEST_RIVAL));
+const board = new Board('luck', goldenToad, rivalsUpTo('luck rivals', BEST_RIVAL));
 const toadOf = (player: PlayerData): Toad | undefined => stateOf(player, goldenToad, () => ({ card: 0, luck: 0 }));
 const hoard = (): Hoard =>
   game.shared<Hoard>('hoard', () => ({ coins: SEED, winner: botName(), won: Math.round(SEED * SHARES[0]) }));
 const timesOf = (luck: number): number => STEPS.find(([from]) => luck >= from)?.[1] ?? 1;
 const allLuck = (): number => {
-  const run = runOf(goldenToad as EventRow);
+  const run = runOf(goldenToad);
   return run ? Math.floor((CROWD * (nowSeconds() - run.start)) / (run.end - run.start)) : 0;
 };
 

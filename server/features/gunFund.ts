@@ -25,7 +25,7 @@ const fundOf = ({ notes }: PlayerData): Fund => {
   return notes.gunFund as Fund;
 };
 /** It never ends. */
-export const gunFund: EventRow<never> = { name: 'gunFund', days: 7, every: 7 };
+export const gunFund: EventRow = { name: 'gunFund', days: 7, every: 7 };
 export const events = [gunFund];
 
 const reachedBy = ({ maxGunId }: PlayerData): number =>

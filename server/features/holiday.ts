@@ -58,7 +58,7 @@ export const holiday: EventRow<Holiday> = {
   },
 };
 export const events = [holiday];
-const dressNow = (): number => dressOf(runOf(holiday as EventRow)?.no ?? 0);
+const dressNow = (): number => dressOf(runOf(holiday)?.no ?? 0);
 const stateFor = (player: PlayerData): Holiday =>
   stateOf(player, holiday, () => ({ ...noCounts(), exchanged: {} })) ?? { ...noCounts(), exchanged: {} };
 

@@ -30,7 +30,7 @@ const PRIZES = [T_SLBBoss1Rank_Table, T_SLBBoss2Rank_Table, T_SLBBoss3Rank_Table
 const bandsOf = (table: (typeof PRIZES)[number]) => table.getAllVo().map(({ id, award }) => ({ rank: id, award }));
 
 /** Each day has its hunters. */
-const day: EventRow<never> = {
+const day: EventRow = {
   name: 'hunters',
   days: 1,
   every: 1,

@@ -25,7 +25,7 @@ export const events = [lantern];
 const signedBy = (player: PlayerData): number[] => stateOf(player, lantern, () => []) ?? [];
 /** The packet that `player` may open today. */
 const openTo = (player: PlayerData): T_Year_Sign | undefined => {
-  const run = runOf(lantern as EventRow);
+  const run = runOf(lantern);
   const today = run && lanternDays(run.start).find(({ time }) => dayNumber(time * 1000) === dayNumber());
   return today && !signedBy(player).includes(today.checkTime) ? today : undefined;
 };
@@ -53,7 +53,7 @@ export const handlers: Handlers = {
 
 export const orders = {
   灯笼: playerOrder('灯笼 玩家ID：五福灯笼从今天开始，并在大厅里弹出来；用“过天”走到下一盏', (player) => {
-    if (!runOf(lantern as EventRow)) beginNow(lantern as EventRow);
+    if (!runOf(lantern)) beginNow(lantern);
     tellParams(player);
     for (const connection of game.connectionsOf(player.id)) {
       connection.send('ShopPushMsg', { type: IN_HALL, shopIds: [POP_UP] });

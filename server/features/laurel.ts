@@ -50,7 +50,7 @@ const laurel: EventRow<Festival> = {
   },
 };
 export const events = [laurel];
-const runs = (): boolean => !!runOf(laurel as EventRow);
+const runs = (): boolean => !!runOf(laurel);
 const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
 carry({ itemId: () => WINE, chance: (_, { kind }) => (runs() && kind.isBoss ? LUCK : 0) });
 /** Every full line at once, as often as it is full. */
@@ -60,7 +60,7 @@ const takeLines = ({ found }: Festival): Reward[] =>
     found[item] = (found[item] ?? 0) - times * num;
     return times ? award.map(([itemId, count]) => ({ itemId, count: count * times })) : [];
   });
-const daysOf = ({ days }: Festival): number[] => stateOfDays(laurel as EventRow, T_Ft_Sign_Table.getAllVo(), days);
+const daysOf = ({ days }: Festival): number[] => stateOfDays(laurel, T_Ft_Sign_Table.getAllVo(), days);
 
 // ── The shop ─────────────────────────────────────────────────────────────────
 

@@ -1,7 +1,7 @@
 import { T_RedPak_Table } from '../../src/config/offers';
 import { nowSeconds } from '../clock';
 import type { Connection, Handlers } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { runOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { packetNow, packets, packetsOf, pearlsOf } from '../packets';
@@ -32,7 +32,7 @@ const balanceOf = (player: PlayerData): number => {
 
 export const login = (player: PlayerData) => ({
   redPakInfo: {
-    expireTime: Math.max(0, (runOf(packets as EventRow)?.end ?? 0) - nowSeconds()),
+    expireTime: Math.max(0, (runOf(packets)?.end ?? 0) - nowSeconds()),
     hbCount: `${pearlsOf(player).won}`,
     level: packetsOf(player).level,
     maxLevel: levels(),

@@ -29,26 +29,26 @@ const REFUNDED = [405, 406, 407];
 const REFUND_MAIL = 50;
 const DAY = 86_400;
 const REFUND_DAYS = 5;
-const refunds: EventRow<never> = listed('refunds');
+const refunds: EventRow = listed('refunds');
 /** One pack in five sizes, each time in another dress. */
 const TIER_DRESSES = [1, 3, 4];
-const tierPacks: EventRow<never> = {
+const tierPacks: EventRow = {
   ...listed('tierPacks'),
   params: ({ no }) => [{ key: EVENTS.tierPacks.key, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
 };
 /** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
 const SHOWPIECES = [285, 286, 287, 288];
 const TWIN = 168;
-const showpieces: EventRow<never> = listed('showpieces');
+const showpieces: EventRow = listed('showpieces');
 /** A few packs for a few days, one by one or all together: those with a gun and a wing, or coins. */
 const LIMITED = [210, 211, 212, 213];
 const DRESSED = [202, 203, 204];
-const limited: EventRow<never> = {
+const limited: EventRow = {
   ...listed('limited'),
   params: ({ no }) => [{ key: EVENTS.limited.key, value: 1 + (no % 2) }],
 };
 const limitedLook = (): number => {
-  const run = runOf(limited as EventRow);
+  const run = runOf(limited);
   return run ? 1 + (run.no % 2) : 0;
 };
 const limitedOffer = (id: number): [number, Offer] => {
@@ -62,12 +62,12 @@ const hasItsPiece = ({ items }: PlayerData, shopId: number): boolean =>
   packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && items[itemId]?.expried === 0) ?? false;
 export const events = [refunds, tierPacks, showpieces, limited];
 /** Each with the pop-up that opens its window. */
-const OFFERED: readonly (readonly [row: EventRow<never>, popUp: number])[] = [
+const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
   [refunds, 1035],
   [tierPacks, 1028],
   [showpieces, 1017],
   [limited, 202],
-  [descent as EventRow<never>, 1018],
+  [descent, 1018],
 ];
 /** Packs that open by their own number, from one gun to another. */
 const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[] = [
@@ -75,7 +75,7 @@ const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[]
   [807, 13, Number.POSITIVE_INFINITY],
 ];
 export const popUps: PopUps = (player) => [
-  ...OFFERED.flatMap(([row, popUp]) => (runOf(row as EventRow) ? popUp : [])),
+  ...OFFERED.flatMap(([row, popUp]) => (runOf(row) ? popUp : [])),
   ...FOR_GUNS.flatMap(([shopId, from, to]) => {
     const good = T_Shop_Table.getVoById(shopId);
     const fits = player.maxGunId >= from && player.maxGunId <= to;
@@ -141,11 +141,11 @@ export const offers: Record<number, Offer> = {
   ),
   ...packOffers(
     SHOWPIECES.map((id) => ({ ids: [id, id + TWIN], times: 1 })),
-    { per: 'ever', may: () => runOf(showpieces as EventRow) !== undefined },
+    { per: 'ever', may: () => runOf(showpieces) !== undefined },
   ),
   ...packOffers(T_Jjshop_Table.getAllVo().map(rowOf), {
     per: tierPacks,
-    may: () => runOf(tierPacks as EventRow) !== undefined,
+    may: () => runOf(tierPacks) !== undefined,
   }),
   290: { times: 1, per: 'ever' },
   803: { times: 1, per: 'ever' },
@@ -163,7 +163,7 @@ export const offers: Record<number, Offer> = {
       },
     ]),
   ),
-  ...packOffers(T_Gb_Kzshop_Table.getAllVo().map(rowOf), { per: descent as EventRow<never>, bought: tellGodShop }),
+  ...packOffers(T_Gb_Kzshop_Table.getAllVo().map(rowOf), { per: descent, bought: tellGodShop }),
   ...Object.fromEntries(
     T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid, limitCount }) =>
       shopid.map((id, place): [number, Offer] => [id, shardOffer(id, limitCount[place])]),

@@ -1,4 +1,4 @@
-import { type EventRow, runOf } from '../events';
+import { runOf } from '../events';
 import { sevenDays } from './sevenDays';
 
 const BOSSES = 1006;
@@ -8,6 +8,6 @@ const STATES = 8;
 
 /** Posters: of the bosses, and of the weapons while they can be earned. */
 export const popUps = (): number[] => {
-  const run = runOf(sevenDays[2] as EventRow);
+  const run = runOf(sevenDays[2]);
   return [BOSSES, ...(run ? [WEAPONS + 1 + (run.no % STATES)] : [])];
 };

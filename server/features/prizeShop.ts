@@ -3,14 +3,14 @@ import { paid } from '../../src/config/packs';
 import type { TimedReward } from '../../src/config/table';
 import { buyerOf } from '../bonuses';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import type { PlayerData } from '../player';
 import { feast } from './festival';
 
-const runNow = (): number | undefined => runOf(feast as EventRow)?.no;
+const runNow = (): number | undefined => runOf(feast)?.no;
 
 interface Picks {
   run?: number;
@@ -42,7 +42,7 @@ const tell = (session: Session): void => {
 
 const offersOf = (good: T_Jszx_Shop): [string, Offer][] => {
   const may = (player: PlayerData): boolean => runNow() !== undefined && picksOf(player)[good.id] !== undefined;
-  const both = packOffers([rowOf(good)], { per: feast as EventRow<never>, may, bought: tell });
+  const both = packOffers([rowOf(good)], { per: feast, may, bought: tell });
   return Object.entries(both).map(([id, offer]) => {
     const gives = (player: PlayerData): TimedReward[] => [
       ...paid(Number(id), buyerOf(player)),

@@ -20,9 +20,9 @@ const SUPER = 10;
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
 
 /** Reels of prices and bonuses for coins: a week in two. */
-export const reels: EventRow<never> = { name: 'reels', days: 7, every: 14, from: 7 };
+export const reels: EventRow = { name: 'reels', days: 7, every: 14, from: 7 };
 export const events = [reels];
-const runs = (): boolean => !!runOf(reels as EventRow);
+const runs = (): boolean => !!runOf(reels);
 
 /** What stands on the reels; each day begins anew. */
 interface Reels {

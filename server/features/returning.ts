@@ -112,7 +112,7 @@ hearNews((player, deed) => {
 });
 
 /** Each player has days of his own. */
-const event: EventRow<never> = {
+const event: EventRow = {
   ...listed('returning'),
   params(_run, player) {
     const state = stateFor(player);

@@ -94,8 +94,8 @@ const ruins: EventRow<Ruins> = {
   settle: ({ no }) => payPlaces(board, no, T_ClimbTowerTank_Table.getAllVo(), '探宝遗迹'),
 };
 export const events = [ruins];
-const runs = (): boolean => !!runOf(ruins as EventRow);
-const board = new Board('ruins', ruins as EventRow<never>, rivalsUpTo('ruins rivals', BEST_RIVAL));
+const runs = (): boolean => !!runOf(ruins);
+const board = new Board('ruins', ruins, rivalsUpTo('ruins rivals', BEST_RIVAL));
 export const ranks: Ranks = {
   [RANK]: ({ player }) => leadersOf(board, player, T_ClimbTowerTank_Table.getAllVo()),
 };
@@ -115,7 +115,7 @@ const madeToday = ({ made, madeOn }: Ruins): number => (madeOn === dateOf() ? ma
 
 const tell = (session: Session): void => {
   const state = stateFor(session.player);
-  const run = runOf(ruins as EventRow);
+  const run = runOf(ruins);
   if (!state || !run) return;
   session.send('ClimbTowerInfoRes', {
     curFloor: state.floor,

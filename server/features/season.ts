@@ -81,7 +81,7 @@ const season: EventRow<Season> = {
   },
 };
 export const events = [season];
-const runNow = (): Run | undefined => runOf(season as EventRow);
+const runNow = (): Run | undefined => runOf(season);
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
 
 // ── The board ────────────────────────────────────────────────────────────────
@@ -138,7 +138,6 @@ countTasks(
 const FREE = [313, 469];
 const goods = [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Bs_Shop_Table.getAllVo()];
 const packs = goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
-const per = season as EventRow<never>;
 const may = (): boolean => !!runNow();
 /** A good and its twin for the other currency count together. */
 const twins = ({ shopidc, shopidp }: { shopidc: number; shopidp: number }, offer: (id: number) => Offer) =>
@@ -147,14 +146,14 @@ export const offers: Record<number, Offer> = Object.fromEntries([
   ...goods.flatMap((good) =>
     twins(good, (id) => ({
       times: good.times || Number.POSITIVE_INFINITY,
-      per: FREE.includes(id) ? 'day' : per,
+      per: FREE.includes(id) ? 'day' : season,
       bought: (session) => TELL[SHOP](session, stateFor(session.player)!),
     })),
   ),
   ...T_OneShop_Table.getAllVo().flatMap((tier) =>
     twins(tier, (id) => ({
       times: 1,
-      per,
+      per: season,
       bought(session) {
         const state = stateFor(session.player);
         if (!state) return;
@@ -168,8 +167,7 @@ export const offers: Record<number, Offer> = Object.fromEntries([
 
 // ── Answers ──────────────────────────────────────────────────────────────────
 
-const daysOf = ({ days }: Season): number[] =>
-  stateOfDays(season as EventRow, T_Bs_Sign_Table.getAllVo().slice(0, SIGNS), days);
+const daysOf = ({ days }: Season): number[] => stateOfDays(season, T_Bs_Sign_Table.getAllVo().slice(0, SIGNS), days);
 const tasksNow = () => T_Bs_Task_Table.getAllVoBySession(seasonOf(runNow() ?? { no: 0, start: 0, end: 0 }));
 const tellRefunds = (session: Session, { refunds }: Season): void =>
   session.send('ActHSBossGiftRes', {

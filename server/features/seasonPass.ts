@@ -65,7 +65,7 @@ const season: EventRow<Pass> = {
   },
 };
 export const events = [season];
-const weekNow = (): number => Math.floor((dayNumber() - dayNumber((runOf(season as EventRow)?.start ?? 0) * 1000)) / 7);
+const weekNow = (): number => Math.floor((dayNumber() - dayNumber((runOf(season)?.start ?? 0) * 1000)) / 7);
 const passOf = (player: PlayerData): Pass => {
   const pass = stateOf(player, season, fresh)!;
   const week = weekNow();
@@ -111,14 +111,14 @@ const tell = (session: Session): void => {
     curWeekNum: pass.week,
     weekExp: pass.weekExp,
     taskInfo: rowsNow().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) })),
-    seasonNum: (runOf(season as EventRow)?.no ?? 0) + 1,
+    seasonNum: (runOf(season)?.no ?? 0) + 1,
   });
 };
 
 export const offers: Record<number, Offer> = {
   [PREMIUM]: {
     times: 1,
-    per: season as EventRow<never>,
+    per: season,
     bought(session) {
       const pass = passOf(session.player);
       pass.isHas = true;

@@ -62,8 +62,8 @@ interface Current {
 }
 /** The kind that runs now; requests of another are late. */
 const currentOf = (player: PlayerData, asked?: number): Current | undefined => {
-  const type = sevenDays.findIndex((row) => runOf(row as EventRow));
-  const run = type >= 0 && runOf(sevenDays[type] as EventRow);
+  const type = sevenDays.findIndex((row) => runOf(row));
+  const run = type >= 0 && runOf(sevenDays[type]);
   const state = run && (asked === undefined || asked === type) && stateOf(player, sevenDays[type], fresh);
   return run && state ? { type, prize: prizeOf(type, run), state } : undefined;
 };

@@ -50,7 +50,7 @@ export const skyTower: EventRow<Tower> = {
   settle: (run) => payPlaces(board, run.no, T_Ttt_Rank_Table.getAllVo(), '通天榜'),
 };
 export const events = [skyTower];
-const board = new Board('skyTower', skyTower as EventRow<never>, rivalsUpTo('tower rivals', BEST_RIVAL));
+const board = new Board('skyTower', skyTower, rivalsUpTo('tower rivals', BEST_RIVAL));
 export const ranks = {
   [RANK]: ({ player }: Session) => leadersOf(board, player, T_Ttt_Rank_Table.getAllVo()),
 };
@@ -132,10 +132,7 @@ const tellPacks = (session: Session): void =>
     ),
   });
 export const offers: Record<number, Offer> = Object.fromEntries(
-  PACKS.map(({ shopid, times }) => [
-    shopid,
-    { times, per: skyTower as EventRow<never>, may: () => !!runOf(skyTower as EventRow), bought: tellPacks },
-  ]),
+  PACKS.map(({ shopid, times }) => [shopid, { times, per: skyTower, may: () => !!runOf(skyTower), bought: tellPacks }]),
 );
 
 const pay = (session: Session, won: readonly Pair[], type: number): void => {

@@ -13,7 +13,7 @@ const LEAVES = 3;
 const POOLS = [1, 2, 3, 4];
 
 /** Coins that climb a tower, for forge stones. */
-export const stepTower: EventRow<never> = { name: 'stepTower', days: 7, every: 7 };
+export const stepTower: EventRow = { name: 'stepTower', days: 7, every: 7 };
 export const events = [stepTower];
 
 /** A whole game: it ends on the highest floor, or with the last coin. */
@@ -32,7 +32,7 @@ export const handlers: Handlers = {
   GaoshengReq(session, { id }) {
     const { player } = session;
     const stake = stakes().findIndex((one) => one.id === id);
-    if (stake < 0 || !runOf(stepTower as EventRow) || !take(player, PropEnum.FORGE_STONE, stakes()[stake].cost)) {
+    if (stake < 0 || !runOf(stepTower) || !take(player, PropEnum.FORGE_STONE, stakes()[stake].cost)) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;
     }

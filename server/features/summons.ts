@@ -18,7 +18,7 @@ const PRICE = 30;
 const RED: [number, number] = [OTHER_DOTS.summons, 1];
 
 /** A week in two, between those of the dragon. */
-export const summons: EventRow<never> = { name: 'summons', days: 7, every: 14, from: 7 };
+export const summons: EventRow = { name: 'summons', days: 7, every: 14, from: 7 };
 export const events = [summons];
 
 interface Summons {
@@ -34,7 +34,7 @@ const stateOf = ({ notes }: PlayerData): Summons => {
   return state;
 };
 const leftFor = (player: PlayerData): number =>
-  runOf(summons as EventRow) && stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
+  runOf(summons) && stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
 
 export const due: Due = (player) => (leftFor(player) ? [RED] : []);
 const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
@@ -42,7 +42,7 @@ const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
   return { type: STATE, aids: won, num: day === dayNumber() ? USED_TODAY : leftFor(player) };
 };
 hearNews((player, deed) => {
-  if (deed !== Deed.PAY || !runOf(summons as EventRow)) return;
+  if (deed !== Deed.PAY || !runOf(summons)) return;
   for (const connection of game.connectionsOf(player.id)) connection.send('SWLotteryRes', boardOf(player));
   tellDue(player);
 });

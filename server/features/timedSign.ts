@@ -45,7 +45,7 @@ const tell = (session: Session): void => {
   session.send('ActYxSignInfoRes', { list: statesOf(player), isBuy });
 };
 export const offers: Record<number, Offer> = {
-  [PACK]: { times: 1, per: event as EventRow<never>, may: () => !!runOf(event as EventRow), bought: tell },
+  [PACK]: { times: 1, per: event, may: () => !!runOf(event), bought: tell },
 };
 
 export const handlers: Handlers = {

@@ -31,7 +31,7 @@ const RECORDS = 'great wins';
 const NOT_ENOUGH = 1;
 
 /** Each day has its winners. */
-const day: EventRow<never> = {
+const day: EventRow = {
   name: 'totalWin',
   days: 1,
   every: 1,

@@ -64,8 +64,8 @@ const tell = (session: Session): void => {
 export const offers: Record<number, Offer> = {
   [TRACK]: {
     times: 1,
-    per: event as EventRow<never>,
-    may: () => !!runOf(event as EventRow),
+    per: event,
+    may: () => !!runOf(event),
     hands(player) {
       signsOf(player)!.isBought = true;
       return [];

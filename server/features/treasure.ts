@@ -45,7 +45,7 @@ const treasure: EventRow<Chain> = {
   },
 };
 export const events = [treasure];
-export const popUps: PopUps = ({ maxGunId }) => (runOf(treasure as EventRow) && maxGunId >= FROM_GUN ? [POP_UP] : []);
+export const popUps: PopUps = ({ maxGunId }) => (runOf(treasure) && maxGunId >= FROM_GUN ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Chain | undefined => stateOf(player, treasure, fresh);
 const nextOf = (player: PlayerData): T_Endless | undefined => {
   const state = stateFor(player);
@@ -71,7 +71,7 @@ export const offers: Record<number, Offer> = Object.fromEntries(
       id,
       {
         times: 1,
-        per: treasure as EventRow<never>,
+        per: treasure,
         twins: ids.filter((twin) => twin !== id),
         may: (player) => nextOf(player)?.id === link.id,
         bought(session) {
@@ -87,7 +87,7 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 );
 
 export const due: Due = (player) => {
-  const [state, run] = [stateFor(player), runOf(treasure as EventRow)];
+  const [state, run] = [stateFor(player), runOf(treasure)];
   if (!state || !run) return [];
   const waits: [boolean, number][] = [
     [nextOf(player)?.isfree === 1, LINK],
@@ -106,7 +106,7 @@ export const handlers: Handlers = {
   EndlessInfoReq: tell,
   EndlessAwardReq(session, { type, configId }) {
     const { player, seat } = session;
-    const [state, run] = [stateFor(player), runOf(treasure as EventRow)];
+    const [state, run] = [stateFor(player), runOf(treasure)];
     if (!state || !run) return;
     let won: Reward[] = [];
     if (type) {

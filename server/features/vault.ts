@@ -57,7 +57,7 @@ const empty = (): Vault => ({ light: 0, prize: 0, taken: [] });
 const fresh = (): Season => ({ vaults: { 1: empty(), 2: empty() }, points: 0 });
 
 const seasonOf = (run: Run): number => FIRST_SEASON + turnOf(run, SEASONS);
-const trackOf = (type: number, run = runOf(season as EventRow)) =>
+const trackOf = (type: number, run = runOf(season)) =>
   T_Fsbk_Jaward_Table.getTypeWithSession(type, run ? seasonOf(run) : FIRST_SEASON)!;
 
 /** What a lit lamp has to give; the last one gives the grand prize. */
@@ -83,9 +83,9 @@ const season: EventRow<Season> = {
   },
   settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神排行'),
 };
-const board = new Board('vault', season as EventRow<never>, rivalsUpTo('vault rivals', BEST_RIVAL));
+const board = new Board('vault', season, rivalsUpTo('vault rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
-const runs = (): boolean => !!runOf(season as EventRow);
+const runs = (): boolean => !!runOf(season);
 
 // ── Bounties ─────────────────────────────────────────────────────────────────
 

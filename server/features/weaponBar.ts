@@ -47,7 +47,7 @@ const weaponBar: EventRow<Bar> = {
 };
 export const events = [weaponBar];
 const POP_UP = 1020;
-export const popUps: PopUps = (player) => (runOf(weaponBar as EventRow) && !isDone(player) ? [POP_UP] : []);
+export const popUps: PopUps = (player) => (runOf(weaponBar) && !isDone(player) ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Bar | undefined =>
   stateOf(player, weaponBar, () => ({ points: 0, taken: [], hasWeapon: false }));
 /** Whoever has taken everything has nothing left to come for. */
@@ -70,8 +70,8 @@ const tell = (session: Session): void => {
   tellDue(player);
 };
 export const offers: Record<number, Offer> = packOffers(packs, {
-  per: weaponBar as EventRow<never>,
-  may: () => runOf(weaponBar as EventRow) !== undefined,
+  per: weaponBar,
+  may: () => runOf(weaponBar) !== undefined,
   bought(session) {
     const state = stateFor(session.player);
     if (!state) return;
@@ -82,7 +82,7 @@ export const offers: Record<number, Offer> = packOffers(packs, {
 });
 
 export const due: Due = (player) => {
-  const [state, run] = [stateFor(player), runOf(weaponBar as EventRow)];
+  const [state, run] = [stateFor(player), runOf(weaponBar)];
   if (!state || !run) return [];
   const { along, weapon } = waiting(state, run);
   return along.length || weapon ? [[RED, 1]] : [];
@@ -91,7 +91,7 @@ export const due: Due = (player) => {
 /** Hands over what a request takes out of the bar. */
 const pay = (session: Session, take: (state: Bar, run: Run) => Reward[]): void => {
   const { player } = session;
-  const [state, run] = [stateFor(player), runOf(weaponBar as EventRow)];
+  const [state, run] = [stateFor(player), runOf(weaponBar)];
   const won = state && run ? take(state, run) : [];
   if (!won.length) {
     session.send('CommonErr', { errId: NOT_ENOUGH });

@@ -14,7 +14,7 @@ const [LIST, TIERS, CLAIM] = [1, 2, 3];
 const SIZES = 3;
 
 /** Every week another weapon's pieces. */
-const weaponPacks: EventRow<never> = {
+const weaponPacks: EventRow = {
   ...listed('weaponPacks'),
   params: () => [EVENTS.weaponPacks, EVENTS.weaponTiers].map(({ key }) => ({ key, value: 1 })),
 };
@@ -30,7 +30,7 @@ interface Saved {
 }
 const rowsNow = (): number[] => {
   const all = T_HDGB_Table.getAllVo().map(({ id }) => id);
-  const from = ((runOf(weaponPacks as EventRow)?.no ?? 0) * SIZES) % all.length;
+  const from = ((runOf(weaponPacks)?.no ?? 0) * SIZES) % all.length;
   return all.slice(from, from + SIZES);
 };
 const extraOf = (row: number) =>

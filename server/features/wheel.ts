@@ -53,7 +53,7 @@ const tell = (session: Session): void => {
     isBuyWeek: Number(hasBought(session.player)),
   });
 };
-const may = (): boolean => !!runOf(wheel as EventRow);
+const may = (): boolean => !!runOf(wheel);
 export const offers: Record<number, Offer> = {
   [WEEKLY]: { times: 1, per: 'week', may, bought: tell },
   ...Object.fromEntries(PLATES.map((id) => [id, { may, bought: tell }])),

@@ -50,11 +50,11 @@ const wishes: EventRow<Wishes> = {
   },
 };
 export const events = [wishes];
-const runs = (): boolean => !!runOf(wishes as EventRow);
+const runs = (): boolean => !!runOf(wishes);
 const stateFor = (player: PlayerData): Wishes | undefined => stateOf(player, wishes, fresh);
 
 const seasonNow = (): number => {
-  const run = runOf(wishes as EventRow);
+  const run = runOf(wishes);
   return run ? turnOf(run, SEASONS) + 1 : 1;
 };
 const board = (): T_GunWingDraw[] => T_GunWingDraw_Table.getSeason(seasonNow());
