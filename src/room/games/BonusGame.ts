@@ -184,7 +184,7 @@ export class BonusGame extends Component {
     yield all(
       ...won.map((one) => {
         const { x, y } = goal(one);
-        return moved(tween(one).to({ x, y, scaleX: 0.4, scaleY: 0.4 }, 600, ease.backIn));
+        return moved(tween(one).to({ x, y, ...sized(0.4) }, 600, ease.backIn));
       }),
     );
     for (const one of won) one.destroy();

@@ -66,9 +66,7 @@ export class GameBadge extends Group {
   protected *pop(text: string | number): Script {
     const number: BitmapLabel = this.addChild(amount({ middle: true })({}));
     number.text = `${text}`;
-    yield moved(
-      tween(number).to({ scaleX: 1.3, scaleY: 1.3 }, 100, ease.sineIn).to({ scaleX: 1, scaleY: 1 }, 400, ease.backOut),
-    );
+    yield moved(tween(number).to(sized(1.3), 100, ease.sineIn).to(sized(1), 400, ease.backOut));
     yield after(500);
     number.destroy();
   }

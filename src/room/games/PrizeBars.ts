@@ -2,13 +2,12 @@ import { gold } from '../../core/kit';
 import { ringRun } from '../../core/motion/ringRun';
 import { all, moved, type Script } from '../../core/motion/script';
 import { type Container, Group, Picture } from '../../engine/display';
-import { ease, tween } from '../../engine/tween';
+import { ease, sized, tween } from '../../engine/tween';
 
 /** How the light finds its pace. */
 const PACE = [0, 600, 540, 480, 420];
 const FAST = 60;
 const [DIM, LIT] = [0x8c90a8, 0xffffff];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Super prizes, the dearest on top: a light runs down them, twice past all, and on to the one that is won. */
 export class PrizeBars extends Group {

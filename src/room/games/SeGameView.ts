@@ -2,7 +2,7 @@ import { gold } from '../../core/kit';
 import { after, moved, type Script } from '../../core/motion/script';
 import { readJson } from '../../core/util/json';
 import type { Label } from '../../engine/text';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import type { Win } from '../shows/Win';
 import { SeatDraw } from './SeatDraw';
 
@@ -23,7 +23,7 @@ export class SeGameView extends SeatDraw {
     const { product } = this;
     product.visible = true;
     product.scale.set(0);
-    yield moved(tween<Label>(product).to({ scaleX: 1, scaleY: 1 }, 300, ease.backOut));
+    yield moved(tween<Label>(product).to(sized(1), 300, ease.backOut));
     yield after(1000);
   }
   protected override clear(): void {

@@ -2,7 +2,7 @@ import { all, moved, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { isMe } from '../../core/ui/me';
 import { Group, Picture } from '../../engine/display';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import type { Win } from '../shows/Win';
 import { caipanPopup } from '../shows/wins/payout';
 import { Reel } from './Reel';
@@ -46,7 +46,7 @@ export abstract class SeatDraw extends Group {
     this.pivot.set(widthOf(digits.length) / 2, HEIGHT / 2);
     for (const [i, reel] of reels.entries()) reel.visible = i < digits.length;
     this.scale.set(0);
-    tween<Group>(this).to({ scaleX: 1, scaleY: 1 }, 250, ease.backOut);
+    tween<Group>(this).to(sized(1), 250, ease.backOut);
     if (isOwn) this.sound = SoundMgr.playRun('qie_bg');
     const stopped = (): void => {
       if (isOwn) SoundMgr.playSound('qie_stop');

@@ -6,7 +6,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, stage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { ActCoinEffect } from '../../shows/wins/ActCoinEffect';
 import { BonusGame, type Honours, rateOf } from '../BonusGame';
 
@@ -16,7 +16,6 @@ const DRAGON = { x: -20, y: -60, scale: 0.92 };
 const MOST_STRIKES = 3;
 /** So long coins are on their way to the counter. */
 const FLIGHT = 1500;
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** A black dragon strikes coins out of the deep, blow after blow; then its roar multiplies them all. */
 export class MiniLbView extends BonusGame {

@@ -1,6 +1,6 @@
 import { amount } from '../../../core/kit';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
 const BELLY = { y: 28, room: 116 };
 
@@ -30,6 +30,6 @@ export class Bowl extends Group {
     const { picture } = this;
     removeTweens(picture);
     picture.scale.set(1.08, 0.9);
-    tween<Container>(picture).to({ scaleX: 1, scaleY: 1 }, 160, ease.backOut);
+    tween<Container>(picture).to(sized(1), 160, ease.backOut);
   }
 }

@@ -5,7 +5,7 @@ import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { burst } from '../burst';
 import { Bowl } from './Bowl';
@@ -31,8 +31,6 @@ const FLYING = 8;
 /** The dearer the bowl, the more often coins shoot out of it. */
 const GUSHES = [0, 2000, 4000, 8000, 20_000];
 const FOUNTAIN = 26;
-
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Coins land, and gods of wealth gather what they are worth into a bowl, again and again. */
 export class LuckyCSView extends BonusGame {

@@ -1,7 +1,7 @@
 import { amount } from '../../../core/kit';
 import { Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 
 /** What lies in a cell. */
 export interface Piece {
@@ -18,7 +18,6 @@ export const SITTER: Piece = { art: 'murvartcaiShen_csb_png', height: 124, fills
 export const sizeIn = (cellHeight: number, { height, fills }: Piece): number => (cellHeight * fills) / height;
 
 const DIGITS = 30;
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** A piece that is worth something. */
 export class Treasure extends Group {

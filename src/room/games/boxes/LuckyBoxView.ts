@@ -5,7 +5,7 @@ import { choose } from '../../../core/ui/choose';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import { group, picture } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { PrizeBars } from '../PrizeBars';
 import { Shell } from './Shell';
@@ -41,7 +41,6 @@ const TOP = -304;
 const HAND = { x: -541, y: TOP };
 const FLAGS = { x: -392, y: 302, pitch: 124 };
 const [DIM, LIT] = [0x70707c, 0xffffff];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 const artOf = (code: number): string => `luckyBox_b${code}_png`;
 const sign = (x: number, width: number, ...shown: Container[]): Group => {
   const back = group({ width, height: 66, x, y: TOP, middle: true }, picture('luckyBox_item_png', FRAME))({});

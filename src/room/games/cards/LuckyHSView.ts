@@ -5,7 +5,7 @@ import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
 import { BonusGame, type Honours } from '../BonusGame';
 
@@ -24,7 +24,6 @@ const SCORES: Row = { y: 72, pitch: 136, size: 0.7 };
 const SHEET = 1;
 const COUNT = 1000;
 const BOSS_GIFTS = 1;
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 const textOf = ([multiplies, count]: Card): string => `${multiplies ? 'x' : ''}${count}`;
 
 /** Three cards flip: the numbers add, then the others multiply. The fishing goes on beneath. */

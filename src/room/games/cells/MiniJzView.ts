@@ -4,7 +4,7 @@ import { Act, after, all, moved, played, type Script } from '../../../core/motio
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours, rateOf } from '../BonusGame';
 import { CELLS, sharesOf } from './shares';
 
@@ -18,7 +18,6 @@ const revealPause = (step: number): number => (320 - 30 * step < 20 ? 33 : 320 -
 const flightPause = (step: number): number => Math.max(33, 230 - 10 * step);
 /** All numbers are read from afar. */
 const [LARGE, SHARE] = [1.35, 1.2];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Sixteen mooncakes burst over the seat: some hide a share of the win, and each find brings back all three spins. */
 export class MiniJzView extends BonusGame {

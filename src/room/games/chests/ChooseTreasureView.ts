@@ -10,7 +10,7 @@ import { UIWrap } from '../../../core/ui/UIWrap';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 
 const [LEAVE, PICK] = [0, 1];
@@ -19,7 +19,6 @@ const SECONDS = 5;
 /** Up to here the least prize is written out. */
 const PLAIN = 10_000_000;
 const CHESTS = { side: 270, y: 196 };
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Two chests: gold in one doubles the prize, a crab in the other takes all that has been doubled. */
 export class ChooseTreasureView extends BonusGame {

@@ -4,7 +4,7 @@ import { Act, after, all, got, moved, type Script, type Wait } from '../../../co
 import { choose } from '../../../core/ui/choose';
 import type { Container } from '../../../engine/display';
 import { group, own, skinned } from '../../../engine/skin';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours, type Round } from '../BonusGame';
 import { EggNest } from './EggNest';
 
@@ -35,7 +35,6 @@ const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'mur
 const EMPTY = { art: 'murvartfh_sb', sound: 'fh_xuliSB', strength: 0 };
 const FIRE = { art: 'murvartfire', sound: 'fh_xuliCG', strength: 1 };
 const PHOENIX = { art: 'murvartfh_jx', sound: 'fh_xuliJX', strength: 3 };
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Two eggs a round, the surer and the dearer one: what hatches adds up, an empty shell ends it. */
 export class LuckyFHView extends BonusGame {

@@ -5,12 +5,11 @@ import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours } from '../BonusGame';
 import { inWindows, LOOKS, type Look } from './looks';
 
 const FLIGHT = 350;
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Each box that is opened gives a digit of a number, the last one first; when all are out, the great one opens. */
 export class FindBoxView extends BonusGame {

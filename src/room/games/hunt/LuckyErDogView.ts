@@ -8,7 +8,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture, Rect, stage } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 import { burst } from '../burst';
 
@@ -47,7 +47,6 @@ const [RUNS, STANDS, HURT] = ['murvartcxp', 'idle', 'shouji'];
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
 
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 const leap = (most: number): number => MathUtils.random(most / 2, most);
 
 /** A hero runs through the night. Whoever catches up makes him dearer; in the end he may cleave the mountain. */

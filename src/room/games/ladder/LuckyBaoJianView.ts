@@ -8,7 +8,7 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
 
 const LADDERS = [
@@ -22,13 +22,12 @@ const LADDERS = [
 const PLACE = { x: 16, y: -38, scale: 0.84 };
 /** Under the steps, where they leave room; at the end it comes to the middle. */
 const COUNTER = { x: 256, y: 164, scale: 0.62 };
-const FRONT = { x: -18, y: 30, scaleX: 0.82, scaleY: 0.82 };
+const FRONT = { x: -18, y: 30, ...sized(0.82) };
 const HOME = 0.7;
 /** The "+" of a step appears over it. */
 const gainAt = (step: number) => ({ x: (step - 2.5) * 102 + 96, y: 104 - (step - 2.5) * 68 - 90 });
 /** How long the sky's number counts: slowly at first, then it runs. */
 const [SLOW, RUN] = [3230, 2000];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** A sword climbs six steps, each worth more; where it still has strength after the last one, the sky opens. */
 export class LuckyBaoJianView extends BonusGame {

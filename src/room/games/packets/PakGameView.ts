@@ -9,7 +9,7 @@ import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { type Container, Picture, type PointData, stage } from '../../../engine/display';
 import { column, group, late, skinned } from '../../../engine/skin';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine } from '../../../proto';
 import { BonusGame } from '../BonusGame';
 
@@ -157,7 +157,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     packet.eventMode = 'none';
     const { x, y, scaleX } = packet;
     tween(packet)
-      .to({ scaleX: scaleX + 0.2, scaleY: scaleX + 0.2 }, 200)
+      .to(sized(scaleX + 0.2), 200)
       .call(() => packet.destroy());
 
     this.sound(SOUNDS.get(rate) ?? '');

@@ -2,7 +2,7 @@ import { T_Pog_Table } from '../../../config/rooms';
 import { carved } from '../../../core/kit';
 import { after, all, moved, type Script, type Wait } from '../../../core/motion/script';
 import { Group, stage } from '../../../engine/display';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { CardVO } from './cards';
 import { TurnCard } from './TurnCard';
 
@@ -29,7 +29,7 @@ export class Pog1TipsView extends Group {
     typeLab.text = T_Pog_Table.getTypeText(hand);
     typeLab.scale.set(0);
     this.addChild(typeLab);
-    yield moved(tween(typeLab).to({ scaleX: 1.2, scaleY: 1.2 }, 300, ease.backOut));
+    yield moved(tween(typeLab).to(sized(1.2), 300, ease.backOut));
     yield after(500);
   }
   override destroy(): void {

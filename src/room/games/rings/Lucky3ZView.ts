@@ -3,7 +3,7 @@ import { T_Luckywheel1_Table } from '../../../config/rooms';
 import { gold } from '../../../core/kit';
 import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { PrizeBars } from '../PrizeBars';
 
@@ -25,7 +25,6 @@ const at = (radius: number, degrees: number) => ({
 });
 const numsOf = (ring: number): readonly number[] =>
   T_Luckywheel1_Table.getDatasByGameid(FunctionKillType.LUCKY_L3Z, ring)?.num ?? [];
-const sized = (size: number) => ({ scaleX: size, scaleY: size });
 
 /** Three rings turn, one after the other, to a prize or onwards; after the last of them a light may pick a super prize. */
 export class Lucky3ZView extends BonusGame {

@@ -1,5 +1,5 @@
 import { after, all, first, moved, played, type Script } from '../../../core/motion/script';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
 import type { Reel } from '../Reel';
 import { RollMachine } from './RollMachine';
@@ -24,7 +24,7 @@ export class LuckyRollTips extends GameBadge {
     fish.destroy();
     const machine = this.addChild(new RollMachine(this.gid));
     machine.scale.set(0);
-    yield moved(tween(machine).to({ scaleX: SIZE, scaleY: SIZE }, 250, ease.backOut));
+    yield moved(tween(machine).to(sized(SIZE), 250, ease.backOut));
     const spin = function* (reel: Reel, digit: number, begins: number): Script {
       yield after(begins);
       yield moved(reel.spin(digit, (digit + ROUNDS) * CELL));

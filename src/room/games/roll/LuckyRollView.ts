@@ -1,5 +1,5 @@
 import { after, moved, type Script } from '../../../core/motion/script';
-import { ease, tween } from '../../../engine/tween';
+import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { RollMachine } from './RollMachine';
 
@@ -16,7 +16,7 @@ export class LuckyRollView extends BonusGame {
 
     this.sound('bsk_lucky_open');
     machine.scale.set(0);
-    yield moved(tween(machine).to({ scaleX: 1, scaleY: 1 }, 400, ease.backOut).wait(300));
+    yield moved(tween(machine).to(sized(1), 400, ease.backOut).wait(300));
     for (const [reel, digit] of machine.rolls(value)) {
       yield* this.during('bsk_lucky_uproll', moved(reel.spin(digit, (digit + ROUND) * CELL)));
       this.sound('bsk_lucky_upboom');
