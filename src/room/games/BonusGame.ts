@@ -6,7 +6,6 @@ import { getFlyPropNum } from '../../core/effects/itemFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import type { Roomer } from '../../core/model/Roomer';
-import { MCFactory } from '../../core/motion/MCFactory';
 import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { Payout } from '../../core/session/payouts';
@@ -16,7 +15,6 @@ import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
-import { Clip } from '../../engine/clip';
 import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
@@ -26,6 +24,7 @@ import type { RoomBase } from '../base/RoomBase';
 import { flyHome } from '../shows/flights/flyHome';
 import { placeOf } from '../shows/ShowRoom';
 import type { Handed } from '../shows/Win';
+import { shed } from './lights';
 
 /** A catch that brings a bonus game. */
 export interface GameStart {
@@ -207,10 +206,7 @@ export class BonusGame extends Component {
   }
   /** Light bursts over what has been hit. */
   protected burst({ x, y }: PointData, scale = 1, into: Container = this.board): void {
-    const clip = Object.assign(new Clip('game_burst', 'game_burst'), { scale, blendMode: 'add' });
-    MCFactory.instance.setCenter(clip, true);
-    clip.position.set(x, y);
-    into.addChild(clip).play(1, 1, () => clip.destroy());
+    shed('game_burst', into, { x, y, scale });
   }
   /** A blow that shakes the whole game. */
   protected shake(strength = 1, seconds = 0.4): void {

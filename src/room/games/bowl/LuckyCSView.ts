@@ -7,7 +7,6 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
-import { burst } from '../burst';
 import { Bowl } from './Bowl';
 import { BowlBoard } from './BowlBoard';
 import { type BowlStart, type Coin, type Collector, LuckyCSModel, SPINS, type Spin } from './LuckyCSModel';
@@ -75,7 +74,7 @@ export class LuckyCSView extends BonusGame {
     this.sound('csy_zP_st2');
     yield moved(tween<Container>(wheel).to({ angle: ON_WHEEL[kind] - 360 * TURNS }, 4600, ease.sineInOut));
     this.sound('csy_light');
-    burst(this.board, 0, -206, 1.8);
+    this.burst({ x: 0, y: -206 }, 1.8);
     yield moved(tween<Container>(pointer).to(sized(1.4), 100).to(sized(1), 160).wait(500));
     tween<Container>(pointer).to({ alpha: 0 }, 160);
     yield moved(tween<Container>(wheel).to({ ...sized(2.4), alpha: 0 }, 300, ease.cubicIn));
@@ -166,8 +165,7 @@ export class LuckyCSView extends BonusGame {
     yield moved(this.table.drums[cell].roll(isLanding ? SITTER : COIN, ms));
     if (!isLanding) return;
     this.sound('csy_light');
-    const { x, y } = this.table.put(SITTER, cell);
-    burst(this.table, x, y, 1.2);
+    this.burst(this.table.put(SITTER, cell), 1.2, this.table);
   }
   /** Who has gathered becomes a coin like the others. */
   private *turn({ cell, worth }: Coin, pace: number): Script {
@@ -175,7 +173,7 @@ export class LuckyCSView extends BonusGame {
     yield moved(this.table.lying[cell].grow(0.2, 200));
     const coin = this.table.put(COIN, cell);
     coin.tell(worth);
-    burst(this.table, coin.x, coin.y, 1);
+    this.burst(coin, 1, this.table);
     yield after(1000 * pace - 200);
   }
   /** All coins light up in turn and pour what they are worth into the bowl. */
@@ -235,7 +233,7 @@ export class LuckyCSView extends BonusGame {
       );
     }
     this.shake();
-    burst(board, 0, -60, 4);
+    this.burst({ x: 0, y: -60 }, 4);
     board.addChild(bowl);
     bowl.text = `${this.total}倍`;
     tween<Container>(bowl).to(sized(2.5), 160, ease.quadOut).to(sized(2.1), 200);

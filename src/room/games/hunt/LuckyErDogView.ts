@@ -10,7 +10,6 @@ import { group, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
-import { burst } from '../burst';
 
 const HuntSkin = group().with({
   jstGp: well({ width: 380, height: 84, centerX: 0, bottom: 10, middle: true, visible: false }).with({
@@ -129,7 +128,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     move();
     yield moved(tween(way, { onChange: move }).to({ part: 1 }, 900));
     this.sound('ls_blinkc');
-    burst(board, coin.x, coin.y, 0.5);
+    this.burst(coin, 0.5);
     coin.destroy();
   }
   /** They come from behind, he has to stand, and every blow that hits him pays. */
@@ -164,7 +163,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       yield act.at('hit');
       new Act(hero, HURT, STANDS);
       this.shake(strength);
-      burst(this.board, hero.x, PATH - 110, 0.7 + strength / 2);
+      this.burst({ x: hero.x, y: PATH - 110 }, 0.7 + strength / 2);
       yield act.end;
     }
   }
@@ -229,7 +228,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     press.onClick = () => {
       new Act(mountain, 'tap', GATHERS);
       this.shake(0.5);
-      burst(this.board, -60, -150, 1.4);
+      this.burst({ x: -60, y: -150 }, 1.4);
     };
     const beats = tween<Container>(words, { loop: true }).to(sized(1.15), 260).to(sized(1), 260);
     yield after(CHARGE);

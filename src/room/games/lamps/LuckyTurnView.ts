@@ -7,7 +7,6 @@ import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
-import { shed } from '../lights';
 import { LuckyTurnItemView } from './LuckyTurnItemView';
 import { LuckyTurnRateView } from './LuckyTurnRateView';
 import { hitsOf, lampAfter, RING, type Stops, symbolOf, type Turns, turnsOf } from './turns';
@@ -136,7 +135,7 @@ export class LuckyTurnView extends BonusGame {
   private *open(eye: number): Script {
     const lamp = this.at(eye);
     this.sound('cylw_lucky_Bonus');
-    shed('game_burst', this.root, { x: lamp.x, y: lamp.y, scale: 2.6 });
+    this.burst(lamp, 2.6, this.root);
     this.shake();
     yield* lamp.look(true);
   }

@@ -6,7 +6,6 @@ import { type Container, Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
-import { shed } from '../lights';
 import { type Stops, type Worth, worthOf } from './ring';
 import { WheelRing } from './WheelRing';
 
@@ -99,7 +98,7 @@ export class LuckyWheelRealView extends BonusGame {
         .to({ x, y: LINE, ...sized(SIZE) }, 300, ease.circOut),
     );
     this.sound('ltje_lucky_numdown');
-    shed('game_burst', this.board, { x, y: LINE, scale: 2 });
+    this.burst({ x, y: LINE }, 2);
     this.shake();
     yield after(800);
   }
@@ -110,7 +109,7 @@ export class LuckyWheelRealView extends BonusGame {
     );
     for (const { label } of numbers) label.destroy();
     this.sound('ltje_lucky_end');
-    shed('game_burst', this.board, { scale: 4 });
+    this.burst({ x: 0, y: 0 }, 4);
     this.shake(2);
   }
 }
