@@ -56,6 +56,7 @@ export type Round = AppMsg.FishGameRoundRes | AppMsg.FHGameRoundRes;
 /** After that the line is dead: the game ends with what is known. */
 const ANSWER = 10_000;
 const EDGE = 220;
+const FADE = 400;
 /** Art is drawn for this stage; others show it as a whole. */
 const DRAWN = { width: 1280, height: 720 };
 const sizeOfArt = (): number => Math.min(stage.width / DRAWN.width, stage.height / DRAWN.height);
@@ -89,6 +90,7 @@ export class BonusGame extends Component {
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
   protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
   private readonly tag = `game${this.uid}`;
+  private behind?: Armature;
   /** Animations that it has brought: their pictures leave with it. */
   private readonly art = new Set<string>();
   private isSmall = false;
@@ -149,7 +151,12 @@ export class BonusGame extends Component {
     const db = this.bring(name, stage.width / 2, stage.height / 2, this);
     db.scale.set(stage.width / GROUND.width, stage.height / GROUND.height);
     db.play(animation, 0);
+    this.behind = db;
     return this.addChildAt(db, 0);
+  }
+  /** What lies behind fades: the pond can be seen again. */
+  protected unveil(): void {
+    if (this.behind) tween<Container>(this.behind).to({ alpha: 0 }, FADE);
   }
   /** An animation, by its place on the board. */
   protected bring(name: string, x = 0, y = 0, into: Container = this.board): Armature {
@@ -176,14 +183,17 @@ export class BonusGame extends Component {
     number.scale.set(Math.min(room.height / number.height, room.width / number.width));
     number.text = text;
   }
+  /** Where the middle of a part lies, for what flies there or leaves from it. */
+  protected middleOf(part: Container, on: Container = this.board): PointData {
+    const { x, y } = fromStage(on, toStage(part, { x: part.width / 2, y: part.height / 2 }));
+    return { x, y };
+  }
   /** What was won leaves where it lay and flies onto a total, which rolls to what it is now. */
   protected *add(won: readonly Container[], total: BitmapLabel, from: number, to: number): Script {
-    const goal = (one: Container) =>
-      fromStage(one.parent ?? this, toStage(total, { x: total.width / 2, y: total.height / 2 }));
     yield all(
       ...won.map((one) => {
-        const { x, y } = goal(one);
-        return moved(tween(one).to({ x, y, ...sized(0.4) }, 600, ease.backIn));
+        const goal = this.middleOf(total, one.parent ?? this);
+        return moved(tween(one).to({ ...goal, ...sized(0.4) }, 600, ease.backIn));
       }),
     );
     for (const one of won) one.destroy();

@@ -4,7 +4,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, stage, toStage } from '../../../engine/display';
+import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { ActCoinEffect } from '../../shows/wins/ActCoinEffect';
@@ -29,7 +29,7 @@ export class MiniLbView extends BonusGame {
   protected override *script(): Script<number> {
     const [first = 0, ...entries] = this.param<number[]>() ?? [];
     const { counter } = this;
-    const ground = this.ground('ground_miniLb');
+    this.ground('ground_miniLb');
     this.dragon = Object.assign(this.bring('luckydb_lb'), DRAGON);
     this.factor = this.number('x9', this.dragon, 'beishu');
     this.factor.text = '';
@@ -44,7 +44,7 @@ export class MiniLbView extends BonusGame {
     yield new Act(this.dragon, 'longtouxiaoshi').end;
     this.dragon.visible = false;
     if (this.times > 1) yield* this.multiply();
-    if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
+    this.unveil();
     yield this.flyHome(counter);
     return rateOf(this.start);
   }
@@ -93,7 +93,7 @@ export class MiniLbView extends BonusGame {
   /** The factor falls onto the counter, and all that it holds is added once more for each time. */
   private *multiply(): Script {
     const { factor, counter } = this;
-    const from = fromStage(this, toStage(factor, { x: factor.width / 2, y: factor.height / 2 }));
+    const from = this.middleOf(factor, this);
     this.addChild(factor).position.copyFrom(from);
     const { x, y } = counter;
     yield moved(tween<Container>(factor).to({ x, y, ...sized(0.6) }, 400, ease.backIn));

@@ -3,7 +3,6 @@ import { Act, after, all, moved, played, type Script } from '../../../core/motio
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
-import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -33,7 +32,6 @@ const FOUNTAIN = 26;
 
 /** Coins land, and gods of wealth gather what they are worth into a bowl, again and again. */
 export class LuckyCSView extends BonusGame {
-  private back?: Armature;
   private table!: BowlBoard;
   private bowl!: Bowl;
   private readonly sign = new Group();
@@ -48,7 +46,7 @@ export class LuckyCSView extends BonusGame {
   protected override *script(): Script<number> {
     const info = this.param<BowlStart>() ?? {};
     const model = new LuckyCSModel(info);
-    this.back = this.ground('ground_caiShen');
+    this.ground('ground_caiShen');
     SoundMgr.playBGM('csy_BG1');
     yield* this.chooseBoard(model.kind);
     SoundMgr.playBGM('217_game_BGM1');
@@ -241,7 +239,7 @@ export class LuckyCSView extends BonusGame {
     yield all(after(700), ...waves);
     this.shine(bowl);
     yield after(isFull ? 1100 : 1700);
-    if (this.back) tween<Container>(this.back).to({ alpha: 0 }, 300);
+    this.unveil();
     yield this.flyHome(bowl, 1.1);
   }
   /** No cell is free any more. */

@@ -3,7 +3,7 @@ import { Act, after, all, moved, played, type Script } from '../../../core/motio
 import { NetManager } from '../../../core/net/NetManager';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, toStage } from '../../../engine/display';
+import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
@@ -34,7 +34,7 @@ export class LuckyHSView extends BonusGame {
 
   protected override *script(): Script<number> {
     const [, ...deals] = this.param<[unknown, ...Card[][]]>() ?? [0];
-    const ground = this.ground('ground_luckyHS');
+    this.ground('ground_luckyHS');
     const plate = this.bring('game_plate', 0, PLATE);
     this.total = this.number(0, plate);
     yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
@@ -42,7 +42,7 @@ export class LuckyHSView extends BonusGame {
     yield after(300);
     yield this.leap(this.total);
     yield after(500);
-    if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
+    this.unveil();
     yield this.flyHome(plate, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
@@ -108,11 +108,10 @@ export class LuckyHSView extends BonusGame {
     const [multiplies, count] = card;
     const flying = board.addChild(this.number(textOf(card)));
     flying.position.copyFrom(from);
-    const goal = fromStage(board, toStage(total, { x: total.width / 2, y: total.height / 2 }));
     yield moved(
       tween<Container>(flying)
         .to(sized(1.5), 120, ease.quadOut)
-        .to({ x: goal.x, y: goal.y, ...sized(0.4) }, 480, ease.backIn),
+        .to({ ...this.middleOf(total), ...sized(0.4) }, 480, ease.backIn),
     );
     flying.destroy();
     const before = this.rate;

@@ -69,7 +69,7 @@ export class LuckyQTXSView extends BonusGame {
       yield* spell.wakings ? this.wake(spell) : this.gather(spell);
     }
     yield after(1000);
-    if (this.sky) tween<Container>(this.sky).to({ alpha: 0 }, 500);
+    this.unveil();
     this.rabbit.visible = false;
     yield this.flyHome(this.box);
     return this.total;

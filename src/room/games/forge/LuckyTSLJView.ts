@@ -259,7 +259,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   }
   /** The bet comes to the middle as coins, and flies to his seat over the pond. */
   private *collect(): Script {
-    const { plateOfBet, labBet, host, furnace, sky, back, coins } = this;
+    const { plateOfBet, labBet, host, furnace, sky, coins } = this;
     plateOfBet.visible = true;
     sky.visible = false;
     for (const part of [host, furnace]) tween<Container>(part).to({ alpha: 0 }, 1300);
@@ -274,7 +274,8 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
       yield this.leap(labBet);
     }
     yield after(600);
-    if (back) yield moved(tween<Container>(back).to({ alpha: 0 }, 300));
+    this.unveil();
+    yield after(300);
     yield this.flyHome(plateOfBet, 0.5);
   }
 }

@@ -2,7 +2,7 @@ import { amount, well } from '../../../core/kit';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Group, Picture, type PointData, Rect, toStage } from '../../../engine/display';
+import { type Container, Group, Picture, type PointData, Rect } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -288,7 +288,7 @@ export class LuckyYueLaoView extends BonusGame {
     cell.slot('murvartsz1')?.empty();
     this.bring('luckydb_yuelaolg', 0, 0, flying).play('murvarttw', 1);
     flying.addChild(number).position.set(0, 0);
-    const { x, y } = fromStage(table, toStage(sum, { x: sum.width / 2, y: sum.height / 2 }));
+    const { x, y } = this.middleOf(sum, table);
     tween<Container>(flying).to({ x, ...sized(0.7) }, 800, ease.sineInOut);
     yield moved(
       tween<Container>(flying)

@@ -171,7 +171,7 @@ export class LuckyWZTView extends BonusGame {
     board.addChild(found).position.copyFrom(from);
     this.dance(winner, 'murvartxjw4', 'murvartxjw1');
     const digit = this.digits[at];
-    const goal = fromStage(board, toStage(digit, { x: digit.width / 2, y: digit.height / 2 }));
+    const goal = this.middleOf(digit);
     tween<Container>(found).to({ x: goal.x }, 530, ease.quadIn);
     yield moved(
       tween<Container>(found)

@@ -6,7 +6,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Group, toStage } from '../../../engine/display';
+import { type Container, Group } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -39,7 +39,7 @@ export class LuckyBaoJianView extends BonusGame {
   protected override *script(): Script<number> {
     const [value = 0, ladder = 0] = this.param<number[]>() ?? [];
     const steps = LADDERS[ladder] ?? LADDERS[0];
-    const ground = this.ground('ground_baojian');
+    this.ground('ground_baojian');
     const sword = this.bring('luckydb_bjui', 0, 0, this.ladder);
     for (const [i, step] of steps.entries()) this.number(step, sword, `step${i + 1}`);
     this.counter = Object.assign(this.bring('game_plate', 0, 0, this.ladder), COUNTER);
@@ -60,7 +60,7 @@ export class LuckyBaoJianView extends BonusGame {
     }
     yield this.leap(this.total);
     _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
-    if (ground) tween<Container>(ground).to({ alpha: 0 }, 500);
+    this.unveil();
     yield* this.bringHome(isBeyond ? value : this.reached);
     return this.reached;
   }
@@ -116,7 +116,7 @@ export class LuckyBaoJianView extends BonusGame {
     yield rolled(number, Math.ceil(rest / 4), rest, RUN, { minStep: 10 });
     sky.timeScale = 1;
     yield opens.end;
-    const from = fromStage(this.board, toStage(number, { x: number.width / 2, y: number.height / 2 }));
+    const from = this.middleOf(number);
     this.board.addChild(number).position.copyFrom(from);
     sky.destroy();
     return number;

@@ -5,7 +5,7 @@ import { choose } from '../../../core/ui/choose';
 import { readJson } from '../../../core/util/json';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Group, Picture, type PointData, Shape, toStage } from '../../../engine/display';
+import { type Container, Group, Picture, type PointData, Shape } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -179,7 +179,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     this.sound(`sx_bao${(place % 3) + 1}`);
     this.shake(0.4);
     const flying = this.board.addChild(Object.assign(new Picture(sign.key), { middle: true }));
-    const from = fromStage(this.board, toStage(sign, { x: sign.width / 2, y: sign.height / 2 }));
+    const from = this.middleOf(sign);
     flying.position.copyFrom(from);
     this.burst(from);
     sign.alpha = 0.3;
@@ -202,7 +202,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     slot.win(round);
     this.burst(slot, 1.6);
     const won = this.board.addChild(this.number(round.bet));
-    won.position.copyFrom(fromStage(this.board, toStage(rate.parent ?? rate, rate.position)));
+    won.position.copyFrom(this.middleOf(rate));
     rate.visible = false;
     yield moved(tween<Container>(won).to(sized(1.8), 250, ease.backOut).wait(350));
     yield* this.add([won], lbTotalBet, total, total + round.bet);

@@ -5,7 +5,7 @@ import { rolled } from '../../../core/text/rolled';
 import { choose } from '../../../core/ui/choose';
 import { readJson } from '../../../core/util/json';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, stage, toStage } from '../../../engine/display';
+import { type Container, stage } from '../../../engine/display';
 import { digits, group, picture, row, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, fliesOf, type Honours } from '../BonusGame';
@@ -150,7 +150,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
         .wait(150 + 100 * size),
     );
     this.sound('lx_fei');
-    const { x, y } = fromStage(board, toStage(betLabel, { x: betLabel.width / 2, y: betLabel.height / 2 }));
+    const { x, y } = this.middleOf(betLabel);
     yield moved(tween<Container>(gift).to({ x, y, ...sized(0.7) }, 400, ease.backIn));
     gift.destroy();
     this.burst({ x, y }, size);
@@ -287,9 +287,9 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     yield after(isGreat ? 1600 : 900);
   }
   private *leave(): Script {
-    const { back, board, gpScore } = this;
+    const { board, gpScore } = this;
     const others = board.children.filter((part) => part !== gpScore);
-    if (back) tween<Container>(back).to({ alpha: 0 }, 300);
+    this.unveil();
     yield all(...others.map((part) => moved(tween<Container>(part).to({ alpha: 0 }, 300))));
     yield this.flyHome(gpScore);
   }

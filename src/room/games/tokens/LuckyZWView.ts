@@ -4,7 +4,7 @@ import { LabelEffect } from '../../../core/text/LabelEffect';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
+import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours } from '../BonusGame';
@@ -41,7 +41,7 @@ export class LuckyZWView extends BonusGame {
   protected override *script(): Script<number> {
     const [codes = [], ...told] = this.param<(number | string)[][]>() ?? [];
     const worths = LEVELS.map((_, i) => told[i]?.map(Number) ?? []);
-    const ground = this.ground('ground_luckyZW');
+    this.ground('ground_luckyZW');
     const dragon = this.bring('eff_long_mode');
     this.dragon = dragon;
     this.board.addChild(this.lying);
@@ -64,7 +64,7 @@ export class LuckyZWView extends BonusGame {
     this.shake(2);
     yield ends.end;
     yield after(600);
-    if (ground) tween<Container>(ground).to({ alpha: 0 }, 400);
+    this.unveil();
     yield this.flyHome(this.board, 0.5 * this.board.scale.x);
     return Number(told[LEVELS.length]?.[0] ?? 0);
   }
@@ -126,8 +126,7 @@ export class LuckyZWView extends BonusGame {
         .to(sized(size), 200, ease.backOut)
         .wait(500 + 60 * i),
     );
-    const goal = fromStage(lying, toStage(total, { x: total.width / 2, y: total.height / 2 }));
-    yield moved(tween<Container>(number).to({ ...goal, ...sized(0.5) }, 600, ease.backIn));
+    yield moved(tween<Container>(number).to({ ...this.middleOf(total, lying), ...sized(0.5) }, 600, ease.backIn));
     number.destroy();
     if (worth <= 0) return;
     this.sound('zw1_up');

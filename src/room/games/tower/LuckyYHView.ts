@@ -1,7 +1,6 @@
 import { Act, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture, Rect } from '../../../engine/display';
-import { tween } from '../../../engine/tween';
 import { BonusGame, type Honours } from '../BonusGame';
 import { type Floor, floorsOf, HIGHEST, sumOf } from './floors';
 
@@ -16,7 +15,7 @@ export class LuckyYHView extends BonusGame {
   protected override *script(): Script<number> {
     const floors = floorsOf(this.param<(number | number[])[]>() ?? []);
     const all = floors.reduce((sum, floor) => sum + sumOf(floor), 0);
-    const sky = this.ground('ground_swk');
+    this.ground('ground_swk');
     const tower = this.bring('boss_yhjzt');
     const sight = this.board.addChild(Object.assign(new Rect(SIGHT.width, SIGHT.height), { middle: true }));
     tower.mask = sight;
@@ -43,7 +42,7 @@ export class LuckyYHView extends BonusGame {
     }
     this.sound('jxjx_ui_end');
     yield new Act(tower, `end_0${Math.min(HIGHEST, floors.length + 1)}`, 'end_idle').end;
-    if (sky) tween<Container>(sky).to({ alpha: 0 }, 500);
+    this.unveil();
     tower.mask = null;
     sight.destroy();
     yield this.flyHome(tower);
