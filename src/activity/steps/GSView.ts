@@ -10,6 +10,7 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
+import { written } from '../../core/text/written';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
@@ -19,7 +20,7 @@ import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { LaterArt } from '../parts/LaterArt';
 import { GSUI } from './GSUI';
-import { clipEnd, GSItemView, GSLeftView, GSPoolView, light, written } from './pieces';
+import { clipEnd, GSItemView, GSLeftView, GSPoolView, light } from './pieces';
 
 const SECONDS = 10;
 const [DRAGON, BOARD] = ['jjhd_long', 'jjhd_ban'];

@@ -1,9 +1,8 @@
 import { MARKS, rateOf, type Turn } from '../../config/stepTower';
-import { CONFIG } from '../../core/CONFIG';
 import { ALL, amount, gold } from '../../core/kit';
 import { after, moved, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { StringUtils } from '../../core/util/StringUtils';
+import { written } from '../../core/text/written';
 import { Clip } from '../../engine/clip';
 import { Component, Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
@@ -14,8 +13,6 @@ const [LIT, DARK] = [0xffffff, 0x7a7a88];
 const EMPTY = 'jiegs_d0_png';
 const WON = 'jiegs_d1_png';
 
-/** All coins of the game are written out, in threes. */
-export const written = (coins: number): string => StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1);
 /** A clip of the tower's lights, around its own middle. */
 export const light = (name: string, x = 0, y = 0): Clip => {
   const clip = new Clip(MC, name);

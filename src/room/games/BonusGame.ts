@@ -48,8 +48,10 @@ export const rateOf = ({ roomer, items }: Pick<GameStart, 'roomer' | 'items'>): 
 
 /** What the room makes of a win: how great it finds it, and how many coins fly. */
 export type Honours = Pick<Handed, 'rate' | 'flyNum'>;
-/** So many coins fly where a win has been counted in coins. */
-export const fliesOf = (coins: number): number => Math.min(20, Math.max(5, Math.floor(coins / 10_000)));
+/** How many coins fly from a win that is worth so many shots, or coins. */
+type Flies = (rate: number, coins: number) => number;
+export const byCoins: Flies = (_rate, coins) => Math.min(20, Math.max(5, Math.floor(coins / 10_000)));
+export const swarm: Flies = () => 50;
 
 /** The server's answer to a decision. */
 export type Round = AppMsg.FishGameRoundRes | AppMsg.FHGameRoundRes;
@@ -89,6 +91,7 @@ export class BonusGame extends Component {
   protected room!: RoomBase;
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
   protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
+  protected readonly flies: Flies = getFlyPropNum;
   private readonly tag = `game${this.uid}`;
   private behind?: Armature;
   /** Animations that it has brought: their pictures leave with it. */
@@ -120,7 +123,7 @@ export class BonusGame extends Component {
     return rate;
   }
   honours(rate: number): Honours {
-    return { rate, flyNum: getFlyPropNum(rate) };
+    return { rate, flyNum: this.flies(rate, this.coins) };
   }
 
   // ── What games are made of ─────────────────────────────────────────────────
@@ -250,6 +253,10 @@ export class BonusGame extends Component {
   }
   hear(round: Round): void {
     this.answered(round);
+  }
+  /** What an answer tells a game besides. */
+  protected details<T>(answer?: Round): T | undefined {
+    return readJson<T>(answer && 'param3' in answer ? answer.param3 : '');
   }
   /** The result, on the plate that all games share; 0 is a loss. */
   protected *plate(rate: number, text = `${rate}倍`): Script {

@@ -5,7 +5,7 @@ import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, fromStage, Group, Picture, type PointData, toStage } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { Bowl } from './Bowl';
 import { BowlBoard } from './BowlBoard';
 import { type BowlStart, type Coin, type Collector, LuckyCSModel, SPINS, type Spin } from './LuckyCSModel';
@@ -32,6 +32,7 @@ const FOUNTAIN = 26;
 
 /** Coins land, and gods of wealth gather what they are worth into a bowl, again and again. */
 export class LuckyCSView extends BonusGame {
+  protected override readonly flies = byCoins;
   private table!: BowlBoard;
   private bowl!: Bowl;
   private readonly sign = new Group();
@@ -55,9 +56,6 @@ export class LuckyCSView extends BonusGame {
     for (const [i, spin] of model.spins.entries()) yield* this.spin(spin, paceOf(i + 1));
     yield* this.settle(model.isFull);
     return Number(info.getRate ?? model.total);
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The board ──────────────────────────────────────────────────────────────

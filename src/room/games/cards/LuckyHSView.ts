@@ -7,7 +7,7 @@ import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
-import { BonusGame, type Honours } from '../BonusGame';
+import { BonusGame, swarm } from '../BonusGame';
 
 /** A card multiplies what has been won, or adds to it. */
 type Card = readonly [multiplies: number, count: number];
@@ -28,6 +28,7 @@ const textOf = ([multiplies, count]: Card): string => `${multiplies ? 'x' : ''}$
 
 /** Three cards flip: the numbers add, then the others multiply. The fishing goes on beneath. */
 export class LuckyHSView extends BonusGame {
+  protected override readonly flies = swarm;
   private total!: BitmapLabel;
   private readonly roll = new LabelEffect();
   private rate = 0;
@@ -46,9 +47,6 @@ export class LuckyHSView extends BonusGame {
     yield this.flyHome(plate, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: 50 };
   }
   /** They turn over, can be read, and are shuffled. */
   private *showScores(): Script {

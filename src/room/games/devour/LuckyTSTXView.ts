@@ -1,17 +1,16 @@
-import { CONFIG } from '../../../core/CONFIG';
 import { Act, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolledCoins } from '../../../core/text/rolled';
+import { written } from '../../../core/text/written';
 import { MathUtils } from '../../../core/util/MathUtils';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { FishBase } from '../../actors/FishBase';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 
 /** What the server tells: the win at a bet, the shot's own bet, and what the win has been multiplied by. */
 interface Meal {
@@ -28,6 +27,7 @@ const [SUM, FACTOR] = [178, -20];
 
 /** The sea opens below the fish, and a devourer swallows a shoal; then it may spit fire, and multiply what that was worth. */
 export class LuckyTSTXView extends BonusGame {
+  protected override readonly flies = byCoins;
   /** Between the ground and the fish. */
   private readonly depths = Object.assign(new Group(), { alpha: 0 });
   private sum!: BitmapLabel;
@@ -54,7 +54,7 @@ export class LuckyTSTXView extends BonusGame {
     box.alpha = 0;
     box.play('murvartk_loop', 0);
     this.sum = this.number(0, box, 'murvartcc_sz');
-    this.fit(this.sum, box, 'murvartcc_sz', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), 1));
+    this.fit(this.sum, box, 'murvartcc_sz', written(total));
     SoundMgr.playBGM('226_bgm');
     this.sound('ttjj_BGS');
     const eats = new Act(devourer, factor > 1 ? 'murvartcg' : 'murvartsb');
@@ -83,9 +83,6 @@ export class LuckyTSTXView extends BonusGame {
     } else yield eats.end;
     yield this.flyHome(box, 0.5);
     return rate;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   /** Who sits above sees it upright, too. */

@@ -5,7 +5,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { artOf, CELL, LuckyRoller } from './LuckyRoller';
 import { type Spell, spellsOf, type Waking } from './spells';
 
@@ -30,6 +30,7 @@ const EVER = 0;
 
 /** A rabbit sets three reels going; a box adds what they spell, and toys that wake up put factors before it. */
 export class LuckyQTXSView extends BonusGame {
+  protected override readonly flies = byCoins;
   private sky?: Armature;
   private rabbit!: Armature;
   private frames!: readonly Armature[];
@@ -73,9 +74,6 @@ export class LuckyQTXSView extends BonusGame {
     this.rabbit.visible = false;
     yield this.flyHome(this.box);
     return this.total;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The reels ──────────────────────────────────────────────────────────────

@@ -8,7 +8,7 @@ import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { MsgActionDefine } from '../../../proto';
-import { BonusGame, type Honours } from '../BonusGame';
+import { BonusGame, swarm } from '../BonusGame';
 
 type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
 
@@ -22,6 +22,7 @@ const BOSS_GIFTS = 1;
 
 /** Behind four doors lie rates, stars, or four great doors at once; which one is opened is all the same. */
 export class LuckyZSView extends BonusGame {
+  protected override readonly flies = swarm;
   private total!: BitmapLabel;
   /** White, so that nobody takes it for a rate. */
   private readonly seconds = amount({ middle: true, scale: 2 }, 'font3_fnt')({});
@@ -65,9 +66,6 @@ export class LuckyZSView extends BonusGame {
     yield this.flyHome(this.frame, 0.8);
     NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: 50 };
   }
   private place(name: string, x: number, y: number): Armature {
     const db = this.bring(name, x, y);

@@ -5,7 +5,7 @@ import { choose } from '../../../core/ui/choose';
 import type { Container } from '../../../engine/display';
 import { group, own, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours, type Round } from '../BonusGame';
+import { BonusGame, byCoins, type Round } from '../BonusGame';
 import { EggNest } from './EggNest';
 
 const TableSkin = group({ width: 960, height: 720, middle: true }).with({
@@ -38,6 +38,7 @@ const PHOENIX = { art: 'murvartfh_jx', sound: 'fh_xuliJX', strength: 3 };
 
 /** Two eggs a round, the surer and the dearer one: what hatches adds up, an empty shell ends it. */
 export class LuckyFHView extends BonusGame {
+  protected override readonly flies = byCoins;
   private readonly table = this.board.addChild(new EggTable());
   private total = 0;
 
@@ -59,9 +60,6 @@ export class LuckyFHView extends BonusGame {
     this.sound('fh_bg2');
     yield* this.plate(this.total);
     return this.total;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── A round ────────────────────────────────────────────────────────────────

@@ -1,18 +1,16 @@
-import { CONFIG } from '../../../core/CONFIG';
 import { caption, plate, words } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
+import { written } from '../../../core/text/written';
 import { choose } from '../../../core/ui/choose';
-import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, gradeOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins, gradeOf } from '../BonusGame';
 
 /** Where the buttons lie: going on alone, or beside the way out. */
 const [LEFT, MIDDLE, RIGHT] = [182, 332, 482];
@@ -24,6 +22,11 @@ const ForgeSkin = group().with({
   }),
 });
 
+/** How a round went. */
+interface Forged {
+  isEnd?: number | boolean;
+  roundBet?: number;
+}
 const [FORGE, COLLECT] = [0, 1];
 /** The furnace's grades by their sounds; from the fourth on everything is mightier. */
 const GRADES = ['lv', 'jin', 'lan', 'zi', 'hong'];
@@ -54,6 +57,7 @@ const CORNERS = [
 
 /** An alchemist forges what his fish are worth: it doubles, or falls back to where it began. */
 export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
+  protected override readonly flies = byCoins;
   private host!: Armature;
   private furnace!: Armature;
   private sky!: Armature;
@@ -78,9 +82,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
       this.gpResult.visible = false;
       if (choice === COLLECT) this.sound('tslj_shuF');
       if (!answer || choice === COLLECT) break;
-      const { isEnd, roundBet = 0 } = readJson<{ isEnd?: number | boolean; roundBet?: number }>(
-        'param3' in answer ? answer.param3 : '',
-      ) ?? { isEnd: 1 };
+      const { isEnd, roundBet = 0 } = this.details<Forged>(answer) ?? { isEnd: 1 };
       this.plateOfBet.visible = false;
       const succeeds = !isEnd || roundBet > base;
       yield* succeeds ? this.succeed(round, roundBet) : this.fail(round, base);
@@ -88,9 +90,6 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     }
     yield* this.collect();
     return this.bet;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
   private build(): void {
     this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
@@ -266,7 +265,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     yield moved(tween<Container>(plateOfBet).to({ y: 0, ...sized(1) }, 600, ease.cubicInOut));
     const grade = gradeOf(this.bet);
     this.light(true);
-    this.fit(labBet, plateOfBet, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
+    this.fit(labBet, plateOfBet, 'number', written(coins));
     new Act(plateOfBet, `span_${grade}`, `idle_${grade}`);
     if (coins) {
       yield* this.during('zq_boss_szgd_long', rolledCoins(labBet, 0, coins, 2580));

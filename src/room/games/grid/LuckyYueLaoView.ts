@@ -5,7 +5,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData, Rect } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { CELL, CellReel } from './CellReel';
 import { FactorStrip } from './FactorStrip';
 import { type Bet, COLUMNS, type GridStart, LuckyYueLaoModel, ROWS } from './LuckyYueLaoModel';
@@ -52,6 +52,7 @@ interface Column {
 
 /** By moonlight a matchmaker turns his board: each full column draws a factor for one of them, and all worths add up. */
 export class LuckyYueLaoView extends BonusGame {
+  protected override readonly flies = byCoins;
   private model!: LuckyYueLaoModel;
   private scene!: Armature;
   private readonly table = new Group();
@@ -81,9 +82,6 @@ export class LuckyYueLaoView extends BonusGame {
     yield* this.gather();
     yield* this.rejoice();
     return model.total;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The board ──────────────────────────────────────────────────────────────

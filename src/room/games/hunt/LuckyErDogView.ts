@@ -9,7 +9,7 @@ import { type Container, Picture, Rect, stage } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 
 const HuntSkin = group().with({
   jstGp: well({ width: 380, height: 84, centerX: 0, bottom: 10, middle: true, visible: false }).with({
@@ -50,6 +50,7 @@ const leap = (most: number): number => MathUtils.random(most / 2, most);
 
 /** A hero runs through the night. Whoever catches up makes him dearer; in the end he may cleave the mountain. */
 export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
+  protected override readonly flies = byCoins;
   private night?: Armature;
   private hero!: Armature;
   private sum = 0;
@@ -77,9 +78,6 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     this.jstGp.visible = false;
     yield* this.plate(this.sum);
     return Number(getRate ?? this.sum);
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The chase ──────────────────────────────────────────────────────────────

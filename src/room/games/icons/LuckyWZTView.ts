@@ -1,15 +1,14 @@
-import { CONFIG } from '../../../core/CONFIG';
 import { amount } from '../../../core/kit';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
+import { written } from '../../../core/text/written';
 import { MathUtils } from '../../../core/util/MathUtils';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Picture, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { type Hidden, hiddenIn } from './digits';
 
 const TABLET = 'luckydb_wztdh';
@@ -44,6 +43,7 @@ const MANY = 20_000;
 
 /** An empress shows four digits. A nine and a five dance for a place among them, or fight for one before them. */
 export class LuckyWZTView extends BonusGame {
+  protected override readonly flies = byCoins;
   private hall!: Armature;
   private tablet!: Armature;
   private readonly digits: BitmapLabel[] = [];
@@ -75,9 +75,6 @@ export class LuckyWZTView extends BonusGame {
     SoundMgr.stopEffectSoundById(wind);
     yield* this.pay(rate * shotBet, hidden.isFifth);
     return rate;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── The empress ────────────────────────────────────────────────────────────
@@ -288,7 +285,7 @@ export class LuckyWZTView extends BonusGame {
     const style = isGreat ? 'murvart2d' : 'murvart1x';
     const plate = this.bring('lulckydb_wztjc');
     const number = this.number('', plate, 'murvartnum');
-    this.fit(number, plate, 'murvartnum', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
+    this.fit(number, plate, 'murvartnum', written(coins));
     this.sound('wzt_endnumP');
     if (isGreat) this.sound('wzt_JXwwdz');
     new Act(plate, `${style}bj_cx`, `${style}bj_loop`);

@@ -1,15 +1,14 @@
-import { CONFIG } from '../../../core/CONFIG';
 import { Act, after, moved, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
-import { StringUtils } from '../../../core/util/StringUtils';
+import { written } from '../../../core/text/written';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 
 const LADDERS = [
   [100, 300, 600, 1000, 1700, 2500],
@@ -31,6 +30,7 @@ const [SLOW, RUN] = [3230, 2000];
 
 /** A sword climbs six steps, each worth more; where it still has strength after the last one, the sky opens. */
 export class LuckyBaoJianView extends BonusGame {
+  protected override readonly flies = byCoins;
   private readonly ladder = this.board.addChild(Object.assign(new Group(), PLACE));
   private counter!: Armature;
   private total!: BitmapLabel;
@@ -63,10 +63,6 @@ export class LuckyBaoJianView extends BonusGame {
     this.unveil();
     yield* this.bringHome(isBeyond ? value : this.reached);
     return this.reached;
-  }
-
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   private *climb(sword: Armature, steps: readonly number[], value: number): Script {
@@ -131,7 +127,7 @@ export class LuckyBaoJianView extends BonusGame {
     yield moved(tween<Container>(counter).to({ ...this.home(this.ladder), ...sized(HOME) }, 1200, ease.cubicInOut));
     const { coins } = this;
     if (!coins) return;
-    this.fit(total, counter, 'number', StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1));
+    this.fit(total, counter, 'number', written(coins));
     yield rolledCoins(total, rate, coins, 2000);
     yield after(1680);
     yield moved(tween<Container>(counter).to({ ...sized(0.8 * HOME), alpha: 0 }, 500, ease.backOut));

@@ -2,13 +2,12 @@ import { ALL, amount, caption, cross, plate, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { choose } from '../../../core/ui/choose';
-import { readJson } from '../../../core/util/json';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData, Shape } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { Ladder, type Round } from './Ladder';
 import { MatrixCard } from './MatrixCard';
 import { MatrixSlot } from './MatrixSlot';
@@ -57,6 +56,7 @@ const CELLS = [...Array(SIDE * SIDE).keys()];
 
 /** The monkey king's cards: those that win fill a slot, and a light finds out what they are worth. More rounds are for sale. */
 export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
+  protected override readonly flies = byCoins;
   private king!: Armature;
   private readonly outline = new Shape();
   private readonly ladder = Object.assign(new Ladder(), LADDER);
@@ -87,7 +87,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
       const buys = this.total >= cost && i < MOST - 1 && (yield* this.offer(cost, rounds.slice(-2)));
       if (buys) this.show(this.total - cost);
       const answer = yield* got(this.ask(buys ? BUY : CLOSE));
-      const more = readJson<Dealt>(answer && 'param3' in answer ? answer.param3 : '');
+      const more = this.details<Dealt>(answer);
       if (answer?.f_cType_u1 === CLOSE || !more) {
         // Nothing was sold.
         if (buys) this.show(this.total + cost);
@@ -99,9 +99,6 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     this.sound('sx_end');
     yield* this.plate(this.total);
     return this.total;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
   private *open(): Script {
     const { king, ladder, gpCards, gpTotal, slots } = this;

@@ -3,12 +3,11 @@ import { Act, after, all, got, moved, type Script } from '../../../core/motion/s
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { choose } from '../../../core/ui/choose';
-import { readJson } from '../../../core/util/json';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import { digits, group, picture, row, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 
 const SageSkin = group().with({
   gpRank: group(
@@ -66,6 +65,7 @@ const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
 
 /** A sage of office raises the factor of a win, rank by rank; nodding off, he may be woken, for more or for nothing. */
 export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
+  protected override readonly flies = byCoins;
   private back?: Armature;
   private sage!: Armature;
   private base = 0;
@@ -89,9 +89,6 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     if (steps[end] !== OFFER || (yield* this.offer(Number(f_iRound_4) === 1))) yield* this.reward();
     yield* this.leave();
     return this.base * this.factor;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── Ranks ──────────────────────────────────────────────────────────────────
@@ -181,7 +178,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     const choice = yield* this.decide(canWake);
     const answer = yield* got(this.ask(choice));
     if (!answer || answer.f_cType_u1 === DECLINE) return true;
-    const { awaken, exMulti = 1 } = readJson<Woken>('param3' in answer ? answer.param3 : '') ?? {};
+    const { awaken, exMulti = 1 } = this.details<Woken>(answer) ?? {};
     return yield* this.wake(Number(awaken) === 1, Number(exMulti));
   }
   private *decide(canWake: boolean): Script<number> {

@@ -1,13 +1,12 @@
-import { CONFIG } from '../../../core/CONFIG';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { LabelEffect } from '../../../core/text/LabelEffect';
+import { written } from '../../../core/text/written';
 import { MathUtils } from '../../../core/util/MathUtils';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, type Honours } from '../BonusGame';
+import { BonusGame, swarm } from '../BonusGame';
 import { LuckyZWItemView } from './LuckyZWItemView';
 
 /** What the dragon does; a smaller code is how many tokens it brings. */
@@ -27,10 +26,10 @@ const placeOf = (i: number): PointData => ({
 });
 const GONG = { x: 0, y: 62 };
 const [RESTS, COUNTS, LIES] = ['ban_rest', 'ban_idle', 'end3'];
-const written = (coins: number): string => StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1);
 
 /** A dragon strikes tokens out of its gong and breathes on them until they are dearer; then all of them pay. */
 export class LuckyZWView extends BonusGame {
+  protected override readonly flies = swarm;
   private dragon!: Armature;
   private total!: BitmapLabel;
   private readonly lying = new Group();
@@ -67,9 +66,6 @@ export class LuckyZWView extends BonusGame {
     this.unveil();
     yield this.flyHome(this.board, 0.5 * this.board.scale.x);
     return Number(told[LEVELS.length]?.[0] ?? 0);
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: 50 };
   }
 
   // ── What the dragon does ───────────────────────────────────────────────────

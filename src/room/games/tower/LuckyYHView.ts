@@ -1,7 +1,7 @@
 import { Act, type Script } from '../../../core/motion/script';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture, Rect } from '../../../engine/display';
-import { BonusGame, type Honours } from '../BonusGame';
+import { BonusGame, swarm } from '../BonusGame';
 import { type Floor, floorsOf, HIGHEST, sumOf } from './floors';
 
 /** Doors and the arrows above them, and the great door of the last floor. */
@@ -12,6 +12,7 @@ const SIGHT = { width: 1640, height: 744 };
 
 /** The sun queen's tower rises floor by floor, as long as an arrow points on; all that its doors hide adds up on the roof. */
 export class LuckyYHView extends BonusGame {
+  protected override readonly flies = swarm;
   protected override *script(): Script<number> {
     const floors = floorsOf(this.param<(number | number[])[]>() ?? []);
     const all = floors.reduce((sum, floor) => sum + sumOf(floor), 0);
@@ -47,9 +48,6 @@ export class LuckyYHView extends BonusGame {
     sight.destroy();
     yield this.flyHome(tower);
     return total;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: 50 };
   }
 
   /** Puts the numbers behind the doors, and the arrow where it goes on. */

@@ -6,7 +6,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame, fliesOf, type Honours } from '../BonusGame';
+import { BonusGame, byCoins } from '../BonusGame';
 import { absorb, type Board, CELLS, type Deal, deal, isFull, multiply, numbersOf } from './board';
 import { shown, WebCard } from './WebCard';
 
@@ -39,6 +39,7 @@ const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
 
 /** The weaver's cards add up, level by level: she absorbs and doubles them, and may poison them all. */
 export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
+  protected override readonly flies = byCoins;
   private readonly cards: Board = [];
   private readonly places: WebCard[] = [];
   private weaver!: Armature;
@@ -66,9 +67,6 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const rate = shown(this.total);
     yield* this.plate(rate);
     return rate;
-  }
-  override honours(rate: number): Honours {
-    return { rate, flyNum: fliesOf(this.coins) };
   }
 
   // ── A level ────────────────────────────────────────────────────────────────

@@ -1,10 +1,9 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
-import { CONFIG } from '../../../core/CONFIG';
 import { loadedArt } from '../../../core/motion/art';
 import { Act, after, run, type Script, type Wait } from '../../../core/motion/script';
 import { LabelEffect } from '../../../core/text/LabelEffect';
+import { written } from '../../../core/text/written';
 import type { Dictionary } from '../../../core/util/Dictionary';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
@@ -20,8 +19,6 @@ const SUITS: Readonly<Record<number, string>> = {
 const OWN_POWER: ReadonlySet<number> = new Set([3, 5]);
 /** How wide the amount may be: the outer seats are near the edge. */
 const MOST = 420;
-const written = (amount: number): string =>
-  StringUtils.toEnInLocaleString(CONFIG.expandCurrency(Math.floor(amount)), 1);
 
 /** Suits of equipment multiply a prize, the last one first. */
 export class DoubleSuitEffect extends Group {
@@ -65,9 +62,9 @@ export class DoubleSuitEffect extends Group {
       yield loadedArt(art);
       const db = this.dress(art);
       this.factor.text = `x${times}`;
-      this.amount.text = written(total * times);
+      this.amount.text = written(Math.floor(total * times));
       this.amount.scale.set(Math.min(1, MOST / this.amount.width));
-      this.amount.text = written(total);
+      this.amount.text = written(Math.floor(total));
       yield new Act(db, 'enter', 'idle').at('enter');
       yield this.count(total, total * times);
       yield after(300);
