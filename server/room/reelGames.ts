@@ -65,10 +65,10 @@ const lamps = (gameId: Game): Bonus => {
   const lamp = (symbol: number): number => symbol + HALF * random(2);
   return fitted((wish) => {
     const [rate, found] = find()(wish);
-    const isSlam = Array.isArray(found.at(-1));
-    const stops = shuffled(found.filter((stop) => !Array.isArray(stop)) as number[]).map(lamp);
+    const slam = found.find((stop) => typeof stop !== 'number');
+    const stops = shuffled(found.filter((stop) => typeof stop === 'number')).map(lamp);
     const special = lamp(1);
-    if (isSlam) return { rate, param: [...stops, [special, (found.at(-1) as number[])[1]]] };
+    if (slam) return { rate, param: [...stops, [special, slam[1]]] };
     const luck = random(3);
     if (luck === 0) return { rate, param: [...stops, [special, 0]] };
     return { rate, param: luck === 1 && stops.length > 2 ? [stops[0], [special, ...stops.slice(1)]] : stops };

@@ -3,6 +3,12 @@ import { clearTimer, setRepeater } from '../../engine/ticker';
 import type { Wait } from '../motion/script';
 import { UIWrap } from './UIWrap';
 
+/** Writes on a label how many seconds are left. */
+export const ticksOn =
+  (label: { text: string }, write = (left: number) => `${left}`) =>
+  (left: number): void => {
+    label.text = write(left);
+  };
 /** What is tapped first; nothing when the seconds are over before. `tell` hears how many are left. */
 export const choose =
   <T>(options: ReadonlyMap<Container, T>, seconds: number, tell: (left: number) => void): Wait<T | undefined> =>

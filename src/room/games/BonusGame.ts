@@ -226,8 +226,8 @@ export class BonusGame extends Component {
     if (!this.isSmall) ShakeUtils.Instance.shakeObj(this, seconds, 30, 8 * strength);
   }
   /** Great words burst in, stay to be read, and fade. */
-  protected *shout(name: string, opens: string, loops: string, y = 0): Script {
-    const db = this.bring(name, 0, y);
+  protected *shout(name: string, opens: string, loops: string, { x, y }: PointData = { x: 0, y: 0 }): Script {
+    const db = this.bring(name, x, y);
     this.shake(2);
     yield new Act(db, opens, loops).end;
     yield moved(tween<Container>(db).wait(1500).to({ alpha: 0 }, 300));

@@ -1,5 +1,5 @@
 import { carved } from '../../../core/kit';
-import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { MathUtils } from '../../../core/util/MathUtils';
@@ -244,10 +244,7 @@ export class LuckyCSView extends BonusGame {
   private *slam(): Script {
     this.sound('csy_GSlam');
     for (const each of this.table.lying) each.land();
-    const words = this.bring('luckyT_get');
-    yield new Act(words, 'luckyT_2_span', 'luckyT_2_idle').end;
-    yield after(1000);
-    words.destroy();
+    yield* this.shout('luckyT_get', 'luckyT_2_span', 'luckyT_2_idle');
   }
   /** Coins shoot out of the bowl and fall. */
   private *gush(delay: number): Script {

@@ -1,7 +1,7 @@
 import { ALL, amount, gold } from '../../../core/kit';
 import { after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import { group, picture } from '../../../engine/skin';
@@ -124,10 +124,8 @@ export class LuckyBoxView extends BonusGame {
   private *pick(): Script<Shell | undefined> {
     this.light(this.shells);
     const closed = this.shells.filter((shell) => !shell.isOpen);
-    const tell = (left: number): void => {
-      this.seconds.text = `${left}`;
-    };
-    const chosen = yield* got(choose(new Map(closed.map((shell) => [shell, shell])), SECONDS, tell));
+    const options = new Map(closed.map((shell) => [shell, shell]));
+    const chosen = yield* got(choose(options, SECONDS, ticksOn(this.seconds)));
     this.hands.text = `${--this.picks}`;
     return chosen ?? MathUtils.getRandomElement(closed);
   }

@@ -3,7 +3,7 @@ import { CONFIG } from '../../../core/CONFIG';
 import { button, gold, words } from '../../../core/kit';
 import { Act, after, all, first, got, moved, type Script, type Wait } from '../../../core/motion/script';
 import { Director } from '../../../core/screens/Director';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import { openItemConfirm } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
 import { UIWrap } from '../../../core/ui/UIWrap';
@@ -80,11 +80,9 @@ export class ChooseTreasureView extends BonusGame {
   /** The chest that is picked, the left one when time is over; nothing when he leaves with what he has. */
   private *choice(chests: readonly Armature[]): Script<Armature | undefined> {
     const { clock } = this;
-    const tell = (left: number): void => {
-      clock.text = `${Math.max(0, left - 1)}s`;
-    };
-    clock.visible = true;
     // The last second shows 0.
+    const tell = ticksOn(clock, (left) => `${Math.max(0, left - 1)}s`);
+    clock.visible = true;
     const picked = choose(new Map(chests.map((chest) => [chest, chest])), SECONDS + 1, tell);
     const chosen = yield* got(first(picked, this.goes));
     clock.visible = false;

@@ -2,7 +2,7 @@ import { amount } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { rolled } from '../../../core/text/rolled';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
@@ -43,10 +43,8 @@ export class LuckyZSView extends BonusGame {
     yield new Act(this.frame, 'kuang_span', FRAME).end;
 
     for (const [i, pick] of picks.entries()) {
-      const tell = (left: number): void => {
-        this.seconds.text = `${left}`;
-      };
-      const at = (yield* got(choose(new Map(this.doors.map((door, i) => [door, i])), SECONDS, tell))) ?? 0;
+      const options = new Map(this.doors.map((door, i) => [door, i]));
+      const at = (yield* got(choose(options, SECONDS, ticksOn(this.seconds)))) ?? 0;
       this.seconds.text = '';
       this.stars.pop()?.destroy();
       this.sound('zs_sMen');

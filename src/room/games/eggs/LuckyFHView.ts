@@ -1,7 +1,7 @@
 import { EGG_CHANCES, EGG_WORTHS } from '../../../config/eggs';
 import { amount, carved, well, words } from '../../../core/kit';
 import { Act, after, all, got, moved, type Script, type Wait } from '../../../core/motion/script';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import type { Container } from '../../../engine/display';
 import { group, own, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
@@ -89,11 +89,8 @@ export class LuckyFHView extends BonusGame {
   private *pick(): Script<number> {
     const { table } = this;
     const options = new Map<Container, number>(this.nests.map((nest, i) => [nest, i]));
-    const tell = (left: number): void => {
-      table.bitTime.text = `${left}`;
-    };
     this.offer(true);
-    const side = yield* got(choose(options, SECONDS, tell));
+    const side = yield* got(choose(options, SECONDS, ticksOn(table.bitTime)));
     this.offer(false);
     this.sound(side === undefined ? 'fh_dianji' : 'fh_countdown');
     return side ?? 0;

@@ -3,7 +3,7 @@ import { Act, after, all, got, moved, played, type Script } from '../../../core/
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { written } from '../../../core/text/written';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
@@ -240,10 +240,9 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     tween<Container>(gpResult).to({ alpha: 1 }, 300);
     const options = new Map<Container, number>([[btnContinue, FORGE]]);
     if (!isFirst) options.set(btnStop, COLLECT);
-    const tell = (left: number): void => {
-      if (isFirst) labContinue.text = `点击锻造 (${left})`;
-      else labStop.text = `见好就收 (${left})`;
-    };
+    const tell = isFirst
+      ? ticksOn(labContinue, (left) => `点击锻造 (${left})`)
+      : ticksOn(labStop, (left) => `见好就收 (${left})`);
     const choice = (yield* got(choose(options, isFirst ? 5 : 10, tell))) ?? (isFirst ? FORGE : COLLECT);
     const { x, y } = choice === FORGE ? btnContinue : btnStop;
     this.burst({ x, y }, 1.4, gpResult);

@@ -160,7 +160,7 @@ export class LuckyTurnView extends BonusGame {
   private *proclaim(words: string, sound: string): Script {
     this.panel.visible = false;
     this.sound(sound);
-    yield* this.shout('luckyT_get', `${words}_span`, `${words}_idle`, PANEL.y - BOARD.height / 2);
+    yield* this.shout('luckyT_get', `${words}_span`, `${words}_idle`, { x: 0, y: PANEL.y - BOARD.height / 2 });
     this.panel.visible = true;
   }
 

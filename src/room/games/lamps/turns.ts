@@ -21,12 +21,10 @@ const SLAMS = [0, 1, 2, 4];
 export const symbolOf = (lamp: number): number => ((lamp - 1) % HALF) + 1;
 /** What lies so many lamps further on. */
 export const lampAfter = (lamp: number, steps: number): number => ((lamp + steps - 1) % RING) + 1;
-const isList = (stop: number | readonly number[]): stop is readonly number[] => typeof stop !== 'number';
 
 export const turnsOf = (stops: Stops): Turns => {
-  const last = stops.findIndex(isList);
-  const runs = (last < 0 ? stops : stops.slice(0, last)) as readonly number[];
-  const [special, ...more] = last < 0 ? [] : (stops[last] as readonly number[]);
+  const runs = stops.filter((stop) => typeof stop === 'number');
+  const [special, ...more] = stops.find((stop) => typeof stop !== 'number') ?? [];
   const isStatus = more.length === 1 && more[0] <= 0;
   return { runs, special, targets: isStatus ? [] : more, slam: isStatus ? -more[0] : 0 };
 };

@@ -164,11 +164,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
   private *shineAll(winners: readonly MatrixCard[]): Script {
     this.sound('sx_Slam');
     for (const card of winners) card.light();
-    this.shake(3);
-    const words = this.bring('luckyT_get', this.gpCards.x, this.gpCards.y);
-    yield new Act(words, 'luckyT_2_span', 'luckyT_2_idle').end;
-    yield after(900);
-    words.destroy();
+    yield* this.shout('luckyT_get', 'luckyT_2_span', 'luckyT_2_idle', this.gpCards);
   }
   /** One after the other the signs burst out of their cards and into the slot. */
   private *catchSign({ sign }: MatrixCard, place: number, round: Round, slot: MatrixSlot): Script {

@@ -2,7 +2,7 @@ import { ALL, caption, carved, gold, plate, words } from '../../../core/kit';
 import { Act, after, all, got, moved, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import { digits, group, picture, row, skinned } from '../../../engine/skin';
@@ -198,10 +198,13 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     btnYes.visible = canWake;
     const options = new Map<Container, number>([[btnNo, DECLINE]]);
     if (canWake) options.set(btnYes, ACCEPT);
-    const tell = (left: number): void => {
-      noLabel.text = `不接受（${left}）`;
-    };
-    const choice = yield* got(choose(options, SECONDS, tell));
+    const choice = yield* got(
+      choose(
+        options,
+        SECONDS,
+        ticksOn(noLabel, (left) => `不接受（${left}）`),
+      ),
+    );
     if (choice) this.sound('lx dian');
     wakeUpGp.visible = false;
     tween<Container>(board).to({ x: stage.width / 2 }, 350, ease.cubicInOut);

@@ -1,7 +1,7 @@
 import { amount, caption, plate, well, words } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script, type Wait } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
-import { choose } from '../../../core/ui/choose';
+import { choose, ticksOn } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
@@ -239,14 +239,17 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     gpShow.visible = true;
     gpShow.alpha = 0;
     tween<Container>(gpShow).to({ alpha: 1 }, 200);
-    const tell = (left: number): void => {
-      bitTime.text = `见好就收 (${left})`;
-    };
     const options = new Map<Container, number>([
       [btnEnd, STOP],
       [btnCon, GO_ON],
     ]);
-    const choice = yield* got(choose(options, SECONDS, tell));
+    const choice = yield* got(
+      choose(
+        options,
+        SECONDS,
+        ticksOn(bitTime, (left) => `见好就收 (${left})`),
+      ),
+    );
     gpShow.visible = false;
     return choice ?? STOP;
   }

@@ -74,7 +74,7 @@ export class LuckyWheelRealView extends BonusGame {
   }
   private *proclaim(words: string): Script {
     this.sound(words === 'damanguan' ? 'ltje_lucky_bigfull' : 'ltje_lucky_full');
-    yield* this.shout('luckyW_over', `${words}_span`, `${words}_loop`, WHEEL);
+    yield* this.shout('luckyW_over', `${words}_span`, `${words}_loop`, this.wheel);
   }
 
   // ── The result ─────────────────────────────────────────────────────────────
