@@ -1,4 +1,6 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
+import { SWORD_LADDERS } from '../../src/config/ladders';
+import { worthOf } from '../../src/config/reef';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
 import { between, one, random } from '../dice';
 import { fitted, nearest, rising, split, sumOf } from './fitted';
@@ -43,16 +45,9 @@ const blows = fitted((wish, price) => {
   if (factor > 1) entries.splice(between(2, 3), 0, -factor);
   return { rate, param: entries };
 });
-/** The steps of each ladder; what lies beyond the last one is shown as a whole. */
-const LADDERS = [
-  [100, 300, 600, 1000, 1700, 2500],
-  [200, 600, 1200, 2200, 4000, 6000],
-  [100, 200, 400, 700, 1000, 1500],
-  [400, 1000, 2000, 4000, 7000, 9000],
-  [600, 1500, 3000, 6000, 9000, 15_000],
-];
+/** What lies beyond the last step is shown as a whole. */
 const findLadder = nearest(
-  LADDERS.flatMap((steps, i) => [...steps, 1.6 * steps[5]].map((rate): [number, number] => [rate, i])),
+  SWORD_LADDERS.flatMap((steps, i) => [...steps, 1.6 * steps[5]].map((rate): [number, number] => [rate, i])),
 );
 const ladder = fitted((wish) => {
   const [rate, i] = findLadder(wish);
@@ -148,16 +143,6 @@ const rings = fixed(() =>
     return paying.map(({ rate, stop }) => ({ rate, param: [...way, stop], weight: weight / paying.length }));
   }),
 );
-const FLAGS: Readonly<Record<number, number>> = {
-  2: 366,
-  3: 266,
-  4: 166,
-  5: 66,
-  10: 8888,
-  11: 2888,
-  12: 1888,
-  13: 888,
-};
 const boxes = fixed(() =>
   [
     { param: [4, 5, 3], weight: 30 },
@@ -167,7 +152,7 @@ const boxes = fixed(() =>
     { param: [5, 2, 12], weight: 3 },
     { param: [3, 4, 11, 2], weight: 1.5 },
     { param: [2, 3, 4, 5, 10], weight: 0.5 },
-  ].map((one) => ({ ...one, rate: one.param.reduce((sum, code) => sum + (FLAGS[code] ?? 0), 0) })),
+  ].map((one) => ({ ...one, rate: one.param.reduce((sum, code) => sum + worthOf(code), 0) })),
 );
 
 // ── Which is which ───────────────────────────────────────────────────────────

@@ -1,4 +1,5 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
+import { WAKING_LADDERS } from '../../src/config/ladders';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
 import { between, one, random, shuffled } from '../dice';
 import type { Bonus } from './bonus';
@@ -185,7 +186,7 @@ const grid = fitted((wish) => {
 });
 
 /** Digit reels: no digit is 0, and what is woken stands on the ladders. */
-const WOKEN = [2, 4, 5, 6, 7, 11, 17, 27, 47, 57, 177];
+const WOKEN = WAKING_LADDERS.flat().sort((a, b) => a - b);
 const isClear = (score: number): boolean => score > 110 && score < 1000 && !`${score}`.includes('0');
 const clear = (score: number): number => {
   for (let by = 0; ; by++) for (const near of [score - by, score + by]) if (isClear(near)) return near;

@@ -1,3 +1,4 @@
+import { FINDS, PRIZES, SUPER } from '../../../config/reef';
 import { ALL, amount, gold } from '../../../core/kit';
 import { after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
@@ -10,26 +11,9 @@ import { BonusGame } from '../BonusGame';
 import { PrizeBars } from '../PrizeBars';
 import { Shell } from './Shell';
 
-/** What a shell can hold: more picks, or a flag that is worth something. */
-const FINDS = [
-  { picks: 2, rate: 0 },
-  { picks: 1, rate: 0 },
-  { picks: 0, rate: 366 },
-  { picks: 0, rate: 266 },
-  { picks: 0, rate: 166 },
-  { picks: 0, rate: 66 },
-];
 const FIRST_FLAG = 2;
-/** From this code on the light runs down the super prizes; some of them bring more picks as well. */
-const SUPER = 10;
-const PRIZES = [
-  { rate: 8888, picks: 4, art: 6 },
-  { rate: 2888, picks: 2, art: 0 },
-  { rate: 1888, picks: 1, art: 1 },
-  { rate: 888 },
-  { rate: 666 },
-  { rate: 388 },
-];
+/** The picture of so many picks. */
+const HANDS: Readonly<Record<number, number>> = { 1: 1, 2: 0, 4: 6 };
 const SECONDS = 5;
 
 const [COLUMNS, ROWS] = [5, 4];
@@ -176,7 +160,7 @@ export class LuckyBoxView extends BonusGame {
   // ── Super prizes ───────────────────────────────────────────────────────────
 
   private *runTo(prize: number): Script {
-    const { rate, picks = 0, art = 0 } = PRIZES[prize] ?? PRIZES[PRIZES.length - 1];
+    const { rate, picks = 0 } = PRIZES[prize] ?? PRIZES[PRIZES.length - 1];
     const bar = { x: BARS.x, y: BARS.y + prize * BARS.pitch };
     this.light([]);
     yield* this.prizes.pick(prize, 'cylw_lucky_move');
@@ -186,7 +170,7 @@ export class LuckyBoxView extends BonusGame {
     yield* this.gain(rate);
     for (const flag of this.flags) flag.tint = DIM;
     if (!picks) return;
-    yield* this.fly(art, bar, HAND);
+    yield* this.fly(HANDS[picks], bar, HAND);
     this.gainPicks(picks);
   }
 }

@@ -1,3 +1,5 @@
+import { WAKING_LADDERS } from '../../../config/ladders';
+
 /** What three reels spell, and what comes of it. */
 export interface Spell {
   score: number;
@@ -14,14 +16,9 @@ export interface Waking {
 }
 
 const WOKEN = 1000;
-const LADDERS = [
-  [4, 7, 27, 57],
-  [5, 17, 47, 177],
-  [2, 6, 11, 27],
-];
 
 const wakingsFor = (times: number, reached: number): Waking[] => {
-  const ladder = LADDERS.find((steps) => steps.includes(times)) ?? LADDERS[2];
+  const ladder = WAKING_LADDERS.find((steps) => steps.includes(times)) ?? WAKING_LADDERS[2];
   const all = ladder.map((factor) => ({ factor, succeeds: reached >= factor }));
   const fails = all.findIndex(({ succeeds }) => !succeeds);
   return fails < 0 ? all : all.slice(0, fails + 1);

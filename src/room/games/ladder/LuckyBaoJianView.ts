@@ -1,3 +1,4 @@
+import { SWORD_LADDERS } from '../../../config/ladders';
 import { Act, after, moved, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -10,13 +11,6 @@ import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
 
-const LADDERS = [
-  [100, 300, 600, 1000, 1700, 2500],
-  [200, 600, 1200, 2200, 4000, 6000],
-  [100, 200, 400, 700, 1000, 1500],
-  [400, 1000, 2000, 4000, 7000, 9000],
-  [600, 1500, 3000, 6000, 9000, 15_000],
-];
 /** Clear of the guns below. */
 const PLACE = { x: 16, y: -38, scale: 0.84 };
 /** Under the steps, where they leave room; at the end it comes to the middle. */
@@ -38,7 +32,7 @@ export class LuckyBaoJianView extends BonusGame {
 
   protected override *script(): Script<number> {
     const [value = 0, ladder = 0] = this.param<number[]>() ?? [];
-    const steps = LADDERS[ladder] ?? LADDERS[0];
+    const steps = SWORD_LADDERS[ladder] ?? SWORD_LADDERS[0];
     this.ground('ground_baojian');
     const sword = this.bring('luckydb_bjui', 0, 0, this.ladder);
     for (const [i, step] of steps.entries()) this.number(step, sword, `step${i + 1}`);
