@@ -248,5 +248,6 @@ const startScene = (): void => {
   removeSplash();
   // What every room needs comes while the player still looks around, and stays.
   for (const name of ROOM_ART) group(name);
+  GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));
   setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
 };

@@ -183,7 +183,7 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
   LoaderUtils.loadCustomGroup(
     name,
     LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
-    () => resLoadedFun(),
+    artLoaded,
     () => giveUp(NO_DOWNLOAD),
     (loaded, total) => {
       expectProgress();
@@ -194,6 +194,18 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
   if (wasThere) LoaderUtils.destoryGroups(name);
 };
 
+/** The scripts of ponds came behind the login: mostly they are there long before the art. */
+const artLoaded = (): void => {
+  if (!scenes.bringRooms) {
+    resLoadedFun();
+    return;
+  }
+  const asked = entry;
+  scenes.bringRooms().then(
+    () => asked === entry && resLoadedFun(),
+    () => asked === entry && giveUp(NO_DOWNLOAD),
+  );
+};
 export const resLoadedFun = (reconnect = false): void => {
   const player = um();
   const info = session.roomInfoMsg;

@@ -40,6 +40,8 @@ export interface Scenes {
   login(first: boolean): MediatorBase;
   hall(): MediatorBase;
   room(roomType: number): MediatorBase;
+  /** What all ponds are made of comes behind the login. */
+  bringRooms?(): Promise<void>;
 }
 export const scenes = {} as Scenes;
 
