@@ -80,6 +80,7 @@ beforeEach(() => {
     login: () => new Scene('login'),
     hall: () => new Scene('hall'),
     room: () => new Scene('room'),
+    bringRooms: undefined,
   });
   QDModel.init(Object.assign(new BaseSdk(), { id: PLATFORM_ID.LOCAL }));
   GlobalManager.openSession();
@@ -277,6 +278,26 @@ test('a lost room is entered again in its seat, without a credit in between', as
   expect(scene()).toBe('room');
   um.addCoins(900);
   expect(um.getCoins()).toBe(5900);
+});
+
+test('a room is asked for its pond once the scripts are there; without them the way leads back', async () => {
+  const scripts = { come: (): void => {}, fail: (): void => {} };
+  GlobalManager.scenes.bringRooms = () =>
+    new Promise((come, fail) => {
+      Object.assign(scripts, { come, fail });
+    });
+  login();
+  await walk(3);
+  expect(server.last.sent).toEqual([]);
+  scripts.come();
+  await flush();
+  expect(server.last.sent.map(({ id }) => id)).toEqual([Id.IntoRoomReq]);
+  backToHall();
+  await walk(3);
+  scripts.fail();
+  await flush();
+  server.last.open();
+  expect(server.last.url).toBe('ws://hall:1/ws');
 });
 
 test('a server that sends a player out of a room meets him in the hall', async () => {
