@@ -178,6 +178,14 @@ export const fetchPicture = (url: string, done: (texture?: Texture) => void): vo
   job.then(done);
 };
 
+// ── Sounds ───────────────────────────────────────────────────────────────────
+
+let soundsWanted = (_keys: readonly string[]): void => {};
+/** Sounds lie in the memory of the audio: it hears which ones a group that has come will play. */
+export const onSoundsWanted = (bring: typeof soundsWanted): void => {
+  soundsWanted = bring;
+};
+
 // ── Groups ───────────────────────────────────────────────────────────────────
 
 interface Held {
@@ -257,6 +265,7 @@ const load = (name: string, { progress, done }: GroupEvents, atOnce: number): vo
   Promise.all(Array.from({ length: Math.min(atOnce, files.length) }, strand)).then(() => {
     if (!files.length) progress?.(1, 1);
     done?.(failed);
+    if (group.held) soundsWanted(files.filter((file) => list.resources[file]?.type === 'sound'));
   });
 };
 

@@ -59,7 +59,7 @@ beforeEach(async () => {
         coin_mp3: { type: 'sound', url: 'coin.mp3', others: ['coin-2.mp3'] },
         gone_mp3: { type: 'sound', url: 'gone.mp3' },
       },
-      groups: {},
+      groups: { pond: ['pond_mp3', 'coin_mp3'] },
     },
     '',
   );
@@ -103,4 +103,11 @@ test('only the newest music stays in memory, and a missing sound says so', async
   await load('boss_mp3');
   expect([sound.isSoundReady('pond_mp3'), sound.isSoundReady('boss_mp3')]).toEqual([false, true]);
   expect(await load('gone_mp3')).toBe(false);
+});
+
+test('with its group an effect is ready for its first time, music only when it is wanted', async () => {
+  const { loadGroup } = await import('./resources');
+  loadGroup('pond');
+  await vi.waitFor(() => expect(sound.isSoundReady('coin_mp3')).toBe(true));
+  expect(sound.isSoundReady('pond_mp3')).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { entryOf, urlOf } from './resources';
+import { entryOf, onSoundsWanted, urlOf } from './resources';
 import { callLater } from './ticker';
 
 /** A sound that plays. */
@@ -93,6 +93,15 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
   }
   job.then(done);
 };
+
+const isMusic = (key: string): boolean => {
+  const entry = entryOf(key);
+  return entry?.type === 'sound' && (entry.loop?.[1] ?? 0) > MUSIC_SECONDS;
+};
+/** One by one, so that pictures come first; a blow that is heard for the first time isn't late then. */
+onSoundsWanted(async (keys) => {
+  for (const key of keys) if (!isMusic(key)) await new Promise((done) => loadSound(key, done));
+});
 
 /** What plays where there is nothing to hear it with: it ends at once, but for endless ones. */
 const silence = ({ times = 1, volume = 1, onEnd }: SoundOptions): Voice => {

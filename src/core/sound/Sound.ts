@@ -2,11 +2,14 @@ import { hasRes } from '../../engine/resources';
 import { isSoundReady, loadSound, startSound, type Voice } from '../../engine/sound';
 
 const MOST_LOADS = 3;
+let starts = 0;
 
 /** One reusable channel of a pool. */
 export class Sound {
   owner = '';
   use = false;
+  /** Its start among all starts. */
+  since = 0;
   private srcName = '';
   private loops = 1;
   private part = 1;
@@ -30,10 +33,15 @@ export class Sound {
     this.part = part;
     this.loadTimes = 0;
     this.use = true;
+    this.since = ++starts;
     this.play();
     return true;
   }
 
+  /** Whether it plays this sound, and only once. */
+  isOnce(name: string): boolean {
+    return this.use && this.loops === 1 && this.srcName === `${name}_mp3`;
+  }
   soundValue(volume: number): void {
     if (this.voice) this.voice.volume = volume;
   }

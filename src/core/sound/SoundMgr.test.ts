@@ -27,6 +27,16 @@ const heard = (name: string, times: readonly number[]): boolean[] => {
   });
 };
 
+test('of what comes fast the oldest ends, but never what goes on', () => {
+  const runs = SoundMgr.playRun('sound1');
+  const hits = [60, 120, 180, 240, 300].map((time) => {
+    clock.now = time;
+    return SoundMgr.playSound('sound1');
+  });
+  expect(hits[4]).toBe(hits[0]);
+  expect(hits).not.toContain(runs);
+});
+
 test('thirteen effects are heard at once', () => {
   expect(names.filter((name) => SoundMgr.playSound(name, 0) >= 0)).toHaveLength(13);
   SoundMgr.stopEffectSoundById(4);

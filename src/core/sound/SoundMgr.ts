@@ -18,7 +18,10 @@ const DEAR_FISH = 200;
 const EFFECT_VOLUME = 1;
 /** More than a minute: whoever started it stops it. */
 const ROUNDS = 99;
-const FAR_VOLUME = 0.4;
+/** What happens at the other seats. */
+export const FAR_VOLUME = 0.4;
+/** Coins, lamps and blows that follow each other fast: with the next one the oldest ends. */
+const MOST_ALIKE = 4;
 /** Five a second go on all the time: they must not cover what they catch. A better gun is deeper, not louder. */
 const SHOTS = [
   { stars: 5, name: 'gunFireHeavy', part: 0.4 },
@@ -34,6 +37,12 @@ class Pool {
     private readonly volumeOf: (loops: number) => number,
   ) {}
 
+  /** The channel for one more sound of a name. */
+  for(name: string): Sound | undefined {
+    const alike = this.sounds.filter((sound) => sound.isOnce(name));
+    if (alike.length < MOST_ALIKE) return this.free();
+    return alike.reduce((oldest, sound) => (sound.since < oldest.since ? sound : oldest));
+  }
   free(): Sound | undefined {
     const idle = this.sounds.find((sound) => !sound.use);
     if (idle || this.sounds.length >= this.most) return idle;
@@ -80,7 +89,7 @@ export class SoundMgr {
   /** Plays an effect, at a part of its loudness if need be; the answer names its channel, -1 when it was dropped. */
   static playSound(name: string, loops = 1, owner = '', part = 1): number {
     if (!SoundMgr.mayPlay(name)) return -1;
-    const sound = SoundMgr.effects.free();
+    const sound = SoundMgr.effects.for(name);
     if (!sound || !SoundMgr.firstInWindow(name) || !SoundMgr.afterGap(name, DEFAULT_INTERVAL)) return -1;
     if (!sound.initData(name, loops, part)) return -1;
     sound.owner = owner;

@@ -3,6 +3,7 @@ import { Act, all, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { heard } from '../../core/sound/heard';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { rolled } from '../../core/text/rolled';
 import type { ArmatureEvent } from '../../engine/armature/read';
@@ -128,9 +129,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const text = Object.assign(new BitmapLabel('superBoss_fnt', `${word}${from}`), { middle: true });
     hits.put('doubleHit', text);
     hits.play('idle1', 0);
-    const channel = SoundMgr.playRun('sound_lianji');
-    yield rolled(text, from, to, 2000, { prefix: word });
-    SoundMgr.stopEffectSoundById(channel);
+    yield heard('sound_lianji', rolled(text, from, to, 2000, { prefix: word }));
     SoundMgr.playSound('sound_lianji_stop');
     const end = new Act(hits, 'idle2');
     yield end.at('bao');

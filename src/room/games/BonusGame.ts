@@ -9,7 +9,8 @@ import type { Roomer } from '../../core/model/Roomer';
 import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { Payout } from '../../core/session/payouts';
-import { SoundMgr } from '../../core/sound/SoundMgr';
+import { heard } from '../../core/sound/heard';
+import { FAR_VOLUME, SoundMgr } from '../../core/sound/SoundMgr';
 import { rolled } from '../../core/text/rolled';
 import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
@@ -138,15 +139,19 @@ export class BonusGame extends Component {
   protected param<T>(): T | undefined {
     return readJson<T>(this.start.param);
   }
-  /** Only who plays hears it; it falls silent with the game. */
+  /** Others hear softly what fills their pond, and nothing of a game over a seat. It falls silent with the game. */
   protected sound(name: string, loops = 1): number {
-    return this.isOwn ? SoundMgr.playSound(name, loops, this.tag) : -1;
+    if (this.isSmall && !this.isOwn) return -1;
+    return SoundMgr.playSound(name, loops, this.tag, this.isOwn ? 1 : FAR_VOLUME);
+  }
+  /** The result is heard alone. */
+  protected announce(name = 'game_plate'): void {
+    SoundMgr.stopEffectSoundByOwner(this.tag);
+    this.sound(name);
   }
   /** The same for as long as something lasts. */
   protected *during(name: string, wait: Wait<unknown>): Script {
-    const channel = this.sound(name, ROUNDS);
-    yield wait;
-    SoundMgr.stopEffectSoundById(channel);
+    yield heard(name, wait, (one) => this.sound(one, ROUNDS));
   }
   /** What lies behind everything; a game in small has none. */
   protected ground(name: string, animation = name): Armature | undefined {
@@ -201,7 +206,7 @@ export class BonusGame extends Component {
     );
     for (const one of won) one.destroy();
     this.shine(total);
-    yield rolled(total, from, to, 1000);
+    yield* this.during('zq_boss_num', rolled(total, from, to, 1000));
   }
   /** A band of light sweeps over a number. */
   protected shine(over: Container): void {
@@ -259,11 +264,12 @@ export class BonusGame extends Component {
     return readJson<T>(answer && 'param3' in answer ? answer.param3 : '');
   }
   /** The result, on the plate that all games share; 0 is a loss. */
-  protected *plate(rate: number, text = `${rate}倍`): Script {
+  protected *plate(rate: number, { text = `${rate}倍`, sound = 'game_plate' } = {}): Script {
     const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
     db.scale.set(sizeOfArt());
     this.number(text, db);
     const grade = gradeOf(rate);
+    if (rate) this.announce(sound);
     yield new Act(db, rate ? `span_${grade}` : 'lose').end;
     if (rate) db.play(`idle_${grade}`, 0);
     yield after(rate ? 1500 : 200);

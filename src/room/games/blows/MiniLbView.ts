@@ -2,7 +2,6 @@ import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { Act, after, all, moved, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
-import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
@@ -44,6 +43,7 @@ export class MiniLbView extends BonusGame {
     yield new Act(this.dragon, 'longtouxiaoshi').end;
     this.dragon.visible = false;
     if (this.times > 1) yield* this.multiply();
+    this.announce();
     this.unveil();
     yield this.flyHome(counter);
     return rateOf(this.start);
@@ -62,12 +62,12 @@ export class MiniLbView extends BonusGame {
     const rain = { time: this.strikes + 1, userid: roomer.getUserId(), coins, endPos: [x, y], bulletCost: shot };
     _Notification_.send(NotifyEnum.ACT_FLYCOIN, rain);
     yield after(FLIGHT);
-    yield this.counter.roll(coins, shot);
+    yield* this.during('zq_boss_num', this.counter.roll(coins, shot));
   }
   /** The last blow is its whole body's. */
   private *strike(coins: number, isLast: boolean): Script {
     this.strikes = Math.min(MOST_STRIKES, this.strikes + 1);
-    SoundMgr.playCatch('showfish_162_cx', this.isOwn);
+    this.sound('showfish_162_cx');
     const strikes = new Act(this.dragon, isLast ? 'dalong' : 'hou', REST);
     yield strikes.at('hit');
     this.shake(this.strikes);
@@ -77,6 +77,7 @@ export class MiniLbView extends BonusGame {
     const { factor } = this;
     const { scaleX } = factor;
     factor.text = `x${this.times}`;
+    this.sound('showfish_162_cx');
     const roars = new Act(this.dragon, 'hou_beishu', REST);
     yield roars.at('hit');
     this.times = times;
@@ -98,7 +99,9 @@ export class MiniLbView extends BonusGame {
     const { x, y } = counter;
     yield moved(tween<Container>(factor).to({ x, y, ...sized(0.6) }, 400, ease.backIn));
     factor.destroy();
+    this.sound('zq_boss_num_punch');
     this.shake(2);
-    yield counter.roll(this.sum * (this.times - 1), this.start.roomer.getCurGunRate() || 1);
+    const shot = this.start.roomer.getCurGunRate() || 1;
+    yield* this.during('zq_boss_num', counter.roll(this.sum * (this.times - 1), shot));
   }
 }

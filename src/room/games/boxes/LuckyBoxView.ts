@@ -50,6 +50,7 @@ export class LuckyBoxView extends BonusGame {
 
   protected override *script(): Script<number> {
     this.ground('ground_luckyBox');
+    this.sound('jxjx_ui');
     yield* this.appear();
     // Behind a flag or a prize the light runs by itself; else a pick sets it off.
     let isFree = false;

@@ -41,6 +41,7 @@ export class LuckyHSView extends BonusGame {
     yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);
     yield after(300);
+    this.announce();
     yield this.leap(this.total);
     yield after(500);
     this.unveil();
@@ -76,6 +77,7 @@ export class LuckyHSView extends BonusGame {
   }
   /** Closed cards come from one place and lie down in a row. */
   private lay(count: number, { y, pitch, size }: Row): Armature[] {
+    this.sound('ryjj_lucky_deal');
     return Array.from({ length: count }, (_, i) => {
       const card = this.bring('hwkp', 0, y);
       card.scale.set(0);
@@ -97,6 +99,7 @@ export class LuckyHSView extends BonusGame {
     const [multiplies] = card;
     const turns = new Act(db, multiplies ? 'pai2' : 'pai1');
     yield turns.at(multiplies ? 's2_span' : 's1_span');
+    this.sound('yjml_lucky_flop');
     this.number(textOf(card), db, multiplies ? '1b' : '1a');
     yield turns.end;
   }
@@ -115,6 +118,7 @@ export class LuckyHSView extends BonusGame {
     const before = this.rate;
     this.rate = multiplies ? before * count : before + count;
     this.shine(total);
+    this.sound(multiplies ? 'zq_boss_num_punch' : 'wzt_numTO');
     if (multiplies) this.shake();
     roll.playEffect(total, { initNum: before, num: this.rate, time: COUNT, regulator: 50, isRate: 1 }, false, false);
     yield after(100);

@@ -37,6 +37,7 @@ export class ChooseTreasureView extends BonusGame {
     this.rate = prize;
     this.price = price;
     this.ground('ground_chest');
+    this.sound('jxjx_ui');
     const prizes = Object.assign(this.bring('game_plate', 0, -226), { scale: 0.74 });
     new Act(prizes, 'span_1', 'idle_1');
     this.next = this.number(this.written(prize * 2 ** ROUNDS), prizes);

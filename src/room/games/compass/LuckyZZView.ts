@@ -184,7 +184,7 @@ export class LuckyZZView extends BonusGame {
     this.sound('Sound_fdj');
     new Act(bell, look.pours, look.rests);
     yield after(300);
-    yield rolled(total, 0, found, 1500);
+    yield* this.during('zq_boss_num', rolled(total, 0, found, 1500));
     this.sum = found;
     this.sound('sdown');
     yield new Act(bell, look.tolls, look.rests).at('go');

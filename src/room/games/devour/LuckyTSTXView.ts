@@ -68,8 +68,7 @@ export class LuckyTSTXView extends BonusGame {
     this.sound(factor > 1 ? 'ttjj_xuliCG' : 'ttjj_xuliSB');
     yield eats.at('murvartszd');
     this.throb(box);
-    this.sound('zq_boss_szgd_long');
-    yield rolledCoins(this.sum, 0, base, 2400);
+    yield* this.during('zq_boss_szgd_long', rolledCoins(this.sum, 0, base, 2400));
     yield eats.at('murvartszt');
     this.rest(box);
     this.sound('zq_boss_szzt');

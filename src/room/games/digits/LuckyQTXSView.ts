@@ -144,9 +144,8 @@ export class LuckyQTXSView extends BonusGame {
   }
   private *count(score: number, ms: number): Script {
     this.shine(this.sum);
-    this.sound('zq_boss_szgd_long');
     this.total += score;
-    yield rolled(this.sum, this.total - score, this.total, ms);
+    yield* this.during('zq_boss_szgd_long', rolled(this.sum, this.total - score, this.total, ms));
   }
   /** The rabbit is fetched, and leaps onto his lever anew. */
   private *comeBack(): Script {

@@ -40,6 +40,7 @@ export class LuckyZSView extends BonusGame {
     this.frame = this.bring('zskm_kuang', 0, LEVEL.frame);
     this.total = this.number(0, this.frame, 'sz');
     this.board.addChild(this.seconds).y = LEVEL.seconds;
+    this.sound('jxjx_ui');
     yield new Act(this.frame, 'kuang_span', FRAME).end;
 
     for (const [i, pick] of picks.entries()) {
@@ -49,7 +50,9 @@ export class LuckyZSView extends BonusGame {
       this.stars.pop()?.destroy();
       this.sound('zs_sMen');
       yield* this.open(this.doors[at], pick);
-      if (i < picks.length - 1) yield all(...this.doors.map((door) => new Act(door, 'zhuan').end));
+      if (i === picks.length - 1) break;
+      this.sound('psdx_absorb');
+      yield all(...this.doors.map((door) => new Act(door, 'zhuan').end));
     }
     yield after(1000);
     for (const gone of [...this.doors, ...this.stars, this.seconds, this.temple]) {
@@ -58,6 +61,7 @@ export class LuckyZSView extends BonusGame {
     const counted = new Act(this.frame, 'end_2', 'end_3');
     tween<Container>(this.frame).to({ y: 0, ...sized(1.3) }, 360, ease.backOut);
     yield after(360);
+    this.announce();
     this.shake(1.5);
     yield counted.end;
     yield after(500);
@@ -86,6 +90,7 @@ export class LuckyZSView extends BonusGame {
       yield new Act(star, 'start', 'fly').end;
       const free = this.stars.length;
       yield moved(tween<Container>(star).to({ x: STARS[free], y: LEVEL.stars }, 800, ease.backIn));
+      this.sound('s_suc');
       star.play('idle', 0);
       this.stars.push(star);
       this.refill();
@@ -137,6 +142,6 @@ export class LuckyZSView extends BonusGame {
     this.rate += won.reduce((sum, [, rate]) => sum + rate, 0);
     this.sound('zs_fei');
     new Act(frame, 'end_1', FRAME);
-    yield rolled(total, before, this.rate, 1000);
+    yield* this.during('zq_boss_num', rolled(total, before, this.rate, 1000));
   }
 }

@@ -57,8 +57,7 @@ export class LuckyFHView extends BonusGame {
       yield* this.hatch(side, adds[side], chances[side], answer.f_iBet_u4);
       if (!answer.f_cType_u1) break;
     }
-    this.sound('fh_bg2');
-    yield* this.plate(this.total);
+    yield* this.plate(this.total, { sound: 'fh_bg2' });
     return this.total;
   }
 

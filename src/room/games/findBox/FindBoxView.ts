@@ -30,10 +30,10 @@ export class FindBoxView extends BonusGame {
     this.sound(look.sounds.start);
     yield* this.appear();
     yield* this.pick(this.digits.length);
-    if (look.sounds.last) this.sound(look.sounds.last);
+    this.sound(look.sounds.last);
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
-    yield* this.plate(rate);
+    yield* this.plate(rate, { sound: 'jxjx_ui_end' });
     return rate;
   }
   override honours(rate: number): Honours {
@@ -86,7 +86,7 @@ export class FindBoxView extends BonusGame {
 
     const flying: BitmapLabel = board.addChild(this.number(digit));
     flying.position.copyFrom(left);
-    if (look.sounds.fly) this.sound(look.sounds.fly);
+    this.sound('jxjx_numdown');
     const goal = great.slotBox(slot);
     const at = goal ? { x: goal.x + goal.width / 2, y: goal.y + goal.height / 2 } : { x: 0, y: 0 };
     yield moved(tween<Container>(flying).to(sized(1.6), 200, ease.backOut).to(at, FLIGHT, ease.backOut));

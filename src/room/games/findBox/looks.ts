@@ -26,7 +26,7 @@ export interface Look {
   clock?: Place;
   /** On the board, by the stage's half width there. */
   places(side: number): Place[];
-  sounds: { start: string; tick: string; pick: string; fly?: string; last?: string };
+  sounds: { start: string; tick: string; pick: string; last: string };
 }
 
 const CORNER = [
@@ -65,8 +65,7 @@ const CHESTS: Look = {
     start: 'jxjx_ui',
     tick: 'jxjx_ui_time',
     pick: 'jxjx_ui_click',
-    fly: 'jxjx_numdown',
-    last: 'jxjx_ui_end',
+    last: 'hb_open',
   },
 };
 const ALTAR: Look = {
@@ -84,7 +83,7 @@ const ALTAR: Look = {
   honour: 1000,
   patience: 21_000,
   places: () => PILLARS.map(([x, y]) => ({ x, y: y + FOOT })),
-  sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop' },
+  sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop', last: 'yjml_fire' },
 };
 
 /** A number as it stands in the four windows. */

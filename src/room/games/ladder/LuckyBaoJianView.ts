@@ -2,7 +2,6 @@ import { SWORD_LADDERS } from '../../../config/ladders';
 import { Act, after, moved, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
-import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { written } from '../../../core/text/written';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -52,6 +51,7 @@ export class LuckyBaoJianView extends BonusGame {
       tween<Container>(sword).to({ alpha: 0 }, 300);
       yield moved(tween<Container>(this.counter).to(FRONT, 300, ease.backOut));
     }
+    this.announce();
     yield this.leap(this.total);
     _Notification_.send(NotifyEnum.SHARK_SCREEN, false);
     this.unveil();
@@ -63,12 +63,13 @@ export class LuckyBaoJianView extends BonusGame {
     for (const [i, step] of steps.entries()) {
       const leap = i === 0 ? 'rc' : i === steps.length - 1 ? 'strike_top' : `strike${i + 1}`;
       if (step > value) {
+        this.sound('ttjj_xuliSB');
         yield new Act(sword, `murvartqxj_wbc${Math.max(1, i)}`).end;
         return;
       }
       yield new Act(sword, leap, `idle${i + 1}`).at('hit');
       const part = Math.ceil((i + 1) / 2);
-      this.tell(`dbj_ba${part}`);
+      this.sound(`dbj_ba${part}`);
       yield* this.gain(i, step);
     }
   }
@@ -83,7 +84,7 @@ export class LuckyBaoJianView extends BonusGame {
         .to({ x, y, ...sized(0.5) }, 350, ease.backIn),
     );
     gain.destroy();
-    this.tell(`dbj_numjup${Math.ceil((i + 1) / 2)}`);
+    this.sound(`dbj_numjup${Math.ceil((i + 1) / 2)}`);
     // The pond trembles from now on, until the counter leaves.
     _Notification_.send(NotifyEnum.SHARK_SCREEN, true);
     tween<Container>(this.counter)
@@ -94,7 +95,7 @@ export class LuckyBaoJianView extends BonusGame {
   }
   /** Answers what it has counted. */
   private *openSky(rest: number): Script<BitmapLabel> {
-    this.tell('dbj_allV2');
+    this.sound('dbj_allV2');
     const sky = this.bring('luckydb_bjjx');
     const opens = new Act(sky, 'zqby_jx');
     const number = this.number(rest, sky, 'zqby_jx_num0');
@@ -111,10 +112,6 @@ export class LuckyBaoJianView extends BonusGame {
     sky.destroy();
     return number;
   }
-  /** Everybody hears the sword, its own player best. */
-  private tell(name: string): void {
-    SoundMgr.playCatch(name, this.isOwn);
-  }
   /** The counter flies to its seat, and turns into coins there. */
   private *bringHome(rate: number): Script {
     const { counter, total } = this;
@@ -122,7 +119,8 @@ export class LuckyBaoJianView extends BonusGame {
     const { coins } = this;
     if (!coins) return;
     this.fit(total, counter, 'number', written(coins));
-    yield rolledCoins(total, rate, coins, 2000);
+    yield* this.during('zq_boss_szgd_long', rolledCoins(total, rate, coins, 2000));
+    this.sound('zq_boss_szzt');
     yield after(1680);
     yield moved(tween<Container>(counter).to({ ...sized(0.8 * HOME), alpha: 0 }, 500, ease.backOut));
   }

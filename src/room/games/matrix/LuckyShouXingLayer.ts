@@ -96,8 +96,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
       ({ cost = cost, isEnd = 0 } = more);
       rounds.push(...roundsOf(more));
     }
-    this.sound('sx_end');
-    yield* this.plate(this.total);
+    yield* this.plate(this.total, { sound: 'sx_end' });
     return this.total;
   }
   private *open(): Script {

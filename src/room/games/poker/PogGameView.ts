@@ -35,6 +35,9 @@ class PogGameCardView extends TurnCard {
     this.glow.play('play');
     this.wrap.onClick = () => this.playAni(10);
   }
+  protected override shows(): void {
+    SoundMgr.playSound('yjml_lucky_flop');
+  }
   protected override turns(): void {
     this.glow.destroy();
     this.wrap.destroy();

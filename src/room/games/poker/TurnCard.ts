@@ -25,12 +25,14 @@ export class TurnCard extends Group {
     tween(this.back).wait(delay).to({ scaleX: 0 }, HALF, ease.backIn);
     tween(this.face)
       .wait(delay + HALF)
+      .call(() => this.shows())
       .to({ scaleX: 1 }, HALF, ease.backOut)
       .wait(200)
       .call(() => this.word.give());
     this.turns();
   }
   protected turns(): void {}
+  protected shows(): void {}
 
   override destroy(): void {
     if (this.destroyed) return;

@@ -68,9 +68,9 @@ export class Lucky3ZView extends BonusGame {
       yield moved(tween(number).to(sized(1.8), 200, ease.backOut).wait(500).to(sized(1.2), 200));
     }
     if (stops.length > RINGS.length) yield* this.pick(stops[RINGS.length]);
-    this.sound(stops.length > RINGS.length ? 'qklp_perform_super' : 'qklp_perform_normal');
     this.board.visible = false;
-    yield* this.plate(rate, `x${rate}倍`);
+    const sound = stops.length > RINGS.length ? 'qklp_perform_super' : 'qklp_perform_normal';
+    yield* this.plate(rate, { text: `x${rate}倍`, sound });
     return rate;
   }
 

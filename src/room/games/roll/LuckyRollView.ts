@@ -30,9 +30,8 @@ export class LuckyRollView extends BonusGame {
     this.burst(machine.middleOf(machine.factor), 2.2, machine);
     this.shake();
     yield after(700);
-    this.sound('bsk_lucky_end');
     this.board.visible = false;
-    yield* this.plate(rate);
+    yield* this.plate(rate, { sound: 'bsk_lucky_end' });
     return rate;
   }
 }

@@ -60,6 +60,7 @@ export class LuckyZWView extends BonusGame {
     yield after(800);
     const ends = new Act(dragon, 'end2', LIES);
     yield after(460);
+    this.announce();
     this.shake(2);
     yield ends.end;
     yield after(600);

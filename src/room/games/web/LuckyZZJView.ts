@@ -57,15 +57,12 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     for (let level = 1; level <= LAST; level++) {
       const choice = yield* this.decide();
       const answer = yield* got(this.ask(choice));
-      if (!answer || choice === STOP) {
-        this.sound('psdx_end2');
-        break;
-      }
+      if (!answer || choice === STOP) break;
       yield* this.level(answer.f_iBet_u4, level === LAST);
       if (!answer.f_cType_u1) break;
     }
     const rate = shown(this.total);
-    yield* this.plate(rate);
+    yield* this.plate(rate, { sound: 'psdx_end2' });
     return rate;
   }
 

@@ -59,7 +59,7 @@ export class LuckyWheelRealView extends BonusGame {
     if (outer.isFull) yield* this.proclaim(inner.isFull ? 'damanguan' : 'waimanguan');
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
-    yield* this.plate(worth.total);
+    yield* this.plate(worth.total, { sound: 'ltje_lucky_end' });
     return worth.total;
   }
 
@@ -108,7 +108,6 @@ export class LuckyWheelRealView extends BonusGame {
       ...numbers.map(({ label }) => moved(tween<Container>(label).to({ x: 0, y: 0, ...sized(0.6) }, 350, ease.backIn))),
     );
     for (const { label } of numbers) label.destroy();
-    this.sound('ltje_lucky_end');
     this.burst({ x: 0, y: 0 }, 4);
     this.shake(2);
   }

@@ -5,6 +5,7 @@ import { ALL, button, caption, gold, lit, plate, well, words } from '../../../co
 import { Act, run, type Script } from '../../../core/motion/script';
 import { Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/prizes';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import { Buttons } from '../../../core/ui/Buttons';
 import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
@@ -210,9 +211,11 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   }
   private *burn(points: number): Script {
     const { furnace } = this;
+    SoundMgr.playSound('forge_ing');
     yield new Act(furnace, 'xi', 'start').end;
     this.cover(false);
     yield this.itemGroup.spin(points);
+    SoundMgr.playSound('hb_open');
     yield new Act(furnace, 'kai', 'idle').end;
     this.cover(true);
   }

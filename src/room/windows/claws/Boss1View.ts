@@ -163,6 +163,7 @@ export class Boss1View extends PanelView<Boss1UI> {
     const { ui, machine } = this;
     SoundMgr.playSound('jzzy_ui_niudan');
     yield new Act(machine, 'boss1_qiu_start', 'boss1_qiu_idle').end;
+    SoundMgr.playSound('hb_open');
     ui.effectGroup.visible = true;
     this.capsule ??= this.bring('boss1_qiu_play', ui.effectDBGroup);
     const capsule = Object.assign(new Picture(`boss1ui_qiu${grade + 1}_png`), { middle: true });

@@ -1,6 +1,8 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { amount, carved } from '../../../core/kit';
 import { after, all, moved, type Script } from '../../../core/motion/script';
+import { heard } from '../../../core/sound/heard';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolledCoins } from '../../../core/text/rolled';
 import type { Container } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
@@ -26,7 +28,8 @@ export class JPSLSuperCoinsView extends skinned(SuperSkin) {
     const { mcGroup, numTips, poolTips, numLab, body } = this;
     const slide = (part: Container, y: number) => moved(tween<Container>(part).to({ y }, 200, ease.backOut));
     yield all(slide(mcGroup, -93), slide(numTips, -200), slide(poolTips, 122));
-    yield rolledCoins(numLab, 0, coins, 2000);
+    yield heard('zq_boss_num', rolledCoins(numLab, 0, coins, 2000));
+    SoundMgr.playSound('zq_boss_szzt');
     yield after(1000);
     yield moved(tween<Container>(body).to(sized(1.2), 100, ease.backOut).to(sized(0), 200));
   }

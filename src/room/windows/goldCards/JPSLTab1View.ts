@@ -6,6 +6,7 @@ import { Act, run, type Script, type Wait } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/prizes';
+import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { Rows } from '../../../core/ui/Rows';
@@ -62,6 +63,7 @@ class JPSLCardView extends Group {
   }
   setData(turn: Turn, card: CardVO): Wait {
     this.face.setData(card);
+    SoundMgr.playSound(turn === Turn.Plain ? 'yjml_lucky_flop' : 'qtxs_juli1');
     return new Act(this.db, `idle${turn}`).end;
   }
   /** It lies face down. */
