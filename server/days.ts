@@ -21,7 +21,6 @@ export const turnDay = (): void => {
   const taken = new Map<number, number[]>();
   for (const connection of game.everybody()) {
     const { player, seat } = connection;
-    if (!player) continue;
     if (!taken.has(player.id)) {
       taken.set(player.id, nightly(player));
       beHere(player);
@@ -54,7 +53,7 @@ const MINUTE = 60_000;
 export const runMinutes = (): void => {
   setInterval(() => {
     settleRuns();
-    const players = new Set([...game.everybody()].flatMap(({ player }) => player ?? []));
+    const players = new Set([...game.everybody()].map(({ player }) => player));
     for (const player of players) happened(player, Deed.BE_HERE);
   }, MINUTE).unref();
 };

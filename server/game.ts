@@ -50,7 +50,7 @@ class Game {
   private readonly forgotten = new FinalizationRegistry((id: number) => {
     if (!this.players.get(id)?.deref()) this.players.delete(id);
   });
-  private readonly connections = new Map<number, Set<Connection>>();
+  private readonly connections = new Map<number, Set<Session>>();
   private readonly handlers = new Map<MessageName, Handler[]>();
   private readonly greetings: ((session: Session) => void)[] = [];
   private readonly logins: NonNullable<Feature['login']>[] = [];
@@ -150,10 +150,10 @@ class Game {
   enter(connection: Connection, player: PlayerData): Session {
     this.hold(player);
     this.leave(connection);
-    connection.player = player;
+    const session: Session = Object.assign(connection, { player });
     const all = this.connections.get(player.id) ?? new Set();
-    this.connections.set(player.id, all.add(connection));
-    return connection as Session;
+    this.connections.set(player.id, all.add(session));
+    return session;
   }
   /** Unties a connection from its player and his seat, which stays his for a while. */
   leave(connection: Connection): void {
@@ -163,14 +163,14 @@ class Game {
     connection.seat = undefined;
     if (seat?.connection === connection) seat.connection = undefined;
     const all = this.connections.get(player.id);
-    all?.delete(connection);
+    all?.delete(connection as Session);
     if (all?.size) return;
     this.connections.delete(player.id);
   }
-  connectionsOf(id: number): Iterable<Connection> {
+  connectionsOf(id: number): Iterable<Session> {
     return this.connections.get(id) ?? [];
   }
-  everybody(): Iterable<Connection> {
+  everybody(): Iterable<Session> {
     return [...this.connections.values()].flatMap((all) => [...all]);
   }
   greet(session: Session): void {

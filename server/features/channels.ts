@@ -99,7 +99,7 @@ const paid = (player: PlayerData, order: Order): void => {
   order.isPaid = true;
   game.save(player);
   const session = [...game.connectionsOf(player.id)].at(-1);
-  if (session) handOverPaid(session as Session);
+  if (session) handOverPaid(session);
 };
 
 type Ask = Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>;

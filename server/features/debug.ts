@@ -79,7 +79,7 @@ export const orders = {
     if (!event) return `有这些活动：${game.events.map((one) => one.name).join(' ')}`;
     beginNow(event, no === undefined ? undefined : Number(no) || 0);
     for (const { player, seat } of game.everybody())
-      if (player && !seat) {
+      if (!seat) {
         // What he had of the run before is closed.
         tellDue(player, true);
         tellParams(player);

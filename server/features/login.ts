@@ -99,7 +99,7 @@ export const open: OpenHandlers = {
       const player = known && game.player(known.id);
       const isRight = await isPassword(player, password);
       if (connection.isGone) return;
-      if (isRight) freshLogin(connection, player as PlayerData);
+      if (player && isRight) freshLogin(connection, player);
       else connection.send('LoginRes', { state: REFUSED });
       return;
     }

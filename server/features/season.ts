@@ -121,7 +121,7 @@ watch({
     }
     if (!isBetter) return;
     game.save(player);
-    for (const connection of game.connectionsOf(player.id)) tellRefunds(connection as Session, state);
+    for (const connection of game.connectionsOf(player.id)) tellRefunds(connection, state);
   },
 });
 countTasks(
