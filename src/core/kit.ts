@@ -98,6 +98,9 @@ export const plate = ({ color = 'gold', ...place }: Place & { color?: Colour } =
 export const button = (text: string, { size, ...look }: Place & { color?: Colour; size?: number } = {}) =>
   plate(look, caption(text, size));
 
+/** Lies on the plate of a tab while that is chosen. */
+export const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
+
 /** A line with a switch at its end; what shows while it is on is a named part. */
 export const option = (text: string) =>
   group(

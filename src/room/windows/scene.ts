@@ -1,4 +1,4 @@
-import { ALL } from '../../core/kit';
+import { ALL, cross } from '../../core/kit';
 import { type Container, stage } from '../../engine/display';
 import { type Content, group, late, picture } from '../../engine/skin';
 
@@ -16,6 +16,10 @@ export const scene = <const C extends Content>(ground: string, content: C) =>
       }),
     ),
   });
+
+/** What closes a scene, and what explains it, in its upper corner. */
+export const corner = group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross });
+export const help = group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL));
 
 /** Puts a show into the middle of the stage, smaller where that is too low for it. */
 export const toMiddle = (show: Container): void => {

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { DBFactory } from '../../../core/armature/DBFactory';
-import { ALL, caption, cross, plate } from '../../../core/kit';
+import { caption, chosen, plate } from '../../../core/kit';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { UIBase } from '../../../core/UIBase';
@@ -9,9 +9,9 @@ import { openRules } from '../../../core/ui/RuleView';
 import { popTips } from '../../../core/ui/tips';
 import { DARKENS } from '../../../core/ui/UIWrap';
 import { type Container, Picture } from '../../../engine/display';
-import { group, picture, skinned } from '../../../engine/skin';
+import { group, skinned } from '../../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { scene } from '../scene';
+import { corner, help, scene } from '../scene';
 import { LjlTab1View } from './LjlTab1View';
 import { LjlTab2View } from './LjlTab2View';
 
@@ -27,14 +27,13 @@ const RULES = [
 ].join('\n');
 
 const tab = (y: number) => plate({ x: 104, y, width: 172, height: 70, color: 'blue' });
-const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 const LjlSkin = scene('ljl_ground_jpg', {
   dbGroup: group({ x: 330, y: 430 }),
   contentGroup: group({ width: 1280, height: 720 }),
   btn0: tab(112).with({ sel0: chosen, lab0: caption('炼丹阁', 28) }),
   btn1: tab(190).with({ sel1: chosen, lab1: caption('丹气榜', 28) }),
-  helpBtn: group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL)),
-  corner: group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross }),
+  helpBtn: help,
+  corner,
 });
 class LjlUI extends skinned(LjlSkin, UIBase) {}
 

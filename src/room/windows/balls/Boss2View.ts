@@ -4,7 +4,7 @@ import { T_Item_Table } from '../../../config/general';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
-import { ALL, caption, cross, gold, plate, well, words } from '../../../core/kit';
+import { caption, chosen, gold, plate, well, words } from '../../../core/kit';
 import { BossModel } from '../../../core/model/BossModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -24,7 +24,7 @@ import { group, picture, rect, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { offerPack } from '../offerPack';
-import { scene } from '../scene';
+import { corner, scene } from '../scene';
 import { BigCall } from './BigCall';
 import { Boss2CallView, EGG_PRICE, pointsShown, RING } from './Boss2CallView';
 import { Boss2EcMediator, Boss2EcView } from './Boss2EcView';
@@ -34,13 +34,12 @@ import { Boss2SelectView } from './Boss2SelectView';
 /** What the request names instead of a ball. */
 const [ALL_BALLS, EGG] = [0, 10];
 /** What an answer brings. */
-const [, CALL, SMASH] = [0, 1, 2];
+const [CALL, SMASH] = [1, 2];
 /** Fewer of a ball go one by one. */
 const SOME = 3;
 const MOST = 5;
 
 const tab = (x: number) => plate({ x, y: 106, width: 146, height: 70, color: 'blue' });
-const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 const Boss2UISkin = scene('boss2_ground_jpg', {
   tabGroup: group(),
   tab1Btn: tab(930).with({ tab1SelBmp: chosen, tab1Lab: caption('召唤', 28) }),
@@ -49,7 +48,7 @@ const Boss2UISkin = scene('boss2_ground_jpg', {
     tab2Lab: caption('排行', 28),
     redBmp: picture('alertPoint_png', { right: -6, top: -8, visible: false }),
   }),
-  corner: group({ y: 100, width: 1240, height: 60 }).with({ closeBtn: cross }),
+  corner,
   select: group({ width: 1280, height: 720, visible: false }).with({
     selectShade: rect({ x: -640, y: -360, width: 2560, height: 1440, color: 0x140a2c, alpha: 0.8 }),
     selectGroup: group(RING),

@@ -1,7 +1,7 @@
+import { PropEnum } from '../../../config/enums/items';
 import { panel } from '../../../core/screens/panel';
 import { TipsCard } from '../TipsCard';
 
-const WARHEAD = 50001;
 const open = panel(async () => {
   const { BossMLMediator, BossMLView } = await import('./BossMLView');
   return () => new BossMLMediator(new BossMLView());
@@ -10,7 +10,7 @@ const open = panel(async () => {
 /** There is a price on the bosses' heads. */
 export class BossMLTipsView extends TipsCard {
   constructor() {
-    super({ title: '首领悬赏', itemId: WARHEAD, open });
+    super({ title: '首领悬赏', itemId: PropEnum.GOLD_WARHEAD, open });
     this.titleLab.y = 40;
   }
   freshData(): void {}

@@ -8,7 +8,7 @@ import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
 import { Guide } from '../../../core/guide/Guide';
 import { GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
 import { WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
-import { button, carved, cross, gold, plate, well, words } from '../../../core/kit';
+import { button, carved, gold, plate, well, words } from '../../../core/kit';
 import { after, run, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
@@ -30,7 +30,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { BracketBoard } from '../BracketBoard';
 import { offerPack } from '../offerPack';
-import { scene } from '../scene';
+import { corner, scene } from '../scene';
 import { TierBubble } from '../TierBubble';
 import { Boss3EcMediator, Boss3EcView } from './Boss3EcView';
 import { BoxOpening } from './BoxOpening';
@@ -97,7 +97,7 @@ const Boss3UISkin = scene('boss3_ground_jpg', {
     redBmp: picture('alertPoint_png', { right: -6, top: -8 }),
   }),
   shopBtnGroup: group({ x: 990, y: 604 }),
-  corner: group({ y: 100, width: 1244, height: 60 }).with({ closeBtn: cross }),
+  corner,
   bubble: own(() => new TierBubble()),
 });
 class Boss3UI extends skinned(Boss3UISkin, UIBase) {}

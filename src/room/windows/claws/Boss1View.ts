@@ -2,7 +2,7 @@ import { T_BG1Award_Table } from '../../../config/awards';
 import { PropEnum } from '../../../config/enums/items';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, button, carved, cross, gold, well } from '../../../core/kit';
+import { ALL, button, carved, gold, well } from '../../../core/kit';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
@@ -18,7 +18,7 @@ import { type Container, Picture } from '../../../engine/display';
 import { group, label, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { scene } from '../scene';
+import { corner, scene } from '../scene';
 
 const { CLAW } = PropEnum;
 const MACHINE = { x: 295, y: 346, scale: 0.9 };
@@ -68,7 +68,7 @@ const Boss1UISkin = scene('boss1_ground_jpg', {
     labelPropNum: gold('', { x: 78, centerY: 0, size: 32 }),
   }),
   startBtn: button('开始扭蛋', { x: 800, y: 604, width: 270, height: 86, size: 38 }),
-  corner: group({ y: 100, width: 1240, height: 60 }).with({ closeBtn: cross }),
+  corner,
   effectGroup: group({ width: 1280, height: 720, visible: false }).with({
     effectDBGroup: group({ x: 640, y: 360 }),
   }),

@@ -2,7 +2,7 @@ import { OTHER_DOTS } from '../../../config/eventList';
 import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { flyItems } from '../../../core/effects/itemFlights';
-import { ALL, caption, cross, plate } from '../../../core/kit';
+import { caption, chosen, plate } from '../../../core/kit';
 import { RedPointModel } from '../../../core/model/RedPointModel';
 import { EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
@@ -16,7 +16,7 @@ import { type Container, Group, stage, toStage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { removeTweens, tween } from '../../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { scene } from '../scene';
+import { corner, help, scene } from '../scene';
 import { JPSLInfoView } from './JPSLInfoView';
 import { JPSLTab1View } from './JPSLTab1View';
 import { JPSLTab2View } from './JPSLTab2View';
@@ -35,7 +35,7 @@ const RULES = [
 ].join('\n');
 
 const TabSkin = plate({ width: 216, height: 82, color: 'blue' }).with({
-  bgBmp: picture('cui_btn_gold_png', { borders: 30, ...ALL }),
+  bgBmp: chosen,
   nameLab: caption('', 32),
   redBmp: picture('alertPoint_png', { right: 2, top: 2, visible: false }),
 });
@@ -48,8 +48,8 @@ class JPSLTabItemView extends skinned(TabSkin) {
 const JPSLSkin = scene('jpsl_ground_jpg', {
   tabGroup: group({ x: 130, y: 210 }),
   page: group({ x: 262, width: 1005, height: 720 }),
-  helpBtn: group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL)),
-  corner: group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross }),
+  helpBtn: help,
+  corner,
 });
 class JPSLUI extends skinned(JPSLSkin, UIBase) {}
 

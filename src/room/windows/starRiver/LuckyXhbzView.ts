@@ -2,7 +2,7 @@ import { PropEnum } from '../../../config/enums/items';
 import { GetLotteryState } from '../../../config/enums/pond';
 import { type T_LuckyXhbz, T_LuckyXhbz_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, button, carved, cross, gold, plate, well, words } from '../../../core/kit';
+import { ALL, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
 import { LotteryModel } from '../../../core/model/lotteries';
 import { riverState } from '../../../core/model/starRiver';
 import { after, all, moved, run, type Script, type Wait } from '../../../core/motion/script';
@@ -61,7 +61,6 @@ const RULES = [
 
 const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
 const named = (text: string) => carved(text, 26, { centerX: 0, centerY: -3 });
-const chosen = picture('cui_btn_gold_png', { borders: 30, ...ALL, visible: false });
 
 const LuckyXhbzSKin = group().with({
   bg: picture('xhbz_bg_jpg', ALL),
