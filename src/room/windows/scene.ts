@@ -1,4 +1,6 @@
+import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, cross } from '../../core/kit';
+import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
 import { type Content, group, late, picture } from '../../engine/skin';
 
@@ -21,6 +23,12 @@ export const scene = <const C extends Content>(ground: string, content: C) =>
 export const corner = group({ y: 100, width: 1242, height: 60 }).with({ closeBtn: cross });
 export const help = group({ x: 1130, y: 100, width: 70, height: 70, middle: true }, picture('cui_helpBtn_png', ALL));
 
+/** Brings an animation by the name that it shares with its files; fingers reach what lies under it. */
+export const bring = (name: string, into: Container): Armature => {
+  const db = into.addChild(DBFactory.instance.creatArmature(name, name, name));
+  db.eventMode = 'none';
+  return db;
+};
 /** Puts a show into the middle of the stage, smaller where that is too low for it. */
 export const toMiddle = (show: Container): void => {
   show.position.set(stage.width / 2, stage.height / 2);

@@ -1,5 +1,4 @@
 import { PropEnum } from '../../../config/enums/items';
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { caption, chosen, plate } from '../../../core/kit';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
@@ -11,7 +10,7 @@ import { DARKENS } from '../../../core/ui/UIWrap';
 import { type Container, Picture } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { corner, help, scene } from '../scene';
+import { bring, corner, help, scene } from '../scene';
 import { LjlTab1View } from './LjlTab1View';
 import { LjlTab2View } from './LjlTab2View';
 
@@ -45,8 +44,7 @@ export class LjlView extends PanelView<LjlUI> {
   initView(): void {
     const ui = this.open(new LjlUI());
     ui.coverByBg();
-    const furnace = ui.dbGroup.addChild(DBFactory.instance.creatArmature('ljl', 'ljl', 'ljl'));
-    furnace.eventMode = 'none';
+    const furnace = bring('ljl', ui.dbGroup);
     for (const [i, itemId] of GIFTS.entries()) {
       const icon = Object.assign(new Picture(), { middle: true });
       fitIcon(icon, itemId, GIFT);

@@ -1,4 +1,3 @@
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { ALL, amount, words } from '../../../core/kit';
@@ -8,7 +7,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Picture, stage } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
-import { toMiddle } from '../scene';
+import { bring, toMiddle } from '../scene';
 
 const GIFTS = [1, 2, 3, 4];
 /** So many have a show of their own; for any other number it is the one of four. */
@@ -29,7 +28,7 @@ export class BigCall extends skinned(BigCallSkin) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height });
     toMiddle(this.dbGroup);
-    this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature('boss3_call', 'boss3_call', 'boss3_call'));
+    this.db = bring('boss3_call', this.dbGroup);
     for (const at of GIFTS) this.put(at, items[at - 1]);
     this.stop = run(this.script(SHOWS.includes(items.length) ? items.length : GIFTS.length), over);
   }

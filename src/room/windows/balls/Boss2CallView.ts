@@ -1,7 +1,6 @@
 import { T_BG3Award_Table } from '../../../config/awards';
 import { DRAGON_BALLS, PropEnum } from '../../../config/enums/items';
 import { RoomGuideEnum as Step } from '../../../config/enums/status';
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
@@ -13,9 +12,9 @@ import { HandUtils } from '../../../core/ui/HandUtils';
 import { ItemUI } from '../../../core/ui/ItemUI';
 import { popTips } from '../../../core/ui/tips';
 import { DARKENS } from '../../../core/ui/UIWrap';
-import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Rectangle } from '../../../engine/display';
+import { Rectangle } from '../../../engine/display';
 import { group, own, picture, skinned } from '../../../engine/skin';
+import { bring } from '../scene';
 import { TierBubble } from '../TierBubble';
 import { PLACES } from './Boss2SelectView';
 
@@ -80,13 +79,13 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
   private readonly countLabs = PLACES.map(() =>
     gold('', { x: SPOT / 2, y: SPOT / 2 + COUNT_DOWN, middle: true, size: 27 })({}),
   );
-  private readonly egg = this.bring('boss3_egg', this.eggGroup);
+  private readonly egg = bring('boss3_egg', this.eggGroup);
   private readonly shop = new ActivityBtnBase('RoomGiftButton', 1);
   private stop?: () => void;
 
   constructor(actions: BallActions) {
     super();
-    this.lzGroup.addChildAt(this.bring('boss3_lz', this.lzGroup), 0).play('boss3_lz', 0);
+    bring('boss3_lz', this.lzGroup).play('boss3_lz', 0);
     for (const [i, { x, y }] of PLACES.entries()) {
       const spot = this.lzGroup.addChild(group({ x: x - SPOT / 2, y: y - SPOT / 2, width: SPOT, height: SPOT })({}));
       spot.label = `hit${i + 1}Bmp`;
@@ -103,9 +102,6 @@ export class Boss2CallView extends skinned(Boss2CallSkin, UIBase) {
     this.showPrizes();
     this.setProp();
     this.showLZGuide();
-  }
-  private bring(name: string, into: Container): Armature {
-    return into.addChild(DBFactory.instance.creatArmature(name, name, name));
   }
   private showPrizes(): void {
     const [recycled, called, smashed] = [1, 2, 3].map((id) => T_BG3Award_Table.getVoByKey(id));

@@ -1,7 +1,6 @@
 import { type T_BG2Award, T_BG2Award_Table, T_BG2Rank_Table } from '../../../config/awards';
 import { PropEnum } from '../../../config/enums/items';
 import { CommonEnum, RoomGuideEnum as Section } from '../../../config/enums/status';
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
@@ -30,7 +29,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { BracketBoard } from '../BracketBoard';
 import { offerPack } from '../offerPack';
-import { corner, scene } from '../scene';
+import { bring, corner, scene } from '../scene';
 import { TierBubble } from '../TierBubble';
 import { Boss3EcMediator, Boss3EcView } from './Boss3EcView';
 import { BoxOpening } from './BoxOpening';
@@ -121,9 +120,7 @@ export class Boss3View extends PanelView<Boss3UI> {
   initView(): void {
     const ui = this.open(new Boss3UI());
     ui.coverByBg();
-    ui.boxGroup
-      .addChild(DBFactory.instance.creatArmature('boss2_box', 'boss2_box', 'boss2_box'))
-      .play('boss2_box_idle', 0);
+    bring('boss2_box', ui.boxGroup).play('boss2_box_idle', 0);
     ui.bindUIClick(ui.startBtn, () => this.start());
     ui.bindUIClick(ui.skipBtn, () => this.skip(), this, ...DARKENS);
     ui.bindUIClick(ui.spECBtn, () => Director.pushView(new Boss3EcMediator(new Boss3EcView())), this, ...DARKENS);

@@ -1,4 +1,3 @@
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, words } from '../../../core/kit';
 import { Act, first, got, played, run, type Script, tapped } from '../../../core/motion/script';
@@ -7,7 +6,7 @@ import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Picture, stage } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
-import { toMiddle } from '../scene';
+import { bring, toMiddle } from '../scene';
 import type { Slot } from './slots';
 
 const NAME = 'boss2_box';
@@ -28,7 +27,7 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
     super();
     Object.assign(this, { width: stage.width, height: stage.height, eventMode: 'static' });
     toMiddle(this.dbGroup);
-    this.db = this.dbGroup.addChild(DBFactory.instance.creatArmature(NAME, NAME, NAME));
+    this.db = bring(NAME, this.dbGroup);
     this.db.put('xw', this.glow(Math.min(...slots.map(({ level }) => level))));
     for (const [i, { itemId, count, level }] of slots.entries()) {
       const icon = Object.assign(new Picture(), { middle: true });

@@ -1,6 +1,5 @@
 import { T_BG1Award_Table } from '../../../config/awards';
 import { PropEnum } from '../../../config/enums/items';
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, carved, gold, well } from '../../../core/kit';
 import { Act, run, type Script } from '../../../core/motion/script';
@@ -18,7 +17,7 @@ import { type Container, Picture } from '../../../engine/display';
 import { group, label, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { corner, scene } from '../scene';
+import { bring, corner, scene } from '../scene';
 
 const { CLAW } = PropEnum;
 const MACHINE = { x: 295, y: 346, scale: 0.9 };
@@ -93,7 +92,7 @@ export class Boss1View extends PanelView<Boss1UI> {
     const ui = this.open(new Boss1UI());
     ui.coverByBg();
     ui.bindUIClick(ui.startBtn, () => this.start());
-    this.machine = this.bring('boss1_qiu', ui.dbGroup);
+    this.machine = bring('boss1_qiu', ui.dbGroup);
     Object.assign(this.machine, MACHINE);
     this.machine.play('boss1_qiu_idle', 0);
     const [{ award, count }] = T_BG1Award_Table.getAllVo();
@@ -104,11 +103,6 @@ export class Boss1View extends PanelView<Boss1UI> {
     });
     this.createCount();
     this.setPropCount();
-  }
-  private bring(name: string, into: Container): Armature {
-    const db = DBFactory.instance.creatArmature(name, name, name);
-    db.eventMode = 'none';
-    return into.addChild(db);
   }
   private createCount(): void {
     const { ui, eggs } = this;
@@ -165,7 +159,7 @@ export class Boss1View extends PanelView<Boss1UI> {
     yield new Act(machine, 'boss1_qiu_start', 'boss1_qiu_idle').end;
     SoundMgr.playSound('hb_open');
     ui.effectGroup.visible = true;
-    this.capsule ??= this.bring('boss1_qiu_play', ui.effectDBGroup);
+    this.capsule ??= bring('boss1_qiu_play', ui.effectDBGroup);
     const capsule = Object.assign(new Picture(`boss1ui_qiu${grade + 1}_png`), { middle: true });
     this.capsule.put('colorQiu', capsule);
     yield new Act(this.capsule, 'boss1_qiu_play').end;

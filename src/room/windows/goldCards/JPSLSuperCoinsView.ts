@@ -1,4 +1,3 @@
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { amount, carved } from '../../../core/kit';
 import { after, all, moved, type Script } from '../../../core/motion/script';
 import { heard } from '../../../core/sound/heard';
@@ -7,6 +6,7 @@ import { rolledCoins } from '../../../core/text/rolled';
 import type { Container } from '../../../engine/display';
 import { group, rect, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
+import { bring } from '../scene';
 
 const SuperSkin = group().with({
   shadeBmp: rect({ x: -1000, y: -600, width: 2000, height: 1200, color: 0x10021c, alpha: 0.72 }),
@@ -21,8 +21,7 @@ const SuperSkin = group().with({
 export class JPSLSuperCoinsView extends skinned(SuperSkin) {
   constructor() {
     super();
-    const db = this.mcGroup.addChild(DBFactory.instance.creatArmature('jpsl_jb', 'jpsl_jb', 'jpsl_jb'));
-    db.play('idle', 0);
+    bring('jpsl_jb', this.mcGroup).play('idle', 0);
   }
   *count(coins: number): Script {
     const { mcGroup, numTips, poolTips, numLab, body } = this;

@@ -1,5 +1,4 @@
 import { T_Pog_Table } from '../../../config/rooms';
-import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
 import { Act, run, type Script, type Wait } from '../../../core/motion/script';
@@ -22,6 +21,7 @@ import { clearOwner, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { CardFace, type CardVO, cardOf, HandShow } from '../../games/poker/cards';
+import { bring } from '../scene';
 import { JPSLSuperCoinsView } from './JPSLSuperCoinsView';
 import { jackpot } from './jackpot';
 import { coinIcon, GOLD_CARD, LUCKY_COIN, SmallHand } from './parts';
@@ -57,7 +57,7 @@ class JPSLCardView extends Group {
 
   constructor() {
     super();
-    this.db = this.addChild(DBFactory.instance.creatArmature('jpsl_jp', 'jpsl_jp', 'jpsl_jp'));
+    this.db = bring('jpsl_jp', this);
     this.db.put('pai', this.face);
     this.stopAni();
   }
@@ -157,8 +157,9 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
 
   constructor(private readonly host: Host) {
     super();
-    this.bring('jpsl_sg', this.dbGroup).blendMode = 'add';
-    this.bring('jpsl_jb', this.mcGroup);
+    const shine = bring('jpsl_sg', this.dbGroup);
+    shine.blendMode = 'add';
+    for (const db of [shine, bring('jpsl_jb', this.mcGroup)]) db.play('idle', 0);
     this.buttons.bind(this.infoBtn, () => host.explain(), this, []);
     this.buttons.bind(this.startBtn, () => this.start(), this, []);
     this.buttons.bind(this.changeBtn, () => this.openRates(!this.changeGroup.visible), this, [...DARKENS]);
@@ -172,12 +173,6 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.freshChangeTab();
     this.freshProp();
     NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
-  }
-  private bring(name: string, into: Container): Armature {
-    const db = into.addChild(DBFactory.instance.creatArmature(name, name, name));
-    db.eventMode = 'none';
-    db.play('idle', 0);
-    return db;
   }
   playAni(): void {
     for (const panel of [this.right1, this.right2]) {
