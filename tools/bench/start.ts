@@ -4,6 +4,12 @@ import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser'
 
 const RUNS = 3;
 
+/** The login can be seen and touched: nothing lies over it any more. */
+const loginStands = async (player: Player): Promise<void> => {
+  await player.see('btnLogin', undefined, 30_000);
+  await player.page.waitForSelector('#bgimgbg.gone', { state: 'attached' });
+};
+
 /** What ponds and panels have in the pack for themselves: it comes while the player still looks around. */
 const laterFiles = async (): Promise<ReadonlySet<string>> => {
   const answer = await fetch(`http://${hostOf()}/resource/default.res.json`);
@@ -19,19 +25,19 @@ const laterFiles = async (): Promise<ReadonlySet<string>> => {
   return new Set(filesOf(Object.values(list.groups).flat()).filter((file) => !early.has(file)));
 };
 
-/** Everything that a first visit loads for login and hall; a page with routes has no cache. */
+/** Everything that a first visit loads for login and hall. A page with routes has no cache: what it asks for twice counts once. */
 const weigh = async (player: Player): Promise<number> => {
   const { page } = player;
   const later = await laterFiles();
-  let bytes = 0;
+  const sizes = new Map<string, number>();
   page.on('response', (response) => {
     const [, file = ''] = response.url().split('/resource/');
-    if (!later.has(file)) bytes += Number(response.headers()['content-length'] ?? 0);
+    if (!later.has(file)) sizes.set(response.url(), Number(response.headers()['content-length'] ?? 0));
   });
   await page.route('**/*', (route) => route.continue());
   await page.reload();
-  await player.see('btnLogin', undefined, 30_000);
-  return bytes;
+  await loginStands(player);
+  return [...sizes.values()].reduce((sum, size) => sum + size, 0);
 };
 
 /** A newcomer goes on as he would: he agrees, logs in and holds the mouse where fish swim. */
@@ -60,7 +66,7 @@ export const bench = async (): Promise<Record<string, string | number>> => {
     await startGame();
     const started = performance.now();
     const player = await Player.open('/');
-    await player.see('btnLogin', undefined, 30_000);
+    await loginStands(player);
     times.push(performance.now() - started);
     if (run === 0) {
       await catchOne(player);
