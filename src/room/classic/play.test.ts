@@ -122,7 +122,22 @@ test('the music of bosses goes on until the last of them has gone', () => {
   expect(theirs).not.toBe(own);
   leaves(57);
   expect(SoundMgr.music).toBe(theirs);
+  SoundMgr.playBGM('game');
+  _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
+  expect(SoundMgr.music).toBe(theirs);
   leaves(58);
+  expect(SoundMgr.music).toBe(own);
+});
+
+test('a boss that leaves while a bonus game plays leaves the game its music', () => {
+  const own = SoundMgr.music;
+  const playing = vi.spyOn(desk.games, 'playing', 'get').mockReturnValue(true);
+  SoundMgr.playBGM('game');
+  _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+  step(3000);
+  expect(SoundMgr.music).toBe('game');
+  playing.mockRestore();
+  step(1500);
   expect(SoundMgr.music).toBe(own);
 });
 

@@ -146,7 +146,7 @@ export class RGameManager {
       const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: fishId, endRate: rate };
       NetManager.send(new AppMsg.UserRoomStateRes(told), MsgActionDefine.UserRoomStateRes);
     }
-    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
     const honours = this.games.get(gid)?.view?.honours(rate) ?? { rate, flyNum: getFlyPropNum(rate) };
     const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, killList, ...honours };
     if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, handed);

@@ -22,10 +22,19 @@ const MIDDLE = 900_101;
 const BOSS_MUSIC = 'bgm_boss';
 const LISTENS_EVERY = 1000;
 
+interface MusicChange {
+  isBoss: boolean;
+  sound?: string;
+  /** A bonus game gives the music back. */
+  isGameOver?: boolean;
+}
+
 /** Fish come and go as the server says, and the room's music with them. */
 export class Pond extends Duty {
   private readonly entering = new Map<number, number>();
   private music = '';
+  /** What plays while a boss is here. */
+  private bossMusic = '';
   private calm = -1;
 
   override listen(): void {
@@ -34,9 +43,7 @@ export class Pond extends Duty {
       else this.room.getBgLayer().changeBg();
     });
     this.on(NotifyEnum.CLEAR_ALL_FISH, (kind?: string) => this.room.arrivals.clearAllFish(kind ?? ''));
-    this.on(NotifyEnum.CHANGE_BG_SOUND, ({ isBoss, sound }: { isBoss: boolean; sound?: string }) =>
-      this.changeBackGround(isBoss, sound),
-    );
+    this.on(NotifyEnum.CHANGE_BG_SOUND, (change: MusicChange) => this.changeBackGround(change));
     this.on(NotifyEnum.USE_HULU, ({ isBoss, fish }: { isBoss: boolean; fish: AppMsg.AddFish }) => {
       // Its show took a while: the ice may have come or gone.
       this.addFish(Object.assign(fish, { isForzen: Number(this.room.arrivals.isIcy) }));
@@ -186,17 +193,23 @@ export class Pond extends Duty {
     }
   }
 
-  private changeBackGround(isBoss: boolean, sound = BOSS_MUSIC): void {
-    if (isBoss) {
-      if (!this.desk.games.playing && !CONFIG.isBossRoom(this.room.getRoomId())) SoundMgr.playBGM(sound);
-      return;
+  private changeBackGround({ isBoss, sound = BOSS_MUSIC, isGameOver = false }: MusicChange): void {
+    const { playing } = this.desk.games;
+    if (!isBoss) {
+      if (isGameOver && this.hasBossMusic()) SoundMgr.playBGM(this.bossMusic);
+      this.calmDown(playing && !isGameOver);
+    } else if (!CONFIG.isBossRoom(this.room.getRoomId())) {
+      this.bossMusic = sound;
+      if (!playing) SoundMgr.playBGM(sound);
     }
-    this.calmDown();
+  }
+  private hasBossMusic(): boolean {
+    return this.room.getFishList().some((action) => action.getActor().bringsMusic());
   }
   /** The last boss takes its music with it. The word that one has gone may come while it still swims here. */
-  private calmDown(busy = false): void {
+  private calmDown(busy: boolean): void {
     clearTimer(this.calm);
-    if (busy || this.room.getFishList().some((action) => action.getActor().bringsMusic())) {
+    if (busy || this.hasBossMusic()) {
       this.calm = setTimer(() => this.calmDown(this.desk.games.playing), LISTENS_EVERY);
       return;
     }

@@ -107,7 +107,7 @@ export class Lucky3ZView extends BonusGame {
     prizes.position.copyFrom(BARS);
     this.compass.addChild(prizes);
     yield all(moved(tween<Container>(this.compass).to({ x: -220 }, 400, ease.cubicInOut)), played(prizes.appear()));
-    yield* prizes.pick(prize, 'qklp_perform_lroll');
+    yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : '');
     this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2, this.compass);
     yield* prizes.swell(prize);
     yield after(300);
