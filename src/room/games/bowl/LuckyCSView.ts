@@ -218,7 +218,7 @@ export class LuckyCSView extends BonusGame {
     const { table, sign, bowl, board } = this;
     SoundMgr.playBGM('csy_BG2');
     if (isFull) yield* this.slam();
-    this.sound('csy_end');
+    this.sound('forge_ing');
     for (const part of [table, sign]) tween<Container>(part).to({ alpha: 0 }, 400);
     board.addChild(bowl);
     yield moved(tween<Container>(bowl).to({ x: 0, y: 0, ...sized(1.7) }, 600, ease.cubicInOut));
@@ -228,6 +228,7 @@ export class LuckyCSView extends BonusGame {
         tween<Container>(bowl).to({ angle: -reach }, 60).to({ angle: reach }, 110).to({ angle: 0 }, 60).wait(90),
       );
     }
+    this.announce('csy_end');
     this.shake();
     this.burst({ x: 0, y: -60 }, 4);
     board.addChild(bowl);
@@ -249,6 +250,7 @@ export class LuckyCSView extends BonusGame {
   /** Coins shoot out of the bowl and fall. */
   private *gush(delay: number): Script {
     yield after(delay);
+    this.sound('csy_goldsG');
     const { board, bowl } = this;
     for (let i = 0; i < FOUNTAIN; i++) {
       const scale = MathUtils.getRandomValue(0.6, 1.3);

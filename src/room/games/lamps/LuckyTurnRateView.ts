@@ -1,5 +1,6 @@
 import { amount } from '../../../core/kit';
 import { after, moved, type Script } from '../../../core/motion/script';
+import { heard } from '../../../core/sound/heard';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { type Container, Group, Picture } from '../../../engine/display';
@@ -76,8 +77,7 @@ export class LuckyTurnRateView extends Group {
     }
   }
   *count(): Script<number> {
-    SoundMgr.playSound('cylw_lucky_numroll');
-    yield rolled(this.sum, 0, this.total, 1200);
+    yield heard('cylw_lucky_numroll', rolled(this.sum, 0, this.total, 1200));
     SoundMgr.playSound('cylw_lucky_multiple');
     shed('game_burst', this, { ...SUM_AT, scale: 2.4 });
     yield moved(tween<Container>(this.sum).to(sized(SUM * 1.7), 100, ease.sineIn));

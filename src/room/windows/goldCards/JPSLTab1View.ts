@@ -1,7 +1,7 @@
 import { T_Pog_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
-import { Act, run, type Script, type Wait } from '../../../core/motion/script';
+import { Act, after, run, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/prizes';
@@ -43,6 +43,13 @@ enum Turn {
   Sparks,
   Fire,
 }
+/** After so many milliseconds its face can be seen. */
+const FACES: Readonly<Record<Turn, number>> = {
+  [Turn.Plain]: 220,
+  [Turn.Doubt]: 620,
+  [Turn.Sparks]: 1000,
+  [Turn.Fire]: 1620,
+};
 /** The last card takes its time when the first two promise something. */
 const lastTurn = ([one, other]: readonly CardVO[], hand: number): Turn => {
   const apart = Math.abs(one.num - other.num);
@@ -61,10 +68,13 @@ class JPSLCardView extends Group {
     this.db.put('pai', this.face);
     this.stopAni();
   }
-  setData(turn: Turn, card: CardVO): Wait {
+  *turn(turn: Turn, card: CardVO): Script {
     this.face.setData(card);
-    SoundMgr.playSound(turn === Turn.Plain ? 'yjml_lucky_flop' : 'qtxs_juli1');
-    return new Act(this.db, `idle${turn}`).end;
+    const turns = new Act(this.db, `idle${turn}`);
+    if (turn >= Turn.Sparks) SoundMgr.playSound('qtxs_juli1');
+    yield after(FACES[turn]);
+    SoundMgr.playSound(turn === Turn.Fire ? 'zq_boss_num_punch' : 'yjml_lucky_flop');
+    yield turns.end;
   }
   /** It lies face down. */
   stopAni(): void {
@@ -254,7 +264,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   private *deal(cards: readonly CardVO[], hand: number, coins: number, renew: () => void): Script {
     const { shows } = this.host;
     for (const [i, card] of this.cards.entries())
-      yield card.setData(i < 2 ? Turn.Plain : lastTurn(cards, hand), cards[i]);
+      yield* card.turn(i < 2 ? Turn.Plain : lastTurn(cards, hand), cards[i]);
     renew();
     const name = shows.addChild(new HandShow());
     yield name.play(cards, hand);
