@@ -7,7 +7,7 @@ import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
-import { absorb, type Board, CELLS, type Deal, deal, isFull, multiply, numbersOf } from './board';
+import { absorb, type Board, CELLS, type Deal, deal, isFull, type Kind, multiply, numbersOf, worthAt } from './board';
 import { shown, WebCard } from './WebCard';
 
 const WebSkin = group().with({
@@ -96,7 +96,8 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const dealt = deal(this.cards, before, total / times);
     for (const cell of dealt.dealt) {
       this.sound('psdx_bian3');
-      yield* this.places[cell].open(this.cards[cell]!);
+      const card = this.cards[cell];
+      if (card) yield* this.places[cell].open(card);
     }
     yield after(400);
     yield* this.act(dealt);
@@ -109,10 +110,10 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     if (dealt.poison !== undefined) yield* this.poison(dealt.poison);
   }
   /** She stabs at a riddle, which shows what it is. */
-  private *reveal(cell: number): Script {
+  private *reveal(cell: number, kind: Kind): Script {
     this.sound('psdx_dian1');
     const stabs = new Act(this.weaver, 'attack1', IDLE);
-    yield all(stabs.at('shake_start'), played(this.places[cell].reveal(this.cards[cell]!.kind)));
+    yield all(stabs.at('shake_start'), played(this.places[cell].reveal(kind)));
     this.sound('psdx_bian2');
     this.burst(placeOf(cell), 1.6);
     this.shake();
@@ -132,15 +133,15 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   /** The numbers of all others fly into it, the smallest first. */
   private *absorb(taker: number): Script {
     const { cards, places } = this;
-    yield* this.reveal(taker);
-    const others = numbersOf(cards).sort((a, b) => cards[a]!.value - cards[b]!.value);
+    yield* this.reveal(taker, 'absorb');
+    const others = numbersOf(cards).sort((a, b) => worthAt(cards, a) - worthAt(cards, b));
     yield all(...others.map((cell) => places[cell].lift()));
     this.sound('psdx_xuli');
     this.sound('psdx_absorb');
     yield all(...others.map((cell, i) => played(this.feed(taker, cell, 500 * i))));
     absorb(cards, taker);
     for (const cell of others) places[cell].lift(1);
-    yield places[taker].count(cards[taker]!.value);
+    yield places[taker].count(worthAt(cards, taker));
     yield after(400);
   }
   private *feed(taker: number, cell: number, delay: number): Script {
@@ -155,7 +156,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   private fly(from: number, to: number): Wait {
     const [a, b] = [placeOf(from), placeOf(to)];
     const bend = { x: (a.x + b.x + b.y - a.y) / 2, y: (a.y + b.y + a.x - b.x) / 2 };
-    const number = this.board.addChild(this.number(shown(this.cards[from]!.value)));
+    const number = this.board.addChild(this.number(shown(worthAt(this.cards, from))));
     const way = { gone: 0 };
     const move = (): void => {
       const { gone } = way;
@@ -174,7 +175,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   /** Silk falls on those that she has chosen. */
   private *double(by: number, doubled: readonly number[]): Script {
     const { cards, places } = this;
-    yield* this.reveal(by);
+    yield* this.reveal(by, 'double');
     yield all(...doubled.map((cell) => places[cell].lift(1.16)));
     yield after(400);
     this.sound('psdx_double');
@@ -186,7 +187,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   }
   private *poison(by: number): Script {
     const { cards, places } = this;
-    yield* this.reveal(by);
+    yield* this.reveal(by, 'poison');
     this.shake(3);
     places[by].leap();
     yield after(600);
@@ -202,7 +203,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const act = new Act(db, what);
     yield act.at(STRIKE);
     this.shake();
-    yield all(this.places[cell].count(this.cards[cell]!.value), act.end);
+    yield all(this.places[cell].count(worthAt(this.cards, cell)), act.end);
     db.destroy();
   }
   /** No card is closed any more: the greatest moment, which may multiply all. */

@@ -33,8 +33,9 @@ const shuffled = (cells: number[]): number[] =>
     .sort((a, b) => a.place - b.place)
     .map(({ cell }) => cell);
 export const numbersOf = (board: Board): number[] => [...board.keys()].filter((cell) => board[cell]?.kind === 'number');
+export const worthAt = (board: Board, cell: number): number => board[cell]?.value ?? 0;
 const sumOf = (board: Board, cells: readonly number[]): number =>
-  cells.reduce((sum, cell) => sum + (board[cell]?.value ?? 0), 0);
+  cells.reduce((sum, cell) => sum + worthAt(board, cell), 0);
 export const isFull = (board: Board): boolean => board.filter(Boolean).length === CELLS;
 
 /** Numbers that together come to most of what is still missing. */
@@ -83,6 +84,6 @@ export const absorb = (board: Board, cell: number): void => {
   board[cell] = { kind: 'number', value: sumOf(board, numbersOf(board)) };
 };
 export const multiply = (board: Board, cells: readonly number[], times: number): void => {
-  for (const cell of cells) board[cell] = { kind: 'number', value: times * (board[cell]?.value ?? 0) };
+  for (const cell of cells) board[cell] = { kind: 'number', value: times * worthAt(board, cell) };
 };
 export const totalOf = (board: Board): number => sumOf(board, numbersOf(board));

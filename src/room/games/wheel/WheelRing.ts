@@ -76,7 +76,7 @@ export class WheelRing extends Group {
     removeTweens(light);
     light.alpha = 1;
     // It grows over its neighbours.
-    this.addChild(light.parent!);
+    if (light.parent) this.addChild(light.parent);
     return tween<Container>(light)
       .to(sized(1.3), 200, ease.backOut)
       .to(sized(1), 200, ease.backOut)
