@@ -1,6 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
-import { clearTimer, setTimer } from '../../engine/ticker';
+import { clearTimer, setRepeater, setTimer } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { RoomModel } from '../model/RoomModel';
 import { UserModel } from '../model/UserModel';
@@ -27,6 +27,12 @@ export interface Payout {
   /** The coins reach the counter, once. */
   book(): void;
 }
+
+/** A prize waits however long its game plays, until the answer is called. */
+export const keptOpen = (prize: () => Payout | undefined): (() => void) => {
+  const renewing = setRepeater(() => prize()?.renew(), PATIENCE / 2);
+  return () => clearTimer(renewing);
+};
 
 class OpenPayout implements Payout {
   private watchdog = -1;

@@ -9,11 +9,10 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import type { Payout } from '../../core/session/payouts';
+import { keptOpen, type Payout } from '../../core/session/payouts';
 import { isMe } from '../../core/ui/me';
 import { type Container, Group } from '../../engine/display';
 import { loadGroup, releaseGroup } from '../../engine/resources';
-import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
@@ -47,8 +46,6 @@ const fishOf = (functionType: number): number =>
 const DELAY = 700;
 /** Each of its answers adds to the prize; those of other games tell it anew. */
 const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
-/** Well before a payout gives up waiting. */
-const RENEW = 10_000;
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
 
@@ -91,13 +88,12 @@ export class RGameManager {
     const place = (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(new Group());
     const isLarge = !forAll || !small;
     if (isLarge) middle.take(place);
-    // However long it plays, or waits for its player: its prize waits for it.
-    const patience = setRepeater(() => start.pay.renew(), RENEW);
+    const letGo = keptOpen(() => start.pay);
     const running: Running = {
       start,
       isLarge,
       end: () => {
-        clearTimer(patience);
+        letGo();
         stop();
         running.view?.destroy();
         place.destroy();
@@ -176,10 +172,10 @@ export class RGameManager {
     const place = new Group();
     badge.place = place;
     const down = this.atSeat(roomer, place);
-    const patience = setRepeater(() => (badge.isTold && !small) || start.pay.renew(), RENEW);
+    const letGo = keptOpen(() => (badge.isTold && !small ? undefined : start.pay));
     let stop = (): void => {};
     place.once('destroyed', () => {
-      clearTimer(patience);
+      letGo();
       stop();
       releaseGroup(group);
       // Who plays has left, and his seat is cleared.

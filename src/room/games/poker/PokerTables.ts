@@ -4,11 +4,10 @@ import { loadedGroup } from '../../../core/motion/art';
 import { after, brought, first, got, run, type Script, Word } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Director } from '../../../core/screens/Director';
-import type { Payout } from '../../../core/session/payouts';
+import { keptOpen, type Payout } from '../../../core/session/payouts';
 import { isMe } from '../../../core/ui/me';
 import { type Container, Group } from '../../../engine/display';
 import { releaseGroup } from '../../../engine/resources';
-import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { RoomBase } from '../../base/RoomBase';
 import { middle } from '../../shows/Spotlight';
@@ -29,8 +28,6 @@ export interface PokerStart {
 }
 
 const GROUP = 'poggame';
-/** Well before a payout gives up waiting. */
-const RENEW = 10_000;
 /** The server says when a game is over; it may have said so to a line that was dead. */
 const PATIENCE = 15_000;
 const LONGEST = 60_000;
@@ -60,11 +57,11 @@ export class PokerTables {
     const place = new Group();
     if (isOwn) middle.take(Director.getUILayer().addChild(place));
     else this.atSeat(roomer, place);
-    const patience = setRepeater(() => pay.renew(), RENEW);
+    const letGo = keptOpen(() => pay);
     const told = new Word<void>();
     let stop = (): void => {};
     const leave = (): void => {
-      clearTimer(patience);
+      letGo();
       stop();
       place.off('destroyed', end);
       place.destroy({ children: true });
