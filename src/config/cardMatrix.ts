@@ -1,5 +1,5 @@
 /** How many of sixteen cards can win, and what each kind of card, from 1 on, pays for it. */
-export const CARD_COUNTS = [16, 14, 12, 10, 8] as const;
+export const CARD_COUNTS: readonly number[] = [16, 14, 12, 10, 8];
 export const CARD_RATES: readonly (readonly number[])[] = [
   [9600, 3600, 1800, 900, 450],
   [8400, 3200, 1600, 800, 400],

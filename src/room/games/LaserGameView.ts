@@ -6,7 +6,7 @@ import { _Notification_ } from '../../core/notify';
 import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { type Container, fromStage, Group } from '../../engine/display';
+import { fromStage, Group } from '../../engine/display';
 import { Label } from '../../engine/text';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { Props } from '../shows/Props';
@@ -156,6 +156,6 @@ export class LaserGameView extends Group {
   }
   private offer(on: boolean): void {
     clearTimer(this.timer);
-    for (const part of [this.fireBtn, this.countDownLab] as Container[]) part.visible = on;
+    this.fireBtn.visible = this.countDownLab.visible = on;
   }
 }

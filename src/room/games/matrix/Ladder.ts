@@ -68,7 +68,7 @@ export class Ladder extends Group {
   /** `times` is how much dearer its rounds are than usual. */
   stop({ type, count }: Round, times: number): void {
     clearTimer(this.timer);
-    const rate = CARD_RATES[type - 1]?.[(CARD_COUNTS as readonly number[]).indexOf(count)] ?? 0;
+    const rate = CARD_RATES[type - 1]?.[CARD_COUNTS.indexOf(count)] ?? 0;
     this.rates = ladderOf(rate).map((one) => one * times);
     for (const [i, rung] of this.rungs.entries()) {
       rung.show(type, count, this.rates[i]);

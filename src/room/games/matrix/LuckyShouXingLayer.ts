@@ -1,3 +1,4 @@
+import { CARD_RATES } from '../../../config/cardMatrix';
 import { ALL, amount, caption, cross, plate, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
@@ -42,7 +43,6 @@ const USUAL_COST = 1500;
 const SECONDS = 10;
 /** He may also leave, once he has seen the offer. */
 const CLOSABLE = 7;
-const KINDS = 8;
 const PITCH = { x: 114, y: 101 };
 const LADDER = { x: -490, y: 30 };
 const SLOTS = { x: 262, y: 30, pitch: 162 };
@@ -134,7 +134,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     slot.clear();
     ladder.roll();
     yield all(...cards.map((card) => played(card.close())));
-    const another = (): number => 1 + ((round.type + MathUtil.RandInt(0, KINDS - 1)) % KINDS);
+    const another = (): number => 1 + ((round.type + MathUtil.RandInt(0, CARD_RATES.length - 1)) % CARD_RATES.length);
     const types = wins.map((win) => (win ? round.type : another()));
     yield* this.during('sx_turn', all(...cards.map((card, cell) => played(card.turn(types[cell], 30 * cell)))));
     ladder.stop(round, Math.max(1, cost / USUAL_COST));

@@ -1,3 +1,4 @@
+import { CARD_RATES } from '../../../config/cardMatrix';
 import { amount, carved } from '../../../core/kit';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Container, Group, Picture } from '../../../engine/display';
@@ -7,7 +8,6 @@ import { countText, type Round } from './Ladder';
 import { signOf } from './MatrixCard';
 
 const [CLOSED, WON] = ['luckySWK_slot_png', 'luckySWK_slotWon_png'];
-const KINDS = 8;
 
 /** A niche for what a round has won; the last one also offers another round. */
 export class MatrixSlot extends Group {
@@ -43,7 +43,7 @@ export class MatrixSlot extends Group {
     this.back.key = WON;
     this.sign.visible = true;
     this.timer = setRepeater(() => {
-      this.sign.key = signOf(MathUtil.RandInt(1, KINDS + 1));
+      this.sign.key = signOf(MathUtil.RandInt(1, CARD_RATES.length + 1));
     }, 50);
     this.leap();
   }

@@ -1,4 +1,5 @@
 import { MathUtil } from '../../../core/util/MathUtil';
+import { MathUtils } from '../../../core/util/MathUtils';
 import { Tools } from '../../../core/util/Tools';
 
 /** What a card does: it counts, takes in the sum of all others, doubles some, or halves all; a fake only looks like a number. */
@@ -27,11 +28,6 @@ const ABSORBS = 0.5;
 /** A fake number is larger than the one it copies. */
 const FAKED = 5;
 
-const shuffled = (cells: number[]): number[] =>
-  cells
-    .map((cell) => ({ cell, place: Math.random() }))
-    .sort((a, b) => a.place - b.place)
-    .map(({ cell }) => cell);
 export const numbersOf = (board: Board): number[] => [...board.keys()].filter((cell) => board[cell]?.kind === 'number');
 export const worthAt = (board: Board, cell: number): number => board[cell]?.value ?? 0;
 const sumOf = (board: Board, cells: readonly number[]): number =>
@@ -42,7 +38,7 @@ export const isFull = (board: Board): boolean => board.filter(Boolean).length ==
 const chooseDoubled = (board: Board, before: number, now: number): number[] => {
   const chosen: number[] = [];
   if (now < 2 * before + 1) return chosen;
-  for (const cell of shuffled(numbersOf(board))) {
+  for (const cell of MathUtils.shuffle(numbersOf(board))) {
     if (chosen.length < MOST_DOUBLED && sumOf(board, [...chosen, cell]) < 0.8 * (now - before)) chosen.push(cell);
   }
   return chosen;
@@ -50,7 +46,7 @@ const chooseDoubled = (board: Board, before: number, now: number): number[] => {
 
 /** Deals what brings the board from one total to the next, once all cards have done their work; a total that falls is the end. */
 export const deal = (board: Board, before: number, now: number): Deal => {
-  const free = shuffled([...Array(CELLS).keys()].filter((cell) => !board[cell]));
+  const free = MathUtils.shuffle([...Array(CELLS).keys()].filter((cell) => !board[cell]));
   const dealt: number[] = [];
   const lay = (kind: Kind, value = 0): number => {
     const cell = free[dealt.length];
@@ -61,7 +57,7 @@ export const deal = (board: Board, before: number, now: number): Deal => {
   if (free.length < PARTS) return { dealt, doubled: [] };
 
   if (now <= before) {
-    const copied = shuffled(numbersOf(board));
+    const copied = MathUtils.shuffle(numbersOf(board));
     for (let i = 0; i < PARTS - 1; i++) lay('fake', FAKED + (board[copied[i]]?.value ?? MathUtil.RandInt(1, 5)));
     return { dealt, poison: lay('poison'), doubled: [] };
   }

@@ -5,7 +5,7 @@ import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, removeTweens, sized, type Tween, tween } from '../../../engine/tween';
 import { CELLS, wayTo } from './ring';
 
-export interface RingLook {
+interface RingLook {
   art: string;
   /** A lit cell, and how far out its middle lies. */
   light: string;
