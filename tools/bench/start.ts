@@ -4,10 +4,11 @@ import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser'
 
 const RUNS = 3;
 
-/** The login can be seen and touched: nothing lies over it any more. */
+/** The login can be touched and has really been drawn: a picture of the page waits for that. */
 const loginStands = async (player: Player): Promise<void> => {
   await player.see('btnLogin', undefined, 30_000);
   await player.page.waitForSelector('#bgimgbg.gone', { state: 'attached' });
+  await player.page.screenshot();
 };
 
 /** What ponds and panels have in the pack for themselves: it comes while the player still looks around. */
