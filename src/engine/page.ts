@@ -85,8 +85,12 @@ let isLeaving = false;
 /** Fades out what stood on the page while the client loaded, once the stage behind it has been drawn. */
 export const removeSplash = (): void => {
   isLeaving = true;
-  const next = globalThis.requestAnimationFrame;
-  next?.(() => next(() => isLeaving && splash()?.classList.add('gone')));
+  const fade = (): void => {
+    if (isLeaving) splash()?.classList.add('gone');
+  };
+  // A hidden page draws no frames.
+  if (isPageHidden()) fade();
+  else requestAnimationFrame(() => requestAnimationFrame(fade));
 };
 /** Nobody sees the stage: what is loading needs the time more than its frames. */
 export const isCovered = (): boolean => !isLeaving && !!splash();
