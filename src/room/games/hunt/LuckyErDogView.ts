@@ -252,17 +252,12 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     yield* this.during('zq_boss_num', played(this.count(number, [...by, to], ms)));
     number.text = `${to}`;
     this.sound(by.length ? 'els_JXnumP' : 'els_numP');
-    const pops: [size: number, ms: number][] = [
-      [1.25, 0],
-      [1, 70],
-      [1.7, 160],
-      [1.4, 300],
-      [0.75, 40],
-      [1, 110],
-    ];
-    const pop = tween<Container>(number);
-    for (const [size, time] of pops) pop.to(sized(NUMBER * size), time);
-    yield moved(pop.wait(300).to({ y: 300, ...sized(0.2) }, 300, ease.sineOut));
+    yield this.leap(number);
+    yield moved(
+      tween<Container>(number)
+        .wait(300)
+        .to({ y: 300, ...sized(0.2) }, 300, ease.sineOut),
+    );
     number.destroy();
 
     this.sum = to;
