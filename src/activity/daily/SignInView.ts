@@ -18,10 +18,16 @@ export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
 
   protected abstract get isOpen(): boolean;
   protected abstract sign(): void;
+  /** What was won has been looked at. */
+  protected seen(): void {}
 
   /** The answer is there; a show may come before what it has won. */
   protected pay(won: readonly Won[], refused = false, before?: Script): void {
-    const show = payOut(won, { after: () => this.closeLate() });
+    const after = (): void => {
+      this.seen();
+      this.closeLate();
+    };
+    const show = payOut(won, { after });
     this.due = () => {
       this.due = undefined;
       this.stop();

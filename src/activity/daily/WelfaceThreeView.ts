@@ -1,10 +1,14 @@
 import { T_VipLevel_Table } from '../../config/general';
 import { type T_GiftSign, T_GiftSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
+import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
+import { CacheModel } from '../../core/model/CacheModel';
+import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
+import { QDModel } from '../../core/session/QDModel';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { Copies } from '../../core/ui/Rows';
@@ -93,6 +97,14 @@ export class WelfaceThreeView extends GiftSignView<WelfaceThreeUI> {
   }
   protected override sign(): void {
     this.order.ask([], this.signed === CHEST ? { isAd: OPENED } : {}, Id.GiftSignReq);
+  }
+  /** The first reward on a device is the moment to ask for a rating, and for nothing else after it. */
+  protected override seen(): void {
+    const device = Director.getModelByKey(CacheModel);
+    if (this.record.isTodaySign === OPENED || device.getThreePl()) return;
+    device.setThreePl(true);
+    QDModel.qd.setComent();
+    AutoFFPopUtils.resetPop([]);
   }
   protected override fresh(): void {
     const { ui, record, isOpen, signed } = this;

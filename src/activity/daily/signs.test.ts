@@ -1,13 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap, texts } from '../../../test/stage';
+import { find, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { ShopType } from '../../config/enums/items';
+import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { gains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
@@ -139,4 +141,25 @@ test('a rebate is asked for once, and only when it is due', async () => {
   expect(sent()).toEqual([[Id.GetMonthZhaoCai, expect.anything()]]);
   server.last.say(Id.GetMonthZhaoCai, new AppMsg.GetMonthZhaoCai({ code: 1, coin: 500 }));
   expect(texts()).toContain('明日可领');
+});
+
+test('the first reward on a device ends the queue of pop-ups, a later one does not', async () => {
+  const record = new AppMsg.SignInfo({ signTimes: 0, isTodaySign: 0 });
+  um().setEveryWeekActive(record);
+  const dropped = vi.spyOn(AutoFFPopUtils, 'resetPop');
+  for (const times of [0, 1]) {
+    record.isTodaySign = 0;
+    launchers.openWelfaceThree();
+    await shown('getAwardBtn');
+    tap(find('closeBtn'));
+    const addItems = [new AppMsg.GetItem({ itemId: CARD, count: 5 })];
+    server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ times, isTodaySign: 1, addItems }));
+    expect(dropped).toHaveBeenCalledTimes(times);
+    await vi.waitFor(() => {
+      tapAt(640, 360);
+      step(500);
+      expect(gains.isGainShowIng).toBe(false);
+    });
+    expect(dropped).toHaveBeenCalledTimes(1);
+  }
 });
