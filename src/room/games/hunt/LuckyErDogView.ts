@@ -45,6 +45,8 @@ const GATHERS = 'murvartcxjz';
 const [RUNS, STANDS, HURT] = ['murvartcxp', 'idle', 'shouji'];
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
+/** Before a large number rises it may draw back, small and quickly, as for a leap. */
+const DRAW_BACK = { size: 0.5, ms: 450 };
 
 const leap = (most: number): number => MathUtils.random(most / 2, most);
 
@@ -271,9 +273,10 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   private *count(number: BitmapLabel, goals: readonly number[], ms: number): Script {
     let from = this.sum;
     for (const [i, goal] of goals.entries()) {
-      const size = 0.76 + (0.24 * (i + 1)) / goals.length;
-      tween<Container>(number).to(sized(NUMBER * size), 200, ease.cubicOut);
-      yield rolled(number, from, goal, ms / goals.length, { prefix: 'x' });
+      const rise = { size: 0.76 + (0.24 * (i + 1)) / goals.length, ms: ms / goals.length };
+      const leg = goal < from ? DRAW_BACK : rise;
+      tween<Container>(number).to(sized(NUMBER * leg.size), 200, ease.cubicOut);
+      yield rolled(number, from, goal, leg.ms, { prefix: 'x' });
       from = goal;
     }
   }
