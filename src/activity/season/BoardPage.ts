@@ -9,7 +9,6 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { awardTile } from '../../core/ui/awardTile';
-import { fitText } from '../../core/ui/fitText';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -77,15 +76,16 @@ class Card extends CardUI {
 // ── What a line brings ───────────────────────────────────────────────────────
 
 const TileSkin = group({ width: 72, height: PRIZE.height }).with({
-  iconBmp: picture('', { centerX: 0, centerY: -8, middle: true }),
-  countLab: gold('', { centerX: 0, bottom: 2, size: 18 }),
+  iconBmp: picture('', { centerX: 0, y: 21, middle: true }),
+  countLab: gold('', { centerX: 0, bottom: 0, size: 22, align: 'center', lineSpacing: -1 }),
 });
 const write = (itemId: number, count: number): string => CONFIG.reconvertCount(itemId, count);
-class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 42, write }) {
-  /** Those below the board stand close together. */
-  override setData(itemId: number, count: number): void {
-    super.setData(itemId, count);
-    fitText(this.countLab, write(itemId, count), 18, CARD - 10);
+class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 36, write }) {
+  /** Below the board they stand close together: the unit gets a line of its own. */
+  narrow(): void {
+    this.iconBmp.y = 12;
+    this.countLab.size = 20;
+    this.countLab.text = this.countLab.text.replace(/(?<=\d)(?=[^\d.])/, '\n');
   }
 }
 const prizeSkin = (theme: Theme) => {
@@ -198,6 +198,7 @@ export class BoardPage extends PageUI {
     else if (isChest) prize.y = BOARD + 6;
     else {
       prize.width = CARD - 4;
+      prize.tile.narrow();
       prize.x = CARD * (i - SIDE) + 2;
     }
     return (isRow || isChest ? this.rightGroup : this.bottomGroup).addChild(prize);
