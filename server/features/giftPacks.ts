@@ -1,4 +1,5 @@
-import { fittingPack } from '../../src/config/packs';
+import { RequesetRoomState as Room } from '../../src/config/enums/status';
+import { fittingPack, roomPacksOf } from '../../src/config/packs';
 import type { Handlers, Session } from '../connection';
 import { boughtOf, packOffers } from '../packs';
 import type { PlayerData } from '../player';
@@ -10,17 +11,27 @@ const PAGES: readonly (readonly number[])[] = [[28, 58, 31, 32, 33, 48], [29]];
 const FORGE_PACKS = [34, 35, 38, 36];
 const FORGE = 1;
 const ESSENCE = 309;
-const [ASKS, IN_ROOM] = [-1, 1];
+/** The client asks with -1, and the field has no sign. */
+const ASKS = -1 >>> 0;
+const IN_ROOM = 1;
+/** Opens the supplies of the pond that the player is in. */
+const SUPPLIES = 42;
 /** The energy that is sold once opens by the number of its pop-up; the paged packs by one of theirs. */
 const [FIRST_ENERGY, ENERGY_POP_UP, MORE_ENERGY] = [290, 1013, 111];
 
 export const offers = packOffers([{ ids: [ESSENCE], times: 2 }], { per: 'week' });
 
 const hasBought = (player: PlayerData, shopId: number): boolean => boughtOf(player, [shopId]).length > 0;
-/** What a room offers who runs out of coins: the gift centre's pack for his gun; of energy, its first pack and then others. */
+/**
+ * What a room offers who runs out of coins: the gift centre's pack for his gun; of energy, its first pack and then others.
+ * The first pond has no button for its supplies: there they follow the gift centre's packs.
+ */
 const helpFor = ({ player, seat }: Session): number[] => {
   if (seat?.purse !== 'coins') return [hasBought(player, FIRST_ENERGY) ? MORE_ENERGY : ENERGY_POP_UP];
-  return [fittingPack(player.maxGunId, (id) => hasBought(player, id)) ?? []].flat();
+  const pack = fittingPack(player.maxGunId, (id) => hasBought(player, id));
+  if (pack) return [pack];
+  const hasSupplies = seat.room.type === Room.ROOM1 && !roomPacksOf(Room.ROOM1).every((id) => hasBought(player, id));
+  return hasSupplies ? [SUPPLIES] : [];
 };
 
 export const handlers: Handlers = {

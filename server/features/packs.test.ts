@@ -6,7 +6,7 @@ import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { enter, newGuest, startServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
@@ -212,4 +212,19 @@ test('only who bought a pack is heard on it, and only with the last word', async
   ]);
   const { list } = await client.ask('GiftBarrageReq', { shopId: 307 }, 'GiftBarrageRes');
   expect(list.map(({ content }) => content)).toEqual(['<b>很好</b>']);
+});
+
+test('who has the pack for his gun is shown the supplies of the first pond, while there are any', async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 50_000, expried: 0, lv: 0 };
+  const { room } = await enter({ client });
+  const helps: number[][] = [];
+  for (const bought of [[], [28], [153, 154]]) {
+    for (const shopId of bought) {
+      room.send('QuickPay', { shopId });
+      await room.next('ChargeLogReq');
+    }
+    helps.push((await room.ask('Bankrupt', { state: -1 }, 'ShopPushMsg')).delayShopids);
+  }
+  expect(helps).toEqual([[28], [42], []]);
 });
