@@ -3,21 +3,14 @@ import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS } from '../../server/room/rounds';
 import { FunctionKillType } from '../../src/config/enums/pond';
 import { ROUND_IDS } from '../../src/config/rounds';
-import { loadTables, parseTables } from '../../src/config/tables';
-import { CONFIG } from '../../src/core/CONFIG';
-import * as touches from '../../src/core/config/touches';
-import { Roomer } from '../../src/core/model/Roomer';
 import { RoomModel } from '../../src/core/model/RoomModel';
-import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
-import { forgetPayouts } from '../../src/core/session/payouts';
-import { um } from '../../src/core/session/player';
 import { MsgActionDefine as Id } from '../../src/proto';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
 import { RoomView } from '../../src/room/classic/RoomView';
 import { GAMES } from '../../src/room/games/games';
 import { pass, step, texts } from '.';
-import { openClient, Scene } from './session';
+import { leavePond, sitDown } from './pond';
 import type { FakeServer } from './socket';
 
 /** Every bonus game, played without any art from what the server would send. */
@@ -34,28 +27,11 @@ const sent = (id: number): object[] =>
 
 beforeEach(async () => {
   for (const say of ['warn', 'log'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  server = openClient();
-  await loadTables();
-  parseTables();
-  Object.assign(CONFIG, touches, { ratioW: 1, ratioH: 1 });
-  NetManager.settled = true;
-  const player = um();
-  player.setUserId(ME);
-  player.setRoomType(1);
-  player.setCurSkinId(20000);
-  player.setCoins(PURSE);
-  for (const [seat, id] of [ME, OTHER].entries()) {
-    const roomer = new Roomer(id, seat, '', 1, PURSE, 0, [], [], 0, 20000, 0, 1, 0, '', 0, 1);
-    Director.getModelByKey(RoomModel).addRoomer(roomer);
-  }
+  server = await sitDown([ME, OTHER], PURSE);
   room = new RoomView();
   Director.repleaceView(new RoomMediator(room));
 });
-afterEach(() => {
-  Director.repleaceView(new Scene());
-  step(10_000, 100);
-  forgetPayouts();
-});
+afterEach(leavePond);
 
 /** One tells what its coins are worth, which are the same for all here, the other its highest step. */
 const TELL_LESS = [FunctionKillType.LUCKY_LB, FunctionKillType.LUCKY_BAOJIAN];

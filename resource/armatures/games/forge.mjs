@@ -16,6 +16,8 @@ import { blaze, furnace, GRADES, hoard, lid, mouth, seal, shaft } from '../../ar
 import { smoke } from '../../art/games/smoke.mjs';
 import { coin, ring, star } from '../parts/lights.mjs';
 
+/** The lid hops, higher each time, before it gives way. */
+const RATTLES = [0.3, 0, 0.42, -16, 0.54, 0, 'in', 0.8, 0, 0.93, -26, 1.06, 0, 'in', 1.4, 0];
 const LOOP = 2;
 const FOOT = 250;
 /** What each grade has of its own: the same drawings in its colour. */
@@ -111,22 +113,7 @@ const success = (round) => {
         },
         lid: {
           y: [
-            0.3,
-            0,
-            0.42,
-            -16,
-            0.54,
-            0,
-            'in',
-            0.8,
-            0,
-            0.93,
-            -26,
-            1.06,
-            0,
-            'in',
-            1.4,
-            0,
+            ...RATTLES,
             1.54,
             -34,
             1.68,
@@ -193,37 +180,7 @@ const failure = (round) => ({
         turn: [1.4, 0, 1.5, -6, 1.7, 3, 1.9, 0],
       },
       lid: {
-        y: [
-          0.3,
-          0,
-          0.42,
-          -16,
-          0.54,
-          0,
-          'in',
-          0.8,
-          0,
-          0.93,
-          -26,
-          1.06,
-          0,
-          'in',
-          1.4,
-          0,
-          1.58,
-          -150,
-          'out',
-          1.84,
-          -6,
-          'in',
-          2.3,
-          -6,
-          2.44,
-          -30,
-          2.56,
-          0,
-          'in',
-        ],
+        y: [...RATTLES, 1.58, -150, 'out', 1.84, -6, 'in', 2.3, -6, 2.44, -30, 2.56, 0, 'in'],
         turn: [1.4, 0, 1.6, 150, 1.84, 346, 2.3, 346, 2.46, 366, 2.56, 360],
         x: [1.4, 0, 1.6, 40, 1.84, 16, 2.3, 16, 2.56, 0],
       },

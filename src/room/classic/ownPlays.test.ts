@@ -1,20 +1,15 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
-import { openClient, Scene } from '../../../test/stage/session';
+import { leavePond, sitDown } from '../../../test/stage/pond';
 import type { FakeServer } from '../../../test/stage/socket';
 import { DRAGON_BALLS, PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
-import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
 import * as bag from '../../core/config/bag';
-import * as touches from '../../core/config/touches';
-import { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { forgetPayouts } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
@@ -39,25 +34,14 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 beforeEach(async () => {
-  server = openClient();
-  await loadTables();
-  parseTables();
-  Object.assign(CONFIG, touches, bag, { ratioW: 1, ratioH: 1, openWanGunGift: () => {} });
-  NetManager.settled = true;
+  server = await sitDown([ME], PURSE);
+  Object.assign(CONFIG, bag, { openWanGunGift: () => {} });
 });
-afterEach(() => {
-  Director.repleaceView(new Scene());
-  step(10_000, 100);
-  forgetPayouts();
-});
+afterEach(leavePond);
 const enter = (room: Room, held: Readonly<Record<number, number>>): RoomView => {
   const player = um();
-  player.setUserId(ME);
   player.setRoomType(room);
-  player.setCurSkinId(20000);
-  player.setCoins(PURSE);
   for (const [itemId, count] of Object.entries(held)) player.updateItem(Number(itemId), count, 0);
-  Director.getModelByKey(RoomModel).addRoomer(new Roomer(ME, 0, '', 1, PURSE, 0, [], [], 0, 20000, 0, 1, 0, '', 0, 1));
   const view = new RoomView();
   Director.repleaceView(new RoomMediator(view));
   step(1000);

@@ -1,24 +1,18 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { find, pass, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
-import { openClient, Scene } from '../../../test/stage/session';
+import { leavePond, sitDown } from '../../../test/stage/pond';
+import { Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
-import { loadTables, parseTables } from '../../config/tables';
-import { CONFIG } from '../../core/CONFIG';
-import * as touches from '../../core/config/touches';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
 import { OnHookModel } from '../../core/model/OnHookModel';
-import { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { forgetPayouts } from '../../core/session/payouts';
-import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -54,30 +48,12 @@ beforeAll(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 beforeEach(async () => {
-  server = openClient();
-  await loadTables();
-  parseTables();
-  Object.assign(CONFIG, touches, { ratioW: 1, ratioH: 1 });
-  NetManager.settled = true;
-  const player = um();
-  player.setUserId(ME);
-  player.setRoomType(1);
-  player.setCurSkinId(20000);
-  player.setCoins(PURSE);
-  for (const [seat, id] of [ME, OTHER].entries()) {
-    const roomer = new Roomer(id, seat, '', 1, PURSE, 0, [], [], 0, 20000, 0, 1, 0, '', 0, 1);
-    Director.getModelByKey(RoomModel).addRoomer(roomer);
-  }
+  server = await sitDown([ME, OTHER], PURSE);
   room = new RoomView();
   desk = new RoomMediator(room);
   Director.repleaceView(desk);
 });
-afterEach(() => {
-  Director.repleaceView(new Scene());
-  // Whatever a closed room has left running shows itself here.
-  step(10_000, 100);
-  forgetPayouts();
-});
+afterEach(leavePond);
 
 test('a shot is told, a hit is asked about, and what it brings lands once', () => {
   swim(57);
