@@ -26,7 +26,7 @@ export const groups = {
     ...ALL,
   ],
   luckyErDog: ['src/room/games/hunt', 'luckydb_er*', 'luckyErDog_*', 'wzt_num', 'els_*', 'game_burst', ...ALL],
-  miniLb: ['src/room/games/blows', 'luckydb_lb', 'ground_miniLb', ...ALL],
+  miniLb: ['src/room/games/blows', 'luckydb_lb', 'luckydb_lb_ly', 'ground_miniLb', ...ALL],
   luckyBaojian: ['src/room/games/ladder', 'ground_baojian', 'luckydb_bj*', 'dbj_*', ...ALL],
   luckyWZT: ['src/room/games/icons', 'luckydb_wzt*', 'lulckydb_wztjc', 'murvartwzt_*', 'wzt_*', 'game_burst', ...ALL],
   luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'zw1_*', 'game_burst', ...ALL],

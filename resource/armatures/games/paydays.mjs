@@ -3,6 +3,7 @@ import { crowd } from '../../../tools/pack/armature/moves.mjs';
 import { armatures as turtles } from '../dragonTurtle.mjs';
 import { star } from '../parts/lights.mjs';
 import { payday } from '../parts/payday.mjs';
+import { comes, fails, puffs } from '../parts/turtleActs.mjs';
 import { armatures as wonders } from '../wonders.mjs';
 
 const DROPS = () => ['dropcoin'];
@@ -32,13 +33,19 @@ const living = ({ slots, ...boss }) => ({
   slots: Object.fromEntries(Object.entries(slots).filter(([name]) => !/^(blast|slash|scrap)/.test(name))),
 });
 
+const paying = living(
+  payday(
+    {
+      ...turtle,
+      bones: { ...turtle.bones, ...clashes.bones, ...puffs.bones },
+      slots: { ...turtle.slots, ...clashes.slots, ...puffs.slots },
+    },
+    ['leap', 'attack1'],
+    DROPS,
+  ),
+);
+
 export const armatures = {
   lukcydb_lsc: living(payday({ ...axe, animations: { ...axe.animations, chop } }, ['leap', 'chop'], DROPS)),
-  luckydb_mylg: living(
-    payday(
-      { ...turtle, bones: { ...turtle.bones, ...clashes.bones }, slots: { ...turtle.slots, ...clashes.slots } },
-      ['leap', 'attack1'],
-      DROPS,
-    ),
-  ),
+  luckydb_mylg: { ...paying, animations: { ...paying.animations, loop: turtle.animations.idle, cx: comes, sb: fails } },
 };

@@ -17,6 +17,12 @@ const METALS = {
     face: ['#FFFFFF', '#E6FBFF', '#A8ECFF', '#5CC4FF', '#3C9CF4'],
     foot: '#2F86EA',
   },
+  venom: {
+    rim: '#2A0846',
+    side: ['#2E9A3C', '#12602E'],
+    face: ['#FFFFF0', '#F2FFB0', '#C8F65A', '#7ADC3C', '#52C238'],
+    foot: '#3CA83A',
+  },
   stone: {
     rim: '#1A2446',
     side: ['#5C6E96', '#36466E'],

@@ -21,7 +21,7 @@ import {
 } from '../base/solid.mjs';
 import { both, gem, leafOf } from '../looks/motifs.mjs';
 
-const { gold, red, sky, silver, stone } = tones;
+const { gold, red, sky, leaf, violet, silver, stone } = tones;
 
 const FRAME = pen(
   'M-276 -64Q0 -82 276 -64C312 -62 338 -36 338 0C338 36 312 62 276 64Q0 82 -276 64C-312 62 -338 36 -338 0C-338 -36 -312 -62 -276 -64Z',
@@ -36,12 +36,50 @@ const LOOKS = {
     body: ['#F2485C', '#C3123F', '#8E0A38'],
     field: ['#3A0630', '#640C44', '#4A0838'],
     light: '#FF8A7A',
+    jewel: red,
+  },
+  // The crocodile's wheel, the jade compass, the ship's compass, the reef's shells and the old chest.
+  wheel: {
+    metal: gold,
+    body: ['#FFA24A', '#E8501E', '#9A2410'],
+    field: ['#2A0A4E', '#4E1A7E', '#38105E'],
+    light: '#C08AFF',
+    jewel: violet,
+  },
+  rings: {
+    metal: gold,
+    body: ['#4AD8B0', '#12867E', '#06505A'],
+    field: ['#032A36', '#0C525C', '#063C48'],
+    light: '#7CFFE0',
+    jewel: leaf,
+  },
+  helm: {
+    metal: gold,
+    body: ['#6AB4FF', '#2462D0', '#122E8A'],
+    field: ['#06143E', '#123274', '#0A2058'],
+    light: '#8CD0FF',
+    jewel: red,
+  },
+  shells: {
+    metal: gold,
+    body: ['#FFB0A4', '#F0587E', '#A82260'],
+    field: ['#3E0A4A', '#74185E', '#520E4C'],
+    light: '#FFA8C8',
+    jewel: sky,
+  },
+  chest: {
+    metal: gold,
+    body: ['#E8A864', '#A4622E', '#5E2E14'],
+    field: ['#2C0E08', '#5A2410', '#3E160A'],
+    light: '#FFC27A',
+    jewel: red,
   },
   lost: {
     metal: silver,
     body: ['#8EA2C4', '#5F759C', '#43587E'],
     field: ['#1C2840', '#33456A', '#283858'],
     light: '#B8CCEA',
+    jewel: stone,
   },
 };
 
@@ -60,29 +98,36 @@ function cartouche(ctx, { metal, body, field, light }) {
   contour(ctx, FIELD, metal.light, 2);
 }
 
-export function plate(ctx) {
-  cartouche(ctx, LOOKS.won);
-  both(ctx, (_, side) => {
-    placed(ctx, 325, 0, 0, [side, 1], () => pearl(ctx, 0, 0, 15));
-    for (const [x, y] of [
-      [296, -49],
-      [296, 49],
-    ])
-      solid(ctx, disc(x, y, 5), gold, { x, y, r: 5, rim: 1.8, edge: 0.6 });
-  });
-  placed(ctx, 0, 76, 0, 1, () => {
-    both(ctx, () => {
-      for (const [x, turn, size] of [
-        [14, 1.35, 1.15],
-        [40, 1.72, 0.9],
+/** The plate of a game; one after the other when it takes turns. */
+export const plateOf =
+  (...looks) =>
+  (ctx, frame = 0) => {
+    const look = LOOKS[looks[frame]];
+    cartouche(ctx, look);
+    both(ctx, (_, side) => {
+      placed(ctx, 325, 0, 0, [side, 1], () => pearl(ctx, 0, 0, 15));
+      for (const [x, y] of [
+        [296, -49],
+        [296, 49],
       ])
-        leafOf(ctx, x, 2, turn, size, gold);
+        solid(ctx, disc(x, y, 5), gold, { x, y, r: 5, rim: 1.8, edge: 0.6 });
     });
-    solid(ctx, disc(0, 0, 17), gold, { r: 17, rim: 3 });
-    gem(ctx, 0, 0, 11, red);
-  });
-  glint(ctx, -250, -70, 34, 3, -0.06, 0.9);
-}
+    placed(ctx, 0, 76, 0, 1, () => {
+      both(ctx, () => {
+        for (const [x, turn, size] of [
+          [14, 1.35, 1.15],
+          [40, 1.72, 0.9],
+        ])
+          leafOf(ctx, x, 2, turn, size, gold);
+      });
+      solid(ctx, disc(0, 0, 17), gold, { r: 17, rim: 3 });
+      gem(ctx, 0, 0, 11, look.jewel);
+    });
+    glint(ctx, -250, -70, 34, 3, -0.06, 0.9);
+  };
+export const plate = plateOf('won');
+/** The grey plate of a loss, whole. */
+export const dull = (ctx) => cartouche(ctx, LOOKS.lost);
 
 /** Where the grey plate breaks, from above to below. */
 const CRACK = [
@@ -153,9 +198,14 @@ export function crown(ctx) {
   for (const [x, y] of POINTS) pearl(ctx, x, y, x ? 9 : 12);
 }
 
+/** Golden, and violet as energy is. */
+const RAYS = [
+  ['#FFE9A0E0', '#FFC24A88', '#FF9A2E00'],
+  ['#E8D0FFE0', '#A46CFFA0', '#6A3CFF00'],
+];
 /** Twelve even rays: a twelfth of a turn brings them home. */
-export function rays(ctx) {
-  const light = radial(ctx, 0, 0, 400, '#FFE9A0E0', '#FFC24A88', '#FF9A2E00');
+export function rays(ctx, frame = 0) {
+  const light = radial(ctx, 0, 0, 400, ...RAYS[frame]);
   for (let i = 0; i < 12; i++)
     for (const half of [0.11, 0.06])
       fillShape(
@@ -167,7 +217,7 @@ export function rays(ctx) {
         light,
       );
 }
-export const bloom = (ctx) => {
+export const bloom = (ctx, frame = 0) => {
   ctx.scale(1.6, 1);
-  glow(ctx, 0, 0, 250, '#FFB02E', 0.85, 'source-over');
+  glow(ctx, 0, 0, 250, frame ? '#8A5CFF' : '#FFB02E', 0.85, 'source-over');
 };

@@ -210,9 +210,12 @@ const paw = (ctx, { ink, skin, shade }) => {
   );
 };
 
+/** What shows of it behind a plate: its head and a paw. */
+export const crocodile = { head: (ctx) => head(ctx, CROCODILES.golden), paw: (ctx) => paw(ctx, CROCODILES.golden) };
+
 const LAMPS = 18;
-/** The rim, with the fields left open between it and the hub. */
-const rim = (kind) => (ctx) => {
+/** The rim, with the fields left open between it and the hub; `bare` when nobody holds it. */
+export const rim = (kind, bare) => (ctx) => {
   const look = CROCODILES[kind];
   const { metal, band, lamp } = look;
   solid(ctx, ring(0, 0, 262, OUTER - 3), metal, { r: 260, rim: 4, edge: 1.8 });
@@ -241,10 +244,11 @@ const rim = (kind) => (ctx) => {
     pearl(ctx, 0, 0, 17);
     around(ctx, 8, () => gem(ctx, 0, -27, 2.8, gold));
   }
+  glint(ctx, -150, -206, 34, 4, -0.63, 0.85);
+  if (bare) return;
   for (const turn of [-2.25, -1.2, 1.2, 2.25])
     placed(ctx, Math.sin(turn) * 252, -Math.cos(turn) * 252, turn + Math.PI, 0.92, () => paw(ctx, look));
   placed(ctx, 0, -193, 0, [0.84, 0.74], () => head(ctx, look));
-  glint(ctx, -150, -206, 34, 4, -0.63, 0.85);
 };
 
 // ── Lights ───────────────────────────────────────────────────────────────────

@@ -5,7 +5,7 @@ import { glint, glow } from '../base/light.mjs';
 import { dice, polar, TAU, wave } from '../base/numbers.mjs';
 
 /** A clip that goes round: `draw` gets its middle, the phase and half the height. */
-const loop = (size, frames, draw, more = {}) => {
+export const loop = (size, frames, draw, more = {}) => {
   const [w, h] = [size].flat().length > 1 ? size : [size, size];
   return {
     size: [w, h],
@@ -99,7 +99,7 @@ const circle = (color) => (ctx, t, _frame, half) => {
 };
 
 /** What a button's light does: embers or lightning round its rim, a flare, and its rest. */
-const rim = (color) => (ctx, t, frame, half) => {
+export const rim = (color) => (ctx, t, frame, half) => {
   glow(ctx, 0, 0, half * 0.98, color, 0.25 + 0.1 * wave(t));
   for (let i = 0; i < 3; i++) {
     const from = (t / 3 + i / 3) * TAU;

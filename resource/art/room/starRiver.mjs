@@ -25,7 +25,7 @@ import { icon } from '../icons/icons.mjs';
 const { gold, violet, bronze, silver, sky, leaf } = tones;
 const [R, SMALL] = [212, 104];
 const plain = (...names) => names.map((name) => [name, '']);
-const TIERS = [
+export const TIERS = [
   [leaf, '幸运'],
   [bronze, '青铜'],
   [silver, '白银'],
@@ -34,12 +34,23 @@ const TIERS = [
 ];
 const tiers = (key, make) => Object.fromEntries(TIERS.map(([tone, name], i) => [`${key}${i + 1}`, make(tone, name)]));
 
-const coin = (tone, r) => (ctx) => {
+export const coin = (tone, r) => (ctx) => {
   glow(ctx, 0, 0, r * 1.25, tone.light, 0.7, 'source-over');
   solid(ctx, disc(0, 0, r), gold, { r, rim: r * 0.06 });
   solid(ctx, disc(0, 0, r * 0.78), tone, { r: r * 0.8, rim: r * 0.05 });
   solid(ctx, star(0, 0, r * 0.54, r * 0.27), gold, { r: r * 0.5, rim: r * 0.05 });
   glint(ctx, -r * 0.5, -r * 0.55, r * 0.3, r * 0.12);
+};
+export const ball = (ctx) => {
+  glow(ctx, 0, 0, 64, '#7CB8FF', 0.6, 'source-over');
+  solid(ctx, disc(0, 0, 52), sky, {
+    r: 52,
+    rim: 3,
+    fill: radial(ctx, -16, -20, 84, '#E6F6FF', '#6FB0FF', '#4A3CD8', '#1B1270'),
+  });
+  solid(ctx, star(0, 2, 26, 13), gold, { r: 26, rim: 2.6 });
+  fillShape(ctx, disc(-14, -30, 22, 10), 'rgba(255,255,255,.55)');
+  for (let i = 0; i < 3; i++) pearl(ctx, -24 + i * 24, 38 - Math.abs(i - 1) * -5, 3.4);
 };
 const banner = (w, h, size) => (tone, name) => ({
   size: [w, h],
@@ -98,17 +109,7 @@ export const pictures = {
     rays(ctx, 0, 0, 350, '#FFE9A0', { count: 14 });
     glow(ctx, 0, 0, 260, '#FFD24A', 0.6, 'source-over');
   }),
-  xhbz_qiu: centred([130, 130], (ctx) => {
-    glow(ctx, 0, 0, 64, '#7CB8FF', 0.6, 'source-over');
-    solid(ctx, disc(0, 0, 52), sky, {
-      r: 52,
-      rim: 3,
-      fill: radial(ctx, -16, -20, 84, '#E6F6FF', '#6FB0FF', '#4A3CD8', '#1B1270'),
-    });
-    solid(ctx, star(0, 2, 26, 13), gold, { r: 26, rim: 2.6 });
-    fillShape(ctx, disc(-14, -30, 22, 10), 'rgba(255,255,255,.55)');
-    for (let i = 0; i < 3; i++) pearl(ctx, -24 + i * 24, 38 - Math.abs(i - 1) * -5, 3.4);
-  }),
+  xhbz_qiu: centred([130, 130], ball),
   xhbz_light: {
     size: [320, 112],
     draw(ctx) {
