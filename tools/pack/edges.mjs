@@ -21,6 +21,22 @@ export function edgesOf(canvas) {
   return [left, top, right - left, bottom - top];
 }
 
+// Ample room for the largest drawing; its edges are looked for on a small copy first.
+const FIELD = 2400;
+const COARSE = 1 / 8;
+
+/** Ample room around a drawing: left, top, right and bottom. */
+export function roomOf(draw, frame) {
+  const side = FIELD * COARSE;
+  const canvas = createCanvas(side, side);
+  const ctx = canvas.getContext('2d');
+  ctx.translate(side / 2, side / 2);
+  ctx.scale(COARSE, COARSE);
+  draw(ctx, frame);
+  const [left, top, width, height] = edgesOf(canvas);
+  return [left - 1, top - 1, left + width + 1, top + height + 1].map((edge) => (edge - side / 2) / COARSE);
+}
+
 export function cutOut(canvas, [left, top, width, height]) {
   const cut = createCanvas(width, height);
   cut.getContext('2d').drawImage(canvas, -left, -top);

@@ -64,7 +64,7 @@ export function sheetOf(name, { clips = {}, figures = {} }) {
   const canvases = [];
   const sheet = { clips: {} };
   const living = Object.entries(figures).map(([own, declared]) => {
-    const { canvases: its, told } = suppleFigure(declared, edgesOf);
+    const { canvases: its, told } = suppleFigure(declared);
     // Stars share one picture.
     const numbers = its.map((canvas) =>
       canvases.includes(canvas) ? canvases.indexOf(canvas) : canvases.push(canvas) - 1,

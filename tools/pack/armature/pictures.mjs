@@ -1,10 +1,7 @@
 // Draws what slots show, cut to its edges.
 import { createCanvas } from '@napi-rs/canvas';
-import { cutOut, edgesOf } from '../edges.mjs';
+import { cutOut, edgesOf, roomOf } from '../edges.mjs';
 
-// Ample room for the largest drawing; its edges are looked for on a small copy first.
-const FIELD = 2400;
-const COARSE = 1 / 8;
 // A flash lasts a moment: its white shape needs few pixels.
 const SHAPE = 1 / 2;
 // Pictures of so few pixels may lie side by side: a clear line would show as a seam.
@@ -52,18 +49,6 @@ function pictureOf(draw, frame, detail, known) {
 
 /** With a clear line around it, so that it stays smooth as it turns. */
 const framed = ([left, top, width, height], line) => [left - line, top - line, width + 2 * line, height + 2 * line];
-
-/** Ample room around a drawing, in whole pixels. */
-function roomOf(draw, frame) {
-  const side = FIELD * COARSE;
-  const canvas = createCanvas(side, side);
-  const ctx = canvas.getContext('2d');
-  ctx.translate(side / 2, side / 2);
-  ctx.scale(COARSE, COARSE);
-  draw(ctx, frame);
-  const [left, top, width, height] = edgesOf(canvas);
-  return [left - 1, top - 1, left + width + 1, top + height + 1].map((edge) => (edge - side / 2) / COARSE);
-}
 
 function shapeOf(picture) {
   const [width, height] = [picture.width, picture.height].map((side) => Math.max(2, Math.round(side * SHAPE)));

@@ -23,7 +23,7 @@ export const boxOf = (points) =>
     })
     .reduce(([left, right], [top, bottom]) => [left, top, right, bottom]);
 
-/** The corners of the triangle a point lies in, and how much each counts. */
+/** The corners of the triangle a point lies in, each followed by how much it counts. */
 function weights({ box: [left, top, right, bottom], columns, rows }, [x, y]) {
   const u = Math.min(columns - 1e-6, Math.max(0, ((x - left) / (right - left)) * columns));
   const v = Math.min(rows - 1e-6, Math.max(0, ((y - top) / (bottom - top)) * rows));
@@ -31,17 +31,7 @@ function weights({ box: [left, top, right, bottom], columns, rows }, [x, y]) {
   const [s, t] = [u - column, v - row];
   const at = row * (columns + 1) + column;
   const below = at + columns + 1;
-  return s + t <= 1
-    ? [
-        [at, 1 - s - t],
-        [at + 1, s],
-        [below, t],
-      ]
-    : [
-        [below + 1, s + t - 1],
-        [below, 1 - s],
-        [at + 1, 1 - t],
-      ];
+  return s + t <= 1 ? [at, 1 - s - t, at + 1, s, below, t] : [below + 1, s + t - 1, below, 1 - s, at + 1, 1 - t];
 }
 
 /** Solves a symmetric system for many right sides at once; nothing in it lies further than `band` from its diagonal. */
@@ -150,12 +140,15 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
   const share = 1 / tracks.length;
   const aims = tracks.map((track) => wavesOf(track, track[rest]));
   const places = tracks.map((track) => weights(grid, track[rest]));
-  places.forEach((corners, i) => {
-    for (const [a, much] of corners) {
-      for (const [b, more] of corners) matrix[a][b] += much * more * share;
-      for (let s = 0; s < POINT; s++) sides[a][s] += much * aims[i][s] * share;
+  // Thousands of tracks are tried at every moment: plain loops are several times as fast here.
+  for (let i = 0; i < places.length; i++) {
+    const [place, aim] = [places[i], aims[i]];
+    for (let a = 0; a < place.length; a += 2) {
+      const [row, side, much] = [matrix[place[a]], sides[place[a]], place[a + 1]];
+      for (let b = 0; b < place.length; b += 2) row[place[b]] += much * place[b + 1] * share;
+      for (let s = 0; s < POINT; s++) side[s] += much * aim[s] * share;
     }
-  });
+  }
   // Neighbours move alike where nothing else is known; a bend costs more than a slope.
   const bind = (points, factors, strength) => {
     points.forEach((a, i) => {
@@ -178,11 +171,10 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
   }
   const swings = solved(matrix, sides, 2 * (columns + 1));
   const misses = places
-    .map(([[a, one], [b, two], [c, three]], i) => {
+    .map(([a, one, b, two, c, three], i) => {
+      const [aim, first, second, third] = [aims[i], swings[a], swings[b], swings[c]];
       let sum = 0;
-      for (let s = 0; s < POINT; s++) {
-        sum += (aims[i][s] - one * swings[a][s] - two * swings[b][s] - three * swings[c][s]) ** 2;
-      }
+      for (let s = 0; s < POINT; s++) sum += (aim[s] - one * first[s] - two * second[s] - three * third[s]) ** 2;
       return Math.sqrt(sum);
     })
     .sort((a, b) => a - b);

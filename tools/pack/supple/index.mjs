@@ -10,13 +10,13 @@ const SHUT = 2;
 const round = (value) => Math.round(value * 10) / 10;
 
 /** Fish are made where they are declared, so that a change of this folder draws them anew. */
-export const living = (figure) => Object.defineProperty(figure, 'make', { value: (edgesOf) => made(figure, edgesOf) });
-export const suppleFigure = (figure, edgesOf) => figure.make(edgesOf);
+export const living = (figure) => Object.defineProperty(figure, 'make', { value: () => made(figure) });
+export const suppleFigure = (figure) => figure.make();
 
 /** A figure's pictures, and how it is told of them once they have their places. */
-function made(figure, edgesOf) {
+function made(figure) {
   const { beat, middle, bends } = figure;
-  const pieces = (figure.slots ? piecesOfBones : piecesOf)(figure, edgesOf);
+  const pieces = (figure.slots ? piecesOfBones : piecesOf)(figure);
   const corners = pieces.flatMap(({ box, swings }) =>
     swings.length ? [[box[0] + swings[0][0], box[1] + swings[0][5]]] : [],
   );

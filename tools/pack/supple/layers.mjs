@@ -4,6 +4,7 @@ import { glowAround, outlinesOf, paint, paintInside, paintRim } from '../../../r
 import { TAU } from '../../../resource/art/base/numbers.mjs';
 import { TWINKLES } from '../../../resource/art/creatures/creatures.mjs';
 import { sparkle } from '../../../resource/art/creatures/details.mjs';
+import { edgesOf } from '../edges.mjs';
 import { boxOf, CELLS, gridOf, isRestless, wavesOf } from './grids.mjs';
 import { MOMENTS, tracksOf } from './tracks.mjs';
 
@@ -124,7 +125,7 @@ function twinkles({ room: [left, top, right, bottom], stand, detail }) {
  * The pictures of a figure with their grids, the farthest first. `parts` is told the phase of the stroke and how far the
  * eyes are closed and the mouth is open, `stand` puts the pen where the figure stands.
  */
-export function piecesOf(figure, edgesOf) {
+export function piecesOf(figure) {
   const { size, detail, glow, line, stand } = figure;
   const tracks = tracksOf(figure);
   const cell = Math.max(FINEST, Math.max(...size) / CELLS);

@@ -1,7 +1,6 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { Supple } from '../../../src/engine/supple';
-import { edgesOf } from '../edges.mjs';
 import { living, suppleFigure } from './index.mjs';
 
 const SIDE = 40;
@@ -32,7 +31,7 @@ const plank = living({
     { shape: corners.map(([x, y]) => turned(phase, [x * LID, y * LID])), fill: lid ? '#f00' : '#00f' },
   ],
 });
-const { canvases, told } = suppleFigure(plank, edgesOf);
+const { canvases, told } = suppleFigure(plank);
 const sheet = { clips: {}, figures: { plank: told(canvases.map(() => [0, 0, 80, 80])) } };
 const picture = new Texture({ source: new TextureSource({ width: 80, height: 80 }) });
 vi.mock('../../../src/engine/resources', async (original) => ({
