@@ -1,12 +1,9 @@
 import '../../test/stage/setup';
-import { mkdirSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { inBrowser } from '../bench/_browser';
 import type { Film } from '../bench/_film';
-import { ROOT } from '../setup.mjs';
+import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function type, as in src/config/enums/pond.ts
   --param '[1234,5]'   plays it from these parameters; else the server's rules draw them
@@ -37,7 +34,6 @@ if (!type) {
   process.exit(1);
 }
 
-const [COLUMNS, WIDTH] = [5, 400];
 const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };
 interface Moment {
   at: number;
@@ -47,12 +43,13 @@ const timed = (text: string, run: (tab: Page, what: string) => Promise<void>): M
   const [what, at] = text.split('@');
   return { at: Number(at ?? 0), run: (tab) => run(tab, what) };
 };
-const pictures: { at: number; url: string }[] = [];
+const pictures: Picture[] = [];
 const call = <K extends keyof Film>(tab: Page, name: K, ...args: Parameters<Film[K]>) =>
   tab.evaluate(`film.${name}(${args.map((one) => JSON.stringify(one)).join()})`) as Promise<
     Awaited<ReturnType<Film[K]>>
   >;
 
+const imageOf = (url: string): Buffer => Buffer.from(url.split(',')[1], 'base64');
 const tap = async (tab: Page, part: string): Promise<void> => {
   const at = await call(tab, 'find', part);
   console.log(at ? `taps ${part}` : `there is no ${part}`);
@@ -67,7 +64,7 @@ const moments: Moment[] = [
   ...(values.end ? [timed(values.end, (tab, rate) => call(tab, 'end', type, Number(rate)))] : []),
 ];
 for (let at = from; at <= from + Number(values.for) * 1000; at += every) {
-  moments.push({ at, run: async (tab) => void pictures.push({ at, url: await call(tab, 'shoot') }) });
+  moments.push({ at, run: async (tab) => void pictures.push({ at, image: imageOf(await call(tab, 'shoot')) }) });
 }
 
 await inBrowser(
@@ -87,21 +84,5 @@ await inBrowser(
   { viewport },
 );
 
-const height = Math.round((WIDTH * viewport.height) / viewport.width);
-const sheet = createCanvas(COLUMNS * WIDTH, Math.ceil(pictures.length / COLUMNS) * height);
-const context = sheet.getContext('2d');
-context.font = '14px sans-serif';
-for (const [i, { at, url }] of pictures.entries()) {
-  const [x, y] = [(i % COLUMNS) * WIDTH, Math.floor(i / COLUMNS) * height];
-  context.drawImage(await loadImage(Buffer.from(url.split(',')[1], 'base64')), x, y, WIDTH, height);
-  context.fillStyle = '#000a';
-  context.fillRect(x, y, 50, 18);
-  context.fillStyle = '#fff';
-  context.fillText((at / 1000).toFixed(2), x + 4, y + 14);
-}
-const SHOTS = join(ROOT, 'build/shots');
-const path = join(SHOTS, `${values.name ?? `game-${type}`}.png`);
-mkdirSync(SHOTS, { recursive: true });
-writeFileSync(path, sheet.toBuffer('image/png'));
-console.log(path);
+console.log(await layOut(pictures, values.name ?? `game-${type}`, viewport));
 process.exit();

@@ -1,0 +1,102 @@
+import { parseArgs } from 'node:util';
+import { Player, serverSays, startGame, stopGame, tellServer } from '../../test/journey/browser';
+import { layOut, type Picture } from './sheet';
+
+const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
+  --order '给 ID 10002 50'  types this at the server's console first; ID is the player; as often as you like
+  --room 1                 opens it in that room; without a LAUNCHER the room itself is shown
+  --tap PART@ms            taps a part by its name; as often as you like
+  --run 'CODE@ms'          runs this in the page
+  --at 1000,3000           when pictures are taken; or --for 5 --every 500 (seconds, milliseconds)
+  --new                    as a newcomer; else the account with everything
+  --phone                  on a phone's screen;  --name x  the sheet is build/shots/x.png`;
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    order: { type: 'string', multiple: true, default: [] },
+    room: { type: 'string' },
+    tap: { type: 'string', multiple: true, default: [] },
+    run: { type: 'string', multiple: true, default: [] },
+    at: { type: 'string', default: '' },
+    for: { type: 'string' },
+    every: { type: 'string', default: '500' },
+    new: { type: 'boolean', default: false },
+    phone: { type: 'boolean', default: false },
+    name: { type: 'string' },
+  },
+});
+const [launcher] = positionals;
+if (!launcher && !values.room) {
+  console.log(USAGE);
+  process.exit(1);
+}
+
+const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };
+const every = Number(values.every);
+const times = values.for
+  ? Array.from({ length: Math.floor((Number(values.for) * 1000) / every) + 1 }, (_, i) => i * every)
+  : (values.at || '2500').split(',').map(Number);
+
+/** Whatever doesn't come is told, and nothing keeps running. */
+const give = (error: unknown): void => {
+  console.error(error);
+  void stopGame().finally(() => process.exit(1));
+};
+process.on('uncaughtException', give);
+process.on('unhandledRejection', give);
+setTimeout(() => give(new Error('That took too long')), 150_000 + Math.max(...times));
+
+await startGame();
+const player = await Player.open('/', viewport);
+const { page } = player;
+page.on('pageerror', (error) => console.error(error));
+page.on('console', (message) => message.type() !== 'log' && console.log(message.text()));
+await player.tap('tyBtn');
+if (!values.new) {
+  await player.tap('btnNickLogin');
+  await player.type('login_user', 'rich');
+  await player.type('login_pwd', 'rich1234');
+  await player.tap('btnStart');
+} else {
+  await player.tap('btnLogin');
+  await player.toHall();
+}
+await player.see('start_btn');
+await player.clear();
+const order = async (text: string): Promise<void> => {
+  tellServer(text);
+  await serverSays(/\n/);
+};
+for (const text of values.order) await order(text);
+if (values.room) {
+  await page.evaluate(`CONFIG.gotoRoom(${values.room})`);
+  await player.see('shrinkBtn');
+  await page.waitForTimeout(3000);
+  await player.clear(1);
+}
+
+interface Moment {
+  at: number;
+  run(): Promise<unknown>;
+}
+const timed = (text: string, run: (what: string) => Promise<unknown>): Moment => {
+  const [, what = text, at = '0'] = /^(.*)@(\d+)$/s.exec(text) ?? [];
+  return { at: Number(at), run: () => run(what) };
+};
+const pictures: Picture[] = [];
+const moments = [
+  ...values.run.map((text) => timed(text, (code) => page.evaluate(code))),
+  ...values.tap.map((text) => timed(text, (part) => player.tap(part))),
+  ...times.map((at) => ({ at, run: async () => void pictures.push({ at, image: await page.screenshot() }) })),
+];
+const started = performance.now();
+if (launcher) await page.evaluate(`CONFIG.${launcher}${launcher.includes('(') ? '' : '()'}`);
+for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
+  await page.waitForTimeout(Math.max(0, at - (performance.now() - started)));
+  await run();
+}
+const name = values.name ?? (launcher ?? `room-${values.room}`).replace(/\W+/g, '-');
+const wide = pictures.length > 4 ? ([4, 500] as const) : ([Math.min(2, pictures.length), viewport.width] as const);
+console.log(await layOut(pictures, name, viewport, wide));
+await stopGame();
+process.exit();
