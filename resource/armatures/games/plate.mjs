@@ -36,6 +36,7 @@ const game_plate = ending({
     later(LAND, { emblem: { y: [0, 110, 0.24, -14, 0.38, 5, 0.5, 0], turn: [0, -10, 0.26, 4, 0.5, 0] } }),
   ],
   stir: [{ emblem: { turn: sine(1.6, LOOP) } }],
+  energy: true,
   wins: RANKS,
 });
 

@@ -9,6 +9,7 @@ import type { Roomer } from '../../core/model/Roomer';
 import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { Payout } from '../../core/session/payouts';
+import { um } from '../../core/session/player';
 import { heard } from '../../core/sound/heard';
 import { FAR_VOLUME, SoundMgr } from '../../core/sound/SoundMgr';
 import { rolled } from '../../core/text/rolled';
@@ -71,6 +72,13 @@ const GROUND = { width: 1640, height: 672 };
 const GREAT = [2000, 8000];
 /** How the plate that all games share celebrates a result. */
 export const gradeOf = (rate: number): number => 1 + GREAT.filter((least) => rate >= least).length;
+/** How a game ends: a picture plays its "span_" and "idle_" of a grade. */
+export interface Ending {
+  art?: string;
+  text?: string;
+  sound?: string;
+  grade?: string | number;
+}
 /** How a number that has been counted out leaps at the player. */
 const LEAPS: readonly (readonly [size: number, ms: number])[] = [
   [1.25, 0],
@@ -263,17 +271,23 @@ export class BonusGame extends Component {
   protected details<T>(answer?: Round): T | undefined {
     return readJson<T>(answer && 'param3' in answer ? answer.param3 : '');
   }
-  /** The result, on the plate that all games share; 0 is a loss. */
-  protected *plate(rate: number, { text = `${rate}倍`, sound = 'game_plate' } = {}): Script {
-    const db = this.bring('game_plate', stage.width / 2, stage.height / 2, this);
-    db.scale.set(sizeOfArt());
-    this.number(text, db);
-    const grade = gradeOf(rate);
-    if (rate) this.announce(sound);
-    yield new Act(db, rate ? `span_${grade}` : 'lose').end;
-    if (rate) db.play(`idle_${grade}`, 0);
+  /** The result, on the plate that all games share, or on the game's own picture; 0 is a loss. */
+  protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
+    const db = this.outcome(text, { art, sound: rate ? sound : '' });
+    // Where energy is played for, it rains energy.
+    const dress = `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
+    yield new Act(db, rate ? `span_${dress}` : 'lose').end;
+    if (rate) db.play(`idle_${dress}`, 0);
     yield after(rate ? 1500 : 200);
     db.destroy();
+  }
+  /** The picture of a result comes over everything; what it plays is the game's. */
+  protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {
+    const db = this.bring(art, stage.width / 2, stage.height / 2, this);
+    db.scale.set(sizeOfArt());
+    this.number(text, db);
+    if (sound) this.announce(sound);
+    return db;
   }
   /** Where the player's seat takes what was won. */
   protected home(into: Container): PointData {
