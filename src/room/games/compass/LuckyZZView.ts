@@ -63,6 +63,12 @@ const PEARLS: readonly PointData[] = [
 const pearlOf = (worth: number): string => `luckyZZ_m${worth > 800 ? 3 : worth > 300 ? 2 : 1}_png`;
 const valuesOf = (gameId: number): number[] => T_LuckyZZ_Table.getDatasByGameid(gameId).map(({ value }) => value);
 
+/** From so much on, by the game, the result is dressed up. */
+const GREAT = [
+  [20_001, 40_000],
+  [60_001, 80_000],
+];
+
 /** Three needles stop on a ship's compass, its bell counts what they have found, and pearls rise to be added. */
 export class LuckyZZView extends BonusGame {
   private look = LOOKS[0];
@@ -90,7 +96,9 @@ export class LuckyZZView extends BonusGame {
     yield all(...pearls.map((worth, i) => played(this.pearl(worth, i, pearls.length))));
     this.shine(this.total);
     yield new Act(this.bell, this.look.ends, this.look.rests).end;
-    yield* this.plate(this.sum);
+    this.board.visible = false;
+    const grade = `x${GREAT[game].filter((least) => this.sum >= least).length || ''}`;
+    yield* this.plate(this.sum, { art: 'luopan_ban', text: `x${this.sum}倍`, grade });
     return this.sum;
   }
 
