@@ -47,19 +47,20 @@ const boxAt = (i: number): PointData => ({ x: BELL.x + (i - 1) * 190, y: 266 });
 const COUNTER = { x: BELL.x, y: 98 };
 /** What anchors bring stands beside the dial. */
 const ANCHORS = { x: 545, y: -140, pitch: 140 };
-/** Pearls rise round the dial. */
+/** Pearls rise round the dial, each with room for its number. */
 const PEARLS: readonly PointData[] = [
-  { x: -105, y: -30 },
-  { x: -80, y: 145 },
-  { x: 130, y: 128 },
-  { x: 140, y: -102 },
-  { x: 4, y: -212 },
-  { x: -180, y: -180 },
-  { x: -225, y: 60 },
-  { x: -205, y: 200 },
-  { x: 284, y: 188 },
-  { x: 294, y: -202 },
+  { x: -115, y: -33 },
+  { x: -60, y: 130 },
+  { x: 143, y: 141 },
+  { x: 154, y: -112 },
+  { x: 4, y: -233 },
+  { x: -198, y: -160 },
+  { x: -248, y: 66 },
+  { x: -226, y: 220 },
+  { x: 312, y: 230 },
+  { x: 323, y: -222 },
 ];
+const PEARL_ROOM = 180;
 const pearlOf = (worth: number): string => `luckyZZ_m${worth > 800 ? 3 : worth > 300 ? 2 : 1}_png`;
 const valuesOf = (gameId: number): number[] => T_LuckyZZ_Table.getDatasByGameid(gameId).map(({ value }) => value);
 
@@ -202,7 +203,7 @@ export class LuckyZZView extends BonusGame {
   private *pearl(worth: number, i: number, count: number): Script {
     const { board, total } = this;
     const place = PEARLS[i] ?? MathUtils.getRandomElement(PEARLS) ?? DIAL;
-    const at = { x: DIAL.x + place.x * 1.1, y: DIAL.y + place.y * 1.1 };
+    const at = { x: DIAL.x + place.x, y: DIAL.y + place.y };
     yield after(100 * i);
     const pearl = board.addChild(Object.assign(new Picture(pearlOf(worth)), { middle: true, scale: 0 }));
     pearl.position.copyFrom(this.compass);
@@ -221,7 +222,7 @@ export class LuckyZZView extends BonusGame {
     const number = board.addChild(Object.assign(this.number(`+${worth}`), { ...at, scale: 0.4 }));
     yield moved(
       tween<Container>(number)
-        .to(sized(1.2), 300, ease.backOut)
+        .to(sized(Math.min(1.2, PEARL_ROOM / number.width)), 300, ease.backOut)
         .wait(300 + 80 * i),
     );
     yield moved(tween<Container>(number).to({ ...COUNTER, ...sized(0.5) }, 600, ease.backIn));
