@@ -6,6 +6,7 @@ import { ROUND_IDS } from '../../src/config/rounds';
 import { App } from '../../src/core/App';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
+import { um } from '../../src/core/session/player';
 import { openStage } from '../../src/engine/app';
 import { type Container, stage } from '../../src/engine/display';
 import { handClock } from '../../src/engine/handClock';
@@ -66,8 +67,15 @@ const answer = (): void => {
   }
 };
 
+interface Wanted {
+  wish: string;
+  score: number;
+  other: boolean;
+  room: number;
+}
 const film = {
-  async begin(type: number, { wish, score, other }: { wish: string; score: number; other: boolean }): Promise<string> {
+  async begin(type: number, { wish, score, other, room }: Wanted): Promise<string> {
+    if (room) um().setRoomType(room);
     const game = GAMES.get(type);
     // Else time would pass while art and script arrive.
     if (game) await Promise.all([game.view(), game.badge?.(), brought(game.group)]);

@@ -9,6 +9,7 @@ const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function 
   --param '[1234,5]'   plays it from these parameters; else the server's rules draw them
   --score 2000         for a fish of this worth
   --other              another seat plays it
+  --room 4002          in a room of this type; energy is played for there
   --end RATE@ms        the server tells how another seat's game ended
   --tap PART@ms        taps a part by its name; as often as you like
   --for 12 --from 0    seconds;  --every 500  milliseconds between two pictures
@@ -19,6 +20,7 @@ const { values, positionals } = parseArgs({
     param: { type: 'string', default: '' },
     score: { type: 'string', default: '2000' },
     other: { type: 'boolean', default: false },
+    room: { type: 'string' },
     end: { type: 'string' },
     tap: { type: 'string', multiple: true, default: [] },
     for: { type: 'string', default: '12' },
@@ -72,7 +74,12 @@ await inBrowser(
   async ([tab]) => {
     tab.on('console', (message) => console.log(message.text()));
     console.log(
-      await call(tab, 'begin', type, { wish: values.param, score: Number(values.score), other: values.other }),
+      await call(tab, 'begin', type, {
+        wish: values.param,
+        score: Number(values.score),
+        other: values.other,
+        room: Number(values.room),
+      }),
     );
     let now = 0;
     for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
