@@ -1,7 +1,7 @@
 import { amount } from '../../core/kit';
 import { after, got, moved, type Script, type Wait, type Word } from '../../core/motion/script';
 import { readJson } from '../../core/util/json';
-import { type Container, Group } from '../../engine/display';
+import { type Container, Group, Picture } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
 import { ease, sized, tween } from '../../engine/tween';
 import { plateArt } from '../shows/plates/PanEffect';
@@ -10,13 +10,40 @@ import type { GameStart } from './BonusGame';
 
 /** It covers less of the pond than a win does. */
 const SIZE = 0.75;
+const [LAMPS, GLOW] = [200, 800];
+/** What these games have won stands on a sign of their own. */
+const SIGNS: Readonly<Record<number, string>> = {
+  8: 'fishing_xunbao6_png',
+  9: 'fishing_xunbao8_png',
+  36: 'fishing_xunbao10_png',
+  56: 'fishing_xunbao12_png',
+  57: 'fishing_xunbao14_png',
+  156: 'fishing_xunbao15_png',
+  157: 'fishing_xunbao16_png',
+  160: 'fishing_xunbao17_png',
+  164: 'fishing_xunbao18_png',
+  166: 'fishing_xunbao19_png',
+};
+/** Its line, below the middle. */
+const LINE = { y: 19, width: 150, scale: 0.5 };
 
-/** The fish that brought a game. */
+/** The fish that brought a game, or what the game is at: lamps blink round it as long as somebody plays. */
 class FishPlate extends WinPlate {
-  constructor(fishId: number, down: boolean) {
+  constructor(fishId: number, down: boolean, sign?: string) {
     super(() => {});
-    this.open(false, down, plateArt(`f_${fishId}`) ?? { title: '' });
+    this.open(false, down, sign ? { title: '', icon: sign } : (plateArt(`f_${fishId}`) ?? { title: '' }));
     this.scale.set(SIZE);
+    if (sign) this.iconBmp.y = this.panGroup.y;
+    const over = (key: string): Picture => this.panGroup.addChild(Object.assign(new Picture(key), { middle: true }));
+    const glow = Object.assign(over('pan_light_png'), { alpha: 0, blendMode: 'add' });
+    tween(glow, { loop: true }).to({ alpha: 0.8 }, GLOW).to({ alpha: 0 }, GLOW);
+    for (const [i, lamps] of [over('pan_lamps1_png'), over('pan_lamps2_png')].entries()) {
+      tween(lamps, { loop: true })
+        .set({ visible: i > 0 })
+        .wait(LAMPS)
+        .set({ visible: !i })
+        .wait(LAMPS);
+    }
   }
   *tell(rate: number): Script {
     this.numLab.text = `${rate}倍`;
@@ -48,7 +75,8 @@ export class GameBadge extends Group {
   }
   protected *script(): Script {
     const plate = this.fish();
-    yield* plate.tell(yield* got(this.told));
+    const rate = yield* got(this.told);
+    yield* SIGNS[this.gid] ? this.tell(`${rate}倍`) : plate.tell(rate);
   }
 
   // ── What badges are made of; 0, 0 is their middle ──────────────────────────
@@ -58,9 +86,19 @@ export class GameBadge extends Group {
     return readJson<T>(this.start.param);
   }
   /** The fish turns over the seat, until it is destroyed. */
-  protected fish(): FishPlate {
-    this.plate = this.addChild(new FishPlate(this.fishId, this.down));
+  protected fish(sign?: string): FishPlate {
+    this.plate = this.addChild(new FishPlate(this.fishId, this.down, sign));
     return this.plate;
+  }
+  /** What was won, on the game's own sign. */
+  protected *tell(text: string): Script {
+    this.plate?.destroy();
+    const sign = this.addChild(Object.assign(new Group(), { scale: 0 }));
+    const number = amount({ middle: true, y: LINE.y })({});
+    sign.addChild(Object.assign(new Picture(SIGNS[this.gid]), { middle: true }), number);
+    number.text = text;
+    number.scale.set(Math.min(LINE.scale, LINE.width / number.width));
+    yield moved(tween<Container>(sign).to(sized(1.25), 500, ease.backOut).wait(1000));
   }
   /** What was won springs up. */
   protected *pop(text: string | number): Script {

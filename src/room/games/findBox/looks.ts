@@ -23,6 +23,8 @@ export interface Look {
   honour?: number;
   /** So long the others wait to be told. */
   patience: number;
+  /** What they see meanwhile, if not the fish. */
+  badge?: string;
   clock?: Place;
   /** On the board, by the stage's half width there. */
   places(side: number): Place[];
@@ -82,6 +84,7 @@ const ALTAR: Look = {
   seconds: 5,
   honour: 1000,
   patience: 21_000,
+  badge: 'fishing_xunbao7_png',
   places: () => PILLARS.map(([x, y]) => ({ x, y: y + FOOT })),
   sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop', last: 'yjml_fire' },
 };
