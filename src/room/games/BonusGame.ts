@@ -25,6 +25,7 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
 import { flyHome } from '../shows/flights/flyHome';
 import { placeOf } from '../shows/ShowRoom';
+import { beforeSuits } from '../shows/seats/suits';
 import type { Handed } from '../shows/Win';
 import { shed } from './lights';
 
@@ -44,9 +45,11 @@ export interface GameStart {
   /** Milliseconds until it begins. */
   delay?: number;
 }
-/** How many shots a win is worth. */
-export const rateOf = ({ roomer, items }: Pick<GameStart, 'roomer' | 'items'>): number =>
-  Math.floor(CONFIG.getCoinsByItems(items) / (roomer.getCurGunRate() || 1));
+type Won = Pick<GameStart, 'roomer' | 'items' | 'killList'>;
+/** What a game itself brings: suits multiply it when it is over. */
+const wonBy = ({ items, killList }: Won): number => Math.round(beforeSuits(CONFIG.getCoinsByItems(items), killList));
+/** How many shots that is worth. */
+export const rateOf = (start: Won): number => Math.floor(wonBy(start) / (start.roomer.getCurGunRate() || 1));
 
 /** What the room makes of a win: how great it finds it, and how many coins fly. */
 export type Honours = Pick<Handed, 'rate' | 'flyNum'>;
@@ -132,12 +135,17 @@ export class BonusGame extends Component {
     return rate;
   }
   honours(rate: number): Honours {
-    return { rate, flyNum: this.flies(rate, this.coins) };
+    return { rate, flyNum: this.flies(rate, this.paid) };
   }
 
   // ── What games are made of ─────────────────────────────────────────────────
 
+  /** The coins to be counted out. */
   protected get coins(): number {
+    return wonBy(this.start);
+  }
+  /** All that it pays, with what suits add. */
+  protected get paid(): number {
     return CONFIG.getCoinsByItems(this.start.items);
   }
   protected get isOwn(): boolean {

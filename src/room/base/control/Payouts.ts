@@ -14,6 +14,7 @@ import { playBao, playBossBao, playKillBoss } from '../../shows/flights/bursts';
 import { placeOf } from '../../shows/ShowRoom';
 import { middle } from '../../shows/Spotlight';
 import { playComSkill, playDoublekill, playDoubleSuitEffect, playTuPokill } from '../../shows/seats/atSeats';
+import { beforeSuits } from '../../shows/seats/suits';
 import type { Handed } from '../../shows/Win';
 import { baoFuDBEffect } from '../../shows/wins/bigWins';
 import { caipanPopup } from '../../shows/wins/payout';
@@ -22,9 +23,6 @@ import type { Dropped } from './winnings';
 
 const FLIGHT = 330;
 const FULL = 100;
-/** Suits of these kinds multiply by their own power, all others by two. */
-const POWERED: ReadonlySet<number> = new Set([3, 5]);
-
 /** What suits have added to a prize: `add` is how far it broke through. */
 interface Bonus {
   coins: number;
@@ -52,13 +50,6 @@ export const bonusOf = (items: readonly Marked[]): Bonus => {
   }
   return bonus;
 };
-/** The coins before the suits of a kill list multiplied them. */
-export const beforeSuits = (coins: number, killList: NonNullable<Handed['killList']>): number =>
-  killList.keys.reduce(
-    (left, kind) => left / (POWERED.has(Number(kind)) ? Math.round((killList.get(kind) ?? 1) * 100) / 100 || 1 : 2),
-    coins,
-  );
-
 /** Shows a prize that a game or a boss hands over: its bonuses one after the other, the flight, and the plate. */
 export class Payouts extends Duty {
   private readonly running = new Map<Script, () => void>();

@@ -49,7 +49,7 @@ export class MiniLbView extends BonusGame {
     return rateOf(this.start);
   }
   override honours(rate: number): Honours {
-    return { rate, flyNum: getFlyPropNum(this.coins) };
+    return { rate, flyNum: getFlyPropNum(this.paid) };
   }
 
   /** Coins rain all over the pond, gather on the counter, and are counted there. */

@@ -51,7 +51,7 @@ export class MiniJzView extends BonusGame {
   }
   /** It stays a small show, however much it has won. */
   override honours(): Honours {
-    return { flyNum: getFlyPropNum(this.coins) };
+    return { flyNum: getFlyPropNum(this.paid) };
   }
 
   private *spin(shares: readonly number[], round: number): Script {

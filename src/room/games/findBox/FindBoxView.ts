@@ -38,7 +38,7 @@ export class FindBoxView extends BonusGame {
   }
   override honours(rate: number): Honours {
     const { honour } = this.look;
-    return { rate: honour && rate + honour, flyNum: getFlyPropNum(this.coins) };
+    return { rate: honour && rate + honour, flyNum: getFlyPropNum(this.paid) };
   }
 
   private *appear(): Script {

@@ -7,6 +7,7 @@ import type { Dictionary } from '../../../core/util/Dictionary';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
+import { timesOf } from './suits';
 
 const SUITS: Readonly<Record<number, string>> = {
   1: 'zhongshen',
@@ -15,8 +16,6 @@ const SUITS: Readonly<Record<number, string>> = {
   4: 'baoqi',
   5: 'liejin',
 };
-/** They multiply by a power of their own; all others double. */
-const OWN_POWER: ReadonlySet<number> = new Set([3, 5]);
 /** How wide the amount may be: the outer seats are near the edge. */
 const MOST = 420;
 
@@ -57,7 +56,7 @@ export class DoubleSuitEffect extends Group {
   private *script(suits: readonly (readonly [kind: number, power: number])[], result: number): Script {
     let total = result;
     for (const [kind, power] of suits) {
-      const times = OWN_POWER.has(kind) ? Math.round(power * 100) / 100 : 2;
+      const times = timesOf(kind, power);
       const art = SUITS[kind];
       yield loadedArt(art);
       const db = this.dress(art);
