@@ -32,7 +32,7 @@ export const groups = {
   luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'zw1_*', 'game_burst', ...ALL],
   luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', ...ALL],
   luckyTSTX: ['src/room/games/devour', 'luckydb_ttx*', ...ALL],
-  luckytslj: ['src/room/games/forge', 'tslj_*', ...ALL],
+  luckytslj: ['src/room/games/forge', 'tslj_*', 'murvarttslj_*', ...ALL],
   luckyFenghuang: ['src/room/games/eggs', 'ground_fenghuang', 'luckydb_feh*', ...ALL],
   luckySpider: ['src/room/games/web', 'ground_spider', 'luckydb_zhizhu_b2', 'murvartzzj_*', 'psdx_click*', ...ALL],
   luckySWK: ['src/room/games/matrix', 'ground_swk', 'luckySWK_*', 'murvartravh5_swk_*', 'sx_bao*', ...ALL],

@@ -98,11 +98,11 @@ function cartouche(ctx, { metal, body, field, light }) {
   contour(ctx, FIELD, metal.light, 2);
 }
 
-/** The plate of a game; one after the other when it takes turns. */
+/** The plate of a game, by its name or its looks; one after the other when it takes turns. */
 export const plateOf =
   (...looks) =>
   (ctx, frame = 0) => {
-    const look = LOOKS[looks[frame]];
+    const look = LOOKS[looks[frame]] ?? looks[frame];
     cartouche(ctx, look);
     both(ctx, (_, side) => {
       placed(ctx, 325, 0, 0, [side, 1], () => pearl(ctx, 0, 0, 15));

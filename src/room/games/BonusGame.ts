@@ -282,12 +282,15 @@ export class BonusGame extends Component {
   /** The result, on the plate that all games share, or on the game's own picture; 0 is a loss. */
   protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
     const db = this.outcome(text, { art, sound: rate ? sound : '' });
-    // Where energy is played for, it rains energy.
-    const dress = `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
+    const dress = this.dressed(grade);
     yield new Act(db, rate ? `span_${dress}` : 'lose').end;
     if (rate) db.play(`idle_${dress}`, 0);
     yield after(rate ? 1500 : 200);
     db.destroy();
+  }
+  /** Where energy is played for, it rains energy. */
+  protected dressed(grade: string | number): string {
+    return `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
   }
   /** The picture of a result comes over everything; what it plays is the game's. */
   protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {

@@ -6,9 +6,8 @@ import { written } from '../../../core/text/written';
 import { choose, ticksOn } from '../../../core/ui/choose';
 import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Picture } from '../../../engine/display';
+import { type Container, Group, Picture } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
-import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins, gradeOf } from '../BonusGame';
 
@@ -36,10 +35,8 @@ const IDLE = 'murvartdaiji';
 const [GREEN, RED] = [0xa5ff00, 0xff1f1a];
 /** They share the board with what the player is asked. */
 const SIZE = 720 / 840;
-/** The bet stands before the furnace's feet. */
-const BET = { x: 0, y: 100, size: 0.62 };
-/** Nothing shines behind the bet before it is won. */
-const SHINE = ['rays', 'bloom'];
+/** The bet stands before the furnace's feet; in the end it rises over the coins that it makes. */
+const [BET, RISEN, COINS] = [100, -236, 70];
 
 const FISH = [1033, 1035, 1036, 1037, 1038, 1039, 1040, 1041];
 const FLIGHT = 3730;
@@ -61,8 +58,9 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   private host!: Armature;
   private furnace!: Armature;
   private sky!: Armature;
-  private plateOfBet!: Armature;
-  private labBet!: BitmapLabel;
+  private readonly plateOfBet = Object.assign(new Group(), { y: BET, visible: false });
+  private readonly metal = this.plateOfBet.addChild(Object.assign(new Picture(), { middle: true }));
+  private readonly labBet = this.plateOfBet.addChild(Object.assign(this.number(0), { scale: 1.25 }));
   private back?: Armature;
   /** The furnace's fire as it is heard while the player thinks. */
   private fire = -1;
@@ -95,20 +93,15 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     this.back = this.ground('luckydb_tsljbj', 'murvartyunhai_loop');
     this.furnace = this.bring('luckydb_tsljdj');
     this.host = this.bring('luckydb_tsljrole', -378, -26);
-    this.plateOfBet = this.bring('game_plate', BET.x, BET.y);
+    this.board.addChild(this.plateOfBet);
+    this.grade(0);
     this.sky = this.bring('luckydb_tsljtxy', 0, -232);
     for (const one of [this.furnace, this.host, this.sky]) one.scale.set(SIZE);
     this.sky.visible = false;
-    this.labBet = this.number(0, this.plateOfBet);
-    Object.assign(this.plateOfBet, { scale: BET.size, visible: false });
-    this.light(false);
-    this.plateOfBet.play('idle_1', 0);
   }
-  private light(on: boolean): void {
-    for (const name of SHINE) {
-      const slot = this.plateOfBet.slot(name);
-      if (slot) slot.visible = on;
-    }
+  /** The plate is of the furnace's metal. */
+  private grade(successes: number): void {
+    this.metal.key = `murvarttslj_blt${successes + 1}_png`;
   }
 
   // ── The furnace ────────────────────────────────────────────────────────────
@@ -185,6 +178,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     yield doubles.at('murvartdfd');
     this.shake(strength);
     yield doubles.at('murvartjkcx');
+    this.grade(round + 1);
     this.showBet();
     yield forges.at('murvartcg');
     const rises = this.proclaim('murvartuplevel');
@@ -210,6 +204,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     this.cast(round);
     const forges = new Act(this.furnace, `murvartfail${round + 1}`);
     yield forges.at('murvartkt');
+    this.grade(0);
     this.showBet();
     new Act(this.host, 'murvartshibai', IDLE);
     yield forges.at('murvartsb');
@@ -232,7 +227,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     const isFirst = round === 0;
     btnStop.visible = !isFirst;
     btnContinue.x = isFirst ? MIDDLE : LEFT;
-    const risk = [{ text: ',锻造失败回到' }, { text: '基础奖励', color: RED }];
+    const risk = [{ text: ',锻造失败回到' }, { text: '基础奖励', color: RED, outline: 0xfff4d8 }];
     labTip.runs = [{ text: '锻造成功' }, { text: '奖励翻倍', color: GREEN }, ...(isFirst ? [] : risk)];
     labContinue.text = '继续锻造';
     gpResult.visible = true;
@@ -255,25 +250,29 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     labBet.text = `${bet}`;
     tween<Container>(plateOfBet).to({ alpha: 1 }, 200);
   }
-  /** The bet comes to the middle as coins, and flies to his seat over the pond. */
+  /** The bet rises, its coins are counted out below it, and they fly to his seat over the pond. */
   private *collect(): Script {
-    const { plateOfBet, labBet, host, furnace, sky, coins } = this;
+    const { plateOfBet, labBet, host, furnace, sky, coins, bet } = this;
     plateOfBet.visible = true;
     sky.visible = false;
+    labBet.text = `${bet}倍`;
     for (const part of [host, furnace]) tween<Container>(part).to({ alpha: 0 }, 1300);
-    yield moved(tween<Container>(plateOfBet).to({ y: 0, ...sized(1) }, 600, ease.cubicInOut));
-    const grade = gradeOf(this.bet);
-    this.light(true);
-    this.fit(labBet, plateOfBet, 'number', written(coins));
-    new Act(plateOfBet, `span_${grade}`, `idle_${grade}`);
+    yield moved(tween<Container>(plateOfBet).to({ y: RISEN }, 600, ease.cubicInOut));
+    const score = this.bring('game_plate', 0, COINS);
+    this.board.addChild(plateOfBet);
+    const sum = this.number('', score);
+    this.fit(sum, score, 'number', written(coins));
+    const grade = this.dressed(gradeOf(bet));
+    new Act(score, `span_${grade}`, `idle_${grade}`);
     if (coins) {
-      yield* this.during('zq_boss_szgd_long', rolledCoins(labBet, 0, coins, 2580));
+      yield* this.during('zq_boss_szgd_long', rolledCoins(sum, 0, coins, 2580));
       this.sound('zq_boss_szzt');
-      yield this.leap(labBet);
+      yield this.leap(sum);
     }
-    yield after(600);
+    yield after(900);
     this.unveil();
+    tween<Container>(plateOfBet).to({ alpha: 0 }, 300);
     yield after(300);
-    yield this.flyHome(plateOfBet, 0.5);
+    yield this.flyHome(score, 0.5);
   }
 }
