@@ -30,6 +30,14 @@ const CATCH = 0.2;
 /** Small fish are many, large ones few. */
 const KINDS = [30, 37, 38, 39, 40, 41, 38, 39, 40, 41, 36, 32, 29, 33, 30, 38, 40, 41, 39, 28, 24, 31];
 
+/** Seats alone. */
+class TrialUI extends BaseRoomUI {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.gunTemp();
+  }
+}
+
 /** A pond without a server: fish come by themselves, four seats fire, and a hit is a catch now and then. */
 export class TrialRoom extends RoomBase {
   private hud!: BaseRoomUI;
@@ -77,10 +85,12 @@ export class TrialRoom extends RoomBase {
   }
 
   override initRoomUI(): void {
-    this.hud = new BaseRoomUI();
+    this.hud = this.makeHud();
     _Notification_.subscrib(NotifyEnum.ROOM_UI_INIT_END, () => this.begin());
     this.addChild(this.hud);
-    this.hud.gunTemp();
+  }
+  protected makeHud(): BaseRoomUI {
+    return new TrialUI();
   }
   override getRoomUI(): BaseRoomUI {
     return this.hud;

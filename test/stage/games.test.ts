@@ -5,11 +5,12 @@ import { FunctionKillType } from '../../src/config/enums/pond';
 import { ROUND_IDS } from '../../src/config/rounds';
 import { RoomModel } from '../../src/core/model/RoomModel';
 import { Director } from '../../src/core/screens/Director';
+import { Group, Rectangle } from '../../src/engine/display';
 import { MsgActionDefine as Id } from '../../src/proto';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
 import { RoomView } from '../../src/room/classic/RoomView';
 import { GAMES } from '../../src/room/games/games';
-import { pass, step, texts } from '.';
+import { pass, step, tap, texts } from '.';
 import { leavePond, sitDown } from './pond';
 import type { FakeServer } from './socket';
 
@@ -80,6 +81,17 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   if (!forAll) server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: type, endRate: 10, items: PRIZE });
   await pass(60);
   expect([coins(), sent(Id.UserRoomStateRes).length]).toEqual([[PURSE + 100, PURSE + 100], 1]);
+});
+
+test("what hangs in the pond's middle takes no taps while a game counts there", async () => {
+  const card = Object.assign(new Group(), { eventMode: 'static', hitArea: new Rectangle(0, 0, 300, 76) });
+  room.getRoomUI().bossTipsGroup.addChild(card);
+  await pass(1);
+  tap(card);
+  begin(FunctionKillType.LUCKY_BAOJIAN, OTHER);
+  expect(() => tap(card)).toThrow("can't be touched");
+  await pass(60);
+  tap(card);
 });
 
 const HUNT = FunctionKillType.LUCKY_YJ;

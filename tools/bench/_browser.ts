@@ -3,6 +3,9 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { createServer, type Plugin } from 'vite';
 import { findBrowser, ROOT } from '../setup.mjs';
 
+/** What follows a question mark is for the page itself. */
+const pageOf = (url: string): string => url.replace(/^\/|\?.*/g, '');
+
 /** Serves each page as nothing but its script. */
 const pages: Plugin = {
   name: 'bench-pages',
@@ -11,7 +14,7 @@ const pages: Plugin = {
       response.setHeader('content-type', 'text/html');
       // The server's rules, which some pages play by, read their settings from the process.
       response.end(
-        `<!doctype html><script>globalThis.process={env:{}}</script><script type="module" src="/tools/bench/_${request.url?.slice(1)}.ts"></script>`,
+        `<!doctype html><script>globalThis.process={env:{}}</script><script type="module" src="/tools/bench/_${pageOf(request.url ?? '')}.ts"></script>`,
       );
     });
   },
@@ -31,7 +34,7 @@ export const inBrowser = async <T>(
     logLevel: 'error',
     plugins: [pages],
     server: { port: 0, hmr: false, watch: null },
-    optimizeDeps: { entries: names.map((name) => `tools/bench/_${name}.ts`) },
+    optimizeDeps: { entries: names.map((name) => `tools/bench/_${pageOf(name)}.ts`) },
   });
   let browser: Browser | undefined;
   try {

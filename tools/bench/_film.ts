@@ -4,6 +4,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { FunctionKillType } from '../../src/config/enums/pond';
 import { ROUND_IDS } from '../../src/config/rounds';
 import { App } from '../../src/core/App';
+import { playsForEnergy } from '../../src/core/config/rules';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
 import { um } from '../../src/core/session/player';
@@ -15,7 +16,12 @@ import { loadGroup, useResourceList } from '../../src/engine/resources';
 import { loadTextFonts } from '../../src/engine/text';
 import { ticker } from '../../src/engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
+import { BossManager } from '../../src/room/classic/BossManager';
 import { GAMES } from '../../src/room/games/games';
+import type { BaseRoomUI } from '../../src/room/hud/BaseRoomUI';
+import { RoomUI } from '../../src/room/hud/RoomUI';
+import { EnergyRoomUI } from '../../src/room/variants/energy/EnergyRoomUI';
+import { TotalWin } from '../../src/room/variants/energy/TotalWin';
 import { TrialRoom } from '../../src/stage/TrialRoom';
 import { openTrialDesk } from '../../src/stage/trialDesk';
 import { FakeServer } from '../../test/stage/socket';
@@ -27,6 +33,8 @@ const FRAME = 1000 / 60;
 const [ME, OTHER] = [1, 2];
 const PRICE = 100_000;
 const FISH = 20;
+const ROOM = Number(new URLSearchParams(location.search).get('room')) || 4;
+const isEnergy = playsForEnergy(ROOM);
 const brought = (name: string): Promise<void> => new Promise((done) => loadGroup(name, { done: () => done() }));
 
 window.requestAnimationFrame = () => 0;
@@ -40,14 +48,28 @@ ticker.ahead = () => 0;
 await loadTextFonts();
 for (const name of ['common', 'commonui', 'fishing', 'fishes', 'strikes']) await brought(name);
 await TrialRoom.prepare();
+um().setRoomType(ROOM);
 App.SERVER_IP = 'hall:1';
 NetManager.initNet(App.SERVER_IP, 0);
 server.last.open();
 NetManager.settled = true;
-const room = new TrialRoom(FISH);
+/** With the cards and keys of a real pond. */
+class FilmRoom extends TrialRoom {
+  protected override makeHud(): BaseRoomUI {
+    return isEnergy ? new EnergyRoomUI() : new RoomUI();
+  }
+}
+const room = new FilmRoom(FISH);
 Director.getGameLayer().addChild(room);
 room.initView();
-openTrialDesk(room);
+openTrialDesk(room, [isEnergy ? TotalWin : BossManager]);
+room.getRoomUI().messageGroup.visible = false;
+const me = room.getMyRoomer();
+if (me) {
+  me.setSoonKill(1);
+  me.setRainKill(1);
+  room.getRoomUI().skills.checkSuperSKillBtn(me);
+}
 
 const gold = (rate: number) => [{ itemId: PropEnum.GOLD, count: rate * PRICE }];
 let stake: Stake | undefined;

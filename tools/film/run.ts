@@ -8,6 +8,7 @@ import { layOut, type Picture } from './sheet';
 const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function type, as in src/config/enums/pond.ts
   --param '[1234,5]'   plays it from these parameters; else the server's rules draw them
   --score 2000         for a fish of this worth
+  --room 3001          in this kind of pond; else in the fourth
   --other              another seat plays it
   --room 4002          in a room of this type; energy is played for there
   --end RATE@ms        the server tells how another seat's game ended
@@ -19,6 +20,7 @@ const { values, positionals } = parseArgs({
   options: {
     param: { type: 'string', default: '' },
     score: { type: 'string', default: '2000' },
+    room: { type: 'string', default: '4' },
     other: { type: 'boolean', default: false },
     room: { type: 'string' },
     end: { type: 'string' },
@@ -70,7 +72,7 @@ for (let at = from; at <= from + Number(values.for) * 1000; at += every) {
 }
 
 await inBrowser(
-  ['film'],
+  [`film?room=${Number(values.room)}`],
   async ([tab]) => {
     tab.on('console', (message) => console.log(message.text()));
     console.log(

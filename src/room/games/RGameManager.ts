@@ -102,7 +102,7 @@ export class RGameManager {
       },
     };
     this.games.set(gid, running);
-    this.hushNews();
+    this.clearMiddle();
     const show = (view: BonusGame): void => {
       running.view = view;
       if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
@@ -121,10 +121,9 @@ export class RGameManager {
     show(shown);
     return yield* script;
   }
-  /** News from elsewhere would run across what a game counts. */
-  private hushNews(): void {
-    const isBusy = [...this.games.values()].some(({ isLarge }) => isLarge);
-    this.room.getRoomUI().messageGroup.alpha = Number(!isBusy);
+  /** News, cards and keys would cover what a game counts. */
+  private clearMiddle(): void {
+    this.room.getRoomUI().stepAside([...this.games.values()].some(({ isLarge }) => isLarge));
   }
   /** What the server answers to a player's decision. False when its game isn't played any more. */
   answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
@@ -236,7 +235,7 @@ export class RGameManager {
     const running = this.games.get(gid);
     this.games.delete(gid);
     running?.end();
-    if (running) this.hushNews();
+    if (running) this.clearMiddle();
     this.bossShows.clear(gid);
   }
   clearRoomGame(): void {

@@ -80,6 +80,16 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     _Notification_.send(NotifyEnum.ROOM_UI_INIT_END);
   }
 
+  /** A game counts in the middle of the pond: what hangs there steps aside, and takes no taps meanwhile. */
+  stepAside(isCounting: boolean): void {
+    const { messageGroup, guideTaskGroup, bossTipsGroup, bossGroup, skillGroup } = this;
+    for (const part of [messageGroup, guideTaskGroup, bossTipsGroup, bossGroup, skillGroup]) {
+      part.renderable = !isCounting;
+    }
+    this.topButtons.stepAside(isCounting);
+    if (isCounting) this.skills.closeKillShandanBtnView();
+  }
+
   // ── Places ─────────────────────────────────────────────────────────────────
 
   getGunPointByPos(seat: number, flip: boolean): Group {

@@ -80,6 +80,10 @@ export class TopButtons {
     this.freshTopButtonPos();
   }
 
+  /** Only the fight of the camps is told in the middle. */
+  stepAside(isCounting: boolean): void {
+    if (this.bossFight) this.bossFight.renderable = !isCounting;
+  }
   /** The buttons close up to the left. */
   private freshTopButtonPos(): void {
     const { lt1Group, lt2Group, lt3Group } = this.hud;
