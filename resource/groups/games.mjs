@@ -45,7 +45,7 @@ export const groups = {
     'lx_sheng*',
     ...ALL,
   ],
-  chooseTreasure: ['src/room/games/chests', 'ground_chest', 'ct_box', ...ALL],
+  chooseTreasure: ['src/room/games/chests', 'ground_chest', 'ct_*', ...ALL],
   findBox: ['src/room/games/findBox', 'ground_findBox', 'findBox', 'findBox_box', ...ALL],
   findMLBox: ['src/room/games/findBox', 'ground_findML', 'bossml', 'bossml_zhu', ...ALL],
   miniJZ: ['src/room/games/cells', 'luckydb_jz', 'luckyJz_board', ...ALL],

@@ -74,6 +74,7 @@ if (me) {
 const gold = (rate: number) => [{ itemId: PropEnum.GOLD, count: rate * PRICE }];
 let stake: Stake | undefined;
 let heard = 0;
+let luck = -1;
 /** Answers what a game has asked since. */
 const answer = (): void => {
   const { sent } = server.last;
@@ -82,22 +83,26 @@ const answer = (): void => {
     if (message instanceof AppMsg.UserRoomStateRes)
       console.log(`over after ${(clock.now / 1000).toFixed(1)} s: ${message.endRate} shots`);
     if (!(message instanceof AppMsg.FishGameRoundReq) || !stake || stake.isOver) continue;
+    const { random } = Math;
+    if (luck >= 0) Math.random = () => luck;
     const told = ROUNDS[stake.type].play(stake, message.type);
+    Math.random = random;
     console.log(`asks ${message.type}, hears ${JSON.stringify(told)}`);
     const id = stake.type === FunctionKillType.LUCKY_FENGHUANG ? Id.FHGameRoundRes : Id.FishGameRoundRes;
     server.last.say(id, { id: ROUND_IDS[stake.type], ...told, addItem: stake.isOver ? gold(stake.rate) : [] });
   }
 };
 
-interface Wanted {
+interface Wish {
   wish: string;
   score: number;
   other: boolean;
-  room: number;
+  /** Below 0 the dice fall as they like. */
+  luck: number;
 }
 const film = {
-  async begin(type: number, { wish, score, other, room }: Wanted): Promise<string> {
-    if (room) um().setRoomType(room);
+  async begin(type: number, { wish, score, other, luck: fixed }: Wish): Promise<string> {
+    luck = fixed;
     const game = GAMES.get(type);
     // Else time would pass while art and script arrive.
     if (game) await Promise.all([game.view(), game.badge?.(), brought(game.group)]);

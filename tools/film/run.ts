@@ -10,8 +10,8 @@ const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function 
   --score 2000         for a fish of this worth
   --room 3001          in this kind of pond; else in the fourth
   --other              another seat plays it
-  --room 4002          in a room of this type; energy is played for there
   --end RATE@ms        the server tells how another seat's game ended
+  --luck 0             how the dice fall for what its player decides, from 0 to 1
   --tap PART@ms        taps a part by its name; as often as you like
   --for 12 --from 0    seconds;  --every 500  milliseconds between two pictures
   --phone              on a phone's screen;  --name x  the sheet is build/shots/x.png`;
@@ -22,7 +22,7 @@ const { values, positionals } = parseArgs({
     score: { type: 'string', default: '2000' },
     room: { type: 'string', default: '4' },
     other: { type: 'boolean', default: false },
-    room: { type: 'string' },
+    luck: { type: 'string', default: '-1' },
     end: { type: 'string' },
     tap: { type: 'string', multiple: true, default: [] },
     for: { type: 'string', default: '12' },
@@ -80,7 +80,7 @@ await inBrowser(
         wish: values.param,
         score: Number(values.score),
         other: values.other,
-        room: Number(values.room),
+        luck: Number(values.luck),
       }),
     );
     let now = 0;

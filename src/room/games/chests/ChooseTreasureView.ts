@@ -1,7 +1,7 @@
 import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
 import { button, gold, words } from '../../../core/kit';
-import { Act, after, all, first, got, moved, type Script, type Wait } from '../../../core/motion/script';
+import { Act, all, first, got, type Script, type Wait } from '../../../core/motion/script';
 import { Director } from '../../../core/screens/Director';
 import { choose, ticksOn } from '../../../core/ui/choose';
 import { openItemConfirm } from '../../../core/ui/dialogs';
@@ -38,6 +38,9 @@ export class ChooseTreasureView extends BonusGame {
     this.price = price;
     this.ground('ground_chest');
     this.sound('jxjx_ui');
+    const way = this.bring('ct_rukou');
+    yield new Act(way, 'ct_rukou').end;
+    way.destroy();
     const prizes = Object.assign(this.bring('game_plate', 0, -226), { scale: 0.74 });
     new Act(prizes, 'span_1', 'idle_1');
     this.next = this.number(this.written(prize * 2 ** ROUNDS), prizes);
@@ -49,6 +52,7 @@ export class ChooseTreasureView extends BonusGame {
       Object.assign(this.bring('ct_box', (2 * i - 1) * CHESTS.side, CHESTS.y), { label }),
     );
 
+    let hasLeft = false;
     for (let round = 1; round <= ROUNDS; round++) {
       this.tell(round, prize);
       yield all(...chests.map((chest) => new Act(chest, 'ct_chuxian', 'ct_chixu').end));
@@ -56,15 +60,20 @@ export class ChooseTreasureView extends BonusGame {
       // It answers the finger before the server does.
       if (chosen) tween<Container>(chosen).to(sized(1.1), 100, ease.quadOut).to(sized(1), 200);
       const answer = yield* got(this.ask(chosen ? PICK : LEAVE));
+      hasLeft = !answer || !chosen;
       if (!answer || !chosen) break;
       const won = ('f_iBet_u4' in answer && answer.f_iBet_u4) || prize;
-      yield* won > this.rate ? this.win(chosen, won) : this.lose(chosen);
+      const wins = won > this.rate;
       this.rate = won;
+      yield* wins
+        ? this.opens(chosen, 'ct_chenggong', 's_suc1', 'ct_win')
+        : this.opens(chosen, 'ct_shibai', 's_fail1', 'ct_lose');
       if (!answer.f_cType_u1) break;
     }
     leaves.destroy();
     this.board.visible = false;
-    yield* this.plate(this.rate);
+    // What a chest held has been seen.
+    if (hasLeft) yield* this.plate(this.rate);
     return this.rate;
   }
   private written(rate: number): string {
@@ -73,7 +82,9 @@ export class ChooseTreasureView extends BonusGame {
   private tell(round: number, base: number): void {
     const coins = base * this.price;
     const least = coins > PLAIN ? this.written(base) : CONFIG.expandCurrency(coins);
-    this.odds.text = `[第${round}/${ROUNDS}轮] 猜中奖励翻倍，猜错只得基础奖励:${least}`;
+    // The first pick always wins.
+    const risk = round > 1 ? `猜中奖励翻倍，猜错只得基础奖励:${least}` : '任选一个宝箱，奖励翻倍';
+    this.odds.text = `[第${round}/${ROUNDS}轮] ${risk}`;
     this.next.text = this.written(2 * this.rate);
     this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
   }
@@ -101,27 +112,17 @@ export class ChooseTreasureView extends BonusGame {
     };
   };
 
-  private *win(chest: Armature, won: number): Script {
-    const opens = new Act(chest, 'ct_chenggong');
-    yield opens.at('open');
-    this.sound('s_suc1');
+  /** What it held is shown alone, with what the prize is now. */
+  private *opens(chest: Armature, animation: string, sound: string, held: string): Script {
+    const lid = new Act(chest, animation);
+    yield lid.at('open');
+    this.sound(sound);
     this.shake();
-    const prize = this.board.addChild(this.number(this.written(won)));
-    Object.assign(prize, { x: chest.x, y: chest.y - 120, scale: 0 });
-    yield moved(tween<Container>(prize).to({ y: chest.y - 250, ...sized(1.7) }, 200, ease.backOut));
-    this.shine(prize);
-    yield all(opens.end, after(1100));
-    yield moved(tween<Container>(prize).to({ x: 0, y: this.kept.y, ...sized(0.6) }, 350, ease.backIn));
-    prize.destroy();
-  }
-  private *lose(chest: Armature): Script {
-    const opens = new Act(chest, 'ct_shibai');
-    yield opens.at('open');
-    this.sound('s_fail1');
-    yield opens.end;
-    const lost = this.bring('game_plate', 0, -60);
-    this.number(this.written(2 * this.rate), lost);
-    yield new Act(lost, 'lose').end;
-    lost.destroy();
+    yield lid.end;
+    this.board.visible = false;
+    const db = this.outcome(this.written(this.rate), { art: 'ct_jl', sound: '' });
+    yield new Act(db, held).end;
+    db.destroy();
+    this.board.visible = true;
   }
 }
