@@ -296,7 +296,7 @@ export class BonusGame extends Component {
   protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {
     const db = this.bring(art, stage.width / 2, stage.height / 2, this);
     db.scale.set(sizeOfArt());
-    this.number(text, db);
+    if (text) this.number(text, db);
     if (sound) this.announce(sound);
     return db;
   }

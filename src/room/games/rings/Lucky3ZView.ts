@@ -1,7 +1,7 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { T_Luckywheel1_Table } from '../../../config/rooms';
-import { gold } from '../../../core/kit';
-import { after, all, moved, played, type Script } from '../../../core/motion/script';
+import { carved, gold } from '../../../core/kit';
+import { after, all, moved, type Script } from '../../../core/motion/script';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
@@ -9,15 +9,15 @@ import { PrizeBars } from '../PrizeBars';
 
 /** From the middle outwards, with the way from there to the numbers and to the pointer's tip. */
 const RINGS = [
-  { art: 'lucky3Z_pan1_png', numbers: 84, tip: 118, size: 26 },
-  { art: 'lucky3Z_pan2_png', numbers: 156, tip: 184, size: 26 },
-  { art: 'lucky3Z_pan3_png', numbers: 221, tip: 248, size: 28 },
+  { art: 'lucky3Z_pan1_png', numbers: 88, tip: 118, size: 34 },
+  { art: 'lucky3Z_pan2_png', numbers: 156, tip: 184, size: 36 },
+  { art: 'lucky3Z_pan3_png', numbers: 221, tip: 248, size: 40 },
 ];
 const FIELD = 45;
 const TURNS = 3;
 const LAMPS = { count: 16, radius: 279.5 };
 /** The super prizes, the dearest first. */
-const BARS = { x: 500, y: -230, width: 390, height: 80, pitch: 92 };
+const BARS = { x: 290, y: -180, width: 390, height: 80, pitch: 88 };
 
 const at = (radius: number, degrees: number) => ({
   x: radius * Math.sin((degrees * Math.PI) / 180),
@@ -28,7 +28,8 @@ const numsOf = (ring: number): readonly number[] =>
 
 /** Three rings turn, one after the other, to a prize or onwards; after the last of them a light may pick a super prize. */
 export class Lucky3ZView extends BonusGame {
-  private readonly compass = this.board.addChild(Object.assign(new Group(), { y: 14 }));
+  private readonly compass = this.board.addChild(Object.assign(new Group(), { x: -220, y: 14 }));
+  private readonly prizes = new PrizeBars('lucky3Z_bar_png', numsOf(RINGS.length + 1), BARS);
 
   protected override *script(): Script<number> {
     const { compass } = this;
@@ -49,6 +50,9 @@ export class Lucky3ZView extends BonusGame {
         ),
       ),
     );
+    this.prizes.position.copyFrom(BARS);
+    this.board.addChild(this.prizes, carved('超级大奖', 46, { x: BARS.x, y: BARS.y - 84, middle: true })({}));
+    yield* this.prizes.appear();
     this.light();
     const pointer = compass.addChild(Object.assign(new Picture('lucky3Z_pos_png'), { middle: true, y: -340 }));
 
@@ -67,10 +71,13 @@ export class Lucky3ZView extends BonusGame {
       const number = ring.children[1 + stop];
       yield moved(tween(number).to(sized(1.8), 200, ease.backOut).wait(500).to(sized(1.2), 200));
     }
-    if (stops.length > RINGS.length) yield* this.pick(stops[RINGS.length]);
+    const isSuper = stops.length > RINGS.length;
+    if (isSuper) yield* this.pick(stops[RINGS.length]);
     this.board.visible = false;
-    const sound = stops.length > RINGS.length ? 'qklp_perform_super' : 'qklp_perform_normal';
-    yield* this.plate(rate, { text: `x${rate}倍`, sound });
+    const art = 'luopan_ban';
+    // Each super prize has a picture that tells it.
+    if (isSuper) yield* this.plate(rate, { art, text: '', grade: rate, sound: 'qklp_perform_super' });
+    else yield* this.plate(rate, { art, text: `x${rate}倍`, grade: 0, sound: 'qklp_perform_normal' });
     return rate;
   }
 
@@ -103,12 +110,9 @@ export class Lucky3ZView extends BonusGame {
   }
   private *pick(prize: number): Script {
     this.sound('qklp_perform_lop');
-    const prizes = new PrizeBars('lucky3Z_bar_png', numsOf(RINGS.length + 1), BARS);
-    prizes.position.copyFrom(BARS);
-    this.compass.addChild(prizes);
-    yield all(moved(tween<Container>(this.compass).to({ x: -220 }, 400, ease.cubicInOut)), played(prizes.appear()));
+    const { prizes } = this;
     yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : '');
-    this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2, this.compass);
+    this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2);
     yield* prizes.swell(prize);
     yield after(300);
   }
