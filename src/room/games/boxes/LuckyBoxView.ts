@@ -1,5 +1,5 @@
 import { FINDS, PRIZES, SUPER } from '../../../config/reef';
-import { ALL, amount, gold } from '../../../core/kit';
+import { ALL, amount, carved, gold, words } from '../../../core/kit';
 import { after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
 import { choose, ticksOn } from '../../../core/ui/choose';
@@ -22,22 +22,25 @@ const SHELLS = { across: 150, down: 115 };
 const BARS = { x: 414, y: -214, width: 365, height: 80, pitch: 84 };
 const FRAME = { borders: 24, ...ALL };
 const TOP = -304;
-const HAND = { x: -541, y: TOP };
-const FLAGS = { x: -392, y: 302, pitch: 124 };
+const HAND = { x: -527, y: TOP };
+const FLAGS = { x: -510, y: 306, pitch: 172 };
+/** With several super prizes in one game the result is dressed up; there is no dress for more. */
+const DRESSES = [2, 3];
 const [DIM, LIT] = [0x70707c, 0xffffff];
 const artOf = (code: number): string => `luckyBox_b${code}_png`;
-const sign = (x: number, width: number, ...shown: Container[]): Group => {
+/** A counter with its name. */
+const sign = (name: string, x: number, width: number, ...shown: Container[]): Group => {
   const back = group({ width, height: 66, x, y: TOP, middle: true }, picture('luckyBox_item_png', FRAME))({});
-  back.addChild(...shown);
+  back.addChild(words(name, { left: shown.length > 1 ? 60 : 20, centerY: 0, size: 27, bold: true })({}), ...shown);
   return back;
 };
 
 /** Shells on a reef: flags add up, hands bring more picks, and a light may run to a super prize. */
 export class LuckyBoxView extends BonusGame {
   private readonly reef = this.board.addChild(Object.assign(new Group(), REEF));
-  private readonly hands = amount({ centerX: 24, centerY: 0 })({});
-  private readonly total = amount({ centerX: 0, centerY: 0 })({});
-  private readonly seconds = gold('', { size: 36, centerX: 0, centerY: 0 })({});
+  private readonly hands = amount({ right: 20, centerY: 0 })({});
+  private readonly total = amount({ centerX: 44, centerY: 0 })({});
+  private readonly seconds = gold('', { size: 38, right: 20, centerY: 0 })({});
   private readonly prizes = new PrizeBars(
     'luckyBox_item_png',
     PRIZES.map(({ rate }) => rate),
@@ -47,6 +50,7 @@ export class LuckyBoxView extends BonusGame {
   private flags: Picture[] = [];
   private picks = 5;
   private rate = 0;
+  private supers = 0;
 
   protected override *script(): Script<number> {
     this.ground('ground_luckyBox');
@@ -64,7 +68,8 @@ export class LuckyBoxView extends BonusGame {
     this.light([]);
     yield after(1000);
     this.board.visible = false;
-    yield* this.plate(this.rate);
+    const grade = DRESSES.includes(this.supers) ? this.supers : 1;
+    yield* this.plate(this.rate, { art: 'baoxie_ban', grade });
     return this.rate;
   }
 
@@ -75,7 +80,13 @@ export class LuckyBoxView extends BonusGame {
     yield moved(tween<Container>(reef).to(sized(REEF.scale), 400, ease.backOut));
 
     const hand = Object.assign(new Picture(artOf(1)), { x: 34, y: 33, scale: 0.7, middle: true });
-    board.addChild(sign(-500, 150, hand, this.hands), sign(-206, 380, this.total), sign(100, 110, this.seconds));
+    board.addChild(
+      sign('次数', -460, 190, hand, this.hands),
+      sign('总倍数', -196, 310, this.total),
+      sign('倒计时', 56, 164, this.seconds),
+      carved('超级大奖', 44, { x: BARS.x, y: TOP + 8, middle: true })({}),
+      words('点开贝壳：旗子加倍数，小手加次数', { x: BARS.x, y: FLAGS.y, middle: true, size: 26, bold: true })({}),
+    );
     this.hands.text = `${this.picks}`;
     this.total.text = '0';
     prizes.position.copyFrom(BARS);
@@ -83,7 +94,7 @@ export class LuckyBoxView extends BonusGame {
     this.flags = FINDS.slice(FIRST_FLAG).map(({ rate }, i) => {
       const place = { x: FLAGS.x + i * FLAGS.pitch, y: FLAGS.y, middle: true };
       const flag = Object.assign(new Picture(artOf(FIRST_FLAG + i)), place, { scale: 0.95, tint: DIM });
-      board.addChild(flag, gold(`${rate}`, { ...place, x: place.x + 8, y: FLAGS.y + 30, size: 26 })({}));
+      board.addChild(flag, gold(`${rate}`, { ...place, x: place.x + 78, size: 42 })({}));
       return flag;
     });
     this.shells = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
@@ -163,6 +174,7 @@ export class LuckyBoxView extends BonusGame {
   private *runTo(prize: number): Script {
     const { rate, picks = 0 } = PRIZES[prize] ?? PRIZES[PRIZES.length - 1];
     const bar = { x: BARS.x, y: BARS.y + prize * BARS.pitch };
+    this.supers++;
     this.light([]);
     yield* this.prizes.pick(prize, 'cylw_lucky_move');
     this.sound('hb_open');

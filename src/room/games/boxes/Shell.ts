@@ -32,6 +32,6 @@ export class Shell extends Group {
       new Picture('luckyBox_open_png'),
       Object.assign(new Picture(art), { ...MIDDLE, scale: 0.8, middle: true }),
     );
-    if (rate) this.addChild(gold(`${rate}`, { size: 26, centerX: 0, bottom: -4 })({}));
+    if (rate) this.addChild(gold(`${rate}`, { size: 34, centerX: 0, bottom: -6 })({}));
   }
 }
