@@ -46,6 +46,8 @@ const fishOf = (functionType: number): number =>
 const DELAY = 700;
 /** Each of its answers adds to the prize; those of other games tell it anew. */
 const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
+/** Later games report what they have paid as well. */
+const tellsItems = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
 
@@ -135,11 +137,12 @@ export class RGameManager {
     return true;
   }
   /** In this order: the server hears of the end, the prize is shown, and the room lets the next game begin. */
-  private over({ gid, group }: Game, start: GameStart, rate: number): void {
-    const { type, fishId = fishOf(type), roomer, items, killList, pay } = start;
+  private over({ gid, group, ...game }: Game, start: GameStart, rate: number): void {
+    const { type, fishId = game.fishId ?? fishOf(type), roomer, items, killList, pay } = start;
     if (isMe(roomer.getUserId())) {
       const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: fishId, endRate: rate };
-      NetManager.send(new AppMsg.UserRoomStateRes(told), MsgActionDefine.UserRoomStateRes);
+      const won = tellsItems(gid) ? items.map((item) => new AppMsg.GetItem(item)) : [];
+      NetManager.send(new AppMsg.UserRoomStateRes({ ...told, items: won }), MsgActionDefine.UserRoomStateRes);
     }
     _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
     const honours = this.games.get(gid)?.view?.honours(rate) ?? { rate, flyNum: getFlyPropNum(rate) };
@@ -167,7 +170,7 @@ export class RGameManager {
     const [badge] = line;
     const { game, start, result } = badge;
     const { gid, group, small } = game;
-    const { type, fishId = fishOf(type), roomer } = start;
+    const { type, fishId = game.fishId ?? fishOf(type), roomer } = start;
     const place = new Group();
     badge.place = place;
     const down = this.atSeat(roomer, place);

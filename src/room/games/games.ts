@@ -11,6 +11,8 @@ export interface Game {
   view(): Promise<new () => BonusGame>;
   /** Everybody sees it, not only who caught the fish. */
   forAll?: boolean;
+  /** The fish that it is named by, if not the first one that brings it. */
+  fishId?: number;
   /** Its player fires on meanwhile. */
   fires?: boolean;
   /** With its fish automatic fire ends: the player has something else to do. */
@@ -81,12 +83,10 @@ list([Kill.LUCKY_YJ], 'luckyErDog', async () => (await import('./hunt/LuckyErDog
 const ALL = { forAll: true, fires: true };
 const CALLS = { ...ALL, calls: true };
 list([Kill.LUCKY_LB], 'miniLb', async () => (await import('./blows/MiniLbView')).MiniLbView, CALLS);
-list(
-  [Kill.LUCKY_BAOJIAN],
-  'luckyBaojian',
-  async () => (await import('./ladder/LuckyBaoJianView')).LuckyBaoJianView,
-  CALLS,
-);
+list([Kill.LUCKY_BAOJIAN], 'luckyBaojian', async () => (await import('./ladder/LuckyBaoJianView')).LuckyBaoJianView, {
+  ...CALLS,
+  fishId: 1237,
+});
 list([Kill.LUCKY_WZT], 'luckyWZT', async () => (await import('./icons/LuckyWZTView')).LuckyWZTView, CALLS);
 list([Kill.LUCKY_ZW], 'luckyZW', async () => (await import('./tokens/LuckyZWView')).LuckyZWView, CALLS);
 list([Kill.LUCKY_HS], 'luckyHS', async () => (await import('./cards/LuckyHSView')).LuckyHSView, ALL);
@@ -101,6 +101,7 @@ list([Kill.LUCKY_TSLJ], 'luckytslj', async () => (await import('./forge/LuckyTSL
 });
 list([Kill.LUCKY_FENGHUANG], 'luckyFenghuang', async () => (await import('./eggs/LuckyFHView')).LuckyFHView, {
   calls: true,
+  fishId: 1240,
 });
 list([Kill.LUCKY_SPIDER], 'luckySpider', async () => (await import('./web/LuckyZZJView')).LuckyZZJView, {
   calls: true,

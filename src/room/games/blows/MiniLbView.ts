@@ -70,8 +70,16 @@ export class MiniLbView extends BonusGame {
     this.sound('showfish_162_cx');
     const strikes = new Act(this.dragon, isLast ? 'dalong' : 'hou', REST);
     yield strikes.at('hit');
+    this.slash();
     this.shake(this.strikes);
     yield* this.pay(coins);
+  }
+  /** Its claws tear across the stage behind it, once more with each blow. */
+  private slash(): void {
+    const claws = this.bring('luckydb_lb_ly', stage.width / 2, stage.height / 2, this);
+    this.addChildAt(claws, this.getChildIndex(this.board));
+    claws.once('loopComplete', () => claws.destroy());
+    claws.play(`${this.strikes}`, 1);
   }
   private *roar(times: number): Script {
     const { factor } = this;

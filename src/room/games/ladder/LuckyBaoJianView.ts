@@ -5,7 +5,7 @@ import { _Notification_ } from '../../../core/notify';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { written } from '../../../core/text/written';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Group } from '../../../engine/display';
+import { type Container, Group, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
@@ -21,6 +21,10 @@ const gainAt = (step: number) => ({ x: (step - 2.5) * 102 + 96, y: 104 - (step -
 /** How long the sky's number counts: slowly at first, then it runs. */
 const [SLOW, RUN] = [3230, 2000];
 
+/** From the third step on the stage burns, fiercer from the fifth. */
+const FLAMES: Readonly<Record<number, string>> = { 3: 'murvartloop_h1', 5: 'murvartloop_h2' };
+const HEARTH = { width: 1150, height: 640 };
+
 /** A sword climbs six steps, each worth more; where it still has strength after the last one, the sky opens. */
 export class LuckyBaoJianView extends BonusGame {
   protected override readonly flies = byCoins;
@@ -28,6 +32,7 @@ export class LuckyBaoJianView extends BonusGame {
   private counter!: Armature;
   private total!: BitmapLabel;
   private reached = 0;
+  private fire?: Armature;
 
   protected override *script(): Script<number> {
     const [value = 0, ladder = 0] = this.param<number[]>() ?? [];
@@ -40,6 +45,7 @@ export class LuckyBaoJianView extends BonusGame {
     this.counter.play('span_1', 1);
 
     yield* this.climb(sword, steps, value);
+    this.fire?.destroy();
     const top = steps.at(-1) ?? 0;
     const isBeyond = value > top;
     if (isBeyond) {
@@ -70,8 +76,18 @@ export class LuckyBaoJianView extends BonusGame {
       yield new Act(sword, leap, `idle${i + 1}`).at('hit');
       const part = Math.ceil((i + 1) / 2);
       this.sound(`dbj_ba${part}`);
+      if (FLAMES[i + 1]) this.kindle(FLAMES[i + 1]);
       yield* this.gain(i, step);
     }
+  }
+  /** Behind what counts. */
+  private kindle(flames: string): void {
+    if (!this.fire) {
+      this.fire = this.bring('luckydb_bjqfk', stage.width / 2, stage.height / 2, this);
+      this.fire.scale.set(stage.width / HEARTH.width, stage.height / HEARTH.height);
+      this.addChildAt(this.fire, this.getChildIndex(this.board));
+    }
+    this.fire.play(flames, 0);
   }
   private *gain(i: number, step: number): Script {
     const gain = this.ladder.addChild(this.number(`+${step - this.reached}`));
