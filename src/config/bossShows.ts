@@ -84,6 +84,8 @@ export interface SmallBoss {
   steps?: number;
   /** It pays whole shots, and its last deed is a blow of its own: what all deeds sound like, and the last. */
   sounds?: readonly [each: string, last: string];
+  /** It comes to the seat itself and charges there for whole shots, until it has nothing left. */
+  charges?: boolean;
   /** Carried from the fish to the seat. */
   badge?: string;
   wide?: string;
@@ -111,11 +113,5 @@ export const SMALL_BOSSES: Readonly<Record<string, SmallBoss>> = {
   hmchj: { act: 'act_boss_fish_hmchj', size: 0.8, lives: true },
   jixiefeiy: { act: 'act_fy', size: 1, wide: 'act_cbg1' },
   bosslsc: { act: 'lukcydb_lsc', size: 0.8, wide: 'act_cbg1', sounds: ['showfish_lsc', 'showfish_lsc_end'] },
-  mylgyc: {
-    act: 'luckydb_mylg',
-    size: 0.8,
-    wide: 'act_cbg2',
-    steps: 3,
-    sounds: ['mylg_game_xulicg', 'mylg_game_xulisb'],
-  },
+  mylgyc: { act: 'luckydb_mylg', size: 0.8, steps: 3, charges: true },
 };

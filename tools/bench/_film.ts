@@ -2,11 +2,14 @@ import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS, type Stake } from '../../server/room/rounds';
 import { PropEnum } from '../../src/config/enums/items';
 import { FunctionKillType } from '../../src/config/enums/pond';
+import { T_Fish_Table } from '../../src/config/fish';
 import { ROUND_IDS } from '../../src/config/rounds';
 import { App } from '../../src/core/App';
 import { playsForEnergy } from '../../src/core/config/rules';
+import { RoomModel } from '../../src/core/model/RoomModel';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
+import { openPayout } from '../../src/core/session/payouts';
 import { um } from '../../src/core/session/player';
 import { openStage } from '../../src/engine/app';
 import { type Container, stage } from '../../src/engine/display';
@@ -20,6 +23,7 @@ import { BossManager } from '../../src/room/classic/BossManager';
 import { GAMES } from '../../src/room/games/games';
 import type { BaseRoomUI } from '../../src/room/hud/BaseRoomUI';
 import { RoomUI } from '../../src/room/hud/RoomUI';
+import { playSmallAct } from '../../src/room/shows/wins/bossShows';
 import { EnergyRoomUI } from '../../src/room/variants/energy/EnergyRoomUI';
 import { TotalWin } from '../../src/room/variants/energy/TotalWin';
 import { TrialRoom } from '../../src/stage/TrialRoom';
@@ -108,6 +112,13 @@ const film = {
     if (game) await Promise.all([game.view(), game.badge?.(), brought(game.group)]);
     await film.pass(1500);
     const begun = ROUNDS[type]?.begin(score, PRICE);
+    const roomer = Director.getModelByKey(RoomModel).getRoomerById(other ? OTHER : ME);
+    if (!game && T_Fish_Table.getVoByKey(type) && roomer) {
+      const pay = openPayout(roomer.getUserId(), score * PRICE);
+      const caught = { room, roomer, items: gold(score), pay, fishId: type, bulletCost: PRICE, effect: 13 };
+      playSmallAct(caught, [600, 300]);
+      return `fish ${type}`;
+    }
     const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const rate = drawn?.rate ?? score;
     if (begun)

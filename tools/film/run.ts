@@ -5,7 +5,8 @@ import { inBrowser } from '../bench/_browser';
 import type { Film } from '../bench/_film';
 import { layOut, type Picture } from './sheet';
 
-const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function type, as in src/config/enums/pond.ts
+const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function type, as in src/config/enums/pond.ts,
+                                         or a small boss's fish, by its number
   --param '[1234,5]'   plays it from these parameters; else the server's rules draw them
   --score 2000         for a fish of this worth
   --room 3001          in this kind of pond; else in the fourth

@@ -1,6 +1,7 @@
 // Two bosses that pay as they go: they come back, shake their coins out, and give the last part with a blow of their own.
-import { crowd } from '../../../tools/pack/armature/moves.mjs';
+import { burst, crowd, later } from '../../../tools/pack/armature/moves.mjs';
 import { armatures as turtles } from '../dragonTurtle.mjs';
+import { COINS, clash, quake, roar } from '../parts/boss.mjs';
 import { star } from '../parts/lights.mjs';
 import { payday } from '../parts/payday.mjs';
 import { comes, fails, puffs } from '../parts/turtleActs.mjs';
@@ -45,7 +46,23 @@ const paying = living(
   ),
 );
 
+const HITS = 0.8;
+/** It charges from where it stands, and coins fly. */
+const charges = {
+  over: 'loop',
+  length: 2.2,
+  events: { '222_game_xulicg': 0.05, boom: HITS, jsk: HITS + 0.2, ...quake(HITS, HITS + 0.5) },
+  moves: [
+    turtle.animations.attack1.moves,
+    later(HITS, [
+      roar(2.4),
+      clash([0, 0], 2.4, 2),
+      burst(COINS.slice(0, 18), { speed: 1750, weight: 1500, calm: 0.24, life: 1.1, flips: 1.6 }),
+    ]),
+  ],
+};
+
 export const armatures = {
   lukcydb_lsc: living(payday({ ...axe, animations: { ...axe.animations, chop } }, ['leap', 'chop'], DROPS)),
-  luckydb_mylg: { ...paying, animations: { ...paying.animations, loop: turtle.animations.idle, cx: comes, sb: fails } },
+  luckydb_mylg: { ...paying, animations: { loop: turtle.animations.idle, cx: comes, cg: charges, sb: fails } },
 };

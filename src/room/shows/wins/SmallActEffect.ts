@@ -3,15 +3,16 @@ import { T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { loadedArt } from '../../../core/motion/art';
-import { Act, after, moved, type Script } from '../../../core/motion/script';
+import { Act, after, all, moved, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture, stage } from '../../../engine/display';
-import { ease, removeTweens, tween } from '../../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { HIGH, standAt } from '../plates/column';
 import { placeOf } from '../ShowRoom';
 import type { Catch } from '../Win';
+import { ActCoinEffect } from './ActCoinEffect';
 import { ActNorEffect } from './ActNorEffect';
 import { ActPanEffect } from './ActPanEffect';
 import { BossShow } from './BossShow';
@@ -21,11 +22,22 @@ import type { StepPlate } from './StepPlate';
 const artOf = ({ fishId }: Catch): SmallBoss | undefined =>
   SMALL_BOSSES[T_Fish_Table.getVoByKey(fishId)?.resRunUrl ?? ''];
 
+/** Those that pay whole shots come in the order in which they were caught. */
+export const lineOf = (caught: Catch): string | undefined => {
+  const { act, sounds, charges } = artOf(caught) ?? {};
+  return sounds || charges ? act : undefined;
+};
+/** One that comes to the seat stands so far from the edge, and carries what it has paid. */
+const CHARGES = 270;
+const PURSE = { y: 96, scale: 0.86 };
+const BETWEEN = 2000;
+
 /** The show of a small boss: its coins fly to a plate and add up there, deed by deed. */
 export class SmallActEffect extends BossShow {
   private readonly badge = new Picture();
   private readonly beside = new ActPanEffect();
   private readonly wide = new ActNorEffect();
+  private readonly purse = new ActCoinEffect();
   private sound = -1;
 
   constructor() {
@@ -36,7 +48,8 @@ export class SmallActEffect extends BossShow {
   /** `from` is where it was caught. */
   show(caught: Catch, from: readonly [number, number], onEnd: () => void): void {
     const kind = artOf(caught);
-    this.play(caught, kind ? this.script(kind, caught, from) : this.nothing(), onEnd);
+    if (!kind) this.play(caught, this.nothing(), onEnd);
+    else this.play(caught, kind.charges ? this.charge(kind, caught, from) : this.script(kind, caught, from), onEnd);
   }
 
   private *nothing(): Script {}
@@ -65,10 +78,49 @@ export class SmallActEffect extends BossShow {
     db.visible = false;
     yield plate.leave();
   }
-  private share({ sounds, steps = 0 }: SmallBoss, caught: Catch): number[] {
+  /** It goes home with its catcher, and only when it tries once more than it has coins does it fail. */
+  private *charge(kind: SmallBoss, caught: Catch, [x, y]: readonly [number, number]): Script {
+    const { room, roomer, bulletCost } = caught;
+    const { purse } = this;
+    yield loadedArt(kind.act);
+    const db = this.addChild(this.stageBoss(kind.act, caught));
+    const heard = (name: string): void => {
+      this.sound = SoundMgr.playSound(name);
+    };
+    room.getTipsLayer().addChild(this);
+    Object.assign(db, { x, y, scale: 1, visible: true });
+    const comes = new Act(db, 'cx', 'loop');
+    yield comes.at('222_game_start');
+    heard('mylg_game_start');
+    yield comes.end;
+    const seat = placeOf(room, roomer);
+    yield moved(tween<Container>(db).to({ x: seat.x, y: seat.y(CHARGES), ...sized(0.62) }, 300));
+
+    for (const [i, coins] of this.share(kind, caught).entries()) {
+      caught.pay.renew();
+      const charges = new Act(db, 'cg', 'loop');
+      heard('mylg_game_xulicg');
+      yield charges.at('boom');
+      heard('mylg_game_num');
+      this.drop(caught, i, coins, { endPos: [db.x, db.y + PURSE.y] });
+      if (!i) {
+        yield charges.at('jsk');
+        heard('mylg_game_boom');
+        const opens = purse.open('act_bg');
+        Object.assign(this.addChild(purse), { x: db.x, y: db.y + PURSE.y, scale: PURSE.scale });
+        yield opens;
+      }
+      yield all(purse.roll(coins, bulletCost || 1), after(BETWEEN));
+    }
+    heard('mylg_game_xulisb');
+    yield new Act(db, 'sb').end;
+    db.visible = false;
+    yield after(1000);
+  }
+  private share({ sounds, charges, steps = 0 }: SmallBoss, caught: Catch): number[] {
     const coins = CONFIG.getCoinsByItems(caught.items);
     const count = steps || this.stepsOf(caught);
-    if (!sounds) return stepsOf(coins, count);
+    if (!sounds && !charges) return stepsOf(coins, count);
     const inShots = CONFIG.splitIntegerIntoRandomParts(coins, count, caught.bulletCost || 1);
     return inShots.length ? inShots : [coins];
   }
@@ -112,7 +164,8 @@ export class SmallActEffect extends BossShow {
   }
 
   protected flyNum(caught: Catch): number {
-    return artOf(caught)?.sounds ? getFlyPropNum(CONFIG.getCoinsByItems(caught.items)) : 50;
+    const kind = artOf(caught);
+    return kind?.sounds || kind?.charges ? getFlyPropNum(CONFIG.getCoinsByItems(caught.items)) : 50;
   }
   protected isGreat(caught: Catch): boolean {
     return !!artOf(caught)?.great;
@@ -122,10 +175,11 @@ export class SmallActEffect extends BossShow {
     this.sound = -1;
     super.clear();
     removeTweens(this.badge);
-    for (const part of [this.badge, this.beside, this.wide]) part.removeFromParent();
+    this.purse.clear();
+    for (const part of [this.badge, this.beside, this.wide, this.purse]) part.removeFromParent();
   }
   override destroy(): void {
     super.destroy();
-    for (const part of [this.badge, this.beside, this.wide]) part.destroy();
+    for (const part of [this.badge, this.beside, this.wide, this.purse]) part.destroy();
   }
 }

@@ -4,7 +4,7 @@ import { Turns } from '../Turns';
 import type { Catch } from '../Win';
 import { ActEffect } from './ActEffect';
 import { BaoJiEffect, payBaoji } from './BaoJiEffect';
-import { SmallActEffect } from './SmallActEffect';
+import { lineOf, SmallActEffect } from './SmallActEffect';
 
 // ── Bosses: one after the other ──────────────────────────────────────────────
 
@@ -26,11 +26,13 @@ let smallAct: SmallActEffect | undefined;
 const smallActs = new Turns(() => smallAct?.isPlaying, middle);
 export const playSmallEndAct = (): void => smallActs.next();
 /** `pos` is where the boss was caught, on the stage. */
-export const playSmallAct = (caught: Catch, pos: readonly [x: number, y: number], delay = 0): void =>
-  smallActs.ask(() => {
+export const playSmallAct = (caught: Catch, pos: readonly [x: number, y: number], delay = 0): void => {
+  const play = (): void => {
     smallAct ??= new SmallActEffect();
     smallAct.show(caught, pos, playSmallEndAct);
-  }, delay);
+  };
+  smallActs.ask(play, delay, lineOf(caught));
+};
 export const clearSmallActEffect = (): void => {
   smallActs.clear();
   smallAct?.destroy();
