@@ -94,5 +94,5 @@ await inBrowser(
   { viewport },
 );
 
-console.log(await layOut(pictures, values.name ?? `game-${type}`, viewport));
+console.log(await layOut(pictures, values.name ?? `game-${type}`, viewport, [4, 390]));
 process.exit();
