@@ -16,7 +16,8 @@ import {
   within,
 } from '../base/solid.mjs';
 
-const resonance = (tone, glow) => ({
+/** A star of resonance. */
+export const resonance = (tone, glow) => ({
   size: [96, 96],
   draw(ctx) {
     fillShape(ctx, disc(48, 48, 46), radial(ctx, 48, 48, 46, `${glow}AA`, `${glow}44`, `${glow}00`));

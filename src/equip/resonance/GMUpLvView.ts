@@ -1,43 +1,49 @@
 import { T_Gmlevel_Table } from '../../config/equipment';
+import { DBCache } from '../../core/armature/DBCache';
 import { CONFIG } from '../../core/CONFIG';
-import { TweenTools } from '../../core/effects/TweenTools';
-import { ALL, carved, gold, words } from '../../core/kit';
+import { ALL, gold, words } from '../../core/kit';
 import { ConvertModel } from '../../core/model/ConvertModel';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
+import * as UIUtil from '../../core/ui/UIUtil';
+import type { Armature } from '../../engine/armature/Armature';
+import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { clearOwner, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
-import { type Kind, levelText } from './summary';
+import { Kind, levelText } from './summary';
 
-const STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
-const NAMES = ['', '炮台', '翅膀', '神兵'];
+const SHOW = 'zq_gmuplv';
+/** What each kind shows: its emblem, its stars, and how it falls. */
+const LOOKS = {
+  [Kind.Gun]: { emblem: 'zq_gmup_lan_png', star: 'zq_gmup_lanstar_png', fall: 'span4_03' },
+  [Kind.Wing]: { emblem: 'zq_gmup_zi_png', star: 'zq_gmup_zistar_png', fall: 'span4_02' },
+  [Kind.Weapon]: { emblem: 'zq_gmup_hong_png', star: 'zq_gmup_hongsrat_png', fall: 'span4_01' },
+} as const;
+/** Where one star stands, or two, and so on. */
+const PLACES = [[], [3], [2, 3], [2, 3, 4], [1, 2, 3, 4], [1, 2, 3, 4, 5]];
 const MOST = 5;
-const BESIDE = 340;
-const [FIRST_STAR, BETWEEN, COUNTED] = [400, 180, 500];
+const [STAR, BESIDE, HIGH] = [62, 340, 600];
 
 const GMUpLvSkin = group().with({
   bg: picture('cui_shade_png', ALL),
-  root: group({ width: 1280, height: 560, centerX: 0, centerY: 0 }).with({
-    beams: picture('shop_beams_png', { x: 640, y: 270, scale: 2.2, middle: true }),
-    titleLab: carved('', 50, { centerX: 0, y: 20, color: 0xffe27a }),
-    iconBmp: picture('', { x: 640, y: 240, middle: true, width: 180, height: 180 }),
-    lab: gold('', { centerX: 0, y: 340, size: 64 }),
-    starRow: group({ x: 640, y: 460 }),
-    tipsLab: words('点击屏幕继续', { centerX: 0, y: 530, size: 26, visible: false }),
-  }),
+  root: group(),
+  tipsLab: words('点击屏幕继续', { centerX: 0, bottom: 14, size: 26, visible: false }),
 });
 class GmUpLvUI extends skinned(GMUpLvSkin, UIBase) {}
 
 /** Resonance stars come, or go with equipment that has ended. */
 export class GMUpLvView extends FullView {
   private readonly ui = this.addChild(new GmUpLvUI());
+  private readonly lab = gold('', { size: 46, middle: true })({});
+  private db?: Armature;
   private isPlaying = true;
+  private isShaking = false;
 
   constructor(
     private readonly kind: Kind,
@@ -49,37 +55,59 @@ export class GMUpLvView extends FullView {
     super();
   }
   initView(): void {
-    const { ui, kind, isUp } = this;
-    ui.titleLab.text = `${NAMES[kind]}共鸣${isUp ? '提升' : '下降'}`;
-    ui.iconBmp.key = STARS[kind];
-    ui.lab.text = `${this.oldStars}`;
+    const { ui } = this;
+    this.lab.text = `${this.oldStars}`;
     ui.eventMode = 'static';
     ui.on('pointertap', this.leave, this);
-    TweenTools.rotation(ui.beams, 9000);
-    tween(ui.iconBmp).set(sized(0)).to(sized(1), 350, ease.backOut);
     SoundMgr.playSound('getAward');
-    const stars = isUp ? Math.min(MOST, this.gained) : 0;
-    for (let i = 0; i < stars; i++) this.throwStar(i, stars);
-    setTimer(() => this.changeNum(), FIRST_STAR + stars * BETWEEN + COUNTED, this);
+    UIUtil.startLoading();
+    DBCache.Inst().asyncGet(SHOW, (db) => this.play(db), SHOW, SHOW);
   }
-  private throwStar(i: number, count: number): void {
-    const star = this.ui.starRow.addChild(picture(STARS[this.kind], { middle: true, width: 60, height: 60 })({}));
-    star.position.set((i - (count - 1) / 2) * 76, -120);
-    tween(star)
-      .set({ alpha: 0, ...sized(2.4) })
-      .wait(FIRST_STAR + i * BETWEEN)
-      .to({ alpha: 1, y: 0, ...sized(1) }, 260, ease.backOut);
+  private play(db: Armature): void {
+    UIUtil.closeLoading();
+    if (this.destroyed) {
+      DBCache.Inst().revert(db);
+      return;
+    }
+    const { emblem, fall } = LOOKS[this.kind];
+    const stars = Math.min(MOST, this.gained);
+    this.db = this.ui.root.addChild(db);
+    db.position.set(stage.width / 2, stage.height / 2);
+    db.scale.set(Math.min(1.15, stage.height / HIGH));
+    db.on('frameEvent', ({ name }: ArmatureEvent) => this.hear(name, stars));
+    db.once('complete', () => {
+      if (!this.ui.tipsLab.visible) this.open();
+    });
+    db.put('sz2', this.lab);
+    if (this.isUp) db.put('hz', picture(emblem, { middle: true })({}));
+    db.play(this.isUp ? `span_${stars % 2 ? 5 : 4}` : fall, 1);
   }
-  private changeNum(): void {
-    const { ui } = this;
-    ui.lab.text = `${this.newStars}`;
-    TweenTools.tweenLable(ui.lab, 320, [
-      { s: 1.25, t: 90 },
-      { s: 1, t: 120 },
-    ]);
-    ui.tipsLab.visible = true;
+  private hear(event: string, stars: number): void {
+    if (event === 'showStar' && this.isUp) this.showStars(stars);
+    else if (event === 'shakestart' || event === 'shakeend') this.shake(event === 'shakestart');
+    else if (event === 'changeNum') {
+      this.lab.text = `${this.newStars}`;
+      this.tipGmDesc();
+    } else if (event === 'closeView') this.open();
+  }
+  private showStars(count: number): void {
+    const { star } = LOOKS[this.kind];
+    for (const place of PLACES[count])
+      this.db?.put(`star${place}`, picture(star, { middle: true, width: STAR, height: STAR })({}));
+  }
+  /** A room behind it shakes; the stars have gone by then. */
+  private shake(on: boolean): void {
+    this.isShaking = on;
+    _Notification_.send(NotifyEnum.SHARK_SCREEN, on);
+    for (let place = 1; on && place <= MOST; place++) {
+      const slot = this.db?.slot(`star${place}`);
+      if (slot) slot.display = null;
+    }
+  }
+  /** From now on a tap leaves it. */
+  private open(): void {
     this.isPlaying = false;
-    this.tipGmDesc();
+    this.ui.tipsLab.visible = true;
   }
   /** The lowest level that the new stars have reached is told of. */
   private tipGmDesc(): void {
@@ -99,10 +127,11 @@ export class GMUpLvView extends FullView {
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
-    clearOwner(this);
-    const { ui } = this;
-    for (const part of [ui.beams, ui.iconBmp, ui.lab, ...ui.starRow.children]) removeTweens(part);
-    ui.destroy();
+    if (this.isShaking) this.shake(false);
+    DBCache.Inst().destroy(this.db);
+    this.lab.destroy();
+    UIUtil.closeLoading();
+    this.ui.destroy();
     this.removeFromParent();
     // However it goes, what waits behind it isn't held up.
     Director.getModelByKey(ConvertModel).pauseUpdate = false;
