@@ -1,100 +1,38 @@
-import { T_EquipEffect_Table, type T_TFLevel, T_TFLevel_Table } from '../../config/equipment';
+import { type T_TFLevel, T_TFLevel_Table } from '../../config/equipment';
 import { canRise } from '../../config/talents';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, caption, carved, gold, ink, plate, sheet, well } from '../../core/kit';
+import { ALL, caption, gold, ink, plate, sheet, well } from '../../core/kit';
+import { loadedArt, loadedClips } from '../../core/motion/art';
+import { run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
+import { ResUtils } from '../../core/res/ResUtils';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { ItemUI } from '../../core/ui/ItemUI';
-import { DisLongPress } from '../../core/ui/LongPress';
 import { myId } from '../../core/ui/me';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
+import type { Armature } from '../../engine/armature/Armature';
 import { Shape, stage } from '../../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../../engine/skin';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page } from '../Page';
 import { nameOf } from '../pieces';
+import { PageTab, TalentCost, TalentSkill } from './parts';
 import { TalentLook } from './TalentLook';
+import { LIGHTS, NODE, TalentNode, TalentWay, WAYS } from './TalentNode';
 import { TalentText } from './TalentText';
-import { effectOf, isOpen, PAGES, PLACES, pageOf, SKILLS, totalOf } from './tree';
+import { effectOf, isOpen, isPageOpen, PAGES, PLACES, pageOf, SKILLS, totalOf } from './tree';
 
 const POINT = 90_003;
-const [NODE, RAISED] = [84, 1];
+const [RAISED, NONE] = [1, -1];
+const [GLOW, SUCCESS] = ['effect_upBtn', 'effect_sbg'];
+/** The tree's own size, and its middle. */
+const [WIDE, HIGH] = [484, 390];
 const PAPER = { 16076579: 0xd2371a } as const;
-
-const NodeSkin = group({ width: NODE, height: NODE, middle: true }).with({
-  chosen: picture('cui_pick_png', { borders: 40, left: -14, right: -14, top: -14, bottom: -14, visible: false }),
-  iconBmp: picture('', { width: NODE, height: NODE }),
-  levelLab: carved('', 23, { centerX: 0, bottom: -8, color: 0xffe27a }),
-  lockBmp: picture('cui_lock_png', { centerX: 0, centerY: 0, scale: 0.5 }),
-});
-class TalentNode extends skinned(NodeSkin) {
-  index = 0;
-  constructor() {
-    super();
-    this.eventMode = 'static';
-  }
-}
-const COST = 78;
-const CostSkin = group({ width: COST + 14, height: COST + 14 }).with({
-  tile: own(() => Object.assign(new ItemUI(POINT), { x: 7 })),
-  countLab: carved('', 23, { centerX: 0, bottom: 0 }),
-});
-/** What a level takes of one thing, and how much of that is there. */
-class TalentCost extends skinned(CostSkin) {
-  constructor() {
-    super();
-    this.tile.setSize(COST);
-  }
-  setData(itemId: number, need: number, held: number): void {
-    this.tile.setData(itemId);
-    this.countLab.text = `${Math.min(held, need)}/${need}`;
-    this.countLab.color = held < need ? 0xff9a8a : 0xfff3c4;
-  }
-  override destroy(): void {
-    this.tile.destroy();
-    super.destroy();
-  }
-}
-const SkillSkin = group({ width: 112, height: 92 }).with({
-  iconBmp: picture('', { centerX: 0, y: 0, width: 66, height: 66 }),
-  stateLab: carved('', 21, { centerX: 0, bottom: 0 }),
-});
-/** More uses of a room skill, in two steps; what they bring shows under the finger. */
-class TalentSkill extends skinned(SkillSkin) {
-  private readonly tips = new DisLongPress(this, '', '');
-
-  constructor(private readonly steps: readonly T_TFLevel[]) {
-    super();
-    this.eventMode = 'static';
-  }
-  show(total: number): void {
-    const reached = this.steps.filter(({ unlock }) => total >= unlock[0]).length;
-    const next = this.steps[reached];
-    const skill = T_EquipEffect_Table.getVoByKey(this.steps[Math.max(0, reached - 1)].icEffect[0]);
-    const what = (step?: T_TFLevel): string =>
-      step
-        ? effectOf(step, 1)
-            .map(({ text }) => text)
-            .join('')
-        : '';
-    this.iconBmp.key = `${skill?.res}_png`;
-    this.iconBmp.alpha = reached ? 1 : 0.5;
-    this.stateLab.text = next ? `${next.unlock[0]}级${reached ? '升级' : '解锁'}` : '已满级';
-    const lines = [`当前: ${what(this.steps[reached - 1]) || '未解锁'}`, `下级: ${what(next) || '已满级'}`];
-    if (next) lines.push(`${reached ? '升级' : '解锁'}要求: 天赋共鸣${next.unlock[0]}级`);
-    this.tips.setTips(skill?.name ?? '', lines.join('\n'));
-  }
-  override destroy(): void {
-    this.tips.destroy();
-    super.destroy();
-  }
-}
 
 const EquipTalentSkin = late(() =>
   group(ALL).with({
@@ -106,9 +44,21 @@ const EquipTalentSkin = late(() =>
         x: 16,
         y: 12,
         scale: Math.min(1, (stage.height - 216) / 390),
-        width: 484,
-        height: 390,
-      }).with({ lineGroup: own(() => new Shape()), itemGroup: group() }),
+        width: WIDE,
+        height: HIGH,
+      }).with({
+        dbGroup: group({ x: WIDE / 2, y: HIGH / 2 }),
+        lineGroup: own(() => new Shape()),
+        wayGroup: group(),
+        itemGroup: group(),
+        sbgGroup: group({ x: WIDE / 2, y: HIGH / 2 }),
+      }),
+      unLockGroup: group(
+        { left: 8, right: 8, top: 8, bottom: 108 },
+        picture('cui_shade_png', { ...ALL, alpha: 0.5 }),
+        picture('cui_glass_png', { borders: 15, left: 0, right: 0, height: 76, centerY: 0 }),
+        picture('cui_lock_png', { x: 26, centerY: 0, scale: 0.6 }),
+      ).with({ lockLab: gold('', { centerX: 24, centerY: 0, size: 27 }) }),
       levelLab: gold('', { x: 18, bottom: 12, size: 25 }),
       skillGroup: row({ right: 10, bottom: 8, gap: 4 }),
     }),
@@ -120,7 +70,10 @@ const EquipTalentSkin = late(() =>
       curDesc: ink({ x: 22, y: 100, size: 22 }),
       nextDesc: ink({ x: 22, y: 130, size: 22 }),
       upNeedGroup: row({ x: 16, y: 162, gap: 4 }),
-      upBtn: plate({ right: 20, y: 182, width: 170, height: 64 }).with({ upLab: caption('升 级', 28) }),
+      upBtn: plate({ right: 20, y: 182, width: 170, height: 64 }).with({
+        upLab: caption('升 级', 28),
+        effectGroup: group({ x: 2 }),
+      }),
       stateLab: ink({ right: 30, y: 198, size: 22, color: 0x5a7fa8 }),
       texts: scroller({ x: 22, top: 262, right: 10, bottom: 12 }).with({ textGroup: group({ width: 510 }) }),
     }),
@@ -137,11 +90,20 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   /** Its levels are on their way since it was opened. */
   private isNew = true;
   private look?: TalentLook;
+  /** The talent that opens as soon as the light has run to it. */
+  private coming = NONE;
+  private compass?: Armature;
+  private readonly giveUp: () => void;
   private readonly order = new Order(() => UIUtil.closeLoading());
   private readonly nodes = new Copies(
     this.itemGroup,
     () => ({}),
     () => this.makeNode(),
+  );
+  private readonly ways = new Copies(
+    this.wayGroup,
+    () => ({}),
+    () => new TalentWay(),
   );
   private readonly list = new Rows(this.textGroup, 31, () => new TalentText());
   private readonly costs = new Copies(
@@ -154,9 +116,9 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     return this.skillGroup.addChild(new TalentSkill(steps));
   });
   private readonly tabs = PAGES.map((name, page) => {
-    const tab = this.selectGroup.addChild(
-      plate({ color: 'blue', x: 83, y: 34 + 78 * page, width: 166, height: 68 }, caption(name, 25))({}),
-    );
+    const tab = this.selectGroup.addChild(new PageTab());
+    tab.position.set(83, 34 + 78 * page);
+    tab.nameLab.text = name;
     this.bindUIClick(tab, () => this.turnTo(page));
     return tab;
   });
@@ -168,8 +130,22 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
       this.look ??= new TalentLook();
       this.look.show(this.shown);
     });
+    this.unLockGroup.eventMode = 'none';
     this.turnTo(0);
     this.fresh();
+    this.giveUp = run(this.wake());
+  }
+  /** Its lights come with the page. */
+  private *wake(): Script {
+    yield loadedArt(LIGHTS);
+    yield loadedClips(...WAYS, GLOW, SUCCESS);
+    this.compass = this.dbGroup.addChild(DBFactory.instance.creatArmature(LIGHTS, LIGHTS, LIGHTS));
+    this.compass.play('idle', 0);
+    const glow = this.effectGroup.addChild(ResUtils.getMC(GLOW));
+    glow.blendMode = 'add';
+    glow.eventMode = 'none';
+    glow.play();
+    this.draw();
   }
   override fresh(): void {
     this.isNew = true;
@@ -197,6 +173,9 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   /** Whoever comes here goes on with the furthest talent that is open. */
   private turnTo(page: number): void {
     this.shown = page;
+    this.coming = NONE;
+    for (const node of this.nodes.take(pageOf(page).length)) node.settle();
+    for (const way of this.ways.take(this.compass ? pageOf(page).length - 1 : 0)) way.halt();
     this.chosen = Math.max(
       0,
       pageOf(page).findLastIndex((talent) => isOpen(talent, this.level)),
@@ -207,30 +186,46 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   // ── What shows ─────────────────────────────────────────────────────────────
 
   private draw(): void {
-    const talents = pageOf(this.shown);
-    const places = PLACES[this.shown];
-    for (const [page, tab] of this.tabs.entries()) tab.alpha = page === this.shown ? 1 : 0.62;
+    const { shown, compass } = this;
+    const talents = pageOf(shown);
+    const spots = PLACES[shown].map(([x, y]) => [x + NODE / 2, y + NODE / 2] as const);
+    const open = talents.map((talent, i) => isOpen(talent, this.level) && i !== this.coming);
+    this.drawTabs();
     this.lineGroup.clear();
-    talents.forEach((talent, i) => {
-      if (!i) return;
-      const [[x0, y0], [x1, y1]] = [places[i - 1], places[i]].map(([x, y]) => [x + NODE / 2, y + NODE / 2]);
-      const color = isOpen(talent, this.level) ? 0xffd75a : 0x3a68a8;
-      this.lineGroup.moveTo(x0, y0).lineTo(x1, y1).stroke({ width: 8, color, cap: 'round' });
-    });
+    for (let i = 1; i < talents.length; i++) {
+      const [from, to] = [spots[i - 1], spots[i]];
+      this.lineGroup.moveTo(...from).lineTo(...to);
+      this.lineGroup.stroke({ width: 8, color: open[i] && !compass ? 0xffd75a : 0x3a68a8, cap: 'round' });
+    }
+    for (const [i, way] of this.ways.take(compass ? talents.length - 1 : 0).entries())
+      way.lay(shown, spots[i], spots[i + 1], open[i + 1]);
     this.nodes.take(talents.length).forEach((node, i) => {
-      const open = isOpen(talents[i], this.level);
-      const [x, y] = places[i];
-      node.index = i;
-      node.position.set(x + NODE / 2, y + NODE / 2);
-      node.iconBmp.key = `Talent_item${this.shown + 1}_${i + 1}_png`;
-      node.iconBmp.alpha = open ? 1 : 0.45;
-      node.lockBmp.visible = !open;
-      node.levelLab.text = open ? `${this.level(talents[i].id)}` : '';
-      node.chosen.visible = i === this.chosen;
+      const { id, efStar } = talents[i];
+      node.position.set(...spots[i]);
+      node.setData({
+        page: shown,
+        index: i,
+        level: this.level(id),
+        most: efStar.length,
+        isOpen: open[i],
+        isChosen: i === this.chosen,
+      });
+      if (compass) node.wake();
     });
     this.list.show(talents.map((talent) => ({ talent, level: this.level(talent.id) })));
     this.drawTotal();
     if (talents[this.chosen]) this.drawChosen(talents[this.chosen]);
+  }
+  /** Each page with the sum of its levels, and what opens it while it is closed. */
+  private drawTabs(): void {
+    for (const [page, tab] of this.tabs.entries()) {
+      tab.alpha = page === this.shown ? 1 : 0.72;
+      tab.levelLab.text = `${totalOf(this.level, pageOf(page))}级`;
+      tab.lockImg.visible = !isPageOpen(page, this.level);
+    }
+    const [first] = pageOf(this.shown);
+    this.unLockGroup.visible = !isPageOpen(this.shown, this.level);
+    this.lockLab.text = `${nameOf(first.id - 1)}达到${first.unlock[0]}级解锁`;
   }
   private drawTotal(): void {
     const total = totalOf(this.level, [0, 1, 2].flatMap(pageOf));
@@ -278,19 +273,42 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
       return;
     }
     SoundMgr.playSound('getAward');
-    const at = pageOf(this.shown).findIndex(({ id }) => id === vo);
-    const node = this.nodes.take(pageOf(this.shown).length)[at];
-    if (node) {
-      removeTweens(node);
-      tween(node).to(sized(1.35), 120, ease.quadOut).to(sized(1), 260, ease.backOut);
-    }
+    this.celebrate(vo);
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: myId() });
     this.ask();
   }
+  /** The level flashes; where it opens the next talent, a light runs there first. */
+  private celebrate(id: number): void {
+    const talents = pageOf(this.shown);
+    const at = talents.findIndex((talent) => talent.id === id);
+    const next = talents[at + 1];
+    const wasOpen = !next || isOpen(next, this.level);
+    this.levels.set(id, this.level(id) + 1);
+    const opens = at >= 0 && !wasOpen && isOpen(next, this.level) && this.compass !== undefined;
+    if (opens) this.coming = at + 1;
+    this.draw();
+    const nodes = this.nodes.take(talents.length);
+    nodes[at]?.celebrate('01');
+    if (opens) {
+      this.ways.take(talents.length - 1)[at].run(() => {
+        this.coming = NONE;
+        this.draw();
+        nodes[at + 1].celebrate('02');
+      });
+    }
+    const flash = this.sbgGroup.addChild(ResUtils.getMC(SUCCESS));
+    flash.pivot.set(flash.width / 2, flash.height / 2);
+    flash.blendMode = 'add';
+    flash.play(1, 1, () => flash.destroy());
+  }
   override destroy(): void {
     if (this.destroyed) return;
+    this.giveUp();
     this.order.end();
-    this.nodes.take(0);
+    this.nodes.destroy();
+    this.ways.destroy();
+    if (this.compass) DBFactory.instance.simpleDestory(this.compass);
+    for (const flash of [...this.sbgGroup.children, ...this.effectGroup.children]) flash.destroy();
     this.look?.destroy();
     for (const skill of this.skills) skill.destroy();
     super.destroy();

@@ -17,6 +17,12 @@ export const totalOf = (levelOf: LevelOf, talents: readonly T_TFLevel[]): number
 export const isOpen = (talent: T_TFLevel, levelOf: LevelOf): boolean =>
   levelOf(talent.id) > 0 || canRise(talent, levelOf);
 
+/** The last talent of the page before opens a page. */
+export const isPageOpen = (page: number, levelOf: LevelOf): boolean => {
+  const [{ id, unlock }] = pageOf(page);
+  return !page || levelOf(id - 1) >= unlock[0];
+};
+
 /** What a level does; levels count from 1. */
 export const effectOf = ({ efStar }: T_TFLevel, level: number): TextRun[] => {
   const [effect, value] = efStar[Math.min(efStar.length, Math.max(1, level)) - 1];
