@@ -1,5 +1,6 @@
 import { BagItemType, ShopIndex } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
+import { DBCache } from '../core/armature/DBCache';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { EntryBar, type EntryPlace } from '../core/entries/EntryBar';
@@ -13,80 +14,30 @@ import { EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
-import { fitIcon } from '../core/ui/fitIcon';
 import { GunShowView } from '../core/ui/GunShowView';
 import { LongList } from '../core/ui/LongList';
-import { Copies, Rows } from '../core/ui/Rows';
+import { IconLongPress } from '../core/ui/LongPress';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
+import type { Armature } from '../engine/armature/Armature';
 import { stage } from '../engine/display';
-import { group, label, late, own, picture, row, scroller, skinned } from '../engine/skin';
+import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
 import { Page } from './Page';
-import { canRise, type Kind, levelOf, nameOf, type Perk, type Piece } from './pieces';
+import { PerkList } from './PerkList';
+import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
+import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
 
-const [CELL, COLUMNS, PERKS] = [121, 3, 6];
+const [COLUMNS, GAP] = [3, 6];
+const EMBLEM = 'sb_icon';
 const BASIC_GUN = 20_000;
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 190;
 const RESONANCE_STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
-
-const EquipBtnSkin = group({ width: 115, height: 115 }).with({
-  bg: picture('cui_itemBg1_png', ALL),
-  awardBmp: picture('', { x: 57, y: 56, middle: true }),
-  lockBmp: picture('cui_glass_png', { borders: 15, ...ALL, alpha: 0.55 }),
-  sbg: picture('cui_pick_png', { borders: 40, left: -7, right: -7, top: -7, bottom: -7 }),
-  limitBmp: picture('flygun_limit_png', { x: 2, y: 2 }),
-  equiped: carved('使用中', 21, { centerX: 0, bottom: 6, color: 0xb6ff8a }),
-  hcBmp: picture('', { right: -2, top: -4 }),
-});
-/** A piece in the list. */
-class EquipBtn extends skinned(EquipBtnSkin) {
-  private piece?: Piece;
-
-  constructor(
-    private readonly page: CollectionPage,
-    choose: (id: number) => void,
-  ) {
-    super();
-    this.eventMode = 'static';
-    this.on('pointertap', () => this.piece && choose(this.piece.id));
-  }
-  setData(piece: Piece): void {
-    const { id, quality } = piece;
-    const held = CONFIG.getPropItem(id);
-    this.piece = piece;
-    this.bg.key = `cui_itemBg${Math.min(6, quality + 1)}_png`;
-    this.lockBmp.visible = !held;
-    this.limitBmp.visible = !!held?.expried;
-    this.hcBmp.visible = canRise(piece);
-    this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
-    this.equiped.visible = this.page.wornId === id;
-    this.sbg.visible = this.page.curId === id;
-    fitIcon(this.awardBmp, id, 92);
-  }
-}
-
-const PerkIconSkin = group({ width: 58, height: 58 }).with({
-  bg: picture('', { width: 58, height: 58 }),
-  chosen: picture('cui_pick_png', { borders: 40, left: -9, right: -9, top: -9, bottom: -9, scale: 1 }),
-});
-class PerkIcon extends skinned(PerkIconSkin) {
-  index = 0;
-  constructor() {
-    super();
-    this.eventMode = 'static';
-  }
-}
-const LineSkin = group({ width: 372, height: 30 }).with({ textLab: label({ width: 372, size: 21 }) });
-class PerkLine extends skinned(LineSkin) {
-  setData({ text, isReached }: { text: string; isReached: boolean }): void {
-    this.textLab.text = text;
-    this.textLab.color = isReached ? 0xd2571a : 0x7d93b2;
-  }
-}
+/** How the emblem of each resonance moves. */
+const RESONANCE_IDLES = ['', 'idle2', 'idle3', 'idle1'];
 
 const EquipPageSkin = group(ALL).with({
   list: well({ x: 16, top: 6, width: 392, bottom: 10 }).with({
@@ -100,9 +51,12 @@ const EquipPageSkin = group(ALL).with({
         y: 4,
         scale: Math.min(1, (stage.height - 170) / 470),
       }),
-      gmBtn: group({ x: 6, y: 8, width: 150, height: 50 }, picture('cui_glass_png', { borders: 15, ...ALL })).with({
-        starBmp: picture('', { x: 8, y: 5, width: 40, height: 40 }),
-        gmLevelLab: carved('', 22, { x: 54, centerY: 0 }),
+      texGroup: group({ x: 8, y: 96 }),
+      gmBtn: group({ x: 6, y: 8, width: 170, height: 72 }).with({
+        starBg: picture('cui_glass_png', { borders: 15, left: 34, right: 0, top: 12, bottom: 12 }),
+        dbGroup: group({ x: 36, y: 36 }),
+        starBmp: picture('', { x: 76, centerY: 0, width: 32, height: 32 }),
+        gmLevelLab: carved('', 24, { x: 112, centerY: 0 }),
       }),
       changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
         changeLab: caption('', 21),
@@ -117,12 +71,13 @@ const EquipPageSkin = group(ALL).with({
   ),
   rightGroup: sheet({ right: 16, top: 6, width: 416, bottom: 10 }).with({
     nameLab: ink({ x: 22, y: 16, size: 28, bold: true }),
+    nameimg: picture('', { x: 18, y: 6, scale: 0.78 }),
     pzImg: picture('', { right: 18, y: 14 }),
     stars: group({ x: 22, y: 56, height: 38 }),
     lvLab: ink({ x: 22, y: 60, size: 24, bold: true, color: 0xd2571a }),
-    effectGroup: group({ x: 22, y: 104 }),
-    perkName: ink({ x: 22, y: 180, size: 23, bold: true }),
-    texts: scroller({ x: 22, top: 212, width: 376, bottom: 104 }).with({
+    effectGroup: group({ x: 22, y: 100 }),
+    perkName: ink({ x: 22, y: 182, size: 23, bold: true }),
+    texts: scroller({ x: 22, top: 214, width: 376, bottom: 104 }).with({
       textGroup: group().with({
         infoLab: ink({ width: 372, size: 21, color: 0x5a7fa8, lineSpacing: 4 }),
         lines: group({ width: 372 }),
@@ -148,15 +103,12 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   curId = -1;
   private readonly player = Director.getModelByKey(UserModel);
   private readonly cells: LongList<EquipBtn>;
-  private readonly icons = new Copies(
-    this.effectGroup,
-    (i) => ({ x: 63 * (i % PERKS) }),
-    () => this.makeIcon(),
-  );
-  private readonly rows = new Rows(this.lines, 32, () => new PerkLine());
+  private readonly step: number;
+  private readonly perks = new PerkList(this);
   private readonly order = new Order(() => UIUtil.closeLoading());
   private readonly packs: EntryBar;
-  private perks: Perk[] = [];
+  private readonly fragment = new IconLongPress(this.iconBmp);
+  private emblem?: Armature;
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
   private rising?: { piece: Piece; cost: number };
@@ -167,9 +119,14 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     private wanted = 0,
   ) {
     super();
-    this.cells = new LongList(this.scroller, this.listGroup, { step: CELL, columns: COLUMNS, across: CELL }, () => {
-      return new EquipBtn(this, (id) => this.select(id));
-    });
+    const { width, height } = kind.hasPortraits ? PORTRAIT : CELL;
+    this.step = height + GAP;
+    this.cells = new LongList(
+      this.scroller,
+      this.listGroup,
+      { step: this.step, columns: COLUMNS, across: width + GAP },
+      () => new EquipBtn(this, (id) => this.select(id)),
+    );
     const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
     this.packs = new EntryBar(packs, this.shopBtnGroup, (at) => ({ x: -46, y: 35 + 84 * at }), 1);
     this.bindUIClick(this.ctl1Btn, this.rise);
@@ -180,8 +137,23 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
+    if (kind.resonance) this.wakeEmblem(RESONANCE_IDLES[kind.resonance]);
+    this.show.eventMode = kind.answers ? 'static' : 'none';
+    if (kind.answers) this.show.on('pointertap', () => CONFIG.getPropItem(this.curId) && this.show.greet());
     EventCenter.addMsg(CenterEvent.BOUGHT, this.freshWorn, this);
     this.fresh();
+  }
+  private wakeEmblem(idle: string): void {
+    const arrived = (emblem: Armature): void => {
+      if (this.destroyed) {
+        DBCache.Inst().revert(emblem);
+        return;
+      }
+      this.emblem = this.dbGroup.addChild(emblem);
+      emblem.scale.set(0.62);
+      emblem.play(idle);
+    };
+    DBCache.Inst().asyncGet(EMBLEM, arrived, EMBLEM, EMBLEM);
   }
   get wornId(): number {
     return this.kind.worn?.(this.player) ?? 0;
@@ -221,7 +193,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     if (this.kind.resonance) NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
     // A piece that was asked for is in sight.
     const line = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
-    if (line > 2) this.scroller.scrollV = line * CELL - CELL;
+    if (line > 2) this.scroller.scrollV = (line - 1) * this.step;
     this.freshView(true);
   }
   /** The stars of its kind together. */
@@ -230,7 +202,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     return [0, GunGmLevel, WingGmLevel, GbGmLevel][this.kind.resonance ?? 0];
   }
   override resonates(): void {
-    this.gmLevelLab.text = `共鸣 ${this.resonance}`;
+    this.gmLevelLab.text = `${this.resonance}`;
+    if (this.piece) this.perks.retell(this.kind.perks(this.curId, this.resonance));
   }
   select(id: number): void {
     if (id === this.curId) return;
@@ -256,6 +229,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const held = CONFIG.getPropItem(piece.id);
     const level = levelOf(piece.id);
     if (replay) {
+      kind.showSky?.(piece.id);
       const isTurned = this.turned.has(piece.id);
       const show = (isTurned && kind.showTurret) || kind.show;
       this.changeLab.text = isTurned ? '神兵形态' : '炮台形态';
@@ -265,7 +239,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
       });
     }
     for (const part of [this.show.gunNameLab, this.show.sxBg, this.show.sxLab]) part.visible = false;
-    this.nameLab.text = nameOf(piece.id);
+    this.nameimg.key = piece.portrait?.name ?? '';
+    this.nameLab.text = piece.portrait?.name ? '' : nameOf(piece.id);
     this.pzImg.key = `flygun_pz_${Math.min(5, Math.max(1, piece.quality))}_png`;
     this.limitGroup.visible = !!held?.expried;
     this.limitLab.text = held?.expried ? `剩余${TimeUtil.getOnlyDHMS(held.expried - TimeUtil.getCurrTime())}` : '';
@@ -274,13 +249,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const isWorn = this.wornId === piece.id;
     this.ctl2Btn.visible = !(isWorn && kind.keepsOne) && (kind.change !== undefined || !held) && piece.id !== BASIC_GUN;
     this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
-    if (!replay) return;
-    this.perks = kind.perks(piece.id).slice(0, PERKS);
-    this.icons.take(this.perks.length).forEach((icon, i) => {
-      icon.index = i;
-      icon.bg.key = this.perks[i].icon;
-    });
-    this.tellPerk(0);
+    if (replay) this.perks.show(kind.perks(piece.id, this.resonance), level);
   }
   private tellStars({ costs }: Piece, level: number): void {
     const isShort = costs.length <= 5;
@@ -299,6 +268,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.lvGroup.visible = this.ctl1Btn.visible = chip > 0;
     this.none3Bmp.visible = !chip;
     this.iconBmp.key = chip ? `goodsicon_${chip}_png` : '';
+    this.fragment.setTips(chip);
     this.spNameLab.text = chip ? nameOf(chip) : '';
     this.rail.visible = !isFull;
     this.progressLab.text = `${Math.min(9999, held)}/${need}`;
@@ -314,21 +284,6 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private turn(): void {
     if (!this.turned.delete(this.curId)) this.turned.add(this.curId);
     this.freshView(true);
-  }
-  private makeIcon(): PerkIcon {
-    const icon = new PerkIcon();
-    icon.on('pointertap', () => this.tellPerk(icon.index));
-    return icon;
-  }
-  private tellPerk(index: number): void {
-    const perk = this.perks[index];
-    for (const icon of this.icons.take(this.perks.length)) icon.chosen.visible = icon.index === index;
-    this.perkName.text = perk?.name ?? '';
-    this.infoLab.text = perk?.about ?? '';
-    const reached = perk?.reached ?? levelOf(this.curId);
-    this.lines.y = this.infoLab.text ? this.infoLab.height + 12 : 0;
-    this.rows.show((perk?.lines ?? []).map(({ text, star }) => ({ text, isReached: star <= reached })));
-    this.texts.scrollV = 0;
   }
 
   // ── What the player does ───────────────────────────────────────────────────
@@ -363,6 +318,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     ProtobufUtil.sendAutoCProp();
     if (this.kind.rising) this.celebrate(id, this.kind.rising);
     else popTips('恭喜您升级成功~');
+    if (this.kind.answers && levelOf(id) > 1) this.perks.flash();
   }
   override refused(): void {
     if (this.order.end()) popTips(`${this.kind.name}升级失败~`);
@@ -420,6 +376,9 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.freshWorn, this);
     this.order.end();
     this.celebration?.destroy();
+    this.perks.destroy();
+    this.fragment.destroy();
+    DBCache.Inst().revert(this.emblem);
     this.cells.destroy();
     this.packs.destroy();
     this.show.destroy();

@@ -1,5 +1,6 @@
 import { PropEnum, ShopIndex, BagItemType as Type } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
+import { DBCache } from '../core/armature/DBCache';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { flyPropToUI } from '../core/effects/itemFlights';
@@ -8,6 +9,7 @@ import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { EventCenter } from '../core/notify';
 import { IconUtil } from '../core/res/IconUtil';
+import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
@@ -17,8 +19,10 @@ import { isMe } from '../core/ui/me';
 import { openRules } from '../core/ui/RuleView';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
-import { stage, toStage } from '../engine/display';
+import type { Armature } from '../engine/armature/Armature';
+import { type Picture, stage, toStage } from '../engine/display';
 import { group, picture, skinned } from '../engine/skin';
+import { ease, removeTweens, tween } from '../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
 import { type Page, TOP } from './Page';
 
@@ -26,9 +30,14 @@ const TAB_TOP = 81;
 const [TALENTS, TALENT_POINT] = [4, 90_003];
 const TALENT_POINTS: Readonly<Record<number, number>> = { [Type.BATTERY]: 1, [Type.WING]: 1, [Type.GB]: 3 };
 
+/** The hall lies deeper in the dark than the grounds that are made for these pages. */
+const [HALL_SHADE, SHADE] = [0.6, 0.2];
+const LOCK = { right: 6, top: -10, scale: 0.44 };
+
 const EquipSkin = group().with({
   bg: picture('hall_bg_png'),
-  shade: picture('cui_shade_png', { ...ALL, alpha: 0.6 }),
+  dbGroup: group(),
+  shade: picture('cui_shade_png', { ...ALL, alpha: HALL_SHADE }),
   tabs: group({ x: 16, y: TAB_TOP }),
   help: group(
     { right: 18, y: TAB_TOP - 4, width: 60, height: 60 },
@@ -42,23 +51,37 @@ class EquipUI extends skinned(EquipSkin, UIBase) {}
 export interface PageRow {
   name: string;
   make(itemId: number): Page;
+  /** The picture behind it; pages without one choose their own. */
+  ground?: string;
   /** What its help tells. */
   rules?: string;
 }
+/** What keeps pages closed. */
+interface Gates {
+  isClosed(tab: number): boolean;
+  /** The same, and tells the player why not. */
+  isOpen(tab: number): boolean;
+}
+const OPEN: Gates = { isClosed: () => false, isOpen: () => true };
+
 /** A whole screen of equipment, page by page. */
 export class EquipView extends FullView {
   private readonly ui = this.addChild(new EquipUI());
   private readonly title = this.addChild(new TitleNewUI());
   private readonly tabs = this.ui.tabs.addChild(new HButtonBar());
   private readonly built = new Map<number, Page>();
+  private readonly locks = new Map<number, Picture>();
   private shown = -1;
+  private ground = '';
+  /** The weapon whose living sky lies behind the page, and that sky. */
+  private skyOf = 0;
+  private sky?: Armature;
 
   constructor(
     private readonly pages: readonly PageRow[],
     private readonly first: number,
     private itemId = 0,
-    /** Whether a page may be chosen; it tells why not. */
-    private readonly isOpen: (tab: number) => boolean = () => true,
+    private readonly gates: Gates = OPEN,
   ) {
     super();
   }
@@ -77,6 +100,7 @@ export class EquipView extends FullView {
       8,
     );
     tabs.visible = pages.length > 1;
+    this.freshLocks();
     title.leadFishTickets(() => this.openShop());
     ui.bindUIClick(ui.help, () => openRules(pages[this.shown].rules ?? ''));
     this.purses();
@@ -91,13 +115,16 @@ export class EquipView extends FullView {
   }
 
   private tapped(index: number): void {
-    if (!this.isFree() || !this.isOpen(index)) this.tabs.setSelect(this.shown);
+    if (!this.isFree() || !this.gates.isOpen(index)) this.tabs.setSelect(this.shown);
     else this.changePage(index);
   }
   changePage(index: number): void {
     if (index === this.shown || !this.pages[index]) return;
     this.tabs.setSelect(index);
     this.shown = index;
+    this.changeBg(0);
+    const { ground } = this.pages[index];
+    if (ground) this.changeSQBackGround(ground);
     const known = this.built.get(index);
     const page = known ?? this.pages[index].make(this.itemId);
     this.itemId = 0;
@@ -109,6 +136,52 @@ export class EquipView extends FullView {
     if (known) page.fresh();
     page.opened(this.title.backBtn);
   }
+  /** Guns open pages: their padlocks fall. */
+  freshLocks(): void {
+    for (const [index, tab] of this.tabs.getBtns().entries()) {
+      const isClosed = this.gates.isClosed(index);
+      const lock = this.locks.get(index);
+      if (isClosed && !lock) this.locks.set(index, tab.addChild(picture('cui_lock_png', LOCK)({})));
+      else if (lock) lock.visible = isClosed;
+    }
+  }
+
+  // ── What lies behind ───────────────────────────────────────────────────────
+
+  /** Another picture lies behind the page as soon as it is there. */
+  changeSQBackGround(key: string): void {
+    if (key === this.ground) return;
+    this.ground = key;
+    ResUtils.loadResSingle(key, (texture) => {
+      const { ui } = this;
+      if (!texture || key !== this.ground || this.destroyed) return;
+      ui.bg.texture = texture;
+      ui.coverByBg();
+      removeTweens(ui.shade);
+      tween(ui.shade).set({ alpha: 0.9 }).to({ alpha: SHADE }, 320, ease.quadOut);
+    });
+  }
+  /** The living sky of a divine weapon; 0 for none. */
+  changeBg(weapon: number): void {
+    if (weapon === this.skyOf) return;
+    this.skyOf = weapon;
+    DBCache.Inst().revert(this.sky);
+    this.sky = undefined;
+    if (!weapon) return;
+    const key = `gb_yj${weapon}_uibg`;
+    const arrived = (sky: Armature): void => {
+      if (weapon !== this.skyOf || this.sky || this.destroyed) {
+        DBCache.Inst().revert(sky);
+        return;
+      }
+      this.sky = this.ui.dbGroup.addChild(sky);
+      sky.position.set(stage.width / 2, stage.height / 2);
+      sky.scale.set(Math.max(1, stage.height / 720));
+      sky.play('idle', 0);
+    };
+    DBCache.Inst().asyncGet(key, arrived, key, key);
+  }
+
   /** All pages that were built hear of a change; each knows what is its own. */
   each(tell: (page: Page) => void): void {
     for (const page of this.built.values()) tell(page);
@@ -136,6 +209,8 @@ export class EquipView extends FullView {
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
+    this.changeBg(0);
+    removeTweens(this.ui.shade);
     this.each((page) => page.destroy());
     this.tabs.destroy();
     this.title.destory();
@@ -144,6 +219,7 @@ export class EquipView extends FullView {
   }
 }
 
+export const ARTIFACT_WINDOW = 'SuperWeaponMediator';
 export class EquipMediator extends SimpleMediator<EquipView> {
   /** Windows with other pages have names of their own, and no way leads to their pages. */
   constructor(
@@ -168,12 +244,18 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     this.hear(Id.SWUpgradeRes, ({ state, equipid }: AppMsg.SWUpgradeRes) => {
       view.each((page) => (state === 0 ? page.raised(equipid) : page.refused()));
     });
-    this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => view.each((page) => page.gifted(answer)));
+    this.hear(Id.FreeGiftRes, (answer: AppMsg.FreeGiftRes) => {
+      view.each((page) => page.gifted(answer));
+      // The forge asks for its gifts after every new gun.
+      view.freshLocks();
+    });
     this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));
     this.subscrib(NotifyEnum.GET_GM_INFO, () => view.each((page) => page.resonates()));
     this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
     this.hear(Id.TFLvUpRes, (answer: AppMsg.TFLvUpRes) => view.each((page) => page.talentRaised(answer)));
     if (!this.ownName) this.beReached();
+    else if (this.ownName === ARTIFACT_WINDOW)
+      this.subscrib(NotifyEnum.CHANGE_SQ_BG, (key: string) => view.changeSQBackGround(key));
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
     view.initView();
   }
@@ -185,6 +267,7 @@ export class EquipMediator extends SimpleMediator<EquipView> {
       NotifyEnum.OPEN_EQUIP_SHEN,
     ];
     for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => this.getView().changePage(page));
+    this.subscrib(NotifyEnum.CHANGE_EQUIP_BG, (weapon: number) => this.getView().changeBg(weapon));
     CONFIG.isOpenEquip = true;
   }
   override destroy(): void {

@@ -14,10 +14,12 @@ const GATES: Readonly<Record<number, Gate>> = {
   4: { gun: CONFIG.baseTFRate, text: '倍炮开启天赋~' },
 };
 
+export const isClosed = (tab: number): boolean =>
+  Director.getModelByKey(UserModel).getMaxGunID() < (GATES[tab]?.gun ?? 0);
 /** Whether the player's gun opens a page; tells otherwise. */
 export const isOpen = (tab = 0): boolean => {
   const gate = GATES[tab];
-  if (!gate || Director.getModelByKey(UserModel).getMaxGunID() >= gate.gun) return true;
+  if (!gate || !isClosed(tab)) return true;
   popTips(CONFIG.expandGunRate(T_Gun_Table.getVoByKey(gate.gun)?.bulletNum ?? 0) + gate.text);
   return false;
 };

@@ -15,10 +15,14 @@ import { CONFIG } from '../core/CONFIG';
 import type { EntryName } from '../core/entries/entries';
 import type { HDModel } from '../core/model/HDModel';
 import type { UserModel } from '../core/model/UserModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { _Notification_ } from '../core/notify';
 import { checkUserGunId } from '../core/session/guns';
+import { aboutArtifact } from '../core/text/aboutArtifact';
 import { Language } from '../core/text/Language';
 import type { GunShowView } from '../core/ui/GunShowView';
 import { type Occasion, RISEN, TREASURE_RISEN } from './gain/ArtifactShow';
+import { gainOf, Kind as Resonance } from './resonance/summary';
 
 /** Something that a piece of equipment does, and what its stars add to it. */
 export interface Perk {
@@ -28,6 +32,16 @@ export interface Perk {
   lines: { text: string; star: number }[];
   /** The star that counts, where it isn't the piece's own: a set counts its lowest. */
   reached?: number;
+  /** An effect beside the skills. */
+  isBeside?: boolean;
+  /** What resonance adds to it. */
+  resonance?: string;
+}
+/** The picture of a spirit, and of its name where that is written in a way of its own. */
+interface Portrait {
+  ground: string;
+  role?: string;
+  name?: string;
 }
 export interface Piece {
   id: number;
@@ -39,6 +53,7 @@ export interface Piece {
   costs: readonly number[];
   /** Where to get it. */
   from: string;
+  portrait?: Portrait;
 }
 /** One kind of equipment: a page of the collection. */
 export interface Kind {
@@ -47,7 +62,13 @@ export interface Kind {
   /** What its stars are called. */
   unit: '星' | '阶';
   pieces(): Piece[];
-  perks(id: number): Perk[];
+  /** `stars` are those of its resonance. */
+  perks(id: number, stars: number): Perk[];
+  hasPortraits?: boolean;
+  /** She answers who taps her, and her new levels flash. */
+  answers?: boolean;
+  /** Brings the sky that belongs to a piece. */
+  showSky?(id: number): void;
   show(view: GunShowView, id: number, onLoaded: () => void): void;
   /** Its other form, as it stands at a seat. */
   showTurret?: Kind['show'];
@@ -71,12 +92,16 @@ const iconOf = (itemId: number): string => `goodsicon_${itemId}_png`;
 export const nameOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
 
 type Wording = 'desc' | 'GBDesc' | 'MSDesc';
-const linesOf = (stars: readonly (readonly number[])[], wording: Wording): Perk['lines'] =>
+const linesOf = (
+  stars: readonly (readonly number[])[],
+  wording: Wording,
+  write: (value: number) => number | string = (value) => value,
+): Perk['lines'] =>
   stars.flatMap(([effect, value, extra], i) => {
     const record = effect ? T_GunWing_Table.getVoByKey(effect) : undefined;
     if (!record) return [];
     const template = record[wording] || record.desc || record.GBDesc || record.MSDesc;
-    const shown = record.type === 1 ? Math.floor(value * 100 + 1e-6) : value;
+    const shown = record.type === 1 ? Math.floor(value * 100 + 1e-6) : write(value);
     const text = value ? Language.getDynamicTextByStr(template, [shown, i + 1, extra ?? '']) : template;
     return { text, star: i + 1 };
   });
@@ -92,6 +117,13 @@ const starred = ({ icSkill, skStar, icEffect, efStar }: StarsAndEffects, wording
   ...icSkill.flatMap((skill, i) => perkOf(skill, skStar[i], wording)),
   ...icEffect.flatMap((effect, i) => perkOf(effect, efStar[i], wording)),
 ];
+/** Guns and wings: effects stand beside the skills, and resonance makes some skills stronger. */
+const worn = (record: StarsAndEffects, kind: Resonance, stars: number): Perk[] =>
+  starred(record).map((perk, i) => ({
+    ...perk,
+    isBeside: i >= record.icSkill.length,
+    resonance: gainOf(kind, stars, perk.name),
+  }));
 const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
   const item = T_Item_Table.getVoByKey(id);
   return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
@@ -114,7 +146,7 @@ export const GUNS: Kind = {
       costs: lv,
       from: desc,
     })),
-  perks: (id) => starred(T_GunShow_Table.getVoByKey(id) as StarsAndEffects),
+  perks: (id, stars) => worn(T_GunShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Gun, stars),
   show: (view, id, onLoaded) => {
     const record = T_GunShow_Table.getVoByKey(id);
     if (record) view.show(record as never, false, onLoaded);
@@ -138,7 +170,7 @@ export const WINGS: Kind = {
       costs: lv,
       from: desc,
     })),
-  perks: (id) => starred(T_FlyShow_Table.getVoByKey(id) as StarsAndEffects),
+  perks: (id, stars) => worn(T_FlyShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Wing, stars),
   show: (view, id, onLoaded) => {
     const record = T_FlyShow_Table.getVoByKey(id);
     if (record) view.showFly(record as never, false, onLoaded);
@@ -161,7 +193,14 @@ export const WEAPONS: Kind = {
   pieces: () =>
     T_GBShow_Table.getAllVo()
       .filter(({ show }) => show)
-      .map(({ id, chip, lv, desc }) => ({ id, ...itemOf(id), sort: id, chip, costs: lv, from: desc })),
+      .map(({ id, chip, lv, desc }) => {
+        const key = `flygun_i${id - FIRST_WEAPON}`;
+        const name = `flygun_gb_name${id - FIRST_WEAPON}_png`;
+        const portrait = { ground: `${key}_di_png`, role: `${key}_png`, name };
+        return { id, ...itemOf(id), sort: id, chip, costs: lv, from: desc, portrait };
+      }),
+  hasPortraits: true,
+  showSky: (id) => _Notification_.send(NotifyEnum.CHANGE_EQUIP_BG, T_GBShow_Table.getVoByKey(id)?.isDBBg ? id : 0),
   perks: (id) => {
     const weapon = T_GBShow_Table.getVoByKey(id);
     if (!weapon) return [];
@@ -175,7 +214,7 @@ export const WEAPONS: Kind = {
       })),
       ...weapon.icSkill.flatMap((skill, i) => perkOf(skill, weapon.skStar[i])),
       {
-        name: id < SECOND_SET ? '封神・套装羁绊' : '倍率突破',
+        name: isOfSecondSet(id) ? `倍率突破・${nameOf(id)}` : '封神・套装羁绊',
         icon: 'gongm_starRed_png',
         about: '',
         lines: linesOf(weapon.jbStar[0], 'desc'),
@@ -220,11 +259,10 @@ const artifacts = (
   perks: (id) => {
     const piece = T_SQShow_Table.getVoByKey(id);
     if (!piece) return [];
-    const total = Math.round((piece.icEffect[0]?.[1] ?? 0) * 100);
-    const about = Language.getDynamicText(T_Item_Table.getVoByKey(id)?.desc ?? 0, [total]);
     const bonds = linesOf(piece.jbStar[0] ?? [], 'desc');
+    const lines = linesOf(piece.efStar, 'GBDesc', CONFIG.reconvertHB);
     return [
-      { name: nameOf(id), icon: iconOf(id), about, lines: linesOf(piece.efStar, 'GBDesc') },
+      { name: nameOf(id), icon: iconOf(id), about: aboutArtifact(id), lines },
       ...piece.icSkill.flatMap((skill) => perkOf(skill)),
       ...(bonds.length
         ? [{ name: '羁绊', icon: 'gongm_starpink_png', about: '', lines: bonds, reached: CONFIG.getAllBaoLv() }]
@@ -238,6 +276,7 @@ const artifacts = (
 });
 export const ARTIFACTS: Kind = {
   ...artifacts(Type.SUPER_WEAPON, '神器', () => T_SQShow_Table.getVoByNewBaos()),
+  showSky: (id) => _Notification_.send(NotifyEnum.CHANGE_SQ_BG, `${T_SQShow_Table.getVoByKey(id)?.res}_bj_jpg`),
   fragments: { 81001: 10, 81002: 13 },
 };
 export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos(), TREASURE_RISEN);
@@ -255,7 +294,10 @@ export const SECRETARIES: Kind = {
       chip,
       costs: lv,
       from: desc,
+      portrait: { ground: `mishuui_${id}_png` },
     })),
+  hasPortraits: true,
+  answers: true,
   perks: (id) => starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc'),
   show: (view, id, onLoaded) => {
     const record = T_Msshow_Table.getVoByKey(id);

@@ -1,12 +1,13 @@
 import { CollectionPage } from './CollectionPage';
-import { EquipMediator, EquipView, type PageRow } from './EquipView';
+import { ARTIFACT_WINDOW, EquipMediator, EquipView, type PageRow } from './EquipView';
 import { ForgePage } from './forge/ForgePage';
-import { isOpen } from './gates';
+import * as gates from './gates';
 import { ARTIFACTS, BLESSINGS, GUNS, type Kind, SECRETARIES, TREASURES, WEAPONS, WINGS } from './pieces';
 import { TalentPage } from './talents/TalentPage';
 
-const collection = (name: string, kind: Kind): PageRow => ({
+const collection = (name: string, kind: Kind, ground?: string): PageRow => ({
   name,
+  ground,
   make: (itemId) => new CollectionPage(kind, itemId),
 });
 const TALENT_RULES = `获取方式：
@@ -26,22 +27,22 @@ const ARTIFACT_RULES = `1.用于展示神器，宝器，可查看预览神器宝
 3.神器宝器效果可与炮翅神兵等被动效果叠加生效。`;
 
 const PAGES: readonly PageRow[] = [
-  collection('炮台', GUNS),
-  collection('翅膀', WINGS),
-  { name: '锻造', make: () => new ForgePage() },
-  collection('神兵', WEAPONS),
-  { name: '天赋', make: () => new TalentPage(), rules: TALENT_RULES },
+  collection('炮台', GUNS, 'flygun_bg1_png'),
+  collection('翅膀', WINGS, 'flygun_bg1_png'),
+  { name: '锻造', ground: 'flygun_bg11_png', make: () => new ForgePage() },
+  collection('神兵', WEAPONS, 'flygun_bg6_png'),
+  { name: '天赋', ground: 'flygun_TalentBg_png', make: () => new TalentPage(), rules: TALENT_RULES },
 ];
 
 const ARTIFACT_PAGES: readonly PageRow[] = [
   collection('神器', ARTIFACTS),
-  collection('宝器', TREASURES),
-  collection('五福', BLESSINGS),
+  collection('宝器', TREASURES, 'zq_sq_1bgbg_png'),
+  collection('五福', BLESSINGS, 'zq_sq_3bgbg_png'),
 ].map((page) => ({ ...page, rules: ARTIFACT_RULES }));
 
 export const equipment = (tab = 0, itemId = 0): EquipMediator =>
-  new EquipMediator(new EquipView(PAGES, tab, itemId, isOpen));
+  new EquipMediator(new EquipView(PAGES, tab, itemId, gates));
 export const superWeapons = (tab = 0, itemId = 0): EquipMediator =>
-  new EquipMediator(new EquipView(ARTIFACT_PAGES, tab, itemId), 'SuperWeaponMediator');
+  new EquipMediator(new EquipView(ARTIFACT_PAGES, tab, itemId), ARTIFACT_WINDOW);
 export const secretaries = (itemId = 0): EquipMediator =>
-  new EquipMediator(new EquipView([collection('秘书', SECRETARIES)], 0, itemId), 'MiShuMediator');
+  new EquipMediator(new EquipView([collection('秘书', SECRETARIES, 'flygun_bg1_png')], 0, itemId), 'MiShuMediator');

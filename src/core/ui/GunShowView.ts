@@ -18,6 +18,7 @@ const MIDDLE = { centerX: 0, centerY: 10, width: 0, height: 0 };
 const ROLE_Y = 180;
 const SECRETARY_Y = 30;
 const TURN = 500;
+const ANSWER = 'click';
 
 const GunShow = group({ width: 420, height: 460 }).with({
   bgGroup: group(ALL, picture('cui_stage_png', ALL)),
@@ -100,6 +101,13 @@ export class GunShowView extends skinned(GunShow) {
       this.playThen('roomjoin2', 'idle');
     };
     DBCache.Inst().asyncGet(record.resShowUrl, arrived, record.resShowUrl, record.resShowUrl);
+  }
+
+  /** A secretary answers who taps her; one answer at a time. */
+  greet(): void {
+    const { model } = this;
+    if (this.kind !== 'role' || !model?.animations.includes(ANSWER) || model.animation !== 'idle') return;
+    this.playThen(ANSWER, 'idle');
   }
 
   changeGunScale(scale: number): void {

@@ -3,10 +3,9 @@ import { T_SQShow_Table } from '../../config/equipment';
 import { T_Item_Table } from '../../config/general';
 import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { CONFIG } from '../CONFIG';
 import { gold, words } from '../kit';
+import { aboutArtifact } from '../text/aboutArtifact';
 import { Language } from '../text/Language';
-import { StringUtils } from '../util/StringUtils';
 
 const WIDTH = 350;
 const FOOT = 15;
@@ -33,12 +32,9 @@ export class LongPressTipsView extends skinned(LongPressTips) {
   setData(x: number, y: number, itemId: number): boolean {
     const item = T_Item_Table.getVoByKey(itemId);
     if (!item) return false;
-    let text = Language.getText(item.desc);
-    if (item.type === BagItemType.SUPER_WEAPON) {
-      const show = T_SQShow_Table.getVoByKey(itemId);
-      if (!show) return false;
-      text = StringUtils.formatString(text, `最高${CONFIG.reconvertCount(0, Number(show.add?.at(-1) ?? 0))}`);
-    }
+    const isArtifact = item.type === BagItemType.SUPER_WEAPON;
+    if (isArtifact && !T_SQShow_Table.getVoByKey(itemId)) return false;
+    const text = isArtifact ? aboutArtifact(itemId, '最高') : Language.getText(item.desc);
     this.setNormalData(x, y, Language.getText(item.name), text);
     return true;
   }

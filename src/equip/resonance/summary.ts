@@ -99,3 +99,12 @@ export const skillOf = (kind: Kind, skill: number, equipmentId: number): { name:
   const effect = T_EquipEffect_Table.getVoByKey(T_GBShow_Table.getVoByKey(equipmentId)?.icSkill[skill]);
   return { name: effect?.name ?? '', icon: `cui_${effect?.res}_circle_png` };
 };
+
+/** Skills that resonance makes stronger say so. */
+const STRENGTHENED = /狂暴|暗雷阵|雷斩/;
+/** What so many stars add to a skill of that name, or would add. */
+export const gainOf = (kind: Kind, stars: number, name: string): string | undefined => {
+  if (!STRENGTHENED.test(name)) return undefined;
+  const line = summaryOf(kind, stars).find(({ skill }) => name.includes(skillOf(kind, skill, 0).name));
+  return line && `共鸣${line.isReached ? '加成' : '可得'}: ${line.runs.map(({ text }) => text).join('')}`;
+};

@@ -1,0 +1,33 @@
+import { beforeAll, expect, test } from 'vitest';
+import { loadTables } from '../config/tables';
+import { CONFIG } from '../core/CONFIG';
+import { aboutArtifact } from '../core/text/aboutArtifact';
+import { ARTIFACTS, GUNS, WEAPONS } from './pieces';
+
+beforeAll(async () => {
+  await loadTables();
+  Object.assign(CONFIG, { getPropItem: () => undefined, getAllGBLv: () => 0, getZSAllGBLv: () => 0 });
+});
+
+test.each([
+  ['shares in percent', 81001, '最高30%', '加成30%【5阶】'],
+  ['coins with their unit', 81002, '最高20000亿', '增加20000亿【5阶】'],
+])('an artifact tells %s', (_what, id, about, last) => {
+  expect(aboutArtifact(id, '最高')).toContain(about);
+  expect(ARTIFACTS.perks(id, 0)[0].lines.at(-1)?.text).toContain(last);
+});
+
+test('a gun shows all that it does, and what resonance adds to its rage', () => {
+  const perks = GUNS.perks(20_052, 300);
+  expect(perks.filter(({ isBeside }) => isBeside)).toHaveLength(2);
+  expect(perks).toHaveLength(7);
+  expect(perks.find(({ name }) => name.includes('狂暴'))?.resonance).toContain('共鸣加成');
+});
+
+test.each([
+  [91_004, '封神・套装羁绊'],
+  [91_005, '倍率突破・雅典娜'],
+  [91_009, '封神・套装羁绊'],
+])('the bond of %i is called %s', (id, name) => {
+  expect(WEAPONS.perks(id, 0).at(-1)?.name).toBe(name);
+});
