@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { Player, serverSays, startGame, stopGame, tellServer } from '../../test/journey/browser';
+import { Player, startGame, stopGame, tellServer } from '../../test/journey/browser';
 import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
@@ -63,13 +63,10 @@ if (!values.new) {
 }
 await player.see('start_btn');
 await player.clear();
-const order = async (text: string): Promise<void> => {
-  tellServer(text);
-  await serverSays(/\n/);
-};
-for (const text of values.order) await order(text);
+const [id = ''] = /\d+/.exec((await player.see('user_id')).text) ?? [];
+for (const text of values.order) tellServer(text.replace('ID', id));
 if (values.room) {
-  await page.evaluate(`CONFIG.gotoRoom(${values.room})`);
+  await page.evaluate(`CONFIG.gotoRoom(${values.room}, ${Number(values.room) > 3000}, true)`);
   await player.see('shrinkBtn');
   await page.waitForTimeout(3000);
   await player.clear(1);
