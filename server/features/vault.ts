@@ -212,7 +212,7 @@ export const handlers: Handlers = {
     }
     const { points, luck } = VAULTS[type];
     const pool = T_Fsbk_Base_Table.getVoByType(type)!.award;
-    const won = Array.from({ length: num }, () => pick(pool, (_, i) => VAULT_CHANCES[i]));
+    const won = Array.from({ length: num }, () => pick(pool, (_, i) => VAULT_CHANCES[type][i]));
     const lit = won.filter(() => Math.random() < luck).length;
     vault.light = Math.min(LAMPS, vault.light + lit);
     state!.points += points * num;

@@ -26,7 +26,10 @@ export const T_Fsbk_Base_Table = {
   getVoByType: (type: Key): T_Fsbk_Base | undefined => first(T_Fsbk_Base_Table.getAllVo(), 'type', type),
 };
 /** In percent: how likely each prize of a vault is, in their order. */
-export const VAULT_CHANCES = [0.5, 1, 2, 1.5, 1.5, 1.5, 2, 2, 3, 3, 10, 6, 4, 2, 10, 10, 10, 10, 10, 10];
+export const VAULT_CHANCES: Readonly<Record<number, readonly number[]>> = {
+  1: [0.5, 1, 2, 1.5, 1.5, 1.5, 2, 2, 3, 3, 10, 6, 4, 2, 10, 10, 10, 10, 10, 10],
+  2: [0.5, 1, 2, 1.5, 1.5, 1.5, 2, 2, 3, 2, 10, 3, 10, 6, 4, 10, 10, 10, 10, 10],
+};
 /** A tab's track: a step without a reward begins with 0. */
 export type T_Fsbk_Jaward = { id: number; type: number; season: number; award: number[][]; bigaward: number[] };
 export const T_Fsbk_Jaward_Table = {

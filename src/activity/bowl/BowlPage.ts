@@ -120,7 +120,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.saveLab.text = `基础金币：${CONFIG.reconvertHB(this.base)}`;
     this.ratioLab.text = `${baseRatio}%`;
     this.nowLab.text = `${CONFIG.expandCurrency(Number(todayGotGold))}`;
-    this.tomorrowLab.text = `明日可领取:${StringUtils.formatNumToDotString(Math.floor(this.base * baseRatio * 0.01))}`;
+    this.tomorrowLab.text = `明日可领取:${StringUtils.formatNumToDotString(CONFIG.expandCurrency(Math.floor(this.base * baseRatio * 0.01)))}`;
     this.goals.show(
       allRatio,
       `累计加成 ${allRatio}%`,

@@ -1,3 +1,4 @@
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold, words } from '../../core/kit';
 import { panel, wearing } from '../../core/kitThemes';
 import { payOut, type Won } from '../../core/session/prizes';
@@ -30,7 +31,7 @@ export class JbpGetAwardView extends skinned(JbpGetAwardSkin, PopUp) {
     super();
     this.show = payOut(won);
     const sum = won.reduce((all, { count }) => all + Number(count), 0);
-    this.lab_crMoney.text = StringUtils.formatNumToDotString(sum);
+    this.lab_crMoney.text = StringUtils.formatNumToDotString(CONFIG.expandCurrency(sum));
     this.bindUIClick(this.btn_getCRMoney, () => this.close(() => this.destroy()));
   }
   override destroy(): void {

@@ -45,7 +45,10 @@ export class DrawPage extends EventPage {
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
   /** What a tap hears while a draw is on its way. */
   protected readonly hurried: string = '不要疯狂点击哦';
-  private readonly order = new Order(() => this.freshProp());
+  private readonly order = new Order(
+    () => this.freshProp(),
+    () => popTips('网络请求异常,稍后再试~'),
+  );
   private count = 0;
 
   constructor() {

@@ -26,7 +26,7 @@ const DRESSES: VaultLook = { type: 2, ticket: 60073, flash: 'fsbkEff_dlg1', isAr
 const oddsOf = (type: number): string[] =>
   (T_Fsbk_Base_Table.getVoByType(type)?.award ?? []).map(
     ([itemId, count], i) =>
-      `${itemName(itemId)}*${CONFIG.reconvertCount(itemId, count)}\t    ${VAULT_CHANCES[i].toFixed(2)}%`,
+      `${itemName(itemId)}*${CONFIG.reconvertCount(itemId, count)}\t    ${VAULT_CHANCES[type][i].toFixed(2)}%`,
   );
 const rules = (): string => `活动说明
 1、每个赛季两座宝库各有一对大奖：神器宝库为两件神器，至臻宝库为一件炮台皮肤和一件羽翼；玩家可在每座宝库中任选其一，赢得所选大奖后宝库重置，可再次选择。

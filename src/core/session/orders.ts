@@ -17,8 +17,11 @@ export class Order {
   private cost: readonly Reward[] = [];
   private isSent = false;
 
-  /** `onEnd` frees the controls, however it ended. */
-  constructor(private readonly onEnd?: () => void) {}
+  /** `onEnd` frees the controls, however it ended; before it `onLate` hears that no answer has come. */
+  constructor(
+    private readonly onEnd?: () => void,
+    private readonly onLate?: () => void,
+  ) {}
 
   get isOpen(): boolean {
     return this.timer !== -1;
@@ -26,7 +29,10 @@ export class Order {
   /** False while another is on its way. */
   begin(): boolean {
     if (this.isOpen) return false;
-    this.timer = setTimer(() => this.leave(), PATIENCE);
+    this.timer = setTimer(() => {
+      this.onLate?.();
+      this.leave();
+    }, PATIENCE);
     return true;
   }
   /** Sends it, unless another is on its way. */
