@@ -1,3 +1,4 @@
+import { RequesetRoomState } from './config/enums/status';
 import { loadFirstTables, loadOtherTables, parseTables } from './config/tables';
 import { App } from './core/App';
 import { CenterEvent } from './core/CenterEvent';
@@ -246,6 +247,7 @@ const startScene = (): void => {
   GlobalManager.showScene(GlobalManager.scenes.login(true));
   GlobalManager.closeLoadHallUI();
   removeSplash();
+  GlobalManager.bringLoadPicture(RequesetRoomState.ROOM1);
   // What every room needs comes while the player still looks around, and stays.
   for (const name of ROOM_ART) group(name);
   GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));

@@ -1,3 +1,4 @@
+import { RequesetRoomState as Room } from '../config/enums/status';
 import { T_Guide_Table } from '../config/welfare';
 import { CONFIG } from '../core/CONFIG';
 import { Guide } from '../core/guide/Guide';
@@ -6,7 +7,8 @@ import { MessageDispatcher } from '../core/net/MessageDispatcher';
 import { NetManager } from '../core/net/NetManager';
 import { _Notification_ } from '../core/notify';
 import * as LoaderUtils from '../core/res/LoaderUtils';
-import { getUserId, quickStart, um } from '../core/session/GlobalManager';
+import { Director } from '../core/screens/Director';
+import { addLoadRoomUI, closeLoadRoomUI, getUserId, quickStart, um } from '../core/session/GlobalManager';
 import * as UIUtil from '../core/ui/UIUtil';
 import { clearTimer, setTimer } from '../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../proto';
@@ -14,6 +16,8 @@ import { AppMsg, MsgActionDefine } from '../proto';
 /** The hall's own step of the guide: it points at the start button. */
 export const HALL_STEP = 999;
 const PATIENCE = 3000;
+/** Whoever isn't on his way by then plays from the hall. */
+const STAYS = 10_000;
 
 const askForRoom = (): void => NetManager.send(new AppMsg.AutoInRoomMsg(), MsgActionDefine.AutoInRoomMsg);
 
@@ -55,6 +59,8 @@ export class FirstEntry {
   /** The newcomer takes his gift and plays at once. */
   skipNewPlayerGiftAndEnterRoom(): void {
     CONFIG.isFirstEnterRoom = true;
+    // He has no use for a hall that is still being built.
+    addLoadRoomUI(Director.depth, Room.ROOM1);
     const begin = (): void => this.begin();
     MessageDispatcher.register(MsgActionDefine.GetNewPlayerGift, begin);
     NetManager.send(new AppMsg.GetNewPlayerGift(), MsgActionDefine.GetNewPlayerGift);
@@ -65,6 +71,7 @@ export class FirstEntry {
     this.destroy();
     showPurse();
     enterFirstRoom();
+    this.timer = setTimer(() => um().getRoomType() === Room.HALL && closeLoadRoomUI(), STAYS);
   }
   destroy(): void {
     clearTimer(this.timer);

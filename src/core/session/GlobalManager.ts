@@ -38,6 +38,7 @@ export { destoryRoomRes, enterFishMain, reconnect, showScene } from './hall';
 export {
   addLoadHallUI,
   addLoadRoomUI,
+  bringLoadPicture,
   closeLoadHallUI,
   closeLoadRoomUI,
   updateLoadHall,

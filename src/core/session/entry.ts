@@ -14,7 +14,7 @@ import { SoundMgr } from '../sound/SoundMgr';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { showScene } from './hall';
-import { addLoadRoomUI, closeLoadRoomUI, updateLoadRoom } from './loadViews';
+import { addLoadRoomUI, bringLoadPicture, closeLoadRoomUI, updateLoadRoom } from './loadViews';
 import { synProp, um } from './player';
 import { rcvFishingHit, rcvPlayerInfos, rcvPondFishes } from './seats';
 import { scenes, session } from './session';
@@ -96,6 +96,7 @@ export const entryBroken = (): void => {
   }
   endEntry();
   UIUtil.closeLoading();
+  closeLoadRoomUI();
   um().setRoomType(Room.HALL);
 };
 
@@ -179,6 +180,10 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
   expectProgress();
   addLoadRoomUI(Director.depth, roomType);
   SoundMgr.dispose();
+  const asked = entry;
+  bringLoadPicture(roomType, () => asked === entry && bringRoom(name, roomType));
+};
+const bringRoom = (name: string, roomType: number): void => {
   const wasThere = isGroupLoaded(name);
   LoaderUtils.loadCustomGroup(
     name,

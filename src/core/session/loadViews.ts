@@ -1,5 +1,6 @@
+import { fetchRes } from '../../engine/resources';
 import { Director } from '../screens/Director';
-import { LoadingHallView, LoadingRoomView } from '../ui/LoadingViews';
+import { LoadingHallView, LoadingRoomView, pictureOf } from '../ui/LoadingViews';
 
 let roomView: LoadingRoomView | undefined;
 let hallView: LoadingHallView | undefined;
@@ -13,6 +14,9 @@ export const addLoadRoomUI = (index = 0, roomType = 0): void => {
   roomView.setProgress(0, 1);
   layer.addChildAt(roomView, Math.min(index, layer.children.length));
 };
+/** The picture that covers the way to a room: what the room itself needs would keep it waiting. */
+export const bringLoadPicture = (roomType: number, done: () => void = () => {}): void =>
+  fetchRes(pictureOf(roomType), done);
 export const updateLoadRoom = (loaded: number, total: number): void => roomView?.setProgress(loaded, total);
 export const closeLoadRoomUI = (): void => roomView?.destroy();
 

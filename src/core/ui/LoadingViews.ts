@@ -88,7 +88,7 @@ const SIZES: Readonly<Record<string, [number, number]>> = {
   loading_bg5_png: [1000, 537],
 };
 /** The octopus, the dragon and the ice, the beasts: what is at home where the player is going. */
-const pictureOf = (roomType: number): string => {
+export const pictureOf = (roomType: number): string => {
   if (roomType === 1) return 'loading_bg1_png';
   if (roomType === 2 || roomType > 1000) return 'loading_bg5_png';
   return roomType === 3 ? 'loading_bg3_png' : 'loading_bg4_png';
