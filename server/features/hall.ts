@@ -40,8 +40,13 @@ export const handlers: Handlers = {
     const tried = Object.entries(switches.get(player.id) ?? {});
     const params = tried.map(([key, value]) => ({ key: Number(key), value, countDown: HOUR }));
     session.send('ClientParamRes', { type, params: [...paramsOf(player), ...params] });
-    // While the guide runs, what ended waits.
-    if (type !== FROM_HALL) return;
+    // While the guide runs, what ended waits; and nothing falls upon a newcomer who first looks around.
+    const { isNew } = player.notes;
+    if (type !== FROM_HALL || isNew) {
+      player.notes.isNew = type !== FROM_HALL;
+      game.save(player);
+      return;
+    }
     const ended = (player.notes.ended ?? []) as number[];
     player.notes.ended = [];
     session.send('ShopPushMsg', {

@@ -223,18 +223,10 @@ export class Player {
     }
     await this.tap('okBtn');
   }
-  /** From the pond that a newcomer is led into to the hall, past what is new, the notices of the day and his first gift. */
+  /** From the pond that a newcomer is led into to the hall; on his first visit nothing stands in his way. */
   async toHall(): Promise<void> {
     await this.leavePond();
-    await this.see('t1Btn');
-    await this.tap('closeBtn');
-    await this.gone('t1Btn');
-    await this.tap('myKnowBtn');
-    await this.gone('myKnowBtn');
-    await this.tap('boxGroup 0');
-    await this.gone('boxGroup');
-    await this.tap('tipsLab');
-    await this.gone('tipsLab');
+    await this.see('start_btn');
   }
   /** Closes what came up by itself, until nothing more does. */
   async clear(calm = 3): Promise<void> {
