@@ -1,29 +1,37 @@
+import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { checkUserGunId } from '../../core/session/guns';
 import { um } from '../../core/session/player';
 import { MathUtils } from '../../core/util/MathUtils';
+import { getTimer } from '../../engine/clock';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { GunUpLvTipsSkin } from './gunSkins';
 
 const ASIDE = 180;
 const SLIDE = 200;
 
-/** Offers beginners a better gun for nothing, over the unlock key. */
+/** A key that slides in where a finger was about to tap something else waits for the next one. */
+const RESTS = 1000;
+
+/** Offers beginners a better gun for next to nothing, over the unlock key. */
 export class GunUpLvTipsView extends GunUpLvTipsSkin {
   private wobbles = false;
+  private restsAt = 0;
 
   constructor(private readonly rest: number) {
     super();
     this.x = rest;
-    this.on('pointertap', () => CONFIG.openZeroGunGift());
+    this.on('pointertap', () => getTimer() >= this.restsAt && CONFIG.openZeroGunGift());
   }
   freshData(): void {
     this.visible = !checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId());
+    this.priceLab.text = `${packOf(um().getZeroGiftId())?.price[1] ?? 0}元`;
     if (this.visible && !this.wobbles) this.play();
   }
   /** Makes room for the panel that unfolds below it. */
   slide(aside: boolean): void {
     removeTweens(this);
+    this.restsAt = getTimer() + SLIDE + RESTS;
     tween<GunUpLvTipsView>(this).to({ x: this.rest + (aside ? ASIDE : 0) }, SLIDE);
   }
   private play(): void {
