@@ -87,6 +87,12 @@ hearNews((player) => {
   else point(seat);
 });
 watch({
+  /** Who has fired one by himself only learns where the next ones come from. */
+  used({ player }, itemId) {
+    if (!WARHEAD_IDS.includes(itemId) || isTaught(player, Section.WARHEAD)) return;
+    lessonsOf(player).push(Section.WARHEAD);
+    teach(player, Section.GET_WARHEAD);
+  },
   /** A warhead is for such moments. */
   bossCame({ player, playsForGold, connection }) {
     if (!playsForGold || !WARHEAD_IDS.some((itemId) => holds(player, itemId))) return;

@@ -164,6 +164,8 @@ export class Guides extends Duty {
   }
   private *throwWarhead(): Script {
     const { ui } = this;
+    // The lesson may have waited for its turn.
+    if (ui.warheads?.isTried) return;
     ui.closeWarGroup();
     const guide = this.show(new GuideForBase());
     yield guide.step({ words: '点击图标', side: 'left' }, placeOf(ui.openWarHeadBtn));

@@ -74,11 +74,14 @@ export class WarView extends skinned(WarGroup) {
     for (const button of this.buttons) button.setNum(`${CONFIG.getWarHeadNum(button.getSkillId())}`);
   }
 
+  /** Who has fired one needs no lesson. */
+  isTried = false;
   /** One flies at a time, of whatever kind. */
   get isReloading(): boolean {
     return this.buttons.some((button) => !button.isClick());
   }
   reload(itemId: number): void {
+    this.isTried = true;
     const kind = itemId === BIND_GOLD_WARHEAD ? GOLD_WARHEAD : itemId;
     this.buttons.find((button) => button.getSkillId() === kind)?.startBtnTick();
   }
