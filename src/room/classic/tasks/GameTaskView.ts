@@ -6,7 +6,7 @@ import { HandEnum, HandUtils } from '../../../core/ui/HandUtils';
 import { removeTweens, tween } from '../../../engine/tween';
 import { FirstTips } from '../../hud/FirstTips';
 import type { RoomTaskData } from './RoomTaskData';
-import { TaskCard } from './TaskCard';
+import { TaskCard, TOP_PRIZE } from './TaskCard';
 
 const AWAY = -171;
 const HERE = -10;
@@ -28,13 +28,19 @@ export class GameTaskView extends TaskCard {
       .wait(after)
       .to({ y: HERE }, 300)
       .call(() => {
-        if (!this.isComplete) _Notification_.send(NotifyEnum.GAME_TASK_START);
+        if (!this.task?.curProgress) _Notification_.send(NotifyEnum.GAME_TASK_START);
       });
   }
   override hideView(): void {
     this.light(false);
     removeTweens(this);
     tween<GameTaskView>(this).wait(300).to({ y: AWAY }, 500);
+  }
+  protected override light(on: boolean): void {
+    super.light(on);
+    const { award, gain } = on ? TOP_PRIZE.won : TOP_PRIZE.waits;
+    Object.assign(this.awardBmp, award);
+    Object.assign(this.gainLab, gain);
   }
   protected override completed(): void {
     _Notification_.send(NotifyEnum.GAME_TASK_COMPLETE);

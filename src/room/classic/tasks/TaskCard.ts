@@ -18,8 +18,10 @@ interface CardLook {
   bar: number;
   award: Place;
   gain: Place;
+  /** The key that claims: the guide's finger points at it. */
   done: Place;
 }
+
 /** Where the words begin, with a picture before them or without. */
 const LEFT = 28;
 const BESIDE = 92;
@@ -37,15 +39,19 @@ const cardSkin = ({ width, height, size, bar, award, gain, done }: CardLook) =>
     gainLab: gold('', { size, ...gain }),
     doneBmp: picture('room_taskf1_png', { visible: false, ...done }),
   });
+/** The prize above the pond; when it is won it makes room for the key. */
+export const TOP_PRIZE = {
+  waits: { award: { x: 252, y: 20, width: 60, height: 60 }, gain: { x: 316, y: 38 } },
+  won: { award: { x: 24, y: 42, width: 50, height: 50 }, gain: { x: 80, y: 54 } },
+};
 /** Above the pond. */
 export const TOP_CARD = cardSkin({
   width: 396,
   height: 100,
   size: 22,
   bar: 158,
-  award: { x: 252, y: 20, width: 60, height: 60 },
-  gain: { x: 316, y: 38 },
-  done: { x: 22, bottom: 2 },
+  ...TOP_PRIZE.waits,
+  done: { x: 196, bottom: 18 },
 });
 /** At its left edge. */
 export const LEFT_CARD = cardSkin({
@@ -55,7 +61,7 @@ export const LEFT_CARD = cardSkin({
   bar: 170,
   award: { x: 276, y: 4, width: 52, height: 52 },
   gain: { x: 302, y: 70, middle: true },
-  done: { x: 16, bottom: 2 },
+  done: { x: 104, bottom: 2 },
 });
 
 export interface CardGlow {
