@@ -14,6 +14,7 @@ const loaded =
   };
 /** Waits for the files of some animations; what is missing keeps nobody waiting. */
 export const loadedArt = loaded((name, done) => ResUtils.loadDBRes(name, done));
+export const loadedPictures = loaded((key, done) => ResUtils.loadResSingle(key, done));
 export const loadedClips = loaded((name, done) => ResUtils.loadRes(name, done));
 /** The same for all that loads as one; whoever has asked for it releases it. */
 export const loadedGroup =

@@ -1,9 +1,10 @@
 import { type BossComing, T_Fish_Table } from '../../../config/fish';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
+import { loadedArt, loadedPictures } from '../../../core/motion/art';
+import { all } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
-import { ResUtils } from '../../../core/res/ResUtils';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Picture, stage } from '../../../engine/display';
@@ -23,6 +24,10 @@ const COLOURS: Readonly<Record<string, readonly [bg: string, bgBottom: string, b
 /** Such a boss keeps the pond to itself while it lives. */
 const ALONE = 1;
 
+const portraitOf = ({ fish }: BossComing): Readonly<Record<'icon' | 'name', string>> => {
+  const [, number] = fish.split('_');
+  return { icon: `zq_bigFish_${number}`, name: `zq_bigFish_${number}_fnt` };
+};
 const hang = (show: Armature, name: string, key: string): void => {
   const slot = show.slot(name);
   if (!slot) return;
@@ -60,19 +65,21 @@ export class BossComingUI extends Group {
     const { turn } = this;
     const key = record.award === 'big' ? BIG : SMALL;
     if (key === BIG) this.clear = () => clearPond(fishId);
-    ResUtils.loadDBRes(key, () => {
-      if (turn === this.turn) this.show(key, record);
-    });
+    // Rays without a boss warn of nobody.
+    all(
+      loadedArt(key),
+      loadedPictures(...Object.values(portraitOf(record)).map((picture) => `${picture}_png`)),
+    )(() => turn === this.turn && this.show(key, record));
   }
-  private show(key: string, { fish, rate, star }: BossComing): void {
+  private show(key: string, record: BossComing): void {
+    const { fish, rate, star } = record;
     const show = this.shows.get(key) ?? DBFactory.instance.creatArmature(key, key, key);
     this.shows.set(key, show);
-    const [colour, number] = fish.split('_');
+    const [colour] = fish.split('_');
     const [bg = '', bgBottom = '', bossComing = ''] = COLOURS[colour] ?? [];
     if (key === BIG) for (const [slot, art] of Object.entries({ bg, bgBottom, bossComing })) hang(show, slot, art);
     else for (const i of STARS) hang(show, `star${i}`, i < Number(star) ? 'zq_bc_star' : 'zq_bc_star_alpha');
-    hang(show, 'icon', `zq_bigFish_${number}`);
-    hang(show, 'name', `zq_bigFish_${number}_fnt`);
+    for (const [slot, art] of Object.entries(portraitOf(record))) hang(show, slot, art);
     write(show, 'bet', rate);
     show.position.set(stage.width / 2, stage.height / 2);
     show.reset();
