@@ -1,5 +1,6 @@
 import { BagItemType } from '../../config/enums/items';
 import { type T_Item, T_Item_Table, type T_Shop } from '../../config/general';
+import { pairsOf } from '../../config/packs';
 import type { Container } from '../../engine/display';
 import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
@@ -120,6 +121,12 @@ interface Order {
   yhItem: number;
 }
 
+/** The name, and of one thing how much of it. */
+const titleOf = ({ name, award }: T_Shop): string => {
+  const [[itemId, count] = [0, 0], ...more] = pairsOf(award);
+  return count <= 1 || more.length || /\d/.test(name) ? name : `${name} x${CONFIG.reconvertCount(itemId, count)}`;
+};
+
 /** Asks before something is bought for tickets: with which voucher, and how the missing tickets are paid. */
 export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
   private wanted!: T_Shop;
@@ -151,7 +158,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.changeGroup.visible = false;
     this.helpBmp.visible = false;
     const price = amountOf(good.price);
-    this.giftName.text = good.name;
+    this.giftName.text = titleOf(good);
     this.priceLab.text = `x${price}`;
     this.countLab.text = `${this.player().getTicket()}`;
     const { list, best } = offersFor(

@@ -65,7 +65,7 @@ test('a voucher at the edge of the list can be taken', () => {
   openClient([], { Item_Table: [voucher(1, 1, 6, 5), voucher(2, 2, 6, 4), voucher(3, 3, 6, 3)], Shop_Table: [] });
   for (const itemId of [1, 2, 3]) um().addItem(new Item(itemId, 1));
   const buy = vi.fn();
-  const good = { id: 9, name: '', price: '10012_6' } as T_Shop;
+  const good = { id: 9, name: '', price: '10012_6', award: '' } as T_Shop;
   const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, buy));
   step(300);
   tap(view.changeBtn);
