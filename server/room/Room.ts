@@ -1,6 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { pondState } from '../../src/config/enums/pond';
-import { T_BossComing_Table } from '../../src/config/fish';
 import { type Content, type MessageName, type MessageOf, packed, type Session } from '../connection';
 import { one } from '../dice';
 import { game } from '../game';
@@ -8,7 +7,7 @@ import { packetFields } from '../packets';
 import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
-import { isKillSoon, kindsOf } from './kinds';
+import { isHeralded, isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
@@ -70,6 +69,7 @@ export class Room {
         if (isKillSoon(kind) && !this.strikable) this.tell('PondState', { type: pondState.KILL_SOON_END });
         if (kind.bb) this.tell('BossCountDownMsg', { type: 1, fishId: kind.id, countDown: 0 });
       },
+      escapes: ({ uid }) => this.tell('FishRemoveMsg', { fishUid: uid, isBroadBossLeave: 1 }),
       thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
     });
     const kinds = kindsOf(type);
@@ -139,7 +139,7 @@ export class Room {
     this.tell('AddFish', messageOf(fish, this.pond.frozen > 0));
     const { id, isBoss } = fish.kind;
     if (isBoss) for (const seat of this.people) report(seat, (watcher) => watcher.bossCame?.(seat));
-    if (isBoss && T_BossComing_Table.getVoByKey(id)) {
+    if (isHeralded(fish.kind)) {
       this.tell('PondState', {
         type: pondState.BOSS_COMING,
         fishId: id,

@@ -1,4 +1,10 @@
-import { type T_Fish, T_Fish_Table, T_FishKinds_Table, T_FishRect_Table } from '../../src/config/fish';
+import {
+  T_BossComing_Table,
+  type T_Fish,
+  T_Fish_Table,
+  T_FishKinds_Table,
+  T_FishRect_Table,
+} from '../../src/config/fish';
 import { games } from './games';
 
 /** Function types whose catch is a plain payout. */
@@ -22,6 +28,10 @@ export const kindsOf = (roomType: number): T_Fish[] =>
     .concat(CLASSIC.has(roomType) ? WANTED : [], GUESTS[roomType] ?? [])
     .flatMap((id) => T_Fish_Table.getVoByKey(id) ?? [])
     .filter((kind) => PLAIN.has(kind.functionType) || games.has(kind.functionType));
+
+/** Whether its coming is announced to the room. */
+export const isHeralded = ({ id, isBoss }: T_Fish): boolean =>
+  isBoss === 1 && T_BossComing_Table.getVoByKey(id) !== undefined;
 
 /** From this worth on, killing strikes are for a boss. */
 export const KILL_SOON = 951;

@@ -14,7 +14,7 @@ import { loadTables } from '../../src/config/tables';
 import { newPlayer, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { BONUSES } from './bonus';
-import { type Crowd, crowdOf, isStanding, kindsOf, reachOf } from './kinds';
+import { type Crowd, crowdOf, isHeralded, isStanding, kindsOf, reachOf } from './kinds';
 import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
 import { isInSight, Pond, type Swimmer } from './Pond';
 import { Room } from './Room';
@@ -37,6 +37,17 @@ test('whatever may swim in a room finds a way that hides it at first', () => {
   const isLost = (kind: T_Fish): boolean => !(kind.isBoss ? pond.bossWay(kind) : pond.wayFor(kind, [0, 50_000]));
   const lost = [1, 4, 5, 6, 7, 3001, 5001, 5002, 5003].flatMap((type) => kindsOf(type).filter(isLost));
   expect(lost.map(({ resRunUrl }) => resRunUrl)).toEqual([]);
+});
+test('a boss that was announced and not caught gets away while the screens still have it', () => {
+  const escaped: number[] = [];
+  const pond = new Pond({ came: () => {}, left: () => {}, escapes: ({ uid }) => escaped.push(uid), thawed: () => {} });
+  const [boss, plain] = [true, false].map((isBoss) => kindsOf(1).find((kind) => isHeralded(kind) === isBoss)!);
+  const way = pond.bossWay(boss)!;
+  for (const kind of [boss, plain]) pond.put(kind, way, { uid: kind.id, age: way.during - 2100 });
+  pond.step(50);
+  expect(escaped).toEqual([]);
+  pond.step(50);
+  expect([escaped, [...pond.fish.values()].map((fish) => fish.kind)]).toEqual([[boss.id], [plain]]);
 });
 test.each([1, 4, 7])('an hour in room %i is never empty, leaves room to aim, and brings bosses and tides', (type) => {
   const came: Swimmer[] = [];
