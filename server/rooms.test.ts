@@ -51,6 +51,8 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
 /** A fish that bullets can meet and that pays at once, without a game of its own. */
 const isPlain = (fish: Swimmer): boolean => isInSight(fish) && !games.has(fish.kind.functionType);
 /** A fish that bullets can meet: any plain one, or one that is sent for and has come into sight. */
+/** It comes in schools. */
+const COMMON = 517;
 const fishFor = (id: number, kindId?: number): Swimmer => {
   const { pond, arrivals } = seatOf(id)!.room;
   if (kindId === undefined) {
@@ -416,6 +418,28 @@ test.each([101, 103])(
     expect([won, guest.player.coins]).toEqual([kind.score * SHOT, before - SHOT + won]);
   },
 );
+
+test('a fish on a disk takes those of its kind along, each for what it is worth', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { pond, arrivals } = seatOf(guest.id)!.room;
+  guest.player.roleExp = -1000;
+  arrivals.rest(60_000);
+  const kind = T_Fish_Table.getVoByKey(COMMON)!;
+  arrivals.sendSchool(kind, 3, true);
+  const school = [...pond.fish.values()];
+  for (const fish of school) fish.from = school[0].from;
+  while (!isInSight(school[0])) for (const fish of school) fish.age += 100;
+  const before = guest.player.coins;
+  sure.set(guest.id, {});
+  shoot(room, school[0].uid);
+  const { fishFunctionType, fishingHitback } = await room.next('RandomFishHitRes');
+  expect([fishFunctionType, fishingHitback[0].fishingHit.map(({ getItems }) => getItems[0].count)]).toEqual([
+    0,
+    Array(3).fill(kind.score * SHOT),
+  ]);
+  expect([pond.fish.size, guest.player.coins]).toEqual([0, before - SHOT + 3 * kind.score * SHOT]);
+});
 
 test('equipment brings an area skill, which charges by the tables, strikes once and rests', async () => {
   const guest = await newGuest();

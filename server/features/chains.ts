@@ -1,46 +1,58 @@
 import { OneKillManyType as Chain, FunctionKillType } from '../../src/config/enums/pond';
 import type { Handlers } from '../connection';
 import { drops } from '../room/drops';
-import { games } from '../room/games';
+import { type CatchGame, DISK, games } from '../room/games';
 import { crowdOf } from '../room/kinds';
 import { report, watch } from '../room/news';
 import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
+import type { Room } from '../room/Room';
 import { purseItem, type Seat } from '../room/Seat';
 
 const MOST_VICTIMS = 9;
 
-/** The small fish around one, the nearest first, worth no more than `most` together. */
-const around = (seat: Seat, center: Swimmer, most: number): Swimmer[] => {
+type Victims = (room: Room, fish: Swimmer) => Swimmer[];
+
+/** Others that are in sight, the nearest first. */
+const around = ({ pond }: Room, center: Swimmer, isWanted: (fish: Swimmer) => boolean): Swimmer[] => {
   const [x, y] = placeOf(center);
   const distance = (fish: Swimmer): number => {
     const [fishX, fishY] = placeOf(fish);
     return Math.hypot(fishX - x, fishY - y);
   };
-  const near = [...seat.room.pond.fish.values()]
-    .filter((fish) => fish !== center && ['small', 'fair'].includes(crowdOf(fish.kind)) && isInSight(fish))
+  return [...pond.fish.values()]
+    .filter((fish) => fish !== center && isWanted(fish) && isInSight(fish))
     .sort((one, other) => distance(one) - distance(other));
-  let left = most;
-  return near.filter(({ kind }) => kind.score <= left && (left -= kind.score) >= 0).slice(0, MOST_VICTIMS);
 };
+/** Small ones, worth no more together than the fish itself. */
+const small: Victims = (room, fish) => {
+  let left = fish.kind.score;
+  return around(room, fish, ({ kind }) => ['small', 'fair'].includes(crowdOf(kind)))
+    .filter(({ kind }) => kind.score <= left && (left -= kind.score) >= 0)
+    .slice(0, MOST_VICTIMS);
+};
+const alike: Victims = (room, fish) =>
+  around(room, fish, ({ kind, isOnDisk }) => kind === fish.kind && !isOnDisk).slice(0, MOST_VICTIMS);
+const scoreOf = (fishes: readonly Swimmer[]): number => fishes.reduce((sum, { kind }) => sum + kind.score, 0);
 
-/** Takes others along, all for what the fish itself is worth. */
-const chain = (type: Chain) => ({
-  pay(seat: Seat, fish: Swimmer, price: number): void {
+/** Takes others along, all for what the fish is worth. */
+const chain = (type: Chain, take: Victims, worth = (_: Room, { kind }: Swimmer): number => kind.score): CatchGame => ({
+  worth,
+  pay(seat, fish, price) {
     const { room, player } = seat;
-    const victims = around(seat, fish, fish.kind.score);
-    const worth = (one: Swimmer): number => {
-      const others = victims.reduce((sum, { kind }) => sum + kind.score, 0);
+    const victims = take(room, fish);
+    const whole = worth(room, fish);
+    const worthOf = (one: Swimmer): number => {
       // A bomb scatters all its coins at once.
-      if (type === Chain.BOMB) return one === fish ? fish.kind.score : 0;
-      return one === fish ? fish.kind.score - others : one.kind.score;
+      if (type === Chain.BOMB) return one === fish ? whole : 0;
+      return one === fish ? whole - scoreOf(victims) : one.kind.score;
     };
-    const coins = fish.kind.score * price;
+    const coins = whole * price;
     const found = drops(seat, fish, price, coins);
     const fishingHit = [fish, ...victims].map((one) => ({
       userId: player.id,
       fishId: one.uid,
       voId: one.kind.id,
-      getItems: [{ itemId: purseItem(seat), count: worth(one) * price }, ...(one === fish ? found : [])],
+      getItems: [{ itemId: purseItem(seat), count: worthOf(one) * price }, ...(one === fish ? found : [])],
       bulletCost: price,
     }));
     for (const one of [fish, ...victims]) room.pond.remove(one);
@@ -54,8 +66,12 @@ const chain = (type: Chain) => ({
     report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
   },
 });
-games.set(Chain.ELECTRIC, chain(Chain.ELECTRIC));
-games.set(Chain.BOMB, chain(Chain.BOMB));
+games.set(Chain.ELECTRIC, chain(Chain.ELECTRIC, small));
+games.set(Chain.BOMB, chain(Chain.BOMB, small));
+games.set(
+  DISK,
+  chain(Chain.CATCH_WHOLE, alike, (room, fish) => scoreOf([fish, ...alike(room, fish)])),
+);
 
 // ── The laser ────────────────────────────────────────────────────────────────
 

@@ -1,6 +1,7 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { uniform } from '../dice';
+import { games } from './games';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
 import { drawn } from './odds';
 import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
@@ -13,6 +14,8 @@ const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; sc
   special: { wanted: 1, pause: 25_000, school: 1 },
 };
 const CROWDED = 46;
+/** So many schools of common fish have one on a turning disk. */
+const ON_DISK = 0.05;
 /** Whoever found no room tries again. */
 const SOON = 500;
 /** From here on a fish is on its way out: the next may come. */
@@ -114,7 +117,7 @@ export class Arrivals {
     }
   }
   /** Some of a kind, one behind the other and a little apart; false when there is no room for them now. */
-  private sendSchool(kind: T_Fish, size: number): boolean {
+  sendSchool(kind: T_Fish, size: number, leads = size > 1 && Math.random() < ON_DISK): boolean {
     if (this.boss && isLarge(kind)) return false;
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
     const way = this.pond.freeWayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.freeWayFor(kind, CROSSING);
@@ -122,11 +125,12 @@ export class Arrivals {
     const heading = (way.points[0].r * Math.PI) / 180;
     const [ahead, aside] = [Math.cos(heading), Math.sin(heading)];
     const speed = Number(uniform(0.9, 1.3).toFixed(2));
+    const hasDisk = leads && kind.chassis_pos !== 'null' && !games.has(kind.functionType);
     for (let place = 0; place < size; place++) {
       const back = place * gap;
       const away = place && uniform(-0.6, 0.6) * gap;
       const from: Point = [way.start[0] - back * ahead - away * aside, way.start[1] - back * aside + away * ahead];
-      this.pond.add(kind, way, { from, speed });
+      this.pond.add(kind, way, { from, speed, isOnDisk: hasDisk && !place });
     }
     return true;
   }

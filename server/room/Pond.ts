@@ -1,9 +1,10 @@
 import { PATHS, type Path, SHOAL_PATHS } from '../../src/config/data/paths';
+import { AddFishType } from '../../src/config/enums/pond';
 import { type FishPathStep, type T_Fish, T_FishPath_Table } from '../../src/config/fish';
 import { type Place, placeAt } from '../../src/config/swimming';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
-import { isLarge, isStanding, reachOf } from './kinds';
+import { isHeralded, isLarge, isStanding, reachOf } from './kinds';
 import { drawn } from './odds';
 
 /** A path, and how long it takes at its own speed. */
@@ -41,6 +42,8 @@ export interface Swimmer {
   speed: number;
   /** Milliseconds that it waits for a strike on its way to it. */
   held: number;
+  /** Those on a turning disk take others of their kind with them. */
+  isOnDisk?: boolean;
 }
 
 const place = {} as Place;
@@ -70,8 +73,11 @@ export const isInReach = (fish: Swimmer): boolean => {
   });
 };
 
-export const messageOf = ({ uid, kind, way, from, age, speed }: Swimmer, frozen = false): Content<AppMsg.AddFish> => ({
-  type: 1,
+export const messageOf = (
+  { uid, kind, way, from, age, speed, isOnDisk }: Swimmer,
+  frozen = false,
+): Content<AppMsg.AddFish> => ({
+  type: isOnDisk ? AddFishType.CATCH_WHOLE_FISH : AddFishType.FISH,
   fishId: kind.id,
   pathId: way.id,
   uniId: [{ id: uid }],
@@ -93,6 +99,9 @@ const TRIES = 16;
 const SLIM = 1.7;
 const FULL = 0.85;
 
+/** A boss that was announced gets away so long before its way ends: the screens still have it, and show it. */
+const FLIGHT = 2000;
+
 /** The fish of one room: they come, swim their ways and go. */
 export class Pond {
   readonly fish = new Map<number, Swimmer>();
@@ -100,7 +109,15 @@ export class Pond {
   frozen = 0;
   lastUid = 0;
 
-  constructor(private readonly events: { came(fish: Swimmer): void; left(fish: Swimmer): void; thawed(): void }) {}
+  constructor(
+    private readonly events: {
+      came(fish: Swimmer): void;
+      left(fish: Swimmer): void;
+      /** Nobody has caught who was announced. */
+      escapes?(boss: Swimmer): void;
+      thawed(): void;
+    },
+  ) {}
 
   step(ms: number): void {
     if (this.frozen > 0) {
@@ -115,6 +132,10 @@ export class Pond {
       }
       fish.age += ms * fish.speed;
       if (fish.age >= fish.way.during) this.remove(fish);
+      else if (isHeralded(fish.kind) && fish.age >= fish.way.during - FLIGHT * fish.speed) {
+        this.events.escapes?.(fish);
+        this.remove(fish);
+      }
     }
   }
 

@@ -14,3 +14,7 @@ export interface CatchGame {
 
 /** The games that a catch can start, by function type: a kind swims as soon as its game stands here. */
 export const games = new Map<number, CatchGame>();
+/** Stands among them for single fish on a disk, whose kind has no game. */
+export const DISK = -1;
+export const gameOf = ({ kind, isOnDisk }: Swimmer): CatchGame | undefined =>
+  games.get(isOnDisk ? DISK : kind.functionType);

@@ -8,7 +8,7 @@ import { charge } from './charge';
 import { drops, worthCarried } from './drops';
 import './finds';
 import { SPREAD } from './fitted';
-import { games } from './games';
+import { gameOf, games } from './games';
 import { gunsOf } from './guns';
 import { report } from './news';
 import { bossRate, drawn, isCatch, type Luck, luckyRate, markOf, meanBossRate, meanRate, PLAIN_LUCK } from './odds';
@@ -99,8 +99,8 @@ const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
 };
 /** How many shots a fish pays, over many catches. */
 const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
-  const { functionType, score, multiMax, isBoss } = fish.kind;
-  const game = games.get(functionType);
+  const { score, multiMax, isBoss } = fish.kind;
+  const game = gameOf(fish);
   const plain = game ? (game.worth?.(room, fish) ?? score) : score * meanRate(multiMax);
   return isBoss ? plain * meanBossRate(bossLuck) : plain;
 };
@@ -108,15 +108,14 @@ const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
 export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
   const paid = paidBy(seat, fish);
   const coins = paid * price;
-  const game = games.get(fish.kind.functionType);
-  if (game?.isBare) return paid;
-  const saved = game ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
+  if (gameOf(fish)?.isBare) return paid;
+  const saved = games.has(fish.kind.functionType) ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
   return paid + (worthCarried(seat, fish, price, coins) + saved) / price;
 };
 /** Pays for a fish that is caught, in the way of its kind. */
 export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
-  const { functionType, score, multiMax, isBoss } = fish.kind;
-  const game = games.get(functionType);
+  const { score, multiMax, isBoss } = fish.kind;
+  const game = gameOf(fish);
   if (game) game.pay(seat, fish, price);
   else if (isChest(fish.kind)) leaveChest(seat, fish, price);
   else {
