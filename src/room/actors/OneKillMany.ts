@@ -4,6 +4,8 @@ import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { after, run, type Script, type Wait } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -23,6 +25,8 @@ const PACE: Readonly<Record<number, readonly [kill: number, plate: number]>> = {
   [Chain.BOMB]: [600, 800],
   [Chain.CATCH_WHOLE]: [800, 600],
 };
+/** A bomb's coins burst all over the pond. */
+const SCATTERED = 3;
 const LARGE = 4;
 const OPENING_RATE = 10;
 const LINE_BREADTH = 1.3;
@@ -154,13 +158,19 @@ function* play(
       }
     }
   }
+  const to = roomer ? room.seats.getRoomerPos(roomer) : ([0, 0] as const);
+  const total = victims.reduce((sum, { coins }) => sum + coins, 0);
+  const isScattered = kind === Chain.BOMB && total > 0;
+  if (roomer && isScattered) {
+    const burst = { time: SCATTERED, userid: roomer.getUserId(), coins: total, bulletCost: roomer.getCurGunRate() };
+    _Notification_.send(NotifyEnum.ACT_FLYCOIN, { ...burst, endPos: to });
+  }
   yield after(kill);
   bolts.calm();
-  const to = roomer ? room.seats.getRoomerPos(roomer) : ([0, 0] as const);
   for (const { action, items, pay } of victims) {
-    fishDeadHandler(room.getFishList(), action, roomer?.getUserId() ?? 0, [...to], roomer ? items : null, room, pay);
+    const left = roomer && !isScattered ? items : null;
+    fishDeadHandler(room.getFishList(), action, roomer?.getUserId() ?? 0, [...to], left, room, pay);
   }
-  const total = victims.reduce((sum, { coins }) => sum + coins, 0);
   if (!roomer || total <= 0) return;
   yield after(plate);
   playCaipan(room, roomer, total, `s_${kind}`);
