@@ -83,7 +83,7 @@ const EquipPageSkin = group(ALL).with({
         lines: group({ width: 372 }),
       }),
     }),
-    none3Bmp: words('该装备没有星级', { centerX: 0, bottom: 44, size: 22, color: 0x5a7fa8 }),
+    none3Bmp: words('该装备不能升星', { centerX: 0, bottom: 44, size: 22, color: 0x5a7fa8 }),
     lvGroup: group({ left: 22, right: 22, bottom: 18, height: 76 }).with({
       iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
       spNameLab: ink({ x: 82, y: 3, size: 21 }),

@@ -16,11 +16,11 @@ import { group, picture, skinned } from '../../engine/skin';
 import { scene } from '../scene';
 
 const HOST = 'hall4_qt';
-/** Each game: the gun that opens it, and how it opens. */
+/** Each game: the gun that opens it, and how it opens; the newest wears a badge. */
 const GAMES = [
-  { key: 'jbtg', lock: 2000, open: () => CONFIG.openShootingGold() },
-  { key: 'dds', lock: 3000, open: () => CONFIG.openFindTreasure() },
-  { key: 'hxsy', lock: 5000, open: () => popTips('即将开放，敬请期待~') },
+  { key: 'jbtg', lock: 2000, isHot: false, open: () => CONFIG.openShootingGold() },
+  { key: 'dds', lock: 3000, isHot: true, open: () => CONFIG.openFindTreasure() },
+  { key: 'hxsy', lock: 5000, isHot: false, open: () => popTips('即将开放，敬请期待~') },
 ];
 
 const SGameItemSkin = group({ width: 351, height: 461, middle: true }).with({
@@ -62,7 +62,6 @@ export class SmallGameView extends FullView {
   private readonly items = GAMES.map(({ key }, i) => {
     const item = this.ui.cards.addChild(new SGameItemUI());
     item.face.key = `hall4_${key}_png`;
-    item.hotBmp.visible = i > 0;
     item.position.set(361 * i + 175.5, 400);
     return item;
   });
@@ -76,9 +75,10 @@ export class SmallGameView extends FullView {
       Director.popViewOf(this, false);
       _Notification_.send(NotifyEnum.RETURN_HOME);
     });
-    for (const [i, { lock, open }] of GAMES.entries()) {
+    for (const [i, { lock, isHot, open }] of GAMES.entries()) {
       const isLocked = getMaxGunRate() < lock;
       items[i].lockGroup.visible = isLocked;
+      items[i].hotBmp.visible = isHot && !isLocked;
       items[i].lockLab.text = `${CONFIG.expandGunRate(lock)}倍炮开启`;
       this.bindClick(items[i], isLocked ? () => popTips(items[i].lockLab.text) : open, this, ...DARKENS);
     }

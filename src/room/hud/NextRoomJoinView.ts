@@ -41,7 +41,7 @@ export class NextRoomJoinView extends skinned(NextRoomJoin) {
     const name = target <= CONFIG.classicMaxId ? target : NAMES[target];
     if (name) this.roomName.key = `nextRs_info${name}_png`;
     const shot = T_Gun_Table.getVoByKey(getMinGunByRoomType(target))?.bulletNum ?? 0;
-    this.tipsLab.text = `${CONFIG.reconvertHB(shot)}倍炮解锁`;
+    this.tipsLab.text = `${CONFIG.expandGunRate(shot)}倍炮解锁`;
     // On a small phone a long line would begin beyond the edge.
     this.tipsLab.centerX = Math.max(0, (this.tipsLab.width - this.width) / 2 - MARGIN);
     this.button.onClick = () => this.press();
