@@ -36,12 +36,14 @@ export abstract class LaserEffectBase {
   private from: Spot = [0, 0];
   private gun?: BeamGun;
   private sound = -1;
-  private asked = false;
+  private asked = '';
+  /** How it looks now; another look comes as soon as its sheet is there. */
+  private worn?: BeamLook;
   private parts?: { muzzle: Clip; line: Clip; impact: Clip };
 
   constructor(
     private readonly view: BeamRoom,
-    private readonly look: BeamLook,
+    protected look: BeamLook,
   ) {}
 
   /** Called at each shot. Without a fish, a beam stays where it was. */
@@ -55,12 +57,19 @@ export abstract class LaserEffectBase {
   /** Called every frame. */
   updatePos(): void {
     if (!this.fish || !this.roomer) return;
+    if (this.worn !== this.look) this.dress();
     if (this.parts) this.flyKill(this.parts, this.fish.getGlobalLockPos());
-    else if (hasClip(this.look.sheet, 'line')) this.initMovie();
-    else if (!this.asked) {
+  }
+  private dress(): void {
+    const { sheet } = this.look;
+    if (hasClip(sheet, 'line')) {
+      this.dropParts();
+      this.initMovie();
+      this.worn = this.look;
+    } else if (this.asked !== sheet) {
       // Asked for once: what is missing stays missing.
-      this.asked = true;
-      ResUtils.loadRes(this.look.sheet);
+      this.asked = sheet;
+      ResUtils.loadRes(sheet);
     }
   }
   resetMovie(): void {
@@ -78,8 +87,11 @@ export abstract class LaserEffectBase {
   }
   destroy(): void {
     this.resetMovie();
+    this.dropParts();
+  }
+  private dropParts(): void {
     for (const clip of Object.values(this.parts ?? {})) clip.destroy();
-    this.parts = undefined;
+    this.parts = this.worn = undefined;
   }
 
   private initMovie(): void {
