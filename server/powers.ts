@@ -121,12 +121,21 @@ export enum Resonance {
 }
 const STARS = { [Resonance.Guns]: 'guns', [Resonance.Wings]: 'wings', [Resonance.Weapons]: 'weapons' } as const;
 
-/** What the reached levels bring to a kind's skill: its uses add up, of its power the highest counts. */
-export const resonanceOf = (player: PlayerData, kind: Resonance, skill: number): { uses: number; power: number } => {
+/** How many levels a kind has reached. */
+export const resonanceLevel = (player: PlayerData, kind: Resonance): number => {
   const stars = starsOf(player)[STARS[kind]];
-  const { unlock = [], skStar = [] } = T_Gmlevel_Table.getDataByType(kind) ?? {};
+  return T_Gmlevel_Table.getDataByType(kind)?.unlock.filter((needed) => stars >= needed).length ?? 0;
+};
+/** What the reached levels bring to a kind's skill, or the first of them: its uses add up, of its power the highest counts. */
+export const resonanceOf = (
+  player: PlayerData,
+  kind: Resonance,
+  skill: number,
+  most = Number.POSITIVE_INFINITY,
+): { uses: number; power: number } => {
+  const level = Math.min(most, resonanceLevel(player, kind));
   const sum = { uses: 0, power: 0 };
-  for (const [id] of skStar.filter((_, level) => stars >= unlock[level])) {
+  for (const [id] of T_Gmlevel_Table.getDataByType(kind)?.skStar.slice(0, level) ?? []) {
     const { GMDesc = [], GMskllIds = [], GMskillValue = [] } = T_GunWing_Table.getVoByKey(id) ?? {};
     const value = GMskillValue[GMskllIds.indexOf(skill)] ?? 0;
     if (GMDesc.some(({ text }) => text === '{0}')) sum.uses += value;

@@ -10,7 +10,7 @@ import { Client } from './client';
 import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
-import { games } from './room/games';
+import { gameOf } from './room/games';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
@@ -49,7 +49,7 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
 };
 
 /** A fish that bullets can meet and that pays at once, without a game of its own. */
-const isPlain = (fish: Swimmer): boolean => isInSight(fish) && !games.has(fish.kind.functionType);
+const isPlain = (fish: Swimmer): boolean => isInSight(fish) && !gameOf(fish);
 /** A fish that bullets can meet: any plain one, or one that is sent for and has come into sight. */
 /** It comes in schools. */
 const COMMON = 517;
@@ -439,6 +439,25 @@ test('a fish on a disk takes those of its kind along, each for what it is worth'
     Array(3).fill(kind.score * SHOT),
   ]);
   expect([pond.fish.size, guest.player.coins]).toEqual([0, before - SHOT + 3 * kind.score * SHOT]);
+});
+
+test('rage is as dear as the level that was chosen, if the guns have reached it', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const { player } = guest;
+  const GUN = 20_051;
+  player.items[GUN] = { count: 1, expried: 0, lv: 1 };
+  player.items[PropEnum.RAGE] = { count: 9, expried: 0 };
+  player.vipLevel = 9;
+  const { gunLevelIdx } = await room.ask('GetGmInfoReq', {}, 'GetGmInfoRes');
+  expect(gunLevelIdx).toBe(2);
+  const price = async (itemChildId: number): Promise<number> => {
+    const { value } = await room.ask('UseItemReq', { itemId: PropEnum.RAGE, itemChildId }, 'UseItemRes');
+    seatOf(guest.id)!.skills.clear();
+    return value;
+  };
+  const [plain, first, second, beyond] = [await price(0), await price(1), await price(2), await price(20)];
+  expect([first > plain, second > first, beyond, await price(0)]).toEqual([true, true, second, plain]);
 });
 
 test('equipment brings an area skill, which charges by the tables, strikes once and rests', async () => {

@@ -14,7 +14,7 @@ import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { amountOf, give, giveAll, holdings, isOver, type PlayerData, pay, take } from '../player';
-import { Power, powerOf } from '../powers';
+import { Power, powerOf, Resonance, resonanceLevel } from '../powers';
 import { gunsOf } from '../room/guns';
 import { report } from '../room/news';
 import { seatOf } from '../room/rooms';
@@ -126,7 +126,8 @@ const takenBy = ({ notes }: PlayerData): number[] => {
 export const handlers: Handlers = {
   GetGmInfoReq(session) {
     const { guns, wings, weapons } = starsOf(session.player);
-    session.send('GetGmInfoRes', { gunLevel: guns, wingLevel: wings, gbLevel: weapons });
+    const gunLevelIdx = resonanceLevel(session.player, Resonance.Guns);
+    session.send('GetGmInfoRes', { gunLevel: guns, wingLevel: wings, gbLevel: weapons, gunLevelIdx });
   },
 
   /** Each forged gun has a gift, once its player has come so far. */

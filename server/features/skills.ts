@@ -119,7 +119,7 @@ const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
 };
 
 /** Uses a card, or tells why not. */
-const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
+const use = (seat: Seat, card: number, place: number, rageLevel: number): Refusal | undefined => {
   const { player, room } = seat;
   const refusal = refusalOf(seat, card);
   if (refusal !== undefined) return refusal;
@@ -127,6 +127,7 @@ const use = (seat: Seat, card: number, place: number): Refusal | undefined => {
   const hadCard = amountOf(player, card) > 0;
   if (!pay(player, card)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
 
+  if (card === PropEnum.RAGE || card === PropEnum.FREE_RAGE) seat.rage(rageLevel);
   const frozenFishIds = card === PropEnum.FROZEN ? [...room.pond.fish.keys()].map((id) => ({ id })) : [];
   const hasBoss = [...room.pond.fish.values()].some(({ kind }) => kind.isBoss);
   if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE + (hasBoss ? 1000 * powerOf(player, Power.LongerIce) : 0);
@@ -152,10 +153,10 @@ const warheadsOf = (player: PlayerData, itemId: number, count: number): Reward[]
 };
 
 export const handlers: Handlers = {
-  UseItemReq(session, { itemId, itemSubId }) {
+  UseItemReq(session, { itemId, itemSubId, itemChildId }) {
     const { seat, player } = session;
     if (!seat || !(BOUGHT.has(itemId) || itemId in LASTING || CALLS.has(itemId))) return;
-    const refusal = use(seat, itemId, itemSubId);
+    const refusal = use(seat, itemId, itemSubId, itemChildId);
     if (refusal !== undefined) session.send('UseItemRes', { userId: player.id, itemId, state: refusal });
     seat.room.keep(seat);
     // The client counts no card down: it waits for what is left.

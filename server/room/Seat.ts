@@ -62,6 +62,8 @@ export class Seat {
   /** The bonus card in use, and what it adds to every shot. */
   card = 0;
   gunAdd = 0;
+  /** With which level of resonance he rages. */
+  private rageLevel = 0;
   /** What his equipment does here. */
   gear: Gear;
   bossLuck: BossLuck;
@@ -114,9 +116,16 @@ export class Seat {
 
   /** New equipment does new things, and what has ended does nothing any more. */
   refit(): void {
-    this.gear = gearOf(this.player);
+    this.gear = gearOf(this.player, this.rageLevel);
     this.bossLuck = bossLuckOf(this.player, this.purse);
     this.powers.clear();
+    this.room.tell('SkillBuff', { userid: this.player.id, ...this.gear });
+  }
+  /** Rage with resonance makes his shots dearer, and worth more. */
+  rage(level: number): void {
+    if (level === this.rageLevel) return;
+    this.rageLevel = level;
+    this.gear.costAdd = gearOf(this.player, level).costAdd;
     this.room.tell('SkillBuff', { userid: this.player.id, ...this.gear });
   }
   /** How strong an effect of his equipment and talents is here. */

@@ -44,7 +44,8 @@ const [FIRST, SECOND] = [0, 1];
 /** What a player's equipment does in a room, as the client is told it. */
 export type Gear = Content<AppMsg.SkillBuff> & { list: number[]; skillMaxNum: number[]; costAdd: number };
 
-export const gearOf = (player: PlayerData): Gear => {
+/** `rageLevel` is the level of resonance that his last rage was used with. */
+export const gearOf = (player: PlayerData, rageLevel = 0): Gear => {
   const { items, skinId, wingId, weaponId, secretaryId } = player;
   const starOf = (itemId: number): number => items[itemId]?.lv ?? 0;
   const worn = [
@@ -68,7 +69,7 @@ export const gearOf = (player: PlayerData): Gear => {
   const { wings } = starsOf(player);
   const wingUses = talentUses(player, WING_USES);
   const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
-  const rage = resonanceOf(player, Resonance.Guns, FIRST).power;
+  const rage = resonanceOf(player, Resonance.Guns, FIRST, rageLevel).power;
   const [wing, wing2, weapon, weapon2] = [Resonance.Wings, Resonance.Weapons].flatMap((kind) =>
     [FIRST, SECOND].map((strike) => resonanceOf(player, kind, strike)),
   );

@@ -24,7 +24,7 @@ export class RoomSkillView extends skinned(RoomSkillSkin) {
   }
   freshUI(): void {
     const level = Director.getModelByKey(GongMingModel).GunLevelIdx;
-    const top = T_Gmlevel_Table.getDataByType(GUN)?.unlock.at(-1);
+    const top = T_Gmlevel_Table.getDataByType(GUN)?.unlock.length;
     const levels: [level: number, open: boolean][] = [[0, true]];
     if (level > 0) levels.push([level, true]);
     if (level !== top) levels.push([level + 1, false]);
