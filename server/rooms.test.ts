@@ -447,7 +447,7 @@ test('rage is as dear as the level that was chosen, if the guns have reached it'
   const { player } = guest;
   const GUN = 20_051;
   player.items[GUN] = { count: 1, expried: 0, lv: 1 };
-  player.items[PropEnum.RAGE] = { count: 9, expried: 0 };
+  player.items[PropEnum.RAGE] = { count: 9, expried: 0, lv: 0 };
   player.vipLevel = 9;
   const { gunLevelIdx } = await room.ask('GetGmInfoReq', {}, 'GetGmInfoRes');
   expect(gunLevelIdx).toBe(2);
