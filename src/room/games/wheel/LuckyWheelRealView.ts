@@ -1,6 +1,6 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { MCFactory } from '../../../core/motion/MCFactory';
-import { after, all, moved, played, type Script } from '../../../core/motion/script';
+import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { Clip } from '../../../engine/clip';
 import { type Container, Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
@@ -59,7 +59,9 @@ export class LuckyWheelRealView extends BonusGame {
     if (outer.isFull) yield* this.proclaim(inner.isFull ? 'damanguan' : 'waimanguan');
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
-    yield* this.plate(worth.total, { sound: 'ltje_lucky_end' });
+    wheel.visible = false;
+    const ends = this.outcome(`${worth.total}倍`, { art: 'luckyW_get', sound: 'ltje_lucky_end' });
+    yield new Act(ends, 'luckyW_get').end;
     return worth.total;
   }
 
