@@ -6,6 +6,8 @@ const red = { fill: ['#FFD9B8', '#FF6A3D', '#C81E1E'], rim: '#4A0A12' };
 const green = { fill: ['#F1FFD0', '#8CE63A', '#2C9A2A'], rim: '#0D3B1B' };
 const blue = { fill: ['#E2FAFF', '#62C8FF', '#2263D8'], rim: '#0B1E5C' };
 const violet = { fill: ['#FBE6FF', '#D08BFF', '#7A32D6'], rim: '#2A0B5A' };
+/** As in a temple of green marble. */
+const olympic = { fill: ['#FFFFFF', '#FFF0A0', '#FFC42E'], rim: '#0A5238' };
 const grey = { fill: ['#F4F6F8', '#B9C2CC', '#77828E'], rim: '#2B3440' };
 
 /** `size` is that of the letters; `more` are letters besides the numbers and their units. */
@@ -21,7 +23,7 @@ export const digits = {
   font18: { size: 52, ink: gold },
   font19: { size: 60, ink: gold },
   font20: { size: 56, ink: red },
-  font21: { size: 56, ink: violet },
+  font21: { size: 56, ink: olympic },
   font23: { size: 64, ink: red },
   giftFont: { size: 64, ink: gold },
   heifont: { size: 72, ink: gold },

@@ -104,6 +104,8 @@ export class BonusGame extends Component {
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
   protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
   protected readonly flies: Flies = getFlyPropNum;
+  /** Its numbers are drawn in this. */
+  protected readonly font: string = 'font4_fnt';
   private readonly tag = `game${this.uid}`;
   private behind?: Armature;
   /** Animations that it has brought: their pictures leave with it. */
@@ -192,7 +194,7 @@ export class BonusGame extends Component {
   }
   /** A drawn number; in a slot it is as large as fits there. */
   protected number(text: string | number, db?: Armature, slot = 'number'): BitmapLabel {
-    const number = amount({ middle: true })({});
+    const number = amount({ middle: true }, this.font)({});
     number.text = `${text}`;
     db?.put(slot, number);
     this.fit(number, db, slot);

@@ -1,4 +1,4 @@
-import { amount } from '../../../core/kit';
+import { amount, carved } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { rolled } from '../../../core/text/rolled';
@@ -15,7 +15,7 @@ type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly
 const DOORS = [-307, -102, 102, 307];
 const GREAT_DOORS = [-468, -156, 156, 468];
 const STARS = [-80, 0, 80];
-const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60, seconds: 296 };
+const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60, guide: 272, seconds: 322 };
 const FRAME = 'kuang_idle';
 const SECONDS = 5;
 const BOSS_GIFTS = 1;
@@ -23,9 +23,13 @@ const BOSS_GIFTS = 1;
 /** Behind four doors lie rates, stars, or four great doors at once; which one is opened is all the same. */
 export class LuckyZSView extends BonusGame {
   protected override readonly flies = swarm;
+  protected override readonly font = 'font21_fnt';
   private total!: BitmapLabel;
   /** White, so that nobody takes it for a rate. */
-  private readonly seconds = amount({ middle: true, scale: 2 }, 'font3_fnt')({});
+  private readonly seconds = amount({ middle: true, scale: 1.6 }, 'font3_fnt')({});
+  private readonly guide = carved('任选一扇门：开出倍数、星星，或四扇神门的大奖', 34, { middle: true, visible: false })(
+    {},
+  );
   private temple!: Armature;
   private frame!: Armature;
   private doors: Armature[] = [];
@@ -40,13 +44,16 @@ export class LuckyZSView extends BonusGame {
     this.frame = this.bring('zskm_kuang', 0, LEVEL.frame);
     this.total = this.number(0, this.frame, 'sz');
     this.board.addChild(this.seconds).y = LEVEL.seconds;
+    this.board.addChild(this.guide).y = LEVEL.guide;
     this.sound('jxjx_ui');
     yield new Act(this.frame, 'kuang_span', FRAME).end;
 
     for (const [i, pick] of picks.entries()) {
+      this.guide.visible = true;
       const options = new Map(this.doors.map((door, i) => [door, i]));
       const at = (yield* got(choose(options, SECONDS, ticksOn(this.seconds)))) ?? 0;
       this.seconds.text = '';
+      this.guide.visible = false;
       this.stars.pop()?.destroy();
       this.sound('zs_sMen');
       yield* this.open(this.doors[at], pick);
@@ -58,6 +65,8 @@ export class LuckyZSView extends BonusGame {
     for (const gone of [...this.doors, ...this.stars, this.seconds, this.temple]) {
       tween<Container>(gone).to({ alpha: 0 }, 300);
     }
+    this.total.text = `${this.rate}倍`;
+    this.fit(this.total, this.frame, 'sz');
     const counted = new Act(this.frame, 'end_2', 'end_3');
     tween<Container>(this.frame).to({ y: 0, ...sized(1.3) }, 360, ease.backOut);
     yield after(360);
