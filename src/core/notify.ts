@@ -1,5 +1,6 @@
 import { reportStepError } from '../engine/ticker';
 import type { NotifyEnum } from './NotifyEnum';
+import type { Carried, Carrying } from './notified';
 import { SimpleError } from './screens/SimpleError';
 
 interface Subscription {
@@ -51,7 +52,11 @@ export class _Notification_ {
     return _Notification_.subscriptions.of(id).some(({ run }) => run === handler);
   }
   /** The handler gets the data, then its owner. */
-  static subscrib<T, O = null>(id: NotifyEnum, handler: (data: T, owner: O) => void, owner: O | null = null): void {
+  static subscrib<K extends NotifyEnum, O = null>(
+    id: K,
+    handler: (data: Carried<K>, owner: O) => void,
+    owner: O | null = null,
+  ): void {
     if (!_Notification_.hasEvent(id, handler)) _Notification_.subscriptions.add(id, handler, owner);
   }
   static unsubscrib<T, O>(id: NotifyEnum, handler: (data: T, owner: O) => void): boolean {
@@ -67,9 +72,9 @@ export class _Notification_ {
   static isHeard(id: NotifyEnum): boolean {
     return _Notification_.subscriptions.of(id).length > 0;
   }
-  static send(id: NotifyEnum, data: unknown = null): void {
+  static send<K extends NotifyEnum>(id: K, ...[data]: Carrying<K>): void {
     const first = _Notification_.subscriptions.of(id)[0];
-    first?.run(data as never, first.owner as never);
+    first?.run((data ?? null) as never, first.owner as never);
   }
 }
 

@@ -234,7 +234,7 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     // At a seat the room hears it, and passes it on.
     if (this.getModel(UserModel).getRoomType() === RequesetRoomState.HALL) this.hear(Id.UpgradeOrForgeRes, forged);
     this.subscrib(NotifyEnum.ASYNC_UPDATE_GUN, forged);
-    this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }: { m: AppMsg.ChangeGunRes }) => {
+    this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }) => {
       if (isMe(m.userId) && m.state === 1) view.each((page) => page.freshWorn());
     });
     this.hear(Id.UpgradeGWBMsg, ({ id, type }: AppMsg.UpgradeGWBMsg) => {

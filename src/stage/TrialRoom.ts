@@ -105,9 +105,8 @@ export class TrialRoom extends RoomBase {
     }
     _Notification_.subscrib(NotifyEnum.HIT_FISH, ({ fId }: { fId: number }) => this.mayCatch(fId));
     const shows = new BossShows(this);
-    _Notification_.subscrib(
-      NotifyEnum.RGAME_START_NEWFUN_SHOW,
-      ({ type, params }: { type: number; params: ShownKill }) => shows.start(type, params),
+    _Notification_.subscrib(NotifyEnum.RGAME_START_NEWFUN_SHOW, ({ type, params }) =>
+      shows.start(type, params as ShownKill),
     );
     this.startRoom();
     onFrame(this.live, this);

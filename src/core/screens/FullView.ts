@@ -1,6 +1,7 @@
 import { type Container, Group } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
 import type { NotifyEnum } from '../NotifyEnum';
+import type { Carrying } from '../notified';
 import { _Notification_ } from '../notify';
 import { Buttons, type PressLook } from '../ui/Buttons';
 import type { Press } from '../ui/UIWrap';
@@ -19,8 +20,8 @@ export class FullView extends Group {
     this.height = CONFIG.height;
   }
 
-  send(id: NotifyEnum, data: unknown = null): void {
-    _Notification_.send(id, data);
+  send<K extends NotifyEnum>(id: K, ...data: Carrying<K>): void {
+    _Notification_.send(id, ...data);
   }
 
   /** Gives a button its look, its sound and its action. */

@@ -1,6 +1,7 @@
 import type { Container } from '../../engine/display';
 import type { NotifyEnum } from '../NotifyEnum';
 import type { MessageOf } from '../net/MessageDispatcher';
+import type { Carried } from '../notified';
 import { _Notification_ } from '../notify';
 import { Answers } from './Answers';
 import { Director } from './Director';
@@ -38,8 +39,8 @@ export class MediatorBase<V extends Container = Container> {
   }
 
   /** The handler gets the data, then this mediator. */
-  subscrib<T>(id: NotifyEnum, handler: (data: T, mediator: this) => void): void {
-    _Notification_.subscrib(id, handler as (data: unknown, owner: unknown) => void, this);
+  subscrib<K extends NotifyEnum>(id: K, handler: (data: Carried<K>, mediator: this) => void): void {
+    _Notification_.subscrib<K, this>(id, handler, this);
     this._callback.push(id);
   }
   /** Ends the subscriptions of all its notifications, whoever made them. */

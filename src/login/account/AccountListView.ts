@@ -28,7 +28,7 @@ class AccountItem extends skinned(AccountItemSkin) {
 
   constructor() {
     super();
-    this.taps[0].onClick = () => _Notification_.send(NotifyEnum.SELECT_ACCOUNT_ITEM, this.record);
+    this.taps[0].onClick = () => this.record && _Notification_.send(NotifyEnum.SELECT_ACCOUNT_ITEM, this.record);
     this.taps[1].onClick = () => this.remove();
   }
   setData(record: AccountRecord, selected: boolean, removable: boolean): void {

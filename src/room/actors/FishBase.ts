@@ -10,6 +10,7 @@ import { ResUtils } from '../../core/res/ResUtils';
 import type { Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import type { Dictionary } from '../../core/util/Dictionary';
 import { Clip, hasClip } from '../../engine/clip';
 import { type Container, fromStage, Group, Picture, Point, stage, toStage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
@@ -46,7 +47,7 @@ export interface SuperKill {
   result?: string;
   effect?: number;
   bulletCost?: number;
-  killList?: unknown;
+  killList?: Dictionary<number, number>;
   /** The coins it brought. */
   pay?: Payout;
   /** Who killed it, and where his prize goes. */

@@ -96,7 +96,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     this.subscrib(NotifyEnum.GUN_SEND, (shot: Shot) => this.gunSend(shot));
     this.subscrib(NotifyEnum.SYNC_MAJOR, () => synProp(0));
     this.subscrib(NotifyEnum.SET_PROP_NUM, () => this.setPropNum());
-    this.subscrib(NotifyEnum.UPDATE_MAIN_DATA, (kind?: string) => this.updateMainState(kind));
+    this.subscrib(NotifyEnum.UPDATE_MAIN_DATA, (kind) => this.updateMainState(kind ?? ''));
     this.subscrib(NotifyEnum.HIDE_DRAWER, (kind: string) => this.hideDrawer(kind));
     for (const duty of this.duties) duty.listen();
     this.timer = setRepeater(() => this.timerFunc(), 1000);

@@ -68,7 +68,7 @@ beforeEach(() => {
   _Notification_.removeAll();
   told = [];
   for (const name of ['GUN_SEND', 'HIT_FISH'] as const) {
-    _Notification_.subscrib(NotifyEnum[name], (data: Record<string, unknown>) => told.push([name, data]));
+    _Notification_.subscrib(NotifyEnum[name], (data) => told.push([name, { ...data }]));
   }
 });
 

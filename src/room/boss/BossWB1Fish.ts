@@ -4,6 +4,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { ArmatureEvent } from '../../engine/armature/read';
+import type { AppMsg } from '../../proto';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
 import { type BossEnd, BossExit } from './BossBody';
 
@@ -23,7 +24,7 @@ export class BossWB1Fish extends BaseBossFish {
   /** A movie of the room runs, or it flinches: it doesn't strike meanwhile. */
   private busy = false;
   /** What the running movie is about. */
-  private notice: unknown;
+  private notice?: AppMsg.WorldBoss1Notice;
 
   constructor(fishId: number, deadCall: BossEnd, isLeft: boolean) {
     super(ART, fishId, deadCall, isLeft);
@@ -40,7 +41,7 @@ export class BossWB1Fish extends BaseBossFish {
   protected override enter(): void {
     this.busy = false;
   }
-  playMovie(name: string, notice?: unknown): void {
+  playMovie(name: string, notice?: AppMsg.WorldBoss1Notice): void {
     const { db } = this;
     if (name === 'runaway') db.play(this.shaped('runaway'), 1);
     else if (name === 'hit' || name === 'hitDead') {
@@ -79,13 +80,16 @@ export class BossWB1Fish extends BaseBossFish {
     }
     if (animation.endsWith('_die')) {
       this.levelScene(animation);
-      _Notification_.send(NotifyEnum.WORLDB1_MOVIE_END, this.notice);
+      this.tell();
       return;
     }
     this.playIdle();
     if (this.isIce) this.db.timeScale = 0;
     if (animation.includes('bian')) _Notification_.send(NotifyEnum.WORLDB1_END, false);
-    else if (animation.endsWith('_shoujishoushang')) _Notification_.send(NotifyEnum.WORLDB1_MOVIE_END, this.notice);
+    else if (animation.endsWith('_shoujishoushang')) this.tell();
+  }
+  private tell(): void {
+    if (this.notice) _Notification_.send(NotifyEnum.WORLDB1_MOVIE_END, this.notice);
   }
   override fishDead(exit: BossExit): void {
     this.finish();

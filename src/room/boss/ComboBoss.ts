@@ -10,6 +10,7 @@ import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import type { SuperKill } from '../actors/FishBase';
+import type { Handed } from '../shows/Win';
 import { ActCoinEffect } from '../shows/wins/ActCoinEffect';
 import { stepsOf } from '../shows/wins/parts';
 import { slotPicture } from './BaseBossFish';
@@ -136,7 +137,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     yield all(pays(), end.end);
     this.drop(hits);
   }
-  private scatter({ userId, bulletCost }: SuperKill, time: number, coins: number): void {
+  private scatter({ userId, bulletCost = 0 }: SuperKill, time: number, coins: number): void {
     _Notification_.send(NotifyEnum.ACT_FLYCOIN, { time, userid: userId, coins, bulletCost, font: 'font4' });
   }
   private *finale(): Script {
@@ -150,7 +151,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     yield new Act(last, 'die_show_2').end;
     this.drop(last);
   }
-  protected override handed({ items, bulletCost = 0 }: SuperKill): object {
+  protected override handed({ items, bulletCost = 0 }: SuperKill): Pick<Handed, 'fvoid' | 'flyNum' | 'rate'> {
     return { fvoid: this.fishId, flyNum: COINS_FLY, rate: comboOf(CONFIG.getCoinsByItems(items), bulletCost) };
   }
 }

@@ -12,6 +12,7 @@ import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
+import type { Handed } from '../shows/Win';
 import { SuperBoss } from './SuperBoss';
 
 const STATE = 51;
@@ -146,7 +147,7 @@ export class NeZhaBoss extends SuperBoss {
     flash.play(play, 1);
   }
 
-  protected override handed(): object {
+  protected override handed(): Pick<Handed, 'fvoid' | 'flyNum' | 'rate'> {
     return { fvoid: this.fishId, flyNum: getFlyPropNum(Math.floor(this.rate)), rate: this.rate };
   }
   protected override farewell({ roomer }: SuperKill): void {

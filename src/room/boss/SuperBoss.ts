@@ -8,6 +8,7 @@ import { type Container, stage } from '../../engine/display';
 import type { SuperKill } from '../actors/FishBase';
 import { flyHome } from '../shows/flights/flyHome';
 import { middle } from '../shows/Spotlight';
+import type { Handed } from '../shows/Win';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
 import { type BossEnd, BossExit } from './BossBody';
 
@@ -89,7 +90,7 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
   /** The acts of its death. */
   protected abstract show(kill: SuperKill): Script;
   /** What the room is handed at the end. */
-  protected abstract handed(kill: SuperKill): object;
+  protected abstract handed(kill: SuperKill): Pick<Handed, 'fvoid' | 'flyNum' | 'rate'>;
 
   /** The last thing it does. */
   protected farewell(_kill: SuperKill): void {}
@@ -98,7 +99,7 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
   private over(kill?: SuperKill): void {
     this.calm();
     _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
-    if (kill) {
+    if (kill?.roomer && kill.pay) {
       const { items, roomer, pay, killList } = kill;
       _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, { items, roomer, pay, killList, ...this.handed(kill) });
       this.farewell(kill);

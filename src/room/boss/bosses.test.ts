@@ -10,6 +10,7 @@ import { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { AppMsg } from '../../proto';
 import type { SuperKill } from '../actors/FishBase';
 import { BossExit } from './BossBody';
 import type { BossWB1Fish } from './BossWB1Fish';
@@ -36,7 +37,7 @@ beforeEach(() => {
   told = [];
   _Notification_.removeAll();
   for (const id of [NotifyEnum.SHOW_BAO_FU, NotifyEnum.SHOW_BAO_FU_DB, NotifyEnum.CLEAR_LUCKY_GAME]) {
-    _Notification_.subscrib(id, (data: Record<string, unknown>) => told.push([id, data]));
+    _Notification_.subscrib(id, (data: unknown) => told.push([id, data as Record<string, unknown>]));
   }
 });
 
@@ -115,14 +116,14 @@ test('the world boss plays what its room says, and tells how it ended', () => {
   const ends: string[] = [];
   const boss = bossOf(kindOf('wb1Boss'), (reason) => ends.push(reason)) as BossWB1Fish;
   stage.addChild(boss);
-  _Notification_.subscrib(NotifyEnum.WORLDB1_MOVIE_END, (notice) => ends.push(`${notice}`));
+  _Notification_.subscrib(NotifyEnum.WORLDB1_MOVIE_END, ({ hitName }) => ends.push(hitName));
   _Notification_.subscrib(NotifyEnum.WORLDB1_END, (gone) => ends.push(gone ? 'gone' : 'changed'));
   boss.setPhase(2);
   boss.playMovie('1bian2');
   step(100);
-  boss.playMovie('hit', 'a great hit');
+  boss.playMovie('hit', new AppMsg.WorldBoss1Notice({ hitName: 'a great hit' }));
   step(100);
-  boss.playMovie('hitDead', 'the last hit');
+  boss.playMovie('hitDead', new AppMsg.WorldBoss1Notice({ hitName: 'the last hit' }));
   step(100);
   expect(ends).toEqual(['changed', 'a great hit', '2_die', 'the last hit']);
 });

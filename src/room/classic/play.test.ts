@@ -208,7 +208,7 @@ test('bonus games over the own screen wait for each other, and the gun rests unt
   const win = (param: string, fishFunctionType: number): void =>
     say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType, param, getItems: [{ itemId: GOLD, count: 100 }] });
   const over = (resGroups: string): void => {
-    _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid: 0, resGroups });
+    _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid: 0, resGroups, other: false, rate: 0 });
     // Its win is seen first.
     step(1000);
   };

@@ -16,7 +16,7 @@ beforeEach(() => {
   laser.position.set(330, 660);
   told = [];
   _Notification_.removebByType(NotifyEnum.SPECIAL_SKILL);
-  _Notification_.subscrib(NotifyEnum.SPECIAL_SKILL, ({ step }: { step: string }) => {
+  _Notification_.subscrib(NotifyEnum.SPECIAL_SKILL, ({ step = '' }) => {
     told.push(step);
     if (step === 'fire') laser.fire();
   });

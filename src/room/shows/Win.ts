@@ -23,7 +23,7 @@ export interface Catch extends Omit<Win, 'plateKey'> {
 }
 /** What a show hands to the room with `SHOW_BAO_FU` and `SHOW_BAO_FU_DB`: bonuses, flight and plate are still to come. */
 export interface Handed {
-  items: Reward[];
+  items: readonly Reward[];
   roomer: Roomer;
   pay: Payout;
   /** The fish on the plate. */

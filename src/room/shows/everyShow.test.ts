@@ -12,6 +12,7 @@ import { RoomModel } from '../../core/model/RoomModel';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
+import type { Carried } from '../../core/notified';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { forgetPayouts, openPayout, shownOf } from '../../core/session/payouts';
@@ -109,7 +110,7 @@ beforeEach(() => {
   forgetPayouts();
   room = stage.addChild(new TestRoom());
   balance = { [ME]: 0, [ME + 1]: 0 };
-  const hear = <D>(id: NotifyEnum, heard: (data: D) => void): void => {
+  const hear = <K extends NotifyEnum>(id: K, heard: (data: Carried<K>) => void): void => {
     _Notification_.removebByType(id);
     _Notification_.subscrib(id, heard);
   };

@@ -22,7 +22,7 @@ import * as FrameUtil from '../FrameUtil';
 import * as GameUtil from '../GameUtil';
 import * as RoomUtil from '../RoomUtil';
 import type { ShowHud, ShowRoom } from './ShowRoom';
-import type { Win } from './Win';
+import type { Handed, Win } from './Win';
 
 const ME = 7;
 const { GOLD } = PropEnum;
@@ -188,9 +188,9 @@ test.each([
 });
 
 test('a caught boss is handed to the room once, with its energy', () => {
-  const handed: { items: { itemId: number; count: number }[] }[] = [];
+  const handed: Handed[] = [];
   _Notification_.removebByType(NotifyEnum.SHOW_BAO_FU);
-  _Notification_.subscrib(NotifyEnum.SHOW_BAO_FU, (payout: (typeof handed)[number]) => handed.push(payout));
+  _Notification_.subscrib(NotifyEnum.SHOW_BAO_FU, (payout) => handed.push(payout));
   const items = [...gold(5), { itemId: PropEnum.ENERGY, count: 2 }];
   FrameUtil.playAct({ ...caught(0, 7), items }, 800);
   step(100);

@@ -57,7 +57,7 @@ const NOT_PAID = 2;
 const PLAIN_FISH = 2;
 const LASER_PLATE = `s_${FunctionKillType.LASER}`;
 
-interface LaserStep {
+export interface LaserStep {
   type: string;
   step?: string;
   seat?: number;

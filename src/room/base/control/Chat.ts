@@ -17,6 +17,11 @@ enum Kind {
   THROWN = 2,
   TEXT = 3,
 }
+export interface Emoji {
+  type: Kind;
+  tPos: number;
+  id: number;
+}
 const EMOJI = { frames: 5, ms: 3000, x: 100, y: 125 };
 
 /** Emojis, things thrown at other seats, and words: they cost the sender. */
@@ -24,7 +29,7 @@ export class Chat extends Duty {
   private readonly emojis = [0, 1, 2, 3].map(() => new Movie());
 
   override listen(): void {
-    this.on(NotifyEnum.USE_EMOJI, ({ type, tPos, id }: { type: Kind; tPos: number; id: number }) => {
+    this.on(NotifyEnum.USE_EMOJI, ({ type, tPos, id }) => {
       this.hud.panels.setHideChakan();
       const sendPos = this.room.getMyPosition();
       const message = new AppMsg.SendEmojiMessage({ type, targetPos: tPos, sendPos, emojiId: Number(id) });

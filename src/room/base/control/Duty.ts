@@ -2,6 +2,7 @@ import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import type { NotifyEnum } from '../../../core/NotifyEnum';
 import type { MessageOf } from '../../../core/net/MessageDispatcher';
+import type { Carried } from '../../../core/notified';
 import { Director } from '../../../core/screens/Director';
 import type { BaseRoomUI } from '../../hud/BaseRoomUI';
 import type { BaseRoomMediator } from '../BaseRoomMediator';
@@ -30,8 +31,8 @@ export abstract class Duty {
   protected roomerOf(userId: number): Roomer | null {
     return this.table.getRoomerById(userId);
   }
-  protected on<T>(id: NotifyEnum, handler: (data: T) => void): void {
-    this.desk.subscrib<T>(id, handler);
+  protected on<K extends NotifyEnum>(id: K, handler: (data: Carried<K>) => void): void {
+    this.desk.subscrib(id, handler);
   }
   protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
     this.desk.hear<I, M>(id, handler);

@@ -41,7 +41,7 @@ const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, is
 /** Marks what is offered beside a pond, as the hall marks it. */
 export class EventDots extends Duty {
   override start(): void {
-    this.on<string>(NotifyEnum.FRESH_REDALERT, (key) => {
+    this.on(NotifyEnum.FRESH_REDALERT, (key) => {
       // Its button comes and goes with what it leads to; all dots are looked at again with it.
       if (key === Red.BOSSEC) this.desk.checkNewFunction();
       else this.mark(key);

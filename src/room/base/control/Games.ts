@@ -34,7 +34,7 @@ const [TEN, FIVE] = [10_000, 20_000];
 const SLOTS: ReadonlySet<number> = new Set([Kill.SLOT1, Kill.SLOT2, Kill.SLOT3]);
 
 /** A great boss that has died hands its show over. */
-interface BossShow {
+export interface BossShow {
   type: number;
   userid: number;
   fishVoid: number;
@@ -44,9 +44,13 @@ interface BossShow {
   effect: number;
   params?: Partial<BossStart>;
 }
-interface GameOver {
+export interface GameOver {
   gid: number;
   resGroups?: string;
+  /** At another seat. */
+  other: boolean;
+  rate: number;
+  fvoid?: number;
 }
 
 /** Games that cover the player's screen wait for each other, others for those of their group. */

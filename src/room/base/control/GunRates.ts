@@ -47,7 +47,7 @@ export class GunRates extends Duty {
   override listen(): void {
     this.on(NotifyEnum.RESET_RATE, (gunId: number) => this.resetGunRate(gunId));
     this.on(NotifyEnum.FISHING_UNLOCK_STATUS, () => this.fishingUnlockStatus());
-    this.on(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED, (fired?: boolean) => this.checkGunUpdate(fired ?? false));
+    this.on(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED, (fired) => this.checkGunUpdate(fired ?? false));
     this.on(NotifyEnum.OPEN_NEXT_ROOM, () => this.hud.gunUnlock.openNextTipsView());
     this.on(NotifyEnum.OPEN_FORGE_VIEW, () => this.hud.gunUnlock.openForgeView());
   }

@@ -22,7 +22,7 @@ const MIDDLE = 900_101;
 const BOSS_MUSIC = 'bgm_boss';
 const LISTENS_EVERY = 1000;
 
-interface MusicChange {
+export interface MusicChange {
   isBoss: boolean;
   sound?: string;
   /** A bonus game gives the music back. */
@@ -42,7 +42,7 @@ export class Pond extends Duty {
       if (step === 0) this.room.arrivals.washAway();
       else this.room.getBgLayer().changeBg();
     });
-    this.on(NotifyEnum.CLEAR_ALL_FISH, (kind?: string) => this.room.arrivals.clearAllFish(kind ?? ''));
+    this.on(NotifyEnum.CLEAR_ALL_FISH, (kind) => this.room.arrivals.clearAllFish(kind ?? ''));
     this.on(NotifyEnum.CHANGE_BG_SOUND, (change: MusicChange) => this.changeBackGround(change));
     this.on(NotifyEnum.USE_HULU, ({ isBoss, fish }: { isBoss: boolean; fish: AppMsg.AddFish }) => {
       // Its show took a while: the ice may have come or gone.

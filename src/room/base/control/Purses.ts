@@ -23,11 +23,11 @@ import { playAddCoinsEff } from '../../shows/seats/marks';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 
-interface SeatCoins {
+export interface SeatCoins {
   userId: number;
   count: number;
 }
-interface PurseNews {
+export interface PurseNews {
   status: BankruptStauts;
   userId: number;
   /** Seconds until relief may be asked for; -1 when there is none. */
@@ -35,7 +35,7 @@ interface PurseNews {
   coins?: number;
 }
 /** Coins that burst all over the pond and fly to one place. */
-interface Bursts {
+export interface Bursts {
   /** How many there are: -1 few, 1, 2, or more. */
   time: number;
   userid: number;

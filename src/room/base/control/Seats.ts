@@ -35,7 +35,7 @@ export class Seats extends Duty {
 
   override listen(): void {
     this.on(NotifyEnum.HIDE_YOURTIPS, () => this.hideYourTips());
-    this.on(NotifyEnum.SHOW_CHAKAN_PANEL, (screenSeat: number) => this.showChakan(screenSeat));
+    this.on(NotifyEnum.SHOW_CHAKAN_PANEL, (screenSeat) => this.showChakan(screenSeat ?? -1));
     this.on(NotifyEnum.UPDATE_ROOM_UI_STONE, ({ userId }: { userId: number }) => this.updateRoomUIStone(userId));
     this.on(NotifyEnum.CHANGE_SKILL_SKIN, (roomer: Roomer) => this.hud.skills.checkSuperSKillBtn(roomer));
     this.on(NotifyEnum.CHECK_SANDAN_STATUS, () => {

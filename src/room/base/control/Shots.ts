@@ -14,12 +14,13 @@ export interface Shot {
   gunIndex: number;
   bulletId: number;
 }
-interface Hit {
+export interface Hit {
   fId: number;
   isRage: number | boolean;
   cost: number;
   /** The secretary's share in percent, or -1. */
   msAdd: number;
+  nettingFishs: readonly number[];
   /** Of a robot, for whom this client looks. */
   userId?: number;
 }

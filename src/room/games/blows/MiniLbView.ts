@@ -59,7 +59,13 @@ export class MiniLbView extends BonusGame {
     const { x, y } = this.counter;
     this.sum += coins;
     const shot = roomer.getCurGunRate() || 1;
-    const rain = { time: this.strikes + 1, userid: roomer.getUserId(), coins, endPos: [x, y], bulletCost: shot };
+    const rain = {
+      time: this.strikes + 1,
+      userid: roomer.getUserId(),
+      coins,
+      endPos: [x, y] as const,
+      bulletCost: shot,
+    };
     _Notification_.send(NotifyEnum.ACT_FLYCOIN, rain);
     yield after(FLIGHT);
     yield* this.during('zq_boss_num', this.counter.roll(coins, shot));

@@ -25,7 +25,7 @@ export class Smelting extends Duty implements Smelter {
 
   override listen(): void {
     this.on(NotifyEnum.LOTTERY_UI_LOAD_END, () => this.key.fresh());
-    this.on(NotifyEnum.OPEN_LOTTERY_UI, (resumes: boolean) => this.open(resumes));
+    this.on(NotifyEnum.OPEN_LOTTERY_UI, (resumes) => this.open(!!resumes));
   }
   override start(): void {
     this.hear(Id.LotteryConditonAccumulate, (state) => this.filled(state));
