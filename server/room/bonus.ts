@@ -1,11 +1,11 @@
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { SWORD_LADDERS } from '../../src/config/ladders';
-import { worthOf } from '../../src/config/reef';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
 import { between, one, random } from '../dice';
 import { fitted, nearest, rising, split, sumOf } from './fitted';
 import { drawn } from './odds';
 import type { Pond } from './Pond';
+import { reefShells } from './reefShells';
 import { REELS } from './reelGames';
 import { seaCards } from './seaCards';
 
@@ -143,18 +143,6 @@ const rings = fixed(() =>
     return paying.map(({ rate, stop }) => ({ rate, param: [...way, stop], weight: weight / paying.length }));
   }),
 );
-const boxes = fixed(() =>
-  [
-    { param: [4, 5, 3], weight: 30 },
-    { param: [2, 1, 5, 4], weight: 30 },
-    { param: [3, 2, 0, 4, 5], weight: 25 },
-    { param: [4, 13, 3, 2], weight: 10 },
-    { param: [5, 2, 12], weight: 3 },
-    { param: [3, 4, 11, 2], weight: 1.5 },
-    { param: [2, 3, 4, 5, 10], weight: 0.5 },
-  ].map((one) => ({ ...one, rate: one.param.reduce((sum, code) => sum + worthOf(code), 0) })),
-);
-
 // ── Which is which ───────────────────────────────────────────────────────────
 
 /** Games of one kind: the first number is the one that the screens go by. */
@@ -179,7 +167,7 @@ const KINDS: [bonus: Bonus, ...types: number[]][] = [
     Game.LUCKY_ROLL_2_6,
     Game.LUCKY_ROLL_2_7,
   ],
-  [boxes, Game.LUCKY_FFBX],
+  [reefShells, Game.LUCKY_FFBX],
   [rings, Game.LUCKY_L3Z],
   [fires, 48],
   [spears, 51],
