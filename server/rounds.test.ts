@@ -48,6 +48,28 @@ test('bonus games pay over time what the dice allow for', () => {
   expect(unfair).toEqual([]);
 });
 
+type Told = { [key: string]: number[] } & { getRate: number };
+const lastOf = (slots: Told): number => slots.f_iBasePoint_20_4.findLast(Boolean)!;
+const isFull = (ring: unknown[]): boolean => ring.length === 9;
+const isSlam = (stops: unknown[]): boolean => ((stops.at(-1) as number[])[1] ?? 0) < 0;
+/** In how many of a hundred games. */
+test.each<[name: string, type: number, isSo: (param: never) => boolean, least: number, most: number]>([
+  ['a ring of the wheel is full', Game.LUCKY_WHEEL_1, (rings: number[][]) => rings.some(isFull), 1.5, 3],
+  ['both are', Game.LUCKY_WHEEL_1, (rings: number[][]) => rings.every(isFull), 0.01, 0.2],
+  ['the lamps end in a slam', Game.LUCKY_TURN_1, isSlam, 1, 2.5],
+  ['a 9 is found', Game.LUCKY_WZT, ({ getRate }: Told) => /^[^59]*9/.test(`${getRate}`), 35, 65],
+  ['a pillar comes', Game.LUCKY_WZT, ({ getRate }: Told) => getRate > 9999, 0.4, 1.5],
+  ['the last reels turn red', Game.LUCKY_TGT, (told: Told) => /(.).\1$/.test(`${lastOf(told)}`), 10, 18],
+  ['more than the first toy wakes', Game.LUCKY_TGT, (told: Told) => lastOf(told) > 4000, 2, 5],
+  ['the light runs twice', Game.LUCKY_FFBX, (codes: number[]) => codes.filter((code) => code > 9).length > 1, 0.3, 3],
+])('great moments come, and stay rare: %s', (_name, type, isSo, least, most) => {
+  const { bonus } = BONUSES.find((one) => one.type === type)!;
+  const score = scoreOf(type);
+  const share = measured(() => Number(isSo(bonus.draw(score, 1).param as never))).mean * 100;
+  expect(share).toBeGreaterThan(least);
+  expect(share).toBeLessThan(most);
+});
+
 /** What a player may choose who never stops by himself. */
 const GOES_ON: Readonly<Record<number, number>> = {
   [Game.LUCKY_SPIDER]: 1,
@@ -75,7 +97,7 @@ test.each(Object.entries(GOES_ON))('no way to play game %i pays more than the di
 
 // ── Stakes ───────────────────────────────────────────────────────────────────
 
-const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promise<void> => {
+const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promise<string> => {
   // A level gained would pay as well.
   player.roleExp = -1e9;
   const { pond, arrivals } = seatOf(player.id)!.room;
@@ -85,19 +107,18 @@ const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promis
   sure.set(player.id, {});
   room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
   room.send('FishingHitReq', { fishId: fish.uid, cost: SHOT });
-  await room.next('FunctionFishHitRes');
+  return (await room.next('FunctionFishHitRes')).param;
 };
 
 test('a game in rounds pays once, with its last answer; a broken line or a new login ends it', async () => {
   const guest = await newGuest(server.host);
   const { player } = guest;
   const { address, room: first } = await enter(guest);
-  const BASE = Math.round(T_Fish_Table.getVoByKey(FORGE_FISH)!.score / 1.5);
   const won = (before: number): number => (player.coins - before + SHOT) / SHOT;
 
   let before = player.coins;
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
-  await hunt(player, first);
+  const BASE: number = JSON.parse(await hunt(player, first)).msg.f_iValue_u4;
   expect(won(before)).toBe(0);
   const forged = await first.ask('FishGameRoundReq', { id: ID, type: 0 }, 'FishGameRoundRes');
   expect([JSON.parse(forged.param3), forged.addItem, won(before)]).toEqual([{ isEnd: 0, roundBet: 2 * BASE }, [], 0]);

@@ -3,7 +3,7 @@ import { WAKING_LADDERS } from '../../src/config/ladders';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
 import { between, one, random, shuffled } from '../dice';
 import type { Bonus } from './bonus';
-import { fitted, nearest, split, sumOf } from './fitted';
+import { fitted, nearestOf, split, sumOf } from './fitted';
 import { crowdOf } from './kinds';
 import { isInSight } from './Pond';
 
@@ -32,9 +32,13 @@ const wheel = (gameId: Game): Bonus => {
     const ids = inner.map(({ sid }) => sid);
     const paying = ids.slice(1);
     const some = (most: number) => choices(paying, most).filter(({ length }) => length);
-    const all = [...some(3), ids].flatMap((ins) => [...some(2), ids].map((outs) => [ins, outs]));
-    return nearest(
-      all.map((both) => [Math.floor((worth(inner, both[0]) * worth(outer, both[1])) / 10), both] as const),
+    const pairs = some(2).filter(({ length }) => length > 1);
+    const full = [...pairs.map((few) => [ids, few]), ...pairs.map((few) => [few, ids]), [ids, ids]];
+    const paid = (both: number[][]) =>
+      [Math.floor((worth(inner, both[0]) * worth(outer, both[1])) / 10), both] as const;
+    return nearestOf(
+      some(3).flatMap((ins) => some(2).map((outs) => paid([ins, outs]))),
+      full.map(paid),
     );
   });
   return fitted((wish) => {
@@ -58,10 +62,8 @@ const lamps = (gameId: Game): Bonus => {
     const slams = [1, 2, 4].flatMap((times, i) =>
       symbols.map((first): [number, Stops] => [worth[first - 1] + times * all, [first, [0, -1 - i]]]),
     );
-    return nearest([
-      ...plain.map((stops): [number, Stops] => [sumOf(stops.map((id) => worth[id - 1])), stops]),
-      ...slams,
-    ]);
+    const paid = (stops: number[]): [number, Stops] => [sumOf(stops.map((id) => worth[id - 1])), stops];
+    return nearestOf(plain.map(paid), slams);
   });
   const lamp = (symbol: number): number => symbol + HALF * random(2);
   return fitted((wish) => {
@@ -70,9 +72,9 @@ const lamps = (gameId: Game): Bonus => {
     const stops = shuffled(found.filter((stop) => typeof stop === 'number')).map(lamp);
     const special = lamp(1);
     if (slam) return { rate, param: [...stops, [special, slam[1]]] };
-    const luck = random(3);
+    const luck = random(10);
     if (luck === 0) return { rate, param: [...stops, [special, 0]] };
-    return { rate, param: luck === 1 && stops.length > 2 ? [stops[0], [special, ...stops.slice(1)]] : stops };
+    return { rate, param: luck < 4 && stops.length > 2 ? [stops[0], [special, ...stops.slice(1)]] : stops };
   });
 };
 
@@ -138,12 +140,22 @@ const tower = fitted((wish) => {
   return { rate, param: [0, ...steps] };
 });
 
-const hasIcon = (rate: number): boolean => /[59]/.test(`${rate}`);
+/** The first 5 or 9 from the left is the one that gets found: behind the first digit each hides anywhere as often. */
+const ICONS = /[59]/;
+const HIDDEN = [1, 2, 3].flatMap((place) => [5, 9].map((icon) => ({ place, icon })));
+const hide = (rate: number): number => {
+  const { place, icon } = HIDDEN[rate % HIDDEN.length];
+  const before = [...`${rate}`].slice(0, place).map((digit) => (ICONS.test(digit) ? Number(digit) - 1 : digit));
+  return Number([...before, icon, ...`${rate}`.slice(place + 1)].join(''));
+};
+/** From so many shots on it stands in front, from then on it is the 9; then a pillar puts it before four more digits. */
+const [IN_FRONT, NINE, PILLAR, NINTH_PILLAR] = [3000, 7000, 25_000, 60_000];
 const icons = fitted((wish, price) => {
-  let rate = Math.max(1000, Math.round(wish));
-  if (rate > 9999)
-    rate = rate < 75_000 ? Math.min(59_999, Math.max(51_000, rate)) : Math.min(99_999, Math.max(91_000, rate));
-  else if (!hasIcon(rate)) rate += 5 - (rate % 10);
+  const wished = Math.round(wish);
+  const whole = wished < 1000 ? wished + 1000 : wished;
+  const unit = whole < PILLAR ? 1000 : 10_000;
+  const isNine = whole >= (whole < PILLAR ? NINE : NINTH_PILLAR);
+  const rate = whole < IN_FRONT ? hide(whole) : (isNine ? 9 : 5) * unit + (whole % unit);
   return { rate, param: { getRate: rate, shotBet: price } };
 });
 
@@ -185,24 +197,40 @@ const grid = fitted((wish) => {
   };
 });
 
-/** Digit reels: no digit is 0, and what is woken stands on the ladders. */
-const WOKEN = WAKING_LADDERS.flat().sort((a, b) => a - b);
+/** Digit reels: no digit is 0. A round whose outer ones are alike turns red: then all hold their breath. */
 const isClear = (score: number): boolean => score > 110 && score < 1000 && !`${score}`.includes('0');
-const clear = (score: number): number => {
-  for (let by = 0; ; by++) for (const near of [score - by, score + by]) if (isClear(near)) return near;
-};
-const reels = fitted((wish) => {
-  const woken = WOKEN.findLast((times) => times * 1000 + 111 <= wish) ?? 0;
-  let left = Math.round(wish) - woken * 1000;
-  const rounds: number[] = [];
-  while (left > 999 && rounds.length < 4) {
-    const round = clear(Math.min(999, Math.max(left - 999 * 3, Math.floor(left / 2))));
-    rounds.push(round);
-    left -= round;
+const isRed = (score: number): boolean => Math.floor(score / 100) === score % 10;
+/** What a round pays on average at most, so that there is a choice of digits. */
+const ROUND = 900;
+const roundsOf = (total: number, endsRed: boolean): number[] => {
+  const count = Math.max(endsRed ? 3 : 2, Math.ceil(total / ROUND));
+  for (;;) {
+    let left = total;
+    const rounds = Array.from({ length: count }, (_, i) => {
+      const rest = count - 1 - i;
+      const round = between(Math.max(111, left - 999 * rest), Math.min(999, left - 111 * rest));
+      left -= round;
+      return round;
+    });
+    if (rounds.every((round, i) => isClear(round) && isRed(round) === (endsRed && i === count - 1))) return rounds;
   }
-  const last = clear(Math.min(999, Math.max(111, left)));
-  const rate = sumOf(rounds) + woken * 1000 + last;
-  return { rate, param: { f_iBasePoint_20_4: [...rounds, (woken || random(2)) * 1000 + last, 0] } };
+};
+/** From here on every total can be had, also when the last round is red. */
+const LEAST = 600;
+/** What wakes up stands on the ladders; it wakes where four rounds aren't enough, and after three at most. */
+const WOKEN = WAKING_LADDERS.flat().sort((a, b) => a - b);
+const [WAKES, MOST] = [4 * ROUND, 3 * ROUND];
+const reels = fitted((wish) => {
+  const whole = Math.max(LEAST, Math.round(wish));
+  const isGreat = whole > WAKES;
+  const best = (isGreat && WOKEN.findLast((times) => times * 1000 + LEAST <= whole)) || 0;
+  const rate = best ? best * 1000 + Math.min(MOST, whole - best * 1000) : whole;
+  const isRedStage = isGreat || random(10) === 0;
+  const canWake = rate >= WOKEN[0] * 1000 + LEAST;
+  // Half of them try to wake something, be it in vain.
+  const woken = best || (isRedStage && random(2) ? (canWake ? WOKEN[0] : 1) : 0);
+  const rounds = roundsOf(rate - (woken > 1 ? woken * 1000 : 0), isRedStage);
+  return { rate, param: { f_iBasePoint_20_4: [...rounds.slice(0, -1), woken * 1000 + rounds.at(-1)!, 0] } };
 });
 
 /** The win is the same however it is multiplied. */

@@ -2,7 +2,7 @@ import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../src/config/cardMatrix';
 import { EGG_CHANCES, EGG_WORTHS } from '../../src/config/eggs';
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { between, one, random } from '../dice';
-import { split, sumOf } from './fitted';
+import { meanOf, split, sumOf, wishFor } from './fitted';
 import { drawn } from './odds';
 
 /** A win that its player still plays for: it is paid once the game is over. */
@@ -52,9 +52,13 @@ const [STOP, GO_ON] = [0, 1];
 /** What a level may make of a total; the last one leaps. */
 const GROWS = [1.2, 1.4, 1.6, 2.1, 2.6, 3.2];
 const LEAPS = [1.5, 2.2, 3.3, 5];
+const inHundreds = (wish: number): number => HUNDRED * Math.round(wish / HUNDRED);
 const web: Rounds = {
-  mean: (score) => score,
-  begin: (score, price) => ({ rate: score, param: { roundResult: [score / HUNDRED], gunBet: price } }),
+  mean: meanOf(inHundreds),
+  begin(score, price) {
+    const rate = inHundreds(wishFor(score));
+    return { rate, param: { roundResult: [rate / HUNDRED], gunBet: price } };
+  },
   play(stake, choice) {
     if (choice === GO_ON) {
       const times = one(stake.step === LEVELS - 2 ? LEAPS : GROWS);
@@ -105,10 +109,13 @@ const FORGES = 5;
 const [FORGE, COLLECT] = [0, 1];
 /** The first forge is given. */
 const chanceOf = (forge: number): number => (forge === 1 ? 0.5 : fairChance(forge - 1));
-const baseOf = (score: number): number => Math.round(score / 1.5);
+const baseOf = (wish: number): number => Math.round(wish / 1.5);
 const forge: Rounds = {
-  mean: (score) => 1.5 * baseOf(score),
-  begin: (score) => ({ rate: baseOf(score), param: { msg: { f_iValue_u4: baseOf(score) } } }),
+  mean: meanOf((wish) => 1.5 * baseOf(wish)),
+  begin(score) {
+    const rate = baseOf(wishFor(score));
+    return { rate, param: { msg: { f_iValue_u4: rate } } };
+  },
   play(stake, choice) {
     if (choice === FORGE) {
       const succeeds = Math.random() < chanceOf(++stake.step);
@@ -168,10 +175,10 @@ const [DECLINE, ACCEPT] = [1, 2];
 const [SLEEPS, OFFERS] = [0, 10];
 const TIMES = [2, 3, 4, 6, 8];
 const sage: Rounds = {
-  mean: (score) => sumOf(TIMES.map((times) => times * Math.round(score / times))) / TIMES.length,
+  mean: meanOf((wish) => sumOf(TIMES.map((times) => times * Math.round(wish / times))) / TIMES.length),
   begin(score) {
     const times = one(TIMES);
-    const base = Math.round(score / times);
+    const base = Math.round(wishFor(score) / times);
     const isOver = random(2) === 0;
     const steps = split(times - 1, between(1, times - 1));
     const f_iBasePoint_20_4 = [base, ...steps, isOver ? SLEEPS : OFFERS];
