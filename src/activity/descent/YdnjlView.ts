@@ -16,11 +16,11 @@ import { ChargePage } from './ChargePage';
 import { type God, STAR, StarDrawPage } from './StarDrawPage';
 
 /** By the dress of the event. */
-const GODS: readonly (God & { name: string })[] = [
-  { name: '雅典娜', theme: 'gods', art: 'ydnznq', idle: 'idle_02' },
-  { name: '海神', theme: 'sea', art: 'hwsjbz', idle: 'idle_02' },
-  { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01' },
-  { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01' },
+const GODS: readonly (God & { name: string; sign: string; land?: string })[] = [
+  { name: '雅典娜', theme: 'gods', art: 'ydnznq', idle: 'idle_02', sign: 'idle_03', land: 'idle_01' },
+  { name: '海神', theme: 'sea', art: 'hwsjbz', idle: 'idle_02', sign: 'idle_03', land: 'idle_01' },
+  { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01', sign: 'idle_02' },
+  { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01', sign: 'idle_02' },
 ];
 const RED = EVENTS.descent.red;
 const RANK = 20;
@@ -77,6 +77,9 @@ export class YdnjlView extends EventWindow {
       theme: god.theme,
       title: `${god.name}降临`,
       event: 'descent',
+      land: god.land ? { art: god.art, rests: god.land, height: 468 } : undefined,
+      sign: { art: god.art, rests: god.sign },
+      light: 'effect_ydnjltit',
       rules: rules(god.name, prizes ? itemName(prizes.award[0][0]) : '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
         { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },

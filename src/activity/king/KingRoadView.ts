@@ -18,7 +18,13 @@ export class KingRoadView extends EventWindow {
 
   constructor(isGuided = false) {
     const page = (): EventPage => new RoadPage(() => this.closeView(), isGuided);
-    super({ theme: THEME, title: '王者之路', red: [-1, RedTipsUitls.KINGTASK], tabs: [{ name: '王者之路', page }] });
+    super({
+      theme: THEME,
+      title: '王者之路',
+      sign: { art: 'wzzl', rests: 'idle_01' },
+      red: [-1, RedTipsUitls.KINGTASK],
+      tabs: [{ name: '王者之路', page }],
+    });
   }
   override initView(): void {
     super.initView();

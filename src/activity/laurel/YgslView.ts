@@ -50,6 +50,9 @@ export class YgslView extends EventWindow {
       theme: 'laurel',
       title: '月桂传说',
       event: 'laurel',
+      land: { art: 'yghd', rests: 'idle_01', height: 468 },
+      sign: { art: 'yghd', rests: 'idle_03' },
+      light: 'ef_ygsl_select',
       rules: RULES,
       tabs: [
         { name: '摇月桂', red: 1, page: () => new TreePage(freshRed) },

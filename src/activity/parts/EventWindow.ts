@@ -1,6 +1,6 @@
 import { type EventName, rowOf } from '../../config/eventList';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
-import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { cross, panel, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
@@ -13,10 +13,17 @@ import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Clip } from '../../engine/clip';
+import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import type { EventPage } from './EventPage';
+import { Figure, type FigureLook } from './Figure';
+import { lit } from './lights';
 import { Pages } from './Pages';
 
+const TAB = { width: 176, height: 74 };
+/** Living letters are drawn larger than carved ones, and stand a little lower. */
+const LETTERS = { scale: 0.72, lift: 8 };
 /** What a page has for itself. */
 export const PAGE = { width: 876, height: 454 };
 /** The same for the only page of a window: it needs no tabs. */
@@ -69,6 +76,12 @@ export interface EventLook {
   tabs: readonly EventTab[];
   /** Its figure stands below the tabs, where there are few. */
   hasHero?: boolean;
+  /** The land behind the window, drawn so high. */
+  land?: FigureLook & { height: number };
+  /** Living letters in the place of the carved title. */
+  sign?: FigureLook;
+  /** What runs round the chosen tab. */
+  light?: string;
   /** What a tap on the cross or a tab hears while a draw plays. */
   hurried?: string;
 }
@@ -79,6 +92,8 @@ const DRAWING = '正在抽奖中!';
 export class EventWindow extends PanelView<EventUI> {
   protected pages!: Pages<EventPage>;
   private readonly bar: HButtonBar;
+  private readonly step: number;
+  private readonly glow?: Clip;
   private shown = 0;
 
   constructor(
@@ -87,23 +102,41 @@ export class EventWindow extends PanelView<EventUI> {
   ) {
     super();
     this.bar = themeTabs(look.theme);
+    this.step = look.tabs.length > 5 ? CLOSE_STEP : STEP;
+    if (look.light) this.glow = lit(look.light, { x: TAB.width / 2 }, true);
   }
 
   initView(): void {
-    const { theme, title, tabs, event, hasHero } = this.look;
+    const { theme, title, tabs, event, hasHero, sign } = this.look;
     const time = event && Director.getModelByKey(HDModel).timeOf(event);
     const isWhole = !tabs[0].name;
-    const ui = this.open(new EventUI(eventSkin(theme, title, isWhole, hasHero)));
+    const ui = this.open(new EventUI(eventSkin(theme, sign ? '' : title, isWhole, hasHero)));
+    this.enliven(ui);
     if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
-    const step = tabs.length > 5 ? CLOSE_STEP : STEP;
-    this.bar.setData(names, (tab) => this.showTab(tab), this.first, step, 'v', true);
+    this.bar.setData(names, (tab) => this.showTab(tab), this.first, this.step, 'v', true);
     if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
+    if (this.glow) this.bar.addChild(this.glow);
     else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
+  }
+
+  private enliven(ui: EventUI): void {
+    const { land, sign } = this.look;
+    if (land) {
+      const view = new Figure(land);
+      view.position.set(stage.width / 2, stage.height / 2);
+      view.scale.set(stage.height / land.height);
+      ui.addChildAt(view, 1);
+    }
+    if (!sign) return;
+    const { place } = signOf(WHOLE.height);
+    const letters = ui.root.addChild(new Figure(sign));
+    letters.position.set(WHOLE.width / 2, Number(place.y) + LETTERS.lift);
+    letters.scale.set(LETTERS.scale * Number(place.scale));
   }
 
   private get red(): EventLook['red'] {
@@ -118,6 +151,7 @@ export class EventWindow extends PanelView<EventUI> {
     if (isRefused) popTips(this.look.hurried ?? DRAWING);
     else this.shown = tab;
     this.bar.setSelect(this.shown);
+    if (this.glow) this.glow.y = this.step * this.shown + TAB.height / 2;
     this.ui.help.visible = !!this.rules;
     if (!isRefused) this.pages.show(tab);
   }

@@ -1,49 +1,83 @@
 import { DBCache } from '../../core/armature/DBCache';
-import { Act } from '../../core/motion/script';
+import { Act, after, first, run, type Wait, Word } from '../../core/motion/script';
 import type { Armature } from '../../engine/armature/Armature';
-import { Group } from '../../engine/display';
+import { type Container, Group } from '../../engine/display';
 
-interface Life {
-  /** What goes on for ever. */
-  idle: string;
-  /** What comes first, once. */
-  span?: string;
-  /** Puts live things into its slots. */
-  dress?(figure: Armature): void;
+/** Nobody waits longer for a figure that doesn't come. */
+const PATIENCE = 2500;
+
+/** What a window names its figure by: its armature, which bears one name throughout, and what this plays. */
+export interface FigureLook {
+  art: string;
+  /** Played once, if it is drawn. */
+  enters?: string;
+  /** Goes on afterwards. */
+  rests?: string;
+  x?: number;
+  y?: number;
+  scale?: number;
 }
 
-/** Someone who lives in a window: comes as soon as the art is there, and leaves with the window. */
+/** Who stands in a window: comes once, tells when the goods may follow, and lives on until the window closes. */
 export class Figure extends Group {
-  private db?: Armature;
+  private armature?: Armature;
+  private readonly held = new Map<string, Container>();
+  private readonly word = new Word<void>();
+  private stop?: () => void;
+  /** Its event has come: at the latest as the entrance ends, or when the art takes too long. */
+  readonly shown: Wait = first(this.word.heard, after(PATIENCE));
 
-  constructor(
-    art: string,
-    private readonly life: Life,
-  ) {
+  constructor(private readonly look: FigureLook) {
     super();
+    const { art, x = 0, y = 0, scale = 1 } = look;
+    this.position.set(x, y);
+    this.scale.set(scale);
     this.eventMode = 'none';
-    DBCache.Inst().asyncGet(art, (db) => this.enter(db), art, art);
+    DBCache.Inst().asyncGet(art, (armature) => this.take(armature), art, art);
   }
-  private enter(db: Armature): void {
+  /** Puts something alive into a slot, where it moves along. */
+  put(slot: string, shown: Container): void {
+    this.held.set(slot, shown);
+    this.armature?.put(slot, shown);
+  }
+  /** Plays something once, then what it lives in, or another loop. */
+  act(animation: string, rests = this.look.rests ?? 'idle'): Wait {
+    const { armature } = this;
+    return armature ? new Act(armature, animation, rests).end : after(0);
+  }
+  rest(animation: string): void {
+    this.armature?.play(animation, 0);
+  }
+
+  private take(armature: Armature): void {
     if (this.destroyed) {
-      DBCache.Inst().retire(db);
+      DBCache.Inst().revert(armature);
       return;
     }
-    const { idle, span, dress } = this.life;
-    this.db = this.addChild(db);
-    dress?.(db);
-    if (span) new Act(db, span, idle);
-    else db.play(idle, 0);
-  }
-  /** Does something else once. Nothing while the art is missing: nobody waits for it. */
-  act(animation: string): Act | undefined {
-    return this.db && new Act(this.db, animation, this.life.idle);
+    this.armature = armature;
+    this.addChild(armature);
+    for (const [slot, shown] of this.held) armature.put(slot, shown);
+    const { enters = 'span', rests = 'idle' } = this.look;
+    if (!armature.animations.includes(enters)) {
+      armature.play(rests, 0);
+      this.word.give();
+      return;
+    }
+    armature.once('frameEvent', () => this.word.give());
+    const entrance = new Act(armature, enters, rests);
+    this.stop = run(
+      (function* () {
+        yield entrance.end;
+      })(),
+      () => this.word.give(),
+    );
   }
   override destroy(): void {
     if (this.destroyed) return;
-    // What is in its slots belongs to this window.
-    if (this.life.dress) DBCache.Inst().destroy(this.db);
-    else DBCache.Inst().retire(this.db);
+    this.stop?.();
+    // What stands in its slots belongs to the window.
+    for (const shown of this.held.values()) shown.removeFromParent();
+    DBCache.Inst().retire(this.armature);
     super.destroy({ children: true });
   }
 }

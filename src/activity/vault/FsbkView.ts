@@ -70,6 +70,8 @@ export class FsbkView extends EventWindow {
       theme: THEME,
       title: '神器宝库',
       event: 'vault',
+      sign: { art: 'fsbk', rests: 'idle_01' },
+      light: 'fsbkEff_selectg',
       rules: rules(),
       hurried: '正在抽奖中！',
       tabs: [
