@@ -1,8 +1,8 @@
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
+import { seesHidden, showHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
-import { isOnTrial, setTrial } from '../trial';
 import { dayTotal } from './dayTotal';
 import { discounts } from './discounts';
 import { dragonDraw } from './dragonDraw';
@@ -35,8 +35,8 @@ const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [22, shortcuts],
 ];
 /** These have no place there now: they show to whom the operator opens them. */
-const weekly: EventRow = { name: 'trial', days: 7, every: 7 };
-const ON_TRIAL: typeof PANELS = [
+const weekly: EventRow = { name: 'hidden', days: 7, every: 7 };
+const HIDDEN: typeof PANELS = [
   [2, rebate],
   [4, weekly],
   [5, weekly],
@@ -50,7 +50,7 @@ const SECOND = 1000;
 
 export const orders = {
   试玩: playerOrder('试玩 玩家ID [0]：在他的活动中心显示没有页签的活动；0 则收起', (player, on = 1) => {
-    setTrial(player, on !== 0);
+    showHidden(player, on !== 0);
     game.save(player);
     return on ? '重新打开活动中心即可看到' : '已收起';
   }),
@@ -58,7 +58,7 @@ export const orders = {
 
 export const handlers: Handlers = {
   ActivityCenter(session) {
-    const shown = isOnTrial(session.player) ? [...PANELS, ...ON_TRIAL] : PANELS;
+    const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
       return run ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];

@@ -1,15 +1,15 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
+import { freeFireLeft, useFreeFire } from '../room/freeFire';
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
-import { trialLeft, useTrial } from '../room/trial';
 
 /** Seats that fire by themselves for free: what they shoot is counted until they stop. */
 const trials = new WeakSet<Seat>();
 watch({
   fired(seat) {
-    if (trials.has(seat)) useTrial(seat.player);
+    if (trials.has(seat)) useFreeFire(seat.player);
   },
 });
 
@@ -22,7 +22,7 @@ export const handlers: Handlers = {
       return;
     }
     const hasCard = (player.items[PropEnum.AUTOGUN_CARD]?.expried ?? 0) > nowSeconds();
-    const may = hasCard || trialLeft(player) > 0;
+    const may = hasCard || freeFireLeft(player) > 0;
     if (may && !hasCard) trials.add(seat);
     session.send('FreeAutoShootRes', { state: Number(may) });
   },

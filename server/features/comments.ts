@@ -1,9 +1,10 @@
+import { Goods } from '../../src/config/enums/goods';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { boughtOf } from '../packs';
 
 /** The packs that can be spoken of, and how many words are kept of each. */
-const PACKS = [307, 308];
+const PACKS: readonly number[] = [Goods.SPEAKING_PACK, Goods.SPEAKING_PACK_LARGE];
 const [KEPT, LONGEST] = [40, 30];
 const [SENT, REFUSED] = [0, 1];
 

@@ -6,6 +6,7 @@ import { ENERGY_EXCHANGE } from '../../src/config/welfare';
 import { energyBonusOf } from '../bonuses';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
 import { dailyOf, give, giveAll, type PlayerData, take } from '../player';
 import { games } from '../room/games';
@@ -14,7 +15,6 @@ import { watch } from '../room/news';
 import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
-import { isOnTrial } from '../trial';
 
 const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyRoom_Middle, Type.EnergyRoom_High]);
 
@@ -33,7 +33,7 @@ const CONVERTED: Readonly<Record<number, { itemId: number; worth(player: PlayerD
 /** The other way round: so many warheads a day. */
 const merge = (player: PlayerData, daily: Record<string, number>): number => {
   if ((daily.merged ?? 0) >= MOST_MERGED) return SPENT;
-  if (!isOnTrial(player) || !take(player, PropEnum.ENERGY, WARHEAD)) return FAILED;
+  if (!seesHidden(player) || !take(player, PropEnum.ENERGY, WARHEAD)) return FAILED;
   daily.merged = (daily.merged ?? 0) + 1;
   give(player, PropEnum.NUCLEAR_WARHEAD, 1);
   game.save(player);

@@ -1,4 +1,5 @@
 import { T_ZSBK_Award_Table, T_ZSBK_Btp_Table, T_ZSBK_Ex_Table, T_ZSBK_Shop_Table } from '../../src/config/activities';
+import { Goods } from '../../src/config/enums/goods';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
@@ -16,7 +17,7 @@ import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 
 const RED = EVENTS.furnace.red;
-const [PASS, FREE] = [239, 240];
+const { FURNACE_PASS: PASS, FURNACE_FREE: FREE } = Goods;
 const POINTS = 60059;
 const NOT_ENOUGH = 11;
 const [LEFT_MAIL, REST_MAIL] = [47, 44];

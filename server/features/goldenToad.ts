@@ -7,11 +7,11 @@ import { nowSeconds } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { sendMail } from '../mails';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
-import { isOnTrial } from '../trial';
 
 const PRICE = 5e9;
 const COUNTS: readonly number[] = [1, 10, 30, 100];
@@ -142,7 +142,7 @@ const draw = (session: Session, toad: Toad, count: number): void => {
 export const handlers: Handlers = {
   ACGoodsReq(session, { type, rateValue }) {
     const { player } = session;
-    const toad = isOnTrial(player) ? toadOf(player) : undefined;
+    const toad = seesHidden(player) ? toadOf(player) : undefined;
     if (!toad) return;
     if (type === INFO) session.send('ACGoodsRes', infoOf(toad));
     if (type === RANK) session.send('GetRankDataRes', { ranklist: ranksFor(player) });

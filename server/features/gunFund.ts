@@ -1,4 +1,5 @@
 import { T_UpGunTY_Table } from '../../src/config/draws';
+import { Goods } from '../../src/config/enums/goods';
 import { OTHER_DOTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { toRewards } from '../calendar';
@@ -11,7 +12,7 @@ import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import { countBought } from '../purchases';
 
-const PREMIUM = 238;
+const PREMIUM = Goods.GUN_FUND;
 const RED = OTHER_DOTS.gunFund;
 const EVERYTHING = 3;
 const [TAKEN, NOTHING] = [0, 1];

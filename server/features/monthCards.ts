@@ -1,3 +1,4 @@
+import { Goods } from '../../src/config/enums/goods';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import { pairsOf } from '../../src/config/packs';
@@ -15,9 +16,7 @@ import { watch } from '../room/news';
 const DAYS = 30;
 /** As the wire writes it. */
 const FOR_EVER = 0xffffffff;
-const [MONTH, SUPER] = [26, 802];
-/** The same card for a newcomer's price, and the one that never ends. */
-const [CHEAP, LASTING] = [801, 284];
+const { MONTH_CARD: MONTH, SUPER_CARD: SUPER, CHEAP_CARD: CHEAP, LASTING_CARD: LASTING } = Goods;
 
 // ── Cards ────────────────────────────────────────────────────────────────────
 

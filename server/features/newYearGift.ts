@@ -3,8 +3,8 @@ import { EVENTS } from '../../src/config/eventList';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { dailyOf, giveAll, type PlayerData } from '../player';
-import { isOnTrial } from '../trial';
 
 const [STATE, FREE, DAILY] = [0, 1, 2];
 const RED = EVENTS.newYearGift.red;
@@ -16,12 +16,12 @@ const GIFTS: Readonly<Record<number, { note: string; itemId: number; count: numb
 const waits = (player: PlayerData, type: number): boolean => !dailyOf(player)[GIFTS[type].note];
 
 export const due: Due = (player) =>
-  isOnTrial(player) && (waits(player, FREE) || waits(player, DAILY)) ? [[RED, 0]] : [];
+  seesHidden(player) && (waits(player, FREE) || waits(player, DAILY)) ? [[RED, 0]] : [];
 
 export const handlers: Handlers = {
   GetGQLimitReq(session, { type }) {
     const { player } = session;
-    if (!isOnTrial(player)) return;
+    if (!seesHidden(player)) return;
     if (type === STATE) {
       const { itemId, count } = GIFTS[DAILY];
       const [isFreeGet, isGet] = [FREE, DAILY].map((gift) => Number(waits(player, gift)));

@@ -1,4 +1,5 @@
 import { T_Gb_Kzshop_Table } from '../../src/config/draws';
+import { Goods } from '../../src/config/enums/goods';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { T_Jjshop_Table, T_Shenbingdouble_Table } from '../../src/config/events';
@@ -147,7 +148,7 @@ export const offers: Record<number, Offer> = {
     per: tierPacks,
     may: () => runOf(tierPacks) !== undefined,
   }),
-  290: { times: 1, per: 'ever' },
+  [Goods.FIRST_ENERGY]: { times: 1, per: 'ever' },
   803: { times: 1, per: 'ever' },
   ...Object.fromEntries(
     REFUNDED.map((shopId): [number, Offer] => [
@@ -171,7 +172,7 @@ export const offers: Record<number, Offer> = {
   ),
 };
 
-export const login = (player: PlayerData) => ({ isBuyDY: boughtOf(player, 290) });
+export const login = (player: PlayerData) => ({ isBuyDY: boughtOf(player, Goods.FIRST_ENERGY) });
 
 export const handlers: Handlers = {
   LimitInfo(session) {

@@ -7,9 +7,9 @@ import { dayNumber } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { Deed, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
-import { isOnTrial } from '../trial';
 
 interface Rebate {
   paid: number;
@@ -46,21 +46,21 @@ hearNews((player, deed, _object, yuan) => {
   state.paid += yuan;
   for (const { type, price } of T_ReBate_Table.getAllVo()) if (state.paid >= price) state.since[type] ??= dayNumber();
   game.save(player);
-  if (!isOnTrial(player)) return;
+  if (!seesHidden(player)) return;
   for (const connection of game.connectionsOf(player.id)) connection.send('ReBateGiftRes', stateFor(player));
 });
 
 /** The hall shows a dot while something waits. */
 export const greet = (session: Session): void => {
   const { player } = session;
-  if (isOnTrial(player) && stateFor(player).items?.some(({ status }) => status === DUE))
+  if (seesHidden(player) && stateFor(player).items?.some(({ status }) => status === DUE))
     session.send('CommonStatus', { code: CommonEnum.REBATE_RED });
 };
 
 export const handlers: Handlers = {
   ReBateGiftReq(session, { type, id }) {
     const { player } = session;
-    if (!isOnTrial(player)) return;
+    if (!seesHidden(player)) return;
     if (type === STATE) session.send('ReBateGiftRes', stateFor(player));
     const record = T_ReBate_Table.getVoByKey(id);
     const state = rebateOf(player);

@@ -1,3 +1,4 @@
+import { Goods } from '../../src/config/enums/goods';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../../src/config/events';
@@ -20,7 +21,8 @@ const { key: KEY, red: RED } = EVENTS.returning;
 /** Who comes back after so many days is welcomed for twice as many. */
 const [AWAY, DAYS] = [7, 14];
 const [EXPERIENCE, A_LEVEL] = [60046, 100];
-const [PASS, PACKS, PACK_TIMES] = [181, 601, 3];
+const PASS = Goods.RETURNING_PASS;
+const [PACKS, PACK_TIMES] = [601, 3];
 const MAKE_UP = 30;
 const LEFT_MAIL = 47;
 const NOT_ENOUGH = 11;

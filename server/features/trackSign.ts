@@ -1,3 +1,4 @@
+import { Goods } from '../../src/config/enums/goods';
 import type { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { T_Zqhl_Table } from '../../src/config/events';
@@ -14,7 +15,7 @@ import type { PopUps } from '../popUps';
 
 const { key: KEY, red: RED } = EVENTS.trackSign;
 const POP_UP = 1010;
-const TRACK = 292;
+const TRACK = Goods.SIGN_TRACK;
 const GUN = 15;
 /** Forge stones for a missed day. */
 const PRICE = 20;

@@ -4,9 +4,9 @@ import type { AppMsg } from '../../src/proto';
 import { pick } from '../calendar';
 import type { Content, Handlers } from '../connection';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { isOnTrial } from '../trial';
 
 const MAP = 60_010;
 const NOT_ENOUGH = 11;
@@ -57,7 +57,7 @@ const light = (hunt: Hunt): { at: number; lines: number[] } => {
 
 export const handlers: Handlers = {
   BingoInfoReq(session) {
-    if (isOnTrial(session.player)) session.send('BingoInfoRes', boardOf(huntOf(session.player)));
+    if (seesHidden(session.player)) session.send('BingoInfoRes', boardOf(huntOf(session.player)));
   },
   BingoUseReq(session, { num }) {
     const { player } = session;
@@ -65,7 +65,7 @@ export const handlers: Handlers = {
     const side = sideOf(hunt);
     const count = Math.min(num, side * side - hunt.lit.length);
     // Who asks for five has to hold five, though the last numbers may need fewer.
-    const may = isOnTrial(player) && USES.includes(num) && amountOf(player, MAP) >= num;
+    const may = seesHidden(player) && USES.includes(num) && amountOf(player, MAP) >= num;
     if (!may || !take(player, MAP, count)) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;

@@ -7,13 +7,13 @@ import { packetFields } from '../packets';
 import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
+import { freeFireLeft } from './freeFire';
 import { isHeralded, isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
 import { checkPurse } from './relief';
 import { rules } from './rules';
 import { Seat } from './Seat';
-import { trialLeft } from './trial';
 
 const SEATS = 4;
 /** So long a seat waits for a player whose line broke: a phone may have slept. */
@@ -203,7 +203,7 @@ export class Room {
       flag: 1,
       playerInfo,
       reConnect,
-      autoCd: trialLeft(seat.player),
+      autoCd: freeFireLeft(seat.player),
       state: rules.get(this.type)?.state?.(seat),
       ...packetFields(seat.player),
     });

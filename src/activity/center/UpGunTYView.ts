@@ -1,4 +1,5 @@
 import { T_UpGunTY_Table } from '../../config/draws';
+import { Goods } from '../../config/enums/goods';
 import { OTHER_DOTS } from '../../config/eventList';
 import { T_Gun_Table } from '../../config/guns';
 import type { Pair } from '../../config/table';
@@ -22,7 +23,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { type PassState, PassTrack } from '../parts/PassTrack';
 
-const PREMIUM = 238;
+const PREMIUM = Goods.GUN_FUND;
 const RED = [OTHER_DOTS.gunFund, 0] as const;
 const TAB = 16;
 const EVERYTHING = { type: 3, typeId: 0 };

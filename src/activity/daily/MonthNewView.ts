@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { ShopIndex } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
@@ -28,7 +29,7 @@ import { themeTile } from '../parts/themeTile';
 const THEME = 'month';
 const [MONTH, SUPER] = [1, 2];
 /** Shop entries: the month card, the same for newcomers, and the super card. */
-const [CARD, CHEAP, BEST] = [26, 801, 802];
+const { MONTH_CARD: CARD, CHEAP_CARD: CHEAP, SUPER_CARD: BEST } = Goods;
 const DAYS = 30;
 const CARD_SIZE = { width: 524, height: 360 };
 const TILE = 78;

@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
@@ -25,7 +26,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'month';
-const CARD = 802;
+const CARD = Goods.SUPER_CARD;
 const MOST = 50_000_000_000;
 const BAR = 425;
 const LEAST = 36;

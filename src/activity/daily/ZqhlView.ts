@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { PropEnum } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { T_Zqhl_Table } from '../../config/events';
@@ -27,7 +28,7 @@ import { themeTile } from '../parts/themeTile';
 /** The event's dress chooses; the first is that of all others. */
 const THEMES: readonly Theme[] = ['daily', 'fairy', 'spring'];
 const RED = EVENTS.trackSign.red;
-const TRACK = 292;
+const TRACK = Goods.SIGN_TRACK;
 /** Forge stones for a missed day. */
 const PRICE = 20;
 const LARGE = 12;

@@ -1,4 +1,5 @@
 import { T_ZSBK_Btp_Table } from '../../config/activities';
+import { Goods } from '../../config/enums/goods';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
@@ -6,7 +7,7 @@ import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';
 
-export const SUPPLY_PASS = 239;
+export const SUPPLY_PASS = Goods.FURNACE_PASS;
 const EARLIER_FIRST = 2;
 const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
 

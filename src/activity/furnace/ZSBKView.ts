@@ -1,4 +1,5 @@
 import { T_ZSBK_Btp_Table, T_ZSBK_Shop_Table } from '../../config/activities';
+import { Goods } from '../../config/enums/goods';
 import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
@@ -21,7 +22,7 @@ const RULES = `1.活动期间开启丹炉有几率获得【神兵碎片】、【
 5.活动时间结束后，剩余未使用丹药，丹气积分系统会自动转化为能量，通过邮件发放，请及时领取。`;
 const RED = [EVENTS.furnace.red, 0] as const;
 const [DRAW, PASS, GIFTS] = [0, 1, 2];
-const FREE = 240;
+const FREE = Goods.FURNACE_FREE;
 type Info = AppMsg.ZSBKInfo;
 
 const shop = (): PackShop => ({

@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { T_HGBtpsaward_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import { ALL } from '../../core/kit';
@@ -14,7 +15,7 @@ import { Showpiece } from '../parts/Showpiece';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'returning';
-const PASS = 181;
+const PASS = Goods.RETURNING_PASS;
 /** What waits on the pass's last level. */
 const WING = 80014;
 const COLUMNS = 3;

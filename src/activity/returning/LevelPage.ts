@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { T_HGlv_Table } from '../../config/events';
 import type { Pair, Reward } from '../../config/table';
 import { together } from '../../config/together';
@@ -9,7 +10,7 @@ import { PassPage } from '../parts/PassPage';
 
 export const EXPERIENCE = 60046;
 export const TASK = 3;
-const PASS = 181;
+const PASS = Goods.RETURNING_PASS;
 const [FREE, PAID, ALL] = [1, 2, 4];
 const EARLIER_FIRST = 2;
 /** So many rewards fill the large pop-up. */

@@ -1,3 +1,4 @@
+import { Goods } from '../../config/enums/goods';
 import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState } from '../../config/enums/status';
 import { EVENTS } from '../../config/eventList';
@@ -168,8 +169,8 @@ export const syncOpenEnergyGameCharge: Panel = (result) => {
   return game !== undefined;
 };
 export const syncOpenBarrage: Panel = (result) => {
-  if (result.shopId !== 307) return false;
-  CONFIG.openBarrageInput(307, () => checkAward(result));
+  if (result.shopId !== Goods.SPEAKING_PACK) return false;
+  CONFIG.openBarrageInput(Goods.SPEAKING_PACK, () => checkAward(result));
   return true;
 };
 const OWN_PANELS = [syncOpenCharge, syncOpenHDjnh, syncOpenZSBK, syncOpenEnergyGameCharge, syncOpenBarrage];
@@ -186,10 +187,10 @@ export const checkAward = ({ rndItems, shopId, vipExp, isVipUp }: AppMsg.ChargeL
 };
 
 const openWithoutAward = (shopId: number): void => {
-  if (shopId === 238) CONFIG.openActivityCenter(16);
-  else if (shopId === 181) CONFIG.openHGHDTips(2);
-  else if (shopId === 239) CONFIG.openZSKB(1);
-  else if (shopId === 292) CONFIG.openZqhl();
+  if (shopId === Goods.GUN_FUND) CONFIG.openActivityCenter(16);
+  else if (shopId === Goods.RETURNING_PASS) CONFIG.openHGHDTips(2);
+  else if (shopId === Goods.FURNACE_PASS) CONFIG.openZSKB(1);
+  else if (shopId === Goods.SIGN_TRACK) CONFIG.openZqhl();
 };
 
 /** A card that was bought runs from now on; false for everything else. */
@@ -197,11 +198,11 @@ export const startCard = (shopId: number): boolean => {
   const player = um();
   const now = TimeUtil.getCurrTime();
   const cards: Record<number, () => void> = {
-    63: () => player.setAtoBuyTime(now),
-    26: () => player.setMonthEndTime(now + MONTH),
-    801: () => player.setMonthEndTime(now + MONTH),
-    284: () => player.setMonthEndTime(-1),
-    802: () => player.setSuperMonthEndTime(now + MONTH),
+    [Goods.AUTO_FIRE]: () => player.setAtoBuyTime(now),
+    [Goods.MONTH_CARD]: () => player.setMonthEndTime(now + MONTH),
+    [Goods.CHEAP_CARD]: () => player.setMonthEndTime(now + MONTH),
+    [Goods.LASTING_CARD]: () => player.setMonthEndTime(-1),
+    [Goods.SUPER_CARD]: () => player.setSuperMonthEndTime(now + MONTH),
   };
   if (!cards[shopId]) return false;
   cards[shopId]();
@@ -213,7 +214,7 @@ export const startCard = (shopId: number): boolean => {
 const takeOver = (shopId: number): void => {
   const player = um();
   if (player.getRoomType() !== RequesetRoomState.HALL) startCard(shopId);
-  if (shopId === 290) {
+  if (shopId === Goods.FIRST_ENERGY) {
     player.setIsBuyDy(true);
     AutoFFPopUtils.clearRoomNextWithId(1013);
     _Notification_.send(NotifyEnum.HIDE_XSDY);

@@ -5,8 +5,9 @@ const DAILY = 600;
 /** Seconds that a shot takes. */
 const SHOT = 0.2;
 
-export const trialLeft = (player: PlayerData): number => Math.max(0, DAILY - Math.floor(dailyOf(player).autoFire ?? 0));
-export const useTrial = (player: PlayerData): void => {
+export const freeFireLeft = (player: PlayerData): number =>
+  Math.max(0, DAILY - Math.floor(dailyOf(player).autoFire ?? 0));
+export const useFreeFire = (player: PlayerData): void => {
   const daily = dailyOf(player);
   daily.autoFire = (daily.autoFire ?? 0) + SHOT;
 };
