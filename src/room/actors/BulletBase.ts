@@ -1,7 +1,9 @@
 import { T_Bullet_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
+import { ResUtils } from '../../core/res/ResUtils';
 import { Picture, type PointData, stage } from '../../engine/display';
 
+const PLAIN = 'bullet_png';
 /** So far from the middle of its gun a bullet starts. */
 const MUZZLE = 85;
 const RADIANS = Math.PI / 180;
@@ -36,9 +38,14 @@ export class BulletBase extends Picture {
   private toGo = Number.POSITIVE_INFINITY;
 
   constructor(readonly kind: number) {
-    super(T_Bullet_Table.getVoByKey(kind)?.resUrl ?? 'bullet_png');
+    super(PLAIN);
     this.eventMode = 'none';
     this.middle = true;
+    // Until its own picture is there it looks like any other.
+    const key = T_Bullet_Table.getVoByKey(kind)?.resUrl ?? PLAIN;
+    ResUtils.loadResSingle(key, (picture) => {
+      if (picture && !this.destroyed) this.key = key;
+    });
   }
 
   /** Sets out from a gun, at an angle from straight up; to a target it flies just as far. */
