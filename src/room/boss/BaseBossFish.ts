@@ -2,6 +2,7 @@ import { T_Fish_Table } from '../../config/fish';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
@@ -10,7 +11,7 @@ import { removeTweens, tween } from '../../engine/tween';
 import { BossBody, type BossEnd, BossExit } from './BossBody';
 
 const ATTACK_REST = 8000;
-const BURST = 'zqdb_baocoin1';
+const BURST = 'eff_boss_die';
 const GREY_OUT = [0.5, 1, 0.5, 1, 0.5, 1];
 const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
 
@@ -227,13 +228,7 @@ export class BaseBossFish extends BossBody {
     this.db.timeScale = 1;
     if (exit === BossExit.LEAVES) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
     else {
-      const burst = DBFactory.instance.creatArmature(BURST, BURST);
-      burst.once('loopComplete', () => {
-        burst.destroy();
-        _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
-      });
-      this.addChildAt(burst, 0);
-      burst.play('hit', 1);
+      ResUtils.loadDBRes(BURST, () => this.burst());
       const ground = this.db.slot('bg_bg');
       if (ground) ground.visible = false;
       SoundMgr.playSound('ydn_shouji');
@@ -241,6 +236,20 @@ export class BaseBossFish extends BossBody {
     const { die, fallen = 'runaway' } = this.art;
     if (die) this.db.play(exit === BossExit.LEAVES ? 'runaway' : fallen, 1);
     else this.whirlAway(exit);
+  }
+  private burst(): void {
+    const calm = (): void => _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (this.destroyed) {
+      calm();
+      return;
+    }
+    const burst = this.addChildAt(DBFactory.instance.creatArmature(BURST, BURST, BURST), 0);
+    burst.on('frameEvent', this.frameEvent, this);
+    burst.once('loopComplete', () => {
+      burst.destroy();
+      calm();
+    });
+    burst.play('enter', 1);
   }
 }
 
