@@ -106,7 +106,7 @@ export abstract class BossBody extends Group {
   /** Whether a point of the stage lies on it. */
   hitRect(x: number, y: number): boolean {
     const { db, point, hitSize } = this;
-    if (!db) return false;
+    if (!db?.visible) return false;
     point.set(x, y);
     fromStage(db, point, point);
     if (hitSize) return Math.abs(point.x) <= hitSize[0] / 2 && Math.abs(point.y) <= hitSize[1] / 2;

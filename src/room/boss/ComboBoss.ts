@@ -6,6 +6,7 @@ import { Director } from '../../core/screens/Director';
 import { heard } from '../../core/sound/heard';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { rolled } from '../../core/text/rolled';
+import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
@@ -47,21 +48,28 @@ type Aura = readonly [once: string | null, loop: string];
 
 /** Great bosses whose death counts a combo: the more hits, the higher it climbs. */
 export class ComboBoss extends SuperBoss<ComboArt> {
+  private fire?: Armature;
+
   override playAni(): void {
     super.playAni();
-    const { herald, aura } = this.art;
-    this.glow(aura.plays.entry);
-    if (!herald) return;
+    this.glow(this.art.aura.plays.entry);
+  }
+  protected override enter(): void {
+    const { herald } = this.art;
+    if (!herald) {
+      super.enter();
+      return;
+    }
     this.db.visible = false;
     this.db.stop();
+    this.live(this.announce(herald));
+  }
+  private *announce(herald: string): Script {
     const first = this.bring(herald, this);
-    const enter = (): void => {
-      this.drop(first);
-      this.db.visible = true;
-      this.db.play('span', 1);
-    };
-    first.once('loopComplete', enter);
-    first.play('span', 1);
+    yield new Act(first, 'span').at('span');
+    this.drop(first);
+    this.db.visible = true;
+    super.enter();
   }
   protected override frameEvent(event: ArmatureEvent): void {
     super.frameEvent(event);
@@ -71,7 +79,9 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     if (!aura) return;
     const { db, size } = this.art.aura;
     const [once, loop] = aura;
+    if (this.fire && !this.fire.destroyed) this.drop(this.fire);
     const glow = this.bring(db, this);
+    this.fire = glow;
     glow.scale.set(stage.width / size[0], stage.height / size[1]);
     if (once) new Act(glow, once, loop);
     else glow.play(loop, 0);
@@ -147,6 +157,8 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     for (const [name, look] of Object.entries(pictures)) last.put(name, slotPicture(look));
     SoundMgr.playSound(sounds[0]);
     yield new Act(last, 'die_show_1').at(event);
+    // It ends where the boss stood.
+    this.addChild(last).position.set(0, 0);
     if (sounds[1]) SoundMgr.playSound(sounds[1]);
     yield new Act(last, 'die_show_2').end;
     this.drop(last);

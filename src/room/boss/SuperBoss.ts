@@ -54,7 +54,14 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     this.shape = this.art.shape ?? 1;
     this.db.visible = true;
     super.playAni();
-    this.stopLife = run(this.grow());
+  }
+  protected override enter(): void {
+    super.enter();
+    this.live(this.grow());
+  }
+  /** What it does by itself, until it dies. */
+  protected live(script: Script): void {
+    this.stopLife = run(script);
   }
   private *grow(): Script {
     yield after(this.db.lengthOf(this.art.entry?.[0] ?? '') * 1000);
@@ -72,6 +79,7 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
   }
   override fishDead(exit: BossExit): void {
     this.calm();
+    this.db.visible = true;
     if (exit === BossExit.LEAVES) {
       _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
       if (this.art.leaving) SoundMgr.playSound(this.art.leaving);
