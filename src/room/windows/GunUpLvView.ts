@@ -9,8 +9,9 @@ import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
 import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
-import { group, picture, row, scroller, skinned } from '../../engine/skin';
+import { group, own, picture, row, scroller, skinned } from '../../engine/skin';
 import { amountIn } from '../hud/gunCost';
+import { Milestone } from './Milestone';
 
 const [ROW, VIEW] = [92, 282];
 const GEMS = 0xfb8f20;
@@ -18,15 +19,15 @@ const rateOf = (gun?: T_Gun): string => `${CONFIG.expandGunRate(gun?.bulletNum ?
 
 const GunLvItem = bar({ width: 270, height: ROW - 8 }).with({
   gunRageLab: gold('', { x: 18, centerY: 0, size: 26 }),
-  awardBmp: picture('', { x: 208, centerY: 0, scale: 0.9, middle: true }),
+  award: own(() => new Milestone(), { x: 172, y: -2, scale: 0.82 }),
   getedBmp: picture('cui_checkOn_png', { x: 132, centerY: 0, width: 36, height: 36 }),
 });
 /** A gun that brings something, and whether the player has come so far. */
 class GunUpLvItemView extends skinned(GunLvItem) {
-  constructor({ gunId, awardResid }: T_GunLvUp, reached: boolean) {
+  constructor(step: T_GunLvUp, reached: boolean) {
     super();
-    this.gunRageLab.text = rateOf(T_Gun_Table.getVoByKey(gunId));
-    this.awardBmp.key = `gunLvup_${awardResid[0]}_png`;
+    this.gunRageLab.text = rateOf(T_Gun_Table.getVoByKey(step.gunId));
+    this.award.show(step, 0);
     this.getedBmp.visible = reached;
   }
 }

@@ -15,19 +15,14 @@ import { UIBase } from '../../core/UIBase';
 import { openCommonGainByPos } from '../../core/ui/gains';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { group, label, picture, skinned } from '../../engine/skin';
+import { group, label, skinned } from '../../engine/skin';
+import { Milestone } from './Milestone';
 
 const WIDE = 360;
 const PICTURE = 90;
 const STEP = 190;
 const MINUTES_A_DAY = 24 * 60;
 const NAME = 0xf3b608;
-
-const Award = group({ width: PICTURE, height: 78 }).with({
-  awardBmp: picture('', { centerX: 0, centerY: 0, scale: 0.9, middle: true }),
-});
-/** What a milestone brings, as a picture. */
-class GunLvAwardItem extends skinned(Award) {}
 
 const UnLockConfirmSkin = panel('炮倍提升', 620, 440, {
   message: sheet({ left: 50, right: 50, top: 66, bottom: 126 }).with({
@@ -78,10 +73,10 @@ export class UnlockConfirm extends skinned(UnLockConfirmSkin, UIBase) {
     const count = step.awardResid.length;
     const left = (WIDE - (PICTURE + STEP * (count - 1))) / 2;
     for (const old of this.itemGroup.removeChildren()) old.destroy({ children: true });
-    for (const [i, id] of step.awardResid.entries()) {
-      const item = this.itemGroup.addChild(new GunLvAwardItem());
-      item.awardBmp.key = `gunLvup_${id}_png`;
-      item.position.set(left + STEP * i, 17);
+    for (const place of step.awardResid.keys()) {
+      const item = this.itemGroup.addChild(new Milestone());
+      item.show(step, place);
+      item.position.set(left + STEP * place, 8);
     }
     const name = { text: `[${step.awardName[0]}]`, color: NAME, bold: true, outline: 0x4a2508 };
     const opening = { getAward: '恭喜获得 ', newFun: '解锁新功能 ' }[kind as string];
