@@ -25,7 +25,11 @@ const TaskBHShow = group({ width: 102, height: 96 }).with({
 /** A pond's long chain of tasks: it unfolds at each step, and stays open when there is something to take. */
 export class TaskBHLShowView extends skinned(TaskBHShow) {
   private readonly leaf = new Leaf(this.taskGroup);
-  private readonly glow = new Clip('roommc', 'zfx');
+  /** Round the key and round the strip, while there is something to take. */
+  private readonly glows = [
+    { clip: new Clip('ef_bhLongy'), on: this.taskBtn, x: 51, y: 39, middle: [57, 57] },
+    { clip: new Clip('ef_bhLongk'), on: this.taskGroup, x: 120, y: 42, middle: [132, 59] },
+  ] as const;
   private readonly presses = [new UIWrap(this.taskBtn), new UIWrap(this.taskGroup, ...DARKENS)];
   private taskId = 0;
   private isDone = false;
@@ -33,10 +37,12 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
   constructor(private readonly key: string) {
     super();
     this.progress.mask = this.proMask;
-    this.glow.blendMode = 'add';
-    this.glow.eventMode = 'none';
-    this.glow.pivot.set(46.5, 46.5);
-    this.glow.position.set(51, 39);
+    for (const { clip, x, y, middle } of this.glows) {
+      clip.blendMode = 'add';
+      clip.eventMode = 'none';
+      clip.pivot.set(...middle);
+      clip.position.set(x, y);
+    }
     const [key_, leaf] = this.presses;
     key_.onClick = () => this.leaf.toggle();
     leaf.onClick = () => this.onHandTask();
@@ -61,12 +67,14 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
   private changeIcon(isReady: boolean): void {
     this.taskBgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
     this.taskBtnBmp.key = `${this.key}${isReady ? 1 : ''}_png`;
-    if (!isReady) {
-      this.glow.stop();
-      this.glow.removeFromParent();
-    } else if (!this.glow.parent) {
-      this.taskBtn.addChild(this.glow);
-      this.glow.play('play', -1);
+    for (const { clip, on } of this.glows) {
+      if (!isReady) {
+        clip.stop();
+        clip.removeFromParent();
+      } else if (!clip.parent) {
+        on.addChild(clip);
+        clip.play('run', -1);
+      }
     }
   }
   private onHandTask(): void {
@@ -78,7 +86,7 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
     if (this.destroyed) return;
     this.leaf.destroy();
     for (const press of this.presses) press.destroy();
-    this.glow.destroy();
+    for (const { clip } of this.glows) clip.destroy();
     super.destroy({ children: true });
   }
 }

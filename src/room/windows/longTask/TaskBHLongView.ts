@@ -11,11 +11,12 @@ import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import type { Armature } from '../../../engine/armature/Armature';
-import { group, own, skinned } from '../../../engine/skin';
+import { group, own, picture, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { TaskBHLItemView } from './TaskBHLItemView';
 
 const PRIZE = 88;
+const PLUS = { y: 39, width: 24, height: 24, middle: true };
 /** Asks for the prize of a whole round. */
 const ROUND = 0;
 
@@ -52,7 +53,11 @@ export class TaskBHLongView extends PanelView<TaskBHLongUI> {
       this.cards.push(ui.itemGroup.addChild(card));
     }
     const [all] = T_Roomtaskwheel_Table.getVoByRoomId(this.roomId);
-    ui.awardGroup.show((all?.award ?? []).map(([itemId, count]) => ({ itemId, count })));
+    const prizes = all?.award ?? [];
+    ui.awardGroup.show(prizes.map(([itemId, count]) => ({ itemId, count })));
+    for (const place of prizes.keys()) {
+      if (place) ui.awardGroup.addChild(picture('bhLong_+_png', { x: PRIZE * place - 5, ...PLUS })({}));
+    }
     NetManager.send(new AppMsg.GetRoomTaskReq({ roomVoId: this.roomId }), Id.GetRoomTaskReq);
   }
 
