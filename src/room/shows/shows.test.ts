@@ -14,6 +14,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { forgetPayouts, openPayout } from '../../core/session/payouts';
 import { Dictionary } from '../../core/util/Dictionary';
+import type { Armature } from '../../engine/armature/Armature';
 import { type Container, Group } from '../../engine/display';
 import { AppMsg } from '../../proto';
 import { getFishPathById, getPointsAndPos } from '../actors/paths';
@@ -240,7 +241,9 @@ test('at most five catches stand beside a purse', () => {
   const { purse } = room.getRoomUI();
   for (let i = 1; i <= 6; i++) FrameUtil.HuoBiFly(5, gold(i * 40), seats[0], room, true);
   // The more a catch was worth the higher its pile.
-  expect(purse.children.map(({ children }) => children.length)).toEqual([4, 6, 8, 9, 10]);
+  expect(purse.children.map((pile) => (pile as Armature).animation)).toEqual(
+    [4, 6, 8, 9, 10].map((coins) => `idle_${`${coins}`.padStart(2, '0')}`),
+  );
   step(60);
   expect(purse.children.map(({ x }) => x)).toEqual([190, 155, 120, 85, 50]);
   step(8000);

@@ -1,9 +1,9 @@
 import { T_Gun_Table } from '../../../config/guns';
+import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import type { Roomer } from '../../../core/model/Roomer';
 import { um } from '../../../core/session/player';
-import { Group, Picture } from '../../../engine/display';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import type { ShowRoom } from '../ShowRoom';
 import { goldOf } from './coins';
@@ -13,7 +13,6 @@ const STAYS = 2200;
 const FIRST_SPECIAL_ROOM = 5001;
 /** From which part of the room's great win on a pile has another coin. */
 const LEVELS = [0.1, 0.15, 0.2, 0.25, 0.3, 0.35, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 0.99];
-const THICK = 9;
 
 /** How many coins lie in a pile. */
 export const pileOf = (coins: number, roomType: number, gunMultiple: number): number => {
@@ -23,7 +22,7 @@ export const pileOf = (coins: number, roomType: number, gunMultiple: number): nu
 
 /** What a catch brought, as a pile of coins beside the purse of its seat. */
 export class SpecialHuoBiFlyEffect {
-  private readonly pile = new Group();
+  private readonly pile = DBFactory.instance.creatArmature('djb', 'djb', 'djb');
   private isLeft = false;
 
   constructor(private readonly over: (seat: number) => void) {
@@ -66,14 +65,7 @@ export class SpecialHuoBiFlyEffect {
   }
 
   private build(coins: number, roomType: number): void {
-    for (const part of this.pile.removeChildren()) part.destroy();
     const multiple = T_Gun_Table.getVoByKey(um().getCurGunID())?.bulletNum ?? 1;
-    const count = pileOf(coins, roomType, multiple);
-    for (let i = 0; i < count; i++) {
-      const coin = Object.assign(new Picture('goodsicon_10001_png'), { middle: true });
-      coin.scale.set(0.4, 0.18);
-      coin.y = -THICK * i;
-      this.pile.addChild(coin);
-    }
+    this.pile.play(`idle_${`${pileOf(coins, roomType, multiple)}`.padStart(2, '0')}`, 1);
   }
 }
