@@ -8,6 +8,7 @@ import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
 import { NetManager } from '../../core/net/NetManager';
+import { clearLoadQueue } from '../../core/res/loading';
 import { MediatorBase } from '../../core/screens/MediatorBase';
 import { checkChargeLog, checkShouji } from '../../core/session/login';
 import { synProp } from '../../core/session/player';
@@ -169,6 +170,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   override destroy(): void {
     clearTimer(this.timer);
     CONFIG.removeGameMouse();
+    clearLoadQueue();
     for (const duty of this.duties) duty.end();
     SoundMgr.dispose();
     clearRoomShows();

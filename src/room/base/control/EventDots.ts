@@ -5,12 +5,13 @@ import { CONFIG } from '../../../core/CONFIG';
 import type { EntryName } from '../../../core/entries/entries';
 import { marked } from '../../../core/entries/eventButtons';
 import { RedPointModel } from '../../../core/model/RedPointModel';
-import { AchieveModel, KingTaskModel } from '../../../core/model/tasks';
+import { AchieveModel, GiftTaskModel, KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { RedTipsUitls as Red } from '../../../core/ui/RedTipsUitls';
 import type { Container } from '../../../engine/display';
+import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { Duty } from './Duty';
 
 const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
@@ -45,6 +46,11 @@ export class EventDots extends Duty {
       // Its button comes and goes with what it leads to; all dots are looked at again with it.
       if (key === Red.BOSSEC) this.desk.checkNewFunction();
       else this.mark(key);
+    });
+    this.hear(Id.GiftTaskListRes1, ({ giftTaskInfo }: AppMsg.GiftTaskListRes) => {
+      if (!giftTaskInfo.some(({ taskStatus }) => taskStatus === GiftTaskModel.GETING)) return;
+      um().setGiftTaskIsGet(0);
+      this.mark(Red.GIFT);
     });
     this.mark(Red.ALL);
   }

@@ -17,10 +17,10 @@ const LAST: ReadonlySet<number> = new Set([
   ...[Room.ROOM7, Room.EnergyRoom_High, Room.DjsRoom, Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal],
   ...[Room.SpecialNormal_Normal, Room.SpecialNormal_Middle, Room.SpecialNormal_High],
 ]);
-/** Bosses are hunted for coins here. */
+/** Their bosses count for the board. */
 const HUNTED: ReadonlySet<number> = new Set([
   ...[Room.ROOM3, Room.ROOM4, Room.ROOM5, Room.ROOM6, Room.ROOM7],
-  Room.NoBankruptRoom,
+  ...[Room.NoBankruptRoom, Room.DjsRoom, Room.WorldB1Room_Classic, Room.BossNengHeCall_Normal],
 ]);
 const hasHunted = (): boolean =>
   Director.getModelByKey(HistoryModel).getSLBHistory().length > 0 || um().getMaxGunID() >= 15;

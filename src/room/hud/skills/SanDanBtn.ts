@@ -1,4 +1,5 @@
 import { ChangeGunState } from '../../../config/enums/items';
+import { DBCache } from '../../../core/armature/DBCache';
 import { CONFIG } from '../../../core/CONFIG';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { RoomModel } from '../../../core/model/RoomModel';
@@ -12,6 +13,7 @@ import { oopenCheckBoxConfirm } from '../../../core/ui/dialogs';
 import { myId } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
+import type { Armature } from '../../../engine/armature/Armature';
 import { Clip } from '../../../engine/clip';
 import { getTimer } from '../../../engine/clock';
 import { skinned } from '../../../engine/skin';
@@ -20,6 +22,7 @@ import { ENDS } from '../../../engine/touch';
 import { AppMsg, MsgActionDefine } from '../../../proto';
 import { SanDanBtnSkin } from './skillSkins';
 
+const FLARE = 'zq_fun_qhpb';
 const LONG = 800;
 const WORKS = 30_000;
 const MOST = 999;
@@ -35,6 +38,8 @@ export const strongEnough = (): boolean =>
 export class SanDanBtn extends skinned(SanDanBtnSkin) {
   private readonly shade = new SkillMask(this.gpMask, 35);
   private readonly glow = new Clip('wb3mc', 'get');
+  /** Flares up as another card is chosen. */
+  private flare?: Armature;
   private using = false;
   private pressed = 0;
   private timer = -1;
@@ -49,9 +54,20 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     this.hitbmp.eventMode = 'static';
     this.hitbmp.on('pointerdown', this.press, this);
     for (const end of ENDS) this.hitbmp.on(end, this.release, this);
+    DBCache.Inst().asyncGet(FLARE, (flare) => this.hang(flare), FLARE, FLARE);
     this.changeSkillid(CONFIG.propItems.findLast((id) => CONFIG.getPropNum(id) > 0) ?? CONFIG.propItems[0]);
   }
 
+  private hang(flare: Armature): void {
+    if (this.destroyed) {
+      DBCache.Inst().revert(flare);
+      return;
+    }
+    this.flare = this.addChild(flare);
+    flare.eventMode = 'none';
+    flare.position.set(40, 40);
+    flare.scale.set(1.2);
+  }
   changeSkillid(cardId: number): void {
     if (this.using) {
       popTips('加成卡使用中，停止使用后可切换');
@@ -60,6 +76,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     CONFIG.gunAddSkillid = cardId;
     this.propIcon.key = cardId ? `goodsicon_${cardId}_png` : '';
     this.freshProp();
+    this.flare?.play('bao', 1);
   }
   freshProp(): void {
     this.sanDanInfoLab.text = heldCards(CONFIG.gunAddSkillid);
@@ -91,6 +108,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     clearTimer(this.timer);
     this.shade.stop();
     this.glow.destroy();
+    if (this.flare) DBCache.Inst().revert(this.flare);
     super.destroy({ children: true });
   }
 
