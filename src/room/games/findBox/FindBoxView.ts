@@ -1,5 +1,5 @@
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
-import { amount } from '../../../core/kit';
+import { amount, carved } from '../../../core/kit';
 import { Act, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -10,6 +10,7 @@ import { BonusGame, type Honours } from '../BonusGame';
 import { inWindows, LOOKS, type Look } from './looks';
 
 const FLIGHT = 350;
+const TASK = -322;
 
 /** Each box that is opened gives a digit of a number, the last one first; when all are out, the great one opens. */
 export class FindBoxView extends BonusGame {
@@ -29,11 +30,13 @@ export class FindBoxView extends BonusGame {
     this.great = this.bring(look.great);
     this.sound(look.sounds.start);
     yield* this.appear();
+    const task = this.board.addChild(carved(look.says, 36, { y: TASK, middle: true })({}));
     yield* this.pick(this.digits.length);
+    task.destroy();
     this.sound(look.sounds.last);
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
-    yield* this.plate(rate, { sound: 'jxjx_ui_end' });
+    yield* this.plate(rate);
     return rate;
   }
   override honours(rate: number): Honours {

@@ -4,6 +4,8 @@ interface Place {
 }
 /** How a number is found: in ten small chests around a great one, or on five pillars before an altar. */
 export interface Look {
+  /** What the player is to do, and what it can bring. */
+  says: string;
   ground: string;
   great: string;
   small: string;
@@ -50,6 +52,7 @@ const BOTTOM = 360;
 const FOOT = 100;
 
 const CHESTS: Look = {
+  says: '选4个宝箱，开出奖励倍数，最高9999倍',
   ground: 'ground_findBox',
   great: 'findBox',
   small: 'findBox_box',
@@ -67,10 +70,11 @@ const CHESTS: Look = {
     start: 'jxjx_ui',
     tick: 'jxjx_ui_time',
     pick: 'jxjx_ui_click',
-    last: 'hb_open',
+    last: 'jxjx_ui_end',
   },
 };
 const ALTAR: Look = {
+  says: '选4座火坛，开出奖励倍数，最高9999倍',
   ground: 'ground_findML',
   great: 'bossml',
   small: 'bossml_zhu',
