@@ -15,6 +15,7 @@ const USAGE = `npm run film -- TYPE [options]       TYPE is the game's function 
   --luck 0             how the dice fall for what its player decides, from 0 to 1
   --tap PART@ms        taps a part by its name; as often as you like
   --for 12 --from 0    seconds;  --every 500  milliseconds between two pictures
+  --columns 4          so many pictures side by side
   --phone              on a phone's screen;  --name x  the sheet is build/shots/x.png`;
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -30,6 +31,7 @@ const { values, positionals } = parseArgs({
     from: { type: 'string', default: '0' },
     every: { type: 'string', default: '500' },
     phone: { type: 'boolean' },
+    columns: { type: 'string', default: '4' },
     name: { type: 'string' },
   },
 });
@@ -39,6 +41,7 @@ if (!type) {
   process.exit(1);
 }
 
+const SHEET = 1560;
 const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };
 interface Moment {
   at: number;
@@ -94,5 +97,6 @@ await inBrowser(
   { viewport },
 );
 
-console.log(await layOut(pictures, values.name ?? `game-${type}`, viewport, [4, 390]));
+const columns = Number(values.columns);
+console.log(await layOut(pictures, values.name ?? `game-${type}`, viewport, [columns, Math.floor(SHEET / columns)]));
 process.exit();

@@ -116,7 +116,7 @@ export class LaserGameView extends Group {
   private *script(): Script {
     yield loadedArt(ART);
     const gun = this.aim.addChild(this.props.armature(ART, { x: 0, y: 0 }));
-    SoundMgr.playSound('jgy_change');
+    if (this.isMe) SoundMgr.playSound('jgy_change');
     const shot: Wait = (go) => {
       if (this.firing) go();
       else this.shoot = go;

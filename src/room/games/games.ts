@@ -128,6 +128,6 @@ export const CELLS: Game = {
   group: 'miniJZ',
   view: async () => (await import('./cells/MiniJzView')).MiniJzView,
   ...ALL,
-  small: 0.3,
+  small: 0.42,
 };
 for (const game of [BOXES, PILLARS, CELLS]) GAMES.set(game.gid, game);

@@ -10,14 +10,24 @@ export interface Piece {
   height: number;
   fills: number;
   /** Where its worth stands, from its middle, and how wide that may be. */
-  number: { y: number; room: number };
+  number: { y: number; room: number; font: string };
 }
-export const COIN: Piece = { art: 'murvartcaiShen_tb_png', height: 86, fills: 0.94, number: { y: 0, room: 60 } };
+export const COIN: Piece = {
+  art: 'murvartcaiShen_tb_png',
+  height: 86,
+  fills: 0.94,
+  number: { y: 0, room: 60, font: 'mu_cs_fnt02_fnt' },
+};
 /** The god of wealth on his coin, who gathers what the others are worth. */
-export const SITTER: Piece = { art: 'murvartcaiShen_csb_png', height: 124, fills: 1.16, number: { y: 50, room: 70 } };
+export const SITTER: Piece = {
+  art: 'murvartcaiShen_csb_png',
+  height: 124,
+  fills: 1.16,
+  number: { y: 50, room: 70, font: 'mu_cs_fnt01_fnt' },
+};
 export const sizeIn = (cellHeight: number, { height, fills }: Piece): number => (cellHeight * fills) / height;
 
-const DIGITS = 30;
+const DIGITS = 36;
 
 /** A piece that is worth something. */
 export class Treasure extends Group {
@@ -43,8 +53,8 @@ export class Treasure extends Group {
     return tween<Group>(this).to(sized(this.rest * to), ms);
   }
   tell(worth: number): void {
-    const { y, room } = this.piece.number;
-    const label: BitmapLabel = amount({ middle: true, y }, 'mu_cs_fnt01_fnt')({});
+    const { y, room, font } = this.piece.number;
+    const label: BitmapLabel = amount({ middle: true, y }, font)({});
     label.text = `${worth}`;
     const size = Math.min(DIGITS / label.height, room / label.width);
     this.addChild(label).scale.set(size * 1.8);

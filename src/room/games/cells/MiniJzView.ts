@@ -16,8 +16,9 @@ const TOTAL = { x: 93, y: -228 };
 /** Shorter and shorter pauses between the cells. */
 const revealPause = (step: number): number => (320 - 30 * step < 20 ? 33 : 320 - 30 * step);
 const flightPause = (step: number): number => Math.max(33, 230 - 10 * step);
-/** All numbers are read from afar. */
-const [LARGE, SHARE] = [1.35, 1.2];
+/** All numbers are read from afar: a share fills its cell. */
+const LARGE = 1.6;
+const SHARE = { width: 122, height: 92 };
 
 /** Sixteen mooncakes burst over the seat: some hide a share of the win, and each find brings back all three spins. */
 export class MiniJzView extends BonusGame {
@@ -104,7 +105,7 @@ export class MiniJzView extends BonusGame {
       return;
     }
     const number = this.number(share, cake, 'jbsz');
-    number.scale.set(number.scale.x * SHARE);
+    number.scale.set(Math.min(SHARE.width / number.width, SHARE.height / number.height));
     this.numbers.set(cell, number);
     finds();
     this.sound('jz_game_pencoin');

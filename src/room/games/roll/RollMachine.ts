@@ -1,4 +1,5 @@
 import { FunctionKillType } from '../../../config/enums/pond';
+import { amount } from '../../../core/kit';
 import { Group, Picture, type PointData } from '../../../engine/display';
 import { Reel } from '../Reel';
 
@@ -9,6 +10,19 @@ const LOOKS = {
 };
 const [PITCH, LEVEL, SCALE] = [112, 206, 1.7];
 const HEIGHT = 370;
+
+const CELL = { width: 56, height: 72, cells: 10 };
+/** The digits from 0 to 9, and round again. */
+class DigitReel extends Reel {
+  constructor() {
+    super(CELL);
+    for (let cell = 0; cell < 2 * CELL.cells; cell++) {
+      const place = { x: CELL.width / 2, y: (cell + 0.5) * CELL.height, middle: true, scale: 1.5 };
+      const digit = this.shown.addChild(amount(place, 'font17_fnt')({}));
+      digit.text = `${cell % CELL.cells}`;
+    }
+  }
+}
 
 /** The machine of the rolling numbers, by its game: a window for each digit, and one for what multiplies them. */
 export class RollMachine extends Group {
@@ -21,7 +35,7 @@ export class RollMachine extends Group {
     Object.assign(this, { width, height: HEIGHT, middle: true });
     this.addChild(new Picture(art));
     const windowAt = (x: number): Reel => {
-      const reel = Object.assign(new Reel(), { scale: SCALE });
+      const reel = Object.assign(new DigitReel(), { scale: SCALE });
       reel.position.set(x - (SCALE * reel.width) / 2, LEVEL - (SCALE * reel.height) / 2);
       return this.addChild(reel);
     };
