@@ -117,8 +117,8 @@ export class EventWindow extends PanelView<EventUI> {
     this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, this.step, 'v', true);
-    if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
     if (this.glow) this.bar.addChild(this.glow);
+    if (tabs.length > 1) ui.tabGroup.addChild(this.bar);
     else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
