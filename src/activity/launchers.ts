@@ -6,10 +6,12 @@ import { HDModel } from '../core/model/HDModel';
 import { Director } from '../core/screens/Director';
 import { PanelMediator } from '../core/screens/PanelMediator';
 import { panel } from '../core/screens/panel';
+import { um } from '../core/session/player';
 import { draws } from './draws';
 import { festivals } from './festivals';
 import { openEvent } from './openEvent';
 import type { PackWindow } from './packs/PackWindow';
+import type { FigureLook } from './parts/Figure';
 import { themed } from './themed';
 
 /** The looks of the gods who descend. */
@@ -31,11 +33,13 @@ const events = (): HDModel => Director.getModelByKey(HDModel);
 const dressed = (name: string, dress: () => number) => (): string => (dress() > 1 ? `${name}${dress()}` : name);
 
 /** The three dresses of the packs in five sizes. */
-const tiers = (group: string, theme: Theme): (() => void) =>
-  packs('TierPackMediator', group, async () => {
+const tiers = (art: string, theme: Theme, look: () => Partial<FigureLook>): (() => void) =>
+  packs('TierPackMediator', art, async () => {
     const { TierPackView } = await import('./packs/TierPackView');
-    return () => new TierPackView({ theme, title: '三重礼包' });
+    return () => new TierPackView({ theme, title: '三重礼包' }, { art, ...look() });
   });
+const FIRST = { enters: 'span_01', rests: 'idle_01' };
+const SECOND = { enters: 'span_02', rests: 'idle_02' };
 
 const limited = packs(
   'LimtGiftMediator',
@@ -142,9 +146,9 @@ export const launchers = {
     if (Director.getModelByKey(HDModel).getXSLBSkin()) limited();
     else isPassedOver();
   },
-  openJqlb: tiers('jqlb', 'maple'),
-  openCxlb: tiers('cxlb', 'fairy'),
-  openHdlb: tiers('hdlb', 'snow'),
+  openJqlb: tiers('jqlb', 'maple', () => FIRST),
+  openCxlb: tiers('cxlb', 'fairy', () => ({})),
+  openHdlb: tiers('hdlb', 'snow', () => (CONFIG.isEnergy(um().getRoomType()) ? SECOND : FIRST)),
   openRoomGift: packs('RoomGiftMediator', 'roomGift', async () => {
     const { RoomGiftView } = await import('./packs/RoomGiftView');
     return (roomType: number) => new RoomGiftView(roomType);

@@ -2,7 +2,6 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 
 const THEME = 'gun';
@@ -11,7 +10,6 @@ const [FIRST_ENERGY, TWIN] = [400, 168];
 
 /** Guns and wings with coins, each sold once. */
 export class LsxlView extends OfferWindow {
-  private readonly piece = new OfferPiece();
   private packs: readonly number[] = [];
   private gone: readonly number[] = [];
 
@@ -38,12 +36,6 @@ export class LsxlView extends OfferWindow {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
     this.board.show({ shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次' });
-    const item = packOf(shopId)?.rest[0]?.itemId ?? 0;
-    this.piece.present(item);
-    this.board.present(this.piece, itemName(item));
-  }
-  override destroy(): void {
-    this.piece.destroy();
-    super.destroy();
+    this.board.nameLab.text = itemName(packOf(shopId)?.rest[0]?.itemId ?? 0);
   }
 }

@@ -3,6 +3,7 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import type { Queue } from '../../core/screens/queues';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { discountOf } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 
 const THEME = 'furnace';
@@ -42,7 +43,7 @@ export class MaterialGiftView extends OfferWindow {
     const { desc = '', name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
     const isSold = Number(count) > 0;
     const old = desc && `原价：${desc}元　`;
-    this.board.show({ shopId, isSold, limit: `${old}每日限购：${isSold ? 1 : 0}/1` });
+    this.board.show({ shopId, isSold, mark: discountOf(shopId), limit: `${old}每日限购：${isSold ? 1 : 0}/1` });
     this.board.nameLab.text = name;
   }
 }

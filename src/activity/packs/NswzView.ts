@@ -21,12 +21,14 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
-import { OfferPiece } from '../parts/OfferPiece';
+import { Figure } from '../parts/Figure';
 import { PackCell } from '../parts/PackCell';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 import { effectsOf } from './WeaponStage';
 
 const THEMES: readonly Theme[] = ['gods', 'sea', 'thunder'];
+/** Whom each dress charges up. */
+const FIGURES = ['nswz', 'hswz', 'lswz'];
 const RED = [EVENTS.weaponBar.red, 1] as const;
 const FULL = 90;
 /** So far behind each pack stands its twin for energy. */
@@ -74,7 +76,7 @@ export class NswzView extends PackWindow {
   private readonly order = new Order();
   private readonly row;
   private readonly side: SideUI;
-  private readonly piece = new OfferPiece({ x: SIDE / 2, y: 98 }, 0.56);
+  private readonly figure: Figure;
   private readonly packs: readonly PackCell[];
   private readonly marks: readonly Chest[];
 
@@ -83,6 +85,7 @@ export class NswzView extends PackWindow {
     super({ theme, title: '神兵充能', rules: RULES });
     this.row = T_Gb_Wzxl_Table.getVoByKey(skin) ?? T_Gb_Wzxl_Table.getAllVo()[2];
     this.side = new SideUI(sideSkin(theme));
+    this.figure = new Figure({ art: FIGURES[skin - 1] ?? FIGURES[2], x: SIDE / 2 - 30, y: 112, scale: 0.56 });
     const { shopidc, times, award, rate } = this.row;
     const look = { theme, limit: (bought: number, most: number) => (most ? `限购${bought}/${most}` : '不限购') };
     this.packs = shopidc.map((id, i) => new PackCell({ ids: [id, id + TWIN], times: times[i] }, look));
@@ -101,7 +104,7 @@ export class NswzView extends PackWindow {
     });
   }
   protected fill(ui: PackUI): void {
-    const { side, piece, packs, marks } = this;
+    const { side, figure, packs, marks } = this;
     const { bigaward } = this.row;
     const end = TimeUtil.getCurrTime() + Director.getModelByKey(NswzModel).getLastTime();
     countdown(ui.timeLab, end, (left) => `剩余时间：${left ? TimeUtil.dayHoursMinSecondStr(left) : ''}`);
@@ -111,8 +114,7 @@ export class NswzView extends PackWindow {
       ui.wholeGroup.addChild(pack);
     });
     for (const mark of marks) side.titleGroup.addChild(mark);
-    side.stageGroup.addChildAt(piece, 1);
-    piece.present(bigaward);
+    side.stageGroup.addChildAt(figure, 1);
     side.nameLab.text = itemName(bigaward);
     ui.bindUIClick(side.showBtn, () => openRules(effectsOf(bigaward)));
     ui.bindUIClick(side.btnDui, () => this.ask(new AppMsg.ActNswzExchangeReq(), Id.ActNswzExchangeReq));
@@ -162,8 +164,7 @@ export class NswzView extends PackWindow {
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
-    this.piece.destroy();
-    for (const part of [...this.packs, ...this.marks]) part.destroy();
+    for (const part of [this.figure, ...this.packs, ...this.marks]) part.destroy();
     super.destroy();
   }
 }

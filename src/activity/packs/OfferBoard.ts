@@ -1,5 +1,5 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
-import { T_Shop_Table } from '../../config/general';
+import { T_Item_Table, T_Shop_Table } from '../../config/general';
 import { type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
@@ -16,6 +16,10 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { Entrance } from '../parts/Entrance';
+import { Figure, type FigureLook } from '../parts/Figure';
+import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
 
 const STAGE = 308;
@@ -31,6 +35,15 @@ const ASIDE = 40;
 const [RIBBON, ENDS] = [52, 56];
 /** Names lie on wells of any colour. */
 const RIM = { outlineWidth: 4 };
+/** Figures are drawn around the middle of the stage. */
+const MIDDLE = { x: STAGE / 2, y: 205 };
+/** Where two pieces of equipment find room, the second behind the first. */
+const PAIR: readonly [at: { x: number; y: number }, size: number][] = [
+  [{ x: 112, y: 236 }, 0.86],
+  [{ x: 206, y: 132 }, 0.8],
+];
+/** A picture that nobody animates floats up and down. */
+const [FLOATS, FLOAT] = [10, 1500];
 
 export interface BoardSize {
   width: number;
@@ -76,6 +89,8 @@ export interface Offer {
   mark?: string;
   /** What comes with its coins, where that isn't what its record tells. */
   rest?: readonly TimedReward[];
+  /** Who stands on its stage; else the guns and wings in it, alive, or the theme's picture. */
+  figure?: FigureLook;
 }
 
 /** What heads a pack, its coins if it has some, and what comes along, as it will be paid out. */
@@ -84,6 +99,13 @@ const contentsOf = (shopId: number, { money }: Pack): [head: TimedReward, ...res
   const head = all.find(({ itemId }) => itemId === money?.[0]) ?? all[0];
   return [head, ...all.filter((reward) => reward !== head)];
 };
+/** What is left of an old price, as it is said: a tenth of it is 1折. */
+export const discountOf = (shopId: number): string => {
+  const now = packOf(shopId)?.price[1] ?? 0;
+  const old = Number(T_Shop_Table.getVoById(shopId)?.desc ?? 0);
+  return now > 0 && old > now ? `${Math.round((now / old) * 100) / 10}折` : '';
+};
+const isEquipment = ({ itemId }: TimedReward): boolean => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 const headline = ({ itemId, count }: TimedReward): string => {
   if (itemId === PropEnum.GOLD) return `${CONFIG.reconvertHB(count)}金币`;
   if (itemId === PropEnum.ENERGY) return `${CONFIG.reconvertHB(count)}能量`;
@@ -92,8 +114,14 @@ const headline = ({ itemId, count }: TimedReward): string => {
 
 /** One pack laid out large: its coins with the player's bonus, what comes along, its limit and its price. */
 export class OfferBoard extends BoardUI implements IPageItem {
-  private readonly press = new UIWrap(this.priceBtn, false, 1, [290, 84]);
+  private readonly press = new UIWrap(this.priceBtn);
+  private readonly entrance = new Entrance(this.priceBtn);
   private badge?: AddBtn;
+  /** Who stands on its stage, with slots for what moves along. */
+  figure?: Figure;
+  private pieces: readonly OfferPiece[] = [];
+  /** Whose figure it is, or whose equipment. */
+  private onStage = '';
   shopId = 0;
 
   constructor(
@@ -104,13 +132,19 @@ export class OfferBoard extends BoardUI implements IPageItem {
   ) {
     super(boardSkin(theme, size));
     this.press.onClick = () => this.buy();
+    const { heroBmp } = this;
+    const { centerY = 0 } = heroBmp;
+    tween(heroBmp, { loop: true })
+      .to({ centerY: centerY - FLOATS }, FLOAT, ease.sineInOut)
+      .to({ centerY }, FLOAT, ease.sineInOut);
   }
   /** What a tap on the price does. */
   buy: () => void = () => getShop(this.shopId);
 
-  show({ shopId, limit = '', isSold = false, mark = '', rest }: Offer): void {
+  show({ shopId, limit = '', isSold = false, mark = '', rest, figure }: Offer): void {
     const pack = packOf(shopId);
     if (!pack) return;
+    const isNew = this.shopId !== shopId;
     this.shopId = shopId;
     const { headBmp, headLab, awardRow } = this;
     const [head, ...others] = contentsOf(shopId, pack);
@@ -125,6 +159,14 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.markBg.width = this.markLab.width + ENDS;
     this.priceLab.text = `${pack.price[1]}元购买`;
     this.setLimit(limit, isSold);
+    if (figure) this.stand(figure);
+    else this.presentGoods([head, ...others].filter(isEquipment));
+    if (isNew) this.arrive();
+  }
+  /** Plays how the pack on show comes on, once more. */
+  arrive(): void {
+    const { headBmp, headLab, addGroup, awardRow, entrance, figure } = this;
+    entrance.play([headBmp, headLab, addGroup, ...awardRow.children], figure?.shown);
   }
   setLimit(limit: string, isSold: boolean): void {
     this.limitLab.text = limit;
@@ -132,10 +174,45 @@ export class OfferBoard extends BoardUI implements IPageItem {
   }
   /** Puts something alive on the stage, in the place of the picture. */
   present(figure: Container, name = ''): void {
-    const { heroBmp, nameLab } = this;
-    heroBmp.visible = false;
-    nameLab.text = name;
+    this.clearStage();
+    this.nameLab.text = name;
+    this.hold(figure);
+  }
+  /** Lets somebody stand there; the same one stays as he is. */
+  private stand(look: FigureLook): void {
+    const wanted = `${look.art} ${look.enters}`;
+    if (this.onStage === wanted) return;
+    this.clearStage();
+    this.onStage = wanted;
+    this.figure = new Figure({ ...MIDDLE, ...look });
+    this.hold(this.figure);
+  }
+  private presentGoods(equipment: readonly TimedReward[]): void {
+    const wanted = equipment.map(({ itemId }) => itemId).join();
+    if (!wanted || this.onStage === wanted) return;
+    this.clearStage();
+    this.onStage = wanted;
+    this.pieces = equipment.slice(0, PAIR.length).map(({ itemId }, i) => {
+      const piece = equipment.length > 1 ? new OfferPiece(...PAIR[i]) : new OfferPiece();
+      piece.present(itemId);
+      this.hold(piece);
+      return piece;
+    });
+  }
+  private hold(figure: Container): void {
+    this.heroBmp.visible = false;
     if (figure.parent !== this.stageGroup) this.stageGroup.addChildAt(figure, 2);
+  }
+  private clearStage(): void {
+    this.figure?.destroy();
+    this.figure = undefined;
+    for (const piece of this.pieces) {
+      piece.destroy();
+      piece.removeFromParent();
+    }
+    this.pieces = [];
+    this.onStage = '';
+    this.heroBmp.visible = true;
   }
 
   /** Only where it raises what is in the pack. */
@@ -155,6 +232,9 @@ export class OfferBoard extends BoardUI implements IPageItem {
   clicked(): void {}
   override destroy(): void {
     if (this.destroyed) return;
+    this.clearStage();
+    this.entrance.destroy();
+    removeTweens(this.heroBmp);
     this.press.destroy();
     super.destroy({ children: true });
   }

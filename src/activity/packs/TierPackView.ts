@@ -5,8 +5,9 @@ import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { FigureLook } from '../parts/Figure';
 import { OfferWindow } from './OfferWindow';
-import type { PackUI } from './PackWindow';
+import type { PackLook, PackUI } from './PackWindow';
 
 /** Bought for either currency, a tier is gone for both. */
 const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
@@ -17,6 +18,12 @@ export class TierPackView extends OfferWindow {
   private readonly tiers = T_Jjshop_Table.getAllVo();
   private readonly isPet = CONFIG.isEnergy(um().getRoomType());
 
+  constructor(
+    look: PackLook,
+    private readonly figure: FigureLook,
+  ) {
+    super(look);
+  }
   protected fill(ui: PackUI): void {
     const { jqlbST, jqlbET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(jqlbST, jqlbET);
@@ -27,7 +34,13 @@ export class TierPackView extends OfferWindow {
     const { shopidc, shopidp, times, zk } = tier;
     const bought = Math.min(boughtOf(tier), times);
     const shopId = this.isPet ? shopidp : shopidc;
-    this.board.show({ shopId, mark: zk, limit: `限购${bought}/${times}`, isSold: bought >= times });
+    this.board.show({
+      shopId,
+      mark: zk,
+      limit: `限购${bought}/${times}`,
+      isSold: bought >= times,
+      figure: this.figure,
+    });
   }
   protected override bought(): void {
     this.offer(

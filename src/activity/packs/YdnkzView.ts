@@ -10,31 +10,37 @@ import { um } from '../../core/session/player';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Figure } from '../parts/Figure';
 import { PackCell } from '../parts/PackCell';
 import { type PackUI, PackWindow } from './PackWindow';
 
 const DRESSES: readonly Theme[] = ['gods', 'sea', 'thunder'];
 const STEP = 230;
 const STAGE = { width: 388, height: 440 };
-/** Where the god himself would stand. */
-const stageSkin = (theme: Theme) => {
-  const { well, hero } = wearing(theme);
-  return group(STAGE, well(ALL), hero({ centerX: 0, centerY: 0, width: 340, height: 340 }));
-};
+/** Each god stands behind his counter, under its sign. */
+const FIGURES = ['ydndkz', 'hsdkz', 'lsdkz'];
+const stageSkin = (theme: Theme) => group(STAGE, wearing(theme).well(ALL));
 
 /** Three packs of a descended god, each once; where energy is played for they hold energy. */
 export class YdnkzView extends PackWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'bankupNext', 'roomNext'];
+  private readonly figures: readonly Figure[];
   private cells: PackCell[] = [];
 
   constructor() {
     const dress = Director.getModelByKey(HDModel).getYDNKZShow();
     super({ theme: DRESSES[dress - 1] ?? 'thunder', title: '众神商铺' });
+    const art = FIGURES[dress - 1] ?? 'lsdkz';
+    const x = STAGE.width / 2;
+    this.figures = [
+      new Figure({ art, enters: 'span_01', rests: 'idle_01', x, y: 246, scale: 1.1 }),
+      new Figure({ art, enters: 'span_02', rests: 'idle_02', x, y: 52 }),
+    ];
   }
   protected fill(ui: PackUI): void {
     const { ydnzlST, ydnzlET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(ydnzlST, ydnzlET);
-    ui.wholeGroup.addChild(stageSkin(this.look.theme)({}));
+    ui.wholeGroup.addChild(stageSkin(this.look.theme)({}), ...this.figures);
     const forEnergy = CONFIG.isEnergy(um().getRoomType());
     this.cells = T_Gb_Kzshop_Table.getAllVo().map(({ shopidc, shopidp, times }, i) => {
       const ids = forEnergy ? [shopidp, shopidc] : [shopidc, shopidp];
@@ -52,7 +58,7 @@ export class YdnkzView extends PackWindow {
     NetManager.send(new AppMsg.YdnKzInfoReq(), Id.YdnKzInfoReq);
   }
   override destroy(): void {
-    for (const cell of this.cells) cell.destroy();
+    for (const part of [...this.figures, ...this.cells]) part.destroy();
     super.destroy();
   }
 }

@@ -5,13 +5,14 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
-import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 import { SkillIcons } from './SkillIcons';
 
 const THEME = 'divine';
 const PACKS = [405, 406, 407];
+/** Who praises each. */
+const FIGURES = ['msb_xwp', 'msb_y', 'msb_hwsq'];
 const SECOND = 1000;
 /** What makes the gun and its wings worth having. */
 const GUN_SKILLS = [14, 13];
@@ -20,7 +21,6 @@ const RULES =
 
 /** Great equipment whose price comes back in full some days later. */
 export class ZeroBuyView extends OfferWindow {
-  private readonly piece = new OfferPiece();
   private readonly skills = new SkillIcons();
 
   constructor() {
@@ -44,10 +44,9 @@ export class ZeroBuyView extends OfferWindow {
     if (!pack || !prize) return;
     const isSold = um().getXgLbBoughtByIds([shopId]);
     const limit = `返还100%点券，终身限购一次\n5天后全额返还${pack.price[1]}点券`;
-    this.board.show({ shopId, isSold, limit });
-    this.piece.present(prize.itemId);
+    this.board.show({ shopId, isSold, limit, figure: { art: FIGURES[at] } });
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);
-    this.board.present(this.piece, weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅');
+    this.board.nameLab.text = weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅';
     this.skills.show(weapon?.icSkill ?? GUN_SKILLS);
   }
   protected override bought(): void {
@@ -58,7 +57,6 @@ export class ZeroBuyView extends OfferWindow {
   }
   override destroy(): void {
     clearOwner(this);
-    this.piece.destroy();
     super.destroy();
   }
 }

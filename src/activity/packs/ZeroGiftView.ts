@@ -20,6 +20,7 @@ const GOLD_SHELF = 0;
 /** The gun that the window promises, as its shots cost. */
 const PROMISED = 10_000_000;
 
+const FIGURE = { art: 'zspb', enters: 'span1', rests: 'idle1' };
 /** Prices that are said aloud. */
 const TINY = [1, 3, 6];
 
@@ -76,7 +77,7 @@ export class ZeroGiftView extends PackWindow {
     const isSold = um().getLbBoughtById(this.shopId);
     const price = packOf(this.shopId)?.price[1] ?? 0;
     const mark = TINY.includes(price) ? `仅需${price}元` : '';
-    this.board.show({ shopId: this.shopId, isSold, mark, limit: isSold ? '已购买' : '仅限购买一次' });
+    this.board.show({ shopId: this.shopId, isSold, mark, limit: isSold ? '已购买' : '仅限购买一次', figure: FIGURE });
   }
   protected override leave(): void {
     super.leave();

@@ -1,5 +1,5 @@
 import { DBCache } from '../../core/armature/DBCache';
-import { Act, after, first, run, type Wait, Word } from '../../core/motion/script';
+import { Act, after, first, type Wait, Word } from '../../core/motion/script';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, Group } from '../../engine/display';
 
@@ -64,13 +64,7 @@ export class Figure extends Group {
       return;
     }
     armature.once('frameEvent', () => this.word.give());
-    const entrance = new Act(armature, enters, rests);
-    this.stop = run(
-      (function* () {
-        yield entrance.end;
-      })(),
-      () => this.word.give(),
-    );
+    this.stop = new Act(armature, enters, rests).end(() => this.word.give());
   }
   override destroy(): void {
     if (this.destroyed) return;

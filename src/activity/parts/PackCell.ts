@@ -1,8 +1,10 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
+import { T_Item_Table } from '../../config/general';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
+import { after } from '../../core/motion/script';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
@@ -10,12 +12,17 @@ import { ItemUtils } from '../../core/ui/ItemUtils';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, picture, skinned } from '../../engine/skin';
+import { Entrance } from './Entrance';
+import { OfferPiece } from './OfferPiece';
 
 const PACK = { width: 212, height: 440 };
 const AWARD = 76;
 /** So many things beside the coins find room. */
 const SHOWN = 3;
 const SMALL = 58;
+const PRAISED = { x: PACK.width / 2, y: 88 };
+/** Milliseconds for each pixel that a pack stands farther to the right. */
+const LATE = 0.5;
 
 const packSkin = (theme: Theme) => {
   const { carved, words, bar, button, worth } = wearing(theme);
@@ -48,6 +55,8 @@ export interface PackLook {
 /** A pack that an event sells, or gives for nothing: its coins with the player's bonus, what comes along, price and limit. */
 export class PackCell extends PackUI {
   private readonly press = new UIWrap(this.priceBtn);
+  private readonly entrance = new Entrance(this.priceBtn);
+  private piece?: OfferPiece;
 
   constructor(
     private readonly row: PackRow,
@@ -74,9 +83,21 @@ export class PackCell extends PackUI {
       cell.x = (size + 6) * i;
       this.awardGroup.addChild(cell);
     }
+    const praised = rest.find(({ itemId }) => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0));
+    if (praised) this.praise(praised.itemId);
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
+    const goods = [this.moneyBmp, this.totalLab, this.addGroup, ...this.awardGroup.children];
+    // From the left to the right.
+    this.once('onStage', () => this.entrance.play(goods, after(this.x * LATE)));
+  }
+  /** A gun or a wing is alive, in the place of the coins' picture. */
+  private praise(itemId: number): void {
+    this.piece = new OfferPiece(PRAISED, 0.56);
+    if (!this.piece.present(itemId)) return;
+    this.moneyBmp.visible = false;
+    this.addChildAt(this.piece, 1);
   }
 
   /** Takes its own out of all that was bought, and tells how often that is. */
@@ -93,6 +114,8 @@ export class PackCell extends PackUI {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.entrance.destroy();
+    this.piece?.destroy();
     this.press.destroy();
     ItemUtils.destoryByParent(this.awardGroup);
     super.destroy({ children: true });
