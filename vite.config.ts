@@ -1,16 +1,19 @@
 import { defineConfig } from 'vite';
 import { lateScripts } from './tools/lateScripts.mjs';
+import { packReload } from './tools/packReload.mjs';
 import { splashFont } from './tools/splash.mjs';
 
 const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
 /** A room has a socket of its own. */
 const SOCKETS = new Set(['/ws', '/r/']);
-const behind = [...SOCKETS, '/resource', '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid'];
+/** All but what the page imports. */
+const PACK = '^/resource/(?!version\\.json)';
+const behind = [...SOCKETS, PACK, '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid'];
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [splashFont(), lateScripts()],
+  plugins: [splashFont(), lateScripts(), packReload()],
   build: {
     outDir: 'build/page',
     emptyOutDir: true,

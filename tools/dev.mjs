@@ -1,8 +1,24 @@
-// npm run dev: the page reloads while you work; the game server runs beside it.
-import { endAll, generate, installPackages, run, tool } from './setup.mjs';
+// npm run dev: the page reloads while you work; the game server runs beside it, messages and pack follow their sources.
+import { watch } from 'node:fs';
+import { join } from 'node:path';
+import { endAll, generate, installPackages, ROOT, run, tool } from './setup.mjs';
 
 await installPackages();
 await generate();
+/** Messages are compiled anew after a change of their files, or of the events that number them. */
+const followMessages = () => {
+  let timer;
+  const compile = () => run(process.execPath, ['tools/proto/build.mjs']);
+  for (const folder of ['src/proto', 'src/config']) {
+    watch(join(ROOT, folder), (_, file) => {
+      if (!/\.proto$|^eventList\.ts$/.test(file ?? '')) return;
+      clearTimeout(timer);
+      timer = setTimeout(compile, 200);
+    });
+  }
+};
+
+followMessages();
 const port = Number(process.env.PORT ?? 8080);
 const env = { ...process.env, PORT: String(port + 1), TRYOUTS: '1', GAME_SERVER: `http://localhost:${port + 1}` };
 await Promise.race([

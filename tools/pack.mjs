@@ -31,4 +31,6 @@ function followChanges() {
     }, 200);
   };
   watch(join(ROOT, 'resource'), { recursive: true }, later);
+  // What code names is drawn, or shows as a plate.
+  watch(join(ROOT, 'src'), { recursive: true }, later);
 }

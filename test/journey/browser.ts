@@ -27,8 +27,9 @@ let players = '';
 /** All that the server has written to its console. */
 let said = '';
 
-const serve = async (): Promise<void> => {
-  server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+const SERVER = ['--import', 'tsx', 'server/main.ts'];
+const serve = async (command: readonly string[] = SERVER): Promise<void> => {
+  server = spawn(process.execPath, command, {
     cwd: ROOT,
     env: { ...process.env, TRYOUTS: '1', PORT: `${port}`, DATA_DIR: players },
     stdio: ['pipe', 'pipe', 'inherit'],
@@ -39,10 +40,11 @@ const serve = async (): Promise<void> => {
   await new Promise((done) => server?.stdout?.once('data', done));
 };
 
-export const startGame = async (): Promise<void> => {
+/** Starts the game as it was built, or with another script of Node's that serves it. */
+export const startGame = async (command?: readonly string[]): Promise<void> => {
   port = await freePort();
   players = mkdtempSync(join(tmpdir(), 'players-'));
-  await serve();
+  await serve(command);
   const { args, ...where } = await findBrowser();
   browser = await chromium.launch({ ...where, args: [...args, '--disable-background-networking'] });
 };
