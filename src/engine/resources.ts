@@ -221,6 +221,7 @@ const fileOf = (name: string): string => {
 };
 const filesOf = (name: string): Set<string> => new Set(keysOf(name).map(fileOf));
 
+export const isGroup = (name: string): boolean => groups.has(name);
 export const isGroupLoaded = (name: string): boolean => {
   const group = groups.get(name);
   if (!group?.held) return false;

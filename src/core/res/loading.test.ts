@@ -85,3 +85,10 @@ test('who waited in a dropped queue goes on', async () => {
   await answer('bag');
   expect(heard).toEqual(['shop dropped', 'bag']);
 });
+
+test('a group that nobody lists is named at once', async () => {
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  loadCustomGroup('shpo', ['shpo'], tell('shpo'), tell('no shpo'));
+  expect(heard).toEqual(['no shpo']);
+  expect(said).toHaveBeenCalledWith(expect.stringContaining('"shpo"'));
+});

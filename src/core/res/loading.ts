@@ -1,4 +1,4 @@
-import { loadGroup as fetchGroup, loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
+import { loadGroup as fetchGroup, isGroup, loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
 import { setTimer } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { HttpAPI } from '../net/HttpAPI';
@@ -60,6 +60,11 @@ const groupOf = ({ name, keys }: Request): string => {
 /** Loads until everything is there or the retries are used up; `over` tells whether anybody still waits. */
 const bring = (request: Request, over: () => boolean, retry: (count: number) => void, end: (ok: boolean) => void) => {
   const group = groupOf(request);
+  if (!isGroup(group)) {
+    console.error(`There is no resource group "${request.name}": resource/groups/ lists them`);
+    end(false);
+    return;
+  }
   held.set(request.name, [...(held.get(request.name) ?? []), group]);
   const attempt = (retries: number): void =>
     fetchGroup(group, {
