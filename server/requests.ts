@@ -14,10 +14,12 @@ const read = async (request: IncomingMessage): Promise<string | undefined> => {
   }
   return Buffer.concat(pieces).toString('utf8');
 };
-const parsed = (text: string): Record<string, unknown> => {
+type Value = string | number | boolean;
+const isValue = (entry: [string, unknown]): entry is [string, Value] => /string|number|boolean/.test(typeof entry[1]);
+/** Plain values only: strangers send what can't even be written out. */
+const parsed = (text: string): Record<string, Value> => {
   try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === 'object' && value !== null ? { ...value } : {};
+    return Object.fromEntries(Object.entries(JSON.parse(text) ?? {}).filter(isValue));
   } catch {
     return {};
   }
@@ -28,15 +30,16 @@ export const answerRequest = async (request: IncomingMessage, response: ServerRe
   const path = (request.url ?? '/').slice(1).split('?')[0];
   const answer = request.method === 'POST' ? game.requests.get(path) : undefined;
   if (!answer) return false;
-  const body = await read(request);
+  // Who breaks off in the middle hears nothing, and is no error.
+  const body = await read(request).catch(() => undefined);
   if (body === undefined) {
     response.writeHead(413, { Connection: 'close' }).end();
     return true;
   }
-  const reply = answer(parsed(body), isLocal(request));
+  const reply = await answer(parsed(body), isLocal(request));
   response.setHeader('Content-Type', 'text/plain; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
-  // Whoever reports a payment never does it again: no crash may take back what he was told.
-  game.afterSaving(() => response.end(typeof reply === 'string' ? reply : JSON.stringify(reply)));
+  if (reply === undefined) response.writeHead(503).end();
+  else response.end(typeof reply === 'string' ? reply : JSON.stringify(reply));
   return true;
 };

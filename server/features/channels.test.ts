@@ -36,6 +36,11 @@ const open = async (client: Client): Promise<string> => {
   return ((await client.next('QuickPay')) as { prepayId: string }).prepayId;
 };
 
+test.each(['{"order":{"toString":1}}', '{"player":[{}]}', 'null', '['])('no payment is read from %s', async (body) => {
+  const answer = await fetch(`http://${server.host}/paid`, { method: 'POST', body });
+  expect([answer.status, await answer.json()]).toEqual([200, { isPaid: false }]);
+});
+
 test('a user of a channel finds his player again, and nobody else does', async () => {
   const first = await login({ platformUId: 'carp' });
   expect(first.state).toBe(10);
