@@ -57,7 +57,9 @@ const freeId = (): number => {
     if (!game.player(id)) return id;
   }
 };
+/** Nobody when the name is taken, or when he couldn't be kept. */
 export const createPlayer = (name?: string): PlayerData | undefined => {
+  if (game.isFull) return undefined;
   const id = freeId();
   const player = newPlayer(id, '', newKey());
   if (!game.store.rename(player, name ?? `游客${id}`)) return undefined;

@@ -81,11 +81,14 @@ export class Connection {
   /** Sends what was packed once for many. */
   sendBytes(bytes: Uint8Array | undefined): void {
     if (!bytes) return;
-    game.afterSaving(() => {
+    this.say(() => {
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
       // Who doesn't read any more comes back when he does.
       if (this.socket.bufferedAmount > MOST_UNSENT) this.end();
     });
+  }
+  private say(run: () => void): void {
+    game.afterSaving(this, run, this.player);
   }
   get isGone(): boolean {
     return this.socket.readyState === this.socket.CLOSED;
@@ -101,7 +104,7 @@ export class Connection {
       this.socket.off('pong', heard);
       run();
     };
-    game.afterSaving(() => {
+    this.say(() => {
       if (this.socket.readyState !== this.socket.OPEN) return;
       this.socket.on('pong', heard);
       this.socket.ping(mark);
@@ -109,7 +112,7 @@ export class Connection {
   }
   /** Ends the line after the last word. */
   close(): void {
-    game.afterSaving(() => this.socket.close());
+    this.say(() => this.socket.close());
   }
   end(): void {
     this.socket.terminate();

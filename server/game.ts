@@ -5,19 +5,24 @@ import type { Ranks } from './boards';
 import type { Connection, Content, Handlers, MessageName, OpenHandlers, Session } from './connection';
 import type { Due } from './due';
 import type { EventRow } from './events';
+import { Keeper } from './keeper';
 import type { Offer } from './offers';
 import type { Order } from './orders';
 import type { PlayerData } from './player';
 import type { PopUps } from './popUps';
 import { Store } from './store';
 
+type Reply = object | string | undefined;
 interface Feature {
   handlers?: Handlers;
   open?: OpenHandlers;
   /** Runs after each login, on the hall's connection. */
   greet?: (session: Session) => void;
-  /** Answers to plain requests, by path; `local` tells of those that this machine makes for itself. */
-  requests?: Record<string, (body: Record<string, unknown>, local: boolean) => object | string>;
+  /**
+   * Answers to plain requests, by path; `local` tells of those that this machine makes for itself. Nothing means that it can't
+   * be done now: whoever asks tries again.
+   */
+  requests?: Record<string, (body: Record<string, unknown>, local: boolean) => Reply | Promise<Reply>>;
   /** What the operator may type at the console, by its first word. */
   orders?: Record<string, Order>;
   events?: readonly EventRow[];
@@ -31,8 +36,6 @@ interface Feature {
   /** What the answer to a login says of this feature. */
   login?: (player: PlayerData) => Content<AppMsg.LoginRes>;
 }
-
-const RETRY = 5000;
 
 interface Handler {
   answer(from: never, message: never): void | Promise<void>;
@@ -56,17 +59,12 @@ class Game {
   private readonly logins: NonNullable<Feature['login']>[] = [];
   /** What is remembered beside the players: little, so all of it stays here. */
   private readonly common = new Map<string, object>();
-  private readonly changedCommon = new Set<string>();
-  private readonly changed = new Set<PlayerData>();
-  /** Players on their way to the store: until they are there, nobody may read them anew. */
-  private readonly writing = new Set<PlayerData[]>();
-  private notices: (() => void)[] = [];
-  private noticed: Promise<unknown> = Promise.resolve();
-  private isEnding = false;
-  private isWeighty = false;
-  /** Players whom the disk didn't take. */
-  private readonly unkept = new Set<PlayerData>();
-  private isFailing = false;
+  private readonly keeper = new Keeper(async (change) => {
+    if (!this.isOpen) return;
+    await (typeof change === 'string'
+      ? this.store.saveShared(change, this.common.get(change)!)
+      : this.store.save(change));
+  });
   readonly events: EventRow[] = [];
   readonly offers = new Map<number, Offer>();
   readonly ranks = new Map<number, Ranks[number]>();
@@ -191,79 +189,40 @@ class Game {
     return known as T;
   }
   keepShared(name: string): void {
-    this.changedCommon.add(name);
-    this.endSoon();
+    this.keeper.change(name);
   }
 
   // ── Turns ──────────────────────────────────────────────────────────────────
 
-  /** Keeps what changed: one write for all changes of a turn. */
+  /** Keeps what changed: he hears of this turn once it is done. */
   save(player: PlayerData): void {
-    this.isWeighty = true;
-    this.saveSoon(player);
+    this.keeper.changeWeightily(player);
   }
   /** Keeps what changes many times a second: nobody waits for the disk to hear of it. */
   saveSoon(player: PlayerData): void {
-    this.changed.add(player);
-    this.endSoon();
+    this.keeper.change(player);
   }
-  /** Does what clients notice once the turn's changes are kept: no crash takes back what they were told. */
-  afterSaving(run: () => void): void {
-    this.notices.push(run);
-    this.endSoon();
+  /** Nothing was won or bought in this turn: who is in already needn't wait for a full disk. */
+  tellAtOnce(player: PlayerData): void {
+    this.keeper.lighten(player);
   }
-  private endSoon(): void {
-    if (this.isEnding) return;
-    this.isEnding = true;
-    setImmediate(() => this.endTurn());
+  /** Does what a client notices once the turn's changes are kept: no crash takes back what he was told. */
+  afterSaving(ear: object, run: () => void, player?: PlayerData): void {
+    this.keeper.afterSaving({ run, ear, player });
   }
-  private endTurn(): void {
-    const { notices, isWeighty } = this;
-    this.notices = [];
-    this.isEnding = this.isWeighty = false;
-    const kept = this.flush();
-    // A quick turn doesn't overtake the one before.
-    this.noticed = Promise.all([isWeighty && kept, this.noticed]).then(() => {
-      for (const run of notices) run();
-    });
+  /** Whether the disk takes all that a player has now. */
+  isKept(player: PlayerData): Promise<boolean> {
+    return this.keeper.isKept(player);
+  }
+  /** The disk is full: what changes now may be lost. */
+  get isFull(): boolean {
+    return this.keeper.isFailing;
   }
   async flush(): Promise<void> {
-    if (!this.isOpen || (!this.changed.size && !this.changedCommon.size)) return;
-    // All of a turn goes into one write.
-    const common = Promise.all([...this.changedCommon].map((name) => this.saveCommon(name)));
-    this.changedCommon.clear();
-    const changed = [...this.changed];
-    this.changed.clear();
-    this.writing.add(changed);
-    const kept = await Promise.allSettled(changed.map((player) => this.store.save(player)));
-    this.writing.delete(changed);
-    const lost = changed.filter((_player, i) => kept[i].status === 'rejected');
-    if (lost.length) this.retry(lost, kept.find((one) => one.status === 'rejected')?.reason);
-    await common;
-  }
-  private async saveCommon(name: string): Promise<void> {
-    try {
-      await this.store.saveShared(name, this.common.get(name)!);
-    } catch (error) {
-      console.error(`${name} could not be saved:`, error);
-      this.changedCommon.add(name);
-    }
-  }
-  /** The disk may be full: the game goes on, and what it couldn't take is tried again. */
-  private retry(lost: readonly PlayerData[], why: unknown): void {
-    for (const player of lost) this.unkept.add(player);
-    if (this.isFailing) return;
-    this.isFailing = true;
-    console.error('玩家数据无法保存，请检查磁盘：', why);
-    setTimeout(() => {
-      this.isFailing = false;
-      for (const player of this.unkept) this.changed.add(player);
-      this.unkept.clear();
-      void this.flush();
-    }, RETRY).unref();
+    await this.keeper.flush();
   }
   async close(): Promise<void> {
-    await this.flush();
+    await this.keeper.close();
     this.isOpen = false;
     await this.store.close();
   }

@@ -8,10 +8,12 @@ import { hearOrders } from './orders';
 import { answerRequest } from './requests';
 import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
+import { surviveFullDisk } from './store';
 
 const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
+surviveFullDisk();
 await game.open(process.env.DATA_DIR ?? join(ROOT, 'data'));
 const files = serveFiles({
   '/': join(ROOT, 'build/page'),

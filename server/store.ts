@@ -2,6 +2,20 @@ import { mkdirSync } from 'node:fs';
 import { type Database, open, type RootDatabase } from 'lmdb';
 import type { PlayerData } from './player';
 
+/**
+ * When the disk is full, the library leaves two rejections to nobody: one like those that its callers hear, and the reason which
+ * both name. Everything else that nobody handles still ends the process.
+ */
+export const surviveFullDisk = (): void => {
+  const reasons = new WeakSet<Promise<unknown>>();
+  process.on('unhandledRejection', (error, promise) => {
+    if (reasons.has(promise)) return;
+    const reason = error instanceof Error && 'commitError' in error ? error.commitError : undefined;
+    if (!(reason instanceof Promise)) throw error;
+    reasons.add(reason);
+  });
+};
+
 /** Everything that outlives the process: players, and who is found under which name or phone. */
 export class Store {
   private readonly root: RootDatabase;
@@ -49,30 +63,41 @@ export class Store {
   saveShared(name: string, value: object): Promise<unknown> {
     return this.shared.put(name, value);
   }
+  /** Does all of it at once; nothing of it when the disk is full. */
+  private atOnce(write: () => void): boolean {
+    try {
+      this.root.transactionSync(write);
+      return true;
+    } catch {
+      // The library has written down why.
+      return false;
+    }
+  }
   /** Gives a player another name, or the first one, and nobody else the same. */
   rename(player: PlayerData, name: string): boolean {
     const owner = this.names.get(name);
     if (owner !== undefined && owner !== player.id) return false;
-    this.root.transactionSync(() => {
+    const isDone = this.atOnce(() => {
       if (player.name !== name) this.names.removeSync(player.name);
       this.names.putSync(name, player.id);
       this.players.putSync(player.id, { ...player, name });
     });
-    player.name = name;
-    return true;
+    if (isDone) player.name = name;
+    return isDone;
   }
-  bindPhone(player: PlayerData, phone: string): void {
-    this.root.transactionSync(() => {
+  bindPhone(player: PlayerData, phone: string): boolean {
+    const isDone = this.atOnce(() => {
       const old = (this.phones.get(player.phone) ?? []).filter((id) => id !== player.id);
       if (player.phone) this.phones.putSync(player.phone, old);
       if (phone) this.phones.putSync(phone, [...(this.phones.get(phone) ?? []), player.id]);
       this.players.putSync(player.id, { ...player, phone });
     });
-    player.phone = phone;
+    if (isDone) player.phone = phone;
+    return isDone;
   }
   /** From now on that user of a channel is this player. */
-  bindUser(player: PlayerData, user: string): void {
-    this.users.putSync(user, player.id);
+  bindUser(player: PlayerData, user: string): boolean {
+    return this.atOnce(() => this.users.putSync(user, player.id));
   }
   async close(): Promise<void> {
     await this.root.committed;

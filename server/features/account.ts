@@ -56,7 +56,7 @@ export const open: OpenHandlers = {
     const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
     const first = obstacle();
     if (first) return refuse(first);
-    if (!mayHash(connection.address)) return refuse(BUSY);
+    if (game.isFull || !mayHash(connection.address)) return refuse(BUSY);
     const password = await hashed(psw);
     // Somebody else may have been faster.
     const late = obstacle() || (useCode([phone, code]) ? 0 : BAD_CODE);
@@ -64,12 +64,12 @@ export const open: OpenHandlers = {
     const player = makes ? createPlayer(username) : playerByName(username);
     if (!player) return refuse(BAD_NAME);
     player.password = password;
-    if (makes) game.store.bindPhone(player, phone);
-    else {
+    if (makes && !game.store.bindPhone(player, phone)) return refuse(BUSY);
+    if (!makes) {
       // Who was in with the old key is out.
       player.key = newKey();
       player.oldKey = undefined;
-      game.save(player);
+      if (!(await game.isKept(player))) return refuse(BUSY);
     }
     connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
   },
@@ -109,8 +109,7 @@ export const handlers: Handlers = {
     }
     // His channel logs him in: he needs no password, and his key stays.
     if (isFromChannel(player)) {
-      if (!useCode([phone, code])) return refuse();
-      game.store.bindPhone(player, phone);
+      if (!useCode([phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
       takeGift(session);
       session.send('VerifyRes', { state: DONE, phone });
       return;
@@ -118,8 +117,7 @@ export const handlers: Handlers = {
     if (!isGoodPassword(password) || !isCode(phone, code) || !mayHash(session.address)) return refuse();
     const secret = await hashed(password);
     // Another of his connections may have been faster.
-    if (player.phone || !useCode([phone, code])) return refuse();
-    game.store.bindPhone(player, phone);
+    if (player.phone || !useCode([phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
     player.password = secret;
     renewKey(player);
     takeGift(session);
@@ -128,8 +126,8 @@ export const handlers: Handlers = {
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {
     const { player } = session;
-    const proven = player.phone === phone && useCode([phone, code], [newphone, newcode]);
-    if (proven) game.store.bindPhone(player, newphone);
+    const isProven = player.phone === phone && useCode([phone, code], [newphone, newcode]);
+    const proven = isProven && game.store.bindPhone(player, newphone);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });
   },
 };

@@ -41,7 +41,7 @@ const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: 
   const player = createPlayer();
   if (!player) return { state: BUSY };
   player.notes.channel = request.platformId;
-  if (user) game.store.bindUser(player, name);
+  if (user && !game.store.bindUser(player, name)) return { state: BUSY };
   return { state: NEW_ROLE, player };
 };
 const enter = (connection: Connection, message: object): void => {
@@ -206,16 +206,27 @@ export const handlers: Handlers = {
   ChargeLogReq: handOverPaid,
 };
 
+/** Reports that were heard but not confirmed: they come again. */
+const unconfirmed = new Set<string>();
+
 export const requests = {
   /**
    * A platform reports what was paid: an order by its number, or the newest by who bought what. Here its stand-in does, on this
-   * machine only; a real one has to prove itself.
+   * machine only; a real one has to prove itself. It never reports again what was confirmed: what the disk didn't take isn't.
    */
-  paid(body: Record<string, unknown>, local: boolean): { isPaid: boolean } {
+  async paid(body: Record<string, unknown>, local: boolean): Promise<{ isPaid: boolean } | undefined> {
     const [id] = String(body.order ?? body.player).split('-');
     const player = local ? game.player(Number(id) || 0) : undefined;
     if (!player) return { isPaid: false };
-    if (handedOver(player).includes(`${body.order}`)) return { isPaid: true };
+    if (game.isFull) return undefined;
+    const report = JSON.stringify(body);
+    const confirmed = async () => {
+      const isPaid = await game.isKept(player);
+      if (isPaid) unconfirmed.delete(report);
+      else unconfirmed.add(report);
+      return isPaid ? { isPaid } : undefined;
+    };
+    if (unconfirmed.has(report) || handedOver(player).includes(`${body.order}`)) return confirmed();
     const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
     const known = ordersOf(player).findLast(({ no, way, billed }) =>
       body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
@@ -223,7 +234,7 @@ export const requests = {
     if (!known && (body.order || !billOf(player, { shopId, buyDqNum })?.yuan)) return { isPaid: false };
     // Some channels take orders without a word to this server.
     paid(player, known ?? newOrder(player, 'QuickPay', { shopId, buyDqNum, yhItem }, shopId));
-    return { isPaid: true };
+    return confirmed();
   },
 };
 

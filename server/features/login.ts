@@ -85,6 +85,11 @@ const enterAsGuest = (connection: Connection): void => {
 
 export const open: OpenHandlers = {
   async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
+    // Nobody begins to play for what can't be kept.
+    if (game.isFull && !isFromQuit) {
+      connection.send('LoginRes', { state: BUSY });
+      return;
+    }
     const tester = !userId && connection.local ? testPlayer(account) : undefined;
     if (tester) {
       freshLogin(connection, tester);
@@ -109,7 +114,10 @@ export const open: OpenHandlers = {
     if (isFromQuit) {
       if (!proven) connection.send('LoginRes', { state: EXPIRED });
       else if (isOutdated(player, lsk)) connection.send('CommonStatus', { code: CommonEnum.REPLACED });
-      else welcome(connection, player, WELCOME);
+      else {
+        welcome(connection, player, WELCOME);
+        game.tellAtOnce(player);
+      }
       return;
     }
     if (proven) freshLogin(connection, player);

@@ -5,7 +5,7 @@ import { isGoodName, isVerified } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import { giveAll, take, totals } from '../player';
+import { give, giveAll, take, totals } from '../player';
 
 const DONE = 1;
 const REFUSED = 3;
@@ -23,8 +23,11 @@ export const handlers: Handlers = {
     const { player } = session;
     // Asked again, since the answer was lost.
     const isOwn = name === player.name;
-    const may = isOwn || (isGoodName(name) && !game.store.isNameTaken(name) && take(player, PropEnum.RENAME_CARD, 1));
-    if (may && !isOwn) game.store.rename(player, name);
+    const isFree = !isOwn && isGoodName(name) && !game.store.isNameTaken(name);
+    const hasPaid = isFree && take(player, PropEnum.RENAME_CARD, 1);
+    const may = isOwn || (hasPaid && game.store.rename(player, name));
+    // The disk was full.
+    if (hasPaid && !may) give(player, PropEnum.RENAME_CARD, 1);
     session.send('ChangeUserNameRes', { code: may ? DONE : REFUSED, name: player.name });
     // The client has taken the card on its side.
     if (!may || isOwn) session.send('MajorParameterChange', totals(player));
