@@ -256,6 +256,16 @@ export class BonusGame extends Component {
     yield moved(tween<Container>(db).wait(1500).to({ alpha: 0 }, 300));
     db.destroy();
   }
+  /** Great words in a single play: as they land they shake the stage, and then `landed` happens. */
+  protected *herald(name: string, words: string, lands: string, y = 0, landed?: () => void): Script {
+    const db = this.bring(name, 0, y);
+    const shown = new Act(db, words);
+    yield shown.at(lands);
+    this.shake(2);
+    landed?.();
+    yield shown.end;
+    db.destroy();
+  }
   /** Tells the server what the player wants; what its answer pays is the game's prize. Nothing comes over a dead line. */
   protected ask(type: number): Wait<Round | undefined> {
     return (go) => {

@@ -1,9 +1,11 @@
 import { EGG_CHANCES, EGG_WORTHS } from '../../../config/eggs';
 import { amount, carved, well, words } from '../../../core/kit';
-import { Act, after, all, got, moved, type Script, type Wait } from '../../../core/motion/script';
+import { Act, after, all, got, moved, played, type Script, type Wait } from '../../../core/motion/script';
 import { choose, ticksOn } from '../../../core/ui/choose';
+import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import { group, own, skinned } from '../../../engine/skin';
+import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins, type Round } from '../BonusGame';
 import { EggNest } from './EggNest';
@@ -31,6 +33,8 @@ const MIDDLE = 480;
 /** Where an egg's mouth is. */
 const MOUTH = 500;
 const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'murvartfh_dan_xz'];
+/** What it has brought stands over its fire, and great words over that. */
+const [WON, WORDS] = [420, -126];
 /** What can come out of an egg, and how it shakes the stage. */
 const EMPTY = { art: 'murvartfh_sb', sound: 'fh_xuliSB', strength: 0 };
 const FIRE = { art: 'murvartfire', sound: 'fh_xuliCG', strength: 1 };
@@ -123,25 +127,21 @@ export class LuckyFHView extends BonusGame {
     this.sound(sound);
     gpChance.alpha = 0;
     const hatched = Object.assign(this.bring('luckydb_fehfire', MIDDLE, MOUTH, this.table), { scale: 0.9 });
-    const shows = new Act(hatched, art);
+    const awakes = art === PHOENIX.art;
+    // The phoenix comes out of what looks like any other fire.
+    const shows = new Act(hatched, awakes ? FIRE.art : art);
     if (strength) {
       yield shows.at('fire');
-      this.shake(strength);
+      this.shake(FIRE.strength);
       const number = this.number(`+${Math.min(won, worth)}`);
       this.table.addChild(Object.assign(number, { x: MIDDLE, y: MOUTH - 80, scale: 0.4 }));
-      yield moved(
-        tween<Container>(number)
-          .to({ y: 300, ...sized(1.8) }, 260, ease.backOut)
-          .wait(500),
-      );
-      if (won > worth) {
-        // The phoenix itself has come: it counts twice.
-        number.text = `+${won}`;
-        this.shake(strength);
-        yield moved(tween<Container>(number).to(sized(3), 140, ease.quadOut).to(sized(2.4), 160).wait(500));
-      }
-      yield shows.end;
-      tween<Container>(nest).wait(500).to({ alpha: 0 }, 1000);
+      yield moved(tween<Container>(number).to({ y: WON, ...sized(1.8) }, 260, ease.backOut));
+      if (awakes) {
+        yield shows.end;
+        yield new Act(hatched, FIRE.art).end;
+        yield* this.awake(hatched, number, won);
+      } else yield all(shows.end, played(this.herald('luckydb_fehcg', 'murvartfh_cgz', 'cgzp', WORDS)));
+      tween<Container>(nest).to({ alpha: 0 }, 500);
       yield* this.add([number], this.table.bitSum0, this.total, total);
       this.total = total;
     } else {
@@ -150,5 +150,20 @@ export class LuckyFHView extends BonusGame {
     }
     hatched.destroy();
     nest.visible = false;
+  }
+  /** The phoenix itself has come: it counts twice. */
+  private *awake(hatched: Armature, number: BitmapLabel, won: number): Script {
+    const rises = new Act(hatched, PHOENIX.art);
+    yield rises.at('fire');
+    this.shake(PHOENIX.strength);
+    yield rises.end;
+    yield* this.herald('luckydb_fehzjnp', 'murvartfh_zjnp', 'zjnpzp', WORDS);
+    const doubles = (): void => {
+      number.text = `+${won}`;
+      this.burst(this.middleOf(number), 2);
+      tween<Container>(number).to(sized(3), 140, ease.quadOut).to(sized(2.4), 160);
+    };
+    yield* this.herald('luckydb_fehzjnp', 'murvartfh_jb', 'jxzp', WORDS, doubles);
+    yield after(500);
   }
 }
