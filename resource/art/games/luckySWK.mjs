@@ -286,6 +286,24 @@ const step = (metal, ...colours) => ({
   },
 });
 
+const [BAR_WIDE, BAR_HIGH] = [120, 96];
+/** Light that grows along a row of cards; it lies over them. */
+const rowLight = {
+  size: [BAR_WIDE, BAR_HIGH],
+  borders: 44,
+  draw(ctx) {
+    const at = (inset) => slab(inset, inset, BAR_WIDE - inset * 2, BAR_HIGH - inset * 2, 26 - inset * 0.7);
+    fillShape(ctx, at(8), 'rgba(255,236,150,.28)');
+    for (const [width, colour] of [
+      [14, 'rgba(255,170,30,.3)'],
+      [9, 'rgba(255,205,70,.6)'],
+      [5, '#FFE98A'],
+      [2, '#FFFFFF'],
+    ])
+      contour(ctx, at(8), colour, width);
+  },
+};
+
 const sign = (draw, size = 1) => centred(84, (ctx) => placed(ctx, 0, 0, 0, size, draw));
 
 export const pictures = {
@@ -302,6 +320,7 @@ export const pictures = {
   luckySWK_lit: card(gold, (ctx) => radial(ctx, 0, -4, 62, '#FFFFFF', '#FFF6B8', '#FFD24A', '#FF9A1E')),
   luckySWK_step: step(bronze, '#2E78D0', '#174C9E', '#0B2C6A'),
   luckySWK_stepLit: step(gold, '#FFF6B8', '#FFC93C', '#F08A14'),
+  murvartswk_quan_04: rowLight,
   luckySWK_board: { size: [WIDE, HIGH], borders: 60, draw: board },
   luckySWK_slot: slot(false),
   luckySWK_slotWon: slot(true),

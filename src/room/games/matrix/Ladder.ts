@@ -55,13 +55,14 @@ export class Ladder extends Group {
   private rates: readonly number[] = [];
   private timer = -1;
 
-  /** Before anything is known, it shows whatever there is. */
-  roll(): void {
+  /** It shows what the cards of a round are; before any is known, whatever there is. */
+  roll(round?: Round): void {
     clearTimer(this.timer);
     this.light(-1);
     this.timer = setRepeater(() => {
       for (const rung of this.rungs) {
-        rung.show(MathUtil.RandInt(1, CARD_RATES.length + 1), MathUtils.getRandomElement(CARD_COUNTS) ?? FULL);
+        if (round) rung.show(round.type, round.count);
+        else rung.show(MathUtil.RandInt(1, CARD_RATES.length + 1), MathUtils.getRandomElement(CARD_COUNTS) ?? FULL);
       }
     }, 60);
   }

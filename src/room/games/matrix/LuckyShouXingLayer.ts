@@ -1,5 +1,5 @@
 import { CARD_RATES } from '../../../config/cardMatrix';
-import { ALL, amount, caption, cross, plate, well } from '../../../core/kit';
+import { ALL, amount, cross, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { choose } from '../../../core/ui/choose';
@@ -12,7 +12,7 @@ import { BonusGame, byCoins } from '../BonusGame';
 import { Ladder, type Round } from './Ladder';
 import { MatrixCard } from './MatrixCard';
 import { MatrixSlot } from './MatrixSlot';
-import { outlineOf, patternOf, SIDE } from './pattern';
+import { outlineOf, patternOf, runsOf, SIDE } from './pattern';
 
 const MatrixSkin = group().with({
   gpTotal: well({ width: 420, height: 84, y: -300, middle: true }).with({
@@ -24,7 +24,6 @@ const MatrixSkin = group().with({
   ).with({
     btnClose: cross,
   }),
-  btnMore: plate({ width: 360, height: 78, x: 10, y: 226, visible: false }).with({ lbTips: caption('', 28) }),
 });
 
 /** What the server tells: the rounds it has dealt, and what another one costs. */
@@ -44,6 +43,7 @@ const SECONDS = 10;
 /** He may also leave, once he has seen the offer. */
 const CLOSABLE = 7;
 const PITCH = { x: 114, y: 101 };
+const BAR = { height: 104, edge: 44 };
 const LADDER = { x: -490, y: 30 };
 const SLOTS = { x: 262, y: 30, pitch: 162 };
 const KING = { x: 508, y: 90 };
@@ -59,6 +59,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
   protected override readonly flies = byCoins;
   private king!: Armature;
   private readonly outline = new Shape();
+  private readonly bars = new Group();
   private readonly ladder = Object.assign(new Ladder(), LADDER);
   private readonly cards = CELLS.map((cell) => Object.assign(new MatrixCard(), placeOf(cell)));
   private readonly slots = Array.from({ length: FREE }, (_, i) =>
@@ -67,15 +68,15 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
   private total = 0;
 
   protected override *script(): Script<number> {
-    const { board, gpTotal, gpCards, btnMore, btnClose, ladder, cards, slots, outline } = this;
+    const { board, gpTotal, gpCards, btnClose, ladder, cards, slots, outline, bars } = this;
     let { cost = USUAL_COST, isEnd = 0, ...begun } = this.param<Dealt>() ?? {};
     const rounds = roundsOf(begun);
     this.ground('ground_swk');
     this.king = this.bring('zqfish_qtxs', KING.x, KING.y);
-    board.addChild(gpTotal, gpCards, ladder, ...slots, btnMore);
+    board.addChild(gpTotal, gpCards, ladder, ...slots);
     const field = Object.assign(new Group(), { x: gpCards.width / 2, y: gpCards.height / 2 });
     gpCards.addChild(field, btnClose);
-    field.addChild(...cards, outline);
+    field.addChild(...cards, outline, bars);
     btnClose.visible = false;
     SoundMgr.playBGM('sx_BG');
     yield* this.open();
@@ -132,7 +133,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     const wins = patternOf(round.count);
     const winners = cards.filter((_, cell) => wins[cell]);
     slot.clear();
-    ladder.roll();
+    ladder.roll(round);
     yield all(...cards.map((card) => played(card.close())));
     const another = (): number => 1 + ((round.type + MathUtil.RandInt(0, CARD_RATES.length - 1)) % CARD_RATES.length);
     const types = wins.map((win) => (win ? round.type : another()));
@@ -140,6 +141,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     ladder.stop(round, Math.max(1, cost / USUAL_COST));
 
     yield* round.count === cards.length ? this.shineAll(winners) : this.shineLine(wins, winners);
+    this.dimBars();
     new Act(this.king, 'attack1', IDLE);
     const flights = winners.map((card, i) => played(this.catchSign(card, i, round, slot)));
     yield all(...flights, played(this.reward(round, slot)));
@@ -158,7 +160,30 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
         yield after(174);
       }
     };
-    yield* this.during('sx_lineM', played(lit()));
+    yield* this.during('sx_lineM', all(played(lit()), played(this.growBars(wins))));
+  }
+  /** Light grows along each row of them, one row after the other. */
+  private *growBars(wins: readonly boolean[]): Script {
+    for (const { cell, length } of runsOf(wins)) {
+      const { x, y } = placeOf(cell);
+      const width = length * PITCH.x;
+      const bar = Object.assign(new Picture('murvartswk_quan_04_png', BAR.edge), { width: 0, height: BAR.height });
+      bar.position.set(x - PITCH.x / 2, y - BAR.height / 2);
+      this.bars.addChild(bar);
+      yield moved(tween(bar).to({ width }, width + 150));
+    }
+  }
+  /** They run off to the side while the cards are collected. */
+  private dimBars(): void {
+    let wait = 0;
+    for (const bar of this.bars.children) {
+      const ms = bar.width + 150;
+      tween(bar)
+        .wait(wait)
+        .to({ width: 0, x: bar.x + bar.width }, ms)
+        .call(() => bar.destroy());
+      wait += ms;
+    }
   }
   private *shineAll(winners: readonly MatrixCard[]): Script {
     this.sound('sx_Slam');
@@ -206,27 +231,22 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
 
   /** Another round for a part of what he has won; to do nothing is to leave with it. */
   private *offer(cost: number, latest: readonly Round[]): Script<boolean> {
-    const { slots, btnMore, lbTips, btnClose } = this;
+    const { slots, btnClose } = this;
     const slot = slots[FREE - 1];
     for (const [i, round] of latest.entries()) slots[i].win(round);
-    slot.offer();
-    lbTips.text = `消耗${cost}倍再玩一次`;
-    btnMore.visible = true;
+    slot.offer(`消耗${cost}倍\n再玩一次`);
     const tell = (left: number): void => {
       slot.tick(left);
-      if (left > CLOSABLE) return;
-      btnClose.visible = true;
+      if (left <= CLOSABLE) btnClose.visible = true;
     };
     const clock = this.sound('sx_daojishi');
     const options = new Map<Container, boolean>([
       [slot, true],
-      [btnMore, true],
       [btnClose, false],
     ]);
     const buys = (yield* got(choose(options, SECONDS, tell))) ?? false;
     SoundMgr.stopEffectSoundById(clock);
     this.sound('sx_daojishi_end');
-    btnMore.visible = false;
     btnClose.visible = false;
     slot.clear();
     return buys;

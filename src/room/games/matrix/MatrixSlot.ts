@@ -1,5 +1,5 @@
 import { CARD_RATES } from '../../../config/cardMatrix';
-import { amount, carved } from '../../../core/kit';
+import { amount, carved, plate } from '../../../core/kit';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
@@ -9,13 +9,23 @@ import { signOf } from './MatrixCard';
 
 const [CLOSED, WON] = ['luckySWK_slot_png', 'luckySWK_slotWon_png'];
 
+const TIPS = -62;
+
 /** A niche for what a round has won; the last one also offers another round. */
 export class MatrixSlot extends Group {
   private readonly back = this.addChild(Object.assign(new Picture(CLOSED), { middle: true }));
   private readonly sign = this.addChild(Object.assign(new Picture(), { middle: true, y: -18, visible: false }));
   private readonly note = this.addChild(carved('', 24, { middle: true, x: 34, y: 12 })({}));
   private readonly rate = this.addChild(amount({ middle: true, y: 48 }, 'font5_fnt')({}));
+  /** What the offer says, over the slot's own top. */
+  private readonly tips = this.addChild(plate({ width: 176, height: 76, y: TIPS, visible: false, color: 'red' })({}));
+  private readonly tipsLab = carved('', 26, { centerX: 0, centerY: -2, align: 'center' })({});
   private timer = -1;
+
+  constructor() {
+    super();
+    this.tips.addChild(this.tipsLab);
+  }
 
   /** A sign has flown in. */
   catch({ type, count }: Round): void {
@@ -36,10 +46,13 @@ export class MatrixSlot extends Group {
     this.sign.visible = false;
     this.note.text = '';
     this.rate.text = '';
+    this.tips.visible = false;
   }
   /** Whatever the next round may bring flickers by. */
-  offer(): void {
+  offer(text: string): void {
     this.clear();
+    this.tipsLab.text = text;
+    this.tips.visible = true;
     this.back.key = WON;
     this.sign.visible = true;
     this.timer = setRepeater(() => {

@@ -20,6 +20,17 @@ export const patternOf = (count: number): boolean[] => {
   return wins;
 };
 
+/** Winning cells that lie side by side in a row: where they begin, and how many they are. */
+export const runsOf = (wins: readonly boolean[]): { cell: number; length: number }[] => {
+  const runs: { cell: number; length: number }[] = [];
+  for (const [cell, win] of wins.entries()) {
+    if (!win) continue;
+    if (cell % SIDE && wins[cell - 1]) runs[runs.length - 1].length++;
+    else runs.push({ cell, length: 1 });
+  }
+  return runs;
+};
+
 type Corner = readonly [column: number, row: number];
 /** The corners round a block of winning cells, clockwise. */
 export const outlineOf = (wins: readonly boolean[]): Corner[] => {
