@@ -13,8 +13,9 @@ import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { setUsable } from '../../core/ui/usable';
-import { stage } from '../../engine/display';
-import { type Content, group, label, late, own, picture, skinned } from '../../engine/skin';
+import { type Container, stage } from '../../engine/display';
+import { type Content, group, label, late, own, picture, rect, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { TOP } from '../Page';
 
@@ -22,7 +23,9 @@ const [FIRST, LAST] = [15, 60];
 const TAKE = 1;
 
 const WIDTH = 446;
-const [HEAD, TITLE, CELL] = [92, 60, 78];
+const [HEAD, TITLE, CELL] = [102, 60, 78];
+/** How a page gives way to the next. */
+const [SLIDE, APART] = [150, 20];
 
 /** A gift or a pack: its name and button above, what is in it below. */
 const box = <const C extends Content>(y: number, height: number, content: C) =>
@@ -34,13 +37,9 @@ const locked = carved('', 22, { right: 18, y: 18, color: 0xcfe8ff });
 
 const EquipForgePageItemSkin = late(() => {
   const height = (stage.height - TOP - HEAD - 30) / 2;
-  return sheet({ width: WIDTH }).with({
-    leftBtn: plate({ color: 'blue', x: 42, y: 36, width: 60, height: 60 }).with({ leftLab: caption('<', 30) }),
-    rightBtn: plate({ color: 'blue', x: WIDTH - 42, y: 36, width: 60, height: 60 }).with({
-      rightLab: caption('>', 30),
-    }),
-    titleTips: carved('', 28, { centerX: 0, y: 16, color: 0xffe27a }),
-    teQuanTipsLab: label({ centerX: 0, y: 65, size: 21, color: 0x2f5d9a }),
+  return group({ width: WIDTH }).with({
+    titleTips: carved('', 28, { centerX: 0, y: 10, color: 0xffe27a }),
+    teQuanTipsLab: label({ centerX: 0, y: 46, size: 21, color: 0x2f5d9a, align: 'center', lineSpacing: 2 }),
     free: box(HEAD, height, {
       freeTitle: carved('等级礼包', 26, { x: 14, y: 16 }),
       freeAwardGroup: awards(height),
@@ -60,73 +59,116 @@ const EquipForgePageItemSkin = late(() => {
   });
 });
 
-/** What a gun level brings: its privileges, a gift to take and a pack to buy, once each. */
-export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
-  private readonly player = Director.getModelByKey(UserModel);
-  private readonly order = new Order();
-  private asked = 0;
-  private taken = new Set<number>();
-  private reached = FIRST;
-  /** How far from the player's own gun the card stands. */
-  private offset = 0;
+/** What a gun brings: its privileges, a gift to take and a pack to buy. */
+class GunLevelPage extends skinned(EquipForgePageItemSkin, UIBase) {
+  gunId = FIRST;
 
-  constructor() {
+  constructor(take: (gunId: number) => void) {
     super();
     this.width = WIDTH;
-    this.bindUIClick(this.leftBtn, () => this.turn(-1));
-    this.bindUIClick(this.rightBtn, () => this.turn(1));
-    this.bindUIClick(this.freeBtn, this.take);
+    this.bindUIClick(this.freeBtn, () => take(this.gunId));
     this.bindUIClick(this.priceBtn, () => getShop(this.gun?.upgrade_shop ?? 0));
-    EventCenter.addMsg(CenterEvent.BOUGHT, this.freshState, this);
-  }
-  private get gunId(): number {
-    return Math.min(LAST, Math.max(FIRST, this.reached + this.offset));
   }
   private get gun() {
     return T_Gun_Table.getVoByKey(this.gunId);
   }
-  show(reached: number): void {
-    this.reached = reached;
-    this.fresh();
-  }
-  private turn(by: number): void {
-    const to = this.gunId + by;
-    if (to < FIRST || to > LAST) return;
-    this.offset = to - this.reached;
-    this.fresh();
-  }
-  private fresh(): void {
+  show(gunId: number): void {
+    this.gunId = gunId;
     const { gun } = this;
     if (!gun) return;
     this.titleTips.text = `${CONFIG.expandGunRate(gun.bulletNum)}倍特权`;
-    const [own, total] = [gun.base_add, gun.gm_coin].map((share) => Math.round(share * 100));
-    this.teQuanTipsLab.text = own || total ? `购买金币 +${own}%　特权加成 +${total}%` : '提升炮倍，收获更多金币';
+    const [own, total] = [gun.base_add, gun.gm_coin].map((share) => Math.floor(share * 100 + 1e-6));
+    const privileges = [own && `购买礼包时，基础金币${own}%`, total && `金币特权加成${total}%`];
+    this.teQuanTipsLab.text = privileges.filter(Boolean).join('\n') || '暂无特权~';
     this.freeAwardGroup.show(pairsOf(gun.upgradeOrForgeAward).map(([itemId, count]) => ({ itemId, count })));
     const [coins, ...rest] = paid(gun.upgrade_shop, buyer());
     this.coinsLab.text = `${CONFIG.reconvertHB(coins?.count ?? 0)}金币`;
     this.awardGroup.show(rest);
     this.priceLab.text = `${packOf(gun.upgrade_shop)?.price[1] ?? 0}`;
-    this.freshState();
   }
-  private freshState(): void {
-    const { gun, gunId } = this;
-    const isOpen = gunId <= this.reached;
-    const isTaken = this.taken.has(gunId);
-    const isBought = this.player.getXgLbBoughtByIds([gun?.upgrade_shop ?? 0]);
+  freshState(isOpen: boolean, isTaken: boolean): void {
+    const { gun } = this;
+    const isBought = Director.getModelByKey(UserModel).getXgLbBoughtByIds([gun?.upgrade_shop ?? 0]);
     for (const button of [this.freeBtn, this.priceBtn]) button.visible = isOpen;
     for (const tips of [this.hideTips1, this.hideTips2]) {
       tips.visible = !isOpen;
       tips.text = `${CONFIG.expandGunRate(gun?.bulletNum ?? 0)}倍解锁`;
     }
-    this.freeLab.text = isTaken ? '已领取' : '免费领取';
+    this.freeLab.text = isTaken ? '已领取' : '点击领取';
     setUsable(this.freeBtn, !isTaken);
     this.costBmp.visible = !isBought;
     this.priceLab.x = isBought ? 46 : 76;
     if (isBought) this.priceLab.text = '已购买';
     setUsable(this.priceBtn, !isBought);
   }
-  private take(): void {
-    this.claim(this.gunId);
+}
+
+const EquipForgePagesSkin = late(() =>
+  sheet({ width: WIDTH }).with({
+    window: rect({ left: 10, right: 10, top: 4, bottom: 4 }),
+    strip: group(ALL),
+    leftBtn: plate({ color: 'blue', x: 42, y: 36, width: 60, height: 60 }).with({ leftLab: caption('<', 30) }),
+    rightBtn: plate({ color: 'blue', x: WIDTH - 42, y: 36, width: 60, height: 60 }).with({
+      rightLab: caption('>', 30),
+    }),
+  }),
+);
+
+/** The guns from the first forge on, page by page; one slides away as the next comes. */
+export class GunLevelCard extends skinned(EquipForgePagesSkin, UIBase) {
+  private readonly order = new Order();
+  private asked = 0;
+  private taken = new Set<number>();
+  private reached = FIRST;
+  /** How far from the player's own gun the card stands. */
+  private offset = 0;
+  private page = this.makePage();
+  private spare = this.makePage();
+
+  constructor() {
+    super();
+    this.width = WIDTH;
+    this.strip.mask = this.window;
+    this.strip.addChild(this.page);
+    this.bindUIClick(this.leftBtn, () => this.turn(-1));
+    this.bindUIClick(this.rightBtn, () => this.turn(1));
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.freshState, this);
+  }
+  private makePage(): GunLevelPage {
+    return new GunLevelPage((gunId) => this.claim(gunId));
+  }
+  get freeBtn(): Container {
+    return this.page.freeBtn;
+  }
+  private get gunId(): number {
+    return Math.min(LAST, Math.max(FIRST, this.reached + this.offset));
+  }
+  show(reached: number): void {
+    this.reached = reached;
+    this.page.show(this.gunId);
+    this.freshState();
+  }
+  private turn(by: number): void {
+    const { page, spare } = this;
+    const to = this.gunId + by;
+    if (to < FIRST || to > LAST || spare.parent) return;
+    const way = (WIDTH + APART) * by;
+    this.offset = to - this.reached;
+    this.page = spare;
+    this.spare = page;
+    spare.show(to);
+    this.freshState();
+    this.strip.addChild(spare).x = way;
+    tween(spare).to({ x: 0 }, SLIDE);
+    tween(page)
+      .to({ x: -way }, SLIDE)
+      .call(() => page.removeFromParent());
+  }
+  private freshState(): void {
+    const { page, gunId } = this;
+    this.leftBtn.visible = gunId > FIRST;
+    this.rightBtn.visible = gunId < LAST;
+    page.freshState(gunId <= this.reached, this.taken.has(gunId));
   }
   /** Takes the gift of a gun. */
   claim(gunId: number): void {
@@ -144,6 +186,10 @@ export class GunLevelCard extends skinned(EquipForgePageItemSkin, UIBase) {
     if (this.destroyed) return;
     this.order.leave();
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.freshState, this);
+    for (const page of [this.page, this.spare]) {
+      removeTweens(page);
+      page.destroy();
+    }
     super.destroy();
   }
 }

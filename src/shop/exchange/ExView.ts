@@ -16,7 +16,7 @@ import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { ButtonBar } from '../../core/ui/ButtonBar';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
-import { fitIcon } from '../../core/ui/fitIcon';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
@@ -25,12 +25,12 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { DateUtils } from '../../core/util/DateUtils';
 import { group, picture, row, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { type Offer, Recommended, SIZE, showGood, stockText } from './Recommended';
 
 /** This good is given once to each player. */
 const ONCE = 29;
 const HIDDEN = -1;
 const RECOMMENDED = 6;
-const PLENTY = 5;
 const ACCENT = 0xfb8f20;
 
 const ExItem = group({ width: 250, height: 280 }).with({
@@ -53,6 +53,7 @@ const ExItem = group({ width: 250, height: 280 }).with({
 export class ItemExView extends skinned(ExItem, UIBase) {
   onTap?: (good: T_Ex) => void;
   private good!: T_Ex;
+  private readonly press = new IconLongPress(this.iconBmp);
 
   constructor() {
     super();
@@ -60,7 +61,8 @@ export class ItemExView extends skinned(ExItem, UIBase) {
     this.height = 280;
     this.bindUIClick(this.buttomBg, () => this.onTap?.(this.good), this, ...DARKENS);
   }
-  setData({ good, stock }: { good: T_Ex; stock: number }): void {
+  setData(offer: Offer): void {
+    const { good } = offer;
     this.good = good;
     const { itemId, bgColor, vip } = good;
     this.nameLab.text = Language.getText(good.name);
@@ -68,9 +70,14 @@ export class ItemExView extends skinned(ExItem, UIBase) {
     this.colorBg.key = `cui_bigItembg${bgColor >= 1 && bgColor <= CONFIG.maxItemBg ? bgColor : 1}_png`;
     this.vipGroup.visible = vip > 0;
     this.vipLab.text = `VIP ${vip}`;
-    const isPlenty = good.isItem === 1 || stock >= PLENTY;
-    this.lastNumLab.text = isPlenty ? '库存充足' : stock > 0 ? '库存少量' : '库存不足';
-    fitIcon(this.iconBmp, itemId, 100);
+    this.lastNumLab.text = stockText(offer);
+    this.press.setTips(T_Item_Table.getVoByKey(itemId) ? itemId : 0);
+    showGood(this.iconBmp, good, 100);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy();
   }
 }
 const Recode = group({ width: 1040, height: 92 }, picture('cui_row_png', { borders: 16, ...ALL })).with({
@@ -86,9 +93,11 @@ class ItemExRecodeView extends skinned(Recode) {
   }
 }
 
+const HEAD = 76;
 const ExUI = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.72 }),
+  tuijianGroup: group({ left: 186, right: 0, top: HEAD, bottom: 0 }),
   scroller: scroller({ left: 206, right: 6, top: 90, bottom: 4 }).with({ listGroup: group() }),
   tipsLab: words('暂无兑换记录', { x: 660, centerY: 20, size: 30, visible: false }),
 });
@@ -105,6 +114,7 @@ export class ExView extends FullView {
     (i) => ({ x: 262 * (i % 4) + 6, y: 292 * Math.floor(i / 4) + 6 }),
     () => Object.assign(new ItemExView(), { onTap: (good: T_Ex) => this.choose(good) }),
   );
+  private readonly recommended = this.ui.tuijianGroup.addChild(new Recommended((good) => this.choose(good)));
   private readonly records = new Rows(this.ui.listGroup, 100, () => new ItemExRecodeView());
   private readonly stock = new Map<number, number>();
   private canEx1 = false;
@@ -112,6 +122,11 @@ export class ExView extends FullView {
 
   initView(): void {
     this.ui.coverByBg();
+    const { recommended } = this;
+    const { width, height } = this.ui.tuijianGroup;
+    const scale = Math.min(1, height / SIZE.height);
+    recommended.scale.set(scale);
+    recommended.position.set((width - SIZE.width * scale) / 2, Math.min(24, (height - SIZE.height * scale) / 2));
     this.title.initData('exui_title_png', () => this.closeView(), false);
     this.tabs.y = 82;
     this.tabs.setData(['tab_font15_png', 'tab_font13_png', 'tab_font10_png'], (tab) => this.changePage(tab));
@@ -135,11 +150,17 @@ export class ExView extends FullView {
     const known = records.filter(([exId]) => T_Ex_Table.getVoByKey(Number(exId)));
     this.records.show(known as string[][]);
     this.ui.tipsLab.visible = tab === 2 && !known.length;
-    const goods = tab === 2 ? [] : this.listed(tab === 0);
-    for (const [i, cell] of this.goods.take(goods.length).entries()) {
-      cell.setData({ good: goods[i], stock: this.stockOf(goods[i].id) });
-    }
+    if (tab === 0) this.recommended.open(this.offers(true));
+    else this.recommended.close();
+    this.fill();
     this.ui.scroller.scrollV = 0;
+  }
+  private fill(): void {
+    const offers = this.tab === 1 ? this.offers(false) : [];
+    for (const [i, cell] of this.goods.take(offers.length).entries()) cell.setData(offers[i]);
+  }
+  private offers(recommended: boolean): Offer[] {
+    return this.listed(recommended).map((good) => ({ good, stock: this.stockOf(good.id) }));
   }
   private stockOf(exId: number): number {
     return this.stock.get(exId) ?? 0;
@@ -155,7 +176,8 @@ export class ExView extends FullView {
   exchanged(exId: number): void {
     if (exId === ONCE) this.canEx1 = false;
     if (this.stockOf(exId) > 0) this.stock.set(exId, this.stockOf(exId) - 1);
-    this.changePage(this.tab);
+    if (this.tab === 0) this.recommended.fresh(this.offers(true));
+    else this.fill();
   }
 
   // ── Choosing ───────────────────────────────────────────────────────────────
@@ -196,6 +218,7 @@ export class ExView extends FullView {
     this.title.destory();
     this.tabs.destroy();
     this.goods.destroy();
+    this.recommended.destroy();
     this.ui.destroy();
     this.removeFromParent();
   }
