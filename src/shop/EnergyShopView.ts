@@ -57,7 +57,7 @@ class EnergyShopItem extends skinned(EneryShopItemSkin, UIBase) {
     super();
     this.width = 248;
     this.height = 286;
-    this.bindUIClick(this.buyBtn, () => this.offer?.buy(), this, ...DARKENS);
+    this.bindUIClick(this, () => this.offer?.buy(), this, ...DARKENS);
   }
   setData(offer: Offer): void {
     this.offer = offer;

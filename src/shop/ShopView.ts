@@ -7,6 +7,7 @@ import { ALL, carved, gold, plate, words } from '../core/kit';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { UserModel } from '../core/model/UserModel';
 import { IconUtil } from '../core/res/IconUtil';
+import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import { getShop } from '../core/session/GlobalManager';
@@ -127,6 +128,10 @@ export class ShopView extends FullView {
     tabs.setData(names, (index) => this.showTab(index), this.firstTab, STEP, 'v', true);
     tabs.scale.set(Math.min(1, (stage.height - TOP) / (STEP * TABS.length)));
     this.bindClick(ui.checkVipBtn, () => this.closeView(() => CONFIG.openVIPView()));
+    const glow = ui.vipMCGroup.addChild(ResUtils.getMC('shop_lg', 'shopui_lg'));
+    glow.blendMode = 'add';
+    glow.scale.set(0.62);
+    glow.play();
     this.vipInfo();
     this.updateAllHB(CONFIG.getAllHB());
     ui.buttom.alpha = 0;
@@ -219,6 +224,7 @@ export class ShopView extends FullView {
     if (this.destroyed) return;
     super.destroy();
     removeTweens(this.ui.buttom);
+    for (const glow of [...this.ui.vipMCGroup.children]) glow.destroy();
     this.ui.vipDBGroup.destroy();
     this.dialog?.destroy();
     this.title.destory();

@@ -195,11 +195,12 @@ export class ItemOtherShopView extends skinned(ShopOtherItem, GoodCell) {
   }
 }
 
-/** Gems, tickets and props. */
+/** Gems, tickets and props: their picture is a button as well. */
 export class ItemShopView extends skinned(ShopItem, GoodCell) {
   constructor() {
     super();
     this.wake();
+    this.bindUIClick(this.iconBmp, () => this.onBuy?.(this.good), this, ...DARKENS);
   }
   override initData(good: T_Shop, bought: boolean): void {
     super.initData(good, bought);

@@ -1,15 +1,18 @@
 import { PropEnum } from '../../config/enums/items';
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
-import { carved, gold, words } from '../../core/kit';
+import { carved, words } from '../../core/kit';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { _Notification_ } from '../../core/notify';
+import { _Notification_, EventCenter } from '../../core/notify';
+import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { getMaxGunRate } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
 import { playWarAction } from '../../core/ui/popIn';
+import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
@@ -35,14 +38,6 @@ class SGameItemUI extends skinned(SGameItemSkin) {}
 const SmallGameSkin = scene('hall4ui_bg_png', {
   host: group({ x: 1100, y: 230 }),
   cards: group(),
-  titleBmp: picture('hall4_smTitle_png', { x: 110, y: 14 }),
-  cardGroup: group(
-    { x: 900, y: 22 },
-    picture('hall_coinBg_png', { width: 180 }),
-    picture('goodsicon_40016_png', { x: -18, y: -8, width: 48, height: 48 }),
-  ).with({
-    propLab: gold('', { x: 48, y: 6, size: 22 }),
-  }),
   howLab: words('捕鱼时有机会\n掉落游戏手柄', {
     x: 1178,
     y: 596,
@@ -51,13 +46,13 @@ const SmallGameSkin = scene('hall4ui_bg_png', {
     align: 'center',
     outline: 0x140a4a,
   }),
-  backBtn: group({ x: 56, y: 46, middle: true }, picture('cui_backBtn_png')),
 });
 class SmallGameUI extends skinned(SmallGameSkin, UIBase) {}
 
 /** Where the hall's games of skill are chosen. */
 export class SmallGameView extends FullView {
   private readonly ui = this.addChild(new SmallGameUI());
+  private readonly title = this.addChild(new TitleUI());
   private readonly host = this.ui.host.addChild(DBFactory.instance.creatArmature(HOST, HOST, HOST));
   private readonly items = GAMES.map(({ key }, i) => {
     const item = this.ui.cards.addChild(new SGameItemUI());
@@ -70,11 +65,11 @@ export class SmallGameView extends FullView {
     const { ui, host, items } = this;
     this.eventMode = 'static';
     ui.coverByBg();
-    ui.backBtn.label = CONFIG.CLOSE_STR;
-    this.bindClick(ui.backBtn, () => {
+    this.title.initData('hall4_smTitle_png', () => {
       Director.popViewOf(this, false);
       _Notification_.send(NotifyEnum.RETURN_HOME);
     });
+    IconUtil.getPropIconAsync(PropEnum.GAME_CARD, (texture) => texture && this.title.changeFishTicket(texture));
     for (const [i, { lock, isHot, open }] of GAMES.entries()) {
       const isLocked = getMaxGunRate() < lock;
       items[i].lockGroup.visible = isLocked;
@@ -82,7 +77,7 @@ export class SmallGameView extends FullView {
       items[i].lockLab.text = `${CONFIG.expandGunRate(lock)}倍炮开启`;
       this.bindClick(items[i], isLocked ? () => popTips(items[i].lockLab.text) : open, this, ...DARKENS);
     }
-    this.freshCards();
+    this.purses();
     for (const item of items) item.visible = false;
     host.once('frameEvent', () => {
       for (const item of items) item.visible = true;
@@ -91,26 +86,35 @@ export class SmallGameView extends FullView {
     host.play('hall4_span', 1);
     host.once('loopComplete', () => host.play('hall4_idle', 0));
   }
-  freshCards(): void {
-    this.ui.propLab.text = CONFIG.getPropNum(PropEnum.GAME_CARD);
+  purses(): void {
+    const { coins, stones, tickets } = CONFIG.getAllHB();
+    this.title.setCoins(coins as string);
+    this.title.setStones(stones as string);
+    this.title.setTickets(tickets as string);
+    this.title.setFishTickets(CONFIG.getPropNum(PropEnum.GAME_CARD));
   }
   override destroy(): void {
     super.destroy();
     DBFactory.instance.destory(this.host);
+    this.title.destory();
     this.ui.destroy();
     this.removeFromParent();
   }
 }
 export class SmallGameMediator extends SimpleMediator<SmallGameView> {
   override onAdded(): void {
-    this.getView().initView();
+    const view = this.getView();
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    view.initView();
   }
   /** A game was played. */
   override update(): void {
-    this.getView().freshCards();
+    this.getView().purses();
   }
   override destroy(): void {
-    this.getView().destroy();
+    const view = this.getView();
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
+    view.destroy();
   }
   override noEffectDestory(): void {
     this.destroy();

@@ -8,8 +8,9 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { Copies } from '../../core/ui/Rows';
 import { VipBadge } from '../../core/ui/VipBadge';
+import { Picture, stage } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, type Tween, tween } from '../../engine/tween';
 import { Perk } from './VipView';
 
 const LINE = 40;
@@ -25,6 +26,10 @@ const VipLvUpSkin = group().with({
     desLab: words('点击屏幕继续', { x: 820, y: 556, size: 26, visible: false }),
   }),
 });
+const [GROW, SETTLE, CROSS] = [210, 125, 335];
+/** So far the plate and the titles swing past their places. */
+const PAST = 22;
+
 class VipLvUpUI extends skinned(VipLvUpSkin, UIBase) {}
 
 /** Celebrates a new VIP level with what it brings. */
@@ -32,14 +37,16 @@ export class VipLvUpView extends FullView {
   private readonly ui = this.addChild(new VipLvUpUI());
   private readonly perks = new Copies(this.ui.list, LINE, () => new Perk());
 
+  private readonly bands: Picture[] = [];
+
   constructor(private readonly level: number) {
     super();
   }
   initView(): void {
     const { ui, level } = this;
     SoundMgr.playSound('getAward');
-    TweenTools.rotation(ui.zuoBmp, 9000);
     ui.fontBmp.text = `VIP${level}`;
+    this.enter();
     const lines = T_VipLevel_Table.getVoByKey(level)?.desc ?? [];
     for (const [k, perk] of this.perks.take(lines.length).entries()) {
       perk.write(lines[k], true);
@@ -48,8 +55,40 @@ export class VipLvUpView extends FullView {
         .wait(100 + 15 * k)
         .to({ x: 0 }, 200, ease.backOut);
     }
+  }
+  /** The light grows and the titles slide in while two bands of light cross the stage; then the badge plays. */
+  private enter(): void {
+    const { zuoBmp, getBmp, fontBmp } = this.ui;
+    const size = zuoBmp.scale.x;
+    TweenTools.rotation(zuoBmp, 9000);
+    tween(zuoBmp)
+      .set(sized(0))
+      .to(sized(size * 1.2), GROW)
+      .to(sized(size), SETTLE);
+    for (const [title, from, past] of [
+      [getBmp, -369, PAST],
+      [fontBmp, stage.width, -PAST],
+    ] as const) {
+      const { x } = title;
+      tween(title)
+        .set({ x: from })
+        .to({ x: x + past }, GROW)
+        .to({ x }, SETTLE);
+    }
+    const far = -2 * stage.width;
+    this.cross(far, stage.width);
+    this.cross(stage.width, far).call(() => this.showBadge());
+  }
+  private cross(from: number, to: number): Tween<Picture> {
+    const band = new Picture('vipupui_guang_png');
+    Object.assign(band, { x: from, width: stage.width * 2, height: stage.height, blendMode: 'add' });
+    this.bands.push(this.addChild(band));
+    return tween(band).to({ x: to }, CROSS);
+  }
+  private showBadge(): void {
+    const { ui, level } = this;
     ui.effectGroup.show(level, () => {
-      ui.desLab.visible = true;
+      tween(ui.desLab).set({ alpha: 0, visible: true }).to({ alpha: 1 }, 300);
       ui.eventMode = 'static';
       ui.on('pointertap', () => this.closeView());
     });
@@ -59,7 +98,9 @@ export class VipLvUpView extends FullView {
     super.destroy();
     // A level brings equipment that the player may have.
     ProtobufUtil.sendAutoCProp();
-    removeTweens(this.ui.zuoBmp);
+    const { zuoBmp, getBmp, fontBmp, desLab } = this.ui;
+    for (const part of [zuoBmp, getBmp, fontBmp, desLab, ...this.bands]) removeTweens(part);
+    for (const band of this.bands) band.destroy();
     this.perks.destroy();
     this.ui.effectGroup.destroy();
     this.ui.destroy();

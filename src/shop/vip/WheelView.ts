@@ -1,4 +1,5 @@
 import { T_Wheel_Table } from '../../config/offers';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { caption, cross, panel, plate, well } from '../../core/kit';
@@ -16,6 +17,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { Item } from '../../core/util/Item';
+import type { Armature } from '../../engine/armature/Armature';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -33,10 +35,14 @@ const PLACES = [
   [0, 136],
 ] as const;
 
+const [FISH, LIGHTNING] = ['VIP_fish', 'vip_sd'];
+
 const WheelUI = panel('VIP抽奖', 760, 590, {
+  dbGroup: group({ x: -104, y: 300 }),
   ring: well({ centerX: 0, top: 64, width: 640, height: 440 }).with({
     lamps: group({ left: 0, top: 0 }),
     slots: group({ x: 38, y: 28 }),
+    sdGroup: group({ x: 319, y: 220 }),
     startBtn: plate({ width: 250, height: 100, x: 320, y: 220 }).with({ btnLabel: caption('开始抽奖', 36) }),
   }),
   timesLab: label({ centerX: 0, bottom: 38, size: 24, color: 0xe8f4ff }),
@@ -47,7 +53,12 @@ class WheelViewUI extends skinned(WheelUI, UIBase) {}
 /** The ring of ten prizes: the light runs to the one that the server has drawn. */
 export class WheelView extends PanelView<WheelViewUI> {
   private readonly player = Director.getModelByKey(UserModel);
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order(
+    () => UIUtil.closeLoading(),
+    () => popTips('网络连接不好获取数据异常'),
+  );
+  private fish?: Armature;
+  private lightning?: Armature;
   private lights: { visible: boolean }[] = [];
   private cells: ItemUI[] = [];
   private drawing = false;
@@ -66,6 +77,10 @@ export class WheelView extends PanelView<WheelViewUI> {
       return ui.slots.addChild(picture('cui_pick_png', { borders: 40, ...frame })({}));
     });
     this.hangLamps();
+    this.fish = ui.dbGroup.addChild(DBFactory.instance.creatArmature(FISH, FISH, FISH));
+    this.fish.scale.set(0.9);
+    this.fish.play(FISH, 0);
+    ui.dbGroup.eventMode = 'none';
     ui.bindUIClick(ui.startBtn, this.start, this);
     TweenTools.scale(ui.btnLabel, 1.05, 1000);
     this.tellTimes();
@@ -109,6 +124,8 @@ export class WheelView extends PanelView<WheelViewUI> {
   }
   private startWheel(slot: number, won: readonly AppMsg.GetItem[]): void {
     this.drawing = true;
+    TweenTools.clearTween(this.ui.btnLabel);
+    this.flash(true);
     for (const light of this.lights) light.visible = false;
     let steps = ROUNDS * SLOTS + slot - 1;
     let at = 0;
@@ -119,14 +136,24 @@ export class WheelView extends PanelView<WheelViewUI> {
       this.lights[at].visible = true;
       if (--steps) setTimer(step, STEP_MS, this);
       else {
+        this.flash(false);
         SoundMgr.playSound('turntable_reward');
         setTimer(() => this.showRes(won), END_PAUSE, this);
       }
     };
     setTimer(step, START_DELAY + STEP_MS, this);
   }
+  /** Lightning runs around the prizes while the light does. */
+  private flash(on: boolean): void {
+    this.lightning ??= this.ui.sdGroup.addChild(DBFactory.instance.creatArmature(LIGHTNING, LIGHTNING, LIGHTNING));
+    this.lightning.eventMode = 'none';
+    this.lightning.visible = on;
+    if (on) this.lightning.play(LIGHTNING, 0);
+    else this.lightning.stop();
+  }
   private showRes(won: readonly AppMsg.GetItem[]): void {
     this.drawing = false;
+    TweenTools.scale(this.ui.btnLabel, 1.05, 1000);
     const items = won.map(
       ({ itemId, count, expried }) => new Item(itemId, Number(count), CONFIG.getDayByExpried(expried)),
     );
@@ -143,6 +170,7 @@ export class WheelView extends PanelView<WheelViewUI> {
     this.order.leave();
     TweenTools.clearTween(this.ui.btnLabel);
     for (const cell of this.cells.splice(0)) cell.destroy();
+    for (const db of [this.fish, this.lightning]) DBFactory.instance.simpleDestory(db);
     super.destroy();
   }
 }
