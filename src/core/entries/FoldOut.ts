@@ -18,6 +18,8 @@ export class FoldOut {
     private readonly type: DrawerType,
     private readonly perLine = 4,
     private readonly hallStyle = false,
+    /** Whether it folds out to the right, away from the left edge; asked when it is built. */
+    private readonly isLeft = () => false,
   ) {}
 
   /** Its button was tapped in a room: it is the only one to stay open there. */
@@ -30,7 +32,7 @@ export class FoldOut {
       this.close();
       return;
     }
-    this.drawer ??= new ButtonDrawer(this.type, this.perLine, false, this.hallStyle);
+    this.drawer ??= new ButtonDrawer(this.type, this.perLine, this.isLeft(), this.hallStyle);
     const { drawer } = this;
     this.host.addChild(drawer);
     removeTweens(drawer);

@@ -26,7 +26,6 @@ const BOARD = 1000;
 const SHORT_BOARD = 500;
 
 const ExitRoom = panel('离开房间', 680, 590, {
-  sbgBmp: picture('', { x: 60, y: 70 }),
   poster: group({ x: 60, y: 64, width: 560, height: 200 }).with({
     xcBmp: picture('', ALL),
     gotoBtn: group({ right: 93, bottom: 15, width: 150, height: 62, middle: true }).with({
@@ -46,6 +45,7 @@ const ExitRoom = panel('离开房间', 680, 590, {
   }),
   descLab: label({ centerX: 0, y: 286, size: 25, bold: true, color: 0xffe08a }),
   awards: well({ left: 46, right: 46, top: 336, height: 134 }).with({
+    sbgBmp: picture('', { centerX: 0, centerY: 0 }),
     awardDesBmp: picture('', { x: 14, y: 4 }),
     awardGroup: group({ x: 20, y: 54 }),
   }),
@@ -84,6 +84,7 @@ export class ExitRoomView extends ExitRoomUI {
     this.infoPropBmp.key = offer.collects && IconUtil.getPropRes(offer.collects.icon);
     this.infoTitleLab.text = offer.collects?.name ?? '';
     this.descLab.text = offer.notice ?? '';
+    this.sbgBmp.key = offer.ground && `${offer.ground}_png`;
     this.awardDesBmp.key = offer.heading && `${offer.heading}_png`;
     this.listPrizes();
     this.openView();

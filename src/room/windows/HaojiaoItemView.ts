@@ -54,8 +54,10 @@ export class HaojiaoItemView extends skinned(HaojiaoItem) {
       this.propBmp.visible = true;
       this.countLab.centerX = 22;
     }
-    this.rateBg.visible = this.rateLab.visible = rate > 0;
-    this.rateLab.text = `${rate}倍`;
+    // For energy every boss tells what it is good for.
+    const worth = rate > 0 ? `${rate}倍` : isEnergy ? T_FishKinds_Table.getVoByKey(fishId)?.score : '';
+    this.rateBg.visible = this.rateLab.visible = !!worth;
+    this.rateLab.text = worth ?? '';
     this.picture(fishId);
 
     const open = room >= from;

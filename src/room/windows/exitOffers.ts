@@ -28,6 +28,8 @@ export interface ExitOffer {
   hasRank?: boolean;
   heading?: string;
   poster?: string;
+  /** What the prizes lie on. */
+  ground?: string;
   prizes?: readonly Prize[];
   bosses?: readonly (readonly [fishKind: number, ground: 1 | 2])[];
   notice?: string;
@@ -95,6 +97,7 @@ const energy = (packId: number, bosses: ExitOffer['bosses']): ExitOffer => {
 const worldBoss = (record: number, itemId: PropEnum): ExitOffer => ({
   notice: '每日15:00~17:00和 20:00~23:00开启',
   poster: 'et_b13',
+  ground: 'et_g4',
   prizes: coins(T_Worldb_Conf_Table.getVoByKey(record)?.award ?? [], itemId),
 });
 const special: ExitOffer = {

@@ -15,7 +15,7 @@ export class Horns {
   private closed = false;
 
   constructor(protected readonly hud: BaseRoomUI) {
-    this.drawer = new FoldOut('call', hud.callGroup, DrawerType.Call);
+    this.drawer = new FoldOut('call', hud.callGroup, DrawerType.Call, 4, false, () => hud.isLeft);
   }
 
   /** The great horn is for rooms that play for energy. */
