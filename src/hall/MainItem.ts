@@ -91,6 +91,7 @@ export class MainItem extends skinned(MainItemSkin) {
     this.singleBtn.hitArea = new Rectangle(-16, -16, 124, 124);
     // The card behind it isn't meant.
     this.singleBtn.on('pointerdown', (touch) => touch.stopPropagation());
+    this.singleBtn.visible = id > 1 && id <= CONFIG.classicMaxId;
     const [whole, single] = this.wraps;
     whole.onClick = () => this.gotoRoom(false);
     single.onClick = () => this.gotoRoom(true);
@@ -101,13 +102,8 @@ export class MainItem extends skinned(MainItemSkin) {
     }
   }
 
-  private get hasSingle(): boolean {
-    const id = this.room?.id ?? 0;
-    return id > 1 && id <= CONFIG.classicMaxId;
-  }
   setLock(locked: boolean): void {
     this.lockGroup.visible = this.unlockGroup.visible = locked;
-    this.singleBtn.visible = this.hasSingle && !locked;
   }
   playDB(): void {
     this.life.play('idle1', 0);

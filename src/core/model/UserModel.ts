@@ -182,9 +182,11 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
     return this.maxGunId;
   }
   setMaxGunID(id: number): void {
+    const rises = id > this.maxGunId;
     CONFIG.checkNewGunPopup(this.maxGunId, id);
     this.maxGunId = id;
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'top');
+    if (rises) _Notification_.send(NotifyEnum.FRESH_ROOM_UNLOCK);
   }
   /** The bonus on gun upgrades as a fraction; it is set in percent. */
   getUpGunRate(): number {

@@ -98,6 +98,13 @@ const tellBought = (shopId: number, rewards: readonly AppMsg.GetItem[]): void =>
   EventCenter.sendMsg(CenterEvent.BOUGHT, { shopId, items } satisfies Bought);
 };
 
+/** A higher level opens rooms: the hall looks at its locks again. */
+const setVip = (level: number): void => {
+  const rises = level > um().getVipLevel();
+  um().setVipLevel(level);
+  if (rises) _Notification_.send(NotifyEnum.FRESH_ROOM_UNLOCK);
+};
+
 const REFUSED = '购买失败';
 const REFUSALS: Readonly<Record<number, string>> = { 3: '今日购买达到上限' };
 
@@ -113,7 +120,7 @@ export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
   const player = um();
   const risen = vipLevel > player.getVipLevel();
   player.setTatolChargeRMB(vipExp);
-  player.setVipLevel(vipLevel);
+  setVip(vipLevel);
   player.setVipWheelLeftTimes(vipWheelLeftTimes);
   spend(cosetItems);
   const show = payOut(rndItems, { large: LARGE, after: () => risen && CONFIG.openVipLvUpView(vipLevel) });
@@ -234,7 +241,7 @@ const takeOver = (shopId: number): void => {
 const vipProgress = (vipExp: number, level: number): void => {
   um().setTatolChargeRMB(vipExp);
   const rises = level > 0 && level <= HIGHEST_LEVEL;
-  if (rises) um().setVipLevel(level);
+  if (rises) setVip(level);
   EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
   if (!rises) return;
   CONFIG.openVipLvUpView(level);
