@@ -19,6 +19,8 @@ const files = serveFiles({
   '/': join(ROOT, 'build/page'),
   '/resource/': join(ROOT, 'build/pack'),
   '/notice/': join(ROOT, 'resource/notice'),
+  // Two channels ask for texts of their own: they read the same.
+  '/notice/d9998/': join(ROOT, 'resource/notice/d9999'),
 });
 
 const server = createServer(async (request, response) => {

@@ -20,7 +20,7 @@ const TABS = {
   tab_font13: '全部',
   tab_font10: '记录',
 };
-const TITLES = { bagui_title: '背包', exui_title: '兑换', vipui_title: 'VIP特权' };
+const TITLES = { bagui_title: '背包', exui_title: '兑换', vipui_title: 'VIP特权', hall4_smTitle: '趣味小游戏' };
 
 export const pictures = {
   ...Object.fromEntries(Object.entries(TABS).map(([key, text]) => [key, word(text, 30, white, 1.5)])),

@@ -112,7 +112,8 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
       const text = '您为未满18周岁未成年人\n现根据相关规定,无法向您提供服务。';
       openConfirm(null, null, null, text).setTipsSize(22);
     } else if (this.pending.begin()) {
-      const uid = this.userId ?? Director.getModelByKey(UserModel).getUserId();
+      // The queue of pop-ups asks without an id.
+      const uid = this.userId || Director.getModelByKey(UserModel).getUserId();
       const request = new AppMsg.RealVerifiReq({ name, code: code.toUpperCase(), uid });
       NetManager.send(request, MsgActionDefine.RealVerifiReq);
     }
