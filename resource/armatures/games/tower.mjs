@@ -120,14 +120,21 @@ const opened = (name, back, gap = 0) =>
       },
     })),
   ]);
-/** A number jumps up in its window and flies into the sum. */
-const counted = (slot, x, delay) => ({
-  [slot]: {
-    size: [SHOWN, 0.3, SHOWN + 0.1, 1.3, SHOWN + 0.2, 0.94, SHOWN + 0.3, 1, 1.38, 1, 1.5, 1.2, COUNTED, 0.5, 'in'],
-    x: [1.46 + delay, 0, COUNTED, -x, 'in'],
-    y: [1.38, 0, 1.5, 8, COUNTED, PLATE - SILL, 'in'],
-  },
-});
+/** A number jumps up in its window; then they fly into the sum, each on its own, the first of them last. */
+const counted = (slot, x, i) => {
+  const lands = COUNTED - 0.19 * i;
+  const leaves = lands - 0.22;
+  return {
+    [slot]: {
+      size: [
+        ...[SHOWN, 0.3, SHOWN + 0.1, 1.3, SHOWN + 0.2, 0.94, SHOWN + 0.3, 1],
+        ...[leaves - 0.1, 1, leaves, 1.2, lands, 0.5, 'in', lands + 0.01, 0],
+      ],
+      x: [leaves, 0, lands, -x, 'in'],
+      y: [leaves - 0.1, 0, leaves, 8, lands, PLATE - SILL, 'in'],
+    },
+  };
+};
 const summed = (n) =>
   later(COUNTED, [
     { [lamps.names[n - 1]]: { alpha: [0, 0, 0.02, 1], size: [0, 2.6, 0.2, 0.85, 0.3, 1] } },
@@ -181,7 +188,7 @@ const start = (n) => ({
       ? [opened('great', 'vault'), counted('sz5', 0, 0)]
       : WINDOWS.map((x, i) => [
           opened(named('leaf', i), named('open', i), i * 0.05),
-          counted(named('sz', i + 1), x, (i % 2) * 0.03),
+          counted(named('sz', i + 1), x, i),
           {
             [named('jt', i + 1)]: {
               size: [SHOWN + 0.1, 0, SHOWN + 0.26, 1.25, SHOWN + 0.38, 1],

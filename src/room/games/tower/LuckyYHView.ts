@@ -41,6 +41,8 @@ export class LuckyYHView extends BonusGame {
       this.shake(level / 2);
       yield opens.end;
     }
+    roof.text = `${total}倍`;
+    this.fit(roof, tower, 'sz1');
     this.sound('jxjx_ui_end');
     yield new Act(tower, `end_0${Math.min(HIGHEST, floors.length + 1)}`, 'end_idle').end;
     this.unveil();
