@@ -333,8 +333,8 @@ const luckydb_qtxs_jxjs = {
     floor: { draw: floor, detail: 0.3, additive: true },
     cold: { draw: cold, detail: 0.3, additive: true, alpha: 0 },
     ...flames.slots,
-    murvartcc_jxdf3: { bone: 'digits', box: [-310, -170, 310, 170] },
     murvartcc_jxdf2: { bone: 'factor', box: [-280, -170, 280, 170] },
+    murvartcc_jxdf3: { bone: 'digits', box: [-310, -170, 310, 170] },
     ring: { draw: ring('#FFE08A', 0.4), detail: 0.4, alpha: 0, additive: true },
     ...sparks.slots,
   },
@@ -360,4 +360,29 @@ const luckydb_qtxs_jxjs = {
   },
 };
 
-export const armatures = { luckydb_qtxsjx, luckydb_qtxs_jxjs };
+// ── A digit of the factor burns from its feet ────────────────────────────────
+
+const tongues = crowd('tongue', 5, { parent: 'stage', draw: blaze });
+const luckydb_qtxs_jsbd = {
+  box: [-130, -300, 130, 40],
+  bones: { stage: {}, ...tongues.bones },
+  slots: tongues.slots,
+  animations: {
+    murvartxhm: {
+      length: 1,
+      times: 0,
+      moves: tongues.names.map((name, i) => ({
+        [name]: {
+          alpha: 1,
+          x: (i - 2) * 62,
+          y: -(i % 2) * 22,
+          high: (time) => 2.7 + (i % 3) * 0.45 + sine(0.4, 1 / 3, i * 0.37)(time),
+          wide: (time) => 1.8 + sine(0.1, 1 / 4, i * 0.21)(time),
+          turn: sine(5, 1 / 2, i * 0.29),
+        },
+      })),
+    },
+  },
+};
+
+export const armatures = { luckydb_qtxsjx, luckydb_qtxs_jxjs, luckydb_qtxs_jsbd };

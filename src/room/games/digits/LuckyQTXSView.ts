@@ -20,8 +20,8 @@ const HOT_LANDS = ['245_game_spe_num1', '245_game_spe_num2'].map((name) => ['245
 const WAITING = { y: -262, scale: 0.42 };
 /** Where that has its digits, and how close they stand. */
 const [DIGITS, CLOSE] = [286, 200];
-/** The factor before them; its letters fill less than their line. */
-const FACTOR = { half: 280, high: 470 };
+/** The factor before them. */
+const FACTOR = { half: 280, feet: 150 };
 /** The last toy. */
 const MOST = 3;
 /** From the flash on, until nothing is to be seen. */
@@ -39,6 +39,9 @@ export class LuckyQTXSView extends BonusGame {
   private sum!: BitmapLabel;
   /** The digits that have left their reels. */
   private word!: Group;
+  private fires = new Group();
+  /** It beats until the digits are on their way. */
+  private heart = -1;
   private total = 0;
 
   protected override *script(): Script<number> {
@@ -69,6 +72,8 @@ export class LuckyQTXSView extends BonusGame {
       yield* this.spell(spell);
       yield* spell.wakings ? this.wake(spell) : this.gather(spell);
     }
+    this.sum.text = `${this.total}倍`;
+    this.fit(this.sum, this.box, 'murvartcc_jssz');
     yield after(1000);
     this.unveil();
     this.rabbit.visible = false;
@@ -93,7 +98,7 @@ export class LuckyQTXSView extends BonusGame {
     const middle = isHot ? reels[MIDDLE].tease(2, isGreat, (ms) => this.shake(0.7, ms / 1000)) : reels[MIDDLE].show(2);
     const lands = isHot ? HOT_LANDS[Number(isGreat)] : undefined;
     yield all(played(this.outer(isHot)), played(this.stop(MIDDLE, middle, lands)));
-    if (isHot) this.sound('245_game_bgm3', EVER);
+    if (isHot) this.heart = this.sound('245_game_bgm3', EVER);
   }
   private *outer(isHot: boolean): Script {
     const { reels } = this;
@@ -136,11 +141,16 @@ export class LuckyQTXSView extends BonusGame {
     box.put('murvartcc_szf', word);
     const fly = new Act(box, 'murvartszf');
     yield fly.at('245_game_num_fly');
+    this.calm();
     this.sound('qtxs_numF');
     yield fly.at('murvartjs');
     word.destroy({ children: true });
     yield* this.count(score, 500);
     yield fly.end;
+  }
+  private calm(): void {
+    SoundMgr.stopEffectSoundById(this.heart);
+    this.heart = -1;
   }
   private *count(score: number, ms: number): Script {
     this.shine(this.sum);
@@ -192,6 +202,7 @@ export class LuckyQTXSView extends BonusGame {
     box.visible = true;
     box.put('murvartcc_szf', word);
     yield new Act(box, 'murvartszfd').at('murvartpx');
+    this.calm();
     const light = this.bring('luckydb_qtxspx');
     const opens = new Act(light, 'murvartpx');
     yield opens.at('245_game_jx');
@@ -224,20 +235,33 @@ export class LuckyQTXSView extends BonusGame {
     yield winds.end;
   }
   private *slam(number: Armature, factor: number, isLast: boolean): Script {
-    const label = this.number(factor, number, 'murvartcc_jxdf2');
-    label.scale.set(Math.min(FACTOR.high / label.height, (2 * FACTOR.half) / label.width));
-    // Right before the digits, so that they read as one number.
-    label.x = FACTOR.half - (label.width * label.scaleX) / 2;
+    number.put('murvartcc_jxdf2', this.burning([...`${factor}`].map(Number)));
     const slams = new Act(number, isLast ? 'murvartdf_xz2' : 'murvartdf_xz1');
     yield slams.at(isLast ? '245_game_jx_num_full' : '245_game_jx_num_punch');
     if (isLast) this.sound('qtxs_jx_numfull');
     this.sound('qtxs_jx_numpunch');
     this.shake(isLast ? 3 : 2);
+    tween<Container>(this.fires).to({ alpha: 1 }, 300);
     yield slams.end;
+  }
+  /** The factor stands right before the digits, so that they read as one number; behind it flames rise until all is added up. */
+  private burning(digits: readonly number[]): Group {
+    const factor = new Group();
+    const size = Math.min(1, (2 * FACTOR.half) / (digits.length * CLOSE));
+    this.fires = factor.addChild(Object.assign(new Group(), { alpha: 0 }));
+    for (const [i, digit] of digits.entries()) {
+      const x = FACTOR.half - (digits.length - i - 0.5) * size * CLOSE;
+      const fire = this.bring('luckydb_qtxs_jsbd', x, FACTOR.feet * size, this.fires);
+      fire.scale.set(size);
+      fire.play('murvartxhm', 0);
+      factor.addChild(Object.assign(new Picture(artOf(digit)), { middle: true, x, scale: size }));
+    }
+    return factor;
   }
   /** Factor and digits close up to one number, which the box takes in. */
   private *addUp(number: Armature, score: number, wakings: readonly Waking[]): Script {
     const { box } = this;
+    tween<Container>(this.fires).to({ alpha: 0 }, 300);
     const sums = new Act(number, wakings.at(-1)?.succeeds ? 'murvartjx_cgjs' : 'murvartjx_sbjs');
     yield sums.at('murvartszcxzp');
     this.sound(`qtxs_jx_num${wakings.length}`);
