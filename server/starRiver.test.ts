@@ -3,12 +3,26 @@ import { PropEnum } from '../src/config/enums/items';
 import { GetLotteryState as State } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_LuckyXhbz_Table } from '../src/config/rooms';
+import type { AppMsg } from '../src/proto';
+import type { Session } from './connection';
+import { handlers as river } from './features/starRiver';
 import { amountOf, newPlayer } from './player';
 import { worthCarried } from './room/drops';
+import { report } from './room/news';
+import { PLAIN_LUCK } from './room/odds';
 import type { Swimmer } from './room/Pond';
 import { Room } from './room/Room';
 import { worthOf } from './room/shots';
 import { enter, newGuest, startServer } from './testServer';
+
+/** What the gears cost, and bring on average. */
+const DRAWS = [
+  [5e9, 2.11e8],
+  [2e10, 1.197e9],
+  [1e11, 3.787e9],
+  [5e11, 8.55e9],
+  [2.5e12, 3.314e10],
+];
 
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
@@ -37,7 +51,7 @@ test('the star river pays once what its wheels and its treasure show, and only f
   const won = balls.at(-1)!;
   expect(balls.filter((tier) => tier === won)).toHaveLength(3);
   expect(player.coins).toBe(before + count * times + prizes[won]);
-  expect(player.notes.starRiver).toEqual({ points: 7, catches: 0 });
+  expect(player.notes.starRiver).toMatchObject({ points: 7, catches: 0 });
   const { ranklist } = await room.ask('GetRankDataReq', { rankType: 17, lastTime: 0 }, 'GetRankDataRes');
   expect(ranklist).toMatchObject([{ userId: player.id, rank: won + 1 }]);
 
@@ -58,10 +72,33 @@ test('pots make bonus fish rarer by what they can still give back, and no more',
   expect(worthOf(energy, fish, large)).toBeCloseTo(score + 5e10 / large);
   energy.player.notes.furnace = { pool: 2e11, kills: 3, smelts: 0, items: [] };
   expect(worthOf(energy, fish, large)).toBe(score);
-  // However dear the fish, ten of them bring one draw.
   const classic = seatIn(7);
   const saved = (price: number): number =>
     (worthOf(classic, fish, price) - score) * price - worthCarried(classic, fish, price, score * price);
-  expect(saved(large)).toBeCloseTo(saved(2 * large));
   expect(saved(1e5) / 1e5 / score).toBeCloseTo(0.042, 2);
+});
+
+test.each([
+  ['ten alike', Array(10).fill(2e7)],
+  ['nine cheap ones and a dear one', [...Array(9).fill(1e5), 2e8]],
+  ['dear ones, then cheap ones', [2e9, ...Array(9).fill(1e7)]],
+])('draws pay what their catches have held back: %s', (_, prices) => {
+  const seat = new Room(1, 3, true).sit(newPlayer(1, '', ''))!;
+  const fish = { kind: T_Fish_Table.getVoByKey(103)! } as Swimmer;
+  const bare = (price: number): number =>
+    (fish.kind.score * price + worthCarried(seat, fish, price, fish.kind.score * price)) / price;
+  let [held, paid] = [0, 0];
+  for (let draw = 0; draw < 300; draw++) {
+    for (const price of prices) {
+      held += (worthOf(seat, fish, price) - bare(price)) * price;
+      report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * price, price, PLAIN_LUCK));
+    }
+    const { points } = seat.player.notes.starRiver as { points: number };
+    const gear = DRAWS.findLastIndex(([cost]) => points >= cost);
+    if (gear < 0) continue;
+    river.DrawLotteryReq!({ seat, player: seat.player } as Session, { gear } as AppMsg.DrawLotteryReq);
+    paid += DRAWS[gear][1];
+  }
+  expect(paid / held).toBeGreaterThan(0.9);
+  expect(paid / held).toBeLessThan(1.02);
 });

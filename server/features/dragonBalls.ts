@@ -22,8 +22,9 @@ const MOST_RECYCLED = 300;
 const MOST_CALLED = 5000;
 const PLAY = 3;
 
-/** How often each tier comes, the best first. */
-const TIERS = [1, 3, 8, 18, 30, 40];
+/** How often each tier comes, the best first: seven balls that are called bring more than the same ones recycled. */
+const EGG_TIERS = [1, 3, 8, 18, 30, 40];
+const CALL_TIERS = [2, 5, 12, 22, 31, 28];
 /** The grand prizes: coins and stones always, warheads and tickets now and then. */
 const LUCK = [1, 0.1, 1, 0.1];
 const SHOWN = [PropEnum.GOLD, PropEnum.SILVER_WARHEAD, PropEnum.FORGE_STONE, PropEnum.FISH_TICKIT];
@@ -47,9 +48,9 @@ const called = bracketBoard({
 export const events = [recycled.event, called.event];
 export const ranks = { 4: recycled.rank, 5: called.rank };
 
-const tierOf = (record: number, place = 0): Reward => {
+const tierOf = (record: number, tiers: readonly number[], place = 0): Reward => {
   const { itemId, count } = T_BG3Award_Table.getVoByKey(record)!.info[place];
-  const at = pickAt(TIERS);
+  const at = pickAt(tiers);
   return { itemId: itemId[at] ?? itemId[0], count: count[at] };
 };
 
@@ -61,13 +62,14 @@ const recycle = (player: PlayerData, ball: number, count: number): Reward[] => {
   recycled.enter(player, recycled.scoreOf(player).value + points);
   return T_BG3Award_Table.getVoByKey(1)!.award.map((one) => ({ ...one, count: one.count * count }));
 };
-const smash = (player: PlayerData): Reward[] => (take(player, PropEnum.LZ_COUNT, EGG_PRICE) ? [tierOf(3)] : []);
+const smash = (player: PlayerData): Reward[] =>
+  take(player, PropEnum.LZ_COUNT, EGG_PRICE) ? [tierOf(3, EGG_TIERS)] : [];
 const call = (player: PlayerData): Reward[] => {
   if (!DRAGON_BALLS.every((ball) => amountOf(player, ball) > 0)) return [];
   for (const ball of DRAGON_BALLS) take(player, ball, 1);
   called.enter(player, called.scoreOf(player).value + between(nextLeast(player, 'calls'), MOST_CALLED));
   happened(player, Deed.PLAY, PLAY);
-  return SHOWN.flatMap((_, place) => (Math.random() < LUCK[place] ? tierOf(2, place) : []));
+  return SHOWN.flatMap((_, place) => (Math.random() < LUCK[place] ? tierOf(2, CALL_TIERS, place) : []));
 };
 
 /** Without prizes the screen gives back what it has taken already. */

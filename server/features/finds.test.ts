@@ -4,9 +4,11 @@ import { PATHS } from '../../src/config/data/paths';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
+import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
+import type { Session } from '../connection';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
-import { drops, worthCarried } from '../room/drops';
+import { drops, GAME, worthCarried } from '../room/drops';
 import { FINDS } from '../room/finds';
 import { gunsOf, shotCost } from '../room/guns';
 import { wayOf } from '../room/Pond';
@@ -15,7 +17,11 @@ import { seatOf } from '../room/rooms';
 import { win, worthOf } from '../room/shots';
 import { WARHEADS } from '../room/warheads';
 import { atDesk, enter, newGuest, startServer } from '../testServer';
-import { offers } from './dragonBalls';
+import { coinsIn } from '../worth';
+import { handlers as claws } from './claws';
+import { handlers as balls, offers } from './dragonBalls';
+
+const PRIZES = [PropEnum.SILVER_WARHEAD, PropEnum.BRONZE_WARHEAD, PropEnum.FISH_TICKIT];
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let client: Client;
@@ -142,9 +148,37 @@ test("a boss of the fourth room brings the week's points, and everybody can ask 
   expect(leaving).toMatchObject({ roomid: 4, value: 800, score: 800 });
 });
 
+test('claws and balls bring what the dice allow for, and a call of balls more than recycling them', () => {
+  const PLAYS = 20_000;
+  /** What a play brings on average in coins, and with the rest of its prizes. */
+  const brought = (ids: readonly number[], play: (session: Session) => void): { coins: number; all: number } => {
+    const player = Object.assign(newPlayer(1, '', ''), { coins: 0 });
+    for (const id of ids) player.items[id] = { count: 5 * PLAYS, expried: 0, lv: 0 };
+    const { session } = atDesk(player);
+    for (let i = 0; i < PLAYS; i++) play(session);
+    const others = PRIZES.reduce((sum, itemId) => sum + coinsIn([{ itemId, count: amountOf(player, itemId) }]), 0);
+    return { coins: player.coins / PLAYS, all: (player.coins + others) / PLAYS };
+  };
+  for (const propNum of [1, 5]) {
+    const { coins } = brought([PropEnum.CLAW], (session) =>
+      claws.OpenEggReq!(session, { propNum } as AppMsg.OpenEggReq),
+    );
+    expect(coins / propNum / FINDS[PropEnum.CLAW]).toBeCloseTo(1, 1);
+  }
+  const ask = (session: Session, id: number, num = 0) =>
+    balls.WuKongGetAwardReq!(session, { id, num } as AppMsg.WuKongGetAwardReq);
+  const called = brought(DRAGON_BALLS, (session) => ask(session, 0));
+  expect(called.all / DRAGON_BALLS.length / FINDS[PropEnum.ANY_BALL]).toBeCloseTo(1, 1);
+  const recycled = brought([DRAGON_BALLS[0]], (session) => {
+    ask(session, DRAGON_BALLS[0], 5);
+    ask(session, 10);
+  });
+  expect(called.coins).toBeGreaterThan((1.1 * DRAGON_BALLS.length * recycled.coins) / 5);
+});
+
 /** What each is worth to who uses it. */
 const worthOfItem = (id: number): number =>
-  FINDS[id] ?? WARHEADS[id]?.coins ?? { [PropEnum.ENERGY_WARHEAD]: 2e10, [PropEnum.GAME_CARD]: 1e8 }[id] ?? 0;
+  FINDS[id] ?? WARHEADS[id]?.coins ?? { [PropEnum.ENERGY_WARHEAD]: 2e10, [PropEnum.GAME_CARD]: GAME }[id] ?? 0;
 
 test.each([
   { type: 2, kindId: 115, gun: 8, itemId: 60004, wingId: 0 },

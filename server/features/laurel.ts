@@ -12,7 +12,7 @@ import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { carry } from '../room/drops';
+import { carryFromBosses } from '../room/finds';
 
 const RED = EVENTS.laurel.red;
 const [TREE, CALENDAR, EXCHANGE, SHOP] = [1, 2, 3, 4];
@@ -20,8 +20,6 @@ const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
 const [WINE, TOKEN] = [60067, 60068];
 const LEFT_OVER = 47;
-/** Every second boss has wine. */
-const LUCK = 0.5;
 const NOT_ENOUGH = 11;
 /** What a shaken tree drops. */
 const DROPS: readonly [...Pair, chance: number][] = [
@@ -52,7 +50,9 @@ const laurel: EventRow<Festival> = {
 export const events = [laurel];
 const runs = (): boolean => !!runOf(laurel);
 const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
-carry({ itemId: () => WINE, chance: (_, { kind }) => (runs() && kind.isBoss ? LUCK : 0) });
+/** What a shaken tree brings on average, its full lines included. */
+const SHAKE = 4e9;
+carryFromBosses(WINE, SHAKE, runs);
 /** Every full line at once, as often as it is full. */
 const takeLines = ({ found }: Festival): Reward[] =>
   T_Ft_Base_Table.getAllVo().flatMap(({ item, num, award }) => {

@@ -11,9 +11,10 @@ const [GRANTED, REFUSED] = [1, 0];
 
 /** A tap counts every 142 ms, and the last stage lasts ten seconds. */
 const TAPS = 72;
-const [LEAST_TAP, MOST_TAP] = [2_000_000, 20_000_000];
-/** All that can fall in a whole game. */
-const MOST_SHOT = 4_000_000;
+/** Quick hands win about as much at the barrel as with the chests before it, and a card brings the same in both games. */
+const [LEAST_TAP, MOST_TAP] = [500, 2500];
+/** All that the bullets of a whole game can hit. */
+const MOST_SHOT = 720_000;
 /** A round of chests pays so much at most, and so many fit into their time. */
 const [MOST_ROUND, ROUNDS] = [10_000, 22];
 /** So many seconds of chests come before the first tap, and so many seconds of shots make a game. */
@@ -32,7 +33,7 @@ const reachable = ({ type, since, dds }: Grant): number => {
   const taps = Math.min(dds.length, Math.max(0, Math.ceil((seconds - CHEST_SECONDS) * TAPS_A_SECOND)));
   return MOST_ROUND * ROUNDS + dds.slice(dds.length - taps).reduce((sum, each) => sum + each, 0);
 };
-const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 1e5) * 1e5;
+const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 100) * 100;
 
 export const handlers: Handlers = {
   /** A start takes game cards; its end brings the score, once, as far as it can be reached. */

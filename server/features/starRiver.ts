@@ -16,6 +16,7 @@ import { watch } from '../room/news';
 import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
+import { paidBy } from '../room/shots';
 import { coinsIn } from '../worth';
 
 /** Records of the table by what they tell. */
@@ -46,6 +47,8 @@ const RANK = 17;
 interface River {
   points: number;
   catches: number;
+  /** How many coins its catches have held back for draws. */
+  held?: number;
   /** An order asked for the treasure. */
   isBox?: boolean;
 }
@@ -75,9 +78,10 @@ watch({
   arrived(seat) {
     if (isClassic(seat)) tell(seat);
   },
-  caught(seat, { kind }, coins) {
-    if (!isClassic(seat) || !games.has(kind.functionType)) return;
+  caught(seat, fish, coins, price) {
+    if (!isClassic(seat) || !games.has(fish.kind.functionType)) return;
     const river = riverOf(seat.player);
+    river.held = heldBy(river) + heldFor(seat.player, paidBy(seat, fish) * price);
     // Beyond the highest gear there is nothing to draw for.
     river.points = Math.max(river.points, Math.min(levels().at(-1)!, river.points + coins));
     river.catches++;
@@ -91,8 +95,9 @@ const timesChance = (times: number): number => (times === BOX ? BOX_CHANCE : 1);
 const meanOf = <T>(all: readonly T[], chance: (one: T) => number, worth: (one: T) => number): number =>
   all.reduce((sum, one) => sum + chance(one) * worth(one), 0) / all.reduce((sum, one) => sum + chance(one), 0);
 /** What each gear costs, and what a draw of it brings on average without its cards. */
-let draws: { cost: number; worth: number }[] | undefined;
-const drawsNow = (): { cost: number; worth: number }[] => {
+const NOTHING = { cost: 0, worth: 0 };
+let draws: (typeof NOTHING)[] | undefined;
+const drawsNow = (): (typeof NOTHING)[] => {
   draws ??= levels().map((cost, gear) => {
     const times = T_LuckyXhbz_Table.getDatasByType(TIMES).map(({ rate }) => rate[gear]);
     const prizes = T_LuckyXhbz_Table.getDatasByType(PRIZES).map((row) => prizeAt(row, gear));
@@ -111,17 +116,26 @@ const drawsNow = (): { cost: number; worth: number }[] => {
   });
   return draws;
 };
-/** Ten such catches bring a draw, now of the gear that they reach and now of the next. */
-pots.push((seat, coins) => {
-  if (!isClassic(seat)) return 0;
+/** What a draw with so many points brings: between two gears in proportion. */
+const worthWith = (points: number): number => {
   const all = drawsNow();
-  const points = coins * CATCHES[1];
   const at = all.findIndex(({ cost }) => cost > points);
-  if (at < 0) return all.at(-1)!.worth / CATCHES[1];
-  const { cost, worth } = all[at - 1] ?? { cost: 0, worth: 0 };
-  const part = (points - cost) / (all[at].cost - cost);
-  return (worth + part * (all[at].worth - worth)) / CATCHES[1];
-});
+  if (at < 0) return all.at(-1)!.worth;
+  const { cost, worth } = all[at - 1] ?? NOTHING;
+  return worth + ((points - cost) / (all[at].cost - cost)) * (all[at].worth - worth);
+};
+const heldBy = ({ held, points }: River): number => held ?? worthWith(points);
+/**
+ * What a catch holds back: as much as its own points add to the draw, and its part of what great wins or the last draw have left
+ * open. No fish is more than twice as rare for it.
+ */
+const heldFor = (player: PlayerData, coins: number): number => {
+  const river = riverOf(player);
+  const now = worthWith(river.points);
+  const open = (now - heldBy(river)) / Math.max(1, catchesFor(player) - river.catches);
+  return Math.max(0, Math.min(coins, worthWith(river.points + coins) - now + open));
+};
+pots.push((seat, coins) => (isClassic(seat) ? heldFor(seat.player, coins) : 0));
 
 /** What the balls show: the prize that is won comes up for the third time with the last one. */
 const ballsFor = (won: number): number[] => {
@@ -160,6 +174,7 @@ const draw = (seat: Seat, river: River, gear: number): string => {
     all.push({ itemId: PropEnum.GOLD, count: prizes[won] });
     remember(player, prizes[won], won + 1);
   }
+  river.held = heldBy(river) - drawsNow()[gear].worth;
   river.points -= cost;
   river.catches = 0;
   river.isBox = undefined;

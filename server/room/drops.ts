@@ -44,7 +44,7 @@ const WARHEAD_PART = 0.002;
 
 /** So many coins bring a card for the hall's games of skill, where a steady hand wins so many with it. */
 const GAME_CARD = 1.5e10;
-const GAME = 1e8;
+export const GAME = 4e4;
 
 const DROPS: Drop[] = [
   {

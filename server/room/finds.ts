@@ -8,12 +8,12 @@ import { carry } from './drops';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
 
-const BALL = 1.4e8;
+const BALL = 2.1e8;
 const CHEST = 2.5e9;
 /** About what each is worth in its play. */
-export const FINDS: Readonly<Record<number, number>> = {
+export const FINDS: Record<number, number> = {
   ...Object.fromEntries(DRAGON_BALLS.map((ball) => [ball, BALL])),
-  [PropEnum.CLAW]: 3e7,
+  [PropEnum.CLAW]: 3.25e7,
   [PropEnum.ANY_BALL]: BALL,
   [PropEnum.CHEST]: CHEST,
   [PropEnum.CHEST_PIECE]: CHEST / 4,
@@ -35,9 +35,12 @@ const FROM_BOSSES: Readonly<Record<number, readonly Type[]>> = {
   [PropEnum.GOLD_CARD]: [Type.ROOM4, Type.ROOM5],
   [PropEnum.PILL]: [Type.ROOM5, Type.ROOM6, Type.ROOM7],
 };
+/** What all bosses bring while an event runs. */
+const fromEvents = new Map<number, () => boolean>();
 const partOf = ({ type }: Room, kind: T_Fish, itemId: number): number => {
   if (findOf(kind) === itemId) return kind.functionType === OneKillManyType.ELECTRIC ? CARRIERS_PART : PART;
-  return kind.isBoss && FROM_BOSSES[itemId]?.includes(type) ? BOSSES_PART : 0;
+  const isAmongBosses = fromEvents.get(itemId)?.() ?? FROM_BOSSES[itemId]?.includes(type);
+  return kind.isBoss && isAmongBosses ? BOSSES_PART : 0;
 };
 
 /** How many of each are enough to play once: balls count together, and four pieces are a chest. */
@@ -90,7 +93,7 @@ const PILL_POWERS = { likelier: Power.LikelyPills, oneMore: [Power.OneMorePill] 
 /** Where two plays share a place, the screen turns to the one that something was found for. */
 const CARDS: Readonly<Record<number, number>> = { [PropEnum.PILL]: 0, [PropEnum.GOLD_CARD]: 1 };
 
-for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) {
+const carryFind = (itemId: number): void =>
   carry({
     itemId: () => itemId,
     chance: (seat, { kind }, _price, coins) => (shareOf(seat, kind, itemId) * coins) / FINDS[itemId],
@@ -104,4 +107,11 @@ for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) {
       if (code !== undefined && room.type === Type.ROOM5) connection?.send('ChangeTipMessage', { code });
     },
   });
-}
+for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) carryFind(itemId);
+
+/** Lets all bosses bring an event's own find while it runs; it is worth so many coins in its play. */
+export const carryFromBosses = (itemId: number, coins: number, runs: () => boolean): void => {
+  fromEvents.set(itemId, runs);
+  FINDS[itemId] = coins;
+  carryFind(itemId);
+};

@@ -98,7 +98,7 @@ const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
 /** How many shots a fish pays, over many catches. */
-const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
+export const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
   const { score, multiMax, isBoss } = fish.kind;
   const game = gameOf(fish);
   const plain = game ? (game.worth?.(room, fish) ?? score) : score * meanRate(multiMax);
