@@ -119,6 +119,8 @@ const clips = {
   effect_zqhlGunag1: festive([150, 196], 8, { r: 16, colour: '#FFB8D8' }),
   effect_zqhlGuang: round([308, 99], 10, { inset: 14, r: 34 }),
   effect_zqhlSao: sweep([308, 99], 10),
+  Effect_krKXLight: round([82, 82], 8, { inset: 9, r: 14 }),
+  Effect_krKLight: { ...round([896, 116], 8, { inset: 12, r: 20, colour: '#D8B8FF' }), detail: 0.3 },
   main_btnef: { ...loop([140, 140], FRAMES, rim('#FFB52E'), { rate: 12 }) },
 };
 

@@ -2,12 +2,13 @@ import { OTHER_DOTS } from '../../config/eventList';
 import { T_JbpTarget_Table, T_JbpTask_Table } from '../../config/events';
 import { T_VipLevel_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { all, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { Act, all, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
@@ -17,12 +18,12 @@ import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { StringUtils } from '../../core/util/StringUtils';
-import { Picture } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { WIDE_PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 import { Milestones } from '../parts/Milestones';
 import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
 
@@ -32,13 +33,18 @@ const RENEWAL = 188;
 const PURSE = 384;
 const RIGHT = WIDE_PAGE.width - ROW.width;
 const GOALS = T_JbpTarget_Table.getListByLun(ROUND);
-/** What a task adds flies to the bowl. */
-const LIGHT = 'look_bowl_ticket_png';
-const [FLIGHT, COUNT] = [420, 400];
+const ART = 'mu_jbp';
+/** Runs round a prize that can be taken. */
+const FRAME = (): Figure => new Figure({ art: 'cui_db_kuang', rests: 'loop' });
+/** What a task adds flies from its row to the day's ratio: so far to the left when it isn't stretched. */
+const [FLIGHT, REACH] = ['mu_jbp_tx', 300];
+const COUNT = 400;
 
-const { words, well, button, hero } = wearing(THEME);
+const { words, well, button } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
-  heroBmp: hero({ x: 68, y: -34, width: 248, height: 248 }),
+  guangGroup: own(() => new Figure({ art: 'cui_db_guang', rests: 'bgg' }), { x: PURSE / 2, y: 90 }),
+  // Drawn around the window's middle, over the purse.
+  bowl: own(() => new Figure({ art: ART, enters: 'cx', rests: 'loop' }), { x: 541, y: 203 }),
   purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({
     saveLab: words('', { centerX: 0, y: 8, size: 22 }),
     addLab: words('今日加成', { x: 76, y: 37, size: 22 }),
@@ -54,7 +60,7 @@ const PageSkin = group(WIDE_PAGE).with({
         new Milestones(
           THEME,
           612,
-          GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count })),
+          GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count, light: FRAME })),
           () => NetManager.send({}, Id.JbpAllRatioRewardReq),
         ),
       { x: 10, y: 8 },
@@ -76,6 +82,7 @@ const PageSkin = group(WIDE_PAGE).with({
 /** Coins saved while fishing, multiplied by what the day's tasks add. */
 export class BowlPage extends skinned(PageSkin, EventPage) {
   private readonly rows = new Rows(this.taskListGroup, ROW.step, () => new JbpTaskItem());
+  private steps: readonly Step[] = [];
   private ready: readonly Step[] = [];
   private ratio = 0;
   /** What the bowl would hold at a hundred percent. */
@@ -141,6 +148,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
       return [step];
     });
     this.rows.show(steps);
+    this.steps = steps;
     this.ready = steps.filter(({ status }) => status === DONE);
     setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
     const dots = Director.getModelByKey(RedPointModel);
@@ -166,13 +174,16 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     yield moved(TweenTools.TweenGoldAdd(nowLab, now, share, COUNT));
   }
   private fly(taskId: number): Wait {
-    const at = this.ready.findIndex(({ task }) => task.id === taskId);
-    const light = new Picture(LIGHT);
+    const at = this.steps.findIndex(({ task }) => task.id === taskId);
+    const [x, y] = [RIGHT + 40, ROW.step * Math.max(0, at) + ROW.height / 2];
+    const { purse, ratioLab } = this;
+    const [wide, high] = [x - purse.x - ratioLab.x, y - purse.y - ratioLab.y];
     return (go) => {
-      light.middle = true;
-      light.position.set(RIGHT + 450, ROW.step * Math.max(0, at) + ROW.height / 2);
-      this.addChild(light);
-      const stop = moved(tween(light).to({ x: PURSE / 2, y: 266, angle: -360 }, FLIGHT, ease.backIn))(() => {
+      const light = this.addChild(DBFactory.instance.buildArmature(ART, ART, FLIGHT));
+      light.position.set(x, y);
+      light.rotation = Math.atan2(high, wide);
+      light.scale.x = Math.hypot(wide, high) / REACH;
+      const stop = new Act(light, 'tw').end(() => {
         light.destroy();
         go();
       });

@@ -4,16 +4,18 @@ import { panel, wearing } from '../../core/kitThemes';
 import { payOut, type Won } from '../../core/session/prizes';
 import { PopUp } from '../../core/ui/PopUp';
 import { StringUtils } from '../../core/util/StringUtils';
-import { group, skinned } from '../../engine/skin';
+import { group, own, skinned } from '../../engine/skin';
+import { Figure } from '../parts/Figure';
 import { THEME } from './JbpTaskItem';
 
-const { hero, button, well } = wearing(THEME);
+const { button, well } = wearing(THEME);
 const JbpGetAwardSkin = panel(
   '昨日聚宝',
   620,
   470,
   {
-    heroBmp: hero({ centerX: 0, y: 40, width: 230, height: 230 }),
+    glow: own(() => new Figure({ art: 'jbp_awardGuang', enters: 'cx', rests: 'loop' }), { x: 310, y: 155 }),
+    bowl: own(() => new Figure({ art: 'jbp_award', enters: 'cx', rests: 'loop' }), { x: 310, y: 235 }),
     purse: group({ centerX: 0, y: 268, width: 440, height: 84 }, well(ALL)).with({
       tipsLab: words('昨日领取的金币，今日再领一次', { centerX: 0, y: 8, size: 18 }),
       lab_crMoney: gold('', { centerX: 0, y: 34, size: 34 }),

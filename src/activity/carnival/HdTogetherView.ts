@@ -7,7 +7,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
-import { RankPage } from '../parts/RankPage';
+import { POINTS, RankPage } from '../parts/RankPage';
 import { AlbumPage } from './AlbumPage';
 import { type Dress, drawRules, dressOf, rankRules } from './dresses';
 import { ErrandPage } from './ErrandPage';
@@ -39,7 +39,7 @@ export class HdTogetherView extends EventWindow {
       3: () => new MachinePage(dress, freshRed),
       4: () => new ErrandPage(dress, freshRed, () => this.closeView()),
       5: () => new OfferPage(dress),
-      6: () => new RankPage(theme, RANK, bands),
+      6: () => new RankPage(theme, RANK, bands, { ...POINTS, hasHeads: true }),
     };
     const rules: Readonly<Record<number, string>> = { [DRAW]: drawRules(dress), [BOARD]: rankRules(dress) };
     const ids = T_Hdtogether_Table.getAllVo().flatMap(({ id, status }) => (status === 1 && pages[id] ? id : []));

@@ -1,15 +1,16 @@
 import { PropEnum } from '../../config/enums/items';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { moved, type Script } from '../../core/motion/script';
+import type { Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
-import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { group, own, picture, skinned } from '../../engine/skin';
+import { Label } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
-import { type Dress, dressOf } from './dresses';
+import { Figure } from '../parts/Figure';
+import { type Dress, dressOf, type Vessel } from './dresses';
 import { Ask, mark } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 
@@ -17,19 +18,18 @@ export const TICKET = 60028;
 export const PRICES = [15, 40];
 const SIDE = { width: 400, height: 360 };
 const TICK = { width: 34, height: 34 };
+const MIDDLE = 200;
+const COST = { size: 28, bold: true, color: 0xffffff };
 
-const pageSkin = ({ theme, machines: [one, other], machineArt }: Dress) => {
+const pageSkin = ({ theme, machines: [one, other], vessels }: Dress) => {
   const { bar, words, button, worth } = wearing(theme);
-  const side = (name: string, x: number, price: number) =>
-    group(
-      { ...SIDE, x },
-      bar(ALL),
-      words(name, { centerX: 0, y: 14, size: 26, bold: true }),
-      worth(`每次 x${price}`, { centerX: 0, y: 316, size: 26 }),
-    );
-  return group(PAGE, side(one, 22, PRICES[0]), side(other, 454, PRICES[1])).with({
-    machine1: picture(`${machineArt}1_png`, { x: 222, y: 186, middle: true }),
-    machine2: picture(`${machineArt}2_png`, { x: 654, y: 186, middle: true }),
+  const stand = ({ art, idle, low = 0 }: Vessel, x: number) =>
+    own(() => new Figure({ art, rests: idle }), { x, y: MIDDLE + low });
+  const side = (name: string, x: number) =>
+    group({ ...SIDE, x }, bar(ALL), words(name, { centerX: 0, y: 14, size: 26, bold: true }));
+  return group(PAGE, side(one, 22), side(other, 454)).with({
+    machine1: stand(vessels[0], 222),
+    machine2: stand(vessels[1], 654),
     countGroup: group({ x: 22, y: 396 }, picture(`goodsicon_${TICKET}_png`, { width: 46, height: 46 })).with({
       countLab: worth('', { x: 52, y: 8, size: 26 }),
     }),
@@ -58,6 +58,9 @@ export class MachinePage extends PageUI {
     private readonly freshRed: () => void,
   ) {
     super(pageSkin(dress));
+    for (const [i, machine] of [this.machine1, this.machine2].entries()) {
+      machine.put('number', Object.assign(new Label({ ...COST, text: `x${PRICES[i]}` }), { middle: true }));
+    }
     this.bindDraws();
     this.hear(Id.JnhStateRes, ({ type, id, state, score }: AppMsg.JnhStateRes) => {
       if (type !== Ask.Draw) return;
@@ -79,13 +82,10 @@ export class MachinePage extends PageUI {
   }
 
   protected override *show(price: number): Script {
-    const chest = price === PRICES[0] ? this.machine1 : this.machine2;
-    removeTweens(chest);
+    const at = PRICES.indexOf(price);
+    const { open, idle } = this.dress.vessels[at];
     SoundMgr.playSound('znlottery');
-    const shake = tween(chest);
-    for (let i = 0; i < 5; i++) shake.to({ angle: i % 2 ? -7 : 7 }, 90, ease.sineInOut);
-    shake.to({ angle: 0, scaleX: 1.22, scaleY: 0.86 }, 140, ease.quadOut).to(sized(1), 260, ease.backOut);
-    yield moved(shake);
+    yield (at ? this.machine2 : this.machine1).act(open, idle);
     yield* this.brief();
   }
   protected override *brief(): Script {
@@ -101,11 +101,5 @@ export class MachinePage extends PageUI {
   private checkRed(): void {
     if (this.tickets < PRICES[0]) mark(3, false);
     this.freshRed();
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    removeTweens(this.machine1);
-    removeTweens(this.machine2);
-    super.destroy();
   }
 }

@@ -1,5 +1,20 @@
 import type { Theme } from '../../core/kitThemes';
 
+/** What cards are drawn from: its armature, how it rests and opens, and how far below the middle it stands. */
+export interface Vessel {
+  art: string;
+  idle: string;
+  open: string;
+  low?: number;
+}
+/** The show around a card that was got: how it comes and goes on, the slot of its points, and how large the card is. */
+export interface CardShow {
+  art: string;
+  span: string;
+  idle: string;
+  points: string;
+  size: number;
+}
 /** What changes with the carnival's clothes. */
 export interface Dress {
   theme: Theme;
@@ -12,8 +27,11 @@ export interface Dress {
   /** The cards' pictures are this with the numbers of album and card. */
   cardArt: string;
   machines: readonly [string, string];
-  /** Their pictures are this with their number. */
-  machineArt: string;
+  vessels: readonly [Vessel, Vessel];
+  /** The plain dress shows its cards in a window. */
+  show?: CardShow;
+  /** The albums as the rules name them. */
+  books: readonly string[];
   /** Card packs by their albums: what each is called, and what it surely holds. */
   packs: readonly string[];
   cards: readonly string[];
@@ -31,18 +49,28 @@ const PLAIN: Dress = {
   albumHint: '图鉴，即可领取奖励',
   cardArt: 'hd_tj',
   machines: ['时间漂流瓶', '时间胶囊'],
-  machineArt: 'hd_machine',
+  vessels: [
+    { art: 'sjplp', idle: 'sjplp_idle', open: 'sjplp_open' },
+    { art: 'sjjn', idle: 'sjjn_idle', open: 'sjjn_open' },
+  ],
+  books: ['零食图鉴', '动画图鉴', '娱乐典藏'],
   packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
   cards: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
   draws: '【时光宝库】',
 };
 const MYTHS: Dress = {
   ...PLAIN,
+  theme: 'myth',
   title: '仙缘嘉年华',
   albums: ['妖怪', '神仙', '主角'],
   cardArt: 'hdnew_tj',
   machines: ['炉鼎', '乾坤鼎'],
-  machineArt: 'hdnew_machine',
+  vessels: [
+    { art: 'yinlu', idle: 'yinlu_idle', open: 'yinlu_open', low: 125 },
+    { art: 'jinlu', idle: 'jinlu_idle', open: 'jinlu_open', low: 125 },
+  ],
+  show: { art: 'happy_get', span: 'happy_get', idle: 'happy_idle', points: 'number', size: 1.7 },
+  books: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
   packs: ['妖怪组', '神仙组', '主角组'],
   cards: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
   staysInRoom: true,
@@ -56,7 +84,12 @@ const NEW_YEAR: Dress = {
   albumHint: ',即可领取奖励',
   cardArt: 'hdxn_tj',
   machines: ['送财银喵', '招财金喵'],
-  machineArt: 'hdxn_machine',
+  vessels: [
+    { art: 'jnh_yinmao', idle: 'idle', open: 'dian', low: 112 },
+    { art: 'jnh_jinmao', idle: 'idle', open: 'dian', low: 112 },
+  ],
+  show: { art: 'jnh_gongxi', span: 'span', idle: 'idle', points: 'text_1', size: 1.4 },
+  books: ['春节物件', '春节活动', '春节祝福'],
   packs: ['迎新物件', '春节活动', '春节祝福'],
   cards: ['迎新物件', '春节活动', '春节祝福'],
   draws: '【送财银喵】和【招财金喵】',
@@ -64,10 +97,10 @@ const NEW_YEAR: Dress = {
 /** By what the hall's switch says. */
 export const dressOf = (value: number): Dress => [PLAIN, MYTHS, NEW_YEAR][value] ?? PLAIN;
 
-export const drawRules = ({ machines: [one, other], albums: [a, b, c] }: Dress): string =>
+export const drawRules = ({ machines: [one, other], books: [a, b, c] }: Dress): string =>
   `1.【${one}】和【${other}】用于随机抽取收录图鉴。
-2.【${one}】抽取《${a}图鉴》、《${b}图鉴》、《${c}图鉴》的概率为70%、25%、5%。
-3.【${other}】抽取《${a}图鉴》、《${b}图鉴》、《${c}图鉴》的概率为40%、45%、15%。`;
+2.【${one}】抽取《${a}》、《${b}》、《${c}》的概率为70%、25%、5%。
+3.【${other}】抽取《${a}》、《${b}》、《${c}》的概率为40%、45%、15%。`;
 export const rankRules = ({ draws }: Dress): string => `1.通过${draws}抽取任意图鉴都会获得《抽卡积分》。
 2.排行榜中《抽卡积分》为累积形式，累积总分最高者得大奖。
 3.排行榜为周排行，每周一03:00进行结算。

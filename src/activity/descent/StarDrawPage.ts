@@ -12,6 +12,7 @@ import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import { Milestones } from '../parts/Milestones';
 import { PrizeStrip } from '../parts/PrizeStrip';
 
@@ -41,6 +42,7 @@ export interface God {
 export class StarDrawPage extends PageUI {
   protected override readonly ticket = STAR;
   protected override readonly requestId = Id.ActYDNZlReq;
+  protected override readonly keyLight = 'effect_ydnjlzhufu';
   private readonly goals: readonly number[];
   private readonly marks: Milestones;
   private canTake = false;
@@ -58,9 +60,19 @@ export class StarDrawPage extends PageUI {
     const won = (prizes?.award ?? []).map(([itemId, count]) => ({ itemId, count }));
     this.addChild(new PrizeStrip(look.theme, won));
     this.goals = goals?.rate ?? [];
-    const rewards = this.goals.map((at, i) => ({ at, itemId: goals.award[i][0], count: goals.award[i][1] }));
+    const rewards = this.goals.map((at, i) => {
+      const [itemId, count] = goals.award[i];
+      return {
+        at,
+        itemId,
+        count,
+        light: () => lit(i + 1 < this.goals.length ? 'effect_ydnjlsui' : 'effect_ydnjlgj', {}, true),
+      };
+    });
     const take = (id: number): void => NetManager.send({ id }, Id.ActYDNZlBarAwardReq);
-    this.marks = this.addChild(Object.assign(new Milestones(look.theme, BAR, rewards, take), { x: 236 }));
+    this.marks = this.addChild(
+      Object.assign(new Milestones(look.theme, BAR, rewards, take, 'effect_ydnjljdt'), { x: 236 }),
+    );
     DBCache.Inst().asyncGet(look.art, (god) => this.place(god), look.art, look.art);
     this.bindDraws();
     this.bindClick(this.btnGet, getStars);

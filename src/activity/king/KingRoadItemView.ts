@@ -2,6 +2,7 @@ import type { T_KingTask } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { popTips } from '../../core/ui/tips';
 import { GoalRow } from '../parts/GoalRow';
+import { lit } from '../parts/lights';
 import type { Step } from '../parts/TaskList';
 import { claim, king, POINTS, TASK, THEME } from './road';
 
@@ -10,6 +11,8 @@ const COINS = [2, 13, 18];
 
 /** A task of one day; what is done of tomorrow's waits until then. */
 export class KingRoadItemView extends GoalRow {
+  private readonly sweep = this.addChildAt(lit('Effect_krKLight', { x: this.width / 2, y: this.height / 2 }, true), 1);
+
   constructor(private readonly leave: () => void) {
     super(THEME);
   }
@@ -23,6 +26,7 @@ export class KingRoadItemView extends GoalRow {
     const go = (): void => CONFIG.totoByTaskType(totoType, roomid, (opened: boolean) => opened && this.leave());
     const shown = [award, { itemId: POINTS, count: awardScore }];
     const takeText = isLocked ? '明日可领' : undefined;
+    this.sweep.visible = state === 'due';
     this.fillIn({ text: des, done, target, award: shown, state, take, takeText, go });
     if (!COINS.includes(condition.type)) return;
     const shownDone = state === 'open' ? Math.min(done, target) : target;

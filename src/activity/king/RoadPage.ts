@@ -16,7 +16,9 @@ import { tween } from '../../engine/tween';
 import { MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE, WIDE_PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 import { GOAL_ROW } from '../parts/GoalRow';
+import { lit } from '../parts/lights';
 import { Milestones } from '../parts/Milestones';
 import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { KingRoadItemView } from './KingRoadItemView';
@@ -25,6 +27,7 @@ import { claim, king, PRIZE, THEME } from './road';
 const DAYS = 7;
 /** The divine weapon at the end of the road, and where it can be looked at. */
 const [GRAND_PRIZE, WEAPONS] = [91002, 3];
+const GRAND = { art: 'wzzl', rests: 'idle_02' };
 const [DAY_STEP, DAY_SCALE] = [64.8, 0.84];
 const LEFT = WIDE_PAGE.width - PAGE.width;
 const [BAR, TOP] = [688, 138];
@@ -34,17 +37,22 @@ const TIMED = 1;
 const AT_REST = 320;
 
 const PRIZES = T_KingTaskAward_Table.getAllVo();
-const { hero, button } = wearing(THEME);
+const { button } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
   dayGroup: group({ scale: DAY_SCALE }),
-  heroBmp: hero({ x: LEFT + 4, y: -26, width: 140, height: 140 }),
+  rightGroup: own(() => new Figure({ art: 'wzzl', rests: 'idle_03', scale: 0.33 }), { x: LEFT + 74, y: 42 }),
   ylBtn: button('奖励预览', { x: LEFT + 74, y: 104, width: 146, height: 50, size: 22 }),
   goals: own(
     () =>
       new Milestones(
         THEME,
         BAR,
-        PRIZES.map(({ score, award, gunAwardTime }) => ({ at: score, ...award, days: gunAwardTime })),
+        PRIZES.map(({ score, award, gunAwardTime }) => ({
+          at: score,
+          ...award,
+          days: gunAwardTime,
+          ...(award.itemId === GRAND_PRIZE ? { figure: GRAND } : { light: () => lit('Effect_krKXLight', {}, true) }),
+        })),
         (at) => claim(PRIZES[at].id, PRIZE),
       ),
     { x: LEFT + 150, y: 4 },

@@ -88,6 +88,7 @@ const TreeSkin = group(PAGE).with({
 export class TreePage extends skinned(TreeSkin, DrawPage) {
   protected override readonly ticket = WINE;
   protected override readonly requestId = Id.ActYgslDrawReq;
+  protected override readonly keyLight = 'ef_ygsl_sao';
   private readonly finds = T_Ft_Base_Table.getAllVo();
   private readonly lines = this.finds.map((find, i) => {
     const line = this.itemGroup.addChild(new LineView(find));

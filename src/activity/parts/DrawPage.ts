@@ -10,6 +10,7 @@ import { group, picture } from '../../engine/skin';
 import type { Label } from '../../engine/text';
 import type { MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
+import { lightUp } from './lights';
 
 const PAGE = 10;
 const TICK = { width: 36, height: 36 };
@@ -43,6 +44,8 @@ export class DrawPage extends EventPage {
   protected readonly ticket: number = 0;
   protected readonly price: number = 1;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
+  /** What runs over the keys that draw. */
+  protected readonly keyLight: string = '';
   /** What a tap hears while a draw is on its way. */
   protected readonly hurried: string = '不要疯狂点击哦';
   private readonly order = new Order(
@@ -59,6 +62,7 @@ export class DrawPage extends EventPage {
   protected bindDraws(): void {
     this.bindClick(this.oneBtn, () => this.draw(1));
     this.bindClick(this.tenBtn, () => this.draw(10));
+    if (this.keyLight) for (const key of [this.oneBtn, this.tenBtn]) lightUp(key, this.keyLight);
     const { skipBtn, selectBmp } = this;
     if (!skipBtn || !selectBmp) return;
     const skip = (): void => {

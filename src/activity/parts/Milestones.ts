@@ -3,8 +3,11 @@ import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { Component } from '../../engine/display';
+import type { Clip } from '../../engine/clip';
+import { Component, type Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
+import { Figure, type FigureLook } from './Figure';
+import { lit } from './lights';
 import { themeTile } from './themeTile';
 
 const TILE = 62;
@@ -21,6 +24,10 @@ export interface Milestone {
   itemId: number;
   count: number;
   days?: number;
+  /** Lives in the place of its icon. */
+  figure?: FigureLook;
+  /** Shines behind it while it can be taken. */
+  light?(): Container;
 }
 
 const prizeSkin = (theme: Theme) => {
@@ -37,9 +44,20 @@ class Prize extends PrizeUI {
   private readonly press = new UIWrap(this);
   private isDue = false;
 
-  constructor(theme: Theme, { itemId, count, days }: Milestone, take: () => void) {
+  private glow?: Container;
+
+  constructor(
+    theme: Theme,
+    private readonly goal: Milestone,
+    take: () => void,
+  ) {
     super(prizeSkin(theme));
+    const { itemId, count, days, figure } = goal;
     this.tile.setData(itemId, count, days);
+    if (figure) {
+      this.tile.iconBmp.visible = false;
+      this.tile.addChild(new Figure({ x: TILE / 2, y: TILE / 2, ...figure }));
+    }
     this.press.onClick = () => this.isDue && take();
   }
   show(title: string, isDue: boolean, isTaken: boolean): void {
@@ -48,9 +66,18 @@ class Prize extends PrizeUI {
     this.takenBmp.visible = isTaken;
     if (isDue === this.isDue) return;
     this.isDue = isDue;
+    this.shine();
     TweenTools.clearTween(this.tile);
     this.tile.scale.set(1);
     if (isDue) TweenTools.scale(this.tile, 1.14, 450);
+  }
+  private shine(): void {
+    const { light } = this.goal;
+    this.glow?.destroy();
+    this.glow = this.isDue ? light?.() : undefined;
+    if (!this.glow) return;
+    this.glow.position.set(TILE / 2, TILE / 2);
+    this.addChildAt(this.glow, 0);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -82,14 +109,18 @@ class BarUI extends skinned(barSkin('road', 0), Component) {}
 /** Prizes over a bar of points: each stands where the bar reaches it. */
 export class Milestones extends BarUI {
   private readonly prizes: Prize[];
+  private readonly tip?: Clip;
 
   constructor(
     theme: Theme,
     private readonly length: number,
     private readonly goals: readonly Milestone[],
     take: (index: number) => void,
+    /** Rides on the end of what fills the bar. */
+    tip = '',
   ) {
     super(barSkin(theme, length));
+    if (tip) this.tip = this.bar.addChild(lit(tip, { y: 14 }));
     this.prizes = goals.map((goal, i) => {
       const prize = this.addChild(new Prize(theme, goal, () => take(i)));
       prize.position.set((length / goals.length) * (i + 1), BAR_Y / 2);
@@ -105,6 +136,7 @@ export class Milestones extends BarUI {
     );
     this.fill.visible = way > 0;
     this.fill.width = Math.max(LEAST, way * this.length);
+    if (this.tip) Object.assign(this.tip, { x: this.fill.width - 8, visible: way > 0 });
     this.prizes.forEach((prize, i) => {
       const { at } = this.goals[i];
       const isDue = !isTaken(i) && value >= at;

@@ -3,6 +3,7 @@ import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { placesOf } from '../../core/model/BossModel';
 import { NetManager } from '../../core/net/NetManager';
+import { IconUtil } from '../../core/res/IconUtil';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { RankList } from '../../core/ui/RankList';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -23,8 +24,10 @@ export interface RankWords {
   outside: string;
   /** The player's own line is one like the others, with his name and his prizes. */
   isListed?: boolean;
+  /** Players are known by their heads, not by their rank as customers. */
+  hasHeads?: boolean;
 }
-const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
+export const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
 
 const rowSkin = (theme: Theme, isOwn = false) => {
   const { words, bar, barOn, worth } = wearing(theme);
@@ -60,13 +63,15 @@ class RankRowView extends RowUI {
   private write(
     name: string,
     place: string,
-    { vipLevel, rankValue }: AppMsg.RankDataMessage,
+    { vipLevel, rankValue, iconUrl }: AppMsg.RankDataMessage,
     award: RankBand['award'],
   ): void {
     const isBest = Number(place) <= ON_PODIUM;
     this.paiBmp.key = isBest ? `bossFightRank_pai${place}_png` : '';
     this.rankLab.text = isBest ? '' : place;
-    this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
+    const { vipBmp } = this;
+    if (this.told.hasHeads) vipBmp.texture = IconUtil.getHeadIcon(iconUrl) ?? vipBmp.texture;
+    else vipBmp.key = `cui_vipLv${vipLevel}_png`;
     this.nameLab.text = name;
     this.scoreLab.text = this.told.write(Number(rankValue));
     this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));

@@ -1,5 +1,5 @@
 import { Clip } from '../../engine/clip';
-import type { Place } from '../../engine/display';
+import type { Group, Place } from '../../engine/display';
 import { own } from '../../engine/skin';
 
 /** A light that plays for ever around its place. With `isSolid` it covers what lies below. */
@@ -12,3 +12,10 @@ export const lit = (sheet: string, place: Place = {}, isSolid = false): Clip => 
 };
 /** The same as a part of a skin. */
 export const light = (sheet: string, place?: Place, isSolid?: boolean) => own(() => lit(sheet, place, isSolid));
+
+/** Lets a light run over a key, as wide as that. */
+export const lightUp = (key: Group, sheet: string): Clip => {
+  const clip = lit(sheet, { x: key.width / 2, y: key.height / 2 - 3 });
+  if (clip.width) clip.scale.set(key.width / clip.width);
+  return key.addChild(clip);
+};

@@ -117,6 +117,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   protected override readonly ticket: number;
   protected override readonly requestId = Id.ActFsbkDrawReq;
   protected override readonly hurried = '正在抽奖中';
+  protected override readonly keyLight = 'fsbkEff_lot';
   private readonly lamps: readonly Lamp[];
   private readonly prizes: readonly PrizeView[];
   private readonly chosen: PrizeView;
