@@ -1,14 +1,16 @@
-// Builds the resource pack: node tools/pack.mjs [--sheets] [--watch]
+// Builds the resource pack: node tools/pack.mjs [--sheets] [--watch] [KEY …]; a key is told where it is made, and what brings it.
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 import { join } from 'node:path';
 import { build } from './pack/build.mjs';
+import { originOf } from './pack/origin.mjs';
 import { place, ROOT } from './pack/sources.mjs';
 
 const wants = (option) => process.argv.includes(option);
 
 try {
-  await build({ sheets: wants('--sheets') });
+  const pack = await build({ sheets: wants('--sheets') });
+  for (const key of process.argv.slice(2)) if (!key.startsWith('--')) console.log(await originOf(key, pack));
 } catch (error) {
   console.error(`The pack can't be built: ${place(error.message)}`);
   if (!wants('--watch')) process.exit(1);

@@ -22,7 +22,7 @@ const LISTS = ['default.res.json', `default.res${version}.json`];
 
 const nameOf = (key) => key.replace(/_[^_]+$/, '');
 
-/** Builds the pack; with `sheets` also pictures of all drawings, for looking at. */
+/** Builds the pack, and answers with its list and pieces; with `sheets` also pictures of all drawings, for looking at. */
 export async function build({ sheets = false } = {}) {
   const started = performance.now();
   const crew = hireCrew();
@@ -58,6 +58,7 @@ export async function build({ sheets = false } = {}) {
     for (const folder of ['pieces', 'names', 'fonts']) sweep(join(CACHE, folder), 2 * DAY);
     report({ list, pieces, undrawn, seconds: (performance.now() - started) / 1000 });
     if (sheets) await contactSheets(crew, pieces);
+    return { list, pieces };
   } finally {
     await crew.dismiss();
   }
