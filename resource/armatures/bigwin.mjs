@@ -51,7 +51,7 @@ glints.names.forEach((name, i) => {
 const LOOP = 3.2;
 const turning = (time) => (time / LOOP) * 90;
 
-const bigwin = {
+export const bigwin = {
   light: '#FFFDF0',
   bones: {
     stage: {},
@@ -178,5 +178,3 @@ const bigwin = {
     },
   },
 };
-
-export const armatures = { bigwin };
