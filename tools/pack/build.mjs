@@ -44,7 +44,7 @@ export async function build({ sheets = false } = {}) {
     const listed = await listedGroups();
     const { groups, undrawn } = keysOfGroups(listed, known);
     const all = new Set([...known.values()].flatMap(({ keys }) => keys));
-    for (const [key, where] of unmadeKeys(all)) if (!undrawn.has(key)) undrawn.set(key, where);
+    for (const [key, where] of unmadeKeys(all, listed)) if (!undrawn.has(key)) undrawn.set(key, where);
     pieces.push(...(await plates(crew, [...undrawn.keys()].filter(isPicture))));
     const first = new Set([...listed].filter(([, { start }]) => start).map(([name]) => name));
 

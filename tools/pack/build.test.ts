@@ -26,7 +26,7 @@ const SOURCES = {
       } } },
     };`,
   'resource/groups/start.mjs': `export const groups = { first: ['red', 'src/login'], more: ['fish', 'castle', '@first'] };`,
-  'src/login/Login.ts': `picture('sky_jpg'); picture('moon_png');`,
+  'src/login/Login.ts': `picture('sky_jpg'); picture('moon_png'); new Clip('wave'); new Clip('fish');`,
 };
 
 beforeEach(() => {
@@ -71,7 +71,9 @@ test('drawings come out as pictures, clips and groups, and what is not drawn as 
   const [red, green, , alpha] = await colourAt(list, resources.red_png, 35, 30);
   expect([red > 240, green < 15, alpha]).toEqual([true, true, 255]);
   expect(Object.keys(resources)).toEqual(expect.arrayContaining(['castle_png', 'moon_png']));
-  expect(readFileSync(join(home, 'build/pack-report.txt'), 'utf8')).toContain('moon_png  src/login/Login.ts:1');
+  const report = readFileSync(join(home, 'build/pack-report.txt'), 'utf8');
+  const missing = [...report.matchAll(/(\S+) {2}src\/login\/Login\.ts:1/g)].map(([, key]) => key);
+  expect(missing).toEqual(['moon_png', 'wave_json']);
 
   const sheet = resources.fish_json;
   if (sheet.type !== 'json') throw new Error('no sheet');

@@ -19,15 +19,30 @@ export function wordsIn(path) {
   return [...words];
 }
 
+/** What these are given is a name without an ending: a clip's, or an armature's. */
+const PLAYED = {
+  _json: /\b(?:new Clip|lit|getMC|getMovieClip|loadedClips)\(\s*'(\w+)'/g,
+  _ske_dbbin: /\b(?:buildArmature|creatArmature|getDB|this\.bring)\(\s*'(\w+)'/g,
+};
+/** The keys that a file names, with their places in its text. */
+function* keysIn(text, groups) {
+  for (const { 2: word, index } of text.matchAll(WORD)) {
+    if (PICTURE.test(word) || OTHER.test(word)) yield [word, index];
+  }
+  for (const [ending, played] of Object.entries(PLAYED)) {
+    for (const { 1: name, index } of text.matchAll(played)) if (!groups.has(name)) yield [name + ending, index];
+  }
+}
+
 /** Keys that code names and nobody has made, with the place where. The tables name much that no screen shows yet. */
-export function unmadeKeys(known) {
+export function unmadeKeys(known, groups) {
   const found = new Map();
   for (const file of filesOf('src')) {
-    if (file.startsWith(join(ROOT, 'src/config/'))) continue;
+    if (file.startsWith(join(ROOT, 'src/config/data/'))) continue;
     const text = readFileSync(file, 'utf8');
-    for (const { 2: word, index } of text.matchAll(WORD)) {
-      if (known.has(word) || found.has(word) || !(PICTURE.test(word) || OTHER.test(word))) continue;
-      found.set(word, `${place(file)}:${text.slice(0, index).split('\n').length}`);
+    for (const [key, index] of keysIn(text, groups)) {
+      if (!known.has(key) && !found.has(key))
+        found.set(key, `${place(file)}:${text.slice(0, index).split('\n').length}`);
     }
   }
   return found;
