@@ -260,7 +260,11 @@ const artifacts = (
     const piece = T_SQShow_Table.getVoByKey(id);
     if (!piece) return [];
     const bonds = linesOf(piece.jbStar[0] ?? [], 'desc');
-    const lines = linesOf(piece.efStar, 'GBDesc', CONFIG.reconvertHB);
+    const numbered = type !== Type.BAO;
+    const lines = linesOf(piece.efStar, 'GBDesc', CONFIG.reconvertHB).map(({ text, star }, i) => ({
+      text: numbered ? `${i + 1}阶:${text}` : text,
+      star,
+    }));
     return [
       { name: nameOf(id), icon: iconOf(id), about: aboutArtifact(id), lines },
       ...piece.icSkill.flatMap((skill) => perkOf(skill)),

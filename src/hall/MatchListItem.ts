@@ -76,7 +76,7 @@ export class DjsListItemView extends skinned(MatchListItemSkin) {
       setIcon(this.topIcon, item);
       this.topLab.text = `x${CONFIG.reconvertCount(item, count)}`;
     }
-    this.wraps = [new UIWrap(this.leftGroup, ...DARKENS), new UIWrap(this.startBtn)];
+    this.wraps = [new UIWrap(this.leftGroup, ...DARKENS), new UIWrap(this.startBtn, false, 1, [190, 72])];
     this.wraps[0].onClick = () => this.toggle();
     this.wraps[1].onClick = () => this.start();
   }

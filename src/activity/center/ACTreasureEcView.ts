@@ -44,10 +44,11 @@ export class ACTreasureEcView extends skinned(ExchangeSkin, PopUp) {
     const price = CONFIG.boss4ECCount;
     this.tipsLab.text = `x${price} ➜`;
     this.tipsFontLab.text = `${price}碎片 可兑换 1宝盒`;
-    this.bindUIClick(this.getBtn, () => {
+    const exchange = (): void => {
       if (CONFIG.getPropNum(SHARD) < price) popTips('碎片数量不足~');
       else NetManager.send({ itemId: SHARD }, Id.PixCombineReq);
-    });
+    };
+    this.bindUIClick(this.getBtn, exchange, this, false, 1, [210, 70]);
   }
   override open(): void {
     const held = CONFIG.getPropNum(SHARD);

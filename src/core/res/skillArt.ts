@@ -28,5 +28,6 @@ export const getSuperSRainkillRes = loader(ALL, 1, 'ef_fireRain');
 /** The super kill-soon effects know the first eight weapons. */
 export const getEightSoonSkillRes = loader(EIGHT, 0, 'killsoon_ball');
 
-/** Both skills show the weapon itself, by the art of its rain. */
-export const weaponArt = (seat: Pick<Roomer, 'getGBId'>): string => `sbkill_${(ALL[seat.getGBId()] ?? ALL[91001])[1]}`;
+/** The animation of a divine weapon's kill-soon, or of its rain. */
+export const weaponArt = (seat: Pick<Roomer, 'getGBId'>, skill: 'soon' | 'rain'): string =>
+  `sbkill_${(ALL[seat.getGBId()] ?? ALL[91001])[skill === 'soon' ? 0 : 1]}`;

@@ -20,6 +20,7 @@ abstract class LongPress {
       return;
     }
     this._btn = node;
+    if (!node.isInteractive()) node.eventMode = 'static';
     node.on('pointerdown', this.show, this);
     for (const end of ENDS) node.on(end, this.hide, this);
   }

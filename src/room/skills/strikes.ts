@@ -74,7 +74,7 @@ class StrikeShow {
     this.isOwn = isMe(strike.roomer.getUserId());
     this.uid = fish.getUniqId();
     this.target = fish.lockPoint();
-    const script = [this.rain, this.bolt, this.bolt, this.weapon, this.weapon][strike.type - 1] ?? this.bolt;
+    const script = [this.rain, this.bolt, this.bolt, this.rainOfWeapons, this.weapon][strike.type - 1] ?? this.bolt;
     this.giveUp = run(script.call(this), () => {
       if (this.isOwn) notify(NotifyEnum.KILL_ANI_COM, { type: strike.type === 3 ? 2 : strike.type });
       this.clear();
@@ -127,19 +127,31 @@ class StrikeShow {
     for (const at of [from, this.target]) layer.addChildAt(this.props.clip(look.orbs, 'killsoon_ball', at, 1.5), 1);
     yield* this.land(look.burst, look.blow, LANDS.kill, layer, stage.height / 576);
   }
-  /** The weapon itself flies there: small in a rain, large when it strikes alone. */
+  /** The weapon itself flies there, one of many in a rain. */
+  private *rainOfWeapons(): Script {
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'rain'), LANDS.rain);
+  }
+  /** Alone it points at its fish, and has a strike of its own. */
   private *weapon(): Script {
-    const { type, roomer, room } = this.strike;
-    const isRain = type === 4;
-    if (!isRain) this.hold();
-    const art = weaponArt(roomer);
+    this.hold();
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'soon'), LANDS.kill, (from) => this.heading(from));
+  }
+  private *throwWeapon(art: string, report: number, heading = (_from: PointData) => 0): Script {
     yield loadedArt(art);
-    const weapon = this.props.armature(art, this.muzzle(50), isRain ? 1.2 : 1.7);
+    const from = this.muzzle(50);
+    const weapon = this.props.armature(art, from, 1.2);
+    weapon.angle = heading(from);
     weapon.play('fly', 0);
-    room.getEffectLayer().addChild(weapon);
+    this.strike.room.getEffectLayer().addChildAt(weapon, 0);
     SoundMgr.playCatch('ddz25', this.isOwn);
     yield moved(this.fly(weapon, 1.4));
-    yield* this.hit(weapon, art, isRain ? LANDS.rain : LANDS.kill);
+    weapon.angle = 0;
+    yield* this.hit(weapon, art, report);
+  }
+  /** Upwards is 0. From the lower seats it never points into the edge below them. */
+  private heading({ x, y }: PointData): number {
+    const angle = (Math.atan2(this.target.x - x, y - this.target.y) * 180) / Math.PI;
+    return y > stage.height / 2 && Math.abs(angle) < 180 ? Math.max(-90, Math.min(90, angle)) : angle;
   }
 
   private muzzle(up: number): PointData {

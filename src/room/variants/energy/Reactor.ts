@@ -5,6 +5,7 @@ import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { IconUtil } from '../../../core/res/IconUtil';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { IconLongPress } from '../../../core/ui/LongPress';
 import { Group, Picture } from '../../../engine/display';
 import { Label } from '../../../engine/text';
 import { Props } from '../../shows/Props';
@@ -21,6 +22,7 @@ export class Reactor extends Group {
   private readonly props = new Props();
   private readonly icon = new Picture();
   private readonly count = new Label({ size: 26, bold: true, color: 0xe8f4ff });
+  private readonly press = new IconLongPress(this.icon);
   private giveUp?: () => void;
 
   constructor() {
@@ -28,6 +30,7 @@ export class Reactor extends Group {
     this.icon.middle = this.count.middle = true;
   }
   setItem(itemId: number): void {
+    this.press.setTips(itemId);
     this.icon.key = IconUtil.getPropRes(itemId);
     this.count.text = `x${CONFIG.getPropNum(itemId)}`;
   }
@@ -42,6 +45,7 @@ export class Reactor extends Group {
   }
   override destroy(): void {
     this.rest();
+    this.press.destroy();
     super.destroy({ children: true });
   }
 
@@ -49,6 +53,8 @@ export class Reactor extends Group {
     yield loadedArt(ART);
     const machine = this.props.armature(ART, { x: 0, y: 0 });
     this.addChild(machine);
+    // A finger on the warhead is told what it is.
+    machine.eventMode = 'passive';
     machine.put('prop', this.icon);
     machine.put('number', this.count);
     if (!converts) {

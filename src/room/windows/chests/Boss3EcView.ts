@@ -44,12 +44,13 @@ export class Boss3EcView extends PanelView<Boss3EcUI> {
     ui.prop1NumLab.text = `${pieces}`;
     ui.prop2NumLab.text = `${Math.floor(pieces / price)}`;
     ui.tipsFontLab.text = `${price}碎片 可兑换 1宝盒`;
-    ui.bindUIClick(ui.getBtn, () => {
+    const exchange = (): void => {
       if (pieces < price) popTips('碎片数量不足~');
       else if (this.order.ask([], new AppMsg.PixCombineReq({ itemId: CHEST_PIECE }), Id.PixCombineReq)) {
         UIUtil.startLoading();
       }
-    });
+    };
+    ui.bindUIClick(ui.getBtn, exchange, this, false, 1, [220, 78]);
   }
   pixCombineBack({ succNum }: AppMsg.PixCombineRes): void {
     this.order.end();

@@ -121,7 +121,7 @@ export class Boss3View extends PanelView<Boss3UI> {
     const ui = this.open(new Boss3UI());
     ui.coverByBg();
     bring('boss2_box', ui.boxGroup).play('boss2_box_idle', 0);
-    ui.bindUIClick(ui.startBtn, () => this.start());
+    ui.bindUIClick(ui.startBtn, () => this.start(), this, false, 1, [236, 86]);
     ui.bindUIClick(ui.skipBtn, () => this.skip(), this, ...DARKENS);
     ui.bindUIClick(ui.spECBtn, () => Director.pushView(new Boss3EcMediator(new Boss3EcView())), this, ...DARKENS);
     ui.shopBtnGroup.addChild(this.shop);
