@@ -37,6 +37,17 @@ const IDLE = 'idle';
 const STRIKE = 'bound';
 const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
 
+type End = 'poison' | 'enough' | 'full';
+const ENDS: Readonly<Record<End, { words: string; rests: string; sound: string }>> = {
+  poison: { words: 'murvartzzj_dwts', rests: 'murvartzzj_dwts_idle', sound: 'psdx_end' },
+  enough: { words: 'murvartzzj_yjwx', rests: 'murvartzzj_yjwx_idle', sound: 'psdx_end2' },
+  full: { words: 'murvartzzj_wltx', rests: 'murvartzzj_idle', sound: 'psdx_end3' },
+};
+/** So long a full board is celebrated. */
+const CELEBRATED = 8000;
+/** What it has come to, under the words. */
+const RATE = { x: 0, y: 110 };
+
 /** The weaver's cards add up, level by level: she absorbs and doubles them, and may poison them all. */
 export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   protected override readonly flies = byCoins;
@@ -45,6 +56,8 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   private weaver!: Armature;
   /** In hundreds of shots, as the server counts. */
   private total = 0;
+  /** What the full board is multiplied to. */
+  private full = 0;
 
   protected override *script(): Script<number> {
     const { roundResult: [first = 0] = [] } = this.param<{ roundResult?: number[] }>() ?? {};
@@ -54,16 +67,16 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield* this.spread();
     yield* this.level(first);
 
+    let end: End = 'enough';
     for (let level = 1; level <= LAST; level++) {
       const choice = yield* this.decide();
       const answer = yield* got(this.ask(choice));
       if (!answer || choice === STOP) break;
-      yield* this.level(answer.f_iBet_u4, level === LAST);
+      end = yield* this.level(answer.f_iBet_u4, level === LAST);
       if (!answer.f_cType_u1) break;
     }
-    const rate = shown(this.total);
-    yield* this.plate(rate, { sound: 'psdx_end2' });
-    return rate;
+    yield* this.finish(end);
+    return shown(this.total);
   }
 
   // ── A level ────────────────────────────────────────────────────────────────
@@ -90,7 +103,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     tween<Container>(this.gpBet).set(sized(0)).to(sized(1), 250, ease.backOut);
   }
   /** The last one may come to so much that the full board is multiplied. */
-  private *level(total: number, isLast = false): Script {
+  private *level(total: number, isLast = false): Script<End> {
     const before = this.total;
     const times = isLast ? Math.min(3, Math.max(1, Math.ceil(total / before) - 1)) : 1;
     const dealt = deal(this.cards, before, total / times);
@@ -102,7 +115,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(400);
     yield* this.act(dealt);
     yield* this.sum(total / times);
-    if (times > 1 || (isFull(this.cards) && dealt.poison === undefined)) yield* this.fill(total, times);
+    this.full = total;
+    if (dealt.poison !== undefined) return 'poison';
+    return times > 1 || isFull(this.cards) ? 'full' : 'enough';
   }
   private *act(dealt: Deal): Script {
     if (dealt.absorb !== undefined) yield* this.absorb(dealt.absorb);
@@ -193,7 +208,6 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(600);
     const numbers = numbersOf(cards);
     multiply(cards, numbers, 0.5);
-    this.sound('psdx_end');
     yield all(...numbers.map((cell) => played(this.strike('murvartrj', cell))));
     yield after(500);
   }
@@ -206,22 +220,38 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield all(this.places[cell].count(worthAt(this.cards, cell)), act.end);
     db.destroy();
   }
-  /** No card is closed any more: the greatest moment, which may multiply all. */
-  private *fill(total: number, times: number): Script {
-    this.sound('psdx_end3');
-    new Act(this.weaver, 'runaway');
-    const words = this.bring('luckydb_zhizhu_b1', MIDDLE.x, MIDDLE.y);
-    yield new Act(words, 'murvartzzj_wltx', 'murvartzzj_idle').end;
+  // ── How it ends ────────────────────────────────────────────────────────────
+
+  /** Venom, enough, or a full board: each has its words, and only the last is celebrated. */
+  private *finish(end: End): Script {
+    const { words, rests, sound } = ENDS[end];
+    const db = this.bring('luckydb_zhizhu_b1', 0, -70);
+    for (const card of this.places) tween<Container>(card).to({ alpha: 0.25 }, 300);
+    this.announce(sound);
+    if (end === 'full') new Act(this.weaver, 'runaway');
+    yield new Act(db, words, rests).end;
+    if (end === 'full') yield all(after(CELEBRATED), played(this.celebrate(db)));
+    else {
+      const rate = this.board.addChild(Object.assign(this.number(`${shown(this.total)}倍`), RATE));
+      yield moved(tween<Container>(rate).set(sized(0)).to(sized(2), 260, ease.backOut).wait(1600));
+    }
+  }
+  /** The full board may be multiplied. */
+  private *celebrate(words: Armature): Script {
+    const { total, full } = this;
+    const times = Math.round(full / total);
     if (times > 1) {
-      const factor = this.board.addChild(Object.assign(this.number(`x${times}`), { x: MIDDLE.x, y: 150, scale: 0 }));
+      const factor = this.board.addChild(Object.assign(this.number(`x${times}`), { ...RATE, scale: 0 }));
       this.sound('psdx_bigbet');
       yield moved(tween<Container>(factor).to(sized(4), 300, ease.backOut).wait(600));
       this.shake(3);
-      yield* this.add([factor], this.bitSum, shown(this.total), shown(total));
-      this.total = total;
+      yield* this.add([factor], this.bitSum, shown(total), shown(full));
+      this.total = full;
     }
-    yield after(1200);
+    yield after(600);
     words.destroy();
+    const plate = this.outcome(`${shown(full)}倍`, { sound: 'game_plate' });
+    new Act(plate, 'span_3', 'idle_3');
   }
 
   // ── The player ─────────────────────────────────────────────────────────────
