@@ -43,6 +43,9 @@ const FIGHT = 2800;
 const CHARGE = 6000;
 const GATHERS = 'murvartcxjz';
 const [RUNS, STANDS, HURT] = ['murvartcxp', 'idle', 'shouji'];
+/** The god who hunts him runs behind all others. */
+const GOD = { x: -500, scale: 1.05 };
+const HUNTS = 'murvartyjp';
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
 /** Before a large number rises it may draw back, small and quickly, as for a leap. */
@@ -55,6 +58,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   protected override readonly flies = byCoins;
   private night?: Armature;
   private hero!: Armature;
+  private god!: Armature;
   private sum = 0;
   private readonly outside = stage.width / 2 / this.board.scaleX + BEYOND;
 
@@ -66,6 +70,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     } = this.param<Hunt>() ?? {};
     this.night = this.ground('luckydb_erbj', STILL);
     this.hero = this.figure('luckydb_erpd');
+    this.god = Object.assign(this.bring('luckydb_erdz', GOD.x, PATH), { scale: GOD.scale, visible: false });
     SoundMgr.playBGM('212_game_bgm1');
     yield* this.enter();
     yield* this.dodge(chased);
@@ -94,12 +99,28 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     hero.play(RUNS, 0);
     yield moved(tween<Container>(hero).to({ x: 0 }, 1000, ease.sineOut));
     hero.play(STANDS, 0);
+    yield* this.descend();
+  }
+  /** The god with three eyes comes down, and his glance sets the boy running; from now on he is behind him. */
+  private *descend(): Script {
+    const { god, hero } = this;
+    god.visible = true;
+    const comes = new Act(god, 'murvartcxdz', STANDS);
+    yield comes.at('212_game_start_battle');
     this.sound('els_stbattle');
-    yield after(900);
+    this.shake();
+    yield comes.end;
+    const glances = new Act(god, 'murvartdc', STANDS);
+    yield glances.at('murvarts1');
+    this.burst({ x: hero.x - 60, y: PATH - 120 });
+    new Act(hero, HURT, STANDS);
+    yield glances.end;
+    new Act(god, 'murvartjtxj', HUNTS);
   }
   private run(on: boolean): void {
     this.night?.play(on ? RUSHING : STILL, 0);
     this.hero.play(on ? RUNS : STANDS, 0);
+    this.god.play(on ? HUNTS : STANDS, 0);
   }
   /** Nobody is near yet: coins lie on his way, and he runs into every one of them. */
   private *dodge(worth: number): Script {
@@ -169,6 +190,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   }
   private *escape(): Script {
     this.run(true);
+    tween<Container>(this.god).to({ x: this.outside }, 1700, ease.cubicIn);
     yield* this.during('els_CXstep', moved(tween<Container>(this.hero).to({ x: this.outside }, 1300, ease.cubicIn)));
     this.night?.play(STILL, 0);
     yield after(500);
@@ -187,9 +209,10 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
         .to({ y: PATH - 260, ...sized(1.3) }, 420, ease.cubicOut),
     );
     yield* this.flash();
-    hero.visible = false;
+    hero.visible = this.god.visible = false;
     const mountain = this.bring('luckydb_erddsb');
     mountain.play(GATHERS, 0);
+    yield* this.herald('luckydb_ertx', 'murvartjgxlcx', 'murvartshake', -40);
     this.sound(`els_JXvo${MathUtils.random(1, 2)}`);
     yield* this.gather(mountain);
 
