@@ -138,7 +138,8 @@ test('a match: a run of bullets, a place on the list, and a mail in the evening'
   expect([await run(), amountOf(shooter, PropEnum.FORGE_STONE), shooter.gems]).toEqual([0, 0, 2]);
 
   game.orders.get('结算比赛')?.('');
-  expect((await pond.next('MailRes')).mails[0].params[4]).toBe('1');
+  const [first, , , , ...won] = (await pond.next('MailRes')).mails[0].params;
+  expect([first, won]).toEqual(['1', ['1', '金币', '10万亿']]);
   expect(shooter.coins).toBe(before + 1e11);
 });
 

@@ -16,6 +16,7 @@ import { boughtOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.carnival;
 const RANK = 8;
@@ -81,7 +82,7 @@ const carnival: EventRow<Carnival> = {
     const tickets = amountOf(player, TICKET);
     if (!tickets || !take(player, TICKET, tickets)) return;
     const count = tickets * COINS_A_TICKET;
-    sendMail(player, LEFT_OVER, [`${tickets}`, '抽奖券', '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
+    sendMail(player, LEFT_OVER, [`${tickets}`, '抽奖券', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
   settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集排行'),
 };

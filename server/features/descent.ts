@@ -20,6 +20,7 @@ import { Deed, hearNews } from '../news';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { worded } from '../words';
 
 const KEY = EVENTS.descent.key;
 const [STAR, SCORE] = [60063, 60064];
@@ -75,7 +76,7 @@ export const descent: EventRow<Descent> = {
     const stars = amountOf(player, STAR);
     if (!stars || !take(player, STAR, stars)) return;
     const count = stars * COINS_A_STAR;
-    sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', `${count}`], [{ itemId: PropEnum.GOLD, count }]);
+    sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
   settle(run) {
     payPlaces(board, run.no, T_Gb_Rank_Table.getWithSession(seasonOf(run)), `${NAME}排行`);

@@ -29,6 +29,7 @@ import { Power } from '../powers';
 import { countBought } from '../purchases';
 import { carry } from '../room/drops';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import { worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.festival;
 const RANK = 15;
@@ -97,7 +98,7 @@ export const feast: EventRow<Feast> = {
     if (tickets && take(player, ticket, tickets)) {
       const count = tickets * COINS_A_TICKET;
       const gifts = [{ itemId: PropEnum.GOLD, count }];
-      sendMail(player, TICKET_MAIL, [NAMES[no - 1], `${tickets}个活动道具`, '金币', `${count}`], gifts);
+      sendMail(player, TICKET_MAIL, [NAMES[no - 1], `${tickets}个活动道具`, '金币', worded(count)], gifts);
     }
     for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
   },

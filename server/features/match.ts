@@ -19,6 +19,7 @@ import { isInReach, type Swimmer } from '../room/Pond';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund } from '../room/shots';
+import { countOf } from '../words';
 
 const { DjsRoom } = RequesetRoomState;
 const BULLETS = 1200;
@@ -192,8 +193,9 @@ const settle = ({ no, start }: Day): void => {
       if (!player) continue;
       const prize = award.find(({ rank }) => place < rank)?.award;
       if (prize) give(player, prize.item, prize.count);
-      const rest = prize ? [place + 1, nameOf(prize.item), prize.count] : ['未获得名次'];
-      sendMail(player, prize ? WON : LOST, [value, '积分赛', title, date, ...rest].map(String));
+      const where = ['积分赛', title, date];
+      const won = prize && [place + 1, ...where, place + 1, nameOf(prize.item), countOf(prize.item, prize.count)];
+      sendMail(player, won ? WON : LOST, (won ?? [value, ...where, '未获得名次']).map(String));
     }
   }
 };

@@ -23,6 +23,7 @@ import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
@@ -77,7 +78,7 @@ const season: EventRow<Season> = {
     if (!crystals || !take(player, CRYSTAL, crystals)) return;
     const count = crystals * COINS_A_CRYSTAL;
     const gifts = [{ itemId: PropEnum.GOLD, count }];
-    sendMail(player, CRYSTALS_MAIL, [NAME, `${crystals}个海洋结晶`, '金币', `${count}`], gifts);
+    sendMail(player, CRYSTALS_MAIL, [NAME, `${crystals}个海洋结晶`, '金币', worded(count)], gifts);
   },
 };
 export const events = [season];

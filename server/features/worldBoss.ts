@@ -17,6 +17,7 @@ import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund, sure } from '../room/shots';
+import { worded } from '../words';
 
 const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
 const BOSS = 900_001;
@@ -32,6 +33,7 @@ enum State {
   OVER,
 }
 const [WOUND, DEFEAT] = [1, 2];
+const [WON, LOST] = [38, 39];
 const PLACES = 10;
 /** Who fights elsewhere: their damage makes a place dear. */
 const RIVALS = 12;
@@ -167,8 +169,10 @@ class WorldBoss {
       const prize = T_WorldB1Rank_Table.getVoByKey(place + 1);
       const count = (place < PLACES && prize && (this.isEnergy ? prize.eaward : prize.caward)) || 0;
       if (count) give(player, item, count);
-      const [WON, LOST] = [38, 39];
-      sendMail(player, count ? WON : LOST, [String(place + 1), String(count)]);
+      const [mode, purse] = this.isEnergy ? ['能量', '能量'] : ['经典', '金币'];
+      const { roleLevel } = this.entryOf(player);
+      const won = [mode, `${place + 1}`, purse, worded(count), worded(count), `${roleLevel}`];
+      sendMail(player, count ? WON : LOST, count ? won : [mode]);
     }
   }
   entryOf({ id, name, vipLevel }: PlayerData): Content<AppMsg.RankDataMessage> {

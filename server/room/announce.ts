@@ -1,25 +1,13 @@
 import { T_Language_Table } from '../../src/config/general';
 import { packed } from '../connection';
 import { game } from '../game';
+import { worded } from '../words';
 import { shotCost } from './guns';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 
 /** The broadcast that tells of a boss. */
 const BOSS_CAUGHT = 9;
-/** Players read coins a hundred times larger than they are, with their unit. */
-const SHOWN = 100;
-const UNITS = [
-  [1e12, '万亿'],
-  [1e8, '亿'],
-  [1e4, '万'],
-] as const;
-const worded = (coins: number): string => {
-  const shown = coins * SHOWN;
-  const [size, unit] = UNITS.find(([least]) => shown >= least) ?? [1, ''];
-  return `${Math.floor((shown / size) * 100) / 100}${unit}`;
-};
-
 /** Lets everybody hear of a boss that somebody has caught: the rooms see a card, and it runs through every marquee. */
 export const announce = ({ player, purse, gunId }: Seat, { kind }: Pick<Swimmer, 'kind'>, coinNum: number): void => {
   const isCoin = purse === 'coins';
