@@ -12,7 +12,7 @@ const goods: [id: number, amount: number][] = [
 
 /** By how much the gun-add cards raise a gun, from text 101041 on. */
 const RAISES = [5e7, 1e8, 3e8, 5e8, 1e9, 2e9, 5e9, 1e10];
-const CHEST = [68_888_888_888, 88_888_888_888, 100_000_000_000, 128_888_888_888];
+const CHEST = [6_888_888_888, 8_888_888_888, 10_000_000_000, 12_888_888_888];
 
 /** Texts that name coins, in pieces: screens write the amounts with their own unit. */
 export const amounts = new Map<number, Pieces>([
