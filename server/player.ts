@@ -167,8 +167,26 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
 /** Things to wear, of which nobody needs two. */
 export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 
-/** Fragments that a further copy of an artifact becomes. */
+/** A further copy of what somebody has for good becomes something else: he gets it when his client asks, and is told. */
+interface Double {
+  from: Reward;
+  into: Reward;
+}
+export const doublesOf = ({ notes }: PlayerData): Double[] => {
+  notes.doubles ??= [];
+  return notes.doubles as Double[];
+};
+/** Artifacts, treasures and blessings become fragments; some more days of a gun or wing are worth coins. */
 const CHIPS = 10;
+const doubleOf = (itemId: number, count: number, days: number): Double | undefined => {
+  const { chip } = T_SQShow_Table.getVoByKey(itemId) ?? {};
+  if (chip) return { from: { itemId, count }, into: { itemId: chip, count: CHIPS * count } };
+  const { recoins = 0 } = T_Item_Table.getVoByKey(itemId) ?? {};
+  const coins = Math.floor((recoins / 1000) * days);
+  return coins && isEquipment(itemId)
+    ? { from: { itemId, count: 1 }, into: { itemId: PropEnum.GOLD, count: coins } }
+    : undefined;
+};
 /** Gives an item; `days` above 0 make it end. */
 export const give = (player: PlayerData, itemId: number, count: number, days = 0): void => {
   const purse = purseOf(itemId);
@@ -177,8 +195,9 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
     return;
   }
   const held = player.items[itemId];
-  if (held && !held.expried && T_Item_Table.getVoByKey(itemId)?.type === BagItemType.SUPER_WEAPON) {
-    give(player, T_SQShow_Table.getVoByKey(itemId)?.chip ?? 0, CHIPS * count);
+  const double = held && !held.expried ? doubleOf(itemId, count, days) : undefined;
+  if (double) {
+    doublesOf(player).push(double);
     return;
   }
   const added = days * 86_400;
@@ -261,7 +280,7 @@ export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
     isRobot: 0,
     isFirstDay: 0,
     hasExchangePetScore: dailyOf(player).converted ?? 0,
-    upGunSucRate: 0,
+    upGunSucRate: Number(player.notes.forgeBonus ?? 0),
     gunAddLevel: 0,
     monthLeftSec: cheapCardEnd(player),
   });

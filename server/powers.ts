@@ -34,7 +34,8 @@ export enum Power {
   TopUp = 21,
   Relief = 22,
   CallReturns = 23,
-  TicketsReturn = 24,
+  /** Of what the shop for catches costs. */
+  PointsReturn = 24,
   /** Of what the ruins pay. */
   RuinsCoins = 25,
   /** Keys that stones may make in a day. */
@@ -93,7 +94,7 @@ export const powerOf = (player: PlayerData, effect: Power): number => {
   ].flatMap(({ id, piece }) =>
     piece ? [...piece.skStar, ...piece.efStar].map((stars) => best(stars, effect, items[id]?.lv ?? 0)) : [],
   );
-  const artifacts = T_SQShow_Table.getVoByNewBaos().flatMap(({ id, efStar }) =>
+  const artifacts = T_SQShow_Table.getAllVo().flatMap(({ id, efStar }) =>
     items[id] && !isOver(items[id]) ? best(efStar, effect, items[id].lv) : [],
   );
   const learnt = Object.entries(talentsOf(player)).flatMap(([talentId, level]) => {

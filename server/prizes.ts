@@ -1,4 +1,4 @@
-import { BagItemType } from '../src/config/enums/items';
+import { T_SQShow_Table } from '../src/config/equipment';
 import { T_Item_Table } from '../src/config/general';
 import type { Given } from './offers';
 import { give, isEquipment, type PlayerData } from './player';
@@ -6,12 +6,11 @@ import { give, isEquipment, type PlayerData } from './player';
 const FRAGMENTS = 10;
 const DAY = 86_400;
 
-const isPiece = (itemId: number): boolean =>
-  isEquipment(itemId) || T_Item_Table.getVoByKey(itemId)?.type === BagItemType.SUPER_WEAPON;
+const isPiece = (itemId: number): boolean => isEquipment(itemId) || T_SQShow_Table.getVoByKey(itemId) !== undefined;
 const fragmentOf = (itemId: number): number | undefined =>
   Object.values(T_Item_Table.getAllVo()).find(({ everyTimeLimit }) => everyTimeLimit === itemId)?.id;
 
-/** Hands over what a draw has won: a gun, wing or artifact that is owned for ever already comes as its fragments. */
+/** Hands over what a draw has won: a gun, wing, artifact or treasure that is owned for ever already comes as its fragments. */
 export const hand = (player: PlayerData, itemId: number, count: number, days = 0): Given => {
   const isOwned = !days && player.items[itemId]?.expried === 0 && isPiece(itemId);
   const fragment = isOwned ? fragmentOf(itemId) : undefined;

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
+import { T_Item_Table } from '../../src/config/general';
 import { Client } from '../client';
 import { skipDays } from '../days';
 import { amountOf, give, type PlayerData } from '../player';
@@ -40,10 +41,24 @@ test('a piece is built and raised for its fragments, and not without', async () 
   expect([await raise(), player.items[GUN].expried]).toEqual([1, 0]);
 });
 
-test('a second artifact becomes fragments', () => {
-  const { chip } = T_SQShow_Table.getVoByKey(ARTIFACT) as { chip: number };
-  for (let i = 0; i < 2; i++) give(player, ARTIFACT, 1);
-  expect([amountOf(player, ARTIFACT), amountOf(player, chip)]).toEqual([1, 10]);
+test('copies of what one has for good become fragments, more days of it coins, and all of it is told once', async () => {
+  const TREASURE = 91_101;
+  for (const id of [ARTIFACT, TREASURE, GUN]) hold(id, 1);
+  const [chips, before] = [[ARTIFACT, TREASURE].map((id) => T_SQShow_Table.getVoByKey(id)!.chip), player.coins];
+  const fragments = chips.map((id) => amountOf(player, id));
+  give(player, ARTIFACT, 1);
+  give(player, TREASURE, 2);
+  give(player, GUN, 1, 7);
+  const coins = (T_Item_Table.getVoByKey(GUN)!.recoins * 7) / 1000;
+  const { items, citems } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  expect(items.slice(0, 3).map(({ itemId }) => itemId)).toEqual([ARTIFACT, TREASURE, GUN]);
+  expect(citems.slice(0, 3).map(({ itemId, count }) => [itemId, Number(count)])).toEqual([
+    [chips[0], 10],
+    [chips[1], 20],
+    [PropEnum.GOLD, coins],
+  ]);
+  expect(chips.map((id, i) => amountOf(player, id) - fragments[i])).toEqual([10, 20]);
+  expect([player.coins - before, amountOf(player, ARTIFACT), player.items[GUN].expried]).toEqual([coins, 1, 0]);
 });
 
 test('blessings rise as artifacts do', async () => {

@@ -4,7 +4,6 @@ import { useCode } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { dailyOf, give, take, totals } from '../player';
-import { Power, powerOf } from '../powers';
 
 const CARD = 10_013;
 const ONCE = 29;
@@ -39,8 +38,7 @@ export const handlers: Handlers = {
       if (!player.phone) return refuse(NO_PHONE);
       if (!useCode([player.phone, code])) return refuse(BAD_CODE);
     }
-    // Some of it comes back to those whose equipment sees to it.
-    take(player, PropEnum.FISH_TICKIT, Math.ceil(good.price * (1 - powerOf(player, Power.TicketsReturn))));
+    take(player, PropEnum.FISH_TICKIT, good.price);
     give(player, good.itemId, good.count);
     daily[`ex${exId}`] = had + 1;
     if (exId === ONCE) player.notes.exchangedOnce = true;

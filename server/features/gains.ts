@@ -5,7 +5,7 @@ import { tellBonuses } from '../bonuses';
 import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { give, isEquipment, type PlayerData, take } from '../player';
+import { doublesOf, give, giveAll, isEquipment, type PlayerData, take } from '../player';
 import { type Stars, starsOf } from '../stars';
 
 /** Which stars a kind adds to, and its table of resonance. */
@@ -52,8 +52,16 @@ const freshOf = (player: PlayerData) => {
   return fresh;
 };
 
-/** Further copies of equipment become coins. */
-const convert = (player: PlayerData) =>
+/** Further copies of equipment become coins, or what they were taken for when they came. */
+const convert = (player: PlayerData) => {
+  const doubles = doublesOf(player).splice(0);
+  giveAll(
+    player,
+    doubles.map(({ into }) => into),
+  );
+  return [...doubles, ...sellCopies(player)];
+};
+const sellCopies = (player: PlayerData) =>
   Object.entries(player.items).flatMap(([id, { count }]) => {
     const itemId = Number(id);
     const { recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
@@ -63,22 +71,25 @@ const convert = (player: PlayerData) =>
     return { from: { itemId, count: count - 1 }, into: { itemId: PropEnum.GOLD, count: (count - 1) * recoins } };
   });
 
-/** What a player owns at his login is no news. */
-export const greet = ({ player }: Session): void => {
-  knownTo(player);
+const tellGains = (session: Session): void => {
+  const { player } = session;
+  const converted = convert(player);
+  const fresh = freshOf(player);
+  if (!converted.length && !fresh.length) return;
+  game.save(player);
+  tellBonuses(session);
+  session.send('AutoConvertProp', {
+    items: [...converted.map(({ from }) => from), ...fresh],
+    citems: [...converted.map(({ into }) => into), ...fresh],
+  });
+};
+
+/** What a player owns at his login is no news; what became of doubles is. */
+export const greet = (session: Session): void => {
+  knownTo(session.player);
+  if (doublesOf(session.player).length) tellGains(session);
 };
 
 export const handlers: Handlers = {
-  AutoConvertProp(session) {
-    const { player } = session;
-    const converted = convert(player);
-    const fresh = freshOf(player);
-    if (!converted.length && !fresh.length) return;
-    game.save(player);
-    tellBonuses(session);
-    session.send('AutoConvertProp', {
-      items: [...converted.map(({ from }) => from), ...fresh],
-      citems: [...converted.map(({ into }) => into), ...fresh],
-    });
-  },
+  AutoConvertProp: tellGains,
 };

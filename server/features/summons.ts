@@ -1,14 +1,15 @@
 import { T_SQLottery_Table } from '../../src/config/draws';
 import { OTHER_DOTS } from '../../src/config/eventList';
 import type { AppMsg } from '../../src/proto';
-import { pick, toRewards } from '../calendar';
+import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { Deed, happened, hearNews } from '../news';
-import { giveAll, type PlayerData } from '../player';
+import type { PlayerData } from '../player';
+import { hand } from '../prizes';
 import { paidToday } from './dayTotal';
 
 const [STATE, SUMMON] = [0, 1];
@@ -63,7 +64,8 @@ export const handlers: Handlers = {
     const { id, itemid, count } = pick(left, () => 1);
     state.won.push(id);
     state.day = dayNumber();
-    giveAll(player, toRewards([[itemid, count]]));
+    // The screen itself tells what a second one becomes.
+    hand(player, itemid, count);
     happened(player, Deed.JOIN_ACTIVITY, 10);
     game.save(player);
     session.send('SWLotteryRes', { type, state: DONE, aids: [id] });

@@ -1,6 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { T_TotalWinShop_Table } from '../../src/config/events';
+import { T_Item_Table } from '../../src/config/general';
 import { skipDays } from '../days';
 import { mailsOf } from '../mails';
+import { isEquipment } from '../player';
 import { report } from '../room/news';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
@@ -51,4 +54,15 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
   expect([addItems[0].itemId, player.items[POINTS].count]).toEqual([40008, 1000]);
   await client.ask('PetBossExReq', { shopId: 4 } as object, 'CommonErr');
   expect(player.items[POINTS].count).toBe(1000);
+
+  // A piece that one has for good comes as its fragments.
+  const piece = T_TotalWinShop_Table.getAllVo().find(({ award, day }) => !day && isEquipment(parseInt(award, 10)))!;
+  const itemId = parseInt(piece.award, 10);
+  player.items[POINTS].count = piece.price;
+  player.items[itemId] = { count: 1, expried: 0, lv: 1 };
+  const again = await client.ask('PetBossExReq', { shopId: piece.id } as object, 'PetBossExRes');
+  expect([T_Item_Table.getVoByKey(again.addItems[0].itemId)?.everyTimeLimit, Number(again.addItems[0].count)]).toEqual([
+    itemId,
+    10,
+  ]);
 });

@@ -11,7 +11,9 @@ import type { EventRow } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { payPlaces } from '../places';
-import { give, isEquipment, type PlayerData, take, totals } from '../player';
+import { amountOf, give, isEquipment, type PlayerData, take, totals } from '../player';
+import { Power, powerOf } from '../powers';
+import { hand } from '../prizes';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
 import { PLAIN_LUCK, suitsIn } from '../room/odds';
@@ -91,8 +93,8 @@ watch({
 
 export const ranks = { [RANK]: board };
 
-/** Some more days of what one has for good are worth coins. */
-const hand = (player: PlayerData, { award, day: days }: T_TotalWinShop) => {
+/** Some more days of what one has for good are worth coins, a second one fragments. */
+const handOut = (player: PlayerData, { award, day: days }: T_TotalWinShop) => {
   const [itemId, count] = award.split('_').map(Number);
   const held = player.items[itemId];
   if (days && held && !held.expried && isEquipment(itemId)) {
@@ -100,8 +102,7 @@ const hand = (player: PlayerData, { award, day: days }: T_TotalWinShop) => {
     give(player, PropEnum.GOLD, coins);
     return { itemId: PropEnum.GOLD, count: coins };
   }
-  give(player, itemId, count, days);
-  return { itemId, count, expried: days };
+  return { ...hand(player, itemId, count, days), expried: days };
 };
 
 export const handlers: Handlers = {
@@ -118,11 +119,13 @@ export const handlers: Handlers = {
   PetBossExReq(session, wish) {
     const { player } = session;
     const good = T_TotalWinShop_Table.getVoByKey((wish as AppMsg.ShopBuyReq).shopId);
-    if (!good || !take(player, POINTS, good.price)) {
+    if (!good || amountOf(player, POINTS) < good.price) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;
     }
-    const addItems = [hand(player, good)];
+    // Some of it comes back to those whose equipment sees to it.
+    take(player, POINTS, Math.ceil(good.price * (1 - powerOf(player, Power.PointsReturn))));
+    const addItems = [handOut(player, good)];
     game.save(player);
     session.send('PetBossExRes', { addItems });
     session.send('MajorParameterChange', totals(player));

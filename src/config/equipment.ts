@@ -93,6 +93,7 @@ export type T_SQShow = {
 const artifacts = plain<T_SQShow>('SqShow_Table');
 export const T_SQShow_Table = {
   getVoByKey: artifacts.getVoByKey,
+  getAllVo: artifacts.getAllVo,
   getVoByNewBaos: (): T_SQShow[] => every(artifacts.getAllVo(), 'type', 1),
   getVoByBaos: (): T_SQShow[] => every(artifacts.getAllVo(), 'type', 2),
   getVoByWuFu: (): T_SQShow[] => every(artifacts.getAllVo(), 'type', 3),

@@ -25,6 +25,8 @@ const GOODS = COLUMNS * (CELL.width + GAP);
 const STRONG = 0xfb8f20;
 /** What a day of a piece is worth, as part of the whole piece. */
 const A_DAY = 1 / 1000;
+/** Another one for good. */
+const FRAGMENTS = 10;
 
 const { words, bar, button, well, worth } = wearing(THEME);
 
@@ -116,7 +118,7 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
     if (isPiece) this.piece.hold(itemId);
     else fitIcon(this.showBmp, itemId, 170);
   }
-  /** Who has a piece for good gets coins for another. */
+  /** Who has a piece for good gets fragments for another, and coins for some more days of it. */
   private wish(good: T_TotalWinShop): void {
     const itemId = itemOf(good);
     const { type = 0, recoins = 0 } = T_Item_Table.getVoByKey(itemId) ?? {};
@@ -125,11 +127,13 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
       this.exchange(good);
       return;
     }
-    const coins = good.day ? recoins * A_DAY * good.day : recoins;
+    const [amount, unit] = good.day
+      ? [CONFIG.reconvertHB(recoins * A_DAY * good.day), '金币~']
+      : [`${FRAGMENTS}个`, '碎片~'];
     const dialog = openTextFlowConfirmByTwoButton(null, () => this.exchange(good), null, [
       { text: '已拥有永久道具，系统将为你转换成' },
-      { text: CONFIG.reconvertHB(coins), color: STRONG },
-      { text: '金币~' },
+      { text: amount, color: STRONG },
+      { text: unit },
     ]);
     dialog.setOkBtnLabel('确认兑换');
   }
