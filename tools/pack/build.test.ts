@@ -26,7 +26,7 @@ const SOURCES = {
       } } },
     };`,
   'resource/groups/start.mjs': `export const groups = { first: ['red', 'src/login'], more: ['fish', 'castle', '@first'] };`,
-  'src/login/Login.ts': `picture('sky_jpg'); picture('moon_png'); new Clip('wave'); new Clip('fish');`,
+  'src/login/Login.ts': `picture('sky_jpg'); picture('moon_png'); new Clip('wave');`,
 };
 
 beforeEach(() => {
