@@ -9,6 +9,11 @@ export interface Strip {
   height: number;
   cells: number;
 }
+/** Pixels a frame at full speed, and how many frames it takes to get there. */
+const [FAST, RISES] = [20, 40];
+const FRAME = 1000 / 60;
+/** The last cells pass ever more slowly. */
+const CREEP = [18, 16, 14, 12, 10, 8, 6, 4, 2];
 const DIGITS: Strip = { key: 'luckySlot_font_png', width: 56, height: 72, cells: 10 };
 
 /** A strip behind a window: it shows one of its cells. */
@@ -39,5 +44,22 @@ export class Reel extends Group {
     removeTweens(this);
     this.turn = cell + this.strip.cells * Math.ceil(ms / 250);
     return tween<Reel>(this).to({ turn: cell }, ms, ease.quadOut);
+  }
+  /** Runs at full speed for so many milliseconds at least, and creeps over the last cells before its own. */
+  run(cell: number, least: number): Tween<Reel> {
+    const { cells, height } = this.strip;
+    const [rise, pace] = [(FAST * RISES) / 2 / height, FAST / FRAME / height];
+    const from = Math.round(this.turn);
+    const soonest = from - Math.ceil(rise + Math.max(0, least - RISES * FRAME) * pace);
+    // The first cell of its kind that comes by after that.
+    const to = cell + cells * Math.floor((soonest - CREEP.length - cell) / cells);
+    removeTweens(this);
+    this.turn = from;
+    const slow = to + CREEP.length;
+    const move = tween<Reel>(this)
+      .to({ turn: from - rise }, RISES * FRAME, ease.quadIn)
+      .to({ turn: slow }, (from - rise - slow) / pace);
+    for (const [i, speed] of CREEP.entries()) move.to({ turn: slow - i - 1 }, (height / speed) * FRAME);
+    return move;
   }
 }

@@ -10,7 +10,7 @@ interface RowLook {
   digits?: number;
   /** From one reel to the next. */
   pitch: number;
-  /** The last digit stands first, after so many milliseconds; each other one so much later. */
+  /** For so many milliseconds the last digit runs at full speed; each other one so much longer. */
   first: number;
   next: number;
 }
@@ -38,7 +38,7 @@ export class ReelRow extends Group {
       SoundMgr.playSound('qie_stop');
     };
     const spins = reels.map((reel, i) =>
-      reel.spin(9 - digits[i], look.first + look.next * (reels.length - 1 - i)).call(stopped),
+      reel.run(9 - digits[i], look.first + look.next * (reels.length - 1 - i)).call(stopped),
     );
     return all(...spins.map(moved));
   }

@@ -11,8 +11,8 @@ const WINDOW = { x: 21, y: 24, pitch: 62 };
 const HEIGHT = 120;
 const widthOf = (digits: number): number => digits * WINDOW.pitch + 36;
 /** The last digit stands first. */
-const FIRST_STOP = 1700;
-const NEXT_STOP = 700;
+const FIRST_RUN = 1700;
+const NEXT_RUN = 700;
 
 /** A seat draws the multiple of its catch, digit by digit; then the prize is paid. */
 export abstract class SeatDraw extends Group {
@@ -52,7 +52,7 @@ export abstract class SeatDraw extends Group {
       if (isOwn) SoundMgr.playSound('qie_stop');
     };
     const spins = digits.map((digit, i) =>
-      reels[i].spin(digit, FIRST_STOP + NEXT_STOP * (digits.length - 1 - i)).call(stopped),
+      reels[i].run(digit, FIRST_RUN + NEXT_RUN * (digits.length - 1 - i)).call(stopped),
     );
     yield all(...spins.map(moved));
     this.hush();
