@@ -31,6 +31,12 @@ export class Dialog extends UIBase {
       }
     });
   }
+  /** Goes unanswered with the view that it belongs to. */
+  closeWith(owner: Container): void {
+    const close = (): void => this.destroy();
+    owner.once('offStage', close);
+    this.once('offStage', () => owner.off('offStage', close));
+  }
   /** Makes the window as high as its message needs, and never lower than it was drawn. */
   protected fitTo(message: Label): void {
     const { root } = this;

@@ -13,7 +13,7 @@ test.each([
   const reel = new Reel({ width: 50, height, cells: 10 });
   reel.turn = 9;
   let stood = 0;
-  reel.run(cell, least).call(() => {
+  reel.runTo(cell, least).call(() => {
     stood = clock.now;
   });
   const began = clock.now;

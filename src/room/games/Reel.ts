@@ -46,7 +46,7 @@ export class Reel extends Group {
     return tween<Reel>(this).to({ turn: cell }, ms, ease.quadOut);
   }
   /** Runs at full speed for so many milliseconds at least, and creeps over the last cells before its own. */
-  run(cell: number, least: number): Tween<Reel> {
+  runTo(cell: number, least: number): Tween<Reel> {
     const { cells, height } = this.strip;
     const [rise, pace] = [(FAST * RISES) / 2 / height, FAST / FRAME / height];
     const from = Math.round(this.turn);

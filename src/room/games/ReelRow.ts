@@ -38,7 +38,7 @@ export class ReelRow extends Group {
       SoundMgr.playSound('qie_stop');
     };
     const spins = reels.map((reel, i) =>
-      reel.run(9 - digits[i], look.first + look.next * (reels.length - 1 - i)).call(stopped),
+      reel.runTo(9 - digits[i], look.first + look.next * (reels.length - 1 - i)).call(stopped),
     );
     return all(...spins.map(moved));
   }

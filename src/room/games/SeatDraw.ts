@@ -52,7 +52,7 @@ export abstract class SeatDraw extends Group {
       if (isOwn) SoundMgr.playSound('qie_stop');
     };
     const spins = digits.map((digit, i) =>
-      reels[i].run(digit, FIRST_RUN + NEXT_RUN * (digits.length - 1 - i)).call(stopped),
+      reels[i].runTo(digit, FIRST_RUN + NEXT_RUN * (digits.length - 1 - i)).call(stopped),
     );
     yield all(...spins.map(moved));
     this.hush();

@@ -129,7 +129,9 @@ export class GunUpLvView extends PanelView<GunLvUpUI> {
     else if (!gems) this.pay(0);
     else {
       const text = [{ text: '符石不足,可用' }, { text: `${gems}钻石`, color: GEMS }, { text: '代替' }];
-      openTextFlowConfirmByTwoButton(null, () => this.pay(gems), null, text).setOkBtnLabel('解锁炮倍');
+      const question = openTextFlowConfirmByTwoButton(null, () => this.pay(gems), null, text);
+      question.setOkBtnLabel('解锁炮倍');
+      question.closeWith(this.ui);
     }
   }
   private pay(gems: number): void {

@@ -2,12 +2,15 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { um } from '../../core/session/player';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import type { Container } from '../../engine/display';
 
-/** Something is missing that the room's supply packs hold: `leave` closes the panel that needs it. */
-export const offerPack = (text: string, leave: () => void): void => {
+/** Something is missing that the room's supply packs hold: `leave` closes the panel that asks. */
+export const offerPack = (text: string, panel: Container, leave: () => void): void => {
   const buy = (): void => {
     leave();
     _Notification_.send(NotifyEnum.OPEN_ROOM_GIFT, um().getRoomType());
   };
-  openConfirmByTwoButton(null, buy, null, text).setOkBtnLabel('去购买');
+  const question = openConfirmByTwoButton(null, buy, null, text);
+  question.setOkBtnLabel('去购买');
+  question.closeWith(panel);
 };

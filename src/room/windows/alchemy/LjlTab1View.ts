@@ -166,7 +166,9 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     const ask = (): void => {
       if (this.order.ask([], new AppMsg.LjlInfoReq({ type: CLAIM }), Id.LjlInfoReq)) UIUtil.startLoading();
     };
-    openConfirmByTwoButton(null, ask, null, text).setOkBtnLabel('确认领取');
+    const question = openConfirmByTwoButton(null, ask, null, text);
+    question.setOkBtnLabel('确认领取');
+    question.closeWith(this);
   }
 
   // ── The furnace ────────────────────────────────────────────────────────────

@@ -52,3 +52,10 @@ test('what a refine brings is kept when the line goes while the reels run', () =
   Director.popView(false);
   expect(held()).toEqual([1, 1]);
 });
+test('the question of a claim goes with its window', () => {
+  server.last.say(Id.LjlInfoRes, { ...IDLE, curid: 5, isGet: 1 });
+  tap(find('getBtn'));
+  expect(Director.getTopLayer().children.length).toBe(1);
+  Director.popView(false);
+  expect(Director.getTopLayer().children.length).toBe(0);
+});

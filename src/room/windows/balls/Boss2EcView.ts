@@ -81,7 +81,8 @@ export class Boss2EcView extends PanelView<Boss2EcUI> {
       const request = new AppMsg.ChooseLongZhuReq({ longzhuId: DRAGON_BALLS[index] });
       if (this.order.ask([{ itemId: ANY_BALL, count: 1 }], request, Id.ChooseLongZhuReq)) UIUtil.startLoading();
     };
-    openConfirmByTwoButton(null, change, null, `花费1颗万能龙珠兑换${StringUtils.numberToChinese(index + 1)}星龙珠?`);
+    const name = StringUtils.numberToChinese(index + 1);
+    openConfirmByTwoButton(null, change, null, `花费1颗万能龙珠兑换${name}星龙珠?`).closeWith(this.ui);
   }
   answered({ longzhuId, state }: AppMsg.ChooseLongZhuRes): void {
     this.order.end(state !== DONE);

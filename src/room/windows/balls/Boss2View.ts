@@ -144,7 +144,7 @@ export class Boss2View extends PanelView<Boss2UI> {
     }
   }
   private missing(text: string): void {
-    offerPack(text, () => this.leave());
+    offerPack(text, this.ui, () => this.leave());
   }
   recycle(itemId: number, num: number): void {
     if (!this.ask([{ itemId, count: num }], itemId, num)) return;

@@ -170,7 +170,7 @@ export class Boss3View extends PanelView<Boss3UI> {
   }
   private start(): void {
     if (this.isBusy) popTips('不要疯狂点击哦');
-    else if (!CONFIG.getPropNum(CHEST)) offerPack('龙族宝盒数量不足，是否前往购买?', () => this.leave());
+    else if (!CONFIG.getPropNum(CHEST)) offerPack('龙族宝盒数量不足，是否前往购买?', this.ui, () => this.leave());
     else {
       UIUtil.startLoading();
       const request = new AppMsg.OpenDragonBoxReq({ propNum: 1 });
