@@ -1,8 +1,6 @@
-// The star river: two wheels, stars with coins in them, and the prizes that the coins are for.
-import { fade } from '../base/colour.mjs';
 import { lettering } from '../base/lettering.mjs';
 import { glow } from '../base/light.mjs';
-import { dice, TAU } from '../base/numbers.mjs';
+import { dice } from '../base/numbers.mjs';
 import { inks, tones } from '../base/palette.mjs';
 import {
   centred,
@@ -12,14 +10,13 @@ import {
   pearl,
   placed,
   radial,
-  rays,
   slab,
   solid,
   sparkle,
   star,
   vertical,
 } from '../base/solid.mjs';
-import { hub, lamps, rim, tongue, wheelDisc, winning } from '../draws/wheel.mjs';
+import { hub, tongue, wheelDisc } from '../draws/wheel.mjs';
 import { icon } from '../icons/icons.mjs';
 
 const { gold, violet, bronze, silver, sky, leaf } = tones;
@@ -84,11 +81,6 @@ export const pictures = {
       ctx.globalAlpha = 1;
     },
   },
-  xhbz_rim: centred([540, 540], (ctx) => {
-    glow(ctx, 0, 0, 268, '#8E7CFF', 0.8, 'source-over');
-    rim(ctx, R, violet);
-    lamps(R)(ctx, 3);
-  }),
   xhbz_wheel: centred([430, 430], (ctx) => wheelDisc(ctx, plain('zi', 'lan', 'qing', 'zi', 'lan', 'qing'), R)),
   xhbz_small: centred([250, 250], (ctx) => {
     solid(ctx, disc(0, 0, SMALL + 12), gold, { r: SMALL + 12, rim: 4 });
@@ -98,25 +90,8 @@ export const pictures = {
     hub(ctx, 36);
     solid(ctx, star(0, 0, 20, 10), gold, { r: 20, rim: 2 });
   }),
-  xhbz_win: centred([440, 440], winning(R, TAU / 6)),
   xhbz_tongue: centred([60, 110], (ctx) => placed(ctx, 0, -34, 0, 1, () => tongue(ctx))),
   xhbz_chest: centred([54, 54], (ctx) => icon(ctx, '金宝箱', 0, 0, 50)),
-  xhbz_box: centred([240, 240], (ctx) => {
-    glow(ctx, 0, 0, 118, '#FFE27A', 0.8, 'source-over');
-    icon(ctx, '金宝箱', 0, 0, 200);
-  }),
-  xhbz_rays: centred([720, 720], (ctx) => {
-    rays(ctx, 0, 0, 350, '#FFE9A0', { count: 14 });
-    glow(ctx, 0, 0, 260, '#FFD24A', 0.6, 'source-over');
-  }),
-  xhbz_qiu: centred([130, 130], ball),
-  xhbz_light: {
-    size: [320, 112],
-    draw(ctx) {
-      fillShape(ctx, slab(2, 2, 316, 108, 22), fade('#FFF6A8', 0.65));
-    },
-  },
-  ...tiers('xhbz_bi', (tone) => centred([130, 130], coin(tone, 50))),
   ...tiers('xhbz_dian', (tone) => centred([44, 44], coin(tone, 17))),
   ...tiers('xhbz_ban', banner(320, 112, 0)),
   ...tiers('xhbz_rban', banner(176, 70, 28)),

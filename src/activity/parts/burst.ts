@@ -1,4 +1,4 @@
-import type { Script } from '../../core/motion/script';
+import { clipEnd, type Script } from '../../core/motion/script';
 import { Clip } from '../../engine/clip';
 import type { Group } from '../../engine/display';
 
@@ -8,9 +8,6 @@ export function* burst(holder: Group, sheet: string, x: number, y: number): Scri
   clip.blendMode = 'add';
   clip.position.set(x - clip.width / 2, y - clip.height / 2);
   holder.addChild(clip);
-  yield (go) => {
-    clip.play(1, 1, () => go(undefined));
-    return () => clip.stop();
-  };
+  yield clipEnd(clip, 1);
   clip.destroy();
 }

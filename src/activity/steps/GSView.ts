@@ -2,7 +2,19 @@ import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { floors, resultOf, stakes, type Turn } from '../../config/stepTower';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { Act, after, all, first, got, moved, played, run, type Script, type Wait } from '../../core/motion/script';
+import {
+  Act,
+  after,
+  all,
+  clipEnd,
+  first,
+  got,
+  moved,
+  played,
+  run,
+  type Script,
+  type Wait,
+} from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -20,7 +32,7 @@ import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { LaterArt } from '../parts/LaterArt';
 import { GSUI } from './GSUI';
-import { clipEnd, GSItemView, GSLeftView, GSPoolView, light } from './pieces';
+import { GSItemView, GSLeftView, GSPoolView, light } from './pieces';
 
 const SECONDS = 10;
 const [DRAGON, BOARD] = ['jjhd_long', 'jjhd_ban'];

@@ -1,6 +1,6 @@
 import { MARKS, rateOf, type Turn } from '../../config/stepTower';
 import { ALL, amount, gold } from '../../core/kit';
-import { after, moved, type Script, type Wait } from '../../core/motion/script';
+import { after, clipEnd, moved, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { written } from '../../core/text/written';
 import { Clip } from '../../engine/clip';
@@ -20,12 +20,6 @@ export const light = (name: string, x = 0, y = 0): Clip => {
   clip.position.set(x - clip.width / 2, y - clip.height / 2);
   return clip;
 };
-export const clipEnd =
-  (clip: Clip, from = 'play', times = 1): Wait =>
-  (go) => {
-    clip.play(from, times, go);
-    return () => clip.stop();
-  };
 /** Comes large and settles. */
 export const stamped = (part: Group, size: number): Wait => {
   part.scale.set(size);

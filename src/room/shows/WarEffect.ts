@@ -1,7 +1,6 @@
 import { loadedClips } from '../../core/motion/art';
-import { after, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { after, clipEnd, moved, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import type { Clip } from '../../engine/clip';
 import { type Container, stage } from '../../engine/display';
 import { tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
@@ -15,12 +14,6 @@ const FIRE = 'ef_war';
 const FLIGHT = 1000;
 /** The blast pays before it has burnt out. */
 const BLAST = 650;
-const once =
-  (clip: Clip, label: string): Wait =>
-  (go) => {
-    clip.play(label, 1, go);
-    return () => clip.stop();
-  };
 
 /** A warhead lifts off at its seat, flies to the middle of the pond and goes off. */
 export class WarEffect {
@@ -55,11 +48,11 @@ export class WarEffect {
     const rocket = this.props.clip(ROCKET, ROCKET, from, 1.4);
     rocket.rotation = Math.atan2(centre.x - from.x, from.y - centre.y);
     middle.take(room.getTipsLayer().addChild(rocket));
-    yield once(rocket, 'span');
+    yield clipEnd(rocket, 'span');
     SoundMgr.playSound('ddz25');
     rocket.play('fly');
     yield moved(tween<Container>(rocket).to(centre, FLIGHT));
-    yield once(rocket, 'end');
+    yield clipEnd(rocket, 'end');
     this.props.drop(rocket);
 
     const fire = this.props.clip(FIRE, FIRE, centre, 2);

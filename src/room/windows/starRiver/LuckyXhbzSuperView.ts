@@ -1,13 +1,14 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, well, words } from '../../../core/kit';
-import { after, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { after, clipEnd, moved, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { StringUtils } from '../../../core/util/StringUtils';
+import { Clip } from '../../../engine/clip';
 import type { Container } from '../../../engine/display';
-import { group, picture, skinned } from '../../../engine/skin';
+import { group, own, picture, skinned } from '../../../engine/skin';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
@@ -18,21 +19,34 @@ const OPENS = 800;
 const MARKS = 3;
 const BAN = { width: 320, height: 112 };
 const MARK = { y: 19, width: 44, height: 44, middle: true, visible: false };
-const SOCKET = { ...MARK, width: 40, height: 40, visible: true, alpha: 0.35 };
+const PLACES = [-56, 0, 56];
+/** Where a mark will lie. */
+const SOCKET = { ...MARK, visible: true, alpha: 0.5, tint: 0x1a1050 };
 
+/** Light that plays over something for a moment; it is there only meanwhile. */
+const light = (name: string, x: number, y: number) =>
+  own(() => Object.assign(new Clip('xhbzmc', name), { blendMode: 'add' as const, visible: false }), { x, y });
+function* shone(clip: Clip, times: number): Script {
+  clip.visible = true;
+  yield clipEnd(clip, 'play', times);
+  clip.visible = false;
+}
 const pulse = (part: Container, least: number): Wait =>
   moved(tween<Container>(part).to(sized(least), 100, ease.quadOut).to(sized(1), 150, ease.quadOut));
 
 const LuckyXhbzSuperItem = group(BAN).with({
   root: group({ ...BAN, x: BAN.width / 2, y: BAN.height / 2, middle: true }).with({
     banBmp: picture('', ALL),
-    lightBmp: picture('xhbz_light_png', { ...ALL, alpha: 0 }),
+    dustMc: own(() => new Clip('xhbzmc', 'lizi')),
     rateLab: gold('', { centerX: 0, y: 68, size: 21 }),
-    dots: group({ x: 160, y: 16 }, ...[-56, 0, 56].map((x) => picture('cui_well_png', { ...SOCKET, x }))).with({
-      d1Bmp: picture('', { ...MARK, x: -56 }),
-      d2Bmp: picture('', { ...MARK, x: 0 }),
-      d3Bmp: picture('', { ...MARK, x: 56 }),
+    sockets: group({ x: 160, y: 16 }, ...PLACES.map((x) => picture('', { ...SOCKET, x }))),
+    dots: group({ x: 160, y: 16 }).with({
+      d1Bmp: picture('', { ...MARK, x: PLACES[0] }),
+      d2Bmp: picture('', { ...MARK, x: PLACES[1] }),
+      d3Bmp: picture('', { ...MARK, x: PLACES[2] }),
     }),
+    hitMc: light('mz', 0, -10),
+    winMc: light('xz', -35, -27),
   }),
 });
 /** One of the prizes, with the coins that were found for it. */
@@ -46,30 +60,35 @@ class LuckyXhbzSuperItemView extends skinned(LuckyXhbzSuperItem) {
   ) {
     super();
     this.banBmp.key = `xhbz_ban${position + 1}_png`;
-    for (const dot of this.dotBmps) dot.key = `xhbz_dian${position + 1}_png`;
+    const key = `xhbz_dian${position + 1}_png`;
+    for (const dot of [...this.sockets.children, ...this.dotBmps]) Object.assign(dot, { key });
     this.rateLab.text = StringUtils.formatNumToDotString(CONFIG.expandCurrency(prize));
+    this.dustMc.rate = 8;
+    this.dustMc.play('play');
   }
   addDian(): number {
     const dot = this.dotBmps[Math.min(this.marks++, MARKS - 1)];
     Object.assign(dot, { visible: true, ...sized(2), y: 5 });
-    tween<Container>(dot).to({ ...sized(1), y: MARK.y }, 200, ease.quadOut);
-    pulse(this.root, 0.8)(() => {});
+    tween<Container>(dot)
+      .to({ ...sized(1), y: MARK.y }, 200, ease.quadOut)
+      .call(() => {
+        run(shone(this.hitMc, 1));
+        pulse(this.root, 0.8)(() => {});
+      });
     return this.marks;
   }
   *playEnd(): Script {
-    const flash = tween<Container>(this.lightBmp);
-    for (let i = 0; i < 2; i++) flash.to({ alpha: 1 }, 250).to({ alpha: 0 }, 250);
-    yield moved(flash);
+    yield* shone(this.winMc, 2);
     yield pulse(this.root, 0.6);
   }
   override destroy(): void {
-    for (const part of [this.root, this.lightBmp, ...this.dotBmps]) removeTweens(part);
+    for (const part of [this.root, ...this.dotBmps]) removeTweens(part);
     super.destroy({ children: true });
   }
 }
 
 const LuckyXhbzQiu = group({ width: 130, height: 130 }).with({
-  hitBmp: picture('xhbz_qiu_png', { x: 65, y: 65, width: 130, height: 130, middle: true }),
+  ballMc: own(() => new Clip('xhbzmc_qiu', 'ani'), { x: 65, y: 65 }),
 });
 /** A closed star; what it holds is decided only when it opens. */
 class LuckyXhbzQiuView extends skinned(LuckyXhbzQiu) {
@@ -79,24 +98,27 @@ class LuckyXhbzQiuView extends skinned(LuckyXhbzQiu) {
     return this.isOpen;
   }
   come(after: number): void {
-    const ball = this.hitBmp;
-    ball.scale.set(0);
-    tween<Container>(ball).wait(after).to(sized(1), 250, ease.backOut);
+    const ball = this.ballMc;
+    ball.pivot.set(125, 125);
+    ball.visible = false;
+    tween<Container>(ball)
+      .wait(after)
+      .call(() => {
+        ball.visible = true;
+        this.play('span', 'idle');
+      });
   }
   playResult(tier: number): void {
     this.isOpen = true;
-    const ball = this.hitBmp;
-    removeTweens(ball);
-    ball.scale.set(1);
-    tween<Container>(ball)
-      .to({ scaleX: 0 }, 200)
-      .call(() => {
-        ball.key = `xhbz_bi${tier + 1}_png`;
-      })
-      .to({ scaleX: 1 }, 300, ease.backOut);
+    removeTweens(this.ballMc);
+    this.ballMc.visible = true;
+    this.play(`show${tier}`, `idle${tier}`);
+  }
+  private play(once: string, then: string): void {
+    this.ballMc.play(once, 1, () => this.ballMc.play(then));
   }
   override destroy(): void {
-    removeTweens(this.hitBmp);
+    removeTweens(this.ballMc);
     super.destroy({ children: true });
   }
 }

@@ -1,11 +1,13 @@
 import { PropEnum } from '../../../config/enums/items';
 import { GetLotteryState } from '../../../config/enums/pond';
 import { type T_LuckyXhbz, T_LuckyXhbz_Table } from '../../../config/rooms';
+import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
 import { LotteryModel } from '../../../core/model/lotteries';
 import { riverState } from '../../../core/model/starRiver';
-import { after, all, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { loadedGroup } from '../../../core/motion/art';
+import { Act, after, all, clipEnd, got, moved, run, type Script, type Wait, Word } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
@@ -15,7 +17,7 @@ import { PanelView } from '../../../core/screens/PanelView';
 import { Order } from '../../../core/session/orders';
 import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
-import { LabelEffect } from '../../../core/text/LabelEffect';
+import { type Counter, LabelEffect, type RollOptions } from '../../../core/text/LabelEffect';
 import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { openCommonGainByPos } from '../../../core/ui/gains';
@@ -26,8 +28,11 @@ import { DARKENS } from '../../../core/ui/UIWrap';
 import { setUsable } from '../../../core/ui/usable';
 import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
+import type { Armature } from '../../../engine/armature/Armature';
+import { Clip } from '../../../engine/clip';
 import { type Container, stage } from '../../../engine/display';
-import { group, late, picture, skinned } from '../../../engine/skin';
+import { releaseGroup } from '../../../engine/resources';
+import { group, late, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
@@ -40,6 +45,8 @@ const FILLED = 630;
 const WHEEL = { x: 640, y: 380 };
 const BAR = 245;
 const SLICE = 60;
+/** The art of the treasure, which few draws bring. */
+const TREASURE = 'xhbzShow';
 const BOX = 10;
 /** What others see over the seat of who draws. */
 const DRAWS = 2;
@@ -62,28 +69,31 @@ const RULES = [
 const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
 const named = (text: string) => carved(text, 26, { centerX: 0, centerY: -3 });
 
+/** Lights that sway at the river's banks. */
+const bank = () => own(() => Object.assign(new Clip('xhbzmc', 'guang'), { blendMode: 'add' as const }));
+
 const LuckyXhbzSKin = group().with({
   bg: picture('xhbz_bg_jpg', ALL),
+  leftMc: bank(),
+  rightMc: bank(),
   fit: late(() =>
     group({ ...ALL, middle: true, scale: Math.min(1, stage.height / FILLED) }).with({
-      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 22, middle: true }).with({
-        wheels: group(WHEEL, picture('xhbz_rim_png', { middle: true })).with({
+      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 16, middle: true }).with({
+        dbGroup: group(WHEEL),
+        wheels: group(WHEEL).with({
           bWGroup: group({}, picture('xhbz_wheel_png', { middle: true })),
           sWGroup: group({}, picture('xhbz_small_png', { middle: true })),
           hub: picture('xhbz_hub_png', { middle: true }),
-          selGroup: picture('xhbz_win_png', { middle: true, visible: false }),
+          selGroup: own(() => new Clip('xhbzmc', 'select'), { visible: false }),
           tongue: picture('xhbz_tongue_png', { y: -252, middle: true }),
           multLab: gold('', { middle: true, size: 96, visible: false }),
         }),
+        poolTitle: carved('星河巨奖', 22, { x: WHEEL.x, y: WHEEL.y + 204, middle: true }),
         btn1: tab(262, 520).with({ select1: chosen, name1: named('青铜宝藏') }),
         btn2: tab(215, 408).with({ select2: chosen, name2: named('白银宝藏') }),
         btn3: tab(206, 296).with({ select3: chosen, name3: named('黄金宝藏') }),
         btn4: tab(222, 184).with({ select4: chosen, name4: named('铂金宝藏') }),
         btn5: tab(272, 72).with({ select5: chosen, name5: named('钻石宝藏') }),
-        pool: well({ x: 934, y: 140, width: 310, height: 104 }).with({
-          poolTitle: carved('星河巨奖', 26, { centerX: 0, y: 10 }),
-          poolLab: gold('', { centerX: 0, y: 56, size: 26 }),
-        }),
         redodeBtn: button('中奖记录', { x: 1089, y: 296, width: 200, height: 64, size: 26, color: 'violet' }),
         startBtn: button('开始抽奖', { x: 1089, y: 446, width: 270, height: 96, size: 38 }),
         progressBG: well({ x: 1089 - BAR / 2 - 6, y: 540, width: BAR + 12, height: 34 }),
@@ -96,14 +106,11 @@ const LuckyXhbzSKin = group().with({
         helpBtn: group({ x: 1130, y: 66, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
         corner: group({ y: 56, width: WIDTH - 60, height: 60 }).with({ closeBtn: cross }),
       }),
-      showGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true, visible: false }).with({
-        raysBmp: picture('xhbz_rays_png', { x: 640, y: 330, middle: true }),
-        showBmp: picture('xhbz_box_png', { x: 640, y: 330, middle: true }),
-        showLab: gold('', { x: 640, y: 560, middle: true, size: 64 }),
-      }),
+      showGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true, visible: false }),
       superGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }),
     }),
   ),
+  poolLab: gold('', { middle: true, size: 22 }),
 });
 class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
 
@@ -123,11 +130,10 @@ class Times extends skinned(TimesSkin) {}
 type Drawn = readonly [large: number, small: number, balls: readonly number[], prizes: readonly number[]];
 
 const counted =
-  (label: Parameters<LabelEffect['playEffect']>[0], initNum: number, num: number, time: number, front = ''): Wait =>
+  (label: Counter, options: RollOptions, countStyle = false): Wait =>
   (go) => {
     const effect = new LabelEffect();
-    const options = { initNum, num, time, regulator: 50, isRate: 1, frontStr: front, endCall: () => go() };
-    effect.playEffect(label, options, false, !front, Boolean(front));
+    effect.playEffect(label, { regulator: 50, ...options, endCall: () => go() }, false, !countStyle, countStyle);
     return () => effect.destroy();
   };
 
@@ -145,11 +151,25 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
   private stop?: () => void;
   private records?: LuckyXhbzRecodeView;
   private treasure?: LuckyXhbzSuperView;
+  private readonly machine = DBFactory.instance.buildArmature('xhbz', 'xhbz', 'xhbz');
+  private medal?: Armature;
+  private isRich = false;
 
   initView(): void {
     const ui = this.open(new LuckyXhbzUI());
     ui.progressBar.mask = ui.proMask;
     ui.selGroup.blendMode = 'add';
+    ui.selGroup.pivot.set(220, 220);
+    [ui.leftMc, ui.rightMc].forEach((light, side) => {
+      const scale = stage.height / light.height;
+      light.position.x = side * WIDTH;
+      light.scale.set(side ? -scale : scale, scale);
+      light.play('play');
+    });
+    this.machine.eventMode = 'none';
+    this.machine.put('sz', ui.poolLab);
+    this.machine.play('idle', 0);
+    ui.dbGroup.addChild(this.machine);
     const turned = <T extends Container>(holder: Container, make: () => T) =>
       this.prizes.map((_, i) => holder.addChild(Object.assign(make(), { angle: i * SLICE })));
     this.large = turned(ui.bWGroup, () => new Prize());
@@ -222,7 +242,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     const base = last(Kind.JACKPOT);
     const rise = (from: number): void => {
       const num = from + MathUtils.randomInt(1e6, 2e6);
-      const options = { initNum: from, num, time: 800, regulator: 50, isRate: 1, endCall: () => rise(num) };
+      const options = { initNum: from, num, time: 800, regulator: 50, endCall: () => rise(num) };
       this.jackpot.playEffect(this.ui.poolLab, options);
     };
     rise(MathUtils.randomInt(base, base + last(Kind.SPREAD)));
@@ -263,6 +283,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
   private *turn([largeId, smallId, balls, prizes]: Drawn, large: T_LuckyXhbz, small: T_LuckyXhbz): Script {
     const { ui, gear } = this;
     const field = this.prizes.indexOf(large);
+    this.machine.play('start', 0);
     const turnTo = (wheel: Container, angle: number, ms: number, wait = 0): Wait =>
       moved(tween<Container>(wheel).wait(wait).to({ angle }, ms, ease.cubicOut));
     SoundMgr.playSound('turntable_start');
@@ -284,56 +305,49 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     multLab.visible = false;
     const [itemId, count] = large.award[gear];
     const shown = CONFIG.expandCurrencyNum(itemId, count);
-    yield counted(this.large[field].lab, shown, shown * rate, 1000, 'x');
+    const rise = { initNum: shown, num: shown * rate, time: 1000, isRate: 1, frontStr: 'x' };
+    yield counted(this.large[field].lab, rise, true);
+    this.machine.play('idle', 0);
     selGroup.visible = true;
-    const flash = tween<Container>(selGroup);
-    for (let i = 0; i < 2; i++) flash.to({ alpha: 1 }, 200).to({ alpha: 0.1 }, 200);
-    yield moved(flash);
+    yield clipEnd(selGroup, 'play', 2);
     selGroup.visible = false;
     if (balls.length) yield* this.find(balls, prizes);
   }
 
   // ── The treasure ───────────────────────────────────────────────────────────
 
-  private ended?: (end: { result: number; index: number }) => void;
+  private readonly ended = new Word<{ result: number; index: number }>();
 
   private *find(balls: readonly number[], prizes: readonly number[]): Script {
-    const { ui } = this;
+    const { ui, machine } = this;
+    const { showGroup, poolLab } = ui;
     this.won?.pay.renew();
     this.jackpot.clearEffect();
-    ui.root.visible = false;
-    yield this.present('xhbz_box_png');
-    yield after(900);
-    ui.showGroup.visible = false;
+    ui.root.visible = poolLab.visible = false;
+    showGroup.visible = true;
+    showGroup.addChild(machine).position.set(WIDTH / 2, HEIGHT / 2 + 30);
+    SoundMgr.playSound('turntable_start');
+    this.isRich = true;
+    yield all(new Act(machine, 'play').end, loadedGroup(TREASURE));
+    machine.visible = showGroup.visible = false;
     const treasure = new LuckyXhbzSuperView(prizes);
     this.treasure = ui.superGroup.addChild(treasure);
     treasure.position.set(WIDTH / 2, HEIGHT / 2);
     treasure.playAni(balls);
-    let end = { result: 0, index: 1 };
-    yield (go) => {
-      this.ended = (told) => {
-        end = told;
-        go(undefined);
-      };
-      return () => {
-        this.ended = undefined;
-      };
-    };
+    const { result, index } = yield* got(this.ended.heard);
     treasure.visible = false;
     this.won?.pay.renew();
-    yield this.present(`xhbz_bi${end.index}_png`);
-    yield counted(ui.showLab, 0, end.result, 4000);
+    const medal = DBFactory.instance.buildArmature('xhxtc', 'xhxtc', 'xhxtc');
+    this.medal = showGroup.addChild(medal);
+    medal.position.set(WIDTH / 2, HEIGHT / 2 + 10);
+    poolLab.text = '';
+    poolLab.scale.set(1.8);
+    poolLab.visible = showGroup.visible = true;
+    medal.put('01', poolLab);
+    SoundMgr.playSound('turntable_reward');
+    new Act(medal, `span_0${index}`, `idle_0${index}`);
+    yield counted(poolLab, { initNum: 0, num: result, time: 4000 });
     yield after(1000);
-  }
-  private present(key: string): Wait {
-    const { showGroup, showBmp, showLab, raysBmp } = this.ui;
-    showGroup.visible = true;
-    showBmp.key = key;
-    showLab.text = '';
-    removeTweens(raysBmp);
-    tween<Container>(raysBmp).to({ angle: raysBmp.angle + 180 }, 8000);
-    showBmp.scale.set(0);
-    return moved(tween<Container>(showBmp).to(sized(1.6), 400, ease.backOut));
   }
   /** A star has opened: the prize waits for the player, however long he takes. */
   freshSuperFlags(tier: number): void {
@@ -341,7 +355,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     this.treasure?.freshSuperFlags(tier);
   }
   showSuperPop(end: { result: number; index: number }): void {
-    this.ended?.(end);
+    this.ended.give(end);
   }
 
   /** Runs once for each draw, also when the panel goes before its end. */
@@ -374,8 +388,10 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     this.jackpot.destroy();
     this.treasure?.destroy();
     this.records?.destroy();
-    for (const part of [...this.tabs, this.ui.raysBmp]) removeTweens(part);
+    for (const part of this.tabs) removeTweens(part);
+    for (const show of [this.machine, this.medal]) DBFactory.instance.destory(show, show?.label);
     super.destroy();
+    if (this.isRich) releaseGroup(TREASURE);
     _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);
   }
 }
