@@ -15,9 +15,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { Showpiece } from '../parts/Showpiece';
 import { themeTile } from '../parts/themeTile';
-import { THEME } from './wins';
+import { POINTS, THEME } from './wins';
 
-const POINTS = 60033;
 const COLUMNS = 3;
 const CELL = { width: 184, height: 218 };
 const GAP = 10;

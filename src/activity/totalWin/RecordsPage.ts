@@ -11,7 +11,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { ago, type BossWin, badges, bossIcon, bossName, THEME, told, vipPicture } from './wins';
 
-const { words, ink, bar, barOn } = wearing(THEME);
+const { words, ink, carved, bar, barOn } = wearing(THEME);
 const TAB = { width: 196, height: 72 };
 const LIST = PAGE.width - TAB.width - 12;
 const BEST = 112;
@@ -69,7 +69,8 @@ class WinLine extends skinned(LineSkin) {
 const PageSkin = group(PAGE).with({
   bossScroll: scroller({ width: TAB.width, height: PAGE.height }).with({ btnGroup: group() }),
   firstGroup: group({ x: TAB.width + 12, width: LIST, height: BEST }, barOn(ALL)).with({
-    titleLab: ink('', { x: 62, centerY: 0, middle: true, size: 23, bold: true, align: 'center', lineSpacing: 4 }),
+    titleBmp: picture('', { x: 64, y: 54, middle: true }),
+    titleLab: carved('', 20, { x: 64, y: 74, middle: true, align: 'center', lineSpacing: 2 }),
     bestGroup: group({ x: 124, width: LIST - 124, height: BEST }).with({
       vipBmp: picture('', { x: 0, y: 12, scale: 0.6 }),
       nameLab: ink('', { x: 42, y: 16, size: 22, bold: true }),
@@ -122,6 +123,7 @@ export abstract class RecordsPage extends skinned(PageSkin, EventPage) {
   }
   protected showBest(win: BossWin | undefined, title: string): void {
     this.firstGroup.visible = true;
+    this.titleBmp.key = `totalWin_i${this.bosses[this.at].res}_png`;
     this.titleLab.text = title;
     this.vipBmp.key = vipPicture(win?.vip);
     this.nameLab.text = StringUtils.replaceStr(win?.name ?? '');

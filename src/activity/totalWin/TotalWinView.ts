@@ -1,6 +1,7 @@
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { ExchangePage } from './ExchangePage';
-import { FeedPage, OwnPage, WinnersPage } from './pages';
+import { FeedPage, OwnPage } from './pages';
+import { WinnersPage } from './WinnersPage';
 import { THEME } from './wins';
 
 /** What each tab tells of itself. */

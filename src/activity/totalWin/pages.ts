@@ -1,10 +1,6 @@
-import { T_BigWinRank_Table } from '../../config/awards';
-import type { Pair } from '../../config/table';
 import { BossModel } from '../../core/model/BossModel';
 import { HistoryModel } from '../../core/model/HistoryModel';
-import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
-import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -13,45 +9,10 @@ import type { Container } from '../../engine/display';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { RankPage } from '../parts/RankPage';
 import { LINE, RecordsPage } from './RecordsPage';
-import { type BossWin, bestToday, energyOf, fromHistory, fromServer, THEME } from './wins';
+import { type BossWin, bestToday, fromHistory, fromServer } from './wins';
 
 const boards = (): BossModel => Director.getModelByKey(BossModel);
-
-// ── Who won most from one boss today ─────────────────────────────────────────
-
-const RANK = 10;
-export class WinnersPage extends RankPage {
-  constructor() {
-    const bands = T_BigWinRank_Table.getAllVo().map(({ award, ...band }) => ({
-      ...band,
-      award: award.map(({ itemId, count }): Pair => [itemId, count]),
-    }));
-    super(THEME, RANK, bands, { score: '最高能量', write: energyOf, outside: '50+' });
-  }
-  /** A board is good for some minutes, unless the player's own place has changed. */
-  override ask(): void {
-    const model = boards();
-    const known = model.getETWData();
-    if (known && model.eTWTime >= 0 && now() - model.eTWTime <= model.rFTimeConst) {
-      this.show(known as AppMsg.GetRankDataRes);
-      return;
-    }
-    model.setETWTime(now());
-    super.ask();
-  }
-  protected override show(answer: AppMsg.GetRankDataRes): void {
-    super.show(answer);
-    const model = boards();
-    model.setETWData(answer);
-    const own = answer.ranklist.at(-1);
-    const place = model.getMyTwRank();
-    if (!own?.rank || (place > 0 && place <= own.rank)) return;
-    model.setMyTwInfo(own.rank, Math.max(model.getMyTwScore(), Number(own.rankValue)));
-    _Notification_.send(NotifyEnum.FRESH_ML_TIPS);
-  }
-}
 
 // ── What everybody catches ───────────────────────────────────────────────────
 

@@ -9,6 +9,8 @@ import type { TextRun } from '../../engine/text';
 import type { AppMsg } from '../../proto';
 
 export const THEME: Theme = 'thunder';
+/** What the day's places earn, and the exchange takes. */
+export const POINTS = 60033;
 const { carved, look } = wearing(THEME);
 /** Wins are told in units of so much energy. */
 const UNIT = 10_000;
