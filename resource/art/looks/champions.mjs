@@ -38,10 +38,10 @@ const wreath = (ctx, r, size, tone) => {
 
 const STEPS = [
   { metal: gold, front: ['#7A4CF0', '#3C1CA8'], size: [304, 236], medal: 34 },
-  { metal: silver, front: ['#3C7CE8', '#173E9C'], size: [280, 206], medal: 30 },
-  { metal: bronze, front: ['#2E9CB8', '#0C4A78'], size: [280, 188], medal: 30 },
+  { metal: silver, front: ['#3C7CE8', '#173E9C'], size: [280, 218], medal: 30 },
+  { metal: bronze, front: ['#2E9CB8', '#0C4A78'], size: [280, 204], medal: 30 },
 ];
-/** The lower 126 pixels are calm ground for a name, a catch and its points. */
+/** Its front is calm ground for a name, a catch and its points. */
 const step = ({ metal, front, size: [wide, high], medal }, i) => ({
   size: [wide, high],
   draw(ctx) {
@@ -91,14 +91,14 @@ const title = ([tone, sign]) =>
 
 // ── What the last blow to the world's boss brings ────────────────────────────
 
-const prize = (amount, tone, heap) =>
+/** The amount is written on it, around 36, 2. */
+const prize = (tone, heap) =>
   centred([232, 92], (ctx) => {
     glow(ctx, -70, 0, 45, tone.light, 0.9, 'source-over');
     const plate = pen('M-74 -24L100 -24Q112 -24 112 -12L112 16Q112 28 100 28L-74 28Z');
     solid(ctx, plate, tone, { r: 110, rim: 2.6, fill: vertical(ctx, -24, 28, tone.body, tone.shade, tone.rim) });
     tube(ctx, pen('M-40 -24L100 -24Q112 -24 112 -12L112 16Q112 28 100 28L-40 28'), 3.6, gold, 1.4);
     heap(ctx);
-    lettering(ctx, amount, 36, 2, { size: 33, ink: inks.amount, rim: 7 });
   });
 const pile = (name) => (ctx) => {
   for (const [x, y, size] of [
@@ -114,8 +114,8 @@ const sparks = rising(160, 184, ['#FFE27A', '#FFB52E'], 12, 17);
 export const pictures = {
   ...Object.fromEntries(STEPS.map((each, i) => [`totalWin_step${i + 1}`, step(each, i)])),
   ...Object.fromEntries(CHAMPIONS.map((each, i) => [`totalWin_i${i + 1}`, title(each)])),
-  wb1_i1: prize('13500亿', red, pile('金币')),
-  wb1_i2: prize('7500亿', violet, pile('能量')),
+  wb1_i1: prize(red, pile('金币')),
+  wb1_i2: prize(violet, pile('能量')),
 };
 export const sheets = {
   totalwin_mc: {

@@ -71,7 +71,7 @@ const PageSkin = group(PAGE).with({
   firstGroup: group({ x: TAB.width + 12, width: LIST, height: BEST }, barOn(ALL)).with({
     titleBmp: picture('', { x: 64, y: 54, middle: true }),
     titleLab: carved('', 20, { x: 64, y: 74, middle: true, align: 'center', lineSpacing: 2 }),
-    bestGroup: group({ x: 124, width: LIST - 124, height: BEST }).with({
+    bestGroup: group({ x: 138, width: LIST - 138, height: BEST }).with({
       vipBmp: picture('', { x: 0, y: 12, scale: 0.6 }),
       nameLab: ink('', { x: 42, y: 16, size: 22, bold: true }),
       killGroup: group({ x: 200, y: 15 }),

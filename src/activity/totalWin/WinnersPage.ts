@@ -19,7 +19,7 @@ import { energyOf, POINTS, THEME, vipPicture } from './wins';
 type Band = ReturnType<typeof T_BigWinRank_Table.getAllVo>[number];
 const RANK = 10;
 const BEYOND = '50+';
-const { words, bar, barOn, worth, carved } = wearing(THEME);
+const { words, ink, bar, barOn, worth, carved } = wearing(THEME);
 const pointsIcon = `goodsicon_${POINTS}_png`;
 
 // ── The podium ───────────────────────────────────────────────────────────────
@@ -27,17 +27,17 @@ const pointsIcon = `goodsicon_${POINTS}_png`;
 /** The best stands highest, in the middle; feet are all on one line. */
 const STEPS = [
   { width: 304, height: 236, x: 286 },
-  { width: 280, height: 206, x: 4 },
-  { width: 280, height: 188, x: 592 },
+  { width: 280, height: 218, x: 4 },
+  { width: 280, height: 204, x: 592 },
 ];
 const PODIUM = 236;
 const StepSkin = group().with({
   stepBmp: picture(),
-  lines: group({ left: 0, right: 0, bottom: 20, height: 104 }).with({
-    vipBmp: picture('', { x: 34, y: 2, width: 36, height: 36 }),
-    nameLab: carved('', 22, { centerX: 14, y: 5 }),
-    scoreLab: worth('', { centerX: 0, y: 39, size: 26 }),
-    award: group({ centerX: -16, y: 74, height: 30 }, picture(pointsIcon, { width: 30, height: 30 })).with({
+  lines: group({ left: 0, right: 0, bottom: 20, height: 84 }).with({
+    vipBmp: picture('', { x: 40, y: -4, width: 34, height: 34 }),
+    nameLab: carved('', 22, { centerX: 14, y: -2 }),
+    scoreLab: worth('', { centerX: 0, y: 25, size: 26 }),
+    award: group({ centerX: -16, y: 55, height: 30 }, picture(pointsIcon, { width: 30, height: 30 })).with({
       awardLab: carved('', 22, { x: 36, y: 1 }),
     }),
   }),
@@ -65,7 +65,7 @@ const lineSkin = (isOwn = false) =>
   group({ width: PAGE.width, height: LINE - 4 }, (isOwn ? barOn : bar)(ALL)).with({
     rankLab: worth('', { x: 20, centerY: 0, size: 24 }),
     vipBmp: picture('', { x: 126, centerY: 0, width: 38, height: 38 }),
-    nameLab: words('', { x: 174, centerY: 0, size: 23, bold: true }),
+    nameLab: (isOwn ? ink : words)('', { x: 174, centerY: 0, size: 23, bold: true }),
     scoreLab: worth('', { x: 440, centerY: 0, size: 25 }),
     pointsBmp: picture(pointsIcon, { x: 704, centerY: 0, width: 36, height: 36 }),
     awardLab: worth('', { x: 748, centerY: 0, size: 25 }),

@@ -46,6 +46,7 @@ import { Touches } from './control/Touches';
 import type { RoomBase } from './RoomBase';
 
 const WORLD_BOSS = 211;
+const WOUND = 1;
 /** The art of great strikes: it comes while the pond is played, and goes with the room. */
 const STRIKES = 'strikes';
 /** Rooms whose fish stay until the server takes them. */
@@ -237,9 +238,9 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   /** Something new may be offered beside the pond. */
   checkNewFunction(): void {}
   /** Somebody has struck the boss of the whole world. */
-  worldBoss1Notice({ hitName, hitVip, hitCoin, isEnergy }: AppMsg.WorldBoss1Notice): void {
+  worldBoss1Notice({ type, hitName, hitVip, hitCoin, isEnergy }: AppMsg.WorldBoss1Notice): void {
     const hit = { fishid: WORLD_BOSS, userName: hitName, userVip: hitVip, coinNum: hitCoin, isCoin: 1 - isEnergy };
-    HitNoticeManager.instance.showNotice(new AppMsg.HitNotice(hit));
+    HitNoticeManager.instance.showNotice(new AppMsg.HitNotice(hit), type === WOUND ? '击伤' : '击败');
   }
   /** A match counts points. */
   showScore(_roomer: Roomer): void {}

@@ -7,19 +7,20 @@ const MOST_WAITING = 20;
 /** Notices of great catches, one after the other. */
 export class HitNoticeManager {
   static readonly instance = new HitNoticeManager();
-  private waiting: AppMsg.HitNotice[] = [];
+  private waiting: [notice: AppMsg.HitNotice, deed: string][] = [];
   private view?: HitNoticeView;
 
-  showNotice(notice: AppMsg.HitNotice): void {
-    if (this.waiting.length < MOST_WAITING) this.waiting.push(notice);
+  /** `deed` says what was done to a boss that nobody catches. */
+  showNotice(notice: AppMsg.HitNotice, deed = ''): void {
+    if (this.waiting.length < MOST_WAITING) this.waiting.push([notice, deed]);
     if (!this.view?.parent) this.next();
   }
   private next(): void {
-    const notice = this.waiting.shift();
-    if (!notice) return;
+    const next = this.waiting.shift();
+    if (!next) return;
     this.view ??= new HitNoticeView();
     Director.getGameLayer().addChild(this.view);
-    this.view.show(notice, () => this.next());
+    this.view.show(...next, () => this.next());
   }
   destroy(): void {
     this.waiting = [];

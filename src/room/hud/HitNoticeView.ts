@@ -19,7 +19,8 @@ const HitNoticeSkin = group({ width: WIDE, height: HIGH }).with({
   bossBmp: picture('', { x: 62, y: 58, middle: true }),
   vipBmp: picture('', { x: 130, y: 10, width: 26, height: 29 }),
   nameLab: words('', { x: 162, y: 12, size: 21, bold: true }),
-  bossName: picture('', { x: 222, y: 56, scale: 0.5, middle: true }),
+  deedLab: gold('', { x: 130, y: 42, size: 25 }),
+  bossName: picture('', { y: 56, scale: 0.5, middle: true }),
   coinBmp: picture('', { x: 130, y: 74, width: 32, height: 32 }),
   numLab: gold('', { x: 168, y: 76, size: 25 }),
 });
@@ -37,12 +38,14 @@ export class HitNoticeView extends skinned(HitNoticeSkin) {
     this.glow.scale.y = 1.2;
     this.guangGroup.addChild(this.glow);
   }
-  show({ fishid, userName, userVip, coinNum, isCoin }: AppMsg.HitNotice, done: () => void): void {
+  show({ fishid, userName, userVip, coinNum, isCoin }: AppMsg.HitNotice, deed: string, done: () => void): void {
     const fish = T_Fish_Table.getVoByKey(fishid);
     const { icon, resType } = IconUtil.getFishResById(fishid);
     this.bossBmp.key = resType ? icon : `fishkind_${T_FishKinds_Table.getVoByKey(fishid)?.fishkindIcon}_png`;
     this.bossBmp.scale.set(resType ? 0.5 : 1.5);
     this.bossName.key = fish && `c_${fish.resRunUrl}_f_png`;
+    this.deedLab.text = deed;
+    this.bossName.x = deed ? 252 : 222;
     this.vipBmp.key = `cui_vipLv${userVip}_png`;
     this.nameLab.text = StringUtils.replaceStr(userName);
     this.coinBmp.key = isCoin === 1 ? 'room_bossf3_png' : 'room_bossf4_png';

@@ -1,5 +1,5 @@
 import type { T_Worldb_Conf } from '../../../config/events';
-import { ALL, carved } from '../../../core/kit';
+import { ALL, amount } from '../../../core/kit';
 import { stage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
@@ -11,7 +11,7 @@ const bar = picture('', { x: 20, y: 13, width: LONG, height: 24, borders: { left
 const WorldB1HpBar = group({ width: 420, height: 52, middle: true }, picture('wb1_frame_png', ALL)).with({
   lower: bar,
   upper: bar,
-  countLab: carved('', 26, { right: 30, y: 10 }),
+  countLab: amount({ x: 368, y: 25, middle: true, scale: 0.62 }, 'wb1_font_fnt'),
 });
 
 /** The life of the world's boss: many bars over each other, of which the uppermost shrinks. */
@@ -48,6 +48,7 @@ export class WorldB1HpBarView extends skinned(WorldB1HpBar) {
     this.upper.key = `wb1_p${(bars % COLOURS) + 1}_png`;
     this.upper.visible = bars > 0;
     this.upper.width = Math.max(20, LONG * Math.min(1, part));
+    this.countLab.visible = bars > 0;
     this.countLab.text = `x${bars}`;
   }
   override destroy(): void {

@@ -1,4 +1,5 @@
-import { T_WorldB1Rank_Table } from '../../../config/events';
+import { RequesetRoomState } from '../../../config/enums/status';
+import { T_WorldB1Rank_Table, T_Worldb_Conf_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
 import { bar, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
@@ -13,24 +14,31 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import { column, group, picture, row, scroller, skinned } from '../../../engine/skin';
 import { AppMsg } from '../../../proto';
 
+const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
 const DEFEAT = 1;
 const MOST_STRIKES = 48;
 const MEDALS = 3;
 const LAST = 10;
-const RULES = [
-  '1、BOSS战中开炮即可对BOSS造成伤害，炮倍越高伤害越高。',
-  '2、BOSS的生命值会随受到的伤害减少。',
-  '3、“击伤”：打掉BOSS的一条生命值。',
-  '4、战斗中随时可能提前击伤BOSS，并获得奖励。',
-  '5、“击败”：打掉BOSS的最后一条生命值，也称为“幸运一击”。',
-  '6、经典模式每次击败BOSS可获得750亿金币。',
-  '7、经典模式的幸运一击可获得13500亿金币。',
-  '9、众神战场的幸运一击可获得7500亿能量。',
-  '10、伤害排行只统计伤害最高的十名玩家。',
-  '11、BOSS每损失一条生命值，伤害排行刷新一次。',
-  '12、BOSS被击败或活动时间结束后，排行不再变化，等待发放奖励。',
-  '13、排行奖励通过邮件发放。',
-].join('\n');
+/** What wounding it pays, and felling it. */
+const paid = (roomId: number): string[] => {
+  const { award = [] } = T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === roomId) ?? {};
+  return award.map((coins) => CONFIG.reconvertHB(coins));
+};
+const rules = ([wound, defeat]: readonly string[], [, energy]: readonly string[]): string =>
+  [
+    '1、BOSS战中开炮即可对BOSS造成伤害，炮倍越高伤害越高。',
+    '2、BOSS的生命值会随受到的伤害减少。',
+    '3、“击伤”：打掉BOSS的一条生命值。',
+    '4、战斗中随时可能提前击伤BOSS，并获得奖励。',
+    '5、“击败”：打掉BOSS的最后一条生命值，也称为“幸运一击”。',
+    `6、经典模式每次击伤BOSS可获得${wound}金币。`,
+    `7、经典模式的幸运一击可获得${defeat}金币。`,
+    `9、众神战场的幸运一击可获得${energy}能量。`,
+    '10、伤害排行只统计伤害最高的十名玩家。',
+    '11、BOSS每损失一条生命值，伤害排行刷新一次。',
+    '12、BOSS被击败或活动时间结束后，排行不再变化，等待发放奖励。',
+    '13、排行奖励通过邮件发放。',
+  ].join('\n');
 const baseOf = (place: number, isEnergy: boolean): number => {
   const prize = T_WorldB1Rank_Table.getVoByKey(place);
   return (isEnergy ? prize?.eaward : prize?.caward) ?? 0;
@@ -87,9 +95,11 @@ const WorldB1Rank = panel('伤害排行', 1000, 590, {
       luckyVipBmp: picture('', { width: 36, height: 36 }),
       luckyNameLab: ink({ size: 22 }),
     }),
-    hitTitle: ink({ centerX: 0, y: 94, size: 23, bold: true, text: '击伤记录' }),
-    hitTipsLab: ink({ centerX: 0, y: 220, size: 23, text: '暂无记录' }),
-    hitScroller: scroller({ x: 24, y: 128, width: 216, height: 256 }).with({ hitGroup: column({ gap: 5 }) }),
+    luckyAwardBmp: picture('', { x: 132, y: 124, middle: true }),
+    luckyAwardLab: gold('', { x: 166, y: 126, middle: true, size: 28 }),
+    hitTitle: ink({ centerX: 0, y: 174, size: 23, bold: true, text: '击伤记录' }),
+    hitTipsLab: ink({ centerX: 0, y: 270, size: 23, text: '暂无记录' }),
+    hitScroller: scroller({ x: 24, y: 208, width: 216, height: 178 }).with({ hitGroup: column({ gap: 5 }) }),
   }),
   helpBtn: plate({ x: 836, y: 530, width: 200, height: 62, color: 'blue' }).with({
     helpLab: carved('规则', 26, { centerX: 0, centerY: -3 }),
@@ -106,7 +116,7 @@ export class WorldB1RankView extends PanelView<WorldB1RankUI> {
   initView(): void {
     const ui = this.open(new WorldB1RankUI());
     ui.timeLab.text = this.model.curTime();
-    ui.bindUIClick(ui.helpBtn, () => openRules(RULES));
+    ui.bindUIClick(ui.helpBtn, () => openRules(rules(paid(CLASSIC), paid(ENERGY))));
     this.showBoard();
     this.showStrikes();
     // The pond hears the answer: it is there when the board opens again.
@@ -131,6 +141,8 @@ export class WorldB1RankView extends PanelView<WorldB1RankUI> {
     const { ui, model, isEnergy } = this;
     const strikes = isEnergy ? model.getEHitList : model.getCHitList;
     const felled = strikes.find(({ state }) => state === DEFEAT);
+    ui.luckyAwardBmp.key = isEnergy ? 'wb1_i2_png' : 'wb1_i1_png';
+    [, ui.luckyAwardLab.text] = paid(isEnergy ? ENERGY : CLASSIC);
     ui.hitTipsLab.visible = !strikes.length;
     ui.luckyVipBmp.visible = felled !== undefined;
     ui.luckyVipBmp.key = `cui_vipLv${felled?.value ?? 0}_png`;

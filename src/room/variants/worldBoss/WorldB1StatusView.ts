@@ -1,5 +1,5 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
-import { gold } from '../../../core/kit';
+import { gold, words } from '../../../core/kit';
 import { loadedArt } from '../../../core/motion/art';
 import { run, type Script } from '../../../core/motion/script';
 import { countdown } from '../../../core/ui/countdown';
@@ -17,6 +17,7 @@ const WorldB1Status = late(() => group({ x: stage.width / 2, y: stage.height * 0
 /** What the pond waits for, and how long. */
 export class WorldB1StatusView extends skinned(WorldB1Status) {
   private readonly timeLab = gold('', { size: 34, middle: true })({});
+  private readonly ownLab = words('', { y: 64, size: 26, bold: true, outline: 0x0a2c66, middle: true })({});
   private db?: Armature;
   private stop?: () => void;
 
@@ -31,6 +32,10 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
     countdown(this.timeLab, TimeUtil.getCurrTime() + seconds, write, over);
     this.stop?.();
     this.stop = run(this.script(name));
+  }
+  /** What the player has done himself. */
+  tell(text: string): void {
+    this.addChild(this.ownLab).text = text;
   }
   private *script(name: string): Script {
     yield loadedArt(ART);

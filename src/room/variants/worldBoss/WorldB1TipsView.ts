@@ -9,9 +9,10 @@ import { group, picture, skinned } from '../../../engine/skin';
 import type { AppMsg } from '../../../proto';
 
 const SHOWN = 3;
-const WorldB1TipsItem = group({ width: 290, height: 29 }).with({
+const WIDTH = 364;
+const WorldB1TipsItem = group({ width: WIDTH - 10, height: 29 }).with({
   rankLab: words('', { x: 12, centerY: 0, size: 21 }),
-  hitLab: words('', { x: 130, centerY: 0, size: 21 }),
+  hitLab: words('', { right: 116, centerY: 0, size: 21 }),
   awardLab: gold('', { right: 12, centerY: 0, size: 21 }),
 });
 class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
@@ -24,12 +25,12 @@ class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
   }
 }
 
-const WorldB1Tips = group({ width: 300, height: 132 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
+const WorldB1Tips = group({ width: WIDTH, height: 132 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
   head: group(
-    { width: 300, height: 36 },
+    { width: WIDTH, height: 36 },
     words('伤害排名', { x: 14, y: 8, size: 21, bold: true }),
-    words('伤害', { x: 130, y: 8, size: 21, bold: true }),
-    words('奖励', { right: 14, y: 8, size: 21, bold: true }),
+    words('伤害', { right: 121, y: 8, size: 21, bold: true }),
+    words('奖励', { right: 17, y: 8, size: 21, bold: true }),
   ),
   list: group({ x: 5, y: 38 }),
   hitTipsLab: words('暂无排名', { centerX: 0, y: 66, size: 21 }),

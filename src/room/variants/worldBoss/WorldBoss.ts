@@ -28,6 +28,7 @@ const NEWS = 74;
 const BOARD = { x: 200, y: 200 };
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
+const PLACES = 10;
 enum State {
   OFF,
   ON,
@@ -75,6 +76,7 @@ export class WorldBoss extends Duty {
     this.hear(Id.WorldBoss1Record, (record) => {
       this.model.setRecord(record);
       this.tips?.freshData();
+      if (this.over) this.tellOwn();
     });
     sendWB1Record();
   }
@@ -196,5 +198,14 @@ export class WorldBoss extends Duty {
     this.bar = undefined;
     const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
     this.hud.addChild(this.status).setStatus('end', LEAVE_AFTER, exit);
+    this.tellOwn();
+    // The last strikes count as well.
+    sendWB1Record();
+  }
+  private tellOwn(): void {
+    const own = this.model.getMyData(CONFIG.playsForEnergy(this.room.getRoomId()) ? 1 : 0);
+    if (!own) return;
+    const place = own.rank > 0 && own.rank <= PLACES ? `第${own.rank}名` : `${PLACES}名以外`;
+    this.status.tell(`我的伤害 ${CONFIG.reconvertCount(0, Number(own.rankValue), 1)}　排名 ${place}`);
   }
 }
