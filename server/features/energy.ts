@@ -173,6 +173,8 @@ export const handlers: Handlers = {
     const { smelts: count, items, kills } = furnace;
     if (gear === RESUME || (gear === TAKE && !count)) {
       seat.connection?.send('PetLotteryRes', { state: RESUME, count, items, end: Number(!count) });
+      // Whoever missed the end of a run sees the furnace as it is.
+      if (!count) tell(seat);
     } else if (gear === TAKE) {
       empty(seat);
       seat.connection?.send('PetLotteryRes', { state: TAKE, count, items, end: 1 });

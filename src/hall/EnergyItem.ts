@@ -82,7 +82,9 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
 
   setLock(): void {
     const isVip = um().getVipLevel() >= CONFIG.unlockEnergy;
-    this.lockGroup.visible = isVip ? um().getMaxGunID() < this.lowestGun : this.id >= FOR_VIPS;
+    const isWeak = um().getMaxGunID() < this.lowestGun;
+    this.lockGroup.visible = isVip ? isWeak : this.id >= FOR_VIPS;
+    this.lockLab.visible = this.lockGroup.visible || isWeak;
   }
   private clicked(): void {
     SoundMgr.playSound('clickBtn');

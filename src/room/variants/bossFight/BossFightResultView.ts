@@ -13,8 +13,8 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { UIBase } from '../../../core/UIBase';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import type { Container } from '../../../engine/display';
-import { column, group, picture, scroller, skinned } from '../../../engine/skin';
+import { type Container, stage } from '../../../engine/display';
+import { column, group, late, picture, scroller, skinned } from '../../../engine/skin';
 import { clearOwner, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
@@ -27,7 +27,8 @@ const BossFightResultItemSkin = group({ ...LINE, middle: false }, picture('cui_r
   {
     vipBmp: picture('', { x: 16, y: 6, width: 44, height: 44 }),
     nameLab: words('', { x: 76, centerY: 0, size: 24 }),
-    awardLab: gold('', { right: 24, centerY: 0, size: 26 }),
+    coreBmp: picture('common_nenghe_png', { right: 84, centerY: 0, width: 36, height: 36 }),
+    awardLab: gold('', { x: 482, centerY: 0, size: 26 }),
   },
 );
 class BossFightResultItemView extends skinned(BossFightResultItemSkin) {
@@ -38,21 +39,23 @@ class BossFightResultItemView extends skinned(BossFightResultItemSkin) {
   }
 }
 
-const BossFightResultSkin = group().with({
-  bg: picture('cui_shade_png'),
-  root: group({ width: 760, height: 640, centerX: 0, centerY: 0, middle: true }).with({
-    effectGroup: group({ x: 380, y: 120 }),
-    caiGroup: group({ x: 380, y: 120 }),
-    twGroup: group(
-      { x: 380, y: 410, width: 620, height: 380, middle: true },
-      picture('hall_panel_png', { borders: 30, ...ALL }),
-    ).with({
-      scroll: scroller({ left: 30, right: 30, top: 28, height: 246 }).with({ itemGroup: column({ gap: 10 }) }),
-    }),
-    selfGroup: group({ ...LINE, x: 380, y: 410 }),
-    timeLab: gold('', { centerX: 0, bottom: 4, size: 24 }),
-    closeBtn: cross,
+const HIGH = 640;
+const root = group({ width: 760, height: HIGH, centerX: 0, centerY: 0, middle: true }).with({
+  effectGroup: group({ x: 380, y: 120 }),
+  caiGroup: group({ x: 380, y: 120 }),
+  twGroup: group(
+    { x: 380, y: 410, width: 620, height: 380, middle: true },
+    picture('hall_panel_png', { borders: 30, ...ALL }),
+  ).with({
+    scroll: scroller({ left: 30, right: 30, top: 28, height: 246 }).with({ itemGroup: column({ gap: 10 }) }),
   }),
+  selfGroup: group({ ...LINE, x: 380, y: 410 }),
+  timeLab: gold('', { centerX: 0, bottom: 4, size: 24 }),
+  closeBtn: cross,
+});
+const BossFightResultSkin = group().with({
+  bg: picture('cui_shade_png', ALL),
+  fit: late(() => group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HIGH) }).with({ root })),
 });
 class BossFightResultUI extends skinned(BossFightResultSkin, UIBase) {}
 
@@ -69,6 +72,7 @@ export class BossFightResultView extends PanelView<BossFightResultUI> {
   initView(): void {
     const ui = this.open(new BossFightResultUI());
     ui.closeBtn.visible = false;
+    ui.timeLab.text = `${STAYS}s`;
     this.fill();
     SoundMgr.playSound('bossFightSuccess');
     this.stop = run(this.script());

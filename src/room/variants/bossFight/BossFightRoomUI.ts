@@ -1,7 +1,6 @@
 import { T_Fish_Table } from '../../../config/fish';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { AddCoinEffect } from '../../../core/effects/AddCoinEffect';
 import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
 import { BossFightModel } from '../../../core/model/BossFightModel';
 import { Act } from '../../../core/motion/script';
@@ -19,6 +18,7 @@ import { popTips } from '../../../core/ui/tips';
 import type { Armature } from '../../../engine/armature/Armature';
 import { getTimer } from '../../../engine/clock';
 import { Picture, stage } from '../../../engine/display';
+import { BitmapLabel } from '../../../engine/text';
 import { clearTimer, setRepeater } from '../../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
@@ -112,7 +112,16 @@ export class BossFightRoomUI extends BaseRoomUI {
     removeTweens(this.hint);
     this.hint.visible = false;
     this.fireBtn.useSkill(() => this.fire());
-    AddCoinEffect.playAddCoinsOnLab(1, stage.width / 2, this.btnGroup.y, this);
+    this.riseOne();
+  }
+  private riseOne(): void {
+    const label = this.addChild(new BitmapLabel('font20_fnt', '+1'));
+    Object.assign(label, { middle: true, eventMode: 'none', x: stage.width / 2, y: this.btnGroup.y });
+    label.scale.set(0.5);
+    tween(label)
+      .to({ y: label.y - 50 }, 170)
+      .to({ alpha: 0 }, 830)
+      .call(() => label.destroy());
   }
   private showHint(): void {
     removeTweens(this.hint);

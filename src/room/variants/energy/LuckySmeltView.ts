@@ -2,7 +2,7 @@ import { CONFIG } from '../../../core/CONFIG';
 import { ALL, button, carved, cross, gold, plate, words } from '../../../core/kit';
 import { LotteryEnergyModel } from '../../../core/model/lotteries';
 import { loadedArt } from '../../../core/motion/art';
-import { Act, after, got, moved, run, type Script, type Wait } from '../../../core/motion/script';
+import { Act, after, all, clipEnd, got, moved, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
@@ -11,7 +11,9 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import { PopUp } from '../../../core/ui/PopUp';
 import { openRules } from '../../../core/ui/RuleView';
-import { type Container, stage } from '../../../engine/display';
+import { popTips } from '../../../core/ui/tips';
+import { Clip } from '../../../engine/clip';
+import { type Container, Picture, stage } from '../../../engine/display';
 import { group, late, own, picture, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
@@ -21,6 +23,7 @@ const ART = 'luckysmelt';
 /** The furnaces are drawn smaller than they stand. */
 const ZOOM = 1 / 0.7;
 const [WIDTH, HEIGHT] = [1280, 720];
+const [ITEM, PRIZE] = [100, 137];
 const stake = (text: string, x: number) =>
   plate({ x, y: 652, width: 170, height: 76, color: 'violet' }, carved(text, 20, { centerX: 0, y: 8 }));
 const amountOf = () => gold('', { centerX: 0, y: 38, size: 22 });
@@ -40,7 +43,7 @@ const LuckySmeltSkin = group().with({
         }),
         hasLab: gold('', { x: WIDTH / 2, y: 170, middle: true, size: 28 }),
         addLab: gold('', { x: WIDTH / 2, y: 235, middle: true, size: 30, visible: false }),
-        itemRow: own(() => new AwardRow(100), { centerX: 0, y: 262 }),
+        itemRow: own(() => new AwardRow(ITEM), { x: WIDTH / 2 - 2 * ITEM, y: 262 }),
         noGroup: group(
           { x: WIDTH / 2, y: 640, width: 560, height: 60, middle: true },
           picture('cui_well_png', { borders: 16, ...ALL }),
@@ -62,7 +65,7 @@ const LuckySmeltSkin = group().with({
           picture('cui_window_png', { borders: 90, ...ALL }),
         ).with({
           titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 34 }),
-          wonRow: own(() => new AwardRow(137), { centerX: 0, y: 140 }),
+          wonRow: own(() => new AwardRow(PRIZE), { centerX: 0, y: 140 }),
           wonLab: gold('', { x: 396, y: 296, middle: true, size: 44 }),
           okBtn: button('确定', { centerX: 0, y: 360, color: 'green' }),
         }),
@@ -88,7 +91,8 @@ export enum Gear {
   HALF,
   TAKE,
 }
-const WON = 1;
+const [WON, LOST] = [1, 2];
+const BOLTS = 10;
 const CLEARED = 4;
 const LAST_WHOLE = 3;
 
@@ -109,6 +113,11 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   /** Smelts of this run; all but the last have worked. */
   private smelts = 0;
   private isBusy = false;
+  /** An answer was lost: nobody knows how the run stands. */
+  private isLost = false;
+  private readonly usedLab = gold('', { size: 22, middle: true })({});
+  private readonly gainLab = gold('', { size: 24, middle: true })({});
+  private bolts: Picture[] = [];
 
   constructor(private readonly smelter: Smelter) {
     super();
@@ -134,10 +143,11 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   start(resumes: boolean): void {
     this.open();
     this.giveUp?.();
+    this.clearBolts();
     this.smelts = 0;
     this.itemRow.show([]);
     this.fresh();
-    this.play(resumes ? this.resume() : this.light());
+    this.play(resumes || this.isLost ? this.resume() : this.light());
   }
   /** The furnace has filled meanwhile. */
   fresh(): void {
@@ -185,7 +195,19 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
   private get machine() {
     const [held] = this.dbGroup.children;
-    return (held as ReturnType<Props['armature']>) ?? this.dbGroup.addChild(this.props.armature(ART, { x: 0, y: 0 }));
+    if (held) return held as ReturnType<Props['armature']>;
+    const made = this.dbGroup.addChild(this.props.armature(ART, { x: 0, y: 0 }));
+    made.put('number', this.usedLab);
+    made.put('coin_number', this.gainLab);
+    return made;
+  }
+  /** The next opening asks how the run stands. */
+  private fail(): void {
+    this.isLost = true;
+    this.isBusy = false;
+    this.smelts = 0;
+    popTips('出现网络错误~');
+    super.close();
   }
   private stake(side: 'l' | 'r', whole: boolean): void {
     if (!this.isBusy) this.play(this.smelt(side, whole));
@@ -194,8 +216,13 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   private *resume(): Script {
     yield* this.light();
     const answer = yield* got(this.smelter.ask(Gear.RESUME));
-    this.smelts = answer?.count ?? 0;
-    this.itemRow.show(answer?.items ?? []);
+    if (!answer) {
+      this.fail();
+      return;
+    }
+    this.isLost = false;
+    this.smelts = answer.count;
+    this.itemRow.show(answer.items);
     this.showPool();
     if (this.smelts) this.show(this.yesGroup);
   }
@@ -203,8 +230,8 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     const staked = whole ? this.pool : Math.floor(this.pool / 2);
     this.show();
     const answer = yield* got(this.smelter.ask(whole ? Gear.WHOLE : Gear.HALF));
-    if (!answer) {
-      this.show(this.uiGroup);
+    if (answer?.state !== WON && answer?.state !== LOST) {
+      this.fail();
       return;
     }
     const works = answer.state === WON;
@@ -216,17 +243,74 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.showPool();
 
     const way = `${side}_${whole ? 'all' : 'half'}`;
+    const [once, twice] = [staked, 2 * staked].map((energy) => CONFIG.reconvertHB(energy));
+    this.usedLab.text = once;
     yield new Act(this.machine, way).end;
     SoundMgr.playSound(works ? 'rl_act_succ' : 'rl_act_fail');
-    yield new Act(this.machine, `${way}_${works ? 'yes' : 'no'}`, 'idle').end;
+    const outcome = new Act(this.machine, `${way}_${works ? 'yes' : 'no'}`, 'idle');
+    if (works) {
+      yield outcome.at('number1');
+      this.gainLab.text = `${once} x 2`;
+      yield outcome.at('number2');
+      this.gainLab.text = twice;
+    }
+    yield outcome.end;
+    this.usedLab.text = this.gainLab.text = '';
     this.itemRow.show(answer.items);
+    this.reveal(this.itemRow, ITEM, answer.items.length - 1);
     if (works) yield* this.pour(2 * staked);
     if (prize) {
-      this.awardGroup.visible = false;
+      yield* this.fly(prize);
       yield* this.pour(prize);
     }
     if (pay) yield* this.finish(answer.items, pay);
     else this.show(this.yesGroup);
+  }
+  /** Light bursts over an award that has just come. */
+  private reveal(row: AwardRow, step: number, at: number): void {
+    const light = row.parent?.addChild(new Clip('luckyS_ef'));
+    if (!light) return;
+    const size = step - 10;
+    light.scale.set(size / 60);
+    light.pivot.set(50);
+    light.position.set(row.x + step * at + size / 2, row.y + size / 2);
+    light.blendMode = 'add';
+    SoundMgr.playSound('rl_toppop');
+    clipEnd(light)(() => light.destroy());
+  }
+  /** The prize springs apart, and its pieces fly into the pool. */
+  private *fly(prize: number): Script {
+    const { awardGroup, awardLab, hasLab, root } = this;
+    const [x, y] = [awardGroup.x + awardGroup.width / 2, awardGroup.y + awardGroup.height / 2];
+    this.bolts = Array.from({ length: BOLTS }, () => {
+      const bolt = Object.assign(new Picture('common_energy_png'), { middle: true, x, y });
+      bolt.scale.set(0);
+      return root.addChild(bolt);
+    });
+    for (const [i, bolt] of this.bolts.entries()) {
+      const way = (Math.PI * 2 * i) / BOLTS;
+      SoundMgr.playSound('rl_toppop');
+      const place = { x: x + 90 * Math.cos(way), y: y + 50 * Math.sin(way) };
+      yield moved(tween<Container>(bolt).to({ ...sized(0.7), ...place }, 150));
+      awardGroup.alpha = 1 - (i + 1) / BOLTS;
+      awardLab.text = CONFIG.reconvertHB(prize - Math.floor((prize * (i + 1)) / BOLTS));
+    }
+    const goal = { x: hasLab.x, y: hasLab.y };
+    yield all(
+      ...this.bolts.map((bolt) =>
+        moved(
+          tween<Container>(bolt)
+            .wait(10 + Math.random() * 140)
+            .to(goal, 500, ease.backIn),
+        ),
+      ),
+    );
+    this.clearBolts();
+    awardGroup.visible = false;
+    awardGroup.alpha = 1;
+  }
+  private clearBolts(): void {
+    for (const bolt of this.bolts.splice(0)) bolt.destroy();
   }
   /** What was won rises into the pool. */
   private *pour(energy: number): Script {
@@ -245,6 +329,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   private *take(): Script {
     const answer = yield* got(this.smelter.ask(Gear.TAKE));
     if (answer) yield* this.finish(answer.items, this.smelter.won(this.pool));
+    else this.fail();
   }
 
   /** Shows all that the run has brought; the energy is his when he has seen it. */
@@ -261,7 +346,11 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.okBtn.visible = false;
     this.itemRow.show([]);
     this.show(this.resultGroup);
-    yield after(500);
+    yield after(300);
+    const left = (this.resultGroup.width - PRIZE * items.length + 10) / 2;
+    this.wonRow.x = left;
+    for (const at of items.keys()) this.reveal(this.wonRow, PRIZE, at);
+    yield after(200);
     SoundMgr.playSound('rl_jiesuan_num');
     yield moved(tween<Container>(this.wonLab).to(sized(1.3), 100, ease.circInOut).to(sized(1), 100));
     this.okBtn.visible = true;
@@ -279,6 +368,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
 
   override destroy(): void {
     this.giveUp?.();
+    this.clearBolts();
     this.props.clear();
     super.destroy();
   }
