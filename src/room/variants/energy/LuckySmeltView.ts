@@ -23,7 +23,7 @@ const ART = 'luckysmelt';
 /** The furnaces are drawn smaller than they stand. */
 const ZOOM = 1 / 0.7;
 const [WIDTH, HEIGHT] = [1280, 720];
-const [ITEM, PRIZE] = [100, 137];
+const [ITEM, PRIZE, GAP] = [100, 137, 10];
 const stake = (text: string, x: number) =>
   plate({ x, y: 652, width: 170, height: 76, color: 'violet' }, carved(text, 20, { centerX: 0, y: 8 }));
 const amountOf = () => gold('', { centerX: 0, y: 38, size: 22 });
@@ -61,13 +61,13 @@ const LuckySmeltSkin = group().with({
           goBtn: button('继续熔炼', { x: 760, y: 652 }),
         }),
         resultGroup: group(
-          { x: WIDTH / 2, y: HEIGHT / 2, width: 792, height: 420, middle: true },
+          { x: WIDTH / 2, y: HEIGHT / 2, width: 792, height: 480, middle: true },
           picture('cui_window_png', { borders: 90, ...ALL }),
         ).with({
-          titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 34 }),
-          wonRow: own(() => new AwardRow(PRIZE), { centerX: 0, y: 140 }),
-          wonLab: gold('', { x: 396, y: 296, middle: true, size: 44 }),
-          okBtn: button('确定', { centerX: 0, y: 360, color: 'green' }),
+          titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 22 }),
+          wonRow: own(() => new AwardRow(PRIZE), { centerX: 0, y: 174 }),
+          wonLab: gold('', { x: 396, y: 334, middle: true, size: 44 }),
+          okBtn: button('确定', { centerX: 0, y: 376, color: 'green' }),
         }),
         helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
         fishkindBtn: group({ x: 1060, y: 60, width: 56, height: 56, middle: true }, picture('room_menu2_png', ALL)),
@@ -268,12 +268,11 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
   /** Light bursts over an award that has just come. */
   private reveal(row: AwardRow, step: number, at: number): void {
-    const light = row.parent?.addChild(new Clip('luckyS_ef'));
-    if (!light) return;
-    const size = step - 10;
-    light.scale.set(size / 60);
+    const middle = (step - GAP) / 2;
+    const light = this.root.addChild(new Clip('luckyS_ef'));
+    light.scale.set(middle / 30);
     light.pivot.set(50);
-    light.position.set(row.x + step * at + size / 2, row.y + size / 2);
+    light.position.copyFrom(this.root.toLocal({ x: step * at + middle, y: middle }, row));
     light.blendMode = 'add';
     SoundMgr.playSound('rl_toppop');
     clipEnd(light)(() => light.destroy());
@@ -347,8 +346,6 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.itemRow.show([]);
     this.show(this.resultGroup);
     yield after(300);
-    const left = (this.resultGroup.width - PRIZE * items.length + 10) / 2;
-    this.wonRow.x = left;
     for (const at of items.keys()) this.reveal(this.wonRow, PRIZE, at);
     yield after(200);
     SoundMgr.playSound('rl_jiesuan_num');

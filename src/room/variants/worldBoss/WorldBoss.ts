@@ -25,7 +25,7 @@ const PATH = 900_102;
 const WOUND = 1;
 const NEWS = 74;
 /** The board hangs beside the boss, not before its face. */
-const BOARD = { x: 200, y: 200 };
+const BOARD = { x: 186, y: 200 };
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
 const PLACES = 10;
