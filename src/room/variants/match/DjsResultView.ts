@@ -8,10 +8,11 @@ import { rolled } from '../../../core/text/rolled';
 import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Container, Picture } from '../../../engine/display';
-import { group, picture, skinned } from '../../../engine/skin';
+import { group, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { feeHere, matchHere, signUp, standing } from './entry';
+import { Purses } from './Purses';
 
 const MEDALS = 3;
 const WAY = { width: 520, height: 30 };
@@ -19,12 +20,13 @@ const WAY = { width: 520, height: 30 };
 const BEGUN = 30;
 
 const DjsResultUI = panel('比赛结果', 720, 560, {
-  placeGroup: group({ x: 142, y: 126 }).with({
+  purses: own(() => new Purses(), { x: 44, y: 50 }),
+  placeGroup: group({ x: 142, y: 156 }).with({
     medal: picture('', { middle: true, scale: 1.9 }),
     placeLab: gold('', { middle: true, size: 46 }),
   }),
-  scoreLab: amount({ x: 440, y: 108, middle: true, scale: 1.5 }),
-  curLab: words('', { x: 440, y: 176, middle: true, size: 24 }),
+  scoreLab: amount({ x: 440, y: 136, middle: true, scale: 1.4 }),
+  curLab: words('', { x: 440, y: 194, middle: true, size: 24 }),
   way: sheet({ x: 60, y: 222, width: 600, height: 104 }).with({
     gapLab: ink({ centerX: 0, y: 16, size: 25, bold: true }),
     track: group({ x: 40, y: 56, ...WAY }, picture('cui_well_png', { borders: 10, ...ALL })).with({
@@ -63,6 +65,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     const ui = this.open(new DjsResultHolder());
     const { curScore, power, rank, preRank, preRankScoreGap } = this.result;
     const match = matchHere();
+    ui.purses.fresh();
     ui.scoreLab.text = '0';
     ui.curLab.text = power ? `本局积分：${curScore}，加成：${power}%` : '本局积分';
     ui.medal.key = rank && rank <= MEDALS ? `djsui_r${rank}_png` : '';

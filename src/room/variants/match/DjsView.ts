@@ -1,3 +1,4 @@
+import { PropEnum } from '../../../config/enums/items';
 import { MatchStatus } from '../../../config/enums/status';
 import type { T_Match } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
@@ -9,18 +10,28 @@ import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
-import { column, picture, scroller, skinned } from '../../../engine/skin';
+import { column, own, picture, scroller, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { feeHere, matchHere, signUp, standing } from './entry';
+import { Purses } from './Purses';
 
 const NOBODY = '--';
 const MEDALS = 3;
+/** Coins lie in heaps: the better the place, the higher. */
+const HEAPS = [
+  [1, 'charge_107_png'],
+  [2, 'charge_106_png'],
+  [3, 'charge_105_png'],
+  [10, 'charge_104_png'],
+  [50, 'charge_103_png'],
+] as const;
+const LEAST = [0, 'charge_101_png'] as const;
 
 const DjsRankItemSkin = bar({ width: 620, height: 66 }).with({
   medal: picture('', { x: 14, y: 5, height: 56, width: 50 }),
   rankLab: words('', { x: 20, centerY: 0, size: 24, bold: true }),
-  icon: picture('', { x: 130, y: 9 }),
-  countLab: gold('', { x: 186, centerY: 0, size: 24 }),
+  icon: picture('', { x: 150, centerY: 0, middle: true }),
+  countLab: gold('', { x: 196, centerY: 0, size: 24 }),
   nameLab: words(NOBODY, { x: 330, centerY: 0, size: 22 }),
   scoreLab: words('', { right: 20, centerY: 0, size: 22 }),
 });
@@ -30,7 +41,10 @@ class DjsRankItemView extends skinned(DjsRankItemSkin) {
     super();
     if (rank <= MEDALS) this.medal.key = `djsui_r${rank}_png`;
     else this.rankLab.text = `${from}-${rank}`;
-    fitIcon(this.icon, award.item, 48);
+    if (award.item === PropEnum.GOLD) {
+      const [, heap] = HEAPS.find(([last]) => rank <= last) ?? LEAST;
+      Object.assign(this.icon, { key: heap, width: 84, height: 65 });
+    } else fitIcon(this.icon, award.item, 52);
     this.countLab.text = `x${CONFIG.reconvertCount(award.item, award.count)}`;
   }
   setRankData(leader?: AppMsg.DjsRankItem): void {
@@ -40,7 +54,8 @@ class DjsRankItemView extends skinned(DjsRankItemSkin) {
 }
 
 const DjsUI = panel('积分赛', 1040, 580, {
-  list: scroller({ x: 40, y: 66, width: 640, height: 476 }).with({ bands: column({ gap: 8 }) }),
+  purses: own(() => new Purses(), { x: 40, y: 62 }),
+  list: scroller({ x: 40, y: 112, width: 640, height: 430 }).with({ bands: column({ gap: 8 }) }),
   side: sheet({ x: 704, y: 66, width: 300, height: 300 }).with({
     titleLab: ink({ centerX: 0, y: 18, size: 24, bold: true }),
     bestLab: ink({ x: 24, y: 70, size: 22 }),
@@ -99,6 +114,7 @@ export class DjsView extends PanelView<DjsHolder> {
     const isRunning = CONFIG.matchStatus === MatchStatus.ING_MATCH;
     ui.bestLab.text = `今日最高：${maxScore}`;
     ui.powerLab.text = `积分加成：${power}%`;
+    ui.purses.fresh();
     ui.ingLab.visible = isRunning;
     ui.signBtn.visible = !isRunning;
     ui.signLab.text = joinTime > 0 ? '再次报名' : '报名参赛';

@@ -1,0 +1,35 @@
+import { PropEnum } from '../../../config/enums/items';
+import { CONFIG } from '../../../core/CONFIG';
+import { ALL, gold } from '../../../core/kit';
+import { um } from '../../../core/session/player';
+import { fitIcon } from '../../../core/ui/fitIcon';
+import { Group } from '../../../engine/display';
+import { group, picture, skinned } from '../../../engine/skin';
+
+const { GOLD, GEM, FISH_TICKIT, FORGE_STONE } = PropEnum;
+const PITCH = 160;
+const PurseSkin = group({ width: PITCH - 8, height: 40 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
+  icon: picture('', { x: 24, centerY: 0, middle: true }),
+  countLab: gold('', { x: 46, centerY: 0, size: 22 }),
+});
+class Purse extends skinned(PurseSkin) {}
+
+/** What a match can be entered with: coins, gems, tickets and stones. */
+export class Purses extends Group {
+  private readonly purses = [GOLD, GEM, FISH_TICKIT, FORGE_STONE].map((itemId, i) => {
+    const purse = this.addChild(Object.assign(new Purse(), { x: PITCH * i }));
+    fitIcon(purse.icon, itemId, 34);
+    return purse;
+  });
+
+  fresh(): void {
+    const player = um();
+    const held = [
+      CONFIG.reconvertHB(player.getCoins()),
+      player.getMoney(),
+      player.getFishTicket(),
+      CONFIG.getPropNum(FORGE_STONE),
+    ];
+    for (const [i, { countLab }] of this.purses.entries()) countLab.text = `${held[i]}`;
+  }
+}
