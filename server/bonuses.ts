@@ -62,15 +62,19 @@ const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] =>
 export const energyBonusOf = (player: PlayerData): number =>
   bonusesOf(player, ENERGY).reduce((sum, { count }) => sum + count, 0);
 
-/** What the collection adds to the money in free gifts, in percent. */
-export const giftBonusOf = (player: PlayerData): number =>
+const giftBonusOf = (player: PlayerData): number =>
   bonusesOf(player, Power.FreeGifts).reduce((sum, { count }) => sum + count, 0);
 
 /** The player as a good's payment wants to know him. */
 export const buyerOf = (player: PlayerData, isFirst = false): Buyer => {
   const gun = T_Gun_Table.getVoByKey(player.maxGunId);
   const collected = bonusesOf(player, COINS).reduce((sum, { count }) => sum + count, 0);
-  return { total: collected + Math.round(100 * (gun?.gm_coin ?? 0)), gun: gun?.base_add ?? 0, isFirst };
+  return {
+    total: collected + Math.round(100 * (gun?.gm_coin ?? 0)),
+    gun: gun?.base_add ?? 0,
+    gifts: giftBonusOf(player),
+    isFirst,
+  };
 };
 
 /** Keeps the client's prices true; to be called when equipment, stars or the VIP level have changed. */

@@ -1,12 +1,15 @@
 import { PropEnum } from '../src/config/enums/items';
 import { T_Item_Table, type T_Shop, T_Shop_Table } from '../src/config/general';
 import { packOf, paid } from '../src/config/packs';
-import { buyerOf, giftBonusOf } from './bonuses';
+import { buyerOf } from './bonuses';
 import { game } from './game';
 import { FROM_ARTIFACT, type Given, offerOf } from './offers';
 import { give, type PlayerData } from './player';
 import { Power, powerOf } from './powers';
 import { countPurchase, isSoldOut, purchasesOf } from './purchases';
+
+/** Entries that stand for the currency of an event, and what that is now; nothing while none runs. */
+export const standIns = new Map<number, () => number | undefined>();
 
 /** Bought coins come twice now and then. */
 const doubled = (player: PlayerData, given: readonly Given[]): Given[] => {
@@ -28,17 +31,14 @@ export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] =
   const once = given ?? paid(good.id, buyerOf(player));
   const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
   countPurchase(player, good, count);
-  const { price: [, price] = [], money: [currency] = [] } = packOf(good.id) ?? {};
-  const bonus = price ? 0 : giftBonusOf(player) / 100;
-  // Some entries stand for the currency of an event, which hands it out itself.
-  const all = first.flatMap(({ itemId, count: most, time }, i) => {
+  const all = first.flatMap(({ itemId: entry, count: most, time }, i) => {
+    const itemId = standIns.get(entry)?.() ?? entry;
     if (!T_Item_Table.getVoByKey(itemId)) return [];
-    const sum = most + (once[i]?.count ?? 0) * (count - 1);
-    const amount = itemId === currency ? Math.round(sum * (1 + bonus)) : sum;
+    const amount = most + (once[i]?.count ?? 0) * (count - 1);
     give(player, itemId, amount, time);
     return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
   });
-  return price ? [...all, ...doubled(player, all)] : all;
+  return packOf(good.id)?.price[1] ? [...all, ...doubled(player, all)] : all;
 };
 
 /** An event's gift, as often as its offer allows; nothing when it was taken already. */

@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { T_Shop_Table } from '../../src/config/general';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
+import { handOver } from '../handOver';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -56,6 +58,9 @@ test('a task pays its tokens once, and each good is exchanged as often as it may
   client.send('ACHYExReq', { type: 2, exid: 1 });
   await client.next('CommonErr');
   expect(amountOf(player, token)).toBe(901);
+  // Some packs hold the token as well.
+  const pack = T_Shop_Table.getVoById(252)!;
+  expect(handOver(player, pack)).toContainEqual(expect.objectContaining({ itemId: token }));
   skipDays(14);
   expect(amountOf(player, token)).toBe(0);
   await client.next('MajorParameterChange', ({ item }) =>

@@ -1,4 +1,4 @@
-import { T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
+import { HOLIDAY_TOKEN, holidayToken, T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { AppMsg } from '../../src/proto';
@@ -7,6 +7,7 @@ import type { Content, Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
+import { standIns } from '../handOver';
 import { Deed } from '../news';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
@@ -53,12 +54,13 @@ export const holiday: EventRow<Holiday> = {
   ...listed('holiday'),
   params: ({ no }) => [{ key: KEY, value: dressOf(no) + 1 }],
   close(player, _state, { no }) {
-    const token = T_ACEx_Table.getVoByKey(1)?.item[dressOf(no)] ?? 0;
+    const token = holidayToken(dressOf(no));
     take(player, token, amountOf(player, token));
   },
 };
 export const events = [holiday];
 const dressNow = (): number => dressOf(runOf(holiday)?.no ?? 0);
+standIns.set(HOLIDAY_TOKEN, () => (runOf(holiday) ? holidayToken(dressNow()) : undefined));
 const stateFor = (player: PlayerData): Holiday =>
   stateOf(player, holiday, () => ({ ...noCounts(), exchanged: {} })) ?? { ...noCounts(), exchanged: {} };
 

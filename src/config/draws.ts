@@ -169,6 +169,10 @@ export const T_ACEx_Table = {
   ...plain<T_ACEx>('Acex_Table'),
   getVoByType: (tab: Key): T_ACEx[] => every(T_ACEx_Table.getAllVo(), 'sort', tab),
 };
+/** In packs it stands for the token of the holiday that runs. */
+export const HOLIDAY_TOKEN = 6666;
+/** The token of a holiday, by its dress from 0 on. */
+export const holidayToken = (dress: number): number => T_ACEx_Table.getVoByKey(1)?.item[dress] ?? 0;
 export type T_ACTask = { id: number; bg: number; target: number; desc: string; award: Pair[] };
 export const T_ACTask_Table = {
   ...plain<T_ACTask>('Actask_Table'),

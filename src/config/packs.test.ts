@@ -31,6 +31,13 @@ test.each([
     { isFirst: true },
     [[10001, 1650]],
   ],
+  [
+    'equipment raises the coins of free gifts only',
+    { award: '10001_1000', price: '10012_0', bonus: 'none' },
+    { gifts: 20 },
+    [[10001, 1200]],
+  ],
+  ['what is paid for is no gift', { award: '10001_1000', bonus: 'none' }, { gifts: 20 }, [[10001, 1000]]],
   ['gems stay what they are', { type: 1, award: '10002_60', firstAward: '10002_20' }, { isFirst: true }, [[10002, 80]]],
 ])('%s', (_, row, buyer, expected) => {
   fill({ Item_Table: {}, Shop_Table: [good(1, row)] });

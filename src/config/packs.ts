@@ -18,6 +18,8 @@ export interface Buyer {
   total: number;
   /** What the highest gun adds to coins, as a fraction. */
   gun: number;
+  /** What equipment adds to the money in free gifts, in percent. */
+  gifts?: number;
   /** A first purchase is still due. */
   isFirst?: boolean;
 }
@@ -68,18 +70,19 @@ export const packOf = (shopId: number): Pack | undefined => {
 const WELCOMES: ReadonlySet<number> = new Set([ShopType.Gold, ShopType.Gem, ShopType.Ticket]);
 
 /** What a buyer gets: cells show it, the server pays it. */
-export const paid = (shopId: number, { total, gun, isFirst = false }: Buyer): TimedReward[] => {
+export const paid = (shopId: number, { total, gun, gifts = 0, isFirst = false }: Buyer): TimedReward[] => {
   const good = T_Shop_Table.getVoById(shopId);
   if (!good) return [];
-  const { money, rest } = read(good);
+  const { price, money, rest } = read(good);
   const { bonus = 'both' } = good;
   const rewards = [...rest];
   if (money) {
     const [itemId, amount] = money;
     const all = bonus === 'total' || bonus === 'both' ? 1 + total / 100 : 1;
     const own = itemId === PropEnum.GOLD && (bonus === 'gun' || bonus === 'both') ? 1 + gun : 1;
+    const free = price[1] ? 1 : 1 + gifts / 100;
     // A share like 1.1 x 1.2 falls a hair short of what it means.
-    rewards.unshift({ itemId, count: Math.floor(Number((amount * all * own).toFixed(3))), time: 0 });
+    rewards.unshift({ itemId, count: Math.floor(Number((amount * all * own * free).toFixed(3))), time: 0 });
   }
   if (!isFirst || !WELCOMES.has(good.type)) return rewards;
   for (const [itemId, count] of pairsOf(good.firstAward)) {

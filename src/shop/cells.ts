@@ -1,3 +1,4 @@
+import { HOLIDAY_TOKEN } from '../config/draws';
 import { CoinChangeType, PropEnum, ShopType } from '../config/enums/items';
 import type { T_Shop } from '../config/general';
 import { isForMoney, packOf, paid, pairsOf } from '../config/packs';
@@ -20,8 +21,6 @@ export const SHELF = { width: 268, height: 396 };
 const BOX = { width: 250, height: 288 };
 const LIGHT = 250;
 const COIN = 40;
-/** In packs this stands for the currency of the exchange that runs. */
-const EXCHANGE_MONEY = 6666;
 const NO_BONUS: ReadonlySet<string> = new Set(['', '0']);
 const LIMITS: Readonly<Record<number, string>> = {
   [ShopType.DAY]: '每日限购',
@@ -181,7 +180,7 @@ export class ItemOtherShopView extends skinned(ShopOtherItem, GoodCell) {
     const events = Director.getModelByKey(HDModel);
     this.awards.show(
       (packOf(good.id)?.rest ?? []).flatMap(({ itemId, count, time }) => {
-        if (itemId !== EXCHANGE_MONEY) return { itemId, count, expried: time };
+        if (itemId !== HOLIDAY_TOKEN) return { itemId, count, expried: time };
         return events.getHYSkin() ? { itemId: events.getHYProp(), count } : [];
       }),
     );

@@ -38,6 +38,9 @@ export class AddModel extends ModelBase {
   totalPetAdd(): number {
     return total(this.petAdd);
   }
+  totalFreeAdd(): number {
+    return total(this.freeAdd);
+  }
   getSubAdd(source: number): number {
     return Number(this.coinAdd.find(({ itemId }) => itemId === source)?.count ?? 0);
   }

@@ -1,3 +1,4 @@
+import { holidayToken } from '../../config/draws';
 import { EVENTS, type EventName, eventNames, type Listed, rowOf } from '../../config/eventList';
 import type { AppMsg } from '../../proto';
 import { CONFIG } from '../CONFIG';
@@ -196,8 +197,7 @@ export class HDModel extends withFields(
     return CURRENCIES[itemId]?.[this.getZNSkin() - 1] ?? 0;
   }
   getHYProp(): number {
-    const theme = this.getHYSkin();
-    return 61000 + (theme >= 1 && theme <= 4 ? theme : 1);
+    return holidayToken(this.getHYSkin() - 1);
   }
   /** The column of a record that belongs to the present dress. */
   getAward = (record: object): number => this.column(record, 'award', 0);

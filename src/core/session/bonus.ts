@@ -10,5 +10,6 @@ export const totalBonus = (): number => Director.getModelByKey(AddModel).totalCo
 export const buyer = (isFirst = false): Buyer => ({
   total: totalBonus(),
   gun: CONFIG.GetJiaCheng(true) - 1,
+  gifts: Director.getModelByKey(AddModel).totalFreeAdd(),
   isFirst,
 });
