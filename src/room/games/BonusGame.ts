@@ -294,15 +294,16 @@ export class BonusGame extends Component {
   /** The result, on the plate that all games share, or on the game's own picture; 0 is a loss. */
   protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
     const db = this.outcome(text, { art, sound: rate ? sound : '' });
-    const dress = this.dressed(grade);
-    yield new Act(db, rate ? `span_${dress}` : 'lose').end;
-    if (rate) db.play(`idle_${dress}`, 0);
+    const [opens, stays] = this.graded(grade);
+    yield new Act(db, rate ? opens : 'lose').end;
+    if (rate) db.play(stays, 0);
     yield after(rate ? 1500 : 200);
     db.destroy();
   }
-  /** Where energy is played for, it rains energy. */
-  protected dressed(grade: string | number): string {
-    return `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
+  /** How a plate comes and stays, by its grade; where energy is played for, it rains energy. */
+  protected graded(grade: string | number): [opens: string, stays: string] {
+    const dress = `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
+    return [`span_${dress}`, `idle_${dress}`];
   }
   /** The picture of a result comes over everything; what it plays is the game's. */
   protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {

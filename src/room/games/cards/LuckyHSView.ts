@@ -38,7 +38,7 @@ export class LuckyHSView extends BonusGame {
     this.ground('ground_luckyHS');
     const plate = this.bring('game_plate', 0, PLATE);
     this.total = this.number(0, plate);
-    yield all(new Act(plate, 'span_1', 'idle_1').end, played(this.showScores()));
+    yield all(new Act(plate, ...this.graded(1)).end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);
     yield after(300);
     this.announce();

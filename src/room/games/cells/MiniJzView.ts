@@ -141,6 +141,6 @@ export class MiniJzView extends BonusGame {
     this.sound('jz_game_smollend');
     const plate = this.bring('game_plate');
     this.number(CONFIG.reconvertHB(coins), plate);
-    yield all(new Act(plate, 'span_1', 'idle_1').end, after(1840));
+    yield all(new Act(plate, ...this.graded(1)).end, after(1840));
   }
 }

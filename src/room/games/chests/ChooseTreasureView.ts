@@ -42,7 +42,7 @@ export class ChooseTreasureView extends BonusGame {
     yield new Act(way, 'ct_rukou').end;
     way.destroy();
     const prizes = Object.assign(this.bring('game_plate', 0, -226), { scale: 0.74 });
-    new Act(prizes, 'span_1', 'idle_1');
+    new Act(prizes, ...this.graded(1));
     this.next = this.number(this.written(prize * 2 ** ROUNDS), prizes);
     this.board.addChild(this.odds, this.kept, this.retreat, this.clock);
     const leaves = new UIWrap(this.retreat);

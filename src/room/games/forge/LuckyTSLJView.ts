@@ -262,8 +262,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     this.board.addChild(plateOfBet);
     const sum = this.number('', score);
     this.fit(sum, score, 'number', written(coins));
-    const grade = this.dressed(gradeOf(bet));
-    new Act(score, `span_${grade}`, `idle_${grade}`);
+    new Act(score, ...this.graded(gradeOf(bet)));
     if (coins) {
       yield* this.during('zq_boss_szgd_long', rolledCoins(sum, 0, coins, 2580));
       this.sound('zq_boss_szzt');

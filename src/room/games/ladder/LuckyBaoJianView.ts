@@ -42,7 +42,7 @@ export class LuckyBaoJianView extends BonusGame {
     for (const [i, step] of steps.entries()) this.number(step, sword, `step${i + 1}`);
     this.counter = Object.assign(this.bring('game_plate', 0, 0, this.ladder), COUNTER);
     this.total = this.number(0, this.counter);
-    this.counter.play('span_1', 1);
+    this.counter.play(this.graded(1)[0], 1);
 
     yield* this.climb(sword, steps, value);
     this.fire?.destroy();

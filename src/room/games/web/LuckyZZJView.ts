@@ -251,7 +251,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(600);
     words.destroy();
     const plate = this.outcome(`${shown(full)}倍`, { sound: 'game_plate' });
-    new Act(plate, 'span_3', 'idle_3');
+    new Act(plate, ...this.graded(3));
   }
 
   // ── The player ─────────────────────────────────────────────────────────────
