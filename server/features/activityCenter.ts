@@ -11,7 +11,7 @@ import { gunFund } from './gunFund';
 import { holiday } from './holiday';
 import { rebate } from './rebate';
 import { reels } from './reels';
-import { sevenDays } from './sevenDays';
+import { hasSevenPrize, sevenDays } from './sevenDays';
 import { skyTower } from './skyTower';
 import { stepTower } from './stepTower';
 import { summons } from './summons';
@@ -20,6 +20,8 @@ import { wheel } from './wheel';
 /** Ways into good rooms: a week in two. */
 const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 
+/** The first kind of seven days. */
+const SEVEN = 19;
 /** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [1, dragonDraw],
@@ -31,7 +33,7 @@ const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [16, gunFund],
   [17, holiday],
   [18, holiday],
-  ...sevenDays.map((row, kind) => [19 + kind, row] as const),
+  ...sevenDays.map((row, kind) => [SEVEN + kind, row] as const),
   [22, shortcuts],
 ];
 /** These have no place there now: they show to whom the operator opens them. */
@@ -61,7 +63,9 @@ export const handlers: Handlers = {
     const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
-      return run ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
+      return run && !hasSevenPrize(session.player, id - SEVEN)
+        ? { id, st: run.start * SECOND, et: run.end * SECOND }
+        : [];
     });
     session.send('ActivityCenter', { info });
   },

@@ -1,6 +1,7 @@
 import { type T_Gb_Charge, T_Gb_Charge_Table } from '../../config/draws';
 import { EVENTS } from '../../config/eventList';
-import type { Theme } from '../../core/kitThemes';
+import { gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -13,6 +14,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import type { Step } from '../parts/TaskList';
 
+/** What was paid in all stands above the levels. */
+const HEAD = 58;
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RED = [EVENTS.descent.red, 3] as const;
 
@@ -39,7 +42,11 @@ export class ChargePage extends EventPage {
   constructor(theme: Theme, freshRed: () => void) {
     super();
     const holder = new Group();
-    this.addChild(Object.assign(new Scroller(holder), PAGE));
+    this.addChild(Object.assign(new Scroller(holder), { ...PAGE, y: HEAD, height: PAGE.height - HEAD }));
+    const { well, words } = wearing(theme);
+    const head = this.addChild(well({ width: PAGE.width, height: HEAD - 8 })({}));
+    head.addChild(words('活动累计充值', { x: 28, y: 11, size: 24 })({}));
+    const numLab = head.addChild(gold('0元', { x: 190, y: 8, size: 28 })({}));
     const rows = new Rows(holder, CLAIM_ROW, () => new LevelRow(theme));
     this.hear(Id.ActYDNChargeInfoRes, ({ count, items }: AppMsg.ActYDNChargeInfoRes) => {
       const levels = T_Gb_Charge_Table.getAllVo().map((level): Level => {
@@ -47,6 +54,7 @@ export class ChargePage extends EventPage {
         return { level, total: count, state: STEPS[status] };
       });
       rows.show(levels);
+      numLab.text = `${count}元`;
       if (levels.some(({ state }) => state === 'due')) return;
       Director.getModelByKey(RedPointModel).deleteRed(...RED);
       freshRed();

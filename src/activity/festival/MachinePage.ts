@@ -40,6 +40,7 @@ export const poolOf = (no: Dress['no']): readonly Lasting[] => T_Year_Base_Table
 export class MachinePage extends PageUI {
   protected override readonly ticket: number;
   protected override readonly requestId = Id.YearFireReq;
+  protected override readonly keyLight: string;
   private machine?: Armature;
   private greeting?: Armature;
   private isGone = false;
@@ -51,6 +52,7 @@ export class MachinePage extends PageUI {
   ) {
     super(pageSkin(dress.theme, dress.ticket));
     this.ticket = dress.ticket;
+    this.keyLight = dress.keyLight ?? '';
     const pool = poolOf(dress.no);
     const [low = 0, high = 0] = T_Year_Base_Table.getVoByKey(1)?.yhScore ?? [];
     const prizes = pool.map(([itemId, count, days]): Prize => ({ itemId, count, days }));
@@ -78,8 +80,20 @@ export class MachinePage extends PageUI {
     const { machine } = this;
     if (!machine) return;
     if (this.dress.sound) SoundMgr.playSound(this.dress.sound);
-    yield new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle').at('show');
+    const turn = new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle');
+    if (this.dress.isLarge) this.lend(machine, turn);
+    yield turn.at('show');
     if (this.dress.greets) yield* this.greet(count);
+  }
+  /** It turns before the whole stage, and goes back to its place. */
+  private lend(machine: Armature, turn: Act): void {
+    Director.getTopLayer().addChild(machine);
+    machine.position.set(CONFIG.width / 2, CONFIG.height / 2);
+    turn.end(() => {
+      if (this.isGone) return;
+      machine.position.set(0, 0);
+      this.dbGroup.addChild(machine);
+    });
   }
   /** The prizes come up in a shower of coins, ten of them around a wish. */
   private *greet(count: number): Script {

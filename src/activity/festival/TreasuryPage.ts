@@ -21,13 +21,13 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
-import { ProductCell, productPlace } from '../parts/ProductCell';
+import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
+import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
 import type { Dress } from './dresses';
 import { JackpotView } from './JackpotView';
 
 const HEAD = 74;
-/** The first goods are what the festival is about. */
-const DEAR = 2;
+const GOODS = PAGE.height - HEAD;
 const LIT = 0xfb8f20;
 
 const pageSkin = (theme: Theme, treasure: number) => {
@@ -41,6 +41,7 @@ const pageSkin = (theme: Theme, treasure: number) => {
     }),
     getBtn: button('去获取', { x: 808, y: 33, width: 120, height: 50, size: 23 }),
     goods: group({ y: HEAD }),
+    others: group({ x: BESIDE.x, y: HEAD }),
   });
 };
 class PageUI extends skinned(pageSkin('spring', 0), EventPage) {}
@@ -81,7 +82,7 @@ const chestOf = (tier: number): string => {
 
 /** What the festival's treasure buys; first of all a share in the jackpot. */
 export class TreasuryPage extends PageUI {
-  private readonly cells: ProductCell[];
+  private readonly cells: (ProductCell | GreatCell)[];
   private readonly order = new Order(() => this.count());
   private readonly pool = new Pool(this.poolLab);
   private readonly jackpot: JackpotView;
@@ -96,9 +97,14 @@ export class TreasuryPage extends PageUI {
     this.jackpot = new JackpotView(dress.theme);
     this.cells = T_Year_ExShop_Table.getAllVo().map((product, i) => {
       const award = product[`award${dress.no}`].split('_').map(Number) as Pair;
-      const row = { ...product, award, token: dress.treasure, isDear: product.id <= DEAR };
-      const cell = new ProductCell(dress.theme, row, () => this.choose(product, award));
-      return this.goods.addChild(Object.assign(cell, productPlace(i)));
+      const row = { ...product, award, token: dress.treasure, isDear: false };
+      const choose = (): void => this.choose(product, award);
+      if (i >= GREAT) {
+        const cell = new ProductCell(dress.theme, row, choose, true);
+        return this.others.addChild(Object.assign(cell, narrowPlace(i - GREAT)));
+      }
+      const look = { height: GOODS, limit: timesLeft, figure: i ? undefined : dress.keeper };
+      return this.goods.addChild(Object.assign(new GreatCell(dress.theme, row, look, choose), greatPlace(i)));
     });
     this.bindClick(this.getBtn, toDraw);
     this.bindClick(this.juBtn, () => this.jackpot.ask());
@@ -131,7 +137,7 @@ export class TreasuryPage extends PageUI {
       this.exchange(product);
       return;
     }
-    const coins = product.id <= DEAR ? (item.recoins / 1000) * product.times : item.recoins;
+    const coins = product.id <= GREAT ? (item.recoins / 1000) * product.times : item.recoins;
     const [amount, what] = coins ? [CONFIG.reconvertHB(coins), '金币~'] : ['10个', '碎片~'];
     const question = openTextFlowConfirmByTwoButton(null, () => this.exchange(product), null, [
       { text: '已拥有永久道具，系统将为你转换成' },

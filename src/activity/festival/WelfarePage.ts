@@ -36,6 +36,9 @@ class TaskRow extends GoalRow {
       target: task.target,
       award: [{ itemId, count }],
       state,
+      takeText: '领取奖励',
+      openText: '未完成',
+      takenText: '已领取',
       take: () => NetManager.send({ num: task.id }, Id.YearTaskAwardReq),
     });
   }

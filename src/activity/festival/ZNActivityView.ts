@@ -10,7 +10,7 @@ import { Language } from '../../core/text/Language';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';
-import { RankPage } from '../parts/RankPage';
+import { POINTS, RankPage } from '../parts/RankPage';
 import { type Dress, drawRules, dressNow, exchangeRules, rankRules } from './dresses';
 import { HuntPage } from './HuntPage';
 import { MachinePage, poolOf } from './MachinePage';
@@ -24,10 +24,11 @@ const [DRAW, SECOND, PASS] = [0, 1, 2];
 const TICKETS = 10;
 const TREASURES = { 1: 2, 2: 2, 3: 2, 4: 1 };
 
-const shop = ({ theme, no, firstPack }: Dress): PackShop => {
+const shop = ({ theme, no, firstPack, guest }: Dress): PackShop => {
   const free = firstPack - 1;
   return {
     theme,
+    guest,
     limit: (bought, times) => `限购:${bought}/${times}`,
     free: { ids: [free], times: 1 },
     packs: T_Year_Shop_Table.getAllVo().map((row) => ({ ids: [row[`shopid${no}`]], times: row.times })),
@@ -76,9 +77,14 @@ export class ZNActivityView extends EventWindow {
       { name: second, red: 2, ...(dress.hasTasks ? tasks : treasury) },
       { name: pass, red: 3, page: () => new HuntPage(dress, freshRed) },
       { name: fourth, ...(dress.hasTasks ? treasury : packs) },
-      { name: rank, rules: rankRules(dress), page: () => new RankPage(dress.theme, RANK, bands) },
+      {
+        name: rank,
+        rules: rankRules(dress),
+        page: () => new RankPage(dress.theme, RANK, bands, { ...POINTS, guest: dress.guest }),
+      },
     ];
-    super({ theme: dress.theme, title: dress.title, event: 'festival', tabs }, first);
+    const { theme, title, land, light } = dress;
+    super({ theme, title, land, light, event: 'festival', tabs, hurried: '抽奖进行中~' }, first);
     this.dress = dress;
   }
   /** Tickets and treasures that wait to be spent. */

@@ -3,6 +3,8 @@ import { CONFIG } from '../../core/CONFIG';
 import type { Theme } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
+import type { EventLook } from '../parts/EventWindow';
+import type { FigureLook } from '../parts/Figure';
 
 /** How a dress of the festival looks, and what it calls its things. */
 export interface Dress extends Festival {
@@ -16,8 +18,18 @@ export interface Dress extends Festival {
   /** The machine that is turned, and whether a show of its own greets the prizes. */
   machine: string;
   greets?: boolean;
+  /** It draws in the middle of the stage, before everything. */
+  isLarge?: boolean;
   sound?: string;
   chest: string;
+  /** Who sells the share in the jackpot. */
+  keeper?: FigureLook;
+  /** Lives behind the window, and beside its packs and places. */
+  land?: EventLook['land'];
+  guest?: FigureLook;
+  /** Runs round the chosen tab, and over the keys that draw. */
+  light?: string;
+  keyLight?: string;
   draw: string;
   act: string;
   ticketName: string;
@@ -57,6 +69,8 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     hasTasks: true,
     machine: 'shiqi_laohu',
     chest: 'shiqi_baoxiang',
+    keeper: { art: 'shiqi_show', scale: 0.52 },
+    land: { art: 'shiqi_BG', height: 720 },
     draw: '驯兽营地',
     act: '投喂',
     ticketName: '精品鸡腿',
@@ -75,6 +89,8 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     hasTasks: true,
     machine: 'xianxia_lottery',
     chest: 'tiangong_baoxiang',
+    isLarge: true,
+    keeper: { art: 'xianxia_show', scale: 0.52 },
     draw: '星宿至宝',
     act: '注入',
     ticketName: '七星石',
@@ -93,6 +109,10 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     machine: 'hdgq',
     greets: true,
     chest: 'gq_jujiang',
+    keeper: { art: 'hdgq', rests: 'idle_01', scale: 0.48 },
+    guest: { art: 'hdgq', rests: 'idle_03' },
+    light: 'zn4Effect_seGuang',
+    keyLight: 'zn4Effect_gxGuang',
     draw: '欢度国庆',
     act: '恭贺',
     ticketName: '国庆烟花',

@@ -130,7 +130,7 @@ class Cauldron extends skinned(CellSkin) {
     const { id } = this.record;
     this.parent?.addChild(this);
     SoundMgr.playSound('jz_game_fire');
-    yield new Act(this.pot, `zha${id}`, `idle${id}`).end;
+    yield new Act(this.pot, `zha${id}`, `idle${id}`).at('show');
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -8,17 +8,17 @@ import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
-import { ProductCell, productPlace } from '../parts/ProductCell';
+import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
+import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
 
 export const POINTS = 60059;
-/** The large goods at the head of the list. */
-const LARGE = 0;
+const LOOK = { height: PAGE.height, limit: timesLeft };
 
 const PageSkin = group().with({
   ownGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${POINTS}_png`, { width: 40, height: 40 })).with({
     numLab: gold('', { x: 46, y: 6, size: 26 }),
   }),
-  scroll: scroller(PAGE).with({ itemGroup: group() }),
+  scroll: scroller({ ...BESIDE, height: PAGE.height }).with({ itemGroup: group() }),
 });
 
 /** What the breath of the elixirs buys. */
@@ -29,9 +29,11 @@ export class PointsPage extends skinned(PageSkin, EventPage) {
     super();
     const goods = T_ZSBK_Ex_Table.getAllVo().toSorted((a, b) => a.sort - b.sort);
     const cells = goods.map((good, i) => {
-      const row = { ...good, token: POINTS, isDear: good.bg === LARGE };
-      const cell = new ProductCell('furnace', row, () => this.exchange(good));
-      return this.itemGroup.addChild(Object.assign(cell, productPlace(i)));
+      const row = { ...good, token: POINTS, isDear: false };
+      const exchange = (): void => this.exchange(good);
+      if (i < GREAT) return this.addChild(Object.assign(new GreatCell('furnace', row, LOOK, exchange), greatPlace(i)));
+      const cell = new ProductCell('furnace', row, exchange, true);
+      return this.itemGroup.addChild(Object.assign(cell, narrowPlace(i - GREAT)));
     });
     this.guard(this.order);
     this.hear(Id.ZSBKEx, ({ addItem }: AppMsg.ZSBKEx) => {

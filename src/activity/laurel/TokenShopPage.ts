@@ -6,17 +6,20 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { popTips } from '../../core/ui/tips';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
+import { PAGE } from '../parts/EventWindow';
 import { GoodCell, goodPlace } from '../parts/GoodCell';
+import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 
 const TOKEN = 60068;
 /** The first goods are what the event is about. */
-const DEAR = 2;
+const DEAR = 4;
 
 /** How many tokens the player has, in the window's head. */
 const PageSkin = group().with({
+  scroll: scroller({ ...BESIDE, height: PAGE.height }).with({ normalGroup: group() }),
   countGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${TOKEN}_png`, { width: 40, height: 40 })).with({
     ownLab: wearing('laurel').worth('', { x: 46, y: 6, size: 26 }),
   }),
@@ -41,10 +44,14 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
         freshRed();
       },
     };
+    const limit = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
+    const look = { height: PAGE.height, limit, reminder };
     const cells = T_Ft_Exshop_Table.getAllVo().map((good, i) => {
       const row = { ...good, token: TOKEN, isDear: good.id <= DEAR };
-      const cell = this.addChild(new GoodCell('laurel', row, reminder, () => this.exchange(good)));
-      return Object.assign(cell, goodPlace(i));
+      const exchange = (): void => this.exchange(good);
+      if (i < GREAT) return this.addChild(Object.assign(new GreatCell('laurel', row, look, exchange), greatPlace(i)));
+      const cell = this.normalGroup.addChild(new GoodCell('laurel', row, reminder, exchange));
+      return Object.assign(cell, goodPlace(i - GREAT, 3));
     });
     this.guard(this.order);
     this.hear(Id.ActYgslExchangeInfoRes, ({ list }: AppMsg.ActYgslExchangeInfoRes) => {

@@ -148,6 +148,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
     );
     const { leftGroup } = this.lines[at];
     const { x, y } = fromStage(this.flyGroup, toStage(leftGroup, { x: TILE / 2, y: TILE / 2 }));
+    blossom.play('idle', 0);
     SoundMgr.playSound('zs_fei');
     yield moved(tween(blossom).to({ x, y }, FLIGHT, ease.backIn));
     SoundMgr.playSound('s_suc');

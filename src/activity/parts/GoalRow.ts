@@ -40,6 +40,9 @@ export interface GoalLook {
   take(): void;
   /** What the button says that takes it, if not the usual. */
   takeText?: string;
+  /** What stands there before and after. */
+  openText?: string;
+  takenText?: string;
   /** Leads to where it can be done; without it the row only says that it is open. */
   go?(): void;
 }
@@ -51,7 +54,18 @@ export class GoalRow extends RowUI {
   constructor(theme: Theme) {
     super(rowSkin(theme));
   }
-  fillIn({ text, done, target, award, state, take, takeText = TAKE, go }: GoalLook): void {
+  fillIn({
+    text,
+    done,
+    target,
+    award,
+    state,
+    take,
+    takeText = TAKE,
+    openText = '未达成',
+    takenText = '已完成',
+    go,
+  }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.text = text;
     this.countLab.text = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
@@ -65,6 +79,8 @@ export class GoalRow extends RowUI {
     this.getedBmp.visible = state === 'taken';
     const [get, make] = this.presses;
     this.getLab.text = takeText;
+    this.openLab.text = openText;
+    this.getedBmp.text = takenText;
     get.onClick = take;
     make.onClick = go ?? (() => {});
   }

@@ -11,9 +11,9 @@ const CELL = { width: 138, height: 221 };
 const GAP = 9;
 const COLUMNS = 6;
 /** Where each good of a grid stands. */
-export const goodPlace = (i: number): { x: number; y: number } => ({
-  x: (CELL.width + GAP) * (i % COLUMNS),
-  y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
+export const goodPlace = (i: number, columns = COLUMNS): { x: number; y: number } => ({
+  x: (CELL.width + GAP) * (i % columns),
+  y: (CELL.height + GAP) * Math.floor(i / columns),
 });
 
 const goodSkin = (theme: Theme) => {

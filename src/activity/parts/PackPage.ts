@@ -9,6 +9,7 @@ import { Scroller } from '../../engine/scroller';
 import type { AppMsg, MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
+import { Figure, type FigureLook } from './Figure';
 import { PackCell, type PackLook, type PackRow } from './PackCell';
 
 const STEP = 219;
@@ -32,6 +33,8 @@ export interface PackShop extends PackLook {
   /** What of the first tells how often each good was bought; most have it in a list. */
   read?(answer: never): readonly AppMsg.GetItem[];
   red?: readonly [type: number, sub: number];
+  /** Stands before the packs. */
+  guest?: FigureLook;
 }
 
 export class PackPage extends EventPage {
@@ -49,8 +52,10 @@ export class PackPage extends EventPage {
     this.addChild(Object.assign(new Scroller(list), PAGE));
     this.free = new PackCell(shop.free, shop, () => this.takeFree());
     this.packs = shop.packs.map((row) => new PackCell(row, shop));
+    const { guest } = shop;
+    if (guest) list.addChild(new Figure({ scale: 0.6, x: STEP / 2, y: PAGE.height / 2, ...guest }));
     [this.free, ...this.packs].forEach((cell, i) => {
-      cell.position.set(STEP * i, 12);
+      cell.position.set(STEP * (guest ? i + 1 : i), 12);
       list.addChild(cell);
     });
     this.guard(this.gift);

@@ -4,6 +4,7 @@ import { itemName } from '../../core/text/itemName';
 import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Place } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { Good } from './GoodCell';
 import { themeTile } from './themeTile';
@@ -17,17 +18,48 @@ export const productPlace = (i: number): { x: number; y: number } => ({
   y: (CELL.height + GAP) * Math.floor(i / COLUMNS),
 });
 
-const cellSkin = (theme: Theme) => {
+/** Beside great goods there is room for narrow ones, three in a line. */
+const NARROW = 139;
+export const narrowPlace = (i: number): { x: number; y: number } => ({
+  x: (NARROW + GAP) * (i % 3),
+  y: (CELL.height + GAP) * Math.floor(i / 3),
+});
+interface CellLook {
+  width: number;
+  tile: number;
+  tileAt: Place;
+  name: Place;
+  limit: Place & { size: number };
+  button: Place;
+}
+const WIDE: CellLook = {
+  width: CELL.width,
+  tile: 100,
+  tileAt: { x: 10, y: 58 },
+  name: { x: 14, y: 12 },
+  limit: { x: 114, y: 64, size: 20 },
+  button: { x: 159, y: 128, width: 100, height: 58 },
+};
+const SLIM: CellLook = {
+  width: NARROW,
+  tile: 74,
+  tileAt: { x: (NARROW - 74) / 2, y: 34 },
+  name: { centerX: 0, y: 7 },
+  limit: { centerX: 0, y: 107, size: 21 },
+  button: { x: NARROW / 2, y: 157, width: 122, height: 54 },
+};
+
+const cellSkin = (theme: Theme, at: CellLook) => {
   const { bar, barOn, words, ink, button } = wearing(theme);
-  return group(CELL).with({
+  return group({ ...CELL, width: at.width }).with({
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
-    tile: own(() => new (themeTile(theme, 100))(), { x: 10, y: 58 }),
-    nameLab: words('', { x: 14, y: 12, bold: true }),
-    dearLab: ink('', { x: 14, y: 12, bold: true }),
-    limitLab: words('', { x: 114, y: 64, size: 20 }),
-    dearLimit: ink('', { x: 114, y: 64, size: 20 }),
-    getBtn: button('', { x: 159, y: 128, width: 100, height: 58 }).with({
+    tile: own(() => new (themeTile(theme, at.tile))(), at.tileAt),
+    nameLab: words('', { ...at.name, bold: true }),
+    dearLab: ink('', { ...at.name, bold: true }),
+    limitLab: words('', at.limit),
+    dearLimit: ink('', at.limit),
+    getBtn: button('', at.button).with({
       price: group({ centerX: 0, centerY: -2 }).with({
         iconBmp: picture('', { width: 24, height: 24 }),
         countLab: gold('', { x: 25, y: 1, size: 22 }),
@@ -35,7 +67,10 @@ const cellSkin = (theme: Theme) => {
     }),
   });
 };
-class CellUI extends skinned(cellSkin('spring')) {}
+class CellUI extends skinned(cellSkin('spring', WIDE)) {}
+
+export const timesLeft = (count: number, times: number): string =>
+  times ? `限兑${Math.max(0, times - count)}次` : '不限制';
 
 /** What an event's token buys, with its name: for events that sell few and dear things. */
 export class ProductCell extends CellUI {
@@ -45,12 +80,14 @@ export class ProductCell extends CellUI {
     theme: Theme,
     private readonly product: Good,
     exchange: () => void,
+    isNarrow = false,
   ) {
-    super(cellSkin(theme));
+    const look = isNarrow ? SLIM : WIDE;
+    super(cellSkin(theme, look));
     const { award, token, price, isDear } = product;
     this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
     this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
-    for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, CELL.width - 26);
+    for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, look.width - 16);
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
     this.countLab.text = price;
@@ -61,7 +98,7 @@ export class ProductCell extends CellUI {
   fresh(used: readonly { itemId: number; count: number }[]): void {
     const { id, times } = this.product;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
-    this.limitLab.text = this.dearLimit.text = times ? `限兑${Math.max(0, times - count)}次` : '不限制';
+    this.limitLab.text = this.dearLimit.text = timesLeft(count, times);
     setUsable(this.getBtn, !times || count < times);
   }
   override destroy(): void {

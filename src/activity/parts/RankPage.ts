@@ -11,6 +11,7 @@ import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
+import { Figure, type FigureLook } from './Figure';
 
 const ROW = 100;
 const HEAD = 66;
@@ -26,6 +27,8 @@ export interface RankWords {
   isListed?: boolean;
   /** Players are known by their heads, not by their rank as customers. */
   hasHeads?: boolean;
+  /** Stands beside the player's own place. */
+  guest?: FigureLook;
 }
 export const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
 
@@ -106,6 +109,7 @@ export class RankPage extends PageUI {
   ) {
     super(pageSkin(theme, told.score));
     const row = (): RankRowView => new RankRowView(theme, told);
+    if (told.guest) this.head.addChild(new Figure({ scale: 0.3, x: PAGE.width - 180, y: 6, ...told.guest }));
     if (told.isListed) {
       this.own = this.addChild(new RankRowView(theme, told, true));
       this.head.visible = false;

@@ -1,0 +1,117 @@
+import { ALL, gold } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { itemName } from '../../core/text/itemName';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { fitText } from '../../core/ui/fitText';
+import { IconLongPress } from '../../core/ui/LongPress';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
+import { group, picture, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
+import { PAGE } from './EventWindow';
+import { Figure, type FigureLook } from './Figure';
+import type { Good, Reminder } from './GoodCell';
+import { OfferPiece } from './OfferPiece';
+
+const [WIDTH, GAP] = [213, 8];
+/** Pieces are drawn for the larger stage of an offer. */
+const SIZE = 0.66;
+const [ICON, FLOAT] = [140, 1500];
+
+/** The great goods stand side by side; what is left beside them takes the others, three in a line. */
+export const GREAT = 2;
+export const greatPlace = (i: number): { x: number } => ({ x: (WIDTH + GAP) * i });
+export const BESIDE = { x: greatPlace(GREAT).x, width: PAGE.width - greatPlace(GREAT).x };
+
+const cellSkin = (theme: Theme, height: number) => {
+  const { barOn, ink, button } = wearing(theme);
+  return group({ width: WIDTH, height }, barOn(ALL)).with({
+    stage: group({ x: WIDTH / 2, y: height * 0.4, width: 0, height: 0 }),
+    nameLab: ink('', { centerX: 0, y: 12, bold: true }),
+    skipBtn: group(
+      { x: 10, y: height - 136, width: 96, height: 36 },
+      picture('cui_check_png', { width: 30, height: 30 }),
+      ink('提醒', { x: 36, y: 3, size: 22 }),
+    ).with({ dui: picture('cui_checkOn_png', { width: 30, height: 30 }) }),
+    limitLab: ink('', { centerX: 0, y: height - 98, size: 22 }),
+    getBtn: button('', { x: WIDTH / 2, y: height - 40, width: 170, height: 62 }).with({
+      price: group({ centerX: 0, centerY: -2 }).with({
+        tokenBmp: picture('', { width: 32, height: 32 }),
+        countLab: gold('', { x: 36, y: 2, size: 25 }),
+      }),
+    }),
+  });
+};
+class CellUI extends skinned(cellSkin('laurel', PAGE.height)) {}
+
+interface GreatLook {
+  height: number;
+  /** How often it can be had, and was. */
+  limit(count: number, times: number): string;
+  /** Who offers it; else the piece itself is alive. */
+  figure?: FigureLook;
+  reminder?: Reminder;
+}
+
+/** What an event is about, alive: a weapon or a wing as it will be, large over its price. */
+export class GreatCell extends CellUI {
+  private readonly taps = [new UIWrap(this.getBtn), new UIWrap(this.skipBtn, ...DARKENS)];
+  private readonly tip = new IconLongPress(this.stage);
+
+  constructor(
+    theme: Theme,
+    private readonly good: Good,
+    private readonly look: GreatLook,
+    exchange: () => void,
+  ) {
+    super(cellSkin(theme, look.height));
+    const [itemId] = good.award;
+    fitText(this.nameLab, itemName(itemId), 25, WIDTH - 24);
+    this.tokenBmp.key = `goodsicon_${good.token}_png`;
+    this.countLab.text = good.price;
+    this.tip.setTips(itemId);
+    this.show(itemId);
+    const { reminder } = look;
+    const [get, mark] = this.taps;
+    get.onClick = exchange;
+    mark.onClick = () => this.mark(!reminder?.isOn(good.id));
+    this.skipBtn.visible = !!reminder;
+    this.dui.visible = !!reminder?.isOn(good.id);
+    this.fresh([]);
+  }
+  private show(itemId: number): void {
+    const { figure } = this.look;
+    const piece = new OfferPiece({ x: 0, y: 0 }, SIZE);
+    if (figure) this.stage.addChild(new Figure(figure));
+    else if (piece.present(itemId)) this.stage.addChild(piece);
+    else {
+      const icon = this.stage.addChild(picture('', { middle: true })({}));
+      fitIcon(icon, itemId, ICON);
+      tween(icon, { loop: true }).to({ y: -12 }, FLOAT, ease.sineInOut).to({ y: 0 }, FLOAT, ease.sineInOut);
+    }
+    if (!piece.parent) piece.destroy();
+  }
+  /** `used` holds how often each good was exchanged. */
+  fresh(used: readonly { itemId: number; count: unknown }[]): void {
+    const { id, times } = this.good;
+    const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
+    this.limitLab.text = this.look.limit(count, times);
+    const isLeft = !times || count < times;
+    setUsable(this.getBtn, isLeft);
+    if (!isLeft && this.look.reminder?.isOn(id)) this.mark(false);
+  }
+  private mark(on: boolean): void {
+    this.dui.visible = on;
+    this.look.reminder?.turn(this.good.id, on);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const tap of this.taps) tap.destroy();
+    this.tip.destroy();
+    for (const part of this.stage.children.slice()) {
+      removeTweens(part);
+      part.destroy();
+    }
+    super.destroy({ children: true });
+  }
+}
