@@ -40,6 +40,18 @@ test('a pond teaches what a player has just come to hold, each thing once', asyn
   expect((await login()).playerInfo?.matchGuide).toBe(1);
 });
 
+test('who has fired a warhead by himself only learns where others come from', async () => {
+  const guest = await newGuest(server.host);
+  const { player } = guest;
+  const { room } = await enter(guest);
+  player.notes.tasks = { at: 2, count: 0 };
+  give(player, PropEnum.BRONZE_WARHEAD, 2);
+  const use = { itemId: PropEnum.BRONZE_WARHEAD, num: 1 };
+  expect((await room.ask('UseWarheadReq', use, 'GuideSecRes')).guideSecIndex).toBe(2);
+  happened(player, Deed.FIRE, 1, 1);
+  expect(await room.hears('GuideSecRes')).toBe(false);
+});
+
 test('fingers and bosses tell what to do next, each finger once', async () => {
   const guest = await newGuest(server.host);
   const { player } = guest;

@@ -77,7 +77,12 @@ const point = (seat: Seat): void => {
   connection?.send('CommonStatus', { code: CommonEnum.FINGER, msg: `${finger}` });
 };
 
-hearNews((player) => {
+hearNews((player, deed, object) => {
+  // Who has fired a warhead by himself only learns where the next ones come from.
+  if (deed === Deed.USE_ITEM && WARHEAD_IDS.includes(object) && !isTaught(player, Section.WARHEAD)) {
+    lessonsOf(player).push(Section.WARHEAD);
+    teach(player, Section.GET_WARHEAD);
+  }
   const seat = [...game.connectionsOf(player.id)].find((connection) => connection.seat)?.seat;
   if (!seat || seat.room.type > CLASSIC) return;
   const lesson = LESSONS.find(
@@ -87,12 +92,6 @@ hearNews((player) => {
   else point(seat);
 });
 watch({
-  /** Who has fired one by himself only learns where the next ones come from. */
-  used({ player }, itemId) {
-    if (!WARHEAD_IDS.includes(itemId) || isTaught(player, Section.WARHEAD)) return;
-    lessonsOf(player).push(Section.WARHEAD);
-    teach(player, Section.GET_WARHEAD);
-  },
   /** A warhead is for such moments. */
   bossCame({ player, playsForGold, connection }) {
     if (!playsForGold || !WARHEAD_IDS.some((itemId) => holds(player, itemId))) return;

@@ -28,6 +28,9 @@ export interface Area {
   width: number;
   height: number;
 }
+/** So far a red dot stands out beyond its button: the light falls on all of it. */
+const DOT = 14;
+
 /** Where a part stands on the stage. */
 export const placeOf = (part: Container): Area => {
   const { x, y } = toStage(part, { x: 0, y: 0 });
@@ -79,7 +82,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     return (go) => {
       const sheet = new Group();
       for (const { x, y, width, height } of holes) {
-        sheet.addChild(Object.assign(new Rect(width, height, 0), { x, y }));
+        sheet.addChild(Object.assign(new Rect(width + 2 * DOT, height + 2 * DOT, 0), { x: x - DOT, y: y - DOT }));
       }
       this.shade.cut(sheet);
       sheet.destroy({ children: true });
