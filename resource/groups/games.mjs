@@ -7,7 +7,7 @@ const LIT = ['game_burst', 'game_ring'];
 export const groups = {
   luckyRoll: ['src/room/games/roll', ...ALL],
   lucky3Z: ['src/room/games/rings', ...ALL],
-  luckyWheel: ['src/room/games/wheel', 'luckyW_*', 'lucky_circle', 'game_burst', ...ALL],
+  luckyWheel: ['src/room/games/wheel', 'luckyW_*', '-luckyW_awardBg*', 'lucky_circle', 'game_burst', ...ALL],
   luckyTurn: ['src/room/games/lamps', 'luckyT_*', ...LIT, ...ALL],
   luckyZZ: ['src/room/games/compass', 'luckyZZ_*', 'guhuaijinzhong', 'game_burst', ...ALL],
   luckyTgt: ['src/room/games/digits', 'luckydb_qtxs*', '245_game_*', 'qtxs_jx_*', ...ALL],

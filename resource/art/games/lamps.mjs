@@ -365,16 +365,25 @@ const fireball = (ctx) => {
     );
   fillShape(ctx, disc(0, 0, 25), radial(ctx, -3, -4, 27, '#FFFFFF', '#FFFBD0', '#FFD24A', '#FF8A1E'));
 };
-/** The panel in the middle of the ring. */
-const panel = (ctx) => {
+/** The panel in the middle of the ring: red in one game, blue in the other. */
+const panel = (field, jewels) => (ctx) => {
   const edge = slab(4, 4, 500, 242, 30);
   solid(ctx, edge, gold, { x: 254, y: 125, r: 240, rim: 3, edge: 1.4 });
-  const field = slab(15, 15, 478, 220, 22);
+  const ground = slab(15, 15, 478, 220, 22);
   fillShape(ctx, slab(13, 13, 482, 224, 24), gold.rim);
-  fillShape(ctx, field, vertical(ctx, 15, 235, '#2A0620', '#5A0E34', '#3A0826'));
-  hollow(ctx, field, 'rgba(10,0,10,.9)', 14, 0, 7);
+  fillShape(ctx, ground, vertical(ctx, 15, 235, ...field));
+  hollow(ctx, ground, 'rgba(10,0,10,.9)', 14, 0, 7);
   contour(ctx, slab(19, 19, 470, 212, 18), fade('#FFD24A', 0.35), 2);
-  for (const x of [24, 484]) for (const y of [24, 226]) gem(ctx, x, y, 6.5, x + y > 300 && x + y < 480 ? violet : red);
+  for (const x of [24, 484]) for (const y of [24, 226]) gem(ctx, x, y, 6.5, jewels[Number(x + y > 300 && x + y < 480)]);
+};
+/** White, for the screen to colour: it breathes behind the sum, and sparks rise in it. */
+const shimmer = (ctx, t) => {
+  const breath = 0.5 - 0.5 * Math.cos(t * TAU);
+  placed(ctx, 0, 0, 0, [1, 0.3], () => glow(ctx, 0, 0, 148, '#FFFFFF', 0.55 + 0.45 * breath, 'source-over'));
+  for (let i = 0; i < 9; i++) {
+    const way = (t + i * 0.39) % 1;
+    glint(ctx, (((i * 0.62) % 1) - 0.5) * 230, 30 - 62 * way, 9 * Math.sin(way * Math.PI), 1.6, i, 0.9);
+  }
 };
 
 export const pictures = {
@@ -384,9 +393,11 @@ export const pictures = {
   luckyT_light: { size: [W, H], draw: light },
   ...Object.fromEntries(ICONS.map((draw, i) => [`luckyT_icon${i + 2}`, centred([90, 76], draw)])),
   luckyT_qiu: centred(100, fireball),
-  luckyT_awardBg: { size: [508, 250], borders: 40, draw: panel },
+  luckyW_awardBg: { size: [508, 250], borders: 40, draw: panel(['#3A0414', '#8A1220', '#52081A'], [red, violet]) },
+  luckyW_awardBg1: { size: [508, 250], borders: 40, draw: panel(['#06143E', '#123C86', '#0A2258'], [sky, violet]) },
 };
 export const sheets = {
+  luckyT_idle: { clips: { luckyT_idle: clip([300, 96], 16, 12, shimmer, { detail: 0.6 }) } },
   luckyT_ef: {
     clips: {
       luckyT_ef: clip([W, H], IDLE + START + BURNS + END, 12, special, {

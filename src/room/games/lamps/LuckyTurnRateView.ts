@@ -1,8 +1,11 @@
+import { FunctionKillType } from '../../../config/enums/pond';
 import { amount } from '../../../core/kit';
+import { MCFactory } from '../../../core/motion/MCFactory';
 import { after, moved, type Script } from '../../../core/motion/script';
 import { heard } from '../../../core/sound/heard';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
+import { Clip } from '../../../engine/clip';
 import { type Container, Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
@@ -14,6 +17,11 @@ const CELLS = { x: 52, y: 134, across: 116, down: 62, columns: 4, label: 56 };
 const [ICON, LABEL, WIDE, SUM] = [0.6, 0.62, 62, 1.2];
 const SUM_AT = { x: SIZE.width / 2, y: 64 };
 const DARK = 0x6a5a70;
+/** The panel and what glimmers behind its sum, by the game. */
+export const panelOf = (gid: number) =>
+  gid === FunctionKillType.LUCKY_TURN_1
+    ? { art: 'luckyW_awardBg_png', light: 0xc93203 }
+    : { art: 'luckyW_awardBg1_png', light: 0x0ea7ff };
 
 interface Cell {
   icon: Picture;
@@ -27,10 +35,18 @@ export class LuckyTurnRateView extends Group {
   private total = 0;
 
   /** `worth` of each symbol, the special one first. */
-  constructor(private readonly worth: readonly number[]) {
+  constructor(
+    private readonly worth: readonly number[],
+    gid: number,
+  ) {
     super();
     Object.assign(this, SIZE, { middle: true });
-    this.addChild(new Picture('luckyT_awardBg_png'));
+    const { art, light } = panelOf(gid);
+    this.addChild(new Picture(art));
+    const glimmer = this.addChild(new Clip('luckyT_idle'));
+    MCFactory.instance.setCenter(glimmer, true);
+    Object.assign(glimmer, { ...SUM_AT, scale: 1.5, tint: light, blendMode: 'add' });
+    glimmer.play();
     this.sum = this.addChild(amount({ middle: true, ...SUM_AT, scale: SUM })({}));
     this.cells = worth.slice(1).map((_, i) => {
       const [x, y] = [

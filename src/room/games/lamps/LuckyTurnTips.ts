@@ -5,6 +5,7 @@ import { rolled } from '../../../core/text/rolled';
 import { Group, Picture } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
+import { panelOf } from './LuckyTurnRateView';
 import { type Stops, stepsOf, turnsOf } from './turns';
 
 const FISH = 6500;
@@ -30,7 +31,7 @@ export class LuckyTurnTips extends GameBadge {
     yield after(FISH);
     fish.destroy();
     const counter = this.addChild(Object.assign(new Group(), { ...SIZE, middle: true }));
-    counter.addChild(Object.assign(new Picture('luckyT_awardBg_png', BORDERS), SIZE));
+    counter.addChild(Object.assign(new Picture(panelOf(this.gid).art, BORDERS), SIZE));
     const label = counter.addChild(amount({ middle: true, x: SIZE.width / 2, y: SIZE.height / 2 })({}));
     label.text = '0';
     counter.scale.set(0);

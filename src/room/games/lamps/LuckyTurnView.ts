@@ -74,7 +74,7 @@ export class LuckyTurnView extends BonusGame {
     root.addChild(new Picture(board));
     this.lamps = Array.from({ length: RING }, (_, i) => root.addChild(lampOn(i + 1)));
     const worth = T_Luckywheel_Table.getDatasByGameid(this.gid).map(({ num }) => num);
-    this.panel = root.addChild(new LuckyTurnRateView(worth.slice(0, RING / 2)));
+    this.panel = root.addChild(new LuckyTurnRateView(worth.slice(0, RING / 2), this.gid));
     this.panel.position.copyFrom(PANEL);
     root.scale.set(1.25);
     yield moved(tween<Container>(root).to(sized(0.9), 200).to(sized(1), 70));
