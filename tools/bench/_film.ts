@@ -112,14 +112,14 @@ const film = {
     if (game) await Promise.all([game.view(), game.badge?.(), brought(game.group)]);
     await film.pass(1500);
     const begun = ROUNDS[type]?.begin(score, PRICE);
+    const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const roomer = Director.getModelByKey(RoomModel).getRoomerById(other ? OTHER : ME);
-    if (!game && T_Fish_Table.getVoByKey(type) && roomer) {
+    if (!game && !drawn && T_Fish_Table.getVoByKey(type) && roomer) {
       const pay = openPayout(roomer.getUserId(), score * PRICE);
       const caught = { room, roomer, items: gold(score), pay, fishId: type, bulletCost: PRICE, effect: 13 };
       playSmallAct(caught, [600, 300]);
       return `fish ${type}`;
     }
-    const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const rate = drawn?.rate ?? score;
     if (begun)
       stake = { type, price: PRICE, purse: 'coins', rate, base: begun.base ?? rate, step: 0, isOver: begun.isOver };

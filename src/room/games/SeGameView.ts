@@ -1,14 +1,18 @@
-import { gold } from '../../core/kit';
+import { amount } from '../../core/kit';
 import { after, moved, type Script } from '../../core/motion/script';
 import { readJson } from '../../core/util/json';
-import type { Label } from '../../engine/text';
+import type { Container } from '../../engine/display';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { Flash } from '../shows/plates/Flash';
 import type { Win } from '../shows/Win';
 import { SeatDraw } from './SeatDraw';
 
+const SIZE = 1.5;
+
 /** Three numbers whose product is the multiple. */
 export class SeGameView extends SeatDraw {
-  private readonly product = this.addChild(gold('', { x: 111, y: -30, size: 46, middle: true, visible: false })({}));
+  private readonly product = this.addChild(amount({ middle: true, visible: false })({}));
+  private readonly flash = new Flash(this);
 
   show(win: Win, results: string): void {
     const dice = readJson<unknown>(results);
@@ -19,16 +23,23 @@ export class SeGameView extends SeatDraw {
       win,
     );
   }
+  /** They can be read for a while; then the product takes their place. */
   protected *result(): Script {
-    const { product } = this;
-    product.visible = true;
-    product.scale.set(0);
-    yield moved(tween<Label>(product).to(sized(1), 300, ease.backOut));
+    const { drum, product } = this;
+    yield after(1500);
+    yield moved(tween<Container>(drum).to(sized(0.1), 300));
+    drum.visible = false;
+    Object.assign(product, { visible: true, scale: 0.1 });
+    this.flash.play('bao', 0, 0);
+    yield moved(tween<Container>(product).to(sized(SIZE), 300, ease.backOut));
     yield after(1000);
   }
   protected override clear(): void {
-    removeTweens(this.product);
-    this.product.visible = false;
+    const { drum, product } = this;
+    for (const part of [drum, product]) removeTweens(part);
+    Object.assign(drum, { visible: true, scale: 1 });
+    product.visible = false;
+    this.flash.stop();
     super.clear();
   }
 }

@@ -17,9 +17,11 @@ const NEXT_RUN = 700;
 /** A seat draws the multiple of its catch, digit by digit; then the prize is paid. */
 export abstract class SeatDraw extends Group {
   isPlaying = false;
-  private readonly machine = this.addChild(new Picture());
+  /** The machine with its reels, about its middle. */
+  protected readonly drum = this.addChild(new Group());
+  private readonly machine = this.drum.addChild(new Picture());
   private readonly reels = [0, 1, 2].map((i) =>
-    this.addChild(Object.assign(new Reel(), { x: WINDOW.x + i * WINDOW.pitch, y: WINDOW.y })),
+    this.drum.addChild(Object.assign(new Reel(), { x: WINDOW.x + i * WINDOW.pitch, y: WINDOW.y })),
   );
   private giveUp?: () => void;
   private sound = -1;
@@ -41,21 +43,22 @@ export abstract class SeatDraw extends Group {
   }
   /** Only the own machine is heard. */
   private *script(digits: readonly number[], isOwn: boolean): Script {
-    const { machine, reels } = this;
+    const { machine, reels, drum } = this;
     machine.key = `slot_frame${digits.length}_png`;
-    this.pivot.set(widthOf(digits.length) / 2, HEIGHT / 2);
+    drum.pivot.set(widthOf(digits.length) / 2, HEIGHT / 2);
     for (const [i, reel] of reels.entries()) reel.visible = i < digits.length;
     this.scale.set(0);
     tween<Group>(this).to(sized(1), 250, ease.backOut);
     if (isOwn) this.sound = SoundMgr.playRun('qie_bg');
+    // The first one that stands ends the spin for the ear.
     const stopped = (): void => {
+      this.hush();
       if (isOwn) SoundMgr.playSound('qie_stop');
     };
     const spins = digits.map((digit, i) =>
       reels[i].runTo(digit, FIRST_RUN + NEXT_RUN * (digits.length - 1 - i)).call(stopped),
     );
     yield all(...spins.map(moved));
-    this.hush();
     yield* this.result();
   }
   /** What follows once all digits stand. */
