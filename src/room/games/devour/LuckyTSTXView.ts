@@ -76,6 +76,7 @@ export class LuckyTSTXView extends BonusGame {
     this.shake(2);
     if (factor > 1) {
       yield eats.at('murvartztcx');
+      this.sound('zq_boss_bgm1_2');
       this.shake(2);
       yield eats.at('murvartszcx');
       yield* this.multiply(factor, base, total);
