@@ -105,7 +105,9 @@ export class Payouts extends Duty {
     const { items, roomer, pay, rate = 0, killList } = handed;
     const { room } = this;
     if (isMe(roomer.getUserId()) && CONFIG.isBigWin(rate, room.getRoomId())) {
-      yield banner((onEnd) => baoFuDBEffect({ room, roomer, items, pay, plateKey: null }, { onEnd }));
+      // Here too the suits wait for their turn.
+      const counted = items.map((one) => ({ ...one, count: beforeSuits(one.count, killList) }));
+      yield banner((onEnd) => baoFuDBEffect({ room, roomer, items: counted, pay, plateKey: null }, { onEnd }));
     }
     if (killList?.keys.length) {
       const base = beforeSuits(CONFIG.getCoinsByItems(items), killList);
