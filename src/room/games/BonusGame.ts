@@ -6,8 +6,9 @@ import { getFlyPropNum } from '../../core/effects/itemFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import type { Roomer } from '../../core/model/Roomer';
-import { Act, after, all, moved, type Script, type Wait } from '../../core/motion/script';
+import { Act, after, all, moved, type Script, type Wait, Word } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { dbFiles } from '../../core/res/ResUtils';
 import type { Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { heard } from '../../core/sound/heard';
@@ -18,6 +19,7 @@ import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
 import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
+import { loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, sized, tween } from '../../engine/tween';
@@ -112,6 +114,7 @@ export class BonusGame extends Component {
   private readonly art = new Set<string>();
   private isSmall = false;
   private answered = (_round: Round): void => {};
+  protected arrived: Wait<unknown> = after(0);
 
   constructor() {
     super();
@@ -226,6 +229,13 @@ export class BonusGame extends Component {
     this.shine(total);
     yield* this.during('zq_boss_num', rolled(total, from, to, 1000));
   }
+  /** Art of a late moment comes while the game goes on already. */
+  protected expect(...names: readonly string[]): void {
+    const word = new Word<unknown>();
+    this.arrived = word.heard;
+    makeGroup(this.tag, names.flatMap(dbFiles));
+    loadGroupAside(this.tag, { done: (failed) => word.give(failed) });
+  }
   /** A band of light sweeps over a number. */
   protected shine(over: Container): void {
     const { width, height } = over;
@@ -258,6 +268,7 @@ export class BonusGame extends Component {
   }
   /** Great words in a single play: as they land they shake the stage, and then `landed` happens. */
   protected *herald(name: string, words: string, lands: string, y = 0, landed?: () => void): Script {
+    yield this.arrived;
     const db = this.bring(name, 0, y);
     const shown = new Act(db, words);
     yield shown.at(lands);
@@ -293,6 +304,7 @@ export class BonusGame extends Component {
   }
   /** The result, on the plate that all games share, or on the game's own picture; 0 is a loss. */
   protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
+    if (art) yield this.arrived;
     const db = this.outcome(text, { art, sound: rate ? sound : '' });
     const [opens, stays] = this.graded(grade);
     yield new Act(db, rate ? opens : 'lose').end;
@@ -329,5 +341,6 @@ export class BonusGame extends Component {
     ShakeUtils.Instance.stop();
     super.destroy({ children: true });
     for (const name of this.art) DBFactory.instance.destoryCache(name);
+    releaseGroup(this.tag);
   }
 }

@@ -15,6 +15,7 @@ const FIRST_FLAG = 2;
 /** The picture of so many picks. */
 const HANDS: Readonly<Record<number, number>> = { 1: 1, 2: 0, 4: 6 };
 const SECONDS = 5;
+const RESULT = 'baoxie_ban';
 
 const [COLUMNS, ROWS] = [5, 4];
 const REEF = { x: -206, y: -6, scale: 0.93 };
@@ -53,6 +54,7 @@ export class LuckyBoxView extends BonusGame {
   private supers = 0;
 
   protected override *script(): Script<number> {
+    this.expect(RESULT);
     this.ground('ground_luckyBox');
     this.sound('jxjx_ui');
     yield* this.appear();
@@ -69,7 +71,7 @@ export class LuckyBoxView extends BonusGame {
     yield after(1000);
     this.board.visible = false;
     const grade = DRESSES.includes(this.supers) ? this.supers : 1;
-    yield* this.plate(this.rate, { art: 'baoxie_ban', grade });
+    yield* this.plate(this.rate, { art: RESULT, grade });
     return this.rate;
   }
 

@@ -35,6 +35,8 @@ const MOUTH = 500;
 const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'murvartfh_dan_xz'];
 /** What it has brought stands over its fire, and great words over that. */
 const [WON, WORDS] = [420, -126];
+/** The words for what has hatched, and for the phoenix itself. */
+const [HATCHED, RISEN] = ['luckydb_fehcg', 'luckydb_fehzjnp'];
 /** What can come out of an egg, and how it shakes the stage. */
 const EMPTY = { art: 'murvartfh_sb', sound: 'fh_xuliSB', strength: 0 };
 const FIRE = { art: 'murvartfire', sound: 'fh_xuliCG', strength: 1 };
@@ -48,6 +50,7 @@ export class LuckyFHView extends BonusGame {
 
   protected override *script(): Script<number> {
     const worths = EGG_WORTHS[this.param<number>() ?? -1] ?? [];
+    this.expect(HATCHED, RISEN);
     this.ground('ground_fenghuang');
     this.sound('fh_bg1');
     this.offer(false);
@@ -140,7 +143,7 @@ export class LuckyFHView extends BonusGame {
         yield shows.end;
         yield new Act(hatched, FIRE.art).end;
         yield* this.awake(hatched, number, won);
-      } else yield all(shows.end, played(this.herald('luckydb_fehcg', 'murvartfh_cgz', 'cgzp', WORDS)));
+      } else yield all(shows.end, played(this.herald(HATCHED, 'murvartfh_cgz', 'cgzp', WORDS)));
       tween<Container>(nest).to({ alpha: 0 }, 500);
       yield* this.add([number], this.table.bitSum0, this.total, total);
       this.total = total;
@@ -157,13 +160,13 @@ export class LuckyFHView extends BonusGame {
     yield rises.at('fire');
     this.shake(PHOENIX.strength);
     yield rises.end;
-    yield* this.herald('luckydb_fehzjnp', 'murvartfh_zjnp', 'zjnpzp', WORDS);
+    yield* this.herald(RISEN, 'murvartfh_zjnp', 'zjnpzp', WORDS);
     const doubles = (): void => {
       number.text = `+${won}`;
       this.burst(this.middleOf(number), 2);
       tween<Container>(number).to(sized(3), 140, ease.quadOut).to(sized(2.4), 160);
     };
-    yield* this.herald('luckydb_fehzjnp', 'murvartfh_jb', 'jxzp', WORDS, doubles);
+    yield* this.herald(RISEN, 'murvartfh_jb', 'jxzp', WORDS, doubles);
     yield after(500);
   }
 }

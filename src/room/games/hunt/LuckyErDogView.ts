@@ -46,6 +46,8 @@ const [RUNS, STANDS, HURT] = ['murvartcxp', 'idle', 'shouji'];
 /** The god who hunts him runs behind all others. */
 const GOD = { x: -500, scale: 1.05 };
 const HUNTS = 'murvartyjp';
+/** What comes with his last blow. */
+const [CAPTION, MOUNTAIN] = ['luckydb_ertx', 'luckydb_erddsb'];
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
 /** Before a large number rises it may draw back, small and quickly, as for a leap. */
@@ -68,6 +70,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       f_iAwakePoint_u4: blow = 0,
       getRate,
     } = this.param<Hunt>() ?? {};
+    this.expect(CAPTION, MOUNTAIN);
     this.night = this.ground('luckydb_erbj', STILL);
     this.hero = this.figure('luckydb_erpd');
     this.god = Object.assign(this.bring('luckydb_erdz', GOD.x, PATH), { scale: GOD.scale, visible: false });
@@ -210,9 +213,10 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     );
     yield* this.flash();
     hero.visible = this.god.visible = false;
-    const mountain = this.bring('luckydb_erddsb');
+    yield this.arrived;
+    const mountain = this.bring(MOUNTAIN);
     mountain.play(GATHERS, 0);
-    yield* this.herald('luckydb_ertx', 'murvartjgxlcx', 'murvartshake', -40);
+    yield* this.herald(CAPTION, 'murvartjgxlcx', 'murvartshake', -40);
     this.sound(`els_JXvo${MathUtils.random(1, 2)}`);
     yield* this.gather(mountain);
 

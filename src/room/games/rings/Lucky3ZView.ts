@@ -13,6 +13,7 @@ const RINGS = [
   { art: 'lucky3Z_pan2_png', numbers: 156, tip: 184, size: 36 },
   { art: 'lucky3Z_pan3_png', numbers: 221, tip: 248, size: 40 },
 ];
+const RESULT = 'luopan_ban';
 const FIELD = 45;
 const TURNS = 3;
 const LAMPS = { count: 16, radius: 279.5 };
@@ -35,6 +36,7 @@ export class Lucky3ZView extends BonusGame {
     const { compass } = this;
     const stops = this.param<number[]>() ?? [];
     const rate = numsOf(stops.length)[stops.at(-1) ?? 0] ?? 0;
+    this.expect(RESULT);
     this.ground('ground_lucky3Z');
 
     this.sound('qklp_perform_star');
@@ -74,7 +76,7 @@ export class Lucky3ZView extends BonusGame {
     const isSuper = stops.length > RINGS.length;
     if (isSuper) yield* this.pick(stops[RINGS.length]);
     this.board.visible = false;
-    const art = 'luopan_ban';
+    const art = RESULT;
     // Each super prize has a picture that tells it.
     if (isSuper) yield* this.plate(rate, { art, text: '', grade: rate, sound: 'qklp_perform_super' });
     else yield* this.plate(rate, { art, text: `x${rate}倍`, grade: 0, sound: 'qklp_perform_normal' });

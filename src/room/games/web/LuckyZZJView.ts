@@ -43,6 +43,7 @@ const ENDS: Readonly<Record<End, { words: string; rests: string; sound: string }
   enough: { words: 'murvartzzj_yjwx', rests: 'murvartzzj_yjwx_idle', sound: 'psdx_end2' },
   full: { words: 'murvartzzj_wltx', rests: 'murvartzzj_idle', sound: 'psdx_end3' },
 };
+const WORDS = 'luckydb_zhizhu_b1';
 /** So long a full board is celebrated. */
 const CELEBRATED = 8000;
 /** What it has come to, under the words. */
@@ -61,6 +62,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
 
   protected override *script(): Script<number> {
     const { roundResult: [first = 0] = [] } = this.param<{ roundResult?: number[] }>() ?? {};
+    this.expect(WORDS);
     this.ground('ground_spider');
     this.weaver = Object.assign(this.bring('zqfish_zzj', WEAVER.x, WEAVER.y), { scale: 0.88 });
     this.board.addChild(this.gpBet);
@@ -225,7 +227,8 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   /** Venom, enough, or a full board: each has its words, and only the last is celebrated. */
   private *finish(end: End): Script {
     const { words, rests, sound } = ENDS[end];
-    const db = this.bring('luckydb_zhizhu_b1', 0, -70);
+    yield this.arrived;
+    const db = this.bring(WORDS, 0, -70);
     for (const card of this.places) tween<Container>(card).to({ alpha: 0.25 }, 300);
     this.announce(sound);
     if (end === 'full') new Act(this.weaver, 'runaway');
