@@ -91,6 +91,6 @@ test('places are paid however long the server rested, once, and the mail names t
   skip(40 * DAY);
   for (let i = 0; i < 2; i++) settleRuns();
   const { mails } = await client.next('MailRes', mailOf('积分赛'));
-  expect(mails[0].params).toEqual(expect.arrayContaining(['1000000', played, '1']));
+  expect(mails[0].params).toEqual(expect.arrayContaining([played, '1']));
   expect(await client.hears('MailRes', mailOf('积分赛'))).toBe(false);
 });

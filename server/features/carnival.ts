@@ -84,7 +84,7 @@ const carnival: EventRow<Carnival> = {
     const count = tickets * COINS_A_TICKET;
     sendMail(player, LEFT_OVER, [`${tickets}`, '抽奖券', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
-  settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集排行'),
+  settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集'),
 };
 export const events = [carnival];
 const board = new Board('carnival', carnival, rivalsUpTo('carnival rivals', BEST_RIVAL));

@@ -79,7 +79,7 @@ export const descent: EventRow<Descent> = {
     sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
   settle(run) {
-    payPlaces(board, run.no, T_Gb_Rank_Table.getWithSession(seasonOf(run)), `${NAME}排行`);
+    payPlaces(board, run.no, T_Gb_Rank_Table.getWithSession(seasonOf(run)), NAME);
   },
 };
 export const events = [descent];

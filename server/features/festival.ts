@@ -102,7 +102,7 @@ export const feast: EventRow<Feast> = {
     }
     for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
   },
-  settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), `${NAMES[noOf(run) - 1]}排行`),
+  settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), NAMES[noOf(run) - 1]),
 };
 export const events = [feast];
 const board = new Board('festival', feast, rivalsUpTo('festival rivals', BEST_RIVAL));

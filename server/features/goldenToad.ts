@@ -60,7 +60,7 @@ export const goldenToad: EventRow<Toad> = {
       const award = places.find(({ rank }) => i < rank)?.award;
       const player = award && game.player(playerId);
       const gift = award && { itemId: award.itemId, count: award.count * times };
-      if (player && gift) sendMail(player, PLACE_MAIL, [`${i + 1}`, '福气排行', `${i + 1}`], [gift]);
+      if (player && gift) sendMail(player, PLACE_MAIL, [`${i + 1}`, '福气', `${i + 1}`], [gift]);
     });
   },
 };

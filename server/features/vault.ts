@@ -81,7 +81,7 @@ const season: EventRow<Season> = {
     const left = Object.entries(vaults).flatMap(([type, vault]) => allLit(vault, trackOf(Number(type), run).award));
     if (left.length) sendMail(player, LEFT_MAIL, [NAME, '点亮'], toRewards(left));
   },
-  settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神排行'),
+  settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神'),
 };
 const board = new Board('vault', season, rivalsUpTo('vault rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
