@@ -7,7 +7,7 @@ import { fonts, inks, tones } from '../base/palette.mjs';
 import { contour, fillShape, pen, placed, slab, vertical } from '../base/solid.mjs';
 import { boxBody, boxLid, boxMouth } from '../draws/boxes.mjs';
 import { boxFace } from '../draws/boxFaces.mjs';
-import { clip, rising, shining } from '../draws/clips.mjs';
+import { bang, clip, rising, shining } from '../draws/clips.mjs';
 import { sunEye } from '../draws/ruins.mjs';
 import { loop, rim } from '../room/energies.mjs';
 
@@ -142,6 +142,13 @@ const gift = (ctx, _phase, frame) => {
 };
 
 export const sheets = {
+  // Bounties that can be claimed, and those that were dealt anew.
+  qlyxMc: {
+    clips: {
+      click: { ...round([232, 358], 10, { inset: 13, r: 22 }), detail: 0.3 },
+      fresh: clip([260, 380], 10, 16, bang(150, '#FFE27A', 9), { detail: 0.3 }),
+    },
+  },
   ...Object.fromEntries(Object.entries(clips).map(([name, each]) => [name, { clips: { [name]: each } }])),
   fgift_mc: {
     clips: { fgift_mc: clip(GIFT, 1 + HOP, 14, gift, { detail: 0.8, labels: { stop: 1, play: 2 } }) },

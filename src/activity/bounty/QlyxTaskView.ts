@@ -11,6 +11,7 @@ import type { Container } from '../../engine/display';
 import { group, label, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
+import { lit } from '../parts/lights';
 import { KINDS } from './bounty';
 
 const coins = (amount: number): string => CONFIG.reconvertCount(-1, amount);
@@ -23,14 +24,16 @@ const ASKS: Readonly<Record<number, (task: T_RewardTask) => string>> = {
   18: ({ target }) => `累计获得能量\n${coins(target)}`,
   21: ({ target, typeId }) => (typeId ? `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次` : `开炮${target}次`),
 };
+const MC = 'qlyxMc';
 const MONEY = [13, 18];
 const [DONE, TAKEN] = [1, 2];
 const FLIP = 120;
+const [BAR, LEAST] = [180, 36];
 
 export const CARD = { width: 210, height: 336, step: 222 };
 const said = (place: object) => label({ text: '', color: 0xffffff, outline: 0x201438, outlineWidth: 2, ...place });
 const cardSkin = (theme: Theme) => {
-  const { button } = wearing(theme);
+  const { button, progress, fill } = wearing(theme);
   return group({ ...CARD, middle: true }).with({
     bg: picture('', ALL),
     kindLab: gold('', { centerX: 0, y: 11, size: 27 }),
@@ -38,7 +41,8 @@ const cardSkin = (theme: Theme) => {
     starLab: gold('', { centerX: 0, y: 51, size: 22 }),
     descLab: said({ x: 12, y: 82, width: 186, size: 22, align: 'center', wrap: true }),
     awards: own(() => new AwardRow(80), { centerX: 0, y: 164 }),
-    proLab: said({ centerX: 0, y: 237, size: 22 }),
+    bar: progress({ x: 15, y: 232, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
+    proLab: said({ centerX: 0, y: 232, size: 21 }),
     getBtn: button('领取', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
     lockBtn: button('锁定', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
     unlockBtn: button('解锁', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
@@ -50,6 +54,10 @@ class CardUI extends skinned(cardSkin('bounty')) {}
 /** A bounty of one of five kinds. Whoever wants to keep it locks it before others are dealt. */
 export class QlyxTaskView extends CardUI {
   private readonly taps = [this.getBtn, this.lockBtn, this.unlockBtn].map((button) => new UIWrap(button));
+  /** Runs round a bounty that can be claimed. */
+  private readonly click = this.addChild(
+    lit(MC, { x: CARD.width / 2, y: CARD.height / 2, visible: false }, true, 'click'),
+  );
   private task?: T_RewardTask;
   private isLocked = false;
   /** Others that are dealt leave it where it is. */
@@ -72,15 +80,23 @@ export class QlyxTaskView extends CardUI {
     removeTweens(this);
     this.scale.set(1);
     if (!isOther) {
-      this.fill(state);
+      this.fillIn(state);
       return;
     }
     tween<Container>(this)
       .to({ scaleX: 0 }, FLIP)
-      .call(() => this.fill(state))
+      .call(() => {
+        this.fillIn(state);
+        this.flash();
+      })
       .to({ scaleX: 1 }, FLIP);
   }
-  private fill({ value, status, isLock }: AppMsg.RewardTask): void {
+  /** Another bounty lies there. */
+  private flash(): void {
+    const flash = this.addChild(lit(MC, { x: CARD.width / 2, y: CARD.height / 2 }, false, 'fresh'));
+    flash.play(1, 1, () => flash.destroy());
+  }
+  private fillIn({ value, status, isLock }: AppMsg.RewardTask): void {
     const { task } = this;
     if (!task) return;
     this.isLocked = isLock > 0;
@@ -93,6 +109,9 @@ export class QlyxTaskView extends CardUI {
     const done = status === TAKEN ? task.target : Math.min(Number(value), task.target);
     // The card asks for coins and energy as purses show them.
     const unit = MONEY.includes(task.type) ? -1 : 0;
+    this.fill.visible = done > 0;
+    this.fill.width = Math.max(LEAST, (BAR * done) / task.target);
+    this.click.visible = status === DONE;
     this.proLab.text = `${CONFIG.reconvertCount(unit, done)}/${CONFIG.reconvertCount(unit, task.target)}`;
     this.getBtn.visible = status === DONE;
     this.lockBtn.visible = !status && !this.isLocked;

@@ -25,11 +25,13 @@ const RULES = `1.每日可免费刷新任务3次，3次后按10/30/60/90/120/150
 export class QlyxView extends EventWindow {
   constructor() {
     const freshRed = (): void => this.freshRed();
-    const theme = Director.getModelByKey(HDModel).getQLYXSkin() === WINTER ? 'snow' : 'bounty';
+    const isWinter = Director.getModelByKey(HDModel).getQLYXSkin() === WINTER;
+    const theme = isWinter ? 'snow' : 'bounty';
     super({
       theme,
       title: '悬赏令',
       event: 'bounty',
+      land: isWinter ? { art: 'dongrinuanxue', height: 703, width: 1197 } : undefined,
       rules: RULES,
       tabs: [
         { name: '悬赏任务', red: 1, page: () => new TasksPage(theme, freshRed) },

@@ -11,6 +11,7 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { OfferPiece } from '../parts/OfferPiece';
 
 const THEME = 'bounty';
 const BAR = 640;
@@ -50,13 +51,18 @@ const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
 });
 class MilestoneCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this);
+  /** The great prize of a segment is alive. */
+  private readonly great = this.addChildAt(new OfferPiece({ x: TILE / 2, y: TILE / 2 - 6 }, 0.2), 0);
 
-  setData({ target, award }: T_Achieveaward, state: 'open' | 'due' | 'taken', take: () => void): void {
+  setData({ target, award, isBig }: T_Achieveaward, state: 'open' | 'due' | 'taken', take: () => void): void {
     const [[itemId, count]] = award;
-    const { tile } = this;
+    const { tile, great } = this;
     tile.setData(itemId, count);
     tile.setSize(TILE);
     tile.hideCountText();
+    great.visible = isBig === 1 && great.present(itemId);
+    tile.visible = !great.visible;
+    great.alpha = state === 'taken' ? 0.4 : 1;
     this.countLab.text = `x${CONFIG.reconvertItemHB(itemId, count)}`;
     this.countLab.visible = state !== 'taken';
     tile.alpha = state === 'taken' ? 0.4 : 1;
@@ -71,6 +77,7 @@ class MilestoneCell extends skinned(CellSkin) {
   override destroy(): void {
     if (this.destroyed) return;
     removeTweens(this.tile);
+    this.great.destroy();
     this.press.destroy();
     super.destroy({ children: true });
   }

@@ -76,8 +76,8 @@ export interface EventLook {
   tabs: readonly EventTab[];
   /** Its figure stands below the tabs, where there are few. */
   hasHero?: boolean;
-  /** The land behind the window, drawn so high. */
-  land?: FigureLook & { height: number };
+  /** The land behind the window, drawn so high; narrow ones tell their width as well. */
+  land?: FigureLook & { height: number; width?: number };
   /** Living letters in the place of the carved title. */
   sign?: FigureLook;
   /** What runs round the chosen tab. */
@@ -129,7 +129,7 @@ export class EventWindow extends PanelView<EventUI> {
     if (land) {
       const view = new Figure(land);
       view.position.set(stage.width / 2, stage.height / 2);
-      view.scale.set(stage.height / land.height);
+      view.scale.set(Math.max(stage.height / land.height, stage.width / (land.width ?? Number.POSITIVE_INFINITY)));
       ui.addChildAt(view, 1);
     }
     if (!sign) return;

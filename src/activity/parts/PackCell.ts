@@ -11,8 +11,10 @@ import { AddBtn } from '../../core/ui/AddBtn';
 import { ItemUtils } from '../../core/ui/ItemUtils';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
+import { lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 
 const PACK = { width: 212, height: 440 };
@@ -20,6 +22,7 @@ const AWARD = 76;
 /** So many things beside the coins find room. */
 const SHOWN = 3;
 const SMALL = 58;
+const HEAP = { x: PACK.width / 2, y: 84, scale: 0.76 };
 const PRAISED = { x: PACK.width / 2, y: 88 };
 /** Milliseconds for each pixel that a pack stands farther to the right. */
 const LATE = 0.5;
@@ -50,6 +53,8 @@ export interface PackLook {
   limit(bought: number, times: number): string;
   /** What stands over a pack without coins. */
   icon?(shopId: number): string;
+  /** Living heaps in the place of the coins' picture, and of the energy's. */
+  heaps?: readonly [coins: string, energy: string];
 }
 
 /** A pack that an event sells, or gives for nothing: its coins with the player's bonus, what comes along, price and limit. */
@@ -57,6 +62,7 @@ export class PackCell extends PackUI {
   private readonly press = new UIWrap(this.priceBtn);
   private readonly entrance = new Entrance(this.priceBtn);
   private piece?: OfferPiece;
+  private heap?: Clip;
 
   constructor(
     private readonly row: PackRow,
@@ -72,6 +78,7 @@ export class PackCell extends PackUI {
     if (money) {
       const isCoin = money.itemId === PropEnum.GOLD;
       if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
+      if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       this.totalLab.text = CONFIG.reconvertHB(money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
@@ -88,15 +95,20 @@ export class PackCell extends PackUI {
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
-    const goods = [this.moneyBmp, this.totalLab, this.addGroup, ...this.awardGroup.children];
+    const goods = [this.heap ?? this.moneyBmp, this.totalLab, this.addGroup, ...this.awardGroup.children];
     // From the left to the right.
     this.once('onStage', () => this.entrance.play(goods, after(this.x * LATE)));
+  }
+  private pile(sheet: string): Clip {
+    this.moneyBmp.visible = false;
+    return this.addChild(lit(sheet, HEAP, true));
   }
   /** A gun or a wing is alive, in the place of the coins' picture. */
   private praise(itemId: number): void {
     this.piece = new OfferPiece(PRAISED, 0.56);
     if (!this.piece.present(itemId)) return;
     this.moneyBmp.visible = false;
+    this.heap?.removeFromParent();
     this.addChildAt(this.piece, 1);
   }
 

@@ -3,8 +3,8 @@ import type { Group, Place } from '../../engine/display';
 import { own } from '../../engine/skin';
 
 /** A light that plays for ever around its place. With `isSolid` it covers what lies below. */
-export const lit = (sheet: string, place: Place = {}, isSolid = false): Clip => {
-  const clip = Object.assign(new Clip(sheet), { middle: true, ...place });
+export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sheet): Clip => {
+  const clip = Object.assign(new Clip(sheet, name), { middle: true, ...place });
   if (!isSolid) clip.blendMode = 'add';
   clip.eventMode = 'none';
   clip.play();

@@ -50,6 +50,7 @@ const shop = (): PackShop => {
   return {
     theme: THEME,
     limit: dailyLimit,
+    heaps: ['fsbkEff_jb', 'fsbkEff_nl'],
     free,
     packs,
     ask: [{ type: 4 }, Id.ActFsbkInfoReq],

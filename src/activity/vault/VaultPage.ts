@@ -11,10 +11,12 @@ import { itemName } from '../../core/text/itemName';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
+import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
+import { light, lit } from '../parts/lights';
 import { Showpiece } from '../parts/Showpiece';
 import { themeTile } from '../parts/themeTile';
 import { LAMP, Lamp } from './Lamp';
@@ -45,6 +47,7 @@ const prizeSkin = (width: number) =>
     nameLab: gold('', { centerX: 0, y: 215, size: 24 }),
     mcGroup: group(
       { right: 4, y: 4, width: 64, height: 64 },
+      light('fsbkEff_bq', { x: 36, y: 24, scale: 0.52 }, true),
       picture('cui_helpBtn_png', { x: 12, width: 48, height: 48 }),
     ),
   });
@@ -70,6 +73,11 @@ class PrizeView extends PrizeUI {
     this.itemId = itemId;
     this.piece.hold(itemId);
     this.nameLab.text = itemName(itemId);
+  }
+  /** What turns below it: the light of who is chosen, or of who asks to be. */
+  stand(on: Container): void {
+    this.effDiGroup.removeChildren();
+    this.effDiGroup.addChild(on);
   }
   choose(isChosen: boolean): void {
     this.chosenBg.visible = isChosen;
@@ -158,7 +166,6 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
       return view;
     });
     this.chosen = this.chooseGroup.addChild(new PrizeView(2 * SIDE.width + GAP, undefined, inspect));
-    this.chosen.effDiGroup.addChild(this.mark);
     this.mark.play('idle_02', 0);
     this.bindDraws();
     this.bindClick(this.addBtn, getTickets);
@@ -179,6 +186,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
 
   private pick(view: PrizeView): void {
     for (const one of this.prizes) one.choose(one === view);
+    if (this.look.isArtifact) view.stand(this.mark);
     const { type } = this.look;
     const choose = (): void => NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
     openConfirmByTwoButton(null, choose, null, `选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`);
@@ -191,7 +199,12 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     }
     this.chosen.visible = this.awardTitle.visible = prize > 0;
     this.tipsLab.visible = !prize;
-    if (prize) this.chosen.hold(prize);
+    this.mark.removeFromParent();
+    if (prize && this.chosen.prize !== prize) {
+      this.chosen.hold(prize);
+      const isFirst = this.look.isArtifact && this.prizes[0]?.prize === prize;
+      this.chosen.stand(lit(isFirst ? 'fsbkEff_ziG' : 'fsbkEff_heiG', {}, true));
+    }
     this.lamps.at(-1)?.changeBigAward(prize);
     for (const btn of [this.oneBtn, this.tenBtn]) btn.alpha = prize ? 1 : 0.6;
   }
