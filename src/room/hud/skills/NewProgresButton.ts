@@ -119,8 +119,9 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.lvImg.visible = false;
   }
   setGMStatus(level: number): void {
-    // Free cards say so in its place.
-    this.gmIcon.visible = this.gmGroup.visible = level > 0 && !this.freeImg.visible;
+    this.gmIcon.visible = this.gmGroup.visible = level > 0;
+    // Free cards say so above it.
+    this.gmIcon.y = this.gmGroup.y = this.freeImg.visible ? 22 : -16;
     this.gmLevel.text = `Lv.${level}`;
   }
   changeSkin(key: string): void {
