@@ -6,8 +6,11 @@ import { um } from '../../../core/session/player';
 import { type Container, Group, Picture, stage } from '../../../engine/display';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { middle, Rank } from '../../shows/Spotlight';
+import { newsEnd } from '../places';
 
 const [ASIDE, ABOVE] = [236, 100];
+/** Half of its height: on low stages it passes below the news. */
+const HALF = 64;
 const SLIDE = 500;
 const STAYS = 1500;
 /** Later the guest has swum by. */
@@ -53,7 +56,7 @@ export class SBossNoticeView extends Group {
   }
   private slide(key: string): void {
     this.guest.key = key;
-    this.position.set(stage.width + ASIDE, stage.height / 2 - ABOVE);
+    this.position.set(stage.width + ASIDE, Math.max(stage.height / 2 - ABOVE, newsEnd() + HALF));
     middle.take(this.layer.addChildAt(this, 0));
     tween<SBossNoticeView>(this)
       .to({ x: stage.width / 2 }, SLIDE, ease.backOut)
