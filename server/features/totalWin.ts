@@ -70,13 +70,16 @@ const isBattlefield = ({ room }: Seat): boolean =>
 const tellPlace = ({ connection, player }: Seat): void => {
   connection?.send('ChangeTotalRank', { rank: board.placeOf(player.id), count: board.valueOf(player.id) });
 };
+/** Its own energy ponds have no board, only the player's records. */
+const isSpecial = ({ room }: Seat): boolean =>
+  room.type >= Room.SpecialNormal_Normal && room.type <= Room.SpecialNormal_High;
 const enter = (seat: Seat, bossId: number, energy: number, luck = PLAIN_LUCK): void => {
   const { player, gunId, connection } = seat;
   const win = Math.floor(energy / UNIT);
   const rate = Math.floor(energy / (shotCost(gunId) || 1));
   const record = { name: player.name, gunid: player.vipLevel, rate, win, bossId, time: nowSeconds(), ...suitsIn(luck) };
   connection?.send('PetBossRecordPush', { record });
-  if (win < LEAST) return;
+  if (win < LEAST || isSpecial(seat)) return;
   remember(record);
   if (win <= board.valueOf(player.id)) return;
   board.enter(player, win);
@@ -87,7 +90,7 @@ watch({
     if (isBattlefield(seat)) tellPlace(seat);
   },
   caught(seat, { kind }, energy, _price, luck) {
-    if (kind.isBoss && isBattlefield(seat)) enter(seat, kind.id, energy, luck);
+    if (kind.isBoss && (isBattlefield(seat) || isSpecial(seat))) enter(seat, kind.id, energy, luck);
   },
 });
 

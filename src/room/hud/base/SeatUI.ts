@@ -92,6 +92,10 @@ export class SeatUI {
     const { stones } = this.parts;
     if (stones) stones.text = StringUtils.formatNumToDotString(Math.max(0, count));
   }
+  /** Some ponds have plates of their own. */
+  dressPlate(key: string): void {
+    this.calm.key = this.parts.plate.key = key;
+  }
   /** `isOver`: equipment has lifted the rate above the player's own guns. */
   showRate(text: string, isOver: boolean): void {
     const { rate, plate, overEffect } = this.parts;

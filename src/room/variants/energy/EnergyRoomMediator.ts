@@ -7,7 +7,7 @@ import { Conversion } from './Conversion';
 import { hasFurnace } from './EnergyRoomUI';
 import type { EnergyRoomView } from './EnergyRoomView';
 import { Smelting } from './Smelting';
-import { TotalWin } from './TotalWin';
+import { BossRecords, TotalWin } from './TotalWin';
 
 const GUN_GIFTS = [106, 37];
 
@@ -17,7 +17,7 @@ export class EnergyRoomMediator extends BaseRoomMediator<EnergyRoomView> {
 
   constructor(view: EnergyRoomView) {
     super(view);
-    this.duties.push(this.conversion);
+    this.duties.push(this.conversion, new BossRecords(this));
     if (hasFurnace(um().getRoomType())) this.duties.push(new Smelting(this), new TotalWin(this));
     view.convert = () => this.conversion.convertByItself();
   }

@@ -8,6 +8,7 @@ import { um } from '../../../core/session/player';
 import type { Container } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { EventColumn } from '../../hud/base/EventColumn';
+import { SEATS } from '../../hud/places';
 import { leftColumns } from '../../hud/sideParts';
 import { LuckySButton } from './LuckySButton';
 
@@ -25,6 +26,9 @@ export class EnergyRoomUI extends BaseRoomUI {
 
   private readonly events = new EventColumn(EVENTS, this.lBtnGroup, 35, 0, leftColumns().rows);
 
+  private get isSpecial(): boolean {
+    return CONFIG.isSpecialNormal(um().getRoomType());
+  }
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.freshEvents();
@@ -40,13 +44,22 @@ export class EnergyRoomUI extends BaseRoomUI {
     this.dress();
     this.furnace.fresh();
     this.gunUnlock.open();
-    this.skills.frozenAndLock();
+    this.skills.frozenAndLock(!this.isSpecial);
     this.gunUnlock.unlockGunUpdate();
     this.gunTemp();
   }
-  /** An event has come or gone. */
+  /** An event has come or gone; the special ponds show none. */
   freshEvents(): void {
-    this.events.refresh();
+    if (!this.isSpecial) this.events.refresh();
+  }
+  override layoutOtherBtn(isLeft: boolean): void {
+    super.layoutOtherBtn(isLeft);
+    if (!this.isSpecial) return;
+    const own = isLeft ? 0 : 1;
+    for (const seat of SEATS) {
+      this.guns.at(seat)?.dressPlate(seat === own ? 'SpecialRoomui_gunbg_png' : 'SpecialRoomui_gunbg1_png');
+    }
+    if (!um().getCurKuangId()) this[`coinbg${own}`].key = 'SpecialRoomui_coinbg_png';
   }
   override eventButton(entry: EntryName): Container | undefined {
     return entry === 'ActivityButton' ? this.activityBtn : this.events.button(entry);

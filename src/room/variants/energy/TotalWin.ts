@@ -44,7 +44,18 @@ class TotalWinTipsView extends skinned(TotalWinTipsSkin) {
   }
 }
 
-/** Follows the board of great wins, and keeps the player's own. */
+/** Keeps the bosses that the player has caught for energy. */
+export class BossRecords extends Duty {
+  override start(): void {
+    this.hear(Id.PetBossRecordPush, ({ record }) => {
+      if (!record) return;
+      const { time, rate, bossId, win, killTypeList, killTypePowerList } = record;
+      const entry = [time, rate, bossId, win, killTypeList.join(), killTypePowerList.join()].map(String);
+      this.desk.getModel(HistoryModel).setTwHistory(entry);
+    });
+  }
+}
+/** Follows the board of great wins, and where the player stands on it. */
 export class TotalWin extends Duty {
   private tips?: TotalWinTipsView;
 
@@ -60,12 +71,6 @@ export class TotalWin extends Duty {
       boards.setETWData(null);
       boards.setETWTime(-1);
       this.tips?.freshData();
-    });
-    this.hear(Id.PetBossRecordPush, ({ record }) => {
-      if (!record) return;
-      const { time, rate, bossId, win, killTypeList, killTypePowerList } = record;
-      const entry = [time, rate, bossId, win, killTypeList.join(), killTypePowerList.join()].map(String);
-      this.desk.getModel(HistoryModel).setTwHistory(entry);
     });
   }
   override end(): void {
