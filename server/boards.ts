@@ -27,8 +27,15 @@ interface Scores {
 const MOST = 2000;
 
 const RIVALS = 60;
+/** Somebody else leads in each run. */
+const NEXT_LEADER = 7;
+/** And each run is won with another score: up to so much more. */
+const GAIN = 0.15;
+const GOLDEN = 0.618;
+/** The server's own players, the best first, as they stand at the end of a run. */
+export type Rivals = (run: number) => readonly Entry[];
 /** Who stands on the board of a quiet server, from the best value down. */
-export const rivalsUpTo = (name: string, best: number, from?: (place: number) => number): (() => readonly Entry[]) => {
+export const rivalsUpTo = (name: string, best: number, from?: (place: number) => number): Rivals => {
   const value = (place: number): number => Math.round(best * 0.93 ** place);
   const fresh = (): { list: Entry[] } => {
     game.keepShared(name);
@@ -36,7 +43,13 @@ export const rivalsUpTo = (name: string, best: number, from?: (place: number) =>
       list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), name: botName(), vip: 0, head: '1' })),
     };
   };
-  return () => game.shared(name, fresh).list.map((rival, place) => ({ ...rival, from: from?.(place) }));
+  return (run) => {
+    const { list } = game.shared(name, fresh);
+    return list.map(({ value }, place) => {
+      const rival = list[(place + run * NEXT_LEADER) % list.length];
+      return { ...rival, value, from: from?.(place) };
+    });
+  };
 };
 
 /** A ranking that begins anew with each run of its event. */
@@ -44,8 +57,7 @@ export class Board {
   constructor(
     private readonly name: string,
     private readonly event: EventRow,
-    /** The server's own players, with what they have at the end of a run. */
-    private readonly rivals: () => readonly Entry[] = () => [],
+    private readonly rivals: Rivals = () => [],
     /** What a place asks for at the least. */
     private readonly least = 1,
   ) {}
@@ -84,9 +96,11 @@ export class Board {
     const now = runOf(this.event);
     const isOver = !now || (run !== undefined && run !== now.no);
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
-    return this.rivals()
+    const no = Math.max(0, run ?? now?.no ?? this.scores.run);
+    const gain = 1 + GAIN * ((no * GOLDEN) % 1);
+    return this.rivals(no)
       .map(({ from, ...rival }, i): [number, Entry] => {
-        const part = from === undefined ? passed : Number(passed >= from);
+        const part = gain * (from === undefined ? passed : Number(passed >= from));
         return [1 + i, { ...rival, value: Math.floor(rival.value * part) }];
       })
       .filter(([, { value }]) => value >= this.least);

@@ -1,5 +1,5 @@
 import type { Reward } from '../src/config/table';
-import { Board, type Entry, rivalsUpTo } from './boards';
+import { Board, type Rivals, rivalsUpTo } from './boards';
 import type { Session } from './connection';
 import { type EventRow, stateOf } from './events';
 import { payPlaces } from './places';
@@ -31,11 +31,7 @@ const NOBODY = { name: '', vip: 0, head: '1' };
  * The server's own players fill every place: a bracket asks for so much play that its prize is next to nothing of it.
  * `scored` tells what somebody has on the board after playing for so many coins.
  */
-const rivalsFor = (
-  name: string,
-  brackets: () => readonly Bracket[],
-  scored: (play: number) => number,
-): (() => readonly Entry[]) => {
+const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (play: number) => number): Rivals => {
   const named = rivalsUpTo(name, 1);
   const fill = (): number[] => {
     const rows = brackets();
@@ -50,9 +46,9 @@ const rivalsFor = (
     });
   };
   let values: number[] | undefined;
-  return () => {
+  return (run) => {
     values ??= fill();
-    const names = named().slice(0, NAMED);
+    const names = named(run).slice(0, NAMED);
     return values.map((value, i) => ({ ...(names[i] ?? NOBODY), value }));
   };
 };

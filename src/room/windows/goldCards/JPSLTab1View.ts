@@ -131,7 +131,7 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
   }),
   changeGroup: group({ x: 37, y: 318, width: 150, height: 220, visible: false }),
   right1: well({ x: 672, y: 140, width: 330, height: 126 }).with({
-    bestTitle: carved('今日最佳', 24, { x: 12, y: 10 }),
+    bestTitle: carved('', 24, { x: 12, y: 10 }),
     maxTypeLab: words('', { right: 14, y: 12, size: 22, bold: true }),
     iconBmp: picture('', { x: 26, y: 83, width: 36, height: 36, middle: true }),
     maxAwardLab: gold('', { x: 46, y: 70, size: 23 }),
@@ -301,6 +301,8 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   }
   private showBest(): void {
     const { typeid = 0, coins = 0, card = [] } = this.best ?? {};
+    // The amount is what that hand would pay for the chosen stake.
+    this.bestTitle.text = `今日最佳(${CONFIG.jpslPoolRate}倍)`;
     this.maxAwardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(CONFIG.getJPSLPool(Number(coins))));
     this.maxTypeLab.text = typeid ? T_Pog_Table.getTypeText(typeid) : '暂无';
     this.maxHand.show(typeid ? card : []);
