@@ -1,7 +1,7 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { TweenTools } from '../../../core/effects/TweenTools';
 import { ALL, caption, cross, gold, panel, plate, well, words } from '../../../core/kit';
-import { after, moved, run, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, run, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
 import { PopUp } from '../../../core/ui/PopUp';
 import { popTips } from '../../../core/ui/tips';
@@ -12,6 +12,8 @@ import type { AppMsg } from '../../../proto';
 import { LUCKY_COIN } from './parts';
 
 const NONE = '暂无';
+/** The places that were gained are told so long after the score. */
+const BUBBLE = 3000;
 const shown = (value: number): string => (value < 0 ? NONE : `${value}`);
 const arrow = picture('jpsl_up_png', { x: 440, y: 34, middle: true });
 const unchanged = (text: string) => words(text, { x: 470, y: 34, size: 22, middle: true });
@@ -86,8 +88,8 @@ export class RankChangeView extends skinned(RankChangeSkin, PopUp) {
       yield* this.offer();
       return;
     }
-    yield* this.stamp();
-    yield rolled(this.maxLab, highScore, score, 1000);
+    const record = played(this.record(highScore, score));
+    yield curRank > 0 && curRank !== maxRank ? all(record, after(BUBBLE)) : record;
     if (curRank === maxRank) {
       this.fadeIn(this.rankNone);
       yield* this.offer();
@@ -110,17 +112,21 @@ export class RankChangeView extends skinned(RankChangeSkin, PopUp) {
     yield after(100);
     this.startBtn.visible = this.costLab.visible = this.closeBtn.visible = true;
   }
+  private *record(from: number, to: number): Script {
+    yield* this.stamp();
+    yield rolled(this.maxLab, from, to, 1000);
+  }
   private *stamp(): Script {
     const { newBmp } = this;
     Object.assign(newBmp, { visible: true, alpha: 1 });
     newBmp.scale.set(0);
     yield moved(
       tween<Container>(newBmp)
-        .wait(200)
+        .wait(500)
         .to(sized(4), 300, ease.cubicOut)
         .wait(200)
         .to(sized(1), 100, ease.cubicIn)
-        .wait(300),
+        .wait(500),
     );
     this.raise(this.maxUpBmp);
     tween<Container>(newBmp, { loop: true }).to({ alpha: 0.8 }, 300).to({ alpha: 1 }, 300);
