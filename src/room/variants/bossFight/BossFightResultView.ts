@@ -39,8 +39,9 @@ class BossFightResultItemView extends skinned(BossFightResultItemSkin) {
   }
 }
 
-const HIGH = 640;
-const root = group({ width: 760, height: HIGH, centerX: 0, centerY: 0, middle: true }).with({
+/** The title and the cross stand out above it. */
+const [HIGH, ABOVE] = [640, 64];
+const root = group({ width: 760, height: HIGH, centerX: 0, centerY: ABOVE / 2, middle: true }).with({
   effectGroup: group({ x: 380, y: 120 }),
   caiGroup: group({ x: 380, y: 120 }),
   twGroup: group(
@@ -55,7 +56,7 @@ const root = group({ width: 760, height: HIGH, centerX: 0, centerY: 0, middle: t
 });
 const BossFightResultSkin = group().with({
   bg: picture('cui_shade_png', ALL),
-  fit: late(() => group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HIGH) }).with({ root })),
+  fit: late(() => group({ ...ALL, middle: true, scale: Math.min(1, stage.height / (HIGH + ABOVE)) }).with({ root })),
 });
 class BossFightResultUI extends skinned(BossFightResultSkin, UIBase) {}
 
