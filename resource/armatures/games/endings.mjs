@@ -80,6 +80,7 @@ const luckyW_get = ending({
     later(CAUGHT + 0.36, [squash('head', 0.12, 0.22, 0.1), { frame: { y: blow(9, 0.2, 0.1) } }]),
   ],
   stir: [{ head: { turn: sine(2.4, LOOP), y: sine(2, LOOP / 2) }, dial: { turn: (time) => time * 16 } }],
+  energy: true,
   wins: [{ name: 'luckyW_get', rank: 3, stay: 1.1 }],
 });
 

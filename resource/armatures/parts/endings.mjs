@@ -198,8 +198,8 @@ export function ending({
     }));
 
   /** One play for the whole ending: it arrives, is looked at, and goes. */
-  const whole = (win) => {
-    const { length, moves } = span(win);
+  const whole = (win, charged) => {
+    const { length, moves } = span(win, charged);
     const gone = length + win.stay;
     return {
       length: gone + 0.3,
@@ -215,12 +215,12 @@ export function ending({
   const animations = {};
   for (const win of wins) {
     const { name } = win;
-    if (win.stay) {
-      animations[name] = whole(win);
-      continue;
-    }
     for (const charged of energy ? [false, true] : [false]) {
       const own = charged ? `${name}a` : name;
+      if (win.stay) {
+        animations[own] = whole(win, charged);
+        continue;
+      }
       animations[`span_${own}`] = span(win, charged);
       const over = bases[win.rank];
       animations[`idle_${own}`] = over

@@ -312,10 +312,13 @@ export class BonusGame extends Component {
     yield after(rate ? 1500 : 200);
     db.destroy();
   }
-  /** How a plate comes and stays, by its grade; where energy is played for, it rains energy. */
+  /** How a plate comes and stays, by its grade. */
   protected graded(grade: string | number): [opens: string, stays: string] {
-    const dress = `${grade}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
-    return [`span_${dress}`, `idle_${dress}`];
+    return [this.dressed(`span_${grade}`), this.dressed(`idle_${grade}`)];
+  }
+  /** Where energy is played for, it rains energy. */
+  protected dressed(ending: string): string {
+    return `${ending}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
   }
   /** The picture of a result comes over everything; what it plays is the game's. */
   protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {

@@ -114,6 +114,7 @@ export class LuckyZZView extends BonusGame {
   private prepare(most: number): void {
     const { look, dial, compass, lights } = this;
     this.ground('ground_luckyZZ');
+    this.expect('luopan_ban');
     this.bell = this.bring('guhuaijinzhong', BELL.x, BELL.y);
     this.bell.play(look.rests, 0);
     this.total = this.number(0, this.bell, 'k1');

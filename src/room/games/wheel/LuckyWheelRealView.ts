@@ -40,6 +40,7 @@ export class LuckyWheelRealView extends BonusGame {
     const { inner: art, rim, ground } = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? GOLDEN : THUNDER;
     const { wheel } = this;
     this.ground(ground);
+    this.expect('luckyW_over', 'luckyW_get');
     const outer = wheel.addChild(new WheelRing(OUTER));
     const inner = wheel.addChild(new WheelRing({ ...INNER, art }));
     wheel.addChild(Object.assign(new Picture(rim), { middle: true }));
@@ -59,9 +60,10 @@ export class LuckyWheelRealView extends BonusGame {
     if (outer.isFull) yield* this.proclaim(inner.isFull ? 'damanguan' : 'waimanguan');
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
+    yield this.arrived;
     wheel.visible = false;
     const ends = this.outcome(`${worth.total}倍`, { art: 'luckyW_get', sound: 'ltje_lucky_end' });
-    yield new Act(ends, 'luckyW_get').end;
+    yield new Act(ends, this.dressed('luckyW_get')).end;
     return worth.total;
   }
 
@@ -75,6 +77,7 @@ export class LuckyWheelRealView extends BonusGame {
     return clip;
   }
   private *proclaim(words: string): Script {
+    yield this.arrived;
     this.sound(words === 'damanguan' ? 'ltje_lucky_bigfull' : 'ltje_lucky_full');
     yield* this.shout('luckyW_over', `${words}_span`, `${words}_loop`, this.wheel);
   }
