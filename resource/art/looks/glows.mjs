@@ -105,6 +105,9 @@ const sweep = ([w, h], rate, more) =>
   );
 const sun = (size, rate, r) => clip(size, FRAMES, rate, shining(r), soft);
 
+/** Runs round a large cell. */
+const around = (size) => ({ ...round(size, 8, { inset: 12, r: 20 }), detail: 0.32 });
+
 const clips = {
   effect_jxhlDe: festive([648, 126], 10, { r: 26 }),
   effect_jxhlPr: festive([318, 126], 10, { inset: 26, r: 34 }),
@@ -119,6 +122,11 @@ const clips = {
   effect_zqhlGunag1: festive([150, 196], 8, { r: 16, colour: '#FFB8D8' }),
   effect_zqhlGuang: round([308, 99], 10, { inset: 14, r: 34 }),
   effect_zqhlSao: sweep([308, 99], 10),
+  effect_ydnjlsign: around([142, 240]),
+  ef_ygsl_get: around([142, 240]),
+  ef_ygsl_duiD: around([237, 478]),
+  effect_ydnjlXx: sun([220, 200], 8, 96),
+  ef_ygsl_gold: sun([220, 200], 8, 96),
   Effect_krKXLight: round([82, 82], 8, { inset: 9, r: 14 }),
   Effect_krKLight: { ...round([896, 116], 8, { inset: 12, r: 20, colour: '#D8B8FF' }), detail: 0.3 },
   main_btnef: { ...loop([140, 140], FRAMES, rim('#FFB52E'), { rate: 12 }) },

@@ -31,6 +31,7 @@ export class QlyxView extends EventWindow {
       theme,
       title: '悬赏令',
       event: 'bounty',
+      hasHero: true,
       land: isWinter ? { art: 'dongrinuanxue', height: 703, width: 1197 } : undefined,
       rules: RULES,
       tabs: [

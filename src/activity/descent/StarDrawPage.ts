@@ -57,7 +57,11 @@ export class StarDrawPage extends PageUI {
   ) {
     super(pageSkin(look.theme));
     const [prizes, goals] = T_Gb_Rate_Table.getWithSession(season);
-    const won = (prizes?.award ?? []).map(([itemId, count]) => ({ itemId, count }));
+    const won = (prizes?.award ?? []).map(([itemId, count], i) => ({
+      itemId,
+      count,
+      mark: i ? undefined : '必得',
+    }));
     this.addChild(new PrizeStrip(look.theme, won));
     this.goals = goals?.rate ?? [];
     const rewards = this.goals.map((at, i) => {

@@ -47,6 +47,7 @@ const shop = (god: God): PackShop => {
   return {
     theme: god.theme,
     limit: dailyLimit,
+    glow: 'effect_ydnjlXx',
     free: { ids: twinIds(293, 443), times: 1 },
     packs: T_Gb_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({ ids: twinIds(shopidc, shopidp), times })),
     ask: [{}, Id.ActYDNBKInfoReq],
@@ -72,6 +73,7 @@ export class YdnjlView extends EventWindow {
       signId: Id.ActYDNSignReq,
       toldId: Id.ActYDNSignInfoRes,
       red: [RED, 2],
+      light: 'effect_ydnjlsign',
     } as const;
     super({
       theme: god.theme,

@@ -45,7 +45,7 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
       },
     };
     const limit = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
-    const look = { height: PAGE.height, limit, reminder };
+    const look = { height: PAGE.height, limit, reminder, light: 'ef_ygsl_duiD' };
     const cells = T_Ft_Exshop_Table.getAllVo().map((good, i) => {
       const row = { ...good, token: TOKEN, isDear: good.id <= DEAR };
       const exchange = (): void => this.exchange(good);

@@ -24,6 +24,7 @@ const PAGE = 10;
 const shop = (): PackShop => ({
   theme: 'laurel',
   limit: dailyLimit,
+  glow: 'ef_ygsl_gold',
   free: { ids: [319], times: 1 },
   packs: T_Ft_Shop_Table.getAllVo().map(({ shopid, times }) => ({ ids: [shopid], times })),
   ask: [{ type: 4 }, Id.ActYgslInfoReq],
@@ -40,6 +41,7 @@ const sign = (): SignLook => ({
   signId: Id.ActYgslSignReq,
   toldId: Id.ActYgslSignInfoRes,
   red: [RED, 2],
+  light: 'ef_ygsl_get',
 });
 
 /** The laurel festival. */
@@ -53,6 +55,7 @@ export class YgslView extends EventWindow {
       land: { art: 'yghd', rests: 'idle_01', height: 468 },
       sign: { art: 'yghd', rests: 'idle_03' },
       light: 'ef_ygsl_select',
+      hasHero: true,
       rules: RULES,
       tabs: [
         { name: '摇月桂', red: 1, page: () => new TreePage(freshRed) },

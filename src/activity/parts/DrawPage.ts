@@ -8,20 +8,26 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import type { Group, Picture } from '../../engine/display';
 import { group, picture } from '../../engine/skin';
 import type { Label } from '../../engine/text';
+import { ease, removeTweens, tween } from '../../engine/tween';
 import type { MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
 import { lightUp } from './lights';
 
 const PAGE = 10;
+/** What is paid with flies from its purse to what it sets in motion. */
+const PURSE = { x: 237, y: 421 };
+const MACHINE = { x: 545, y: 210 };
+const FLIGHT = 420;
 const TICK = { width: 36, height: 36 };
 
 /** What the player draws with, below the show: parts for the page's skin. */
 export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一次', '抽十次']) => {
-  const { words, button, worth } = wearing(theme);
+  const { words, button, worth, ticket: paid } = wearing(theme);
   return {
     countGroup: group({ x: 214, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
       countLab: worth('', { x: 54, y: 8, size: 28 }),
     }),
+    ticketBmp: paid({ ...PURSE, middle: true, visible: false }),
     skipBtn: group(
       { x: 730, y: 344, width: 140, height: 40 },
       picture('cui_check_png', TICK),
@@ -38,6 +44,7 @@ export class DrawPage extends EventPage {
   /** Some shows are too short to be skipped. */
   declare readonly skipBtn?: Group;
   declare readonly selectBmp?: Picture;
+  declare readonly ticketBmp?: Picture;
   declare readonly oneBtn: Group;
   declare readonly tenBtn: Group;
   /** What a draw costs, and the message that asks for it. */
@@ -113,8 +120,20 @@ export class DrawPage extends EventPage {
     else {
       this.count = count;
       this.order.ask([{ itemId: this.ticket, count: this.costOf(count) }], this.request(count), this.requestId);
+      this.flyTicket();
       this.freshProp();
     }
+  }
+  private flyTicket(): void {
+    const { ticketBmp } = this;
+    if (!ticketBmp) return;
+    removeTweens(ticketBmp);
+    Object.assign(ticketBmp, { ...PURSE, angle: 0, alpha: 1, visible: true });
+    tween(ticketBmp)
+      .to({ ...MACHINE, angle: 240, alpha: 0.3 }, FLIGHT, ease.quadIn)
+      .call(() => {
+        ticketBmp.visible = false;
+      });
   }
   /** The answer is a refusal. */
   protected refuse(): void {
@@ -124,5 +143,10 @@ export class DrawPage extends EventPage {
     this.order.end();
     const show = this.selectBmp?.visible ? this.brief(won) : this.show(this.count, won);
     this.reveal(won, show, { large: PAGE, page: PAGE, after: () => this.seen() });
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    if (this.ticketBmp) removeTweens(this.ticketBmp);
+    super.destroy();
   }
 }

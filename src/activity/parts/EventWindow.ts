@@ -31,17 +31,26 @@ export const WIDE_PAGE = { width: 1068, height: 454 };
 /** From one tab to the next; beyond five they move together. */
 const STEP = 82;
 const CLOSE_STEP = 76;
+/** The figure stands below the tabs, as large as they let it be. */
+const HERO = { x: 124, foot: 568, most: 196 };
+const heroBelow = (tabs: number): number => Math.min(HERO.most, HERO.foot - 96 - STEP * tabs);
 /** All that lies within the frame, for a page that is alone and has no name. */
 export const WHOLE = { width: 1150, height: 590 };
 /** The window of an event in its theme: tabs on the left, beside them the page. */
-export const eventSkin = (theme: Theme, title: string, isWhole = false, hasHero = false) => {
+export const eventSkin = (theme: Theme, title: string, isWhole = false, heroSize = 0) => {
   const { words, hero } = wearing(theme);
   return panel(
     title,
     WHOLE.width,
     WHOLE.height,
     {
-      heroBmp: hero({ x: 26, y: 372, width: 196, height: 196, visible: hasHero }),
+      heroBmp: hero({
+        x: HERO.x - heroSize / 2,
+        y: HERO.foot - heroSize,
+        width: heroSize,
+        height: heroSize,
+        visible: heroSize > 0,
+      }),
       tabGroup: group({ x: 34, y: 92 }),
       contentGroup: group(isWhole ? WHOLE : { x: 226, y: 92, ...PAGE }),
       lastDayLab: words('', isWhole ? { x: 650, y: 536, size: 22 } : { x: 236, y: 60, size: 22 }),
@@ -110,7 +119,9 @@ export class EventWindow extends PanelView<EventUI> {
     const { theme, title, tabs, event, hasHero, sign } = this.look;
     const time = event && Director.getModelByKey(HDModel).timeOf(event);
     const isWhole = !tabs[0].name;
-    const ui = this.open(new EventUI(eventSkin(theme, sign ? '' : title, isWhole, hasHero)));
+    const ui = this.open(
+      new EventUI(eventSkin(theme, sign ? '' : title, isWhole, hasHero ? heroBelow(tabs.length) : 0)),
+    );
     this.enliven(ui);
     if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));

@@ -1,3 +1,4 @@
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
@@ -6,16 +7,18 @@ import { fitText } from '../../core/ui/fitText';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { PAGE } from './EventWindow';
 import { Figure, type FigureLook } from './Figure';
 import type { Good, Reminder } from './GoodCell';
+import { lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 
 const [WIDTH, GAP] = [213, 8];
 /** Pieces are drawn for the larger stage of an offer. */
-const SIZE = 0.66;
+const SIZE = 0.6;
 const [ICON, FLOAT] = [140, 1500];
 
 /** The great goods stand side by side; what is left beside them takes the others, three in a line. */
@@ -51,11 +54,15 @@ interface GreatLook {
   /** Who offers it; else the piece itself is alive. */
   figure?: FigureLook;
   reminder?: Reminder;
+  /** Runs round it while its mark is on and it can be had. */
+  light?: string;
 }
 
 /** What an event is about, alive: a weapon or a wing as it will be, large over its price. */
 export class GreatCell extends CellUI {
   private readonly taps = [new UIWrap(this.getBtn), new UIWrap(this.skipBtn, ...DARKENS)];
+  private readonly glow?: Clip;
+  private isLeft = true;
   private readonly tip = new IconLongPress(this.stage);
 
   constructor(
@@ -75,6 +82,7 @@ export class GreatCell extends CellUI {
     const [get, mark] = this.taps;
     get.onClick = exchange;
     mark.onClick = () => this.mark(!reminder?.isOn(good.id));
+    if (look.light) this.glow = this.addChild(lit(look.light, { x: WIDTH / 2, y: look.height / 2 }, true));
     this.skipBtn.visible = !!reminder;
     this.dui.visible = !!reminder?.isOn(good.id);
     this.fresh([]);
@@ -96,13 +104,19 @@ export class GreatCell extends CellUI {
     const { id, times } = this.good;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.look.limit(count, times);
-    const isLeft = !times || count < times;
-    setUsable(this.getBtn, isLeft);
-    if (!isLeft && this.look.reminder?.isOn(id)) this.mark(false);
+    this.isLeft = !times || count < times;
+    setUsable(this.getBtn, this.isLeft);
+    if (!this.isLeft && this.look.reminder?.isOn(id)) this.mark(false);
+    this.beckon();
   }
   private mark(on: boolean): void {
     this.dui.visible = on;
     this.look.reminder?.turn(this.good.id, on);
+    this.beckon();
+  }
+  private beckon(): void {
+    const { token, price } = this.good;
+    if (this.glow) this.glow.visible = this.isLeft && this.dui.visible && CONFIG.getPropNum(token) >= price;
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -53,6 +53,8 @@ export interface PackLook {
   limit(bought: number, times: number): string;
   /** What stands over a pack without coins. */
   icon?(shopId: number): string;
+  /** Shines behind the coins. */
+  glow?: string;
   /** Living heaps in the place of the coins' picture, and of the energy's. */
   heaps?: readonly [coins: string, energy: string];
 }
@@ -95,6 +97,7 @@ export class PackCell extends PackUI {
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
+    if (look.glow) this.addChildAt(lit(look.glow, HEAP, true), 1);
     const goods = [this.heap ?? this.moneyBmp, this.totalLab, this.addGroup, ...this.awardGroup.children];
     // From the left to the right.
     this.once('onStage', () => this.entrance.play(goods, after(this.x * LATE)));

@@ -18,6 +18,8 @@ export interface Prize {
   days?: number;
   /** Instead of its amount. */
   text?: string;
+  /** What a flag on it says. */
+  mark?: string;
 }
 
 const rowSkin = (theme: Theme) =>
@@ -26,8 +28,9 @@ const rowSkin = (theme: Theme) =>
     nameLab: wearing(theme).words('', { x: TILE + 8, centerY: 0, width: 118, size: 21, lineSpacing: 2 }),
   });
 class PrizeRow extends skinned(rowSkin('center')) {
-  constructor(theme: Theme, { itemId, count, days = 0, text }: Prize) {
+  constructor(theme: Theme, { itemId, count, days = 0, text, mark }: Prize) {
     super(rowSkin(theme));
+    if (mark) this.addChild(wearing(theme).carved(mark, 21, { x: 0, y: 2, color: 0xffe066 })({}));
     this.tile.setData(itemId, count, days);
     // A range of points is longer than any amount.
     const size = text ? 18 : AMOUNT.size;

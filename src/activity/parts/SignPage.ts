@@ -10,9 +10,11 @@ import { Order } from '../../core/session/orders';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
+import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import type { MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
+import { lit } from './lights';
 import { themeTile } from './themeTile';
 
 const DAY = { width: 118, height: 216 };
@@ -44,10 +46,12 @@ class DayUI extends skinned(daySkin('center')) {}
 /** One day of a calendar. */
 class DayCell extends DayUI {
   private readonly taps = [new UIWrap(this.signBtn), new UIWrap(this.buSign)];
+  private readonly glow?: Clip;
   private readonly tiles: Copies<InstanceType<ReturnType<typeof themeTile>>>;
 
-  constructor(theme: Theme, { id, award, signFs }: SignDay, sign: (price: number) => void) {
+  constructor({ theme, light }: SignLook, { id, award, signFs }: SignDay, sign: (price: number) => void) {
     super(daySkin(theme));
+    if (light) this.glow = this.addChild(lit(light, { x: DAY.width / 2, y: DAY.height / 2 }, true));
     const size = award.length > 1 ? SMALL : TILE;
     const Tile = themeTile(theme, size, { room: DAY.width - 8 });
     this.tiles = new Copies(this.awardGroup, size + 2, () => new Tile());
@@ -66,6 +70,7 @@ class DayCell extends DayUI {
     this.restBg.visible = this.dayLab.visible = !isToday;
     this.buSign.visible = this.priceCount.visible = state === MISSED;
     this.signed.visible = state === SIGNED;
+    if (this.glow) this.glow.visible = isToday;
     this.lock.visible = ![TODAY, SIGNED, MISSED].includes(state);
   }
   override destroy(): void {
@@ -84,6 +89,8 @@ export interface SignLook {
   /** The answer with the state of each day. */
   toldId: Id;
   red: readonly [type: number, sub: number];
+  /** Runs round the day that can be signed. */
+  light?: string;
 }
 /** What the server doesn't tell of hasn't come yet. */
 const LATER = 2;
@@ -102,7 +109,7 @@ export class SignPage extends EventPage {
     const columns = look.days.length > COLUMNS ? COLUMNS : 4;
     if (columns < COLUMNS) this.addChild(wearing(look.theme).hero(HERO)({}));
     this.cells = look.days.map((day, i) => {
-      const cell = this.addChild(new DayCell(look.theme, day, (price) => this.sign(day.id, price)));
+      const cell = this.addChild(new DayCell(look, day, (price) => this.sign(day.id, price)));
       cell.position.set((DAY.width + GAP) * (i % columns), (DAY.height + GAP) * Math.floor(i / columns) + 8);
       cell.refreshState(LATER);
       return cell;

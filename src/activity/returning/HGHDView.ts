@@ -31,6 +31,7 @@ export class HGHDView extends EventWindow {
       theme: 'returning',
       title: '老友回归',
       event: 'returning',
+      hasHero: true,
       tabs: [
         { name: '回归签到', red: 1, page: () => new ReturnSignPage(mark(1)) },
         { name: '回归起航', red: 2, page: () => new LevelPage(mark(2), () => this.praisePass()) },
