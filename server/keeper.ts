@@ -101,8 +101,7 @@ export class Keeper {
     this.changed.clear();
     if (!changes.length) return true;
     if (this.isFailing) for (const change of changes) this.lost.add(change);
-    else await this.write(changes);
-    if (!changes.some((change) => this.lost.has(change))) return true;
+    else if (await this.write(changes)) return true;
     this.recovery ??= this.recover();
     return false;
   }
