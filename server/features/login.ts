@@ -72,6 +72,11 @@ const sendOthersAway = (player: PlayerData, stays: Connection): void => {
 
 /** A login from outside: the way back from a room or a lost connection is another. */
 export const freshLogin = (connection: Connection, player: PlayerData, state = WELCOME): void => {
+  // Nobody begins to play for what can't be kept.
+  if (game.isFull) {
+    connection.send('LoginRes', { state: BUSY });
+    return;
+  }
   player.logins++;
   sendOthersAway(player, connection);
   welcome(connection, player, state);
@@ -85,11 +90,6 @@ const enterAsGuest = (connection: Connection): void => {
 
 export const open: OpenHandlers = {
   async LoginReq(connection, { userId, account, password, lsk, isFromQuit }) {
-    // Nobody begins to play for what can't be kept.
-    if (game.isFull && !isFromQuit) {
-      connection.send('LoginRes', { state: BUSY });
-      return;
-    }
     const tester = !userId && connection.local ? testPlayer(account) : undefined;
     if (tester) {
       freshLogin(connection, tester);
