@@ -122,7 +122,15 @@ const film = {
     }
     const rate = drawn?.rate ?? score;
     if (begun)
-      stake = { type, price: PRICE, purse: 'coins', rate, base: begun.base ?? rate, step: 0, isOver: begun.isOver };
+      stake = {
+        type,
+        price: PRICE,
+        purse: 'coins',
+        rate,
+        base: begun.base ?? rate,
+        step: 0,
+        isOver: !wish && begun.isOver,
+      };
     const param = wish || JSON.stringify(drawn?.param);
     const getItems = begun && !begun.isOver ? [] : gold(rate);
     server.last.say(Id.FunctionFishHitRes, { userId: other ? OTHER : ME, fishFunctionType: type, param, getItems });

@@ -27,7 +27,7 @@ const SageSkin = group().with({
     { width: 500, height: 400, middle: true, visible: false },
     picture('luckyLuXing_scroll_png', { borders: 50, ...ALL }),
   ).with({
-    wakeUpLabel: words('', { centerX: 0, top: 50, width: 400, size: 24, bold: true, outline: 0x4a0414 }),
+    wakeUpLabel: words('', { centerX: 0, top: 44, width: 424, size: 28, bold: true, outline: 0x4a0414 }),
     riskLab: gold('', { size: 26, x: 150, y: 248, middle: true }),
     sureLab: gold('', { size: 26, x: 350, y: 248, middle: true }),
     btnYes: plate({ width: 190, height: 76, x: 150, y: 314 }, caption('接受')),
