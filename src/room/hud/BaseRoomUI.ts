@@ -80,14 +80,15 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     _Notification_.send(NotifyEnum.ROOM_UI_INIT_END);
   }
 
-  /** A game counts in the middle of the pond: what hangs there steps aside, and takes no taps meanwhile. */
+  /** A game counts over the pond: what hangs there steps aside, and takes no taps meanwhile. The guns fire on. */
   stepAside(isCounting: boolean): void {
-    const { messageGroup, guideTaskGroup, bossTipsGroup, bossGroup, skillGroup } = this;
-    for (const part of [messageGroup, guideTaskGroup, bossTipsGroup, bossGroup, skillGroup]) {
-      part.renderable = !isCounting;
-    }
+    const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup, this.skillGroup];
+    const left = [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
+    for (const part of [...middle, ...left]) part.renderable = !isCounting;
     this.topButtons.stepAside(isCounting);
-    if (isCounting) this.skills.closeKillShandanBtnView();
+    if (!isCounting) return;
+    this.skills.closeKillShandanBtnView();
+    this.closeWarGroup();
   }
 
   // ── Places ─────────────────────────────────────────────────────────────────

@@ -118,6 +118,8 @@ export class SidePanels {
   /** Points at the warheads or at the room's card, when the player has something there and forgets it. */
   showWeakGuide(hint = 0): void {
     const { leftBtnGroup, openWarHeadBtn, bossTipsGroup } = this.hud;
+    // Both have stepped aside.
+    if (!bossTipsGroup.renderable) return;
     const index = hint || WeakGuideTips.getIndex(um());
     if (CARD_HINTS.has(index)) {
       const pos = [stage.width / 2, 115 * bossTipsGroup.scale.y] as const;
