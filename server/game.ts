@@ -33,6 +33,8 @@ interface Feature {
   due?: Due;
   /** What the hall may open by itself. */
   popUps?: PopUps;
+  /** What has begun today: it opens in place of the day's offer. */
+  beginnings?: PopUps;
   /** What the answer to a login says of this feature. */
   login?: (player: PlayerData) => Content<AppMsg.LoginRes>;
 }
@@ -70,6 +72,7 @@ class Game {
   readonly ranks = new Map<number, Ranks[number]>();
   readonly dues: Due[] = [];
   readonly popUps: PopUps[] = [];
+  readonly beginnings: PopUps[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, Order>();
 
@@ -94,6 +97,7 @@ class Game {
     ranks = {},
     due,
     popUps,
+    beginnings,
     login,
   }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
@@ -106,6 +110,7 @@ class Game {
     for (const [type, rank] of Object.entries(ranks)) this.ranks.set(Number(type), rank);
     if (due) this.dues.push(due);
     if (popUps) this.popUps.push(popUps);
+    if (beginnings) this.beginnings.push(beginnings);
     if (login) this.logins.push(login);
   }
 

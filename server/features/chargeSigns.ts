@@ -8,6 +8,7 @@ import { type EventRow, listed } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 import { countBought } from '../purchases';
 
 const { key: KEY, red: RED } = EVENTS.chargeSigns;
@@ -38,6 +39,11 @@ const always: EventRow = {
   params: (_run, player) => [{ key: KEY, value: Number(!isOver(player)) }],
 };
 export const events = [always];
+
+/** Opens its window while something of it is for sale. */
+const POP_UP = 1019;
+export const popUps: PopUps = (player) =>
+  T_Firstcharge_Table.getAllVo().some(({ shopid }) => !isBought(player, shopid)) ? [POP_UP] : [];
 
 export const due: Due = (player) =>
   T_Firstcharge_Table.getAllVo().some((row) => isBought(player, row.shopid) && !isSigned(player, row))

@@ -10,6 +10,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { cheapCardEnd, dailyOf, give, giveAll, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 import { Power, raised } from '../powers';
 import { watch } from '../room/news';
 
@@ -51,6 +52,10 @@ export const offers: Record<number, Offer> = {
   [LASTING]: sale(LASTING, MONTH, 0),
   [SUPER]: sale(SUPER, SUPER, DAYS),
 };
+
+/** Opens the cards' window. */
+const POP_UP = 26;
+export const popUps: PopUps = (player) => (endOf(player, MONTH) ? [] : [POP_UP]);
 
 export const login = (player: PlayerData) => {
   const daily = dailyOf(player);

@@ -103,6 +103,18 @@ test.each([
   }
   expect([left < 5000, amountOf(player, MONEY)]).toEqual([true, left]);
 });
+test("packs without a button show themselves as they begin, in place of the day's offer", async () => {
+  const { client } = await newGuest(server.host);
+  const offered = async (): Promise<number | undefined> => {
+    client.send('ClientParamReq', { type: 0 });
+    return (await client.next('ShopPushMsg')).shopIds.at(-1);
+  };
+  skipDays(1);
+  beginNow(game.events.find(({ name }) => name === 'limited')!);
+  expect(await offered()).toBe(202);
+  skipDays(1);
+  expect(await offered()).not.toBe(202);
+});
 test('a grand prize is chosen first, comes with its pack, and is asked for anew at the next festival', async () => {
   const festival = game.events.find(({ name }) => name === 'festival')!;
   beginNow(festival);

@@ -67,9 +67,14 @@ const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
   [refunds, 1035],
   [tierPacks, 1028],
   [showpieces, 1017],
-  [limited, 202],
   [descent, 1018],
 ];
+/** It has no button: it shows itself as it begins. */
+const LIMITED_POP_UP = 202;
+export const beginnings = (): number[] => {
+  const run = runOf(limited);
+  return run && nowSeconds() < run.start + DAY ? [LIMITED_POP_UP] : [];
+};
 /** Packs that open by their own number, from one gun to another. */
 const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[] = [
   [803, 0, 14],

@@ -10,6 +10,7 @@ import { sendMail } from '../mails';
 import { Deed } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
+import type { PopUps } from '../popUps';
 import { Power, raised } from '../powers';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
@@ -72,6 +73,10 @@ const passOf = (player: PlayerData): Pass => {
   if (pass.week !== week) Object.assign(pass, { week, weekExp: 0 });
   return pass;
 };
+/** Praises the premium pass. */
+const POP_UP = 1030;
+export const popUps: PopUps = (player) => (runOf(season) && !passOf(player).isHas ? [POP_UP] : []);
+
 const rowsOf = (week: number) => T_Btpstask_Table.getVoByWeek(week) ?? [];
 const rowsNow = () => [...rowsOf(0), ...rowsOf(weekNow() + 1)];
 

@@ -12,6 +12,7 @@ import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
 import { type Given, type Offer, offerOf } from '../offers';
 import { amountOf, isOver, isVoucher, type PlayerData, take, totals } from '../player';
+import type { PopUps } from '../popUps';
 import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
@@ -142,6 +143,17 @@ export const buy = (
 /** First gifts: nobody buys them twice. */
 const ONCE = [27, 37, 60, 61, 104, 105, 106];
 export const offers: Record<number, Offer> = Object.fromEntries(ONCE.map((id) => [id, { times: 1, per: 'ever' }]));
+
+/** The three that stand side by side, and the titles of those who have bought much. */
+const FIRST_PACKS = [104, 105, 106];
+const [TITLES, TITLED] = [9999, 12];
+export const popUps: PopUps = (player) => {
+  const isLeft = FIRST_PACKS.some((id) => {
+    const good = goodOf(id);
+    return good && !isSoldOut(player, good, 1);
+  });
+  return [...(isLeft ? [FIRST_PACKS[0]] : []), ...(player.vipLevel < TITLED ? [TITLES] : [])];
+};
 
 export const greet = tellBonuses;
 

@@ -11,7 +11,6 @@ import { countdown } from '../../core/ui/countdown';
 import { openConfirm } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { MsgActionDefine as Id } from '../../proto';
-import { OfferPiece } from '../parts/OfferPiece';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 
@@ -20,6 +19,10 @@ const LOOKS = {
   1: { theme: 'spring', packs: [202, 203, 204] },
   2: { theme: 'carnival', packs: [210, 211, 212, 213] },
 } as const;
+
+/** A moon gate, and the gun and the wing that wait behind it. */
+const GATE = { art: 'limitGift_bg' };
+const BOTH = { art: 'limitGift_show' };
 
 /** What comes along first; of some packs it is a gun or a wing. */
 const prizeOf = (shopId: number): number => packOf(shopId)?.rest[0]?.itemId ?? 0;
@@ -31,7 +34,6 @@ const isOwned = (shopId: number): boolean => CONFIG.getPropItem(prizeOf(shopId))
 export class LimitGiftView extends OfferWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly packs: readonly number[];
-  private readonly piece = new OfferPiece();
   private gone: readonly number[] = [];
 
   constructor(private readonly skin: 1 | 2 = Director.getModelByKey(HDModel).getXSLBSkin() === 1 ? 1 : 2) {
@@ -70,16 +72,14 @@ export class LimitGiftView extends OfferWindow {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
     const { desc, name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
-    const terms = at === this.packs.length - 1 ? `原价：${desc}元` : '';
-    this.board.show({ shopId, isSold, limit: isSold ? (this.skin === 1 ? '已拥有' : '已购买') : terms });
-    const prize = prizeOf(shopId);
-    if (isPiece(prize)) {
-      this.piece.present(prize);
-      this.board.present(this.piece, name);
-    } else this.board.nameLab.text = name;
-  }
-  override destroy(): void {
-    this.piece.destroy();
-    super.destroy();
+    const isAll = at === this.packs.length - 1;
+    const terms = isAll ? `原价：${desc}元` : '';
+    this.board.show({
+      shopId,
+      isSold,
+      limit: isSold ? (this.skin === 1 ? '已拥有' : '已购买') : terms,
+      ...(this.skin === 1 && { ground: GATE, ...(isAll && { figure: BOTH }) }),
+    });
+    this.board.nameLab.text = name;
   }
 }

@@ -91,6 +91,8 @@ export interface Offer {
   rest?: readonly TimedReward[];
   /** Who stands on its stage; else the guns and wings in it, alive, or the theme's picture. */
   figure?: FigureLook;
+  /** What opens behind him, or behind the equipment. */
+  ground?: FigureLook;
 }
 
 /** What heads a pack, its coins if it has some, and what comes along, as it will be paid out. */
@@ -119,6 +121,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   private badge?: AddBtn;
   /** Who stands on its stage, with slots for what moves along. */
   figure?: Figure;
+  private ground?: Figure;
   private pieces: readonly OfferPiece[] = [];
   /** Whose figure it is, or whose equipment. */
   private onStage = '';
@@ -141,7 +144,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   /** What a tap on the price does. */
   buy: () => void = () => getShop(this.shopId);
 
-  show({ shopId, limit = '', isSold = false, mark = '', rest, figure }: Offer): void {
+  show({ shopId, limit = '', isSold = false, mark = '', rest, figure, ground }: Offer): void {
     const pack = packOf(shopId);
     if (!pack) return;
     const isNew = this.shopId !== shopId;
@@ -161,6 +164,10 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.setLimit(limit, isSold);
     if (figure) this.stand(figure);
     else this.presentGoods([head, ...others].filter(isEquipment));
+    if (ground && !this.ground) {
+      this.ground = new Figure({ ...MIDDLE, ...ground });
+      this.hold(this.ground);
+    }
     if (isNew) this.arrive();
   }
   /** Plays how the pack on show comes on, once more. */
@@ -206,6 +213,8 @@ export class OfferBoard extends BoardUI implements IPageItem {
   private clearStage(): void {
     this.figure?.destroy();
     this.figure = undefined;
+    this.ground?.destroy();
+    this.ground = undefined;
     for (const piece of this.pieces) {
       piece.destroy();
       piece.removeFromParent();

@@ -9,6 +9,7 @@ import { GunRise } from '../../core/effects/GunRise';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
+import { CacheModel } from '../../core/model/CacheModel';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -45,11 +46,10 @@ const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_CUR_ROOM_MAX]: '房间内炮倍已达最大,去下个房间继续升炮吧',
 };
 const [ESSENCE_PACK, ESSENCE_TIMES] = [309, 2];
+const sellsEssence = (): boolean =>
+  checkUserGunId(45) && Director.getModelByKey(UserModel).getXgLbBoughtCount(ESSENCE_PACK) < ESSENCE_TIMES;
 const PACKS: readonly EntryPlace[] = [
-  [
-    'EssenceButton',
-    () => checkUserGunId(45) && Director.getModelByKey(UserModel).getXgLbBoughtCount(ESSENCE_PACK) < ESSENCE_TIMES,
-  ],
+  ['EssenceButton', sellsEssence],
   ['MaterialGiftButton', () => checkUserGunId(14)],
 ];
 const rateOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.upGunRate ?? 0;
@@ -352,6 +352,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       playForgeTipsAnimation('forge_fail');
       popTips('下次锻造成功率 +1%');
       this.showWon?.();
+      // Once a day, and only where the pack could be opened by hand.
+      if (sellsEssence() && Director.getModelByKey(CacheModel).getFirstUpGunFalse()) CONFIG.openEssence();
     }
     this.fresh();
   }
