@@ -3,7 +3,7 @@ const packets = ['ChargeSao', 'freePacket'];
 export const groups = {
   aclottery: ['ac_lottery_*'],
   sqlottery: ['acbq_ani'],
-  zzt: ['zztmc', 'fyzzt_*'],
+  zzt: ['zztmc', 'fyzzt_*', 'zzt_f*', 'jiegsmc'],
   acenergy: ['acenergy_mc'],
   chargeSeven: packets,
   chargeSevenGun: packets,

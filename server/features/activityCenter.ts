@@ -1,3 +1,5 @@
+import { EVENTS } from '../../src/config/eventList';
+import { now } from '../clock';
 import type { Handlers } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
@@ -48,6 +50,22 @@ const HIDDEN: typeof PANELS = [
   [11, stepTower],
   [222, skyTower],
 ];
+/** Its window at the dragon boats and at New Year, by months, and what its shop is called from October to March. */
+const DRESSES: Readonly<Record<number, number>> = { 1: 2, 2: 2, 6: 1 };
+const SHOPS: Readonly<Record<number, number>> = { 1: 2, 2: 2, 3: 2, 10: 3, 11: 1, 12: 2 };
+const seasons: EventRow = {
+  name: 'seasons',
+  days: 1,
+  every: 1,
+  params() {
+    const month = new Date(now()).getMonth() + 1;
+    return [
+      { key: EVENTS.center.key, value: DRESSES[month] ?? 0 },
+      { key: EVENTS.discounts.key, value: SHOPS[month] ?? 0 },
+    ];
+  },
+};
+export const events = [seasons];
 const SECOND = 1000;
 
 export const orders = {

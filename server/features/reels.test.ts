@@ -2,8 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { packOf } from '../../src/config/packs';
 import { dayNumber } from '../clock';
-import { skipDays } from '../days';
-import { runOf } from '../events';
+import { beginNow } from '../events';
 import { game } from '../game';
 import { amountOf, give } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -14,7 +13,7 @@ let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
   const reels = game.events.find(({ name }) => name === 'reels')!;
-  while (!runOf(reels)) skipDays(1);
+  beginNow(reels, 0);
 });
 afterAll(() => server.stop());
 

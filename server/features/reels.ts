@@ -1,11 +1,12 @@
 import { T_ZZT_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
+import { EVENTS } from '../../src/config/eventList';
 import { packOf } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, type Run, runOf, turnOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { type PlayerData, take } from '../player';
@@ -19,8 +20,16 @@ const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
 const SUPER = 10;
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
 
-/** Reels of prices and bonuses for coins: a week in two. */
-export const reels: EventRow = { name: 'reels', days: 7, every: 14, from: 7 };
+/** Reels of prices and bonuses: a week in two. */
+/** Its packs hold coins, and energy in every second run. */
+const editionOf = (run: Run | undefined): number => (run ? turnOf(run, 2) : 0);
+export const reels: EventRow = {
+  name: 'reels',
+  days: 7,
+  every: 14,
+  from: 7,
+  params: (run) => [{ key: EVENTS.reels.key, value: editionOf(run) }],
+};
 export const events = [reels];
 const runs = (): boolean => !!runOf(reels);
 
@@ -63,10 +72,10 @@ const BOWL = 188;
 const renews = (player: PlayerData, shopId: number): boolean => shopId === BOWL && isBowlFull(player);
 
 /** The pack of the price that stands there, with the bonus beside it. */
-const offerOf = (shopId: number, place: number): Offer => {
+const offerOf = (shopId: number, place: number, edition: number): Offer => {
   const stands = (player: PlayerData): boolean => {
     const { at, bought } = reelsOf(player);
-    return runs() && at[0] === place && at[1] > 0 && bought < A_DAY;
+    return runs() && editionOf(runOf(reels)) === edition && at[0] === place && at[1] > 0 && bought < A_DAY;
   };
   return {
     times: Number.POSITIVE_INFINITY,
@@ -90,7 +99,9 @@ const offerOf = (shopId: number, place: number): Offer => {
   };
 };
 export const offers: Record<number, Offer> = Object.fromEntries(
-  T_ZZT_Table.getVoByType(PRICES).map(({ shopId, sid }) => [shopId, offerOf(shopId, sid)]),
+  T_ZZT_Table.getVoByType(PRICES).flatMap(({ shopId, ershopId, sid }) =>
+    [shopId, ershopId].map((id, edition) => [id, offerOf(id, sid, edition)]),
+  ),
 );
 
 const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });

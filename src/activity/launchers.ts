@@ -28,6 +28,9 @@ const packs = <A extends unknown[]>(
     return (...args: A) => new PackMediator(make(...args), name);
   }, group);
 
+/** The activity center as ever, at the dragon boats, and at New Year. */
+const CENTERS = ['look_center', 'look_center1', 'look_center2'];
+
 const events = (): HDModel => Director.getModelByKey(HDModel);
 /** Each dress of an event has a group: the first bears the event's name, others their number as well. */
 const dressed = (name: string, dress: () => number) => (): string => (dress() > 1 ? `${name}${dress()}` : name);
@@ -177,10 +180,13 @@ export const launchers = {
     const { AchieveMediator, AchieveView } = await import('./daily/AchieveView');
     return () => new AchieveMediator(new AchieveView());
   }, 'achieve'),
-  openActivityCenter: panel(async () => {
-    const { ActivityCenterMediator, ActivityCenterView } = await import('./center/ActivityCenterView');
-    return (id?: number) => new ActivityCenterMediator(new ActivityCenterView(id));
-  }, 'look_center'),
+  openActivityCenter: panel(
+    async () => {
+      const { ActivityCenterMediator, ActivityCenterView } = await import('./center/ActivityCenterView');
+      return (id?: number) => new ActivityCenterMediator(new ActivityCenterView(id));
+    },
+    () => CENTERS[events().getACSkin()] ?? CENTERS[0],
+  ),
   openBossPop: panel(async () => {
     const { BossPopMediator, BossPopView } = await import('./posters/BossPopView');
     return () => new BossPopMediator(new BossPopView());

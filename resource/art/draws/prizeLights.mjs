@@ -52,7 +52,17 @@ const cell = (metal, [light, ground], dear) => ({
   },
 });
 
+/** Hangs over the corner of the best prize. */
+const flag = {
+  size: [62, 66],
+  draw(ctx) {
+    solid(ctx, pen('M6 4L56 4L56 58L31 46L6 58Z'), tones.red, { x: 31, y: 28, r: 34, rim: 3 });
+    icon(ctx, '王冠', 31, 25, 40);
+  },
+};
+
 export const pictures = {
+  ac_lottery_flag: flag,
   ac_lottery_bg1: cell(gold, ['#C88CFF', '#5A20B4'], true),
   ac_lottery_bg2: cell({ ...silver, body: '#8FD2FF', shade: '#3A84D8', rim: '#0E3474' }, ['#57B4F2', '#14509E'], false),
 };
@@ -253,6 +263,7 @@ export const sheets = {
   ...Object.fromEntries(
     Object.entries({
       ac_lottery_ef: clip([300, 300], 12, 20, landing, { detail: 0.4 }),
+      eff_wjbzGet: clip([300, 300], 12, 20, landing, { detail: 0.4 }),
       ChargeSao: clip([290, 108], 14, 12, sweeping, { ...soft, ...run }),
       freePacket: clip([150, 156], 12, 12, impatient, { detail: 0.7, ...run }),
       ef_getprop2: clip([380, 380], 10, 8, revealed, { detail: 0.3, origin: [190, 190] }),

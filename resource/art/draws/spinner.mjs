@@ -2,7 +2,8 @@
 import { fade } from '../base/colour.mjs';
 import { glow } from '../base/light.mjs';
 import { dice, TAU } from '../base/numbers.mjs';
-import { contour, fillShape, pen, placed, slab, sparkle, vertical } from '../base/solid.mjs';
+import { tones } from '../base/palette.mjs';
+import { contour, disc, fillShape, pen, placed, slab, solid, sparkle, vertical } from '../base/solid.mjs';
 import { clip, rising, running } from './clips.mjs';
 
 /** The price can be had now: the button breathes, and a light runs round it. */
@@ -101,6 +102,22 @@ const climbing = (ctx, phase) => {
     }
   rising(230, 430, ['#FFA000', '#FFC830', '#FF6A1E'], 18, 31)(ctx, phase);
 };
+
+/** Bulbs along a reel, every other one lit: two pictures in turn. */
+const bulbs = (turn) => ({
+  size: [30, 336],
+  draw(ctx) {
+    solid(ctx, slab(3, 2, 24, 332, 12), tones.red, { x: 15, y: 168, r: 160, rim: 3 });
+    for (let i = 0; i < 11; i++) {
+      const y = 18 + i * 30;
+      const isLit = i % 2 === turn;
+      if (isLit) glow(ctx, 15, y, 15, '#FFE27A', 0.9, 'source-over');
+      solid(ctx, disc(15, y, 6.5), isLit ? tones.gold : tones.bronze, { x: 15, y, r: 7, rim: 1.6 });
+      if (isLit) fillShape(ctx, disc(14, y - 1, 3.6), '#FFFDE8');
+    }
+  },
+});
+export const pictures = { zzt_f6: bulbs(0), zzt_f7: bulbs(1) };
 
 export const sheets = {
   zztmc: {

@@ -28,7 +28,7 @@ export class ACHYExView extends HolidayPage {
   private counts: readonly AppMsg.GetItem[] = [];
 
   constructor(from: string, to: string) {
-    super(from, to);
+    super(from, to, 'hyex');
     const help = this.addChild(picture('cui_helpBtn_png', { x: 816, y: 44, width: 52, height: 52 })({}));
     this.bindClick(help, () => openRules(RULES));
     this.setTabs(['高级兑换', '普通兑换'], (tab) => this.showTab(tab));

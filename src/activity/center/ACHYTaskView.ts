@@ -1,6 +1,5 @@
 import { type T_ACTask, T_ACTask_Table } from '../../config/draws';
 import { EVENTS } from '../../config/eventList';
-import { CONFIG } from '../../core/CONFIG';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -9,7 +8,7 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { CLAIM_ROW, ClaimRow } from '../parts/ClaimRow';
+import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { HolidayPage } from './HolidayPage';
 
@@ -25,19 +24,18 @@ const goalOf = ({ taskId, taskStatus, curParameterValue }: AppMsg.GiftTaskInfo):
   state: STEPS[taskStatus] ?? 'open',
 });
 
-class TaskRow extends ClaimRow {
+class TaskRow extends GoalRow {
   constructor(private readonly dress: number) {
     super('center');
   }
   setData({ id, desc, target, award }: T_ACTask, done: number, state: Step): void {
     const [itemId, count] = award[this.dress];
-    const amount = (value: number): string => CONFIG.reconvertCount(0, value, 1);
-    this.fill({
+    this.fillIn({
       text: desc,
+      done,
+      target,
       award: [{ itemId, count }],
       state,
-      head: '进度',
-      missing: `${amount(Math.min(done, target))}/${amount(target)}`,
       take: () => NetManager.send({ type: TAKE, taskid: id }, Id.ACHYTaskReq),
     });
   }
@@ -45,14 +43,14 @@ class TaskRow extends ClaimRow {
 
 /** The holiday's tasks: each pays tokens for its exchange. */
 export class ACHYTaskView extends HolidayPage {
-  private readonly list = new TaskList<T_ACTask>(CLAIM_ROW, () => new TaskRow(this.dress));
+  private readonly list = new TaskList<T_ACTask>(GOAL_ROW, () => new TaskRow(this.dress));
   private goals: Goal[] = [];
   /** The tabs that have tasks now, by their numbers in the records. */
   private tabs: number[] = [];
   private shown = 0;
 
   constructor(from: string, to: string) {
-    super(from, to);
+    super(from, to, 'hytasl');
     this.listGroup.addChild(this.list);
     this.hear(Id.ACHYTaskRes, ({ type, giftTaskInfo }: AppMsg.ACHYTaskRes) => {
       const told = giftTaskInfo.map(goalOf);

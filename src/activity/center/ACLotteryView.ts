@@ -5,7 +5,7 @@ import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
-import { after, type Script } from '../../core/motion/script';
+import { after, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
@@ -15,16 +15,15 @@ import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { burst } from '../parts/burst';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { themeTile } from '../parts/themeTile';
-import { PrizeCell } from './PrizeCell';
+import { LOTTERY_CELL, LotteryCell } from './LotteryCell';
 
 const TICKETS = 100;
 const STRIP = 58;
-/** Cells are shown larger than on other boards. */
-const LARGER = 1.28;
-const [ACROSS, DOWN] = [192, 115];
+const [ACROSS, DOWN] = [(PAGE.width - LOTTERY_CELL.width) / 4, (PAGE.height - LOTTERY_CELL.height) / 3];
 const TICK = 60;
 const PAUSE = 500;
 const TICK_MARK = { width: 36, height: 36 };
@@ -41,17 +40,17 @@ const { words, well, button } = wearing('center');
 const WonTile = themeTile('center', STRIP);
 
 const LotterySkin = group(PAGE).with({
-  ground: well({ x: 120, y: DOWN + 3, width: PAGE.width - 240, height: DOWN * 2 - 14 }),
+  ground: well({ x: 164, y: DOWN + 5, width: PAGE.width - 328, height: DOWN * 2 - 14 }),
   timeLab: words('', { centerX: 0, y: 200, size: 24 }),
   awardGroup: group({}),
   ticketGroup: group(
-    { x: 160, y: 130 },
+    { x: 184, y: 130 },
     picture(`goodsicon_${PropEnum.DRAGON_CARD}_png`, { width: 48, height: 48 }),
   ).with({
     countLab: gold('', { x: 56, y: 10, size: 28 }),
   }),
   skipBtn: group(
-    { x: 560, y: 136, width: 160, height: 40 },
+    { x: 536, y: 136, width: 160, height: 40 },
     picture('cui_check_png', TICK_MARK),
     words('跳过动画', { x: 46, y: 5, size: 25 }),
   ).with({
@@ -70,7 +69,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   protected override readonly hurried = '抽奖进行中,不能重复开始...';
   private readonly prizes: readonly T_ACLottery[] = T_ACLottery_Table.getAllVo();
   private readonly variant = Director.getModelByKey(HDModel).getLotteryIndex();
-  private readonly cells: PrizeCell[];
+  private readonly cells: LotteryCell[];
   private readonly strip = new Copies(
     this.lotteryGroup,
     (i) => ({ x: (STRIP + 4) * i }),
@@ -82,10 +81,9 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   constructor(from: string, to: string) {
     super();
     this.timeLab.text = `${from}-${to}`;
-    this.cells = this.prizes.map(({ award, day }, i) => {
-      const cell = Object.assign(this.awardGroup.addChild(new PrizeCell()), placeOf(i));
-      cell.scale.set(LARGER);
-      cell.tile.setData(...award[this.variant], day);
+    this.cells = this.prizes.map((prize, i) => {
+      const cell = Object.assign(this.awardGroup.addChild(new LotteryCell()), placeOf(i));
+      cell.show(prize, this.variant);
       return cell;
     });
     this.bindDraws();
@@ -135,7 +133,10 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     this.cells[at].select(true);
     SoundMgr.playSound('turntable_reward');
     this.timeLab.visible = false;
-    this.strip.take(place + 1)[place].setData(...award[this.variant], day);
+    const tile = this.strip.take(place + 1)[place];
+    tile.setData(...award[this.variant], day);
+    const { lotteryGroup } = this;
+    run(burst(lotteryGroup, 'ac_lottery_ef', tile.x + STRIP / 2, STRIP / 2, 'ac_lottery_ef'));
     yield after(PAUSE);
   }
   protected override seen(): void {

@@ -1,6 +1,5 @@
 import { type T_SQLottery, T_SQLottery_Table } from '../../config/draws';
 import { BagItemType } from '../../config/enums/items';
-import { T_SQShow_Table } from '../../config/equipment';
 import { OTHER_DOTS } from '../../config/eventList';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
@@ -16,16 +15,16 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
-import { GunShowView } from '../../core/ui/GunShowView';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 import { PrizeCell } from './PrizeCell';
 
 const [STATE, SUMMON] = [0, 1];
@@ -46,7 +45,7 @@ const { words, well, button } = wearing('center');
 const SummonSkin = group(PAGE).with({
   ground: well({ x: 284, y: 0, width: PAGE.width - 568, height: 344 }),
   awardGroup: group({}),
-  dbGroup: own(() => new GunShowView(), { x: 306, y: 4, scale: 0.63 }),
+  dbGroup: group({ x: 306, y: 4, width: PAGE.width - 612, height: 296 }),
   bigLab: words('至尊神器', { centerX: 0, y: 304, size: 25, bold: true }),
   timesLab: gold('', { centerX: 0, y: 350, size: 25 }),
   startBtn: button('召 唤', { x: PAGE.width / 2, y: 414, width: 210, height: 68 }),
@@ -68,6 +67,8 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly cells: PrizeCell[];
   private readonly order = new Order();
   private readonly tip = new IconLongPress(this.dbGroup);
+  /** The turtle and the snake answer when the light passes, and when they are won. */
+  private readonly artifact = new Figure({ art: 'acbq_ani', x: this.dbGroup.width / 2, y: 140, scale: 0.74 });
   private times = 0;
 
   constructor() {
@@ -78,8 +79,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       cell.tile.setData(itemid, count);
       return cell;
     });
-    const artifact = top && T_SQShow_Table.getVoByKey(top.itemid);
-    if (artifact) this.dbGroup.showBao(artifact, false);
+    this.dbGroup.addChild(this.artifact);
     this.tip.setTips(top?.itemid ?? 0);
     this.bindClick(this.startBtn, this.start);
     this.bindClick(this.helpBtn, () => openRules(RULES));
@@ -142,7 +142,11 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private *show(prize: number): Script {
     const size = this.prizes.length;
     // The artifact itself is the last place of the round.
-    yield* ringRun(size, 0, size + stepsTo(size, 0, prize), TICK, (at) => this.cells[at]?.playEffect());
+    yield* ringRun(size, 0, size + stepsTo(size, 0, prize), TICK, (at) => {
+      if (at < this.cells.length) this.cells[at].playEffect();
+      else this.artifact.act('xuan');
+    });
+    if (prize >= this.cells.length) yield this.artifact.act('chou');
     this.cells[prize]?.select(true);
     SoundMgr.playSound('turntable_reward');
     yield after(PAUSE);
@@ -151,7 +155,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   override destroy(): void {
     if (this.destroyed) return;
     this.tip.destroy();
-    this.dbGroup.destroy();
+    this.artifact.destroy();
     super.destroy();
   }
 }

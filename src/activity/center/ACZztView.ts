@@ -1,32 +1,43 @@
+import type { T_ZZT } from '../../config/activities';
 import { T_ZZT_Table } from '../../config/draws';
 import { PropEnum } from '../../config/enums/items';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { stepsTo } from '../../core/motion/ringRun';
-import { after, all, played, run, type Script } from '../../core/motion/script';
+import { HDModel } from '../../core/model/HDModel';
+import { all, moved, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { LabelEffect } from '../../core/text/LabelEffect';
+import { written } from '../../core/text/written';
 import { openConfirm } from '../../core/ui/dialogs';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
-import { Component } from '../../engine/display';
+import { Clip } from '../../engine/clip';
+import { Component, type Container, Group } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
+import { clearOwner, setRepeater } from '../../engine/ticker';
+import { tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
+import { clipEnd, light } from '../steps/pieces';
+import { Reel } from './Reel';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
 const A_DAY = 3;
 const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
-/** A reel runs so fast, and so slowly before it stands. */
-const FAST = 70;
-const BRAKES = [125, 250, 400, 600];
+/** How long each reel runs before it looks for its goal. */
+const RUNS = { price: 3000, bonus: 6000 };
+const UNKNOWN = '??????????';
+const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
 const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 2.按动按钮可获得价格和价格对应的道具加送比例，最高可加送1000%
 3.每次摇动都有概率触发超实惠的史诗加成比例
@@ -36,77 +47,111 @@ const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 7.福运转转台每日限购3次
 8.活动期间每日0点重置状态`;
 
-const { words, ink, well, barOn, button, look } = wearing('center');
-const FACE = { width: 250, height: 70 };
-const ReelSkin = group({ width: FACE.width, height: 220 }, well(ALL)).with({
-  nowBg: barOn({ left: 8, right: 8, top: 74, height: 72 }),
-  above: gold('', { centerX: 0, top: 22, size: 30, alpha: 0.6 }),
-  now: ink('', { centerX: 0, top: 88, size: 42, bold: true }),
-  below: gold('', { centerX: 0, bottom: 22, size: 30, alpha: 0.6 }),
-});
-/** A reel of which three faces can be seen. */
-class Reel extends skinned(ReelSkin, Component) {
-  private faces: readonly string[] = [];
-  private at = 0;
+const { words, carved, well, barOn, button, look } = wearing('center');
+const REEL = { width: 168, height: 336, y: 48 };
+/** Both bulge towards the offer between them. */
+const PRICE_REEL = {
+  ...REEL,
+  middle: 4,
+  places: [
+    [7, -90, 0.6],
+    [37, -30, 0.7],
+    [57, 30, 0.6],
+    [67, 94, 0.8],
+    [76, 169, 1],
+    [67, 248, 0.8],
+    [57, 310, 0.6],
+    [37, 371, 0.7],
+  ],
+} as const;
+const BONUS_REEL = {
+  ...REEL,
+  middle: 5,
+  places: [
+    [106, -150, 0.5],
+    [96, -90, 0.6],
+    [88, -30, 0.6],
+    [83, 30, 0.6],
+    [72, 94, 0.8],
+    [76, 169, 1],
+    [72, 248, 0.8],
+    [83, 310, 0.6],
+    [88, 371, 0.6],
+    [96, 431, 0.6],
+  ],
+} as const;
+const [LEFT, RIGHT] = [44, PAGE.width - 44 - REEL.width];
+const MIDDLE = PAGE.width / 2;
+/** The bulbs change so often; the great bonuses have flames and a caption. */
+const BLINK = 300;
+const CAPTION = { art: 'fyzzt_txt', x: RIGHT + REEL.width / 2, y: REEL.y + 30, scale: 0.72 };
 
-  /** Without a place nothing has been drawn yet. */
-  show(faces: readonly string[], at: number): void {
-    this.faces = faces;
-    this.turn(Math.max(0, at));
-    if (at < 0) this.now.text = '???';
-  }
-  /** Runs round twice and brakes before the place. */
-  *roll(faces: readonly string[], to: number): Script {
-    const { length } = faces;
-    this.faces = faces;
-    const steps = length * 2 + stepsTo(length, this.at % length, to);
-    for (let left = steps; left > 0; left--) {
-      yield after(BRAKES[BRAKES.length - left] ?? FAST);
-      this.turn((this.at + 1) % length);
-    }
-    SoundMgr.playSound('turntable_reward');
-  }
-  private turn(at: number): void {
-    const { faces } = this;
-    const face = (place: number): string => faces[(place + faces.length) % faces.length] ?? '';
-    this.at = at;
-    this.above.text = face(at - 1);
-    this.now.text = face(at);
-    this.below.text = face(at + 1);
-  }
-}
-
-const LockSkin = group({ width: 180, height: 66, middle: true }, look('btn', { borders: 30 })).with({
-  lockLab: wearing('center').carved('', 28, { centerX: 0, centerY: -3 }),
+const LockSkin = group({ width: 176, height: 64, middle: true }, look('btn', { borders: 30 })).with({
+  lockLab: carved('', 27, { centerX: 0, centerY: -3 }),
 });
 class LockButton extends skinned(LockSkin, Component) {}
 
+const NOW = barOn({ left: 5, right: 5, top: 136, height: 66 });
 const ZztSkin = group(PAGE).with({
   timeLab: words('', { x: 12, y: 8, size: 23 }),
   limitLab: words('', { right: 80, y: 8, size: 23 }),
   helpBtn: group({ x: 842, y: 18, width: 48, height: 48, middle: true }, picture('cui_helpBtn_png', ALL)),
-  priceReel: own(() => new Reel(), { x: 24, y: 56 }),
-  bonusReel: own(() => new Reel(), { x: 300, y: 56 }),
-  lLockBtn: own(() => new LockButton(), { x: 149, y: 316 }),
-  rLockBtn: own(() => new LockButton(), { x: 425, y: 316 }),
-  startBtn: button('', { x: 287, y: 402, width: 300, height: 76 }).with({
-    startLab: wearing('center').carved('', 30, { centerX: 0, centerY: -3 }),
+  lGuangBmp: picture(BULBS[0], { x: LEFT - 34, y: REEL.y }),
+  rGuangBmp: picture(BULBS[0], { x: RIGHT + REEL.width + 4, y: REEL.y }),
+  priceGroup: group({ ...REEL, x: LEFT }, well(ALL), NOW).with({ priceReel: own(() => new Reel(PRICE_REEL), { x: 8 }) }),
+  bonusGroup: group({ ...REEL, x: RIGHT }, well(ALL), NOW).with({
+    superBGBmp: barOn({ ...ALL, visible: false }),
+    bonusReel: own(() => new Reel(BONUS_REEL)),
   }),
-  offerGroup: group({ x: 576, y: 56, width: 290, height: 382 }, look('row', { borders: 24 })).with({
-    coinBmp: picture('charge_104_png', { centerX: 0, y: 24 }),
-    orginLab: words('', { centerX: 0, y: 172, size: 24 }),
-    disLab: gold('', { centerX: 0, y: 206, size: 28 }),
-    coinLab: gold('', { centerX: 0, y: 246, size: 36 }),
-    getBtn: button('', { x: 145, y: 334, width: 230, height: 74 }).with({
-      getLab: wearing('center').carved('', 28, { centerX: 0, centerY: -3 }),
-    }),
+  dbGroup: group({ x: MIDDLE, y: 158, scale: 0.86 }),
+  offerGroup: group({ x: MIDDLE - 190, y: 248, width: 380, height: 118 }, look('row', { borders: 24 })).with({
+    orginLab: words('', { centerX: 0, y: 8, size: 23 }),
+    disLab: gold('', { centerX: 0, y: 35, size: 27 }),
+    coinLab: gold('', { centerX: 0, y: 70, size: 34 }),
   }),
+  lLockBtn: own(() => new LockButton(), { x: LEFT + REEL.width / 2, y: 420 }),
+  rLockBtn: own(() => new LockButton(), { x: RIGHT + REEL.width / 2, y: 420 }),
+  startBtn: button('', { x: MIDDLE - 102, y: 414, width: 196, height: 72 }).with({
+    startLab: carved('', 26, { centerX: 0, centerY: -3 }),
+  }),
+  getBtn: button('', { x: MIDDLE + 102, y: 414, width: 196, height: 72 }).with({
+    getLab: carved('', 27, { centerX: 0, centerY: -3 }),
+  }),
+  flyGroup: group(),
 });
+
+/** A face of a reel, around its middle. */
+const face = (...parts: readonly Container[]): Group => {
+  const one = new Group();
+  let width = 0;
+  for (const part of parts) {
+    part.x = width;
+    width += part.width + 6;
+  }
+  one.addChild(...parts);
+  one.pivot.set((width - 6) / 2, Math.max(...parts.map(({ height }) => height)) / 2);
+  return one;
+};
+const priceFace = ({ add }: T_ZZT): Group =>
+  face(picture('cui_pt_png', { width: 33, height: 33 })({}), gold(`${add}`, { size: 33 })({}));
+const bonusFace = ({ add }: T_ZZT): Group => face(gold(`+${add}%`, { size: 30 })({}));
 
 const prices = T_ZZT_Table.getVoByType(PRICES);
 const bonusesOf = (rType: number) => T_ZZT_Table.getVoByType(rType ? SUPER_BONUSES : BONUSES);
-const priceFaces = prices.map(({ add }) => `${add}点券`);
-const bonusFaces = (rType: number): string[] => bonusesOf(rType).map(({ add }) => `+${add}%`);
+/** A light that plays once around a place. */
+function* flash(holder: Group, name: string, { x, y }: { x: number; y: number }): Script {
+  const clip = holder.addChild(light(name, x, y));
+  yield clipEnd(clip);
+  clip.destroy();
+}
+
+const lasting = (name: string, x: number, y: number, scale: number): Clip => {
+  const clip = Object.assign(new Clip('zztmc', name), { x, y, blendMode: 'add', eventMode: 'none' });
+  clip.scale.set(scale);
+  clip.pivot.set(clip.width / 2, clip.height / 2);
+  clip.play();
+  return clip;
+};
 
 /** Two reels: what a pack costs, and how much more it brings. */
 export class ACZztView extends skinned(ZztSkin, EventPage) {
@@ -118,9 +163,34 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   private awaits = false;
   private state?: AppMsg.ZZTRes;
   private halt?: () => void;
+  /** Reels on which nothing was drawn yet turn by themselves. */
+  private idling: (() => void)[] = [];
+  /** Which bonuses the right reel shows. */
+  private shownType = -1;
+  private bonusFaces: readonly Group[] = [];
+  private readonly priceFaces = prices.map(priceFace);
+  private readonly roll = new LabelEffect();
+  private readonly cat = new Figure({ art: 'fyzzt_cat' });
+  private readonly invites = lasting('btn', 98, 36, 0.8);
+  private readonly flames = lasting('add', REEL.width / 2, REEL.height / 2, 0.76);
+  private caption?: Figure;
+  /** 1 sells energy. */
+  private readonly edition = Director.getModelByKey(HDModel).getZZTSkin() ? 1 : 0;
 
   constructor(from: string, to: string) {
     super();
+    this.dbGroup.addChild(this.cat);
+    this.getBtn.addChild(this.invites);
+    this.bonusGroup.addChildAt(this.flames, 3);
+    this.flames.visible = this.invites.visible = false;
+    let blinks = 0;
+    setRepeater(
+      () => {
+        if (this.halt) this.lGuangBmp.key = this.rGuangBmp.key = BULBS[++blinks % 2];
+      },
+      BLINK,
+      this,
+    );
     this.timeLab.text = `活动时间：${from}-${to}`;
     this.bindClick(this.helpBtn, () => openRules(RULES));
     this.bindClick(this.startBtn, () => this.spin());
@@ -137,15 +207,18 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       }
       this.awaits = false;
       this.order.end();
-      this.fresh(false);
-      this.halt = run(this.show(answer, before), () => this.stand());
+      this.halt = () => {};
+      this.halt = run(this.show(answer, before), () => {
+        this.halt = undefined;
+        this.freshKeys();
+      });
     });
     this.hear(Id.ZZTLockRes, ({ direction, lock }: AppMsg.ZZTLockRes) => {
       this.awaits = false;
       this.order.end();
       if (!this.state) return;
       this.state[direction ? 'rLockId' : 'lLockId'] = lock;
-      this.fresh(true);
+      this.freshKeys();
     });
   }
   override get busy(): boolean {
@@ -155,36 +228,120 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     if (!this.busy) NetManager.send({ type: STATE, direction: 0 }, Id.ZZTReq);
   }
 
-  private *show({ lid, rid, rType, lLockId, rLockId }: AppMsg.ZZTRes, before?: AppMsg.ZZTRes): Script {
-    const rolls: Script[] = [];
-    if (!lLockId) rolls.push(this.priceReel.roll(priceFaces, lid - 1));
-    if (!rLockId) rolls.push(this.bonusReel.roll(bonusFaces(rType), rid - 1));
-    if (rType && !before?.rType) popTips('触发史诗加成！');
-    yield all(...rolls.map((roll) => played(roll)));
+  private price(): T_ZZT | undefined {
+    return prices.find(({ sid }) => sid === this.state?.lid);
   }
+  private bonus(): T_ZZT | undefined {
+    const { state } = this;
+    return state && bonusesOf(state.rType).find(({ sid }) => sid === state.rid);
+  }
+  private shopOf({ shopId, ershopId }: T_ZZT): number {
+    return this.edition ? ershopId : shopId;
+  }
+  /** What the price on the left buys without a bonus. */
+  private coins(): number {
+    const price = this.price();
+    return price ? (packOf(this.shopOf(price))?.money?.[1] ?? 0) : 0;
+  }
+
+  // ── The reels run, and what they bring is counted ──────────────────────────
+
+  private *show({ lid, rid, lLockId, rLockId }: AppMsg.ZZTRes, before?: AppMsg.ZZTRes): Script {
+    this.calm();
+    this.freshKeys();
+    this.freshBonuses((before?.rid || 1) - 1);
+    SoundMgr.playSound('turntable_start');
+    if (!lLockId) this.orginLab.text = UNKNOWN;
+    this.disLab.text = rLockId ? this.bonusText() : '+???%';
+    this.coinLab.text = UNKNOWN;
+    const isAlone = !!lLockId || !!rLockId;
+    const runs: Script[] = [];
+    if (!rLockId) runs.push(this.turn(this.bonusReel, this.bonusGroup, rid - 1, RUNS.bonus, true));
+    if (!lLockId) runs.push(this.turn(this.priceReel, this.priceGroup, lid - 1, RUNS.price, isAlone));
+    yield all(...runs.map((one) => played(one)));
+  }
+  /** Its ball carries what it stands on to the offer; the last one counts the coins. */
+  private *turn(reel: Reel, side: Group, to: number, ms: number, isLast: boolean): Script {
+    const { flyGroup, offerGroup } = this;
+    const middle = { x: side.x + REEL.width / 2, y: side.y + REEL.height / 2 };
+    const start = new Clip('zztmc', 'start');
+    start.blendMode = 'add';
+    start.position.set(middle.x - start.width / 2, middle.y - start.height / 2);
+    flyGroup.addChild(start);
+    start.play(1, 1, () => start.destroy());
+    yield* reel.roll(to, ms);
+    SoundMgr.playSound('turntable_reward');
+    yield* flash(flyGroup, 'bao', middle);
+    const ball = flyGroup.addChild(light('fly', middle.x, middle.y));
+    ball.play('play');
+    const goal = { x: offerGroup.x + offerGroup.width / 2, y: offerGroup.y + 52 };
+    yield moved(tween(ball).to({ x: goal.x - ball.width / 2, y: goal.y - ball.height / 2 }, 600));
+    ball.destroy();
+    this.orginLab.text = this.priceText();
+    yield* flash(flyGroup, 'bao1', goal);
+    if (isLast) this.countOn();
+  }
+  private countOn(): void {
+    const [coins, bonus] = [this.coins(), this.bonus()?.add ?? 0];
+    this.disLab.text = this.bonusText();
+    const num = coins + Math.floor((bonus / 100) * coins);
+    this.roll.playEffect(this.coinLab, { time: 2000, regulator: 50, initNum: coins, num, isEN: true });
+  }
+
+  // ── What stands there ──────────────────────────────────────────────────────
+
   private stand(): void {
     this.halt?.();
     this.halt = undefined;
     const { state } = this;
     if (!state || this.destroyed) return;
-    this.priceReel.show(priceFaces, state.lid - 1);
-    this.bonusReel.show(bonusFaces(state.rType), state.rid - 1);
-    this.fresh(true);
+    this.calm();
+    this.roll.clearEffect();
+    this.priceReel.show(this.priceFaces, Math.max(0, state.lid - 1));
+    this.freshBonuses(Math.max(0, state.rid - 1));
+    if (!state.lid) this.idling.push(run(this.priceReel.idle()));
+    if (!state.rid) this.idling.push(run(this.bonusReel.idle()));
+    const [coins, bonus] = [this.coins(), this.bonus()];
+    this.orginLab.text = this.priceText();
+    this.disLab.text = this.bonusText();
+    this.coinLab.text = coins && bonus ? written(coins + Math.floor((bonus.add / 100) * coins)) : UNKNOWN;
+    this.freshKeys();
   }
-  /** While the reels run nobody knows the offer. */
-  private fresh(isKnown: boolean): void {
+  private calm(): void {
+    for (const stop of this.idling.splice(0)) stop();
+  }
+  private priceText(): string {
+    const coins = this.coins();
+    return coins ? `原有 ${written(coins)}` : UNKNOWN;
+  }
+  private bonusText(): string {
+    const bonus = this.bonus();
+    return bonus ? `加送 ${bonus.add}%` : '+???%';
+  }
+  /** The great bonuses are others, in flames. */
+  private freshBonuses(at: number): void {
+    const { rType = 0 } = this.state ?? {};
+    const isSuper = rType > 0;
+    if (this.shownType !== rType) this.bonusFaces = bonusesOf(rType).map(bonusFace);
+    this.shownType = rType;
+    this.bonusReel.show(this.bonusFaces, at);
+    this.superBGBmp.visible = this.flames.visible = isSuper;
+    if (isSuper && !this.caption) this.caption = this.addChild(new Figure(CAPTION));
+    else if (!isSuper) {
+      this.caption?.destroy();
+      this.caption = undefined;
+    }
+  }
+  private freshKeys(): void {
     const { state } = this;
     if (!state) return;
-    const price = isKnown ? prices.find(({ sid }) => sid === state.lid) : undefined;
-    const bonus = isKnown ? bonusesOf(state.rType).find(({ sid }) => sid === state.rid) : undefined;
-    const coins = price ? (packOf(price.shopId)?.money?.[1] ?? 0) : 0;
+    const price = this.price();
+    const isReady = !this.halt && !!price && !!this.bonus() && state.limit < A_DAY;
     this.limitLab.text = `今日已购买 ${state.limit}/${A_DAY}`;
-    this.orginLab.text = price ? `原有 ${CONFIG.reconvertHB(coins)}` : '转动后揭晓';
-    this.disLab.text = bonus ? `加送 ${bonus.add}%` : '+???%';
-    this.coinLab.text = price && bonus ? CONFIG.reconvertHB(Math.floor(coins * (1 + bonus.add / 100))) : '??????';
-    this.getLab.text = price ? `${price.add}点券` : '???';
-    this.startLab.text = state.isFree ? '免费转动' : `转动（${SPIN_PRICE}符石）`;
-    setUsable(this.getBtn, !!price && !!bonus && state.limit < A_DAY);
+    this.getLab.text = price && !this.halt ? `${price.add}点券购买` : '???';
+    this.startLab.text = state.isFree ? '免费转动' : `转动 ${SPIN_PRICE}符石`;
+    setUsable(this.getBtn, isReady);
+    this.invites.visible = isReady;
     this.lLockBtn.lockLab.text = state.lLockId ? '解除锁定' : '锁定价格';
     this.rLockBtn.lockLab.text = state.rLockId ? '解除锁定' : '锁定加成';
   }
@@ -221,13 +378,18 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     this.order.ask(cost, { type, direction }, Id.ZZTReq);
   }
   private buy(): void {
-    const price = prices.find(({ sid }) => sid === this.state?.lid);
-    if (!price || !this.state?.rid) popTips('价格或者加成不能为空哦~');
-    else getShop(price.shopId);
+    const price = this.price();
+    if (!price || !this.bonus()) popTips('价格或者加成不能为空哦~');
+    else getShop(this.shopOf(price));
   }
   override destroy(): void {
     if (this.destroyed) return;
+    clearOwner(this);
     this.halt?.();
+    this.calm();
+    this.roll.destroy();
+    this.cat.destroy();
+    this.caption?.destroy();
     super.destroy();
   }
 }

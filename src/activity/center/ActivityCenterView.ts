@@ -2,7 +2,7 @@ import { type T_ACtogether, T_ACtogether_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL } from '../../core/kit';
-import { cross, panel } from '../../core/kitThemes';
+import { cross, panel, type Theme } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -38,22 +38,27 @@ const ALL_TABS = 0;
 /** Panels without a place among the tabs show as well, when an operator's order has the server list them. */
 const isOnTrial = import.meta.env.MODE !== 'release';
 
-const CenterSkin = panel(
-  '活动中心',
-  1150,
-  590,
-  {
-    scroller: scroller({ x: 24, y: 82, width: 196, height: LIST - 3 }).with({ tabGroup: group({ x: 10, y: 4 }) }),
-    contentGroup: group({ x: 230, y: 88, ...PAGE }),
-    loadBmp: group(
-      { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },
-      picture('cui_busyRing_png', ALL),
-    ),
-    closeBtn: cross,
-  },
-  'center',
-);
-class ActivityCenterUI extends skinned(CenterSkin, UIBase) {}
+/** As ever, at the dragon boats, and at New Year. */
+const DRESSES = ['center', 'laurel', 'spring'] as const;
+const dress = (): Theme => DRESSES[Director.getModelByKey(HDModel).getACSkin()] ?? 'center';
+
+const centerSkin = (theme: Theme) =>
+  panel(
+    '活动中心',
+    1150,
+    590,
+    {
+      scroller: scroller({ x: 24, y: 82, width: 196, height: LIST - 3 }).with({ tabGroup: group({ x: 10, y: 4 }) }),
+      contentGroup: group({ x: 230, y: 88, ...PAGE }),
+      loadBmp: group(
+        { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },
+        picture('cui_busyRing_png', ALL),
+      ),
+      closeBtn: cross,
+    },
+    theme,
+  );
+class ActivityCenterUI extends skinned(centerSkin('center'), UIBase) {}
 
 interface Activity {
   record: T_ACtogether;
@@ -64,7 +69,7 @@ interface Activity {
 /** All small activities that run now, each with its panel. */
 export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
-  private readonly bar = themeTabs('center');
+  private readonly bar = themeTabs(dress());
   private readonly makers = new Map<number, () => EventPage>();
   private readonly groups: string[] = [];
   private isGone = false;
@@ -77,7 +82,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     super();
   }
   initView(): void {
-    const ui = this.open(new ActivityCenterUI());
+    const ui = this.open(new ActivityCenterUI(centerSkin(dress())));
     this.pages = new Pages(ui.contentGroup, (id) => (this.makers.get(id) as () => EventPage)());
     ui.tabGroup.addChild(this.bar);
     NetManager.send({}, Id.ActivityCenter);

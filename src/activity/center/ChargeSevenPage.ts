@@ -12,6 +12,7 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { fitText } from '../../core/ui/fitText';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { Component } from '../../engine/display';
@@ -19,11 +20,13 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { light } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 
 const GOAL = 7;
 const STEP = 125;
 const DAY = { width: 118, height: 96 };
+const TITLE = 32;
 const WEAPON: Pair = [91002, 1];
 
 const { words, ink, well, bar, barOn, button } = wearing('center');
@@ -54,14 +57,16 @@ const SevenSkin = group(PAGE).with({
     iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
     nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
   }),
-  titleImg: words('每日充值，累计七天', { x: 440, y: 22, size: 32, bold: true }),
+  titleImg: words('', { x: 440, y: 22, size: TITLE, bold: true }),
   targetLabel: gold('', { x: 440, y: 76, size: 28 }),
   freeGroup: group({ x: 440, y: 130, width: 410, height: 84 }, bar(ALL)).with({
-    freeLab: words('今日免费礼包', { x: 24, centerY: 0, size: 26 }),
-    freeBtn: button('领取', { x: 322, centerY: 0, width: 150, height: 62, size: 26 }),
+    freePacket: light('freePacket', { x: 54, y: 36, scale: 0.74 }, true),
+    freeLab: words('今日免费礼包', { x: 104, centerY: 0, size: 23 }),
+    freeBtn: button('领取', { x: 330, centerY: 0, width: 138, height: 62, size: 26 }),
   }),
   chargeBtn: button('', { x: 645, y: 274, width: 260, height: 78 }).with({
     chargeBtnImg: wearing('center').carved('去充值', 30, { centerX: 0, centerY: -3 }),
+    chargeGlow: light('ChargeSao', { x: 130, y: 38, scale: 0.95 }),
   }),
   signGroup: group({ y: 348 }),
 });
@@ -123,7 +128,10 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
       ? `今日已充值 ${dayCharge}/${season.tk_money}元`
       : `今日已充值 ${dayCharge}元`;
     this.chargeBtnImg.text = times < GOAL ? '去充值' : this.isTaken ? '已领取' : '领取大奖';
-    this.showPrize((season?.award ?? WEAPON)[0]);
+    this.chargeGlow.visible = !this.isTaken;
+    const [prize] = season?.award ?? WEAPON;
+    fitText(this.titleImg, `第${sesson}期：累充七天赢${itemName(prize)}`, TITLE, PAGE.width - 440);
+    this.showPrize(prize);
     this.checkRed(!everyDay, times >= GOAL && !this.isTaken);
   };
   private showPrize(itemId: number): void {

@@ -16,7 +16,11 @@ import { PAGE } from '../parts/EventWindow';
 const APART = 26;
 const TOP = 122;
 
+/** The ground of each holiday, by its number; several share one. */
+const GROUNDS = [1, 2, 3, 4, 5, 6, 1, 7, 8, 9, 7, 10, 4, 12, 13, 8, 9, 11, 13, 4, 14, 11, 16, 14, 9, 11];
+
 const HolidaySkin = group(PAGE).with({
+  bgBmp: picture('', { left: -4, right: -4, top: -6, bottom: -4 }),
   timeLab: wearing('center').words('', { x: 12, y: 3, size: 23 }),
   /** What the tokens buy at best. */
   iconBmp: picture('', { x: 770, y: 8, middle: true }),
@@ -36,8 +40,9 @@ export abstract class HolidayPage extends skinned(HolidaySkin, EventPage) {
   protected readonly token = this.best?.item[this.dress] ?? 0;
   private readonly tip: IconLongPress;
 
-  constructor(from: string, to: string) {
+  constructor(from: string, to: string, art: 'hytasl' | 'hyex') {
     super();
+    this.bgBmp.key = `${art}_bg${GROUNDS[this.dress]}_png`;
     this.timeLab.text = `活动时间：${from}-${to}`;
     fitIcon(this.propBmp, this.token, 40);
     const [prize] = this.best?.award[this.dress] ?? [0];

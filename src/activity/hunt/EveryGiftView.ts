@@ -1,9 +1,11 @@
 import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
 import { UIBase } from '../../core/UIBase';
+import { stage } from '../../engine/display';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { type PackUI, PackWindow } from '../packs/PackWindow';
+import { Figure } from '../parts/Figure';
 import { ChainPage } from './ChainPage';
 import { TreasurePage } from './TreasurePage';
 import { BALL, THEME } from './theme';
@@ -32,6 +34,10 @@ export class EveryGiftView extends PackWindow {
   private readonly treasures = new TreasurePage((names, at, choose) => this.showTabs(names, at, choose));
   private readonly chains = new ChainPage((names, at, choose) => this.showTabs(names, at, choose));
 
+  /** A chest bursts: sea folk swim out of it, and the window. */
+  private readonly chest = new Figure({ art: 'every_start', enters: 'every_start_span', rests: 'every_start_idle' });
+  private stop?: () => void;
+
   /** `isPaid` opens the treasure that was bought elsewhere. */
   constructor(
     private readonly first = 1,
@@ -50,6 +56,17 @@ export class EveryGiftView extends PackWindow {
     this.hear(Id.EveryGetAwardRes, (reply: AppMsg.EveryGetAwardRes) => treasures.opening.claimed(reply));
     this.changePage(this.first);
   }
+  override playAni(): void {
+    const { chest, ui } = this;
+    chest.position.set(stage.width / 2, stage.height / 2);
+    this.addChildAt(chest, 0);
+    this.moving = true;
+    ui.root.visible = false;
+    this.stop = chest.shown(() => {
+      ui.root.visible = true;
+      super.playAni();
+    });
+  }
   private changePage(page: number): void {
     const { tab1SelBmp, tab2SelBmp } = this.tabs;
     const { contentGroup, help } = this.ui;
@@ -63,6 +80,8 @@ export class EveryGiftView extends PackWindow {
     this.treasures.ballLab.text = `${CONFIG.getPropNum(BALL)}`;
   }
   override destroy(): void {
+    this.stop?.();
+    this.chest.destroy();
     this.treasures.destroy();
     this.chains.destroy();
     this.tabs.destroy();

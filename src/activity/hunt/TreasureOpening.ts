@@ -15,6 +15,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Figure } from '../parts/Figure';
 import { BALL, THEME } from './theme';
 
 const CELL = { width: 168, height: 142 };
@@ -28,6 +29,8 @@ const PLACES = [
   [220, 110],
 ];
 const FIRST = 89;
+/** What the chest stands on, with friends who look on. */
+const GROUND = { art: 'every_get', enters: 'every_get_span', rests: 'every_get_idle', scale: 1.25, y: -100 };
 const { carved, words, bar, barOn, ink, button } = wearing(THEME);
 
 const DrawnSkin = group({ ...CELL, middle: true }, bar(ALL)).with({
@@ -116,6 +119,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private cards = 0;
   private chosen?: DrawnCell;
   private isOpen = false;
+  private ground?: Figure;
   private stop?: () => void;
 
   /** `done` hears when it is gone again. */
@@ -134,6 +138,8 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     this.titleLab.text = T_Shop_Table.getVoById(id)?.name ?? '';
     for (const part of [...this.awards, this.freshBtn, this.getBtn]) part.visible = false;
     this.box.play(this.look('close'));
+    this.ground = new Figure(GROUND);
+    this.getDBGroup.addChildAt(this.ground, 0);
     Director.getUILayer().addChild(this);
   }
   drawn({ code, resetcard, items }: AppMsg.EveryFAwardRes): void {
@@ -200,12 +206,14 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   }
   private leave(): void {
     this.stop?.();
+    this.ground?.destroy();
     this.removeFromParent();
     this.done(this.id);
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.stop?.();
+    this.ground?.destroy();
     this.removeFromParent();
     if (this.order.isOpen) this.order.leave();
     DBFactory.instance.destory(this.box);

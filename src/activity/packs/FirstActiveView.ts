@@ -1,18 +1,21 @@
 import { ShopIndex } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { _Notification_ } from '../../core/notify';
+import { _Notification_, EventCenter } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { OfferPiece } from '../parts/OfferPiece';
@@ -49,7 +52,11 @@ class FirstColumn extends skinned(ColumnSkin) {
   private pieces: readonly OfferPiece[] = [];
   private readonly press = new UIWrap(this.buyBtn, false, 1, [220, 70]);
 
-  constructor(shopId: number, holds: string, buy: () => void) {
+  constructor(
+    private readonly shopId: number,
+    holds: string,
+    buy: () => void,
+  ) {
     super();
     const pack = packOf(shopId);
     if (!pack) return;
@@ -73,6 +80,13 @@ class FirstColumn extends skinned(ColumnSkin) {
     });
     this.heroBmp.visible = !equipment.length;
     this.press.onClick = buy;
+    this.fresh();
+  }
+  /** Each is sold once: another tap would buy tickets for nothing. */
+  fresh(): void {
+    const isBought = um().getLbBoughtById(this.shopId);
+    setUsable(this.buyBtn, !isBought);
+    if (isBought) this.buyLab.text = '已购买';
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -101,11 +115,15 @@ export class FirstActiveView extends PanelView<FirstActiveUI> {
       tween(column).to({ y: 0 }, SLIDE, ease.backOut);
       return column;
     });
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.fresh, this);
     tween(columns)
       .wait(SLIDE)
       .call(() => {
         this.sliding = false;
       });
+  }
+  private fresh(): void {
+    for (const column of this.columns) column.fresh();
   }
   override closeView(then?: () => void): void {
     if (this.sliding) return;
@@ -115,6 +133,7 @@ export class FirstActiveView extends PanelView<FirstActiveUI> {
     });
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.fresh, this);
     removeTweens(this.ui.columns);
     for (const column of this.columns) {
       removeTweens(column);

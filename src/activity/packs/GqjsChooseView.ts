@@ -1,3 +1,4 @@
+import { T_GBShow_Table } from '../../config/equipment';
 import { T_Jszx_Shop_Table } from '../../config/events';
 import { ALL } from '../../core/kit';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
@@ -10,6 +11,7 @@ import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Figure } from '../parts/Figure';
 import { OfferPiece } from '../parts/OfferPiece';
 
 const THEME: Theme = 'national';
@@ -65,6 +67,18 @@ class ChooseUI extends skinned(ChooseSkin, UIBase) {}
 export class GqjsChooseView extends PanelView<ChooseUI> {
   private readonly good;
   private readonly piece = new OfferPiece({ x: STAGE.width / 2, y: 140 }, 0.76);
+  /** Fireworks, and what the prize stands on. */
+  private readonly figures = [
+    new Figure({ art: 'gqsj', enters: '', rests: 'idle_02', x: STAGE.width / 2, y: 140 }),
+    new Figure({ art: 'gqsj', enters: '', rests: 'idle_05', x: STAGE.width / 2, y: 112, scale: 0.9 }),
+  ];
+  private readonly frame = new Figure({
+    art: 'gqsj',
+    enters: '',
+    rests: 'idle_06',
+    x: CELL.width / 2,
+    y: CELL.height / 2,
+  });
   private cells: readonly PrizeCell[] = [];
   private picked = 0;
 
@@ -75,7 +89,10 @@ export class GqjsChooseView extends PanelView<ChooseUI> {
   initView(): void {
     const ui = this.open(new ChooseUI());
     const prizes = this.good?.exaward ?? [];
+    const [sky, foot] = this.figures;
     ui.stageGroup.addChildAt(this.piece, 1);
+    ui.stageGroup.addChildAt(foot, 1);
+    ui.stageGroup.addChildAt(sky, 1);
     const line = new Rows(
       ui.itemGroup,
       (i) => ({ x: (CELL.width + GAP) * i }),
@@ -87,7 +104,12 @@ export class GqjsChooseView extends PanelView<ChooseUI> {
   }
   private pick(itemId: number): void {
     this.picked = itemId;
-    for (const cell of this.cells) cell.selectImg.visible = cell.itemId === itemId;
+    for (const cell of this.cells) {
+      cell.selectImg.visible = cell.itemId === itemId;
+      if (cell.selectImg.visible) cell.addChild(this.frame);
+    }
+    // Weapons' spirits float.
+    this.figures[1].visible = !T_GBShow_Table.getVoByKey(itemId);
     this.ui.nameLab.text = itemName(itemId);
     this.piece.present(itemId);
   }
@@ -101,6 +123,7 @@ export class GqjsChooseView extends PanelView<ChooseUI> {
   }
   override destroy(): void {
     this.piece.destroy();
+    for (const figure of [...this.figures, this.frame]) figure.destroy();
     super.destroy();
   }
 }

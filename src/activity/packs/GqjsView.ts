@@ -5,6 +5,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
+import { after } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
@@ -18,6 +19,9 @@ import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Entrance } from '../parts/Entrance';
+import { Figure } from '../parts/Figure';
+import { OfferPiece } from '../parts/OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME: Theme = 'national';
@@ -26,6 +30,7 @@ const GAP = 12;
 /** The first card is the dearest, and wider. */
 const [GREAT, PLAIN] = [316, (WHOLE.width - 316 - 3 * GAP) / 3];
 const PRIZE = 168;
+const CHOICE = { art: 'gqsj', enters: 'span_01', rests: 'idle_01', x: PRIZE / 2, y: PRIZE / 2 - 6, scale: 0.5 };
 /** What the grand prize lies on: the dearer, the warmer. */
 const GROUNDS = ['zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png', 'zz_qy_cbg3_png'];
 
@@ -52,6 +57,10 @@ class CardUI extends skinned(cardSkin(GREAT)) {}
 /** Coins with a grand prize of the buyer's own choice. */
 class PrizeCard extends CardUI {
   private readonly buttons = new Buttons();
+  private readonly entrance = new Entrance(this.priceBtn);
+  private readonly piece = new OfferPiece({ x: PRIZE / 2, y: PRIZE / 2 }, 0.5);
+  /** One of everything, until the dearest prize is chosen. */
+  private readonly choice?: Figure;
   private readonly shopId: number;
   private picked = 0;
 
@@ -69,6 +78,12 @@ class PrizeCard extends CardUI {
       this.addGroup.addChild(new AddBtn(kind));
     }
     const choose = (): void => CONFIG.openGqjsChoose(good.id, kind);
+    this.addBtn.addChildAt(this.piece, 1);
+    if (good.id === 1) {
+      this.choice = new Figure(CHOICE);
+      this.addBtn.addChildAt(this.choice, 1);
+    }
+    this.once('onStage', () => this.entrance.play([this.headLab, this.addGroup], after(this.x * 0.5)));
     this.buttons.bind(this.addBtn, choose, this, []);
     this.buttons.bind(this.changeBtn, choose, this, []);
     this.buttons.bind(this.priceBtn, () => (this.picked ? getShop(this.shopId) : choose()), this, []);
@@ -83,7 +98,9 @@ class PrizeCard extends CardUI {
     const count = own(bought);
     const isSold = count >= times;
     this.askLab.visible = !this.picked;
-    fitIcon(this.iconBmp, this.picked, PRIZE * 0.72);
+    if (this.choice) this.choice.visible = !this.picked;
+    this.piece.visible = this.picked > 0 && this.piece.present(this.picked);
+    fitIcon(this.iconBmp, this.piece.visible ? 0 : this.picked, PRIZE * 0.72);
     this.limitLab.text = `限购: ${count}/${times}`;
     this.priceLab.text = isSold ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}元购买`;
     this.changeBtn.visible = this.picked > 0 && !isSold;
@@ -93,6 +110,9 @@ class PrizeCard extends CardUI {
   override destroy(): void {
     if (this.destroyed) return;
     this.buttons.release();
+    this.entrance.destroy();
+    this.piece.destroy();
+    this.choice?.destroy();
     super.destroy({ children: true });
   }
 }

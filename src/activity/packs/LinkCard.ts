@@ -6,14 +6,18 @@ import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
+import type { Script } from '../../core/motion/script';
 import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
+import { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens } from '../../engine/tween';
+import { burst } from '../parts/burst';
+import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
 
 export const LINK_HEIGHT = 322;
@@ -21,14 +25,14 @@ const TILE = 70;
 const HEAD = 92;
 
 const linkSkin = (theme: Theme, width: number) => {
-  const { carved, words, ink, bar, barOn, button, hero, worth } = wearing(theme);
+  const { carved, words, ink, bar, barOn, button, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group({ width, height: LINK_HEIGHT, middle: true }).with({
     restBg: bar(ALL),
     nextBg: barOn(ALL),
     pointsLab: words('', { centerX: 0, y: 10, size: 25, bold: true }),
     nextLab: ink('', { centerX: 0, y: 10, size: 25, bold: true }),
-    boxBmp: hero({ centerX: 0, y: 44, width: 140, height: 140 }),
+    bedGroup: group({ x: width / 2, y: 108 }),
     headBmp: picture('', { x: width / 2, y: 94, middle: true }),
     headLab: worth('', { centerX: 0, y: 144 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
@@ -39,13 +43,33 @@ const linkSkin = (theme: Theme, width: number) => {
 };
 class LinkUI extends skinned(linkSkin('first', 170)) {}
 
+/** What the links of a dress lie in and hold, all drawn in one armature. */
+export interface LinkArt {
+  art: string;
+  /** It opens with the link; the plain dress has none. */
+  hasBed: boolean;
+  coins: string;
+  energy: string;
+}
+const BOX = 'idle_02';
+const [SHUT, OPEN, GIVES] = ['idle_03', 'idle', 'start'];
+
 /** A link of the treasure chain: a gift, a box with one of some amounts, or a pack. */
 export class LinkCard extends LinkUI {
   readonly shopId?: number;
   readonly id: number;
   private readonly press: UIWrap;
+  private readonly figures: Figure[] = [];
+  private readonly bed?: Figure;
+  private readonly glow = new Clip('eff_wjbzIdle');
 
-  constructor(link: T_Endless, theme: Theme, width: number, tap: (card: LinkCard) => void) {
+  constructor(
+    link: T_Endless,
+    theme: Theme,
+    width: number,
+    private readonly look: LinkArt,
+    tap: (card: LinkCard) => void,
+  ) {
     super(linkSkin(theme, width));
     const { all, isBox, shopId } = paidIn(link, um().getRoomType());
     this.id = link.id;
@@ -56,15 +80,36 @@ export class LinkCard extends LinkUI {
     const held = shopId ? paid(shopId, buyer()) : all.map(([itemId, count]) => ({ itemId, count }));
     const most = Math.max(...held.map(({ count }) => count));
     const [head, ...rest] = isBox ? [{ itemId: held[0].itemId, count: most }] : held;
-    this.boxBmp.visible = isBox;
-    if (!isBox) fitIcon(this.headBmp, head.itemId, HEAD);
+    if (look.hasBed) this.bed = this.lay(SHUT, 0.8);
+    if (isBox) this.lay(BOX);
+    else if (shopId) this.lay(head.itemId === PropEnum.GOLD ? look.coins : look.energy);
+    else fitIcon(this.headBmp, head.itemId, HEAD);
     const unit = head.itemId === PropEnum.GOLD ? '金币' : '能量';
     fitText(this.headLab, `${isBox ? '最高' : ''}${CONFIG.reconvertHB(head.count)}${unit}`, 24, width - 14);
     this.awardRow.show(rest);
+    const { glow } = this;
+    Object.assign(glow, { blendMode: 'add', eventMode: 'none' });
+    glow.width = width + 30;
+    glow.height = LINK_HEIGHT + 28;
+    glow.position.set(-15, -14);
+    glow.play();
+    this.addChild(glow);
+  }
+  private lay(rests: string, scale = 0.9): Figure {
+    const figure = new Figure({ art: this.look.art, enters: '', rests, scale });
+    this.figures.push(figure);
+    return this.bedGroup.addChild(figure);
+  }
+  /** Gives what it holds; then it can be claimed. */
+  *give(): Script {
+    if (this.bed) yield this.bed.act(GIVES, SHUT);
+    else yield* burst(this, 'eff_wjbzGet', this.width / 2, 110, 'eff_wjbzGet');
   }
   /** `pos` is the link that was taken last. */
   show(pos: number): void {
     const isNext = this.id === pos + 1;
+    this.bed?.rest(isNext ? OPEN : SHUT);
+    this.glow.visible = isNext && !this.bed;
     this.nextBg.visible = this.nextLab.visible = isNext;
     this.restBg.visible = this.pointsLab.visible = !isNext;
     // It still takes taps, and says why it can't be had.
@@ -75,6 +120,7 @@ export class LinkCard extends LinkUI {
   override destroy(): void {
     if (this.destroyed) return;
     removeTweens(this);
+    for (const figure of this.figures) figure.destroy();
     this.press.destroy();
     super.destroy({ children: true });
   }

@@ -6,6 +6,7 @@ import type { Theme } from '../../core/kitThemes';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { run } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -19,7 +20,8 @@ import { group, skinned } from '../../engine/skin';
 import { ease, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Chest } from '../daily/Chest';
-import { LINK_HEIGHT, LinkCard } from './LinkCard';
+import { Figure, type FigureLook } from '../parts/Figure';
+import { LINK_HEIGHT, type LinkArt, LinkCard } from './LinkCard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 interface Look {
@@ -28,17 +30,39 @@ interface Look {
   count: number;
   /** The last ones turn in a ring, so that the next always stands first. */
   turns?: boolean;
+  /** Who guards them; at the end of the chain their last box is open. */
+  guard: FigureLook;
+  links: LinkArt;
 }
+const [GUARDS, ENDS] = ['idle_01', 'idle_02'];
+const BEDS = { hasBed: true, coins: 'idle_01', energy: 'idle_04' };
+/** The guard of a short chain stands beside it; of a long one, over its bar. */
+const SIDE = 238;
+const beside = (art: string): FigureLook => ({
+  art,
+  enters: 'span_01',
+  rests: GUARDS,
+  x: SIDE / 2 - 6,
+  y: 292,
+  scale: 0.78,
+});
 const LOOKS: Readonly<Record<number, Look>> = {
-  3: { theme: 'wish', count: 4 },
-  4: { theme: 'queen', count: 4 },
+  3: { theme: 'wish', count: 4, guard: beside('wjbzq'), links: { art: 'wjbz_fy', ...BEDS } },
+  4: { theme: 'queen', count: 4, guard: beside('wjbzd'), links: { art: 'wjbz_bk', ...BEDS } },
 };
-const PLAIN: Look = { theme: 'bounty', count: 6, turns: true };
+const PLAIN: Look = {
+  theme: 'bounty',
+  count: 6,
+  turns: true,
+  guard: { art: 'wjbz', x: 56, y: 42, scale: 0.42 },
+  links: { art: 'wjbz', hasBed: false, coins: 'idle_01', energy: 'idle_03' },
+};
 
 const RED = EVENTS.treasure.red;
 const [LINK, CHEST] = [0, 1];
 const FULL = 100;
-const BAR = { x: 120, width: 880 };
+const HURRIED = '不要疯狂点击';
+const BAR = { x: 200, width: 800 };
 const GAP = 12;
 const [LEAVES, MOVES] = [250, 400];
 const CHEST_SIZE = 74;
@@ -54,8 +78,8 @@ export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, '
 const pointsSkin = (theme: Theme) => {
   const { words, progress, fill } = wearing(theme);
   return group({ width: WHOLE.width, height: 110 }).with({
-    nameLab: words('积分', { x: 26, y: 20, size: 25, bold: true }),
-    labelCount: gold('', { x: 26, y: 50, size: 32 }),
+    nameLab: words('积分', { x: 124, y: 20, size: 25, bold: true }),
+    labelCount: gold('', { x: 124, y: 50, size: 32 }),
     progress: progress({ x: BAR.x, y: 40, width: BAR.width }).with({ bar: fill(BAR.width) }),
     titleGroup: group({ x: BAR.x, y: 4 }),
   });
@@ -80,17 +104,20 @@ export class WjbzView extends PackWindow {
       return { id, target, chest };
     },
   );
+  private readonly guard: Figure;
   private cards: LinkCard[] = [];
   private pos = 0;
+  private giving?: () => void;
 
   constructor(private readonly dress = LOOKS[Director.getModelByKey(HDModel).getWJBZSkin()] ?? PLAIN) {
     super({ theme: dress.theme, title: '无尽宝藏' });
     this.points = new PointsBar(dress.theme);
+    this.guard = new Figure(dress.guard);
   }
   protected fill(ui: PackUI): void {
     const { wjbzST, wjbzET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(wjbzST, wjbzET);
-    ui.wholeGroup.addChild(this.points);
+    ui.wholeGroup.addChild(this.points, this.guard);
     for (const { chest } of this.chests) this.points.titleGroup.addChild(chest);
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {
       this.pos = pos;
@@ -132,10 +159,13 @@ export class WjbzView extends PackWindow {
   /** Brings each link to its place: what is done leaves, what is new grows. */
   private lineUp(): void {
     if (!this.parent) return;
-    const { theme, count } = this.dress;
-    const width = (WHOLE.width - GAP * (count - 1)) / count;
+    const { theme, count, turns, links } = this.dress;
+    const left = turns ? 0 : SIDE;
+    const width = (WHOLE.width - left - GAP * (count - 1)) / count;
+    const all = T_Endless_Table.getAllVo().length;
+    if (!turns && this.pos + count > all) this.guard.rest(ENDS);
     const isFirst = !this.cards.length;
-    const ids = linksAt(this.pos, T_Endless_Table.getAllVo().length, this.dress);
+    const ids = linksAt(this.pos, all, this.dress);
     const leaving = this.cards.filter(({ id }) => !ids.includes(id));
     for (const card of leaving) {
       tween(card)
@@ -143,11 +173,11 @@ export class WjbzView extends PackWindow {
         .call(() => card.destroy());
     }
     this.cards = ids.flatMap((id, i) => {
-      const x = width / 2 + (width + GAP) * i;
+      const x = left + width / 2 + (width + GAP) * i;
       const known = this.cards.find((card) => card.id === id);
       const link = T_Endless_Table.getVoByKey(id);
       if (!known && !link) return [];
-      const card = known ?? new LinkCard(link!, theme, width, (one) => this.tap(one));
+      const card = known ?? new LinkCard(link!, theme, width, links, (one) => this.tap(one));
       if (known) tween(card).to({ x }, MOVES, ease.cubicInOut);
       else {
         card.position.set(x, WHOLE.height - LINK_HEIGHT / 2);
@@ -158,18 +188,27 @@ export class WjbzView extends PackWindow {
       return card;
     });
   }
-  private tap({ id, shopId }: LinkCard): void {
+  private tap(card: LinkCard): void {
+    const { id, shopId } = card;
     if (id <= this.pos) popTips('已经领取过了~');
     else if (id > this.pos + 1) popTips('请按照顺序解锁~');
     else if (shopId) getShop(shopId);
-    else this.claim(LINK, id);
+    else if (this.giving || this.order.isOpen) popTips(HURRIED);
+    else {
+      this.giving = run(card.give(), () => {
+        this.giving = undefined;
+        this.claim(LINK, id);
+      });
+    }
   }
   private claim(type: number, configId: number): void {
     const subType = Number(CONFIG.isEnergy(um().getRoomType()));
     const request = new AppMsg.EndlessAwardReq({ type, configId, subType });
-    if (!this.order.ask([], request, Id.EndlessAwardReq)) popTips('不要疯狂点击');
+    if (!this.order.ask([], request, Id.EndlessAwardReq)) popTips(HURRIED);
   }
   override destroy(): void {
+    this.giving?.();
+    this.guard.destroy();
     if (this.order.isOpen) this.order.leave();
     for (const card of this.cards) card.destroy();
     for (const { chest } of this.chests) chest.destroy();

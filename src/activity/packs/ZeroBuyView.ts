@@ -5,6 +5,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
+import { Figure } from '../parts/Figure';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 import { SkillIcons } from './SkillIcons';
@@ -22,13 +23,21 @@ const RULES =
 /** Great equipment whose price comes back in full some days later. */
 export class ZeroBuyView extends OfferWindow {
   private readonly skills = new SkillIcons();
+  /** A light that runs round the price, and coins that shine. */
+  private readonly lights = [
+    new Figure({ art: 'msb', enters: '', rests: 'idle_05', x: 145, y: 40 }),
+    new Figure({ art: 'msb', enters: '', rests: 'idle_04', x: 64, y: 60, scale: 0.66 }),
+  ];
 
   constructor() {
     super({ theme: THEME, title: '零元购', rules: RULES });
   }
   protected fill(ui: PackUI): void {
     this.skills.position.set(12, 12);
-    this.board.stageGroup.addChild(this.skills);
+    const { board, lights } = this;
+    board.stageGroup.addChild(this.skills);
+    board.priceBtn.addChild(lights[0]);
+    board.offerGroup.addChildAt(lights[1], 0);
     const tellTime = (): void => {
       const left = Director.getModelByKey(ZeroBuyModel).getTimerDesc(1);
       ui.timeLab.text = left && `剩余时间：${left}`;
@@ -57,6 +66,7 @@ export class ZeroBuyView extends OfferWindow {
   }
   override destroy(): void {
     clearOwner(this);
+    for (const light of this.lights) light.destroy();
     super.destroy();
   }
 }

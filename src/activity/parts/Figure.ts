@@ -21,6 +21,8 @@ export interface FigureLook {
 /** Who stands in a window: comes once, tells when the goods may follow, and lives on until the window closes. */
 export class Figure extends Group {
   private armature?: Armature;
+  /** What it lives in now. */
+  private rests: string;
   private readonly held = new Map<string, Container>();
   private readonly word = new Word<void>();
   private stop?: () => void;
@@ -29,7 +31,8 @@ export class Figure extends Group {
 
   constructor(private readonly look: FigureLook) {
     super();
-    const { art, x = 0, y = 0, scale = 1 } = look;
+    const { art, x = 0, y = 0, scale = 1, rests = 'idle' } = look;
+    this.rests = rests;
     this.position.set(x, y);
     this.scale.set(scale);
     this.eventMode = 'none';
@@ -41,11 +44,15 @@ export class Figure extends Group {
     this.armature?.put(slot, shown);
   }
   /** Plays something once, then what it lives in, or another loop. */
-  act(animation: string, rests = this.look.rests ?? 'idle'): Wait {
+  act(animation: string, rests = this.rests): Wait {
     const { armature } = this;
+    this.rests = rests;
     return armature ? new Act(armature, animation, rests).end : after(0);
   }
+  /** Lives in another loop from now on. */
   rest(animation: string): void {
+    if (animation === this.rests) return;
+    this.rests = animation;
     this.armature?.play(animation, 0);
   }
 
@@ -57,7 +64,8 @@ export class Figure extends Group {
     this.armature = armature;
     this.addChild(armature);
     for (const [slot, shown] of this.held) armature.put(slot, shown);
-    const { enters = 'span', rests = 'idle' } = this.look;
+    const { rests } = this;
+    const { enters = 'span' } = this.look;
     if (!armature.animations.includes(enters)) {
       armature.play(rests, 0);
       this.word.give();

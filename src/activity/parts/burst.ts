@@ -3,11 +3,11 @@ import { Clip } from '../../engine/clip';
 import type { Group } from '../../engine/display';
 
 /** A clip that plays once over something that was won, with its middle there, and is gone. */
-export function* burst(holder: Group, sheet: string, x: number, y: number): Script {
-  const clip = new Clip(sheet, 'bao');
+export function* burst(holder: Group, sheet: string, x: number, y: number, name = 'bao'): Script {
+  const clip = new Clip(sheet, name);
   clip.blendMode = 'add';
   clip.position.set(x - clip.width / 2, y - clip.height / 2);
   holder.addChild(clip);
   yield clipEnd(clip, 1);
-  clip.destroy();
+  if (!clip.destroyed) clip.destroy();
 }
