@@ -48,8 +48,11 @@ const limited = packs(
   'LimtGiftMediator',
   () => (Director.getModelByKey(HDModel).getXSLBSkin() === 1 ? 'limitGift' : 'limit1Gift'),
   async () => {
-    const { LimitGiftView } = await import('./packs/LimitGiftView');
-    return () => new LimitGiftView();
+    const [{ LimitGiftView }, { LimitStallsView }] = await Promise.all([
+      import('./packs/LimitGiftView'),
+      import('./packs/LimitStallsView'),
+    ]);
+    return () => (events().getXSLBSkin() === 1 ? new LimitGiftView() : new LimitStallsView());
   },
 );
 

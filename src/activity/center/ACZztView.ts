@@ -98,7 +98,9 @@ const ZztSkin = group(PAGE).with({
   helpBtn: group({ x: 842, y: 18, width: 48, height: 48, middle: true }, picture('cui_helpBtn_png', ALL)),
   lGuangBmp: picture(BULBS[0], { x: LEFT - 34, y: REEL.y }),
   rGuangBmp: picture(BULBS[0], { x: RIGHT + REEL.width + 4, y: REEL.y }),
-  priceGroup: group({ ...REEL, x: LEFT }, well(ALL), NOW).with({ priceReel: own(() => new Reel(PRICE_REEL), { x: 8 }) }),
+  priceGroup: group({ ...REEL, x: LEFT }, well(ALL), NOW).with({
+    priceReel: own(() => new Reel(PRICE_REEL), { x: 8 }),
+  }),
   bonusGroup: group({ ...REEL, x: RIGHT }, well(ALL), NOW).with({
     superBGBmp: barOn({ ...ALL, visible: false }),
     bonusReel: own(() => new Reel(BONUS_REEL)),

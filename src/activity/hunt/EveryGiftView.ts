@@ -59,7 +59,8 @@ export class EveryGiftView extends PackWindow {
   override playAni(): void {
     const { chest, ui } = this;
     chest.position.set(stage.width / 2, stage.height / 2);
-    this.addChildAt(chest, 0);
+    // Before the shade, behind the window.
+    ui.addChildAt(chest, 1);
     this.moving = true;
     ui.root.visible = false;
     this.stop = chest.shown(() => {

@@ -7,6 +7,7 @@ import { PanelView } from '../../core/screens/PanelView';
 import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
 import { fitIcon } from '../../core/ui/fitIcon';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
@@ -29,6 +30,7 @@ const CellSkin = group(CELL, bar(ALL)).with({
 });
 class PrizeCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this, false, 2);
+  private readonly tip = new IconLongPress(this);
   itemId = 0;
 
   constructor(choose: (itemId: number) => void) {
@@ -37,12 +39,14 @@ class PrizeCell extends skinned(CellSkin) {
   }
   setData(itemId: number): void {
     this.itemId = itemId;
+    this.tip.setTips(itemId);
     fitIcon(this.iconBmp, itemId, 88);
     this.nameLab.text = itemName(itemId);
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.press.destroy();
+    this.tip.destroy();
     super.destroy({ children: true });
   }
 }

@@ -30,7 +30,7 @@ const GAP = 12;
 /** The first card is the dearest, and wider. */
 const [GREAT, PLAIN] = [316, (WHOLE.width - 316 - 3 * GAP) / 3];
 const PRIZE = 168;
-const CHOICE = { art: 'gqsj', enters: 'span_01', rests: 'idle_01', x: PRIZE / 2, y: PRIZE / 2 - 6, scale: 0.5 };
+const CHOICE = { art: 'gqsj', enters: 'span_01', rests: 'idle_01', x: PRIZE / 2, y: PRIZE / 2 + 4, scale: 0.43 };
 /** What the grand prize lies on: the dearer, the warmer. */
 const GROUNDS = ['zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png', 'zz_qy_cbg3_png'];
 

@@ -15,7 +15,7 @@ import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { removeTweens } from '../../engine/tween';
+import { ease, removeTweens, tween } from '../../engine/tween';
 import { burst } from '../parts/burst';
 import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
@@ -50,7 +50,12 @@ export interface LinkArt {
   hasBed: boolean;
   coins: string;
   energy: string;
+  /** Its cards hang a little askew, in turn. */
+  tilts?: boolean;
 }
+const TILT = 2.5;
+/** How a link goes that another takes the place of: so far down, after so long. */
+const [DROP, DROPS_AT, DROP_MS] = [200, 300, 250];
 const BOX = 'idle_02';
 const [SHUT, OPEN, GIVES] = ['idle_03', 'idle', 'start'];
 
@@ -74,6 +79,7 @@ export class LinkCard extends LinkUI {
     const { all, isBox, shopId } = paidIn(link, um().getRoomType());
     this.id = link.id;
     this.shopId = shopId;
+    if (look.tilts) this.angle = link.id % 2 ? TILT : -TILT;
     this.press = new UIWrap(this.claimBtn);
     this.press.onClick = () => tap(this);
     this.pointsLab.text = this.nextLab.text = `积分x${link.award1}`;
@@ -100,14 +106,23 @@ export class LinkCard extends LinkUI {
     this.figures.push(figure);
     return this.bedGroup.addChild(figure);
   }
-  /** Gives what it holds; then it can be claimed. */
-  *give(): Script {
-    if (this.bed) yield this.bed.act(GIVES, SHUT);
-    else yield* burst(this, 'eff_wjbzGet', this.width / 2, 110, 'eff_wjbzGet');
+  /** Gives what it holds; then it can be claimed. The last ones stay where they are. */
+  *give(isLast: boolean): Script {
+    if (this.bed) {
+      const home = { y: this.y };
+      if (!isLast) {
+        tween<LinkCard>(this)
+          .wait(DROPS_AT)
+          .to({ y: home.y + DROP, alpha: 0 }, DROP_MS, ease.cubicInOut);
+      }
+      yield this.bed.act(GIVES, SHUT);
+      Object.assign(this, home);
+    } else yield* burst(this, 'eff_wjbzGet', this.width / 2, 110, 'eff_wjbzGet');
   }
   /** `pos` is the link that was taken last. */
   show(pos: number): void {
     const isNext = this.id === pos + 1;
+    this.alpha = 1;
     this.bed?.rest(isNext ? OPEN : SHUT);
     this.glow.visible = isNext && !this.bed;
     this.nextBg.visible = this.nextLab.visible = isNext;

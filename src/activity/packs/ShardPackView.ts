@@ -31,7 +31,7 @@ const RULES: Readonly<Record<number, string>> = {
 /** One of these amounts comes, each twice the one before. */
 const SHELLS = [1, 2, 4];
 /** The figure has its trays and shells on the right; below them are the terms and the price. */
-const [FIGURE_Y, TRAYS] = [204, 190];
+const [FIGURE_Y, TRAYS] = [198, 190];
 /** Where her feet are in the showcase. */
 const HER_MIDDLE = { x: 210, y: 262 };
 
@@ -40,8 +40,8 @@ const boardSkin = ({ width, height }: { width: number; height: number }) =>
   group({ width, height }, bar(ALL)).with({
     figureGroup: group({ x: width / 2, y: FIGURE_Y }),
     nameLab: carved('', 28, { x: width / 2 - 276, bottom: 16, middle: true, outlineWidth: 4 }),
-    limitLab: words('', { x: width / 2 - 76, bottom: 40, size: 23 }),
-    priceBtn: button('', { x: width / 2 + TRAYS + 130, y: height - 48, width: 250, height: 76 }).with({
+    limitLab: words('', { x: width / 2 - 76, bottom: 14, size: 23, lineSpacing: 5 }),
+    priceBtn: button('', { x: width / 2 + TRAYS + 130, y: height - 42, width: 250, height: 68 }).with({
       priceLab: carved('', 31, { centerX: 0, centerY: -3 }),
     }),
   });
@@ -142,7 +142,7 @@ export class ShardPackView extends PackWindow {
   private freshLimit(): void {
     const times = T_Shenbingdouble_Table.getLimitCountByShopid(this.shopId);
     const count = Number(this.counts.find(({ id }) => id === this.shopId)?.state ?? 0);
-    this.board.limitLab.text = `随机获得其中一种　限购:${count}/${times}`;
+    this.board.limitLab.text = `随机获得其中一种\n限购:${count}/${times}`;
     setUsable(this.board.priceBtn, !times || count < times);
   }
   protected override bought(): void {

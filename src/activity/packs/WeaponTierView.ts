@@ -35,12 +35,18 @@ const RULES = [
   '5.每日/每周刷新后未领取的神兵碎片，会自动发放至背包内。',
 ].join('\n');
 
-const { button, words, well } = wearing(THEME);
+const { button, words, well, progress, fill, carved } = wearing(THEME);
+const BAR = 250;
+/** The filling's ends need so much. */
+const LEAST = 36;
 const Tile = themeTile(THEME, 72);
 /** Stands above the price. */
 const ExtraSkin = group({ x: 336, y: 264, width: 526, height: 84 }, well(ALL)).with({
   limitLab: words('', { x: 22, y: 12, size: 24 }),
-  progressLab: words('', { x: 22, y: 46, size: 24 }),
+  bar: progress({ x: 20, y: 46, width: BAR, height: 28 }).with({
+    fill: fill(BAR),
+    progressLab: carved('', 21, { centerX: 0, centerY: -1 }),
+  }),
   tile: own(() => new Tile(), { x: 290, y: 6 }),
   getBtn: button('领取', { x: 446, y: 42, width: 136, height: 62, size: 27 }),
 });
@@ -112,10 +118,12 @@ export class WeaponTierView extends PackWindow {
     this.board.show({ shopId: lbIdsc[0] });
     this.figure.present(weapon);
     this.board.present(this.figure, itemName(weapon));
-    const { tile, getBtn, progressLab, limitLab } = this.extra;
+    const { tile, getBtn, fill: filling, progressLab, limitLab } = this.extra;
     limitLab.text = `每日限购：${count}/${limit}`;
     tile.setData(piece, pieces);
     progressLab.text = `累计进度${Math.min(progress, limit)}/${limit}`;
+    filling.visible = progress > 0;
+    filling.width = Math.max(LEAST, (BAR * Math.min(progress, limit)) / limit);
     setUsable(getBtn, progress >= limit);
   }
   private buy(): void {

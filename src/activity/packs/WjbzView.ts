@@ -47,7 +47,7 @@ const beside = (art: string): FigureLook => ({
   scale: 0.78,
 });
 const LOOKS: Readonly<Record<number, Look>> = {
-  3: { theme: 'wish', count: 4, guard: beside('wjbzq'), links: { art: 'wjbz_fy', ...BEDS } },
+  3: { theme: 'wish', count: 4, guard: beside('wjbzq'), links: { art: 'wjbz_fy', ...BEDS, tilts: true } },
   4: { theme: 'queen', count: 4, guard: beside('wjbzd'), links: { art: 'wjbz_bk', ...BEDS } },
 };
 const PLAIN: Look = {
@@ -131,6 +131,8 @@ export class WjbzView extends PackWindow {
     });
     this.hear(Id.CommonErr, () => {
       if (this.order.isOpen) this.order.end(true);
+      // What has dropped already comes back.
+      for (const card of this.cards) card.show(this.pos);
     });
     NetManager.send(new AppMsg.EndlessInfoReq(), Id.EndlessInfoReq);
   }
@@ -195,7 +197,7 @@ export class WjbzView extends PackWindow {
     else if (shopId) getShop(shopId);
     else if (this.giving || this.order.isOpen) popTips(HURRIED);
     else {
-      this.giving = run(card.give(), () => {
+      this.giving = run(card.give(this.pos + this.dress.count > T_Endless_Table.getAllVo().length), () => {
         this.giving = undefined;
         this.claim(LINK, id);
       });

@@ -7,6 +7,8 @@ const [HIGH, FALL, STEP] = [26, 260, 90];
 /** The light passes so often, in that time, and is brightest in this frame of its clip. */
 const [EVERY, PASS, BRIGHT] = [3800, 620, 6];
 const LIGHT = 'ef_ygsl_sao';
+/** It keeps so far from both ends. */
+const EDGE = 34;
 const now: Wait = (go) => {
   go();
   return () => {};
@@ -60,15 +62,15 @@ export class Entrance {
     if (!light.filled && !light.fill(LIGHT)) return;
     const { width, height } = price;
     light.stop(BRIGHT);
-    light.height = height;
+    light.height = height - 12;
     light.pivot.set(light.width / 2, light.height / 2);
-    light.position.set(0, height / 2);
+    light.position.set(EDGE, height / 2 - 2);
     light.alpha = 0;
     price.addChild(light);
     removeTweens(light);
     tween(light)
       .to({ x: width / 2, alpha: 1 }, PASS / 2)
-      .to({ x: width, alpha: 0 }, PASS / 2)
+      .to({ x: width - EDGE, alpha: 0 }, PASS / 2)
       .call(() => light.removeFromParent());
   }
   destroy(): void {

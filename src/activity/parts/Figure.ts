@@ -41,6 +41,8 @@ export class Figure extends Group {
   /** Puts something alive into a slot, where it moves along. */
   put(slot: string, shown: Container): void {
     this.held.set(slot, shown);
+    // What lies there may be pressed; the figure itself never is.
+    this.eventMode = 'passive';
     this.armature?.put(slot, shown);
   }
   /** Plays something once, then what it lives in, or another loop. */

@@ -7,6 +7,7 @@ import { UIBase } from '../../core/UIBase';
 import { type Container, Rect } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
+import { Figure } from '../parts/Figure';
 import { OfferPiece } from '../parts/OfferPiece';
 
 const WEAPON = 91009;
@@ -48,7 +49,7 @@ const skillsOf = (ids: readonly number[]): string =>
 
 const ARROW = { width: 64, height: 64, y: 306, middle: true };
 const VerShowBigSkin = panel(
-  '新品上线',
+  '',
   1200,
   590,
   {
@@ -62,6 +63,7 @@ const VerShowBigSkin = panel(
     t1t: tabOn('神兵降世', { x: 414, y: 518, height: 60 }),
     t2Btn: tab('神兵化炮', { x: 610, y: 518, height: 60 }),
     t2t: tabOn('神兵化炮', { x: 610, y: 518, height: 60 }),
+    titleGroup: group({ x: 600, y: 26, scale: 0.8 }),
     closeBtn: cross,
   },
   'divine',
@@ -70,6 +72,7 @@ class VerShowBigUI extends skinned(VerShowBigSkin, UIBase) {}
 
 /** What is new in this edition, page by page; each player sees it once. */
 export class VerShowBigView extends PanelView<VerShowBigUI> {
+  private readonly title = new Figure({ art: 'xnrsx' });
   private pages: Container[] = [];
   private at = 0;
 
@@ -78,6 +81,7 @@ export class VerShowBigView extends PanelView<VerShowBigUI> {
   }
   initView(): void {
     const ui = this.open(new VerShowBigUI());
+    ui.titleGroup.addChild(this.title);
     ui.conGroup.mask = ui.maskRect;
     const { icSkill = [] } = T_GBShow_Table.getVoByKey(WEAPON) ?? {};
     const name = itemName(WEAPON);
@@ -117,7 +121,7 @@ export class VerShowBigView extends PanelView<VerShowBigUI> {
   }
   override destroy(): void {
     removeTweens(this.ui.twGroup);
-    for (const page of this.pages) page.destroy();
+    for (const part of [this.title, ...this.pages]) part.destroy();
     super.destroy();
   }
 }

@@ -1,0 +1,105 @@
+import { T_Shop_Table } from '../../config/general';
+import { packOf, paid } from '../../config/packs';
+import { CONFIG } from '../../core/CONFIG';
+import { wearing } from '../../core/kitThemes';
+import { NetManager } from '../../core/net/NetManager';
+import type { Queue } from '../../core/screens/queues';
+import { buyer } from '../../core/session/bonus';
+import { getShop } from '../../core/session/purchases';
+import { AwardRow } from '../../core/ui/AwardRow';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, own, skinned } from '../../engine/skin';
+import { MsgActionDefine as Id } from '../../proto';
+import { Entrance } from '../parts/Entrance';
+import { Figure } from '../parts/Figure';
+import { themeTile } from '../parts/themeTile';
+import { countLimit } from './limitTime';
+import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+
+const THEME = 'carnival';
+const PACKS = [210, 211, 212];
+const ALL_OF_THEM = 213;
+const TILE = 76;
+
+const { carved, button, worth } = wearing(THEME);
+const Tile = themeTile(THEME, TILE);
+const StallSkin = group({ width: 190, height: 232, middle: true }).with({
+  totalLab: worth('', { centerX: 0, y: 32, size: 25 }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 68 }),
+  priceBtn: button('', { x: 95, y: 192, width: 176, height: 62 }).with({
+    priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+  }),
+});
+/** A pack under its awning. */
+class Stall extends skinned(StallSkin) {
+  private readonly press = new UIWrap(this.priceBtn);
+
+  constructor(shopId: number) {
+    super();
+    const pack = packOf(shopId);
+    const [money, ...rest] = paid(shopId, buyer());
+    this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}金币`;
+    this.awardRow.show(rest.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
+    this.priceLab.text = `${pack?.price[1] ?? 0}元购买`;
+    this.press.onClick = () => getShop(shopId);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
+
+const TogetherSkin = group({ x: WHOLE.width / 2, y: WHOLE.height - 36, width: 430, height: 74, middle: true }).with({
+  togetherBtn: button('', { x: 215, y: 37, width: 430, height: 74 }).with({
+    togetherLab: carved('', 30, { centerX: 0, centerY: -3 }),
+  }),
+});
+class Together extends skinned(TogetherSkin) {}
+
+/** Three stalls with coins until a time runs out, and a key that buys all three for less. */
+export class LimitStallsView extends PackWindow {
+  protected override readonly queues: readonly Queue[] = ['next'];
+  private readonly stalls = PACKS.map((id) => new Stall(id));
+  private readonly together = new Together();
+  private readonly entrance = new Entrance(this.together.togetherBtn);
+  private readonly press = new UIWrap(this.together.togetherBtn);
+  private readonly figure = new Figure({ art: 'limit1Bg', x: WHOLE.width / 2, y: 200, scale: 1.06 });
+
+  constructor() {
+    super({ theme: THEME, title: '限时礼包' });
+  }
+  protected fill(ui: PackUI): void {
+    const { figure, stalls, together } = this;
+    countLimit(ui.timeLab, () => this.leave());
+    ui.wholeGroup.addChild(figure, together);
+    stalls.forEach((stall, i) => {
+      figure.put(`a${i + 1}`, stall);
+    });
+    const { desc = '' } = T_Shop_Table.getVoById(ALL_OF_THEM) ?? {};
+    together.togetherLab.text = `${packOf(ALL_OF_THEM)?.price[1] ?? 0}元全部购买（原价${desc}元）`;
+    together.visible = false;
+    this.press.onClick = () => getShop(ALL_OF_THEM);
+    // Whoever has one of them can't have all together, and the other way round.
+    this.hear(Id.LimitInfo, ({ lbList }) => {
+      const hasAll = lbList.includes(ALL_OF_THEM);
+      stalls.forEach((stall, i) => {
+        stall.priceBtn.visible = !hasAll && !lbList.includes(PACKS[i]);
+      });
+      const isNew = !together.visible;
+      together.visible = !lbList.length;
+      if (together.visible && isNew) this.entrance.play([], figure.shown);
+    });
+    this.bought();
+  }
+  protected override bought(): void {
+    NetManager.send({}, Id.LimitInfo);
+  }
+  override destroy(): void {
+    this.entrance.destroy();
+    this.press.destroy();
+    this.figure.destroy();
+    for (const part of [...this.stalls, this.together]) part.destroy();
+    super.destroy();
+  }
+}
