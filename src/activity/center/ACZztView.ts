@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
-import { all, moved, played, run, type Script } from '../../core/motion/script';
+import { all, clipEnd, moved, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -27,7 +27,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
-import { clipEnd, light } from '../steps/pieces';
+import { light } from '../steps/pieces';
 import { Reel } from './Reel';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
