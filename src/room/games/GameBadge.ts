@@ -26,6 +26,8 @@ const SIGNS: Readonly<Record<number, string>> = {
 };
 /** Its line, below the middle. */
 const LINE = { y: 19, width: 150, scale: 0.5 };
+/** Beyond the seat's gun. */
+const CLEAR = 36;
 
 /** The fish that brought a game, or what the game is at: lamps blink round it as long as somebody plays. */
 class FishPlate extends WinPlate {
@@ -93,7 +95,7 @@ export class GameBadge extends Group {
   /** What was won, on the game's own sign. */
   protected *tell(text: string): Script {
     this.plate?.destroy();
-    const sign = this.addChild(Object.assign(new Group(), { scale: 0 }));
+    const sign = this.addChild(Object.assign(new Group(), { scale: 0, y: this.down ? -CLEAR : CLEAR }));
     const number = amount({ middle: true, y: LINE.y })({});
     sign.addChild(Object.assign(new Picture(SIGNS[this.gid]), { middle: true }), number);
     number.text = text;
