@@ -126,6 +126,8 @@ carry({
   itemId: () => festivalNow().ticket,
   chance: ({ room }, { kind }) => (runNow() && ROOMS.has(room.type) && kind.id === festivalNow().boss ? LUCK : 0),
   more: Power.MoreFestivalTickets,
+  // What isn't used comes back as coins: with a small gun that would be more than the catch.
+  worth: () => COINS_A_TICKET,
 });
 hearNews((player, deed, object) => {
   if (deed !== Deed.CATCH_KIND || object !== festivalNow().boss) return;
