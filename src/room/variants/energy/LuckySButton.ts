@@ -1,13 +1,15 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold, words } from '../../../core/kit';
 import { LotteryEnergyModel } from '../../../core/model/lotteries';
-import { MCFactory } from '../../../core/motion/MCFactory';
+import { loadedClips } from '../../../core/motion/art';
 import { Director } from '../../../core/screens/Director';
 import { UIBase } from '../../../core/UIBase';
+import { Clip } from '../../../engine/clip';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { removeTweens, tween } from '../../../engine/tween';
 
+const HINT = 'ef_circleHint';
 const BAR = 95;
 const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
   lotteryGroup: group({ x: 60, y: 4, width: 230, height: 88, visible: false }).with({
@@ -62,10 +64,10 @@ export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
       hint.destroy();
       return;
     }
-    const light = MCFactory.instance.getMovieClip('ef_circleHint', 'ef_circleHint')!;
+    const light = this.hintGroup.addChild(new Clip());
     light.pivot.set(41.5);
-    light.play('play', -1);
-    this.hintGroup.addChild(light);
+    light.play('play');
+    loadedClips(HINT)(() => light.destroyed || light.fill(HINT));
   }
   /** The tip beside it folds up again by itself. */
   private unfold(shown: boolean): void {
