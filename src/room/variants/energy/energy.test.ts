@@ -117,3 +117,20 @@ test('a run that was left goes on, and can be ended with what it has won', async
   tap(find('okBtn'));
   expect(energy()).toBe(PURSE + 1000);
 });
+
+test('a smelt whose answer is lost closes the furnace, and the next opening asks how it went', async () => {
+  const open = async () => {
+    fill(10);
+    step(1000);
+    tap(room.getRoomUI().furnace.lotteryGroup);
+    await pass(1);
+  };
+  await open();
+  tap(find('banLeftBtn'));
+  await pass(7);
+  await open();
+  expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }, { gear: 0 }]);
+  say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
+  await pass(1);
+  expect(shows(find('goBtn'))).toBe(true);
+});

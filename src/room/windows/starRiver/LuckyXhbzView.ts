@@ -45,6 +45,7 @@ const FILLED = 630;
 const WHEEL = { x: 640, y: 380 };
 const BAR = 245;
 const SLICE = 60;
+const [MACHINE, MEDAL] = ['xhbz', 'xhxtc'];
 /** The art of the treasure, which few draws bring. */
 const TREASURE = 'xhbzShow';
 const BOX = 10;
@@ -151,7 +152,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
   private stop?: () => void;
   private records?: LuckyXhbzRecodeView;
   private treasure?: LuckyXhbzSuperView;
-  private readonly machine = DBFactory.instance.buildArmature('xhbz', 'xhbz', 'xhbz');
+  private readonly machine = DBFactory.instance.buildArmature(MACHINE, MACHINE, MACHINE);
   private medal?: Armature;
   private isRich = false;
 
@@ -337,7 +338,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     const { result, index } = yield* got(this.ended.heard);
     treasure.visible = false;
     this.won?.pay.renew();
-    const medal = DBFactory.instance.buildArmature('xhxtc', 'xhxtc', 'xhxtc');
+    const medal = DBFactory.instance.buildArmature(MEDAL, MEDAL, MEDAL);
     this.medal = showGroup.addChild(medal);
     medal.position.set(WIDTH / 2, HEIGHT / 2 + 10);
     poolLab.text = '';
@@ -389,7 +390,9 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     this.treasure?.destroy();
     this.records?.destroy();
     for (const part of this.tabs) removeTweens(part);
-    for (const show of [this.machine, this.medal]) DBFactory.instance.destory(show, show?.label);
+    DBFactory.instance.destory(this.machine, MACHINE);
+    DBFactory.instance.destory(this.medal, MEDAL);
+    this.ui?.poolLab.destroy();
     super.destroy();
     if (this.isRich) releaseGroup(TREASURE);
     _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);
