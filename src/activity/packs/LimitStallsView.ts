@@ -1,6 +1,7 @@
 import { T_Shop_Table } from '../../config/general';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import type { Queue } from '../../core/screens/queues';
@@ -19,14 +20,14 @@ import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 const THEME = 'carnival';
 const PACKS = [210, 211, 212];
 const ALL_OF_THEM = 213;
-const TILE = 76;
+const TILE = 72;
 
-const { carved, button, worth } = wearing(THEME);
+const { carved, button } = wearing(THEME);
 const Tile = themeTile(THEME, TILE);
 const StallSkin = group({ width: 190, height: 232, middle: true }).with({
-  totalLab: worth('', { centerX: 0, y: 32, size: 25 }),
-  awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 68 }),
-  priceBtn: button('', { x: 95, y: 192, width: 176, height: 62 }).with({
+  totalLab: gold('', { centerX: 0, y: 52, size: 24 }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 84 }),
+  priceBtn: button('', { x: 95, y: 196, width: 176, height: 62 }).with({
     priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
   }),
 });

@@ -34,7 +34,8 @@ const linkSkin = (theme: Theme, width: number) => {
     nextLab: ink('', { centerX: 0, y: 10, size: 25, bold: true }),
     bedGroup: group({ x: width / 2, y: 108 }),
     headBmp: picture('', { x: width / 2, y: 94, middle: true }),
-    headLab: worth('', { centerX: 0, y: 144 }),
+    baseLab: words('', { centerX: 0, y: 130, size: 21 }),
+    headLab: worth('', { centerX: 0, y: 152 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
     claimBtn: button('', { x: width / 2, y: LINK_HEIGHT - 38, width: width - 20, height: 58 }).with({
       claimLab: carved('', 23, { centerX: 0, centerY: -3 }),
@@ -86,12 +87,16 @@ export class LinkCard extends LinkUI {
     const held = shopId ? paid(shopId, buyer()) : all.map(([itemId, count]) => ({ itemId, count }));
     const most = Math.max(...held.map(({ count }) => count));
     const [head, ...rest] = isBox ? [{ itemId: held[0].itemId, count: most }] : held;
-    if (look.hasBed) this.bed = this.lay(SHUT, 0.8);
+    if (look.hasBed) this.bed = this.lay(SHUT, 0.8, 0);
     if (isBox) this.lay(BOX);
     else if (shopId) this.lay(head.itemId === PropEnum.GOLD ? look.coins : look.energy);
     else fitIcon(this.headBmp, head.itemId, HEAD);
     const unit = head.itemId === PropEnum.GOLD ? '金币' : '能量';
     fitText(this.headLab, `${isBox ? '最高' : ''}${CONFIG.reconvertHB(head.count)}${unit}`, 24, width - 14);
+    if (shopId) {
+      const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === head.itemId);
+      this.baseLab.text = `原有${CONFIG.reconvertHB(base?.count ?? 0)}`;
+    }
     this.awardRow.show(rest);
     const { glow } = this;
     Object.assign(glow, { blendMode: 'add', eventMode: 'none' });
@@ -101,8 +106,8 @@ export class LinkCard extends LinkUI {
     glow.play();
     this.addChild(glow);
   }
-  private lay(rests: string, scale = 0.9): Figure {
-    const figure = new Figure({ art: this.look.art, enters: '', rests, scale });
+  private lay(rests: string, scale = 0.7, y = -30): Figure {
+    const figure = new Figure({ art: this.look.art, enters: '', rests, scale, y });
     this.figures.push(figure);
     return this.bedGroup.addChild(figure);
   }

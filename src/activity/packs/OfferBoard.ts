@@ -69,6 +69,8 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       headBmp: picture('', { x: 66, y: 58, middle: true }),
       headLab: worth('', { x: 128, y: 2, size: 42 }),
       addGroup: group({ x: 124, y: 54, scale: 1.08 }),
+      /** What there would be without the player's bonus. */
+      baseLab: words('', { x: 348, y: 66, size: 23 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
@@ -172,8 +174,8 @@ export class OfferBoard extends BoardUI implements IPageItem {
   }
   /** Plays how the pack on show comes on, once more. */
   arrive(): void {
-    const { headBmp, headLab, addGroup, awardRow, entrance, figure } = this;
-    entrance.play([headBmp, headLab, addGroup, ...awardRow.children], figure?.shown);
+    const { headBmp, headLab, addGroup, baseLab, awardRow, entrance, figure } = this;
+    entrance.play([headBmp, headLab, addGroup, baseLab, ...awardRow.children], figure?.shown);
   }
   setLimit(limit: string, isSold: boolean): void {
     this.limitLab.text = limit;
@@ -226,10 +228,13 @@ export class OfferBoard extends BoardUI implements IPageItem {
 
   /** Only where it raises what is in the pack. */
   private showBonus(shopId: number, itemId: number | undefined): void {
-    const { addGroup } = this;
+    const { addGroup, baseLab } = this;
     const { bonus = 'both' } = T_Shop_Table.getVoById(shopId) ?? {};
     addGroup.visible = itemId !== undefined && (bonus === 'both' || bonus === 'total');
+    baseLab.visible = addGroup.visible;
     if (!addGroup.visible) return;
+    const base = paid(shopId, { ...buyer(), total: 0 }).find((one) => one.itemId === itemId);
+    baseLab.text = `原有${CONFIG.reconvertHB(base?.count ?? 0)}`;
     const kind = itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;
     if (this.badge) this.badge.freshUI(kind);
     else this.badge = addGroup.addChild(new AddBtn(kind));

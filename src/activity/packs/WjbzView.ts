@@ -117,6 +117,8 @@ export class WjbzView extends PackWindow {
   protected fill(ui: PackUI): void {
     const { wjbzST, wjbzET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(wjbzST, wjbzET);
+    // Beside whoever stands over the bar.
+    if (this.dress.turns) ui.timeLab.x = 160;
     ui.wholeGroup.addChild(this.points, this.guard);
     for (const { chest } of this.chests) this.points.titleGroup.addChild(chest);
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {

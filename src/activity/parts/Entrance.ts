@@ -59,7 +59,8 @@ export class Entrance {
   }
   private sweep(): void {
     const { light, price } = this;
-    if (!light.filled && !light.fill(LIGHT)) return;
+    // What is sold doesn't call any more.
+    if (price.eventMode === 'none' || (!light.filled && !light.fill(LIGHT))) return;
     const { width, height } = price;
     light.stop(BRIGHT);
     light.height = height - 12;
