@@ -3,7 +3,7 @@ import { Player, startGame, stopGame, tellServer } from '../../test/journey/brow
 import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
-  --order '给 ID 10002 50'  types this at the server's console first; ID is the player; as often as you like
+  --order '给 ID 10002 50'  types this at the server's console first, or with @ms later; ID is the player; as often as you like
   --room 1                 opens it in that room; without a LAUNCHER the room itself is shown
   --tap PART@ms            taps a part by its name; as often as you like
   --run 'CODE@ms'          runs this in the page
@@ -64,7 +64,9 @@ if (!values.new) {
 await player.see('start_btn');
 await player.clear();
 const [id = ''] = /\d+/.exec((await player.see('user_id')).text) ?? [];
-for (const text of values.order) tellServer(text.replace('ID', id));
+const order = (text: string): void => tellServer(text.replace('ID', id));
+const isLate = (text: string): boolean => /@\d+$/.test(text);
+for (const text of values.order) if (!isLate(text)) order(text);
 if (values.room) {
   await page.evaluate(`CONFIG.gotoRoom(${values.room}, ${Number(values.room) > 3000}, true)`);
   await player.see('shrinkBtn');
@@ -82,6 +84,7 @@ const timed = (text: string, run: (what: string) => Promise<unknown>): Moment =>
 };
 const pictures: Picture[] = [];
 const moments = [
+  ...values.order.filter(isLate).map((text) => timed(text, async (what) => order(what))),
   ...values.run.map((text) => timed(text, (code) => page.evaluate(code))),
   ...values.tap.map((text) => timed(text, (part) => player.tap(part))),
   ...times.map((at) => ({ at, run: async () => void pictures.push({ at, image: await page.screenshot() }) })),

@@ -382,7 +382,7 @@ export const armatures = {
   ),
   luckydb_fehcg: slams(
     'phoenix',
-    { murvartfh_cgz: ['凤凰涅槃', 2, '', { bursts: 'cgzp', fades: 'xs' }] },
+    { murvartfh_cgz: ['凤凰涅槃', 2, '', { bursts: 'cgzp', fades: 'xs', stay: 3.1 }] },
     { letters: ['cc_f', 'cc_h', 'cc_n', 'cc_p'], detail: 0.82 },
   ),
   luckydb_fehzjnp: slams(
