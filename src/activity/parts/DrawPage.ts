@@ -27,7 +27,7 @@ export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一
     countGroup: group({ x: 214, y: 398 }, picture(`goodsicon_${ticket}_png`, { width: 46, height: 46 })).with({
       countLab: worth('', { x: 54, y: 8, size: 28 }),
     }),
-    ticketBmp: paid({ ...PURSE, middle: true, visible: false }),
+    paidBmp: paid({ ...PURSE, middle: true, visible: false }),
     skipBtn: group(
       { x: 730, y: 344, width: 140, height: 40 },
       picture('cui_check_png', TICK),
@@ -44,7 +44,7 @@ export class DrawPage extends EventPage {
   /** Some shows are too short to be skipped. */
   declare readonly skipBtn?: Group;
   declare readonly selectBmp?: Picture;
-  declare readonly ticketBmp?: Picture;
+  declare readonly paidBmp?: Picture;
   declare readonly oneBtn: Group;
   declare readonly tenBtn: Group;
   /** What a draw costs, and the message that asks for it. */
@@ -125,14 +125,14 @@ export class DrawPage extends EventPage {
     }
   }
   private flyTicket(): void {
-    const { ticketBmp } = this;
-    if (!ticketBmp) return;
-    removeTweens(ticketBmp);
-    Object.assign(ticketBmp, { ...PURSE, angle: 0, alpha: 1, visible: true });
-    tween(ticketBmp)
+    const { paidBmp } = this;
+    if (!paidBmp) return;
+    removeTweens(paidBmp);
+    Object.assign(paidBmp, { ...PURSE, angle: 0, alpha: 1, visible: true });
+    tween(paidBmp)
       .to({ ...MACHINE, angle: 240, alpha: 0.3 }, FLIGHT, ease.quadIn)
       .call(() => {
-        ticketBmp.visible = false;
+        paidBmp.visible = false;
       });
   }
   /** The answer is a refusal. */
@@ -146,7 +146,7 @@ export class DrawPage extends EventPage {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    if (this.ticketBmp) removeTweens(this.ticketBmp);
+    if (this.paidBmp) removeTweens(this.paidBmp);
     super.destroy();
   }
 }

@@ -7,6 +7,8 @@ export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sh
   const clip = Object.assign(new Clip(sheet, name), { middle: true, ...place });
   if (!isSolid) clip.blendMode = 'add';
   clip.eventMode = 'none';
+  // What it lies on keeps its size, wherever the light runs.
+  clip.measurable = false;
   clip.play();
   return clip;
 };
