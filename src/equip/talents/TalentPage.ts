@@ -32,6 +32,8 @@ const [RAISED, NONE] = [1, -1];
 const [GLOW, SUCCESS] = ['effect_upBtn', 'effect_sbg'];
 /** The tree's own size, and its middle. */
 const [WIDE, HIGH] = [484, 390];
+/** Below it the room skills have their place. */
+const treeSize = (): number => Math.min(1, (stage.height - 266) / HIGH);
 const PAPER = { 16076579: 0xd2371a } as const;
 
 const EquipTalentSkin = late(() =>
@@ -41,9 +43,9 @@ const EquipTalentSkin = late(() =>
     }),
     tree: well({ x: 192, top: 6, width: 512, bottom: 10 }).with({
       treeGroup: group({
-        x: 16,
+        x: 16 + (WIDE * (1 - treeSize())) / 2,
         y: 12,
-        scale: Math.min(1, (stage.height - 216) / 390),
+        scale: treeSize(),
         width: WIDE,
         height: HIGH,
       }).with({
