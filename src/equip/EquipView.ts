@@ -21,6 +21,7 @@ import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
 import type { Armature } from '../engine/armature/Armature';
 import { type Picture, stage, toStage } from '../engine/display';
+import { dropRes } from '../engine/resources';
 import { group, picture, skinned } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
@@ -73,6 +74,8 @@ export class EquipView extends FullView {
   private readonly locks = new Map<number, Picture>();
   private shown = -1;
   private ground = '';
+  /** Grounds come with their pages, and go with the window. */
+  private readonly grounds = new Set<string>();
   /** The weapon whose living sky lies behind the page, and that sky. */
   private skyOf = 0;
   private sky?: Armature;
@@ -152,6 +155,7 @@ export class EquipView extends FullView {
   changeSQBackGround(key: string): void {
     if (key === this.ground) return;
     this.ground = key;
+    this.grounds.add(key);
     ResUtils.loadResSingle(key, (texture) => {
       const { ui } = this;
       if (!texture || key !== this.ground || this.destroyed) return;
@@ -216,6 +220,7 @@ export class EquipView extends FullView {
     this.title.destory();
     this.ui.destroy();
     this.removeFromParent();
+    dropRes([...this.grounds]);
   }
 }
 
