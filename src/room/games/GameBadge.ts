@@ -37,7 +37,7 @@ class FishPlate extends WinPlate {
     this.scale.set(SIZE);
     if (sign) this.iconBmp.y = this.panGroup.y;
     const over = (key: string): Picture => this.panGroup.addChild(Object.assign(new Picture(key), { middle: true }));
-    const glow = Object.assign(over('pan_light_png'), { alpha: 0, blendMode: 'add' });
+    const glow = Object.assign(over('pan_light_png'), { alpha: 0 });
     tween(glow, { loop: true }).to({ alpha: 0.6 }, GLOW).to({ alpha: 0 }, GLOW);
     for (const [i, lamps] of [over('pan_lamps1_png'), over('pan_lamps2_png')].entries()) {
       tween(lamps, { loop: true })

@@ -11,7 +11,12 @@ const BLINK = 200;
 
 /** One lamp of the ring: what it is worth shows in it, or a dragon's eye that may open. */
 export class LuckyTurnItemView extends Group {
-  private readonly light: Picture;
+  /** It lies over all lamps, in a layer of its own: so they are drawn at once. */
+  readonly light = Object.assign(new Picture('luckyT_light_png'), {
+    middle: true,
+    alpha: 0,
+    blendMode: 'add' as const,
+  });
   private readonly eye?: Clip;
   private readonly icon?: Picture;
 
@@ -27,9 +32,6 @@ export class LuckyTurnItemView extends Group {
       this.addChild(this.icon);
     }
     this.eye?.play('idle');
-    this.light = this.addChild(Object.assign(new Picture('luckyT_light_png'), { middle: true, alpha: 0 }));
-    this.light.position.copyFrom(MIDDLE);
-    this.light.blendMode = 'add';
   }
 
   /** Odd lamps and even ones take turns. */

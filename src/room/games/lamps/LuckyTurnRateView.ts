@@ -45,7 +45,7 @@ export class LuckyTurnRateView extends Group {
     this.addChild(new Picture(art));
     const glimmer = this.addChild(new Clip('luckyT_idle'));
     MCFactory.instance.setCenter(glimmer, true);
-    Object.assign(glimmer, { ...SUM_AT, scale: 1.5, tint: light, blendMode: 'add' });
+    Object.assign(glimmer, { ...SUM_AT, scale: 1.5, tint: light });
     glimmer.play();
     this.sum = this.addChild(amount({ middle: true, ...SUM_AT, scale: SUM })({}));
     this.cells = worth.slice(1).map((_, i) => {

@@ -73,6 +73,7 @@ export class LuckyTurnView extends BonusGame {
     SoundMgr.playBGM('cylw_lucky_bgm');
     root.addChild(new Picture(board));
     this.lamps = Array.from({ length: RING }, (_, i) => root.addChild(lampOn(i + 1)));
+    root.addChild(new Group()).addChild(...this.lamps.map(({ light }) => light));
     const worth = T_Luckywheel_Table.getDatasByGameid(this.gid).map(({ num }) => num);
     this.panel = root.addChild(new LuckyTurnRateView(worth.slice(0, RING / 2), this.gid));
     this.panel.position.copyFrom(PANEL);
@@ -185,6 +186,8 @@ const lampOn = (lamp: number): LuckyTurnItemView => {
   const [column, row] =
     lamp <= 6 ? [lamp - 1, 0] : lamp <= 9 ? [5, lamp - 6] : lamp <= 15 ? [15 - lamp, 4] : [0, 19 - lamp];
   const view = new LuckyTurnItemView(lamp);
-  view.position.set(LAMPS.x + column * LAMPS.across, LAMPS.y + row * LAMPS.down);
+  for (const part of [view, view.light]) {
+    part.position.set(LAMPS.x + column * LAMPS.across, LAMPS.y + row * LAMPS.down);
+  }
   return view;
 };
