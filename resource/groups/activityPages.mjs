@@ -3,7 +3,8 @@ const packets = ['ChargeSao', 'freePacket'];
 export const groups = {
   aclottery: ['ac_lottery_*'],
   sqlottery: ['acbq_ani'],
-  zzt: ['zztmc', 'fyzzt_*', 'zzt_f*', 'jiegsmc'],
+  zzt: ['zztmc', 'fyzzt_*', 'zzt_f*'],
+  zztShow: ['jiegsmc'],
   acenergy: ['acenergy_mc'],
   chargeSeven: packets,
   chargeSevenGun: packets,

@@ -28,6 +28,8 @@ const packs = <A extends unknown[]>(
     return (...args: A) => new PackMediator(make(...args), name);
   }, group);
 
+/** Two dresses of the treasure chain have a look of their own. */
+const WJBZ_LOOKS: Readonly<Record<number, string>> = { 3: 'wjbz3', 4: 'wjbz4' };
 /** The activity center as ever, at the dragon boats, and at New Year. */
 const CENTERS = ['look_center', 'look_center1', 'look_center2'];
 
@@ -64,10 +66,14 @@ const comment = panel(async () => {
   const { NwanGiftBarrageInputView } = await import('./packs/NwanGiftView');
   return (shopId: number) => new PanelMediator(new NwanGiftBarrageInputView(shopId), 'BarrageInputMediator');
 });
-const charged = packs('NswzMediator', 'nswz', async () => {
-  const { NswzView } = await import('./packs/NswzView');
-  return () => new NswzView();
-});
+const charged = packs(
+  'NswzMediator',
+  dressed('nswz', () => events().getNSWZSkin()),
+  async () => {
+    const { NswzView } = await import('./packs/NswzView');
+    return () => new NswzView();
+  },
+);
 
 /** How the panels of this feature open. */
 export const launchers = {
@@ -159,18 +165,26 @@ export const launchers = {
     const { RoomGiftView } = await import('./packs/RoomGiftView');
     return (roomType: number) => new RoomGiftView(roomType);
   }),
-  openYdnkz: packs('YdnkzMediator', 'ydnkz', async () => {
-    const { YdnkzView } = await import('./packs/YdnkzView');
-    return () => new YdnkzView();
-  }),
+  openYdnkz: packs(
+    'YdnkzMediator',
+    dressed('ydnkz', () => Math.min(events().getYDNKZShow(), 3)),
+    async () => {
+      const { YdnkzView } = await import('./packs/YdnkzView');
+      return () => new YdnkzView();
+    },
+  ),
   openZeroBuyView: packs('ZeroBuyMediator', 'zeroBuy', async () => {
     const { ZeroBuyView } = await import('./packs/ZeroBuyView');
     return () => new ZeroBuyView();
   }),
-  openWjbz: packs('WjbzMediator', 'wjbz', async () => {
-    const { WjbzView } = await import('./packs/WjbzView');
-    return () => new WjbzView();
-  }),
+  openWjbz: packs(
+    'WjbzMediator',
+    () => WJBZ_LOOKS[events().getWJBZSkin()] ?? 'wjbz',
+    async () => {
+      const { WjbzView } = await import('./packs/WjbzView');
+      return () => new WjbzView();
+    },
+  ),
   openVerShowBig: panel(async () => {
     const { VerSHowBigMediator, VerShowBigView } = await import('./posters/VerShowBigView');
     return (onClose?: () => void) => new VerSHowBigMediator(new VerShowBigView(onClose));

@@ -101,6 +101,8 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     this.times = isUsed ? -1 : num;
     this.timesLab.text = isUsed ? '今日已召唤' : `今日可召唤 ${num} / 1`;
     setUsable(this.startBtn, !isUsed);
+    // It still says when to come back.
+    this.startBtn.eventMode = 'static';
     this.prizes.forEach(({ id }, i) => {
       const shown = this.cells[i] ?? this.dbGroup;
       shown.alpha = aids.includes(id) ? 0.4 : 1;
@@ -108,6 +110,10 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   }
   private start(): void {
     if (this.busy) return;
+    if (this.times < 0) {
+      popTips('今日抽奖次数已用完，请明日再来~');
+      return;
+    }
     if (this.times > 0) {
       this.order.ask([], { type: SUMMON }, Id.SWLotteryReq);
       return;

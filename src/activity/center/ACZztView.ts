@@ -27,6 +27,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
+import { LaterArt } from '../parts/LaterArt';
 import { light } from '../steps/pieces';
 import { Reel } from './Reel';
 
@@ -176,6 +177,8 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   private readonly invites = lasting('btn', 98, 36, 0.8);
   private readonly flames = lasting('add', REEL.width / 2, REEL.height / 2, 0.76);
   private caption?: Figure;
+  /** What flies from the reels: it comes while they run. */
+  private readonly balls = new LaterArt('zztShow');
   /** 1 sells energy. */
   private readonly edition = Director.getModelByKey(HDModel).getZZTSkin() ? 1 : 0;
 
@@ -273,6 +276,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     start.play(1, 1, () => start.destroy());
     yield* reel.roll(to, ms);
     SoundMgr.playSound('turntable_reward');
+    yield this.balls.here;
     yield* flash(flyGroup, 'bao', middle);
     const ball = flyGroup.addChild(light('fly', middle.x, middle.y));
     ball.play('play');
@@ -390,6 +394,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     this.halt?.();
     this.calm();
     this.roll.destroy();
+    this.balls.destroy();
     this.cat.destroy();
     this.caption?.destroy();
     super.destroy();

@@ -4,7 +4,7 @@ import { paidIn } from '../../config/links';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
-import { ALL } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import type { Script } from '../../core/motion/script';
 import { buyer } from '../../core/session/bonus';
@@ -25,7 +25,7 @@ const TILE = 70;
 const HEAD = 92;
 
 const linkSkin = (theme: Theme, width: number) => {
-  const { carved, words, ink, bar, barOn, button, worth } = wearing(theme);
+  const { carved, words, ink, bar, barOn, button } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group({ width, height: LINK_HEIGHT, middle: true }).with({
     restBg: bar(ALL),
@@ -34,8 +34,9 @@ const linkSkin = (theme: Theme, width: number) => {
     nextLab: ink('', { centerX: 0, y: 10, size: 25, bold: true }),
     bedGroup: group({ x: width / 2, y: 108 }),
     headBmp: picture('', { x: width / 2, y: 94, middle: true }),
-    baseLab: words('', { centerX: 0, y: 130, size: 21 }),
-    headLab: worth('', { centerX: 0, y: 152 }),
+    // They lie over what the link holds.
+    baseLab: carved('', 21, { centerX: 0, y: 126 }),
+    headLab: gold('', { centerX: 0, y: 151 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
     claimBtn: button('', { x: width / 2, y: LINK_HEIGHT - 38, width: width - 20, height: 58 }).with({
       claimLab: carved('', 23, { centerX: 0, centerY: -3 }),

@@ -63,8 +63,10 @@ export class Entrance {
     if (price.eventMode === 'none' || (!light.filled && !light.fill(LIGHT))) return;
     const { width, height } = price;
     light.stop(BRIGHT);
-    light.height = height - 12;
-    light.pivot.set(light.width / 2, light.height / 2);
+    // The frame lies somewhere in its clip.
+    const { orig } = light.texture;
+    light.pivot.set(orig.x + orig.width / 2, orig.y + orig.height / 2);
+    light.scale.y = (height - 12) / (orig.height || 1);
     light.position.set(EDGE, height / 2 - 2);
     light.alpha = 0;
     price.addChild(light);

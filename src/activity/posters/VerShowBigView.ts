@@ -63,7 +63,7 @@ const VerShowBigSkin = panel(
     t1t: tabOn('神兵降世', { x: 414, y: 518, height: 60 }),
     t2Btn: tab('神兵化炮', { x: 610, y: 518, height: 60 }),
     t2t: tabOn('神兵化炮', { x: 610, y: 518, height: 60 }),
-    titleGroup: group({ x: 600, y: 26, scale: 0.8 }),
+    titleGroup: group({ x: 600, y: 46, scale: 0.62 }),
     closeBtn: cross,
   },
   'divine',
