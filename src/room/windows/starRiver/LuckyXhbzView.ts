@@ -3,7 +3,6 @@ import { GetLotteryState } from '../../../config/enums/pond';
 import { type T_LuckyXhbz, T_LuckyXhbz_Table } from '../../../config/rooms';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
 import { LotteryModel } from '../../../core/model/lotteries';
 import { riverState } from '../../../core/model/starRiver';
 import { loadedGroup } from '../../../core/motion/art';
@@ -18,7 +17,6 @@ import { Order } from '../../../core/session/orders';
 import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { type Counter, LabelEffect, type RollOptions } from '../../../core/text/LabelEffect';
-import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { openCommonGainByPos } from '../../../core/ui/gains';
 import { openRules } from '../../../core/ui/RuleView';
@@ -29,21 +27,15 @@ import { setUsable } from '../../../core/ui/usable';
 import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
-import { Clip } from '../../../engine/clip';
 import { type Container, stage } from '../../../engine/display';
 import { releaseGroup } from '../../../engine/resources';
-import { group, late, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { type Winnings, winningsOf } from '../../base/control/winnings';
 import { LuckyXhbzRecodeView } from './LuckyXhbzRecodeView';
 import { LuckyXhbzSuperView } from './LuckyXhbzSuperView';
+import { BAR, HEIGHT, LuckyXhbzUI, Prize, Times, WIDTH } from './LuckyXhbzUI';
 
-const [WIDTH, HEIGHT] = [1280, 720];
-/** What stands on it is no higher: a low stage shows all of it smaller. */
-const FILLED = 630;
-const WHEEL = { x: 640, y: 380 };
-const BAR = 245;
 const SLICE = 60;
 const [MACHINE, MEDAL] = ['xhbz', 'xhxtc'];
 /** The art of the treasure, which few draws bring. */
@@ -66,66 +58,6 @@ const RULES = [
   '4.星河宝藏玩法中抽到相同3个星河币即可获得对应奖池奖励。',
   '5.只可开启当前所属等级宝藏，开启后扣除相应宝藏进度。',
 ].join('\n');
-
-const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
-const named = (text: string) => carved(text, 26, { centerX: 0, centerY: -3 });
-
-/** Lights that sway at the river's banks. */
-const bank = () => own(() => Object.assign(new Clip('xhbzmc', 'guang'), { blendMode: 'add' as const }));
-
-const LuckyXhbzSKin = group().with({
-  bg: picture('xhbz_bg_jpg', ALL),
-  leftMc: bank(),
-  rightMc: bank(),
-  fit: late(() =>
-    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / FILLED) }).with({
-      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 16, middle: true }).with({
-        dbGroup: group(WHEEL),
-        wheels: group(WHEEL).with({
-          bWGroup: group({}, picture('xhbz_wheel_png', { middle: true })),
-          sWGroup: group({}, picture('xhbz_small_png', { middle: true })),
-          hub: picture('xhbz_hub_png', { middle: true }),
-          selGroup: own(() => new Clip('xhbzmc', 'select'), { visible: false }),
-          tongue: picture('xhbz_tongue_png', { y: -252, middle: true }),
-          multLab: gold('', { middle: true, size: 96, visible: false }),
-        }),
-        poolTitle: carved('星河巨奖', 22, { x: WHEEL.x, y: WHEEL.y + 204, middle: true }),
-        btn1: tab(262, 520).with({ select1: chosen, name1: named('青铜宝藏') }),
-        btn2: tab(215, 408).with({ select2: chosen, name2: named('白银宝藏') }),
-        btn3: tab(206, 296).with({ select3: chosen, name3: named('黄金宝藏') }),
-        btn4: tab(222, 184).with({ select4: chosen, name4: named('铂金宝藏') }),
-        btn5: tab(272, 72).with({ select5: chosen, name5: named('钻石宝藏') }),
-        redodeBtn: button('中奖记录', { x: 1089, y: 296, width: 200, height: 64, size: 26, color: 'violet' }),
-        startBtn: button('开始抽奖', { x: 1089, y: 446, width: 270, height: 96, size: 38 }),
-        progressBG: well({ x: 1089 - BAR / 2 - 6, y: 540, width: BAR + 12, height: 34 }),
-        progressGroup: group({ x: 1089 - BAR / 2, y: 546, width: BAR, height: 22 }).with({
-          progressBar: picture('loading_bar_png', { width: BAR, height: 22 }),
-          proMask: picture('loading_bar_png', { width: BAR, height: 22 }),
-          progressLab: words('', { centerX: 0, centerY: -1, size: 25, bold: true, outline: 0x0a2c66 }),
-        }),
-        descLab: words('', { x: 1089, y: 611, middle: true, size: 26 }),
-        helpBtn: group({ x: 1130, y: 66, width: 60, height: 60, middle: true }, picture('cui_helpBtn_png', ALL)),
-        corner: group({ y: 56, width: WIDTH - 60, height: 60 }).with({ closeBtn: cross }),
-      }),
-      showGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true, visible: false }),
-      superGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }),
-    }),
-  ),
-  poolLab: gold('', { middle: true, size: 22 }),
-});
-class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
-
-const PrizeSkin = group().with({
-  icon: picture('', { y: -180, middle: true }),
-  lab: gold('', { y: -135, middle: true, size: 26 }),
-});
-/** A field of a wheel, turned to its place. */
-class Prize extends skinned(PrizeSkin) {}
-const TimesSkin = group().with({
-  box: picture('xhbz_chest_png', { y: -72, middle: true }),
-  lab: gold('', { y: -72, middle: true, size: 28 }),
-});
-class Times extends skinned(TimesSkin) {}
 
 /** Which fields win, and what the treasure holds when it opens. */
 type Drawn = readonly [large: number, small: number, balls: readonly number[], prizes: readonly number[]];

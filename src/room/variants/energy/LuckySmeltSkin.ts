@@ -1,0 +1,63 @@
+import { ALL, button, carved, cross, gold, plate, words } from '../../../core/kit';
+import { AwardRow } from '../../../core/ui/AwardRow';
+import { stage } from '../../../engine/display';
+import { group, late, own, picture } from '../../../engine/skin';
+
+/** The furnaces are drawn smaller than they stand. */
+const ZOOM = 1 / 0.7;
+const [WIDTH, HEIGHT] = [1280, 720];
+/** From one award to the next: beside the pool, and in the result. */
+export const [ITEM, PRIZE, GAP] = [100, 137, 10];
+const stake = (text: string, x: number) =>
+  plate({ x, y: 652, width: 170, height: 76, color: 'violet' }, carved(text, 20, { centerX: 0, y: 8 }));
+const amountOf = () => gold('', { centerX: 0, y: 38, size: 22 });
+
+/** Two furnaces under a pool, with what can be staked, and the result of a run. */
+export const LuckySmeltSkin = group().with({
+  bg: picture('cui_shade_png', ALL),
+  fit: late(() =>
+    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / HEIGHT) }).with({
+      root: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }).with({
+        dbGroup: group({ x: WIDTH / 2, y: HEIGHT / 2, scale: ZOOM }),
+        awardGroup: group(
+          { x: 60, y: 40, width: 300, height: 84 },
+          picture('cui_well_png', { borders: 16, ...ALL }),
+          words('通关奖励', { centerX: 0, y: 10, size: 22 }),
+        ).with({
+          awardLab: gold('', { centerX: 0, y: 42, size: 26 }),
+        }),
+        hasLab: gold('', { x: WIDTH / 2, y: 170, middle: true, size: 28 }),
+        addLab: gold('', { x: WIDTH / 2, y: 235, middle: true, size: 30, visible: false }),
+        itemRow: own(() => new AwardRow(ITEM), { x: WIDTH / 2 - 2 * ITEM, y: 262 }),
+        noGroup: group(
+          { x: WIDTH / 2, y: 640, width: 560, height: 60, middle: true },
+          picture('cui_well_png', { borders: 16, ...ALL }),
+        ).with({
+          progressLab: words('', { centerX: 0, centerY: 0, size: 26 }),
+        }),
+        uiGroup: group({ width: WIDTH, height: HEIGHT }).with({
+          allLeftBtn: stake('全部投入', 220).with({ allLeftLab: amountOf() }),
+          banLeftBtn: stake('投入一半', 400).with({ banLeftLab: amountOf() }),
+          allRightBtn: stake('全部投入', 880).with({ allRightLab: amountOf() }),
+          banRightBtn: stake('投入一半', 1060).with({ banRightLab: amountOf() }),
+        }),
+        yesGroup: group({ width: WIDTH, height: HEIGHT }).with({
+          backBtn: button('收取能量', { x: 520, y: 652, color: 'green' }),
+          goBtn: button('继续熔炼', { x: 760, y: 652 }),
+        }),
+        resultGroup: group(
+          { x: WIDTH / 2, y: HEIGHT / 2, width: 792, height: 480, middle: true },
+          picture('cui_window_png', { borders: 90, ...ALL }),
+        ).with({
+          titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 22 }),
+          wonRow: own(() => new AwardRow(PRIZE), { centerX: 0, y: 174 }),
+          wonLab: gold('', { x: 396, y: 334, middle: true, size: 44 }),
+          okBtn: button('确定', { centerX: 0, y: 376, color: 'green' }),
+        }),
+        helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
+        fishkindBtn: group({ x: 1060, y: 60, width: 56, height: 56, middle: true }, picture('room_menu2_png', ALL)),
+        corner: group({ y: 50, width: WIDTH - 40, height: 60 }).with({ closeBtn: cross }),
+      }),
+    }),
+  ),
+});
