@@ -17,7 +17,7 @@ const WorldB1Status = late(() => group({ x: stage.width / 2, y: stage.height * 0
 /** What the pond waits for, and how long. */
 export class WorldB1StatusView extends skinned(WorldB1Status) {
   private readonly timeLab = gold('', { size: 34, middle: true })({});
-  private readonly ownLab = words('', { y: 64, size: 26, bold: true, outline: 0x0a2c66, middle: true })({});
+  private readonly ownLab = words('', { y: 120, size: 24, bold: true, outline: 0x0a2c66, middle: true })({});
   private db?: Armature;
   private stop?: () => void;
 

@@ -114,6 +114,8 @@ export class WorldBoss extends Duty {
     this.status.removeFromParent();
     if (this.boss) return;
     this.room.arrivals.addWarHeadBossFish(AddFishType.FISH, KIND, [BOSS], PATH);
+    // A new fight has a new board.
+    sendWB1Record();
     if (!this.bar) {
       this.bar = new WorldB1HpBarView(this.conf);
       this.hud.addChildAt(this.bar, 0);
