@@ -93,7 +93,9 @@ const PageSkin = group(PAGE).with({
 /** Who won most from one boss today: three on a podium, what the places below them take, and the player's own. */
 export class WinnersPage extends skinned(PageSkin, EventPage) {
   private readonly steps = STEPS.map((_, place) => this.podium.addChild(new Step(place)));
-  private readonly mine = this.addChild(Object.assign(new Line(lineSkin(true)), { y: PAGE.height - LINE + 4 }));
+  private readonly mine = this.addChild(
+    Object.assign(new Line(lineSkin(true)), { label: 'mine', y: PAGE.height - LINE + 4 }),
+  );
   private readonly list = new RankList<Band>(this.scroll, {
     pitch: LINE,
     page: 5,
@@ -111,6 +113,14 @@ export class WinnersPage extends skinned(PageSkin, EventPage) {
     this.mine.visible = this.nullLab.visible = false;
     for (const step of this.steps) step.setData();
     this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.show(answer));
+    // It comes here instead of to the pond below.
+    this.hear(Id.ChangeTotalRank, ({ rank, count }: AppMsg.ChangeTotalRank) => {
+      const { model } = this;
+      model.setMyTwInfo(rank, Number(count));
+      model.setETWTime(-1);
+      _Notification_.send(NotifyEnum.FRESH_ML_TIPS);
+      this.ask();
+    });
   }
   private get model(): BossModel {
     return Director.getModelByKey(BossModel);
