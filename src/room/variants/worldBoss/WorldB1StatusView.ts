@@ -12,7 +12,10 @@ const ART = 'wb1_status';
 /** What the pond waits for, by its animation. */
 const WAITS = { coming: '首领即将来袭', end: '即将返回大厅' };
 
-const WorldB1Status = late(() => group({ x: stage.width / 2, y: stage.height * 0.66 }));
+/** It stands above the skills, also where the stage is low. */
+const ABOVE = 225;
+
+const WorldB1Status = late(() => group({ x: stage.width / 2, y: Math.min(stage.height * 0.66, stage.height - ABOVE) }));
 
 /** What the pond waits for, and how long. */
 export class WorldB1StatusView extends skinned(WorldB1Status) {
