@@ -114,6 +114,7 @@ export class BonusGame extends Component {
   private readonly art = new Set<string>();
   private isSmall = false;
   private answered = (_round: Round): void => {};
+  private late = '';
   protected arrived: Wait<unknown> = after(0);
 
   constructor() {
@@ -233,8 +234,9 @@ export class BonusGame extends Component {
   protected expect(...names: readonly string[]): void {
     const word = new Word<unknown>();
     this.arrived = word.heard;
-    makeGroup(this.tag, names.flatMap(dbFiles));
-    loadGroupAside(this.tag, { done: (failed) => word.give(failed) });
+    this.late = names.join();
+    makeGroup(this.late, names.flatMap(dbFiles));
+    loadGroupAside(this.late, { done: (failed) => word.give(failed) });
   }
   /** A band of light sweeps over a number. */
   protected shine(over: Container): void {
@@ -344,6 +346,6 @@ export class BonusGame extends Component {
     ShakeUtils.Instance.stop();
     super.destroy({ children: true });
     for (const name of this.art) DBFactory.instance.destoryCache(name);
-    releaseGroup(this.tag);
+    releaseGroup(this.late);
   }
 }
