@@ -7,6 +7,7 @@ import { swims } from '../../art/looks/actors.mjs';
 import { balloon, blossom, flake, lantern, maple } from '../../art/looks/motifs.mjs';
 import { armatures as luck } from '../fortuneShows.mjs';
 import { armatures as guns } from '../guns.mjs';
+import { tray } from '../parts/ribbons.mjs';
 import { booth } from '../parts/stalls.mjs';
 import { alive, good, windowFigure, windowFigures } from '../parts/windowFigures.mjs';
 import { windowTitle } from '../parts/windowTitles.mjs';
@@ -140,7 +141,34 @@ const row = windowFigure(
   { box: [-384, -216, 384, 216], event: 'bAll' },
 );
 
+// ── The next great gun, and all that leads to it ─────────────────────────────
+
+const GUN_X = -320;
+const NEEDS = [-95, 55, 205, 355];
+const greatGun = {
+  enters: 'wanGift_span_03',
+  light: '#FFD070',
+  middle: [GUN_X, 0],
+  who: [gun(20006, { scale: 1.7, y: 40 })],
+  goods: [
+    good('强化石', GUN_X - 132, 104, 66),
+    good('晶魄', GUN_X + 134, 108, 62),
+    good('炮台碎片', GUN_X + 128, -96, 54, { far: true }),
+  ],
+  slots: {
+    ka: { at: [130, -144], box: [-210, -40, 210, 40], under: tray(226, 42) },
+    ...Object.fromEntries(NEEDS.map((x, i) => [`p${i + 1}`, { at: [x, 4], box: [-62, -62, 62, 62] }])),
+  },
+};
+const promised = windowFigures({ wanGift_idle_03: greatGun }, { box: [-500, -216, 430, 216], event: 'btnShow' });
+// Both packs show it: their slots can't belong to two looks.
+Object.assign(promised.animations, {
+  wanGift_idle_02: promised.animations.wanGift_idle_03,
+  wanGift_span_02: { ...promised.animations.wanGift_span_03, over: 'wanGift_idle_02' },
+});
+
 export const armatures = {
+  nwanGift: promised,
   firstBuy: windowFigures({
     firstBuy3_loop: { enters: 'firstBuy3_span', ...first(good(heap(1, 1.1), -92, 134), good('锁定', 104, 118, 62)) },
     firstBuy6_loop: {

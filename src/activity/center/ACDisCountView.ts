@@ -5,6 +5,7 @@ import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { after } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
@@ -16,6 +17,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Entrance } from '../parts/Entrance';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { themeTile } from '../parts/themeTile';
@@ -52,6 +54,7 @@ const CardSkin = group(CARD, bar(ALL)).with({
 /** A pack with what it would be worth, and what it costs here. */
 class DiscountCard extends skinned(CardSkin) {
   private readonly press = new UIWrap(this.confrimBtn);
+  private readonly entrance = new Entrance(this.confrimBtn);
 
   constructor(
     readonly shopId: number,
@@ -70,12 +73,18 @@ class DiscountCard extends skinned(CardSkin) {
     this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));
     this.alpha = isOpen ? 1 : 0.6;
   }
+  /** The cards come one after the other. */
+  arrive(place: number): void {
+    const { iconBmp, coinLab, awardGroup, flagBmp } = this;
+    this.entrance.play([iconBmp, coinLab, ...awardGroup.children, flagBmp], after(place * 130));
+  }
   setDis(isBought: boolean): void {
     this.valueLab.text = isBought ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}点券`;
     setUsable(this.confrimBtn, !isBought);
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.entrance.destroy();
     this.press.destroy();
     super.destroy({ children: true });
   }
@@ -89,7 +98,6 @@ const DiscountSkin = group(PAGE).with({
 
 /** Shops that open one after the other, the more a player pays while they last. */
 export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
-  private shown = 0;
   private open = 0;
   private bought: readonly number[] = [];
   private cards: DiscountCard[] = [];
@@ -117,17 +125,19 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
       ? `已充值${hdCz}元，达到${T_DiscountShop_Table.getNeedValByType(next[0])}元后开启${next[1]}折商店`
       : '已开启全部折扣商店';
     this.tipsLab.text = `活动时间：${this.from}-${this.to}　${more}`;
-    this.bar.setSelect(isNew ? open : this.shown);
-    this.list(isNew ? open : this.shown);
+    if (isNew) {
+      this.bar.setSelect(open);
+      this.list(open);
+    } else for (const card of this.cards) card.setDis(bought.includes(card.shopId));
   };
   private list(tier: number): void {
-    this.shown = tier;
     for (const card of this.cards) card.destroy();
     const [type, fold] = TIERS[tier];
     this.cards = T_Shop_Table.getVoByType(type).map(({ id }, i) => {
       const card = this.itemGroup.addChild(new DiscountCard(id, fold, tier <= this.open));
       card.position.set((CARD.width + GAP) * (i % 2), (CARD.height + GAP) * Math.floor(i / 2));
       card.setDis(this.bought.includes(id));
+      card.arrive(i);
       return card;
     });
   }

@@ -37,6 +37,8 @@ const A_DAY = 3;
 const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
 /** How long each reel runs before it looks for its goal. */
 const RUNS = { price: 3000, bonus: 6000 };
+/** What shoots along a reel as it starts. */
+const START = { width: 310, height: 462 };
 const UNKNOWN = '??????????';
 const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
 const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
@@ -151,7 +153,7 @@ function* flash(holder: Group, name: string, { x, y }: { x: number; y: number })
 const lasting = (name: string, x: number, y: number, scale: number): Clip => {
   const clip = Object.assign(new Clip('zztmc', name), { x, y, blendMode: 'add', eventMode: 'none' });
   clip.scale.set(scale);
-  clip.pivot.set(clip.width / 2, clip.height / 2);
+  clip.pivot.set(clip.offsetX + clip.width / 2, clip.offsetY + clip.height / 2);
   clip.play();
   return clip;
 };
@@ -271,7 +273,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const middle = { x: side.x + REEL.width / 2, y: side.y + REEL.height / 2 };
     const start = new Clip('zztmc', 'start');
     start.blendMode = 'add';
-    start.position.set(middle.x - start.width / 2, middle.y - start.height / 2);
+    start.position.set(middle.x - START.width / 2, middle.y - START.height / 2);
     flyGroup.addChild(start);
     start.play(1, 1, () => start.destroy());
     yield* reel.roll(to, ms);

@@ -1,39 +1,79 @@
+import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { button, carved, cross, field, panel, sheet } from '../../core/kit';
+import { ALL, button, carved, cross, field, panel, sheet } from '../../core/kit';
+import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import type { CenterMessage } from '../../core/notify';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
-import type { Bought } from '../../core/session/purchases';
+import { type Bought, getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
-import { skinned } from '../../engine/skin';
+import { UIWrap } from '../../core/ui/UIWrap';
+import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Entrance } from '../parts/Entrance';
+import { Figure } from '../parts/Figure';
+import { themeTile } from '../parts/themeTile';
 import { NwanGiftBarrageView } from './NwanGiftBarrageView';
-import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME = 'road';
-/** What a gun still has to reach, and the pack that brings it there. */
-const SMALL = { shopId: 307, mark: '直升1000万' };
-const LARGE = { shopId: 308, mark: '直升5000万' };
+/** What a gun still has to reach, the pack that brings it there, and how that gun shows itself. */
+const SMALL = { shopId: 307, promise: '直升1000万', look: '03' };
+const LARGE = { shopId: 308, promise: '直升5000万', look: '02' };
+const TILE = 118;
 const LARGE_FROM = 13;
 const MOST = 30;
+
+const { carved: letters, bar, button: key } = wearing(THEME);
+const Tile = themeTile(THEME, TILE);
+const BoardSkin = group(WHOLE, bar(ALL)).with({
+  priceBtn: key('', { x: WHOLE.width / 2 + 130, y: WHOLE.height - 62, width: 290, height: 84 }).with({
+    priceLab: letters('', 32, { centerX: 0, centerY: -3 }),
+  }),
+});
+class Board extends skinned(BoardSkin) {}
 
 /** All that a gun needs for its next great step, and what others say of it. */
 export class NwanGiftView extends PackWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
-  private readonly board = new OfferBoard(THEME, WHOLE);
+  private readonly offer = um().getMaxGunID() < LARGE_FROM ? SMALL : LARGE;
+  private readonly board = new Board();
+  private readonly press = new UIWrap(this.board.priceBtn);
+  private readonly entrance = new Entrance(this.board.priceBtn);
+  private readonly figure = new Figure({
+    art: 'nwanGift',
+    enters: `wanGift_span_${this.offer.look}`,
+    rests: `wanGift_idle_${this.offer.look}`,
+    x: WHOLE.width / 2,
+    y: 206,
+  });
+  private readonly promise = letters(this.offer.promise, 44, { middle: true })({});
+  private readonly tiles = paid(this.offer.shopId, buyer()).map(({ itemId, count, time }) => {
+    const tile = new Tile();
+    tile.setData(itemId, count, time);
+    tile.pivot.set(TILE / 2, TILE / 2);
+    return tile;
+  });
   private readonly barrage = new NwanGiftBarrageView();
 
   constructor() {
     super({ theme: THEME, title: '直升礼包' });
   }
   protected fill(ui: PackUI): void {
-    const offer = um().getMaxGunID() < LARGE_FROM ? SMALL : LARGE;
-    ui.wholeGroup.addChild(this.board);
-    this.board.show(offer);
+    const { board, figure, offer } = this;
+    ui.wholeGroup.addChild(board);
+    board.addChildAt(figure, 1);
+    figure.put('ka', this.promise);
+    this.tiles.forEach((tile, i) => {
+      figure.put(`p${i + 1}`, tile);
+    });
+    board.priceLab.text = `${packOf(offer.shopId)?.price[1] ?? 0}元购买`;
+    this.press.onClick = () => getShop(offer.shopId);
+    this.entrance.play([], figure.shown);
     this.addChild(this.barrage);
     // A tap beside a comment that is held lets it go on.
     this.eventMode = 'static';
@@ -52,7 +92,10 @@ export class NwanGiftView extends PackWindow {
   }
   override destroy(): void {
     this.barrage.destroy();
-    this.board.destroy();
+    this.entrance.destroy();
+    this.press.destroy();
+    this.figure.destroy();
+    for (const part of [...this.tiles, this.promise, this.board]) part.destroy();
     super.destroy();
   }
 }

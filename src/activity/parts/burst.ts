@@ -6,7 +6,7 @@ import type { Group } from '../../engine/display';
 export function* burst(holder: Group, sheet: string, x: number, y: number, name = 'bao'): Script {
   const clip = new Clip(sheet, name);
   clip.blendMode = 'add';
-  clip.position.set(x - clip.width / 2, y - clip.height / 2);
+  clip.position.set(x - clip.offsetX - clip.width / 2, y - clip.offsetY - clip.height / 2);
   holder.addChild(clip);
   yield clipEnd(clip, 1);
   if (!clip.destroyed) clip.destroy();

@@ -17,7 +17,7 @@ const WON = 'jiegs_d1_png';
 export const light = (name: string, x = 0, y = 0): Clip => {
   const clip = new Clip(MC, name);
   clip.blendMode = 'add';
-  clip.position.set(x - clip.width / 2, y - clip.height / 2);
+  clip.position.set(x - clip.offsetX - clip.width / 2, y - clip.offsetY - clip.height / 2);
   return clip;
 };
 /** Comes large and settles. */
