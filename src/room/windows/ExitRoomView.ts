@@ -18,7 +18,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { BossItem } from './BossItem';
 import { exitOffer } from './exitOffers';
 
-const CELL = 80;
+const [CELL, APART] = [80, 124];
 /** What the server calls the boards of these rooms. */
 const BOARDS: Readonly<Record<number, number>> = { [Room.ROOM2]: 4, [Room.ROOM3]: 3 };
 /** Places beyond these are only told roughly. */
@@ -96,9 +96,16 @@ export class ExitRoomView extends ExitRoomUI {
       cell.setSize(CELL - 10);
       return cell;
     });
-    for (const [i, cell] of [...cells, ...bosses.map((boss) => new BossItem(...boss))].entries()) {
-      cell.x = CELL * i;
+    const all = [...cells, ...bosses.map((boss) => new BossItem(...boss))];
+    const step = this.offer.ground ? APART : CELL;
+    for (const [i, cell] of all.entries()) {
+      cell.x = step * i;
       this.awardGroup.addChild(cell);
+    }
+    // On a plate of their own they lie in its middle.
+    if (this.offer.ground) {
+      const wide = step * (all.length - 1) + CELL - 10;
+      this.awardGroup.position.set((this.awards.width - wide) / 2, (this.awards.height - CELL + 10) / 2);
     }
   }
 
