@@ -2,7 +2,7 @@ import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { SWORD_LADDERS } from '../../src/config/ladders';
 import { T_Luckywheel1_Table } from '../../src/config/rooms';
 import { between, one, random } from '../dice';
-import { fitted, nearest, rising, split, sumOf } from './fitted';
+import { fitted, lazy, nearest, rising, split, sumOf } from './fitted';
 import { drawn } from './odds';
 import type { Pond } from './Pond';
 import { reefShells } from './reefShells';
@@ -116,9 +116,10 @@ const trials = fitted((wish, price) => {
 const fixed = (outcomes: () => (Outcome & { weight: number })[]): Bonus => {
   const weigh = (all: ReturnType<typeof outcomes>, of: (one: Outcome) => number): number =>
     all.reduce((sum, one) => sum + one.weight * of(one), 0);
+  const all = lazy(outcomes);
   return {
-    mean: () => weigh(outcomes(), ({ rate }) => rate) / weigh(outcomes(), () => 1),
-    draw: () => drawn(outcomes(), ({ weight }) => weight)!,
+    mean: lazy(() => weigh(all(), ({ rate }) => rate) / weigh(all(), () => 1)),
+    draw: () => drawn(all(), ({ weight }) => weight)!,
   };
 };
 /** Three dice: 0 counts as 1. */

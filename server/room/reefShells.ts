@@ -1,6 +1,6 @@
 import { FINDS, PRIZES, SUPER, worthOf } from '../../src/config/reef';
 import type { Bonus } from './bonus';
-import { sumOf } from './fitted';
+import { lazy, sumOf } from './fitted';
 import { drawn } from './odds';
 
 /** Picks at the start, and all shells that there are. */
@@ -39,7 +39,8 @@ const oddsIn = (reef: Reef): Odds => {
 
 const means = new Map<string, number>();
 const meanFrom = (reef: Reef): number => {
-  const key = JSON.stringify(reef);
+  const { isRich, opened, picks, flags } = reef;
+  const key = `${isRich} ${opened} ${picks} ${flags}`;
   if (!means.has(key)) {
     const odds = oddsIn(reef);
     const worth = odds.map(({ code, weight }) => weight * (worthOf(code) + meanFrom(next(reef, code))));
@@ -50,7 +51,7 @@ const meanFrom = (reef: Reef): number => {
 
 /** Shells on the reef, as long as there are picks; all flags up, and the light runs to a super prize. */
 export const reefShells: Bonus = {
-  mean: () => RICHES * meanFrom(start(true)) + (1 - RICHES) * meanFrom(start(false)),
+  mean: lazy(() => RICHES * meanFrom(start(true)) + (1 - RICHES) * meanFrom(start(false))),
   draw() {
     const codes: number[] = [];
     for (let reef = start(Math.random() < RICHES), odds = oddsIn(reef); odds.length; odds = oddsIn(reef)) {

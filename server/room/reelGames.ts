@@ -3,7 +3,7 @@ import { WAKING_LADDERS } from '../../src/config/ladders';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
 import { between, one, random, shuffled } from '../dice';
 import type { Bonus } from './bonus';
-import { fitted, nearestOf, split, sumOf } from './fitted';
+import { fitted, lazy, nearestOf, split, sumOf } from './fitted';
 import { crowdOf } from './kinds';
 import { isInSight } from './Pond';
 
@@ -17,10 +17,6 @@ const choices = (all: readonly number[], most: number, again = false): number[][
         ),
       ]
     : [[]];
-const lazy = <T>(make: () => T) => {
-  let made: T | undefined;
-  return (): T => (made ??= make());
-};
 
 // ── The games ────────────────────────────────────────────────────────────────
 
