@@ -167,9 +167,11 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
 /** Things to wear, of which nobody needs two. */
 export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 
+/** Seconds. */
+const DAY = 86_400;
 /** A further copy of what somebody has for good becomes something else: he gets it when his client asks, and is told. */
 interface Double {
-  from: Reward;
+  from: Reward & { expriedSec?: number };
   into: Reward;
 }
 export const doublesOf = ({ notes }: PlayerData): Double[] => {
@@ -184,7 +186,7 @@ const doubleOf = (itemId: number, count: number, days: number): Double | undefin
   const { recoins = 0 } = T_Item_Table.getVoByKey(itemId) ?? {};
   const coins = Math.floor((recoins / 1000) * days);
   return coins && isEquipment(itemId)
-    ? { from: { itemId, count: 1 }, into: { itemId: PropEnum.GOLD, count: coins } }
+    ? { from: { itemId, count: 1, expriedSec: Math.round(days * DAY) }, into: { itemId: PropEnum.GOLD, count: coins } }
     : undefined;
 };
 /** Gives an item; `days` above 0 make it end. */
@@ -200,7 +202,7 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
     doublesOf(player).push(double);
     return;
   }
-  const added = days * 86_400;
+  const added = days * DAY;
   if (!held) {
     player.items[itemId] = { count, expried: days > 0 ? nowSeconds() + added : 0, lv: 0 };
     return;

@@ -51,7 +51,11 @@ test('copies of what one has for good become fragments, more days of it coins, a
   give(player, GUN, 1, 7);
   const coins = (T_Item_Table.getVoByKey(GUN)!.recoins * 7) / 1000;
   const { items, citems } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
-  expect(items.slice(0, 3).map(({ itemId }) => itemId)).toEqual([ARTIFACT, TREASURE, GUN]);
+  expect(items.slice(0, 3).map(({ itemId, expriedSec }) => [itemId, expriedSec])).toEqual([
+    [ARTIFACT, 0],
+    [TREASURE, 0],
+    [GUN, 7 * 86_400],
+  ]);
   expect(citems.slice(0, 3).map(({ itemId, count }) => [itemId, Number(count)])).toEqual([
     [chips[0], 10],
     [chips[1], 20],
