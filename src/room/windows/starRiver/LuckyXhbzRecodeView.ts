@@ -16,9 +16,9 @@ const ROW = { width: 740, height: 90 };
 
 const LuckyXhbzRankItem = group(ROW, bar(ALL)).with({
   roleBmp: picture('', { x: 14, y: 12, width: 66, height: 66 }),
-  vipBmp: picture('', { x: 92, y: 10 }),
-  nameLab: words('', { x: 150, y: 12, size: 24 }),
-  timeLab: words('', { x: 94, y: 52, size: 20 }),
+  vipBmp: picture('', { x: 92, centerY: 0, width: 52, height: 52 }),
+  nameLab: words('', { x: 156, y: 14, size: 24 }),
+  timeLab: words('', { x: 156, y: 50, size: 21 }),
   aBmp: picture('', { x: 360, y: 10 }),
   aLab: gold('', { x: 560, centerY: 0, size: 30 }),
 });
