@@ -47,7 +47,7 @@ const CardSkin = group(CARD, bar(ALL)).with({
     flagLab: carved('', 26, { x: 20, centerY: -3 }),
   }),
   confrimBtn: button('', { x: CARD.width - 71, y: 110, width: 124, height: 70 }).with({
-    valueLab: carved('', 27, { centerX: 0, centerY: -3 }),
+    valueLab: carved('', 25, { centerX: 0, centerY: -3 }),
   }),
 });
 

@@ -3,7 +3,7 @@ import { BagItemType } from '../../config/enums/items';
 import { OTHER_DOTS } from '../../config/eventList';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
-import { gold } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
@@ -14,11 +14,12 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { aboutArtifact } from '../../core/text/aboutArtifact';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
-import { IconLongPress } from '../../core/ui/LongPress';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
+import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -41,11 +42,15 @@ const RULES = `1.每日充值满30元可免费获得一次宝器召唤的机会�
 3.神器奖励如重复获得则自动转化为10个神器碎片，可通过碎片进行神器升星。
 4.概率公示：所有奖励概率均等，均为1/当前奖池数量。`;
 
-const { words, well, button } = wearing('center');
+const { words, well, bar, button } = wearing('center');
 const SummonSkin = group(PAGE).with({
   ground: well({ x: 284, y: 0, width: PAGE.width - 568, height: 344 }),
   awardGroup: group({}),
   dbGroup: group({ x: 306, y: 4, width: PAGE.width - 612, height: 296 }),
+  /** What the artifact gives: a tap on it shows and hides this. */
+  infoGroup: group({ x: 292, y: 150, width: PAGE.width - 584, height: 150, visible: false }, bar(ALL)).with({
+    infoLab: words('', { x: 14, y: 12, width: PAGE.width - 612, size: 22, lineSpacing: 4 }),
+  }),
   bigLab: words('至尊神器', { centerX: 0, y: 304, size: 25, bold: true }),
   timesLab: gold('', { centerX: 0, y: 350, size: 25 }),
   startBtn: button('召 唤', { x: PAGE.width / 2, y: 414, width: 210, height: 68 }),
@@ -66,7 +71,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
   private readonly cells: PrizeCell[];
   private readonly order = new Order();
-  private readonly tip = new IconLongPress(this.dbGroup);
   /** The turtle and the snake answer when the light passes, and when they are won. */
   private readonly artifact = new Figure({ art: 'acbq_ani', x: this.dbGroup.width / 2, y: 140, scale: 0.74 });
   private times = 0;
@@ -80,7 +84,14 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       return cell;
     });
     this.dbGroup.addChild(this.artifact);
-    this.tip.setTips(top?.itemid ?? 0);
+    this.infoLab.text = top ? aboutArtifact(top.itemid, '最高') : '';
+    this.bindClick(
+      this.ground,
+      () => {
+        this.infoGroup.visible = !this.infoGroup.visible;
+      },
+      ...DARKENS,
+    );
     this.bindClick(this.startBtn, this.start);
     this.bindClick(this.helpBtn, () => openRules(RULES));
     this.guard(this.order);
@@ -160,7 +171,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.tip.destroy();
     this.artifact.destroy();
     super.destroy();
   }
