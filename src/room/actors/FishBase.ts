@@ -36,6 +36,8 @@ const NEAR = 110 ** 2;
 const COUNTED = 100;
 const ICE = { width: 658, height: 522, part: 0.7 };
 const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
+/** The disk beneath a fish is so much wider than it, and small ones get a smaller one. */
+const [DISK, RIM, SMALLEST] = [240, 1.7, 0.45];
 /** Marks lie above the lines of chain kills, and below the ice. */
 const MARKS = 7;
 
@@ -307,7 +309,9 @@ export class FishBase extends Group implements MarkedFish {
   addChassis(): void {
     this.chassis.clear();
     const [x = 0, y = 0] = (this.tFish?.chassis_pos ?? '').split(',').map(Number);
-    this.chassis.add(getChasisByType(ChasisFish.CATCH_WHOLE_FISH), x || 0, y || 0);
+    const size = (Math.max(...this.size) * (this.tFish?.scale || 1) * RIM) / DISK;
+    const disk = getChasisByType(ChasisFish.CATCH_WHOLE_FISH);
+    this.chassis.add(disk, x || 0, y || 0, Math.min(1, Math.max(SMALLEST, size)));
   }
 
   // ── Hits and ice ───────────────────────────────────────────────────────────
