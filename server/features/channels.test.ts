@@ -61,6 +61,18 @@ test('whom his channel does not name is known by his own key', async () => {
   expect((await login({ ...ask, lsk: first.lsk.replace(/\.\w/, '.~') })).state).toBe(5);
 });
 
+test('what the disk has not taken is no payment yet: the platform reports it again, and gets it once', async () => {
+  const { client, player } = await login({ platformUId: 'patient' });
+  const send = async (body: object): Promise<number> =>
+    (await fetch(`http://${server.host}/paid`, { method: 'POST', body: JSON.stringify(body) })).status;
+  const reports = [{ order: await open(client) }, { player: player.id, shopId: TICKETS_6 }];
+  for (const [i, body] of reports.entries()) {
+    const isKept = vi.spyOn(game, 'isKept').mockResolvedValueOnce(false);
+    expect([await send(body), await send(body), player.charged]).toEqual([503, 200, 6 * (i + 1)]);
+    isKept.mockRestore();
+  }
+});
+
 test('an order is handed over when it is paid, once, and both of two that were paid while the player was away', async () => {
   const { client, player } = await login({ platformUId: 'buyer' });
   const no = await open(client);
