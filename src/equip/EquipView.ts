@@ -169,7 +169,7 @@ export class EquipView extends FullView {
   changeBg(weapon: number): void {
     if (weapon === this.skyOf) return;
     this.skyOf = weapon;
-    DBCache.Inst().revert(this.sky);
+    DBCache.Inst().retire(this.sky);
     this.sky = undefined;
     if (!weapon) return;
     const key = `gb_yj${weapon}_uibg`;

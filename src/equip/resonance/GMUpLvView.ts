@@ -28,7 +28,8 @@ const LOOKS = {
 /** Where one star stands, or two, and so on. */
 const PLACES = [[], [3], [2, 3], [2, 3, 4], [1, 2, 3, 4], [1, 2, 3, 4, 5]];
 const MOST = 5;
-const [STAR, BESIDE, HIGH] = [62, 340, 600];
+/** Its wings reach higher than its plate reaches down. */
+const [STAR, BESIDE, HIGH, LOWER] = [62, 340, 640, 16];
 
 const GMUpLvSkin = group().with({
   bg: picture('cui_shade_png', ALL),
@@ -72,8 +73,9 @@ export class GMUpLvView extends FullView {
     const { emblem, fall } = LOOKS[this.kind];
     const stars = Math.min(MOST, this.gained);
     this.db = this.ui.root.addChild(db);
-    db.position.set(stage.width / 2, stage.height / 2);
-    db.scale.set(Math.min(1.15, stage.height / HIGH));
+    const scale = Math.min(1.1, stage.height / HIGH);
+    db.position.set(stage.width / 2, stage.height / 2 + LOWER * scale);
+    db.scale.set(scale);
     db.on('frameEvent', ({ name }: ArmatureEvent) => this.hear(name, stars));
     db.once('complete', () => {
       if (!this.ui.tipsLab.visible) this.open();
