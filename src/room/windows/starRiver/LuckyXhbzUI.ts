@@ -33,7 +33,7 @@ const LuckyXhbzSKin = group().with({
           tongue: picture('xhbz_tongue_png', { y: -252, middle: true }),
           multLab: gold('', { middle: true, size: 96, visible: false }),
         }),
-        poolTitle: carved('星河巨奖', 22, { x: WHEEL.x, y: WHEEL.y + 204, middle: true }),
+        poolTitle: carved('星河巨奖', 21, { x: WHEEL.x, y: WHEEL.y + 211, middle: true }),
         btn1: tab(262, 520).with({ select1: chosen, name1: named('青铜宝藏') }),
         btn2: tab(215, 408).with({ select2: chosen, name2: named('白银宝藏') }),
         btn3: tab(206, 296).with({ select3: chosen, name3: named('黄金宝藏') }),
