@@ -29,6 +29,10 @@ test('a month card pays its coins at once, then each day once, and is sold again
   expect([coins() - before, isSoldOut(player, card, 1)]).toEqual([2.8e9, true]);
   const claim = async () => (await client.ask('GetMonthCardRwd', { type: 1 }, 'GetMonthCardRwd')).addItems.length;
   expect([await claim(), await claim()]).toEqual([4, 0]);
+  // The other card pays for itself.
+  handOver(player, T_Shop_Table.getVoById(802)!);
+  expect(await claim()).toBe(0);
+  expect((await client.ask('GetMonthCardRwd', { type: 2 }, 'GetMonthCardRwd')).addItems.length).toBeGreaterThan(0);
   skipDays(1);
   expect(await claim()).toBe(4);
   skipDays(30);
@@ -62,9 +66,14 @@ test('the pass pays every level once on each track, and a week brings only so mu
   expect(await claim(3, 2)).toMatchObject({ state: 0, curLv: 5, curExp: 0 });
   expect((await claim(3, 2)).state).toBe(1);
   expect((await claim(1, 2)).state).toBe(2);
+  // All at once is for buyers. One by one, a gun adds its share, too.
+  expect((await claim(4)).state).toBe(1);
+  player.skinId = 20075;
   const coins = amountOf(player, PropEnum.GOLD);
-  expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
-  expect(amountOf(player, PropEnum.GOLD) - coins).toBe(5e9);
+  const [first, again] = [await claim(1, 1), await claim(1, 1)];
+  expect([first.state, again.state, first.addItem.length]).toEqual([0, 1, 1]);
+  const share = Number(first.addItem[0].count);
+  expect([share > 0, amountOf(player, PropEnum.GOLD) - coins]).toEqual([true, 2e9 + share]);
   const [session] = game.connectionsOf(player.id);
   offers[119].bought?.(session as Session);
   expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);

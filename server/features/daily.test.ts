@@ -26,6 +26,10 @@ test('tasks bring points, points open chests, and each pays once a day', async (
   expect(await state()).toEqual([0, 0, [1]]);
   happened(player, Deed.CATCH, 0, 500);
   expect(await state()).toEqual([0, 0, [1, 3, 7]]);
+  // A tap takes what was tapped; nothing takes all of it.
+  take(0, 0);
+  await client.next('GiftTaskListRes');
+  expect(await state()).toEqual([0, 0, [1, 3, 7]]);
   for (const id of [1, 3, 7]) take(1, id);
   expect(await state()).toEqual([45, 45, []]);
   const cards = amountOf(player, 40001);
@@ -38,12 +42,6 @@ test('tasks bring points, points open chests, and each pays once a day', async (
   expect(amountOf(player, 40001) - cards).toBe(5);
   skipDays(1);
   expect((await state())[0]).toBe(0);
-  // One request takes everything: three tasks, and the chest that their points open.
-  happened(player, Deed.CATCH, 0, 500);
-  const before = amountOf(player, 40001);
-  client.send('GiftTaskAwardGetReq', {});
-  expect(await state()).toEqual([45, 90, []]);
-  expect(amountOf(player, 40001) - before).toBe(10);
 });
 
 test('what greets a newcomer doubles nothing that he wears', async () => {

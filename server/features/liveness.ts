@@ -1,6 +1,5 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
-import { together } from '../../src/config/together';
 import { T_GiftActiveLiveness_Table, T_GiftActiveTask_Table } from '../../src/config/welfare';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, stateOf } from '../events';
@@ -98,15 +97,6 @@ const takeBox = (type: number, points: Points, id: number): Reward[] => {
   points.boxes.push(id);
   return T_GiftActiveLiveness_Table.getVoByKey(id)?.award ?? [];
 };
-/** Every task that is done, then the boxes that its points open. */
-const takeAll = (player: PlayerData): Reward[] => {
-  const ids = <T extends { id: number; status: number }>(boxes: readonly T[]) =>
-    boxes.filter(({ status }) => status === DUE).map(({ id }) => id);
-  const won = rows().flatMap(({ id }) => takeTask(player, id));
-  for (const id of ids(boxesOf(1, dayOf(player)))) won.push(...takeBox(1, dayOf(player), id));
-  for (const id of ids(boxesOf(2, weekOf(player)))) won.push(...takeBox(2, weekOf(player), id));
-  return together(won);
-};
 const TAKE: Readonly<Record<number, (player: PlayerData, id: number) => Reward[]>> = {
   [TASK]: takeTask,
   [DAY_BOX]: (player, id) => takeBox(1, dayOf(player), id),
@@ -118,10 +108,9 @@ const tell = (session: Session): void =>
 
 export const handlers: Handlers = {
   GiftTaskListReq: tell,
-  /** Without an id it is for everything that waits. */
   GiftTaskAwardGetReq(session, { type, id }) {
     const { player } = session;
-    const getItems = id ? (TAKE[type]?.(player, id) ?? []) : takeAll(player);
+    const getItems = TAKE[type]?.(player, id) ?? [];
     // Midnight may have come between the tap and its answer.
     if (!getItems.length) {
       tell(session);
@@ -130,6 +119,5 @@ export const handlers: Handlers = {
     giveAll(player, getItems);
     game.save(player);
     session.send('GiftTaskAwardGetRes', { type, id, getItems, ...pointsOf(player) });
-    if (!id) tell(session);
   },
 };

@@ -3,7 +3,6 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import { pairsOf } from '../../src/config/packs';
 import type { Reward, TimedReward } from '../../src/config/table';
-import { together } from '../../src/config/together';
 import { toRewards } from '../calendar';
 import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
@@ -17,6 +16,8 @@ import { watch } from '../room/news';
 const DAYS = 30;
 /** As the wire writes it. */
 const FOR_EVER = 0xffffffff;
+/** What asks for the reward of the super card. */
+const SECOND = 2;
 const { MONTH_CARD: MONTH, SUPER_CARD: SUPER, CHEAP_CARD: CHEAP, LASTING_CARD: LASTING } = Goods;
 
 // ── Cards ────────────────────────────────────────────────────────────────────
@@ -104,14 +105,14 @@ export const handlers: Handlers = {
   GetMonthCardRwd(session, { type }) {
     const { player } = session;
     const daily = dailyOf(player);
-    // Without a type it is for both cards.
-    const due = [MONTH, SUPER].filter(
-      (card, i) => (!type || type === i + 1) && endOf(player, card) && !daily[`card${card}`],
-    );
-    const addItems = together(due.flatMap((card) => raised(player, Power.Cards, awardOf(card, 'award'))));
-    for (const card of due) daily[`card${card}`] = 1;
-    giveAll(player, addItems);
-    if (due.length) game.save(player);
+    const card = type === SECOND ? SUPER : MONTH;
+    let addItems: Reward[] = [];
+    if (endOf(player, card) && !daily[`card${card}`]) {
+      daily[`card${card}`] = 1;
+      addItems = raised(player, Power.Cards, awardOf(card, 'award'));
+      giveAll(player, addItems);
+      game.save(player);
+    }
     session.send('GetMonthCardRwd', { type, addItems });
   },
   MonthZhaoCai(session) {

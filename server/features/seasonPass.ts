@@ -153,39 +153,54 @@ export const offers: Record<number, Offer> = {
 
 // ── Claims ───────────────────────────────────────────────────────────────────
 
-/** Takes all that waits, and tells what equipment has added to it. */
-const takeAll = (player: PlayerData): Reward[] | undefined => {
-  const pass = passOf(player);
-  const won = toRewards(waitingIn(pass));
-  if (!won.length) return undefined;
+/** Pays what levels list, and tells what equipment has added to it. */
+const payLevels = (player: PlayerData, awards: readonly Pair[]): Reward[] => {
+  const won = toRewards(awards);
   const more = raised(player, Power.Pass, won);
   giveAll(player, more);
-  pass.free = pass.lv;
-  if (pass.isHas) pass.paid = pass.lv;
   return more.flatMap(({ itemId, count }, i) => (count > won[i].count ? { itemId, count: count - won[i].count } : []));
 };
-const takeLevel = (player: PlayerData, type: number, level: number): number => {
+interface Claimed {
+  state: number;
+  addItem?: Reward[];
+}
+/** Every level that waits, on both tracks: for buyers of the pass. */
+const takeLevels = (player: PlayerData): Claimed => {
+  const pass = passOf(player);
+  const waiting = waitingIn(pass);
+  if (!pass.isHas || !waiting.length) return { state: REFUSED };
+  pass.free = pass.paid = pass.lv;
+  return { state: DONE, addItem: payLevels(player, waiting) };
+};
+const takeLevel = (player: PlayerData, type: number, level: number): Claimed => {
   const pass = passOf(player);
   const mark = type === FREE ? 'free' : 'paid';
-  if (level <= pass[mark] || level > pass.lv || (type === PAID && !pass.isHas)) return REFUSED;
+  if (level <= pass[mark] || level > pass.lv || (type === PAID && !pass.isHas)) return { state: REFUSED };
   const awardsOf = (id: number): Pair[] => {
     const row = T_Btpslv_Table.getVoByKey(id);
     return (type === FREE ? [row?.muAward as Pair] : (row?.tsAward ?? [])).filter(hasAward);
   };
-  for (let id = pass[mark] + 1; id < level; id++) if (awardsOf(id).length) return EARLIER_FIRST;
-  giveAll(player, toRewards(awardsOf(level)));
+  for (let id = pass[mark] + 1; id < level; id++) if (awardsOf(id).length) return { state: EARLIER_FIRST };
+  const awards = awardsOf(level);
+  if (!awards.length) return { state: REFUSED };
   pass[mark] = level;
-  return DONE;
+  return { state: DONE, addItem: payLevels(player, awards) };
 };
-const takeTask = (player: PlayerData, id: number): boolean => {
+const takeTask = (player: PlayerData, id: number): Claimed => {
   const pass = passOf(player);
   const row = rowsNow().find((task) => task.id === id);
-  if (!row || !takeReward(pass.tasks, row)) return false;
+  if (!row || !takeReward(pass.tasks, row)) return { state: REFUSED };
   const room = (pass.isHas ? PREMIUM_CAP : CAP) - pass.weekExp;
   const exp = row.weekNum ? Math.max(0, Math.min(row.giveExp, room)) : row.giveExp;
   if (row.weekNum) pass.weekExp += exp;
   gain(pass, exp);
-  return true;
+  return { state: DONE };
+};
+const TAKE: Readonly<Record<number, (player: PlayerData, id: number) => Claimed>> = {
+  [FREE]: (player, level) => takeLevel(player, FREE, level),
+  [PAID]: (player, level) => takeLevel(player, PAID, level),
+  [TASK]: takeTask,
+  [ALL]: takeLevels,
 };
 
 export const handlers: Handlers = {
@@ -194,13 +209,8 @@ export const handlers: Handlers = {
   BtpsGetAward(session, { type, typeId, endId }) {
     const { player } = session;
     const pass = passOf(player);
-    const from = Math.min(pass.free, pass.isHas ? pass.paid : pass.free) + 1;
-    // What raises the pass comes first.
-    const tasks = type === ALL ? rowsNow().map(({ id }) => id) : type === TASK ? [typeId] : [];
-    const isTaken = tasks.filter((id) => takeTask(player, id)).length > 0;
-    const addItem = type === ALL ? takeAll(player) : undefined;
-    let state = addItem || isTaken ? DONE : REFUSED;
-    if (type === FREE || type === PAID) state = takeLevel(player, type, typeId);
+    const from = Math.min(pass.free, pass.paid) + 1;
+    const { state, addItem } = TAKE[type]?.(player, typeId) ?? { state: REFUSED };
     if (state === DONE) game.save(player);
     session.send('BtpsGetAward', {
       type,

@@ -4,8 +4,10 @@ import { AwardShowView } from '../../core/ui/AwardShowView';
 import type { Shown } from '../../core/ui/ItemUI';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
+import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { lit } from '../parts/lights';
 import type { Step } from '../parts/TaskList';
 
 const BEAT = 350;
@@ -30,6 +32,8 @@ export interface ChestLook {
   /** Under what it is announced before it can be opened. */
   tips: string;
   award: readonly Shown[];
+  /** How large a light plays round it while it can be opened. */
+  glow?: number;
   open(): void;
 }
 
@@ -39,9 +43,15 @@ let preview: AwardShowView | undefined;
 export class Chest extends ChestUI {
   private state: Step = 'open';
   private readonly press = new UIWrap(this);
+  private readonly light?: Clip;
 
-  constructor({ size, art, text, textY, tips, award, open }: ChestLook) {
+  constructor({ size, art, text, textY, tips, award, glow, open }: ChestLook) {
     super(chestSkin(size, textY));
+    if (glow) {
+      this.light = lit('wb2mc', { x: size / 2, y: size / 2 }, false, 'get');
+      this.light.scale.set(glow);
+      this.addChildAt(this.light, 0);
+    }
     this.iconBmp.key = art;
     this.targetLab.text = text;
     this.press.onClick = () => {
@@ -59,6 +69,7 @@ export class Chest extends ChestUI {
     this.state = state;
     const { box } = this;
     this.getedBmp.visible = state === 'taken';
+    if (this.light) this.light.visible = state === 'due';
     box.alpha = state === 'taken' ? 0.45 : 1;
     removeTweens(box);
     box.scale.set(1);

@@ -7,11 +7,11 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { _Notification_, EventCenter } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { type Bought, getShop, startCard } from '../../core/session/purchases';
@@ -19,6 +19,7 @@ import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -112,11 +113,12 @@ const MonthCardNewUISkin = panel(
 );
 class MonthNewUI extends skinned(MonthCardNewUISkin, UIBase) {}
 
-const priceOf = (shopId: number): string => `${T_Shop_Table.getVoById(shopId)?.price.split('_')[1]}元购买`;
+const priceOf = (shopId: number): string => `${T_Shop_Table.getVoById(shopId)?.price.split('_')[1]}点券购买`;
 
 /** Two cards that pay every day for a month. */
 export class MonthNewView extends PanelView<MonthNewUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
+  private readonly order = new Order(UIUtil.closeLoading);
 
   initView(): void {
     this.open(new MonthNewUI());
@@ -125,17 +127,22 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   setData(): void {
     const { ui } = this;
     const user = um();
-    // One tap takes the rewards of both cards.
-    const claim = (): void => NetManager.send({}, Id.GetMonthCardRwd);
+    const take = (type: number) => (): void => this.claim(type);
     const isCheap = !user.getMonthEndTime() && user.getMonthLeftSce() > TimeUtil.getCurrTime();
     const card = isCheap ? CHEAP : CARD;
     const [month, best] = [user.getMonthEndTime(), user.getSuperMonthEndTime()];
-    ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), claim);
-    ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), claim);
+    ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), take(MONTH));
+    ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), take(SUPER));
     ui.infoLab.visible = isCheap;
     if (!isCheap) return;
     const write = (seconds: number): string => `${TimeUtil.minSecondStr(seconds)}内特惠`;
     countdown(ui.infoLab, user.getMonthLeftSce(), write, () => this.setData());
+  }
+  private claim(type: number): void {
+    if (this.order.ask([], { type }, Id.GetMonthCardRwd)) UIUtil.startLoading();
+  }
+  answered(): void {
+    this.order.end();
   }
   override closeView(then?: () => void): void {
     super.closeView(() => {
@@ -143,15 +150,19 @@ export class MonthNewView extends PanelView<MonthNewUI> {
       then?.();
     });
   }
+  override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
+    super.destroy();
+  }
 }
 
 export class MohthNewCtr extends PanelMediator<MonthNewView> {
   constructor(view: MonthNewView) {
     super(view, 'MohthNewCtr');
     this.hear(Id.GetMonthCardRwd, ({ type, addItems }: AppMsg.GetMonthCardRwd) => {
-      const user = um();
-      if (type !== SUPER && user.getMonthEndTime()) user.setIsMonthCardRwd(1);
-      if (type !== MONTH && user.getSuperMonthEndTime()) user.setIsSuperMonthCardRwd(1);
+      view.answered();
+      if (type === SUPER) um().setIsSuperMonthCardRwd(1);
+      else um().setIsMonthCardRwd(1);
       view.setData();
       payOut(addItems)();
       RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);

@@ -13,6 +13,7 @@ import { _Notification_ } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
+import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getCanGoRoomId } from '../../core/session/rooms';
@@ -33,21 +34,22 @@ const LEAST = 36;
 const DAY_ART = ['charge_101_png', 'charge_103_png', 'charge_103_png', 'charge_105_png'];
 const WEEK_ART = ['charge_106_png', 'charge_107_png'];
 
-/** One tap takes all that waits. */
-const claim = (): void => NetManager.send({}, Id.GiftTaskAwardGetReq);
+/** What is claimed: a task's reward, or a chest of the day or the week. */
+const [TASK, DAY, WEEK] = [1, 2, 3];
+const GLOWS = { [DAY]: 0.8, [WEEK]: 1.4 };
 const play = (): void => {
   const roomType = getCanGoRoomId(false) || 1;
   _Notification_.send(NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM, { roomType, isSingle: false });
 };
 
 class WelfaceTaskItemView extends GoalRow {
-  constructor() {
+  constructor(private readonly claim: (id: number) => void) {
     super(THEME);
   }
-  setData({ desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
+  setData({ id, desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
-    this.fillIn({ text: desc, done, target, award, state, take: claim, go });
+    this.fillIn({ text: desc, done, target, award, state, take: () => this.claim(id), go });
   }
 }
 
@@ -78,7 +80,11 @@ class WelfaceTaslUI extends skinned(WelfaceTask, UIBase) {}
 export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly chests = new Map<number, Chest>();
-  private readonly list = new TaskList<T_GiftActiveTask>(GOAL_ROW, () => new WelfaceTaskItemView());
+  private readonly list = new TaskList<T_GiftActiveTask>(
+    GOAL_ROW,
+    () => new WelfaceTaskItemView((id) => this.claim(TASK, id)),
+  );
+  private readonly order = new Order();
   private goals: Goal[] = [];
 
   initView(): void {
@@ -87,12 +93,12 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
     ui.fill.visible = false;
     this.list.show(T_GiftActiveTask_Table.getAllVo(), []);
     T_GiftActiveLiveness_Table.getVoByType(1).forEach((box, i) => {
-      const chest = this.chestOf(box, DAY_ART[i], 78, `${box.targetValue}`, '今日');
+      const chest = this.chestOf(box, DAY_ART[i], 78, `${box.targetValue}`, DAY);
       chest.x = (box.targetValue / FULL) * BAR - 39;
       ui.livenessGroup.addChild(chest);
     });
     T_GiftActiveLiveness_Table.getVoByType(2).forEach((box, i) => {
-      const chest = this.chestOf(box, WEEK_ART[i], 130, `活跃x${box.targetValue}`, '本周');
+      const chest = this.chestOf(box, WEEK_ART[i], 130, `活跃x${box.targetValue}`, WEEK);
       chest.y = 186 * i;
       ui.weekGroup.addChild(chest);
     });
@@ -103,18 +109,31 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
     art: string,
     size: number,
     text: string,
-    when: string,
+    type: typeof DAY | typeof WEEK,
   ) {
     const chest = new Chest({
       size,
       art,
       text,
-      tips: `${when}活跃值达到${targetValue}可领取`,
+      tips: `${type === DAY ? '今日' : '本周'}活跃值达到${targetValue}可领取`,
       award,
-      open: claim,
+      glow: GLOWS[type],
+      open: () => this.claim(type, id),
     });
     this.chests.set(id, chest);
     return chest;
+  }
+
+  private claim(type: number, id: number): void {
+    this.order.ask([], { type, id }, Id.GiftTaskAwardGetReq);
+  }
+  answered(): void {
+    this.order.end();
+  }
+  /** The answer to a claim doesn't tell the tasks anew. */
+  markTaken({ type, id }: AppMsg.GiftTaskAwardGetRes): void {
+    if (type !== TASK) return;
+    this.goals = this.goals.map((goal) => (goal.id === id ? { ...goal, state: 'taken' } : goal));
   }
 
   showTasks(tasks: readonly AppMsg.GiftTaskInfo[]): void {
@@ -140,6 +159,7 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
     RedTipsUitls.refresh(RedTipsUitls.GIFT);
   }
   override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
     for (const chest of this.chests.values()) chest.destroy();
     super.destroy();
   }
@@ -152,11 +172,15 @@ type Liveness = Pick<
 export class WelfaceTaskMediator extends PanelMediator<WelfaceTaskView> {
   constructor(view: WelfaceTaskView) {
     super(view, 'WelfaceTaskMediator');
+    // A claim that came too late brings the list anew.
     this.hear(Id.GiftTaskListRes, (answer: AppMsg.GiftTaskListRes) => {
+      view.answered();
       view.showTasks(answer.giftTaskInfo);
       view.showPoints(answer);
     });
     this.hear(Id.GiftTaskAwardGetRes, (answer: AppMsg.GiftTaskAwardGetRes) => {
+      view.answered();
+      view.markTaken(answer);
       view.showPoints(answer);
       payOut(answer.getItems)();
     });

@@ -1,33 +1,34 @@
 import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
-import { together } from '../../config/together';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { group, scroller, skinned } from '../../engine/skin';
+import { setUsable } from '../../core/ui/usable';
+import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type PassLevel, PassTrack } from '../parts/PassTrack';
+import { type PassLevel, PassTrack, type Track } from '../parts/PassTrack';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
+import { afterClaim, capOf, LEVELS as EVERY_LEVEL, FREE, PAID, TASK, waitingIn, wonBy } from './claims';
 
 const THEME = 'pass';
-const EVERYTHING = 4;
 const EARLIER_FIRST = 2;
 const [LEVELS, WEEK, SEASON] = [0, 1, 2];
 const TOP = 50;
 const FIRST_NEED = 1000;
-const [CAP, PREMIUM_CAP] = [15_000, 30_000];
 const POINT = 30003;
 const BAR = 320;
 const LEAST = 36;
@@ -38,6 +39,7 @@ const RULES =
 
 const { words, ink, bar, barOn, button, progress, fill } = wearing(THEME);
 type Info = AppMsg.BtpsInfo;
+type Claim = (type: number, typeId?: number, endId?: number) => void;
 
 const pairOf = ([itemId, count = 0]: readonly number[]): Pair | undefined => (itemId > 0 ? [itemId, count] : undefined);
 const levels = (): PassLevel[] =>
@@ -61,13 +63,15 @@ const TrackSkin = group(PAGE, bar({ left: 0, right: 0, top: 0, height: 80 })).wi
 });
 /** Fifty levels, each with its rewards. */
 class LevelPage extends skinned(TrackSkin, EventPage) {
-  private readonly track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width, levels(), () => this.claim()));
+  private readonly track: PassTrack;
   private readonly shop = new AcTypassLvView();
   private info = new AppMsg.BtpsInfo();
 
-  constructor() {
+  constructor(claim: Claim) {
     super();
-    this.bindClick(this.oneKeyBtn, () => this.claim());
+    const take = (level: number, track: Track): void => claim(track === 'free' ? FREE : PAID, level);
+    this.track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width, levels(), take));
+    this.bindClick(this.oneKeyBtn, () => claim(EVERY_LEVEL));
     this.bindClick(this.lvBtn, () => this.shop.offer(this.info.curLv, !!this.info.isHas));
     this.bindClick(this.confirmBtn, () => {
       Director.popView(false);
@@ -76,9 +80,6 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
   }
   override ask(): void {
     NetManager.send({}, Id.BtpsInfo);
-  }
-  private claim(): void {
-    NetManager.send({ type: EVERYTHING }, Id.BtpsGetAward);
   }
   fresh(info: Info): void {
     const isFirst = !this.info.seasonNum;
@@ -92,8 +93,9 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
     this.fill.width = Math.max(LEAST, (BAR * exp) / need);
     this.oneKeyBtn.visible = !!isHas;
     this.confirmBtn.visible = !isHas;
-    this.lvBtn.visible = curLv < TOP;
-    this.track.show({ reached: curLv, taken: { free: muAwardId, paid: tsAwardId }, isPaid: !!isHas });
+    this.lvBtn.visible = curLv < TOP || !!isHas;
+    const taken = { free: muAwardId, paid: tsAwardId };
+    setUsable(this.oneKeyBtn, this.track.show({ reached: curLv, taken, isPaid: !!isHas }));
     if (isFirst) this.track.goTo(curLv);
   }
   override destroy(): void {
@@ -104,12 +106,11 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
 }
 
 class TaskRow extends GoalRow {
-  constructor() {
+  constructor(private readonly claim: Claim) {
     super(THEME);
   }
-  setData({ desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
-    // One tap takes the experience of every task that is done, and the levels it brings.
-    const take = (): void => NetManager.send({ type: EVERYTHING }, Id.BtpsGetAward);
+  setData({ id, weekNum, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
+    const take = (): void => this.claim(TASK, id, weekNum);
     this.fillIn({ text: desc, done, target, award: [{ itemId: POINT, count: giveExp }], state, take });
   }
 }
@@ -120,7 +121,10 @@ const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
 
 const WeekSkin = group(WEEK_TAB, bar(ALL)).with({
   selBmp: barOn(ALL),
-  btnLab: words('', { centerX: 0, centerY: 0, size: 22, bold: true }),
+  weekGroup: group({ centerX: 0, centerY: 0, height: 30 }).with({
+    lockBmp: picture('cui_lock_png', { width: 24, height: 30 }),
+    btnLab: words('', { x: 30, y: 2, size: 22, bold: true }),
+  }),
   selLab: ink('', { centerX: 0, centerY: 0, size: 22, bold: true }),
 });
 /** A week of the season: only the present one is open. */
@@ -130,7 +134,7 @@ class WeekTab extends skinned(WeekSkin) {
   fresh(week: number, now: number): void {
     this.btnLab.text = this.selLab.text = `第${week}周`;
     this.selBmp.visible = this.selLab.visible = week === now;
-    this.btnLab.visible = week !== now;
+    this.weekGroup.visible = week !== now;
     this.press.onClick = () => {
       if (week !== now) popTips(week < now ? `第${week}周任务已过期~` : `第${week}周解锁~`);
     };
@@ -150,23 +154,26 @@ const TaskSkin = group(PAGE).with({
 });
 /** What brings experience: this week, or the whole season. */
 class TaskPage extends skinned(TaskSkin, EventPage) {
-  private readonly list = new TaskList<T_Btpstask>(GOAL_ROW, () => new TaskRow());
+  private readonly list: TaskList<T_Btpstask>;
   private readonly weeks = new Copies(
     this.btnGroup,
     (i) => ({ x: (WEEK_TAB.width + 8) * i }),
     () => new WeekTab(),
   );
 
-  constructor(private readonly isWeekly: boolean) {
+  constructor(
+    private readonly isWeekly: boolean,
+    claim: Claim,
+  ) {
     super();
-    this.taskGroup.addChild(this.list);
+    this.list = this.taskGroup.addChild(new TaskList(GOAL_ROW, () => new TaskRow(claim)));
   }
   override ask(): void {
     NetManager.send({}, Id.BtpsInfo);
   }
   fresh(info: Info): void {
     const week = this.isWeekly ? info.curWeekNum + 1 : 0;
-    const cap = info.isHas ? PREMIUM_CAP : CAP;
+    const cap = capOf(info);
     this.taskTipLab.text = this.isWeekly
       ? `本周累计获得经验: ${Math.min(info.weekExp, cap)}/${cap}`
       : `第${info.seasonNum}期，整个赛季有效`;
@@ -178,18 +185,21 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
 /** The season pass. */
 export class ACTypassView extends EventWindow {
   private info?: Info;
+  private readonly order = new Order(UIUtil.closeLoading);
 
   constructor() {
+    const claim: Claim = (type, typeId, endId) => this.claim(type, typeId, endId);
     super({
       theme: THEME,
       title: '天元突破',
+      sign: { art: 'bypass_show', enters: 'span_01', rests: 'idle_01' },
       event: 'seasonPass',
       red: [0, RedTipsUitls.TYTT],
       rules: RULES,
       tabs: [
-        { name: '等级奖励', red: LEVELS, page: () => new LevelPage() },
-        { name: '每周任务', red: WEEK, page: () => new TaskPage(true) },
-        { name: '赛季任务', red: SEASON, page: () => new TaskPage(false) },
+        { name: '等级奖励', red: LEVELS, page: () => new LevelPage(claim) },
+        { name: '每周任务', red: WEEK, page: () => new TaskPage(true, claim) },
+        { name: '赛季任务', red: SEASON, page: () => new TaskPage(false, claim) },
       ],
     });
   }
@@ -209,27 +219,32 @@ export class ACTypassView extends EventWindow {
   protected override isDue(tab: number): boolean {
     const { info } = this;
     if (!info) return false;
-    if (tab === LEVELS) return this.waiting(info).length > 0;
+    if (tab === LEVELS) return waitingIn(info, info.curLv).length > 0;
     return goalsOf(tab === WEEK ? info.curWeekNum + 1 : 0, info).some(({ state }) => state === 'due');
   }
-  private waiting({ curLv, muAwardId, tsAwardId, isHas }: Info): Pair[] {
-    return T_Btpslv_Table.getAllVo()
-      .filter(({ id }) => id <= curLv)
-      .flatMap(({ id, muAward, tsAward }) => [
-        ...(id > muAwardId ? [muAward] : []),
-        ...(isHas && id > tsAwardId ? tsAward : []),
-      ])
-      .flatMap((pair) => {
-        const award = pairOf(pair);
-        return award ? [award] : [];
-      });
+
+  /** One after the other: the next may go once the answer is there. */
+  private claim(type: number, typeId = 0, endId = 0): void {
+    if (this.order.ask([], { type, typeId, endId }, Id.BtpsGetAward)) UIUtil.startLoading();
   }
-  /** What the server has just paid, as the levels up to the one reached list it. */
-  claimed(curLv: number): Pair[] {
-    return this.info ? this.waiting(Object.assign(new AppMsg.BtpsInfo(), this.info, { curLv })) : [];
+  claimed(answer: AppMsg.BtpsGetAward): void {
+    this.order.end();
+    const { info } = this;
+    const { state, addItem } = answer;
+    if (state || !info) {
+      popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+      // What was tapped may have ended with its week.
+      NetManager.send({}, Id.BtpsInfo);
+      return;
+    }
+    const next = afterClaim(info, answer);
+    if (next.curLv !== info.curLv) popTips(`天神突破等级提升到${next.curLv}级`);
+    this.tell(next);
+    payOut([...wonBy(info, answer), ...addItem], { large: 10, page: 12 })();
   }
-  get level(): number {
-    return this.info?.curLv ?? 0;
+  override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
+    super.destroy();
   }
 }
 
@@ -237,17 +252,6 @@ export class ACTypassMediator extends EventMediator<ACTypassView> {
   constructor(view: ACTypassView) {
     super(view, 'ACTypassMediator');
     this.hear(Id.BtpsInfo, (info: Info) => view.tell(info));
-    this.hear(Id.BtpsGetAward, ({ type, state, endId, curLv, addItem }: AppMsg.BtpsGetAward) => {
-      if (state) {
-        popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '暂无可领取奖励~');
-        return;
-      }
-      if (curLv !== view.level) popTips(`天元突破等级提升到${curLv}级`);
-      if (type === EVERYTHING) {
-        const won = together(view.claimed(endId).map(([itemId, count]) => ({ itemId, count })));
-        payOut([...won, ...addItem], { large: 10, page: 12 })();
-      }
-      NetManager.send({}, Id.BtpsInfo);
-    });
+    this.hear(Id.BtpsGetAward, (answer: AppMsg.BtpsGetAward) => view.claimed(answer));
   }
 }

@@ -58,7 +58,7 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
       const reached = Math.min(TOP, level + levels);
       row.nameLab.text = `升至${reached}级`;
       row.coinsLab.text = `立得${CONFIG.reconvertHB(coins?.count ?? 0)}金币`;
-      row.priceLab.text = `${packOf(shopId)?.price[1]}元`;
+      row.priceLab.text = `${packOf(shopId)?.price[1]}点券`;
       const sums = new Map<number, number>();
       for (const { id, muAward, tsAward } of T_Btpslv_Table.getAllVo()) {
         if (id <= level || id > reached) continue;
