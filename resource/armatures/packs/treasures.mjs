@@ -144,7 +144,7 @@ const row = windowFigure(
 // ── The next great gun, and all that leads to it ─────────────────────────────
 
 const GUN_X = -320;
-const NEEDS = [-95, 55, 205, 355];
+const NEEDS = [-72, 74, 220, 366];
 const greatGun = {
   enters: 'wanGift_span_03',
   light: '#FFD070',
@@ -160,7 +160,7 @@ const greatGun = {
     ...Object.fromEntries(NEEDS.map((x, i) => [`p${i + 1}`, { at: [x, 4], box: [-62, -62, 62, 62] }])),
   },
 };
-const promised = windowFigures({ wanGift_idle_03: greatGun }, { box: [-500, -216, 430, 216], event: 'btnShow' });
+const promised = windowFigures({ wanGift_idle_03: greatGun }, { box: [-500, -216, 440, 216], event: 'btnShow' });
 // Both packs show it: their slots can't belong to two looks.
 Object.assign(promised.animations, {
   wanGift_idle_02: promised.animations.wanGift_idle_03,

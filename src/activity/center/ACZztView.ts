@@ -3,8 +3,6 @@ import { T_ZZT_Table } from '../../config/draws';
 import { PropEnum } from '../../config/enums/items';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { all, clipEnd, moved, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
@@ -19,17 +17,17 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { Clip } from '../../engine/clip';
-import { Component, type Container, Group } from '../../engine/display';
-import { group, own, picture, skinned } from '../../engine/skin';
+import type { Group } from '../../engine/display';
+import { skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
-import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
 import { LaterArt } from '../parts/LaterArt';
 import { light } from '../steps/pieces';
-import { Reel } from './Reel';
+import type { Reel } from './Reel';
+import { BULBS, bonusFace, CAPTION, priceFace, REEL, ZztSkin } from './zztSkin';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
@@ -39,8 +37,9 @@ const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
 const RUNS = { price: 3000, bonus: 6000 };
 /** What shoots along a reel as it starts. */
 const START = { width: 310, height: 462 };
+/** The bulbs change so often. */
+const BLINK = 300;
 const UNKNOWN = '??????????';
-const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
 const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 2.按动按钮可获得价格和价格对应的道具加送比例，最高可加送1000%
 3.每次摇动都有概率触发超实惠的史诗加成比例
@@ -49,97 +48,6 @@ const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 6.每天首次转动免费，若想继续转动，需消耗少量符石
 7.福运转转台每日限购3次
 8.活动期间每日0点重置状态`;
-
-const { words, carved, well, barOn, button, look } = wearing('center');
-const REEL = { width: 168, height: 336, y: 48 };
-/** Both bulge towards the offer between them. */
-const PRICE_REEL = {
-  ...REEL,
-  middle: 4,
-  places: [
-    [7, -90, 0.6],
-    [37, -30, 0.7],
-    [57, 30, 0.6],
-    [67, 94, 0.8],
-    [76, 169, 1],
-    [67, 248, 0.8],
-    [57, 310, 0.6],
-    [37, 371, 0.7],
-  ],
-} as const;
-const BONUS_REEL = {
-  ...REEL,
-  middle: 5,
-  places: [
-    [106, -150, 0.5],
-    [96, -90, 0.6],
-    [88, -30, 0.6],
-    [83, 30, 0.6],
-    [72, 94, 0.8],
-    [76, 169, 1],
-    [72, 248, 0.8],
-    [83, 310, 0.6],
-    [88, 371, 0.6],
-    [96, 431, 0.6],
-  ],
-} as const;
-const [LEFT, RIGHT] = [44, PAGE.width - 44 - REEL.width];
-const MIDDLE = PAGE.width / 2;
-/** The bulbs change so often; the great bonuses have flames and a caption. */
-const BLINK = 300;
-const CAPTION = { art: 'fyzzt_txt', x: RIGHT + REEL.width / 2, y: REEL.y + 30, scale: 0.72 };
-
-const LockSkin = group({ width: 176, height: 64, middle: true }, look('btn', { borders: 30 })).with({
-  lockLab: carved('', 27, { centerX: 0, centerY: -3 }),
-});
-class LockButton extends skinned(LockSkin, Component) {}
-
-const NOW = barOn({ left: 5, right: 5, top: 136, height: 66 });
-const ZztSkin = group(PAGE).with({
-  timeLab: words('', { x: 12, y: 8, size: 23 }),
-  limitLab: words('', { right: 80, y: 8, size: 23 }),
-  helpBtn: group({ x: 842, y: 18, width: 48, height: 48, middle: true }, picture('cui_helpBtn_png', ALL)),
-  lGuangBmp: picture(BULBS[0], { x: LEFT - 34, y: REEL.y }),
-  rGuangBmp: picture(BULBS[0], { x: RIGHT + REEL.width + 4, y: REEL.y }),
-  priceGroup: group({ ...REEL, x: LEFT }, well(ALL), NOW).with({
-    priceReel: own(() => new Reel(PRICE_REEL), { x: 8 }),
-  }),
-  bonusGroup: group({ ...REEL, x: RIGHT }, well(ALL), NOW).with({
-    superBGBmp: barOn({ ...ALL, visible: false }),
-    bonusReel: own(() => new Reel(BONUS_REEL)),
-  }),
-  dbGroup: group({ x: MIDDLE, y: 158, scale: 0.86 }),
-  offerGroup: group({ x: MIDDLE - 190, y: 248, width: 380, height: 118 }, look('row', { borders: 24 })).with({
-    orginLab: words('', { centerX: 0, y: 8, size: 23 }),
-    disLab: gold('', { centerX: 0, y: 35, size: 27 }),
-    coinLab: gold('', { centerX: 0, y: 70, size: 34 }),
-  }),
-  lLockBtn: own(() => new LockButton(), { x: LEFT + REEL.width / 2, y: 420 }),
-  rLockBtn: own(() => new LockButton(), { x: RIGHT + REEL.width / 2, y: 420 }),
-  startBtn: button('', { x: MIDDLE - 102, y: 414, width: 196, height: 72 }).with({
-    startLab: carved('', 26, { centerX: 0, centerY: -3 }),
-  }),
-  getBtn: button('', { x: MIDDLE + 102, y: 414, width: 196, height: 72 }).with({
-    getLab: carved('', 27, { centerX: 0, centerY: -3 }),
-  }),
-  flyGroup: group(),
-});
-
-/** A face of a reel, around its middle. */
-const face = (...parts: readonly Container[]): Group => {
-  const one = new Group();
-  let width = 0;
-  for (const part of parts) {
-    part.x = width;
-    width += part.width + 6;
-  }
-  one.addChild(...parts);
-  one.pivot.set((width - 6) / 2, Math.max(...parts.map(({ height }) => height)) / 2);
-  return one;
-};
-const priceFace = ({ add }: T_ZZT): Group =>
-  face(picture('cui_pt_png', { width: 33, height: 33 })({}), gold(`${add}`, { size: 33 })({}));
-const bonusFace = ({ add }: T_ZZT): Group => face(gold(`+${add}%`, { size: 30 })({}));
 
 const prices = T_ZZT_Table.getVoByType(PRICES);
 const bonusesOf = (rType: number) => T_ZZT_Table.getVoByType(rType ? SUPER_BONUSES : BONUSES);
