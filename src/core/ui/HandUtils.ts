@@ -36,6 +36,9 @@ export class HandUtils {
     hand.position.set(x, y);
     hand.scale.x = scaleX;
   }
+  static points(owner: HandEnum): boolean {
+    return HandUtils.handMovie !== undefined && HandUtils.curHand === owner;
+  }
   static clearHand(owner: number): void {
     if (owner !== HandUtils.curHand && owner !== ANYBODY) return;
     HandUtils.curHand = 0;

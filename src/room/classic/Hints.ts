@@ -36,8 +36,10 @@ export class Hints extends Duty {
     const point = (at: Container | undefined, x: number, hand: HandEnum): void =>
       HandUtils.showHand(at, x, ABOVE, hand);
     if (what === 1) point(this.hud.guideTaskGroup, 80, HandEnum.TOP_TASK);
-    else if (what === 2) point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
-    else if (what === 3) {
+    else if (what === 2) {
+      point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
+      this.hud.gunUnlock.openGunUpdateGroup();
+    } else if (what === 3) {
       HandUtils.showHand(this.hud.eventButton('TomorrowGiftButton'), 90, -20, HandEnum.ONLINE_GIFT, -1.2);
     } else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
     else if (SKILLS[what]) point(this.hud.skills.getFrozenAndLockUI(), SKILLS[what][1], SKILLS[what][0]);

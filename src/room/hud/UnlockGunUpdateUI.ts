@@ -143,8 +143,13 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     removeTweens(this);
     if (!this.isOpen) this.scaleX = 0;
     this.isOpen = this.visible = true;
-    tween<UnlockGunUpdateUI>(this).to({ scaleX: 1 }, FOLD).wait(STAYS).call(this.closeView, this);
+    tween<UnlockGunUpdateUI>(this).to({ scaleX: 1 }, FOLD).wait(STAYS).call(this.fold, this);
     this.gift()?.slide(true);
+  }
+  /** It stays as long as the guide's finger points at what can be claimed: another key would take its place. */
+  private fold(): void {
+    if (HandUtils.points(HandEnum.UPGRADE_GUN)) tween(this).wait(STAYS).call(this.fold, this);
+    else this.closeView();
   }
   closeView(): void {
     removeTweens(this);
