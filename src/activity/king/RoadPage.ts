@@ -40,7 +40,7 @@ const PRIZES = T_KingTaskAward_Table.getAllVo();
 const { button } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
   dayGroup: group({ scale: DAY_SCALE }),
-  rightGroup: own(() => new Figure({ art: 'wzzl', rests: 'idle_03', scale: 0.33 }), { x: LEFT + 74, y: 42 }),
+  rightGroup: own(() => new Figure({ art: 'wzzl', rests: 'idle_03', scale: 0.29 }), { x: LEFT + 74, y: 50 }),
   ylBtn: button('奖励预览', { x: LEFT + 74, y: 104, width: 146, height: 50, size: 22 }),
   goals: own(
     () =>
