@@ -15,7 +15,7 @@ import type { FigureLook } from './parts/Figure';
 import { themed } from './themed';
 
 /** The looks of the gods who descend. */
-const GODS = ['ydnjl', 'hsdsl', 'zsdsl', 'nwdsl'];
+const GODS = ['ydnjl', 'ydnjl2', 'ydnjl3', 'ydnjl4'];
 
 /** A window that sells packs: what makes it, by the arguments of its launcher, and the name that keeps it from opening twice. */
 const packs = <A extends unknown[]>(

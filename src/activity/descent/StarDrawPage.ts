@@ -70,7 +70,7 @@ export class StarDrawPage extends PageUI {
         at,
         itemId,
         count,
-        light: () => lit(i + 1 < this.goals.length ? 'effect_ydnjlsui' : 'effect_ydnjlgj', {}, true),
+        light: () => lit(i + 1 < this.goals.length ? 'effect_ydnjlsui' : 'effect_ydnjlgj', { scale: 1.7 }, true),
       };
     });
     const take = (id: number): void => NetManager.send({ id }, Id.ActYDNZlBarAwardReq);

@@ -5,6 +5,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
+import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -71,6 +72,8 @@ export class MachinePage extends PageUI {
   }
   override ask(): void {
     this.freshProp();
+    // It is long until the first prizes.
+    if (this.dress.greets) ResUtils.loadDBRes(GREETING);
   }
 
   protected override request(num: number): object {

@@ -120,7 +120,7 @@ export class Milestones extends BarUI {
     tip = '',
   ) {
     super(barSkin(theme, length));
-    if (tip) this.tip = this.bar.addChild(lit(tip, { y: 14 }));
+    if (tip) this.tip = this.bar.addChild(lit(tip, { y: 14 }, true));
     this.prizes = goals.map((goal, i) => {
       const prize = this.addChild(new Prize(theme, goal, () => take(i)));
       prize.position.set((length / goals.length) * (i + 1), BAR_Y / 2);
