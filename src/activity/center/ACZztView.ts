@@ -96,7 +96,8 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     super();
     this.dbGroup.addChild(this.cat);
     this.getBtn.addChild(this.invites);
-    this.bonusGroup.addChildAt(this.flames, 3);
+    // Behind the face that counts.
+    this.bonusGroup.addChildAt(this.flames, 2);
     this.flames.visible = this.invites.visible = false;
     let blinks = 0;
     setRepeater(

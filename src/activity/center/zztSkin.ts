@@ -2,7 +2,7 @@ import type { T_ZZT } from '../../config/activities';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Component, type Container, Group } from '../../engine/display';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, own, picture, rect, skinned } from '../../engine/skin';
 import { PAGE } from '../parts/EventWindow';
 import { Reel } from './Reel';
 
@@ -42,7 +42,7 @@ const BONUS_REEL = {
 const [LEFT, RIGHT] = [44, PAGE.width - 44 - REEL.width];
 const MIDDLE = PAGE.width / 2;
 /** Over the great bonuses. */
-export const CAPTION = { art: 'fyzzt_txt', x: RIGHT + REEL.width / 2, y: REEL.y + 30, scale: 0.72 };
+export const CAPTION = { art: 'fyzzt_txt', x: RIGHT + REEL.width / 2, y: REEL.y + 40, scale: 0.7 };
 /** Every other bulb is lit, in turn. */
 export const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
 
@@ -61,8 +61,9 @@ export const ZztSkin = group(PAGE).with({
   priceGroup: group({ ...REEL, x: LEFT }, well(ALL), NOW).with({
     priceReel: own(() => new Reel(PRICE_REEL), { x: 8 }),
   }),
-  bonusGroup: group({ ...REEL, x: RIGHT }, well(ALL), NOW).with({
-    superBGBmp: barOn({ ...ALL, visible: false }),
+  bonusGroup: group({ ...REEL, x: RIGHT }, well(ALL)).with({
+    superBGBmp: rect({ left: 4, right: 4, top: 4, bottom: 4, color: 0x8c1430, alpha: 0.8, visible: false }),
+    nowBg: NOW,
     bonusReel: own(() => new Reel(BONUS_REEL)),
   }),
   dbGroup: group({ x: MIDDLE, y: 158, scale: 0.86 }),

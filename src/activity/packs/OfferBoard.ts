@@ -16,11 +16,10 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { Entrance } from '../parts/Entrance';
-import { Figure, type FigureLook } from '../parts/Figure';
-import { OfferPiece } from '../parts/OfferPiece';
+import type { FigureLook } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
+import { OfferStage } from './OfferStage';
 
 const STAGE = 308;
 const GAP = 14;
@@ -35,16 +34,6 @@ const ASIDE = 40;
 const [RIBBON, ENDS] = [52, 56];
 /** Names lie on wells of any colour. */
 const RIM = { outlineWidth: 4 };
-/** Figures are drawn around the middle of the stage. */
-const MIDDLE = { x: STAGE / 2, y: 205 };
-/** Where two pieces of equipment find room, the second behind the first. */
-const PAIR: readonly [at: { x: number; y: number }, size: number][] = [
-  [{ x: 112, y: 236 }, 0.86],
-  [{ x: 206, y: 132 }, 0.8],
-];
-/** A picture that nobody animates floats up and down. */
-const [FLOATS, FLOAT] = [10, 1500];
-
 export interface BoardSize {
   width: number;
   height: number;
@@ -121,12 +110,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   private readonly press = new UIWrap(this.priceBtn);
   private readonly entrance = new Entrance(this.priceBtn);
   private badge?: AddBtn;
-  /** Who stands on its stage, with slots for what moves along. */
-  figure?: Figure;
-  private ground?: Figure;
-  private pieces: readonly OfferPiece[] = [];
-  /** Whose figure it is, or whose equipment. */
-  private onStage = '';
+  readonly stage = new OfferStage(this.stageGroup, this.heroBmp);
   shopId = 0;
 
   constructor(
@@ -137,11 +121,6 @@ export class OfferBoard extends BoardUI implements IPageItem {
   ) {
     super(boardSkin(theme, size));
     this.press.onClick = () => this.buy();
-    const { heroBmp } = this;
-    const { centerY = 0 } = heroBmp;
-    tween(heroBmp, { loop: true })
-      .to({ centerY: centerY - FLOATS }, FLOAT, ease.sineInOut)
-      .to({ centerY }, FLOAT, ease.sineInOut);
   }
   /** What a tap on the price does. */
   buy: () => void = () => getShop(this.shopId);
@@ -164,18 +143,15 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.markBg.width = this.markLab.width + ENDS;
     this.priceLab.text = `${pack.price[1]}元购买`;
     this.setLimit(limit, isSold);
-    if (figure) this.stand(figure);
-    else this.presentGoods([head, ...others].filter(isEquipment));
-    if (ground && !this.ground) {
-      this.ground = new Figure({ ...MIDDLE, ...ground });
-      this.hold(this.ground);
-    }
+    if (figure) this.stage.stand(figure);
+    else this.stage.present([head, ...others].filter(isEquipment).map(({ itemId }) => itemId));
+    if (ground) this.stage.open(ground);
     if (isNew) this.arrive();
   }
   /** Plays how the pack on show comes on, once more. */
   arrive(): void {
-    const { headBmp, headLab, addGroup, baseLab, awardRow, entrance, figure } = this;
-    entrance.play([headBmp, headLab, addGroup, baseLab, ...awardRow.children], figure?.shown);
+    const { headBmp, headLab, addGroup, baseLab, awardRow, entrance, stage } = this;
+    entrance.play([headBmp, headLab, addGroup, baseLab, ...awardRow.children], stage.figure?.shown);
   }
   setLimit(limit: string, isSold: boolean): void {
     this.limitLab.text = limit;
@@ -183,49 +159,9 @@ export class OfferBoard extends BoardUI implements IPageItem {
   }
   /** Puts something alive on the stage, in the place of the picture. */
   present(figure: Container, name = ''): void {
-    this.clearStage();
     this.nameLab.text = name;
-    this.hold(figure);
+    this.stage.hold(figure);
   }
-  /** Lets somebody stand there; the same one stays as he is. */
-  private stand(look: FigureLook): void {
-    const wanted = `${look.art} ${look.enters}`;
-    if (this.onStage === wanted) return;
-    this.clearStage();
-    this.onStage = wanted;
-    this.figure = new Figure({ ...MIDDLE, ...look });
-    this.hold(this.figure);
-  }
-  private presentGoods(equipment: readonly TimedReward[]): void {
-    const wanted = equipment.map(({ itemId }) => itemId).join();
-    if (!wanted || this.onStage === wanted) return;
-    this.clearStage();
-    this.onStage = wanted;
-    this.pieces = equipment.slice(0, PAIR.length).map(({ itemId }, i) => {
-      const piece = equipment.length > 1 ? new OfferPiece(...PAIR[i]) : new OfferPiece();
-      piece.present(itemId);
-      this.hold(piece);
-      return piece;
-    });
-  }
-  private hold(figure: Container): void {
-    this.heroBmp.visible = false;
-    if (figure.parent !== this.stageGroup) this.stageGroup.addChildAt(figure, 2);
-  }
-  private clearStage(): void {
-    this.figure?.destroy();
-    this.figure = undefined;
-    this.ground?.destroy();
-    this.ground = undefined;
-    for (const piece of this.pieces) {
-      piece.destroy();
-      piece.removeFromParent();
-    }
-    this.pieces = [];
-    this.onStage = '';
-    this.heroBmp.visible = true;
-  }
-
   /** Only where it raises what is in the pack. */
   private showBonus(shopId: number, itemId: number | undefined): void {
     const { addGroup, baseLab } = this;
@@ -246,9 +182,8 @@ export class OfferBoard extends BoardUI implements IPageItem {
   clicked(): void {}
   override destroy(): void {
     if (this.destroyed) return;
-    this.clearStage();
+    this.stage.destroy();
     this.entrance.destroy();
-    removeTweens(this.heroBmp);
     this.press.destroy();
     super.destroy({ children: true });
   }

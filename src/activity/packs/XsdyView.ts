@@ -31,7 +31,7 @@ export class XsdyView extends PackWindow {
       limit: desc ? `原价：${desc}元　${limit}` : limit,
       figure: { art: 'xsdy' },
     });
-    this.board.figure?.put('1z', this.discount);
+    this.board.stage.figure?.put('1z', this.discount);
   }
   override destroy(): void {
     this.board.destroy();
