@@ -128,6 +128,23 @@ test.each([
   cried.mockRestore();
 });
 
+test('a bomb scatters its win over the pond and brings it once', () => {
+  const sounds = vi.spyOn(SoundMgr, 'playSound');
+  for (const uid of [57, 58]) swim(uid);
+  const getItems = [{ itemId: GOLD, count: 500 }];
+  const fishingHit = [
+    { userId: ME, fishId: 57, getItems },
+    { userId: ME, fishId: 58, getItems: [] },
+  ];
+  say(Id.RandomFishHitRes, { userId: ME, fishId: 57, fishFunctionType: 4, fishingHitback: [{ fishingHit }] });
+  step(1200);
+  expect(sounds.mock.calls.flat()).toContain('boss_coins1');
+  expect(room.getFishList()).toHaveLength(2);
+  step(8000);
+  expect([coins(), room.getFishList()]).toEqual([PURSE + 500, []]);
+  sounds.mockRestore();
+});
+
 test('a refused hit gives the price back', () => {
   say(Id.FishingHitRes, { status: 1, fishingHit: [{ userId: ME, bulletCost: 100 }] });
   expect(coins()).toBe(PURSE + 100);
