@@ -46,11 +46,53 @@ process.on('uncaughtException', give);
 process.on('unhandledRejection', give);
 setTimeout(() => give(new Error('That took too long')), 150_000 + Math.max(...times));
 
+/**
+ * Drawing in software is what takes the time. So the game goes on as ever but draws twice a second only, when it is
+ * touched, since a finger meets what was drawn, and for a picture: while that is taken, its clock stands.
+ */
+const DRAW_SELDOM = `{
+  const { renderer, stage } = __PIXI_APP__;
+  const [draw, device, wall] = [renderer.render.bind(renderer), performance.now.bind(performance), Date.now];
+  let [drawn, late, since] = [0, 0, 0];
+  const now = () => (since || device()) - late;
+  const drawNow = () => {
+    drawn = device();
+    draw(stage);
+  };
+  renderer.render = (...all) => {
+    if (all[0] !== stage) return draw(...all);
+    if (!since && device() - drawn > 500) drawNow();
+  };
+  addEventListener('pointerdown', drawNow, true);
+  const ahead = wall() - device();
+  performance.now = now;
+  Date.now = () => Math.floor(now() + ahead);
+  globalThis.stand = () => {
+    since = device();
+    drawNow();
+  };
+  globalThis.goOn = () => {
+    late += device() - since;
+    since = 0;
+  };
+}`;
+
 await startGame();
 const player = await Player.open('/', viewport);
 const { page } = player;
+/** So long the game's clock stood for pictures. */
+let stood = 0;
+const shoot = async (at: number): Promise<void> => {
+  const start = performance.now();
+  await page.evaluate('stand()');
+  pictures.push({ at, image: await page.screenshot() });
+  await page.evaluate('goOn()');
+  stood += performance.now() - start;
+};
 page.on('pageerror', (error) => console.error(error));
 page.on('console', (message) => message.type() !== 'log' && console.log(message.text()));
+await player.see('tyBtn');
+await page.evaluate(DRAW_SELDOM);
 await player.tap('tyBtn');
 if (!values.new) {
   await player.tap('btnNickLogin');
@@ -87,12 +129,12 @@ const moments = [
   ...values.order.filter(isLate).map((text) => timed(text, async (what) => order(what))),
   ...values.run.map((text) => timed(text, (code) => page.evaluate(code))),
   ...values.tap.map((text) => timed(text, (part) => player.tap(part))),
-  ...times.map((at) => ({ at, run: async () => void pictures.push({ at, image: await page.screenshot() }) })),
+  ...times.map((at) => ({ at, run: () => shoot(at) })),
 ];
 const started = performance.now();
 if (launcher) await page.evaluate(`CONFIG.${launcher}${launcher.includes('(') ? '' : '()'}`);
 for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
-  await page.waitForTimeout(Math.max(0, at - (performance.now() - started)));
+  await page.waitForTimeout(Math.max(0, at + stood - (performance.now() - started)));
   await run();
 }
 const name = values.name ?? (launcher ?? `room-${values.room}`).replace(/\W+/g, '-');
