@@ -154,6 +154,7 @@ export const sheets = {
   qlyxMc: {
     clips: {
       click: { ...round([232, 358], 10, { inset: 13, r: 22 }), detail: 0.3 },
+      title: clip([360, 90], 12, 6, rising(360, 90, ['#FFE27A', '#FFB84A'], 12, 7), { detail: 0.4 }),
       fresh: clip([260, 380], 10, 16, bang(150, '#FFE27A', 9), { detail: 0.3 }),
     },
   },

@@ -4,7 +4,8 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import { FeatsPage } from './FeatsPage';
 import { TasksPage } from './TasksPage';
 import { TokensPage } from './TokensPage';
@@ -40,6 +41,11 @@ export class QlyxView extends EventWindow {
         { name: '悬赏兑换', page: () => new TokensPage(theme) },
       ],
     });
+  }
+  override initView(): void {
+    super.initView();
+    if (this.look.theme === 'bounty')
+      this.ui.root.addChild(lit('qlyxMc', { x: WHOLE.width / 2, y: 4 }, false, 'title'));
   }
   showTime(from: number, to: number): void {
     this.ui.lastDayLab.text = `活动时间:${TimeUtil.longToDateStr1(from)}-${TimeUtil.longToDateStr1(to)}`;

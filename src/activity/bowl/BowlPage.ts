@@ -42,7 +42,7 @@ const COUNT = 400;
 
 const { words, well, button } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
-  guangGroup: own(() => new Figure({ art: 'cui_db_guang', rests: 'bgg' }), { x: PURSE / 2, y: 90 }),
+  guangGroup: own(() => new Figure({ art: 'cui_db_guang', rests: 'bgg', scale: 0.6 }), { x: PURSE / 2, y: 100 }),
   // Drawn around the window's middle, over the purse.
   bowl: own(() => new Figure({ art: ART, enters: 'cx', rests: 'loop' }), { x: 541, y: 203 }),
   purse: group({ y: 212, width: PURSE, height: 142 }, well(ALL)).with({

@@ -37,6 +37,8 @@ export class JbpGetAwardView extends skinned(JbpGetAwardSkin, PopUp) {
     this.bindUIClick(this.btn_getCRMoney, () => this.close(() => this.destroy()));
   }
   override destroy(): void {
+    this.glow.destroy();
+    this.bowl.destroy();
     super.destroy();
     this.show();
   }

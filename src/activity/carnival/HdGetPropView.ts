@@ -66,10 +66,12 @@ const ShowSkin = group().with({
 /** Carries the card in a show of its own; when that has played, a tap anywhere goes on. */
 class HdNewGetPropView extends skinned(ShowSkin, PopUp) {
   private readonly stop: () => void;
+  private readonly end: () => void;
 
   constructor(dress: Dress, look: CardShow, got: Got) {
     super();
     const db = this.dbGroup.addChild(DBFactory.instance.buildArmature(look.art, look.art, look.art));
+    this.end = () => DBFactory.instance.destory(db, look.art);
     const card = T_HdjnhPix_Table.getVoById(got.id);
     const face = Object.assign(new Picture(card ? cardKey(dress, card) : ''), { middle: true });
     face.scale.set(look.size);
@@ -90,6 +92,7 @@ class HdNewGetPropView extends skinned(ShowSkin, PopUp) {
   override destroy(): void {
     if (this.destroyed) return;
     this.stop();
+    this.end();
     super.destroy();
   }
 }

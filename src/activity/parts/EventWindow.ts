@@ -103,6 +103,8 @@ export class EventWindow extends PanelView<EventUI> {
   private readonly bar: HButtonBar;
   private readonly step: number;
   private readonly glow?: Clip;
+  /** Its land and its letters. */
+  private readonly living: Figure[] = [];
   private shown = 0;
 
   constructor(
@@ -139,6 +141,7 @@ export class EventWindow extends PanelView<EventUI> {
     const { land, sign } = this.look;
     if (land) {
       const view = new Figure(land);
+      this.living.push(view);
       view.position.set(stage.width / 2, stage.height / 2);
       view.scale.set(Math.max(stage.height / land.height, stage.width / (land.width ?? Number.POSITIVE_INFINITY)));
       ui.addChildAt(view, 1);
@@ -146,6 +149,7 @@ export class EventWindow extends PanelView<EventUI> {
     if (!sign) return;
     const { place } = signOf(WHOLE.height);
     const letters = ui.root.addChild(new Figure(sign));
+    this.living.push(letters);
     letters.position.set(WHOLE.width / 2, Number(place.y) + LETTERS.lift);
     letters.scale.set(LETTERS.scale * Number(place.scale));
   }
@@ -193,6 +197,7 @@ export class EventWindow extends PanelView<EventUI> {
   override destroy(): void {
     this.pages?.destroy();
     this.bar.destroy();
+    for (const figure of this.living) figure.destroy();
     super.destroy();
   }
 }

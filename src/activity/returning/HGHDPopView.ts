@@ -60,6 +60,11 @@ export class HGHDPopView extends PanelView<HGHDPopUI> {
   setBought(isBought: boolean): void {
     setUsable(this.ui.getBtn, !isBought);
   }
+  override destroy(): void {
+    this.ui.db.destroy();
+    this.ui.wing.destroy();
+    super.destroy();
+  }
 }
 export class HGHDPopMediator extends PanelMediator<HGHDPopView> {
   constructor(view: HGHDPopView) {
