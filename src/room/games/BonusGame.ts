@@ -9,6 +9,7 @@ import type { Roomer } from '../../core/model/Roomer';
 import { Act, after, all, moved, type Script, type Wait, Word } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { dbFiles } from '../../core/res/ResUtils';
+import { Director } from '../../core/screens/Director';
 import type { Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import { heard } from '../../core/sound/heard';
@@ -182,10 +183,13 @@ export class BonusGame extends Component {
     db.scale.set(stage.width / GROUND.width, stage.height / GROUND.height);
     db.play(animation, 0);
     this.behind = db;
+    // Nobody sees the pond beneath a game over everything: it needn't be drawn.
+    if (this.parent?.parent === Director.getUILayer()) Director.getGameLayer().renderable = false;
     return this.addChildAt(db, 0);
   }
   /** What lies behind fades: the pond can be seen again. */
   protected unveil(): void {
+    Director.getGameLayer().renderable = true;
     if (this.behind) tween<Container>(this.behind).to({ alpha: 0 }, FADE);
   }
   /** An animation, by its place on the board. */
@@ -344,6 +348,7 @@ export class BonusGame extends Component {
     if (this.destroyed) return;
     SoundMgr.stopEffectSoundByOwner(this.tag);
     ShakeUtils.Instance.stop();
+    Director.getGameLayer().renderable = true;
     super.destroy({ children: true });
     for (const name of this.art) DBFactory.instance.destoryCache(name);
     releaseGroup(this.late);
