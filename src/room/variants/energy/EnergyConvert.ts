@@ -27,8 +27,8 @@ const EnergySkin = panel('能量转换', 640, 560, {
   ownGroup: group({ x: 320, y: 398, width: 560, height: 40, middle: true }).with({
     valueLab: gold('', { centerX: 0, centerY: 0, size: 28 }),
   }),
-  energyTxt: words('', { x: 40, y: 66, size: 20 }),
-  dayLab: words('', { centerX: 0, y: 420, size: 20 }),
+  energyTxt: words('', { x: 40, y: 66, size: 21 }),
+  dayLab: words('', { centerX: 0, y: 420, size: 21 }),
   convertBtn: button('转换', { x: 500, y: 486, size: 30 }),
   skipGroup: check('跳过动画', 40).with({ selectBmp: tick }),
   autoGroup: check('自动转换', 220).with({ select1Bmp: tick }),
