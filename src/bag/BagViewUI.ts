@@ -19,7 +19,7 @@ const BagUI = group().with({
     lastDayLab: ink({ x: 28, y: 145, size: 21, color: 0xd2571a }),
     line: picture('cui_line_png', { x: 20, y: 172, width: 346 }),
     itemDesTxt: ink({ x: 28, y: 188, width: 332, size: 23, lineSpacing: 8 }),
-    tipsLab: label({ x: 28, bottom: 112, width: 332, size: 20, bold: true }),
+    tipsLab: label({ x: 28, bottom: 112, width: 332, size: 21, bold: true }),
     btnGroup: row({ centerX: 0, bottom: 26, gap: 10 }).with({
       ctl2Btn: plate({ color: 'blue', ...BTN }).with({ ctl2Lab: caption('', 28) }),
       ctl1Btn: plate(BTN).with({ ctl1Lab: caption('', 28) }),

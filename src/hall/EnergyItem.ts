@@ -34,7 +34,7 @@ const EnergyItemSkin = group({ ...ENERGY_CARD }).with({
   lockGroup: group({ ...MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 0.92 })),
   lockLab: carved('', 24, { centerX: 0, y: 440 }),
   chipGroup: group({ centerX: 0, y: 470, visible: false }).with({ chipItemGroup: row({ gap: 10 }) }),
-  noChipGroup: group({ centerX: 0, y: 504 }, words('以能量开炮，捕获众神', { size: 20, color: 0xf4d36b })),
+  noChipGroup: group({ centerX: 0, y: 504 }, words('以能量开炮，捕获众神', { size: 21, color: 0xf4d36b })),
   infoBtn: tag('鱼种', 77),
   yulanBtn: tag('掉落', 311),
 });

@@ -33,7 +33,7 @@ export class EnergyView extends Component {
       card.on('pointertap', (touch) => touch.stopPropagation());
       this.addChild(card);
     }
-    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom: 3, size: 20, color: 0xf4d36b })({}));
+    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom: 3, size: 21, color: 0xf4d36b })({}));
     this.playAni();
   }
   private leave(): void {

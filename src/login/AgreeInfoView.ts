@@ -56,7 +56,7 @@ export class AgreeInfoView extends PanelView<AgreeInfoUI> {
   private readonly fill = (text: string): void => {
     const { txtGroup } = this.ui;
     for (const paragraph of text.split(PARAGRAPHS)) {
-      const label = new Label({ color: 0xc0e9ff, size: 20, lineSpacing: 10, wrap: true });
+      const label = new Label({ color: 0xc0e9ff, size: 21, lineSpacing: 10, wrap: true });
       label.width = WIDTH;
       label.runs = Language.getTextFiled(paragraph.trim());
       txtGroup.addChild(label);

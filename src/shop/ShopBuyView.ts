@@ -18,7 +18,7 @@ const MOST = 20;
 const HORN = 13;
 
 const ShopBuyUI = countSkin('购买道具', '购买', {
-  tipsLab: ink({ x: 376, y: 72, size: 20, color: 0x5a7fa8 }),
+  tipsLab: ink({ x: 376, y: 72, size: 21, color: 0x5a7fa8 }),
   costRow: row({ x: 376, y: 108, height: 40, gap: 10, across: 'middle' }).with({
     unitTitle: ink({ text: '单价', size: 24 }),
     priceLab: ink({ size: 26, bold: true }),

@@ -36,7 +36,7 @@ const secret = { ...inks, password: true, maxLength: 16 } as const;
 const slot = (i: number) =>
   group({ x: 24 + SLOT * i, y: 8, width: 138, height: 90 }, picture('cui_row_png', { borders: 16, ...ALL }));
 const bmp = picture('', { centerX: 0, top: 4, width: 56, height: 56 });
-const lab = label({ centerX: 0, bottom: 4, size: 20, bold: true, color: 0xffffff, outline: 0x17407d });
+const lab = label({ centerX: 0, bottom: 4, size: 21, bold: true, color: 0xffffff, outline: 0x17407d });
 
 const BindActivity = panel('绑定手机', 760, 590, {
   awards: well({ left: 50, right: 50, top: 66, height: 106 }).with({

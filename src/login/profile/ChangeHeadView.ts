@@ -27,7 +27,7 @@ const FRAME = 1;
 const ChangeItemSkin = group({ width: 215, height: 140 }).with({
   selBmp: picture('cui_rowOn_png', { borders: 16, ...ALL, visible: false }),
   pic: group({ centerX: 0, top: 6, width: 96, height: 96 }).with({ iconBmp: picture('', ALL) }),
-  nameLab: ink({ centerX: 0, bottom: 6, size: 20 }),
+  nameLab: ink({ centerX: 0, bottom: 6, size: 21 }),
 });
 
 /** A head or a frame to choose. */

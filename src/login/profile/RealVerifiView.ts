@@ -47,7 +47,7 @@ class RealVerifiUI extends skinned(RealVerifiSkin, UIBase) {}
 const CellSkin = group({ width: 110, height: 96 }).with({
   frame: picture('cui_row_png', { borders: 16, ...ALL }),
   icon: picture('', { centerX: 0, top: 6, width: 60, height: 60 }),
-  countLab: label({ centerX: 0, bottom: 4, size: 20, bold: true, color: 0xffffff, outline: 0x17407d }),
+  countLab: label({ centerX: 0, bottom: 4, size: 21, bold: true, color: 0xffffff, outline: 0x17407d }),
 });
 /** One reward of the verification. */
 class RealVerifiItemView extends skinned(CellSkin) {
