@@ -91,3 +91,14 @@ test('whoever buys the great pack in its window is asked for a word on it, and t
   await vi.waitFor(() => find('nameEditText'), 10_000);
   expect(um().getLbBoughtById(803)).toBe(true);
 });
+
+test('a first pack that was bought takes no second tap', async () => {
+  launchers.openFirstGift();
+  await vi.waitFor(() => find('buyBtn'), 10_000);
+  step(1000);
+  const keys = () => find('columns').children.map((column) => find('buyBtn', column).eventMode);
+  expect(keys()).toEqual(['static', 'static', 'static']);
+  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 105 }));
+  step(100);
+  expect(keys()).toEqual(['static', 'none', 'static']);
+});
