@@ -12,7 +12,7 @@ export const groups = {
     '-vip_sd',
     '-vipupui_guang',
   ],
-  vipui: ['src/shop/vip', 'shop_rail', 'shop_fill'],
+  vipui: ['src/shop/vip', 'shop_rail', 'shop_fill', '-VIP_fish', '-vip_sd', '-vip_lamp', '-vipupui_guang'],
   vipLottery: ['vip_lamp', 'VIP_fish', 'vip_sd'],
   viplvupui: ['shop_beams', 'vipupui_guang'],
   // It begins with a show; the cards of all goods come with their page.
