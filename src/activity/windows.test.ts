@@ -127,6 +127,21 @@ test('a draw pays once, also when the window closes during the show, and a refus
   expect([stars(), cards()]).toEqual([11, 3]);
 });
 
+test('a draw that nobody answers says so, and the next may go', async () => {
+  um().addItem(new Item(STAR, 12));
+  Director.getModelByKey(HDModel).setYDNJLSession(13);
+  launchers.openYdnjl();
+  await shown('tenBtn');
+  tap(find('oneBtn'));
+  sent();
+  tap(find('oneBtn'));
+  expect(sent()).toEqual([]);
+  step(5100);
+  expect(texts()).toContain('网络请求异常,稍后再试~');
+  tap(find('oneBtn'));
+  expect(sent().at(-1)?.[0]).toBe(Id.ActYDNZlReq);
+});
+
 test('a missed day costs forge stones, and what the server does not tell of is locked', async () => {
   um().addItem(new Item(PropEnum.FORGE_STONE, 9));
   Director.getModelByKey(HDModel).setYDNJLSession(13);
