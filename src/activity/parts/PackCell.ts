@@ -104,7 +104,7 @@ export class PackCell extends PackUI {
   }
   private pile(sheet: string): Clip {
     this.moneyBmp.visible = false;
-    return this.addChild(lit(sheet, HEAP, true));
+    return this.addChildAt(lit(sheet, HEAP, true), 1);
   }
   /** A gun or a wing is alive, in the place of the coins' picture. */
   private praise(itemId: number): void {

@@ -17,7 +17,7 @@ export const light = (sheet: string, place?: Place, isSolid?: boolean) => own(()
 
 /** Lets a light run over a key, as wide as that. */
 export const lightUp = (key: Group, sheet: string): Clip => {
-  const clip = lit(sheet, { x: key.width / 2, y: key.height / 2 - 3 });
+  const clip = lit(sheet, { x: key.width / 2 - 3, y: key.height / 2 - 6 });
   if (clip.width) clip.scale.set(key.width / clip.width);
   return key.addChild(clip);
 };

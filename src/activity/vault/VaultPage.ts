@@ -35,13 +35,15 @@ const SMALL = 0.52;
 /** Runs behind the lamps, from the first to the last. */
 const LINE = { x: LAMP.width / 2, y: 12, width: LAMP.step * (LAMPS - 1), height: 22 };
 
-const { words, well, bar, barOn, button, progress, fill } = wearing('vault');
+const { words, well, bar, barOn, button, progress, fill, hero } = wearing('vault');
 const Tile = themeTile('vault', POOL.tile);
 
 const prizeSkin = (width: number) =>
   group({ ...SIDE, width }).with({
     restBg: bar(ALL),
     chosenBg: barOn(ALL),
+    // Beside the one prize there is room for the vault itself.
+    heroBmp: hero({ x: 14, y: 30, width: 196, height: 196, visible: width > SIDE.width }),
     effDiGroup: group({ x: width / 2, y: 112, scale: 0.72 }),
     piece: own(() => new Showpiece(SMALL), { x: (width - 420 * SMALL) / 2, y: -8 }),
     nameLab: gold('', { centerX: 0, y: 215, size: 24 }),
