@@ -1,6 +1,7 @@
 import { type T_Jjshop, T_Jjshop_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
@@ -8,6 +9,9 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import type { FigureLook } from '../parts/Figure';
 import { OfferWindow } from './OfferWindow';
 import type { PackLook, PackUI } from './PackWindow';
+
+/** The discount calls. */
+const BREATHES = 1.08;
 
 /** Bought for either currency, a tier is gone for both. */
 const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
@@ -28,6 +32,7 @@ export class TierPackView extends OfferWindow {
     const { jqlbST, jqlbET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(jqlbST, jqlbET);
     this.bought();
+    TweenTools.scale(this.board.markGroup, BREATHES, 800);
   }
   protected show(at: number): void {
     const tier = this.tiers[at];
@@ -47,5 +52,9 @@ export class TierPackView extends OfferWindow {
       this.tiers.map(({ shopidc }) => `${packOf(shopidc)?.price[1] ?? 0}元`),
       this.tiers.map((tier) => boughtOf(tier) >= tier.times),
     );
+  }
+  override destroy(): void {
+    TweenTools.clearTween(this.board.markGroup);
+    super.destroy();
   }
 }

@@ -46,12 +46,14 @@ export class Entrance {
   }
   private *script(ready: Wait): Script {
     yield ready;
+    // Tweens catch up with slow frames; a pause after each part would add them up.
+    let late = 0;
     for (const [part, y] of this.moving) {
       part.y = y - HIGH;
-      tween(part).to({ y, alpha: 1 }, FALL, ease.backOut);
-      yield after(STEP);
+      tween(part).wait(late).to({ y, alpha: 1 }, FALL, ease.backOut);
+      late += STEP;
     }
-    yield after(FALL);
+    yield after(late + FALL);
     for (;;) {
       this.sweep();
       yield after(EVERY);
