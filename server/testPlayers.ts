@@ -32,7 +32,10 @@ const enrich = (player: PlayerData): void => {
   player.notes.guide = -1;
   // Nothing is explained to him, unless an order asks for it.
   const steps = [Section.LZ_STEP1, Section.LZ_STEP2, Section.LZ_STEP3];
-  player.notes.lessons ??= [Section.WARHEAD, Section.GET_WARHEAD, Section.TICKET, Section.EX, Section.BOSS2, ...steps];
+  player.notes.lessons ??= [
+    ...[Section.WARHEAD, Section.GET_WARHEAD, Section.TICKET, Section.EX, Section.BOSS2],
+    ...[Section.KINGTASK, Section.LOTTERY, ...steps],
+  ];
   player.notes.pointed ??= [1, 2, 3, 5, 6, 7, 8, 41];
   player.items[PropEnum.GAME_CARD] = { count: 999, expried: 0, lv: 0 };
   for (const { id, type } of Object.values(T_Item_Table.getAllVo())) {
