@@ -5,7 +5,7 @@ const LIT = ['game_burst', 'game_ring'];
 
 /** A bonus game loads as one, with what its code names; what comes late comes by itself. */
 export const groups = {
-  luckyRoll: ['src/room/games/roll', ...ALL],
+  luckyRoll: ['src/room/games/roll', '-luckyW_get', ...ALL],
   lucky3Z: ['src/room/games/rings', '-luopan_ban', ...ALL],
   luckyWheel: [
     'src/room/games/wheel',

@@ -10,6 +10,7 @@ import { portal } from '../games/doors.mjs';
 import { head as phoenix } from '../games/eggs.mjs';
 import { boxBody, boxLid, porthole } from '../games/findBox.mjs';
 import { jaw, skull } from '../games/findML.mjs';
+import { pictures as fortune } from '../games/fortune.mjs';
 import { locket } from '../games/grid.mjs';
 import { pictures as shells } from '../games/luckyBox.mjs';
 import { spiderling } from '../games/luckySpider.mjs';
@@ -61,6 +62,10 @@ const EMBLEMS = {
   phoenix: (c) => placed(c, -6, 14, 0, 0.46, () => phoenix(c)),
   forge: (c) => icon(c, '锻造', 0, 0, 84),
   hare: (c) => placed(c, 0, 8, 0, 0.86, () => face(c, 0)),
+  bowl(c) {
+    const { size, draw } = fortune.murvartcaiShen_jbp02;
+    placed(c, 0, 0, 0, 0.54, () => placed(c, -size[0] / 2, -size[1] / 2, 0, 1, () => draw(c)));
+  },
   locket: (c) => placed(c, 0, 0, 0, 0.5, () => locket(c)),
 };
 
@@ -111,6 +116,7 @@ export const pictures = {
   fishing_xunbao17: sign('forge', 'wheel'),
   fishing_xunbao18: sign('hare', 'helm'),
   fishing_xunbao19: sign('locket', 'won'),
+  fishing_caishen20: sign('bowl', 'shells'),
   pan_lamps1: lamps(0),
   pan_lamps2: lamps(1),
 };

@@ -22,6 +22,7 @@ const SIGNS: Readonly<Record<number, string>> = {
   157: 'fishing_xunbao16_png',
   160: 'fishing_xunbao17_png',
   164: 'fishing_xunbao18_png',
+  165: 'fishing_caishen20_png',
   166: 'fishing_xunbao19_png',
 };
 /** Its line, below the middle. */

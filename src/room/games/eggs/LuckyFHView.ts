@@ -64,6 +64,7 @@ export class LuckyFHView extends BonusGame {
       yield* this.hatch(side, adds[side], chances[side], answer.f_iBet_u4);
       if (!answer.f_cType_u1) break;
     }
+    this.table.visible = false;
     yield* this.plate(this.total, { sound: 'fh_bg2' });
     return this.total;
   }
@@ -131,11 +132,14 @@ export class LuckyFHView extends BonusGame {
     gpChance.alpha = 0;
     const hatched = Object.assign(this.bring('luckydb_fehfire', MIDDLE, MOUTH, this.table), { scale: 0.9 });
     const awakes = art === PHOENIX.art;
+    const { gpSum0 } = this.table;
     // The phoenix comes out of what looks like any other fire.
     const shows = new Act(hatched, awakes ? FIRE.art : art);
     if (strength) {
       yield shows.at('fire');
       this.shake(FIRE.strength);
+      // Great words come where it stands.
+      tween<Container>(gpSum0).to({ alpha: 0 }, 200);
       const number = this.number(`+${Math.min(won, worth)}`);
       this.table.addChild(Object.assign(number, { x: MIDDLE, y: MOUTH - 80, scale: 0.4 }));
       yield moved(tween<Container>(number).to({ y: WON, ...sized(1.8) }, 260, ease.backOut));
@@ -145,6 +149,7 @@ export class LuckyFHView extends BonusGame {
         yield* this.awake(hatched, number, won);
       } else yield all(shows.end, played(this.herald(HATCHED, 'murvartfh_cgz', 'cgzp', WORDS)));
       tween<Container>(nest).to({ alpha: 0 }, 500);
+      tween<Container>(gpSum0).to({ alpha: 1 }, 300);
       yield* this.add([number], this.table.bitSum0, this.total, total);
       this.total = total;
     } else {

@@ -97,6 +97,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
       ({ cost = cost, isEnd = 0 } = more);
       rounds.push(...roundsOf(more));
     }
+    board.visible = false;
     yield* this.plate(this.total, { sound: 'sx_end' });
     return this.total;
   }

@@ -1,16 +1,18 @@
-import { after, moved, type Script } from '../../../core/motion/script';
+import { Act, after, all, moved, type Script } from '../../../core/motion/script';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { RollMachine } from './RollMachine';
 
 /** A digit rolls once round, and on to itself. */
 const [CELL, ROUND] = [50, 11];
+const RESULT = 'luckyW_get';
 
 /** A number rolls digit by digit, the last one first; then what multiplies it. */
 export class LuckyRollView extends BonusGame {
   protected override *script(): Script<number> {
     const [value = 0, factor = 1] = this.param<number[]>() ?? [];
     const rate = Math.floor(value * factor);
+    this.expect(RESULT);
     this.ground('ground_luckyRoll');
     const machine = this.board.addChild(new RollMachine(this.gid));
 
@@ -29,9 +31,10 @@ export class LuckyRollView extends BonusGame {
     this.sound('bsk_lucky_downboom');
     this.burst(machine.middleOf(machine.factor), 2.2, machine);
     this.shake();
-    yield after(700);
+    yield all(after(700), this.arrived);
     this.board.visible = false;
-    yield* this.plate(rate, { sound: 'bsk_lucky_end' });
+    const ends = this.outcome(`${rate}倍`, { art: RESULT, sound: 'bsk_lucky_end' });
+    yield new Act(ends, this.dressed(RESULT)).end;
     return rate;
   }
 }

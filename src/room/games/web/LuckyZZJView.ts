@@ -230,6 +230,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield this.arrived;
     const db = this.bring(WORDS, 0, -70);
     for (const card of this.places) tween<Container>(card).to({ alpha: 0.25 }, 300);
+    if (end !== 'full') tween<Container>(this.gpBet).to({ alpha: 0 }, 300);
     this.announce(sound);
     if (end === 'full') new Act(this.weaver, 'runaway');
     yield new Act(db, words, rests).end;
