@@ -140,7 +140,7 @@ export class RGameManager {
   private over({ gid, group, ...game }: Game, start: GameStart, rate: number): void {
     const { type, fishId = game.fishId ?? fishOf(type), roomer, items, killList, pay } = start;
     if (isMe(roomer.getUserId())) {
-      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: fishId, endRate: rate };
+      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: game.fishId ?? fishId, endRate: rate };
       const won = tellsItems(gid) ? items.map((item) => new AppMsg.GetItem(item)) : [];
       NetManager.send(new AppMsg.UserRoomStateRes({ ...told, items: won }), MsgActionDefine.UserRoomStateRes);
     }

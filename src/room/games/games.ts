@@ -120,8 +120,8 @@ list([Kill.PAK_START], 'pakGame', async () => (await import('./packets/PakGameVi
 const find = async () => (await import('./findBox/FindBoxView')).FindBoxView;
 const findBadge = async () => (await import('./findBox/FindBoxTips')).FindBoxTips;
 /** Boxes that hold the digits of a number: ten of them, or five pillars. */
-export const BOXES: Game = { gid: 8, group: 'findBox', view: find, badge: findBadge };
-export const PILLARS: Game = { gid: 9, group: 'findMLBox', view: find, badge: findBadge };
+export const BOXES: Game = { gid: 8, group: 'findBox', fishId: 203, view: find, badge: findBadge };
+export const PILLARS: Game = { gid: 9, group: 'findMLBox', fishId: 201, view: find, badge: findBadge };
 /** Sixteen cells over the seat. */
 export const CELLS: Game = {
   gid: 999,

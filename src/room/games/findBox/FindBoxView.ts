@@ -14,7 +14,6 @@ const TASK = -322;
 
 /** Each box that is opened gives a digit of a number, the last one first; when all are out, the great one opens. */
 export class FindBoxView extends BonusGame {
-  private look!: Look;
   private great!: Armature;
   private digits: string[] = [];
   private closed: Armature[] = [];
@@ -22,7 +21,6 @@ export class FindBoxView extends BonusGame {
   private readonly clock = amount({ middle: true }, 'font3_fnt')({});
 
   protected override *script(): Script<number> {
-    this.look = LOOKS[this.gid];
     const { look } = this;
     const rate = this.param<number>() ?? 0;
     this.digits = [...inWindows(rate)];
@@ -33,11 +31,14 @@ export class FindBoxView extends BonusGame {
     const task = this.board.addChild(carved(look.says, 36, { y: TASK, middle: true })({}));
     yield* this.pick(this.digits.length);
     task.destroy();
-    this.sound(look.sounds.last);
+    if (look.sounds.last) this.sound(look.sounds.last);
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
     yield* this.plate(rate);
     return rate;
+  }
+  private get look(): Look {
+    return LOOKS[this.gid];
   }
   override honours(rate: number): Honours {
     const { honour } = this.look;
@@ -89,7 +90,7 @@ export class FindBoxView extends BonusGame {
 
     const flying: BitmapLabel = board.addChild(this.number(digit));
     flying.position.copyFrom(left);
-    this.sound('jxjx_numdown');
+    if (look.sounds.digit) this.sound(look.sounds.digit);
     const goal = great.slotBox(slot);
     const at = goal ? { x: goal.x + goal.width / 2, y: goal.y + goal.height / 2 } : { x: 0, y: 0 };
     yield moved(tween<Container>(flying).to(sized(1.6), 200, ease.backOut).to(at, FLIGHT, ease.backOut));

@@ -30,7 +30,8 @@ export interface Look {
   clock?: Place;
   /** On the board, by the stage's half width there. */
   places(side: number): Place[];
-  sounds: { start: string; tick: string; pick: string; last: string };
+  /** Digits fly and arrive in silence, if not told otherwise. */
+  sounds: { start: string; tick: string; pick: string; digit?: string; last?: string };
 }
 
 const CORNER = [
@@ -70,6 +71,7 @@ const CHESTS: Look = {
     start: 'jxjx_ui',
     tick: 'jxjx_ui_time',
     pick: 'jxjx_ui_click',
+    digit: 'jxjx_numdown',
     last: 'jxjx_ui_end',
   },
 };
@@ -90,7 +92,7 @@ const ALTAR: Look = {
   patience: 21_000,
   badge: 'fishing_xunbao7_png',
   places: () => PILLARS.map(([x, y]) => ({ x, y: y + FOOT })),
-  sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop', last: 'yjml_fire' },
+  sounds: { start: 'yjml_lucky_out', tick: 'yjml_lucky_time', pick: 'yjml_lucky_flop' },
 };
 
 /** A number as it stands in the four windows. */

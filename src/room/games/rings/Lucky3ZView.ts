@@ -31,6 +31,7 @@ const numsOf = (ring: number): readonly number[] =>
 export class Lucky3ZView extends BonusGame {
   private readonly compass = this.board.addChild(Object.assign(new Group(), { x: -220, y: 14 }));
   private readonly prizes = new PrizeBars('lucky3Z_bar_png', numsOf(RINGS.length + 1), BARS);
+  private readonly title = carved('超级大奖', 46, { x: BARS.x, y: BARS.y - 84, middle: true })({});
 
   protected override *script(): Script<number> {
     const { compass } = this;
@@ -53,7 +54,7 @@ export class Lucky3ZView extends BonusGame {
       ),
     );
     this.prizes.position.copyFrom(BARS);
-    this.board.addChild(this.prizes, carved('超级大奖', 46, { x: BARS.x, y: BARS.y - 84, middle: true })({}));
+    this.board.addChild(this.prizes, this.title);
     yield* this.prizes.appear();
     this.light();
     const pointer = compass.addChild(Object.assign(new Picture('lucky3Z_pos_png'), { middle: true, y: -340 }));
@@ -111,8 +112,11 @@ export class Lucky3ZView extends BonusGame {
     }
   }
   private *pick(prize: number): Script {
+    const { prizes, title } = this;
     this.sound('qklp_perform_lop');
-    const { prizes } = this;
+    this.burst(title, 2.4);
+    this.shake();
+    yield moved(tween<Container>(title).to(sized(1.9), 260, ease.backOut).wait(500).to(sized(1), 200));
     yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : '');
     this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2);
     yield* prizes.swell(prize);

@@ -123,7 +123,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   }
   private *act(dealt: Deal): Script {
     if (dealt.absorb !== undefined) yield* this.absorb(dealt.absorb);
-    if (dealt.double !== undefined) yield* this.double(dealt.double, dealt.doubled);
+    // What has absorbed all others gets the finest silk.
+    const silk = dealt.absorb === undefined ? 'psdx_silkS' : 'psdx_silk';
+    if (dealt.double !== undefined) yield* this.double(dealt.double, dealt.doubled, silk);
     if (dealt.poison !== undefined) yield* this.poison(dealt.poison);
   }
   /** She stabs at a riddle, which shows what it is. */
@@ -190,14 +192,14 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     );
   }
   /** Silk falls on those that she has chosen. */
-  private *double(by: number, doubled: readonly number[]): Script {
+  private *double(by: number, doubled: readonly number[], silk: string): Script {
     const { cards, places } = this;
     yield* this.reveal(by, 'double');
     yield all(...doubled.map((cell) => places[cell].lift(1.16)));
     yield after(400);
     this.sound('psdx_double');
     places[by].leap();
-    this.sound(doubled.length > 1 ? 'psdx_silkS' : 'psdx_silk');
+    this.sound(silk);
     multiply(cards, doubled, 2);
     yield all(...doubled.map((cell) => played(this.strike('murvartzzw', cell))));
     yield after(300);
