@@ -13,7 +13,7 @@ export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sh
   return clip;
 };
 /** The same as a part of a skin. */
-export const light = (sheet: string, place?: Place, isSolid?: boolean) => own(() => lit(sheet, place, isSolid));
+export const light = (...look: Parameters<typeof lit>) => own(() => lit(...look));
 
 /** Lets a light run over a key, as wide as that. */
 export const lightUp = (key: Group, sheet: string): Clip => {

@@ -26,7 +26,9 @@ import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { light } from '../parts/lights';
 import { FLOOR, floors, prizeOf } from './Floor';
+import { FULL, POWER, PowerBar } from './PowerBar';
 
 export const RED = EVENTS.ruins.red;
 export const KEYS = 60044;
@@ -37,15 +39,14 @@ const BEST = [20070, 80012, CHEST, 40017];
 const TOP = 9;
 const GATE = 236;
 const [SCROLL, PAUSE] = [500, 300];
-/** Power that fills the bar, and what a floor adds. */
-const FULL = 100;
+/** The power that a floor adds. */
 const PER_FLOOR = 10;
-const BAR = 226;
+const BAR = POWER.width;
 const BOX = 70;
 const HURRIED = '抽奖进行中，稍后再试~';
 const TICK = { width: 32, height: 32 };
 
-const { words, well, button, progress, fill, cell, worth } = wearing('ruins');
+const { words, well, button, cell, worth } = wearing('ruins');
 const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: PAGE.height })).with({
   scroller: scroller({ x: 4, y: 4, width: FLOOR.width, height: PAGE.height - 8 }).with({
     listGroup: group({ width: FLOOR.width, height: GATE + FLOOR.height * TOP }).with({
@@ -55,12 +56,15 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
       upGroup: group(),
     }),
   }),
+  // Sand blows over the board, and sparks rise from it.
+  sandGroup: group(
+    {},
+    light('yijiMc', { x: 349, y: PAGE.height / 2, scale: 2.3 }, true, 'flySha'),
+    light('yijiMc', { x: FLOOR.width / 2, y: PAGE.height - 150, scale: 1.7 }, true, 'lizi'),
+  ),
   sideGroup: group({ x: 650 }).with({
     powerLab: words('阿努比斯之力', { y: -2, size: 22, bold: true }),
-    proGroup: progress({ y: 28, width: BAR, height: 30 }).with({
-      proBmp: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
-    }),
+    proGroup: own(() => new PowerBar(), { y: 28 }),
     addGroup: group({ y: 68 }),
     timeLab: words('', { centerX: 0, x: 0, y: 224, size: 20 }),
     countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { width: 42, height: 42 })).with({
@@ -199,10 +203,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   }
   private setProgress(energy: number): void {
     this.energy = energy;
-    const part = Math.min(FULL, energy) / FULL;
-    this.proBmp.visible = part > 0;
-    this.proBmp.width = Math.max(36, BAR * part);
-    this.proLab.text = `${Math.round(part * FULL)}%`;
+    this.proGroup.show(energy);
   }
   private setFree(seconds: number): void {
     this.isFree = seconds <= 0;
