@@ -1,7 +1,7 @@
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
-import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { cross, panel, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
@@ -67,21 +67,36 @@ const CHOICE = { width: 1100, height: 440 };
 const MIDDLE = 240;
 /** Few cards show larger. */
 const LARGEST = 1.26;
-const choiceSkin = (theme: Theme) =>
-  panel('自选大奖', CHOICE.width, CHOICE.height, { listGroup: group({ centerX: 0 }), closeBtn: cross }, theme);
+const choiceSkin = (theme: Theme, title = '自选大奖') =>
+  panel(
+    title,
+    CHOICE.width,
+    CHOICE.height,
+    {
+      titleBmp: picture('', { x: CHOICE.width / 2, middle: true }),
+      listGroup: group({ centerX: 0 }),
+      closeBtn: cross,
+    },
+    theme,
+  );
 class ChoiceUI extends skinned(choiceSkin('wish'), PopUp) {}
 /** Asks which gun or wing a grand prize shall be. */
 export class PrizeChoice extends ChoiceUI {
   private readonly cards: Rows<Card>;
   private send?: (index: number) => void;
 
-  constructor(theme: Theme, groundOf: (quality: number) => string = () => '') {
-    super(choiceSkin(theme));
+  /** Without a title it wears the picture that `ask` names. */
+  constructor(theme: Theme, groundOf: (quality: number) => string = () => '', title?: string) {
+    super(choiceSkin(theme, title));
+    const { scale, place } = signOf(CHOICE.height);
+    this.titleBmp.y = Number(place.y) + 8 * scale;
+    this.titleBmp.scale.set(scale);
     const make = (): Card => new Card(theme, groundOf, (index) => this.send?.(index));
     this.cards = new Rows(this.listGroup, (i) => ({ x: STEP * i }), make);
   }
-  ask(items: readonly number[], send: (index: number) => void): void {
+  ask(items: readonly number[], send: (index: number) => void, title = ''): void {
     this.send = send;
+    this.titleBmp.key = title;
     const scale = Math.min(LARGEST, (CHOICE.width - 60) / (STEP * items.length));
     // Its place in the middle follows from its size, which counts when cards come.
     this.listGroup.scale.set(scale);

@@ -2,7 +2,7 @@ import { T_QlzlLottery_Table } from '../../config/draws';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
+import { signOf, wearing } from '../../core/kitThemes';
 import { Act, after, all, moved, played, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -13,12 +13,13 @@ import { IconLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
-import type { Picture } from '../../engine/display';
+import type { Container, Picture } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WHOLE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import { PrizeChoice } from '../parts/PrizeChoice';
 import { Showpiece } from '../parts/Showpiece';
 import { PlatePop } from './PlatePop';
@@ -38,6 +39,8 @@ const TURNS = [3, 5, 7];
 const TIMES = [4000, 5000, 6000];
 const APART = 20;
 const FOLD = 200;
+/** So far both halves come in from outside. */
+const ENTRANCE = 900;
 const HURRIED = '抽奖中，请稍后再试~';
 const RULES = `1.可选用1-3个青龙盘进行青龙之轮抽奖，可获得1-3次奖励。
 2.可购买限定头像框获得额外青龙盘，另有超惠青龙盘礼包，每周可购买1次。
@@ -60,35 +63,37 @@ const PageSkin = group(WHOLE).with({
     pointGroup: group().with({ point3Bmp: pointer, point2Bmp: pointer, point1Bmp: pointer }),
     hub: picture('qlzl_hub_png', { x: -38, y: -38, scale: 0.8 }),
   }),
-  prizeGroup: group({ x: 640, y: 84, width: 470, height: 212 }, well(ALL)).with({
-    dbdb: own(() => new Showpiece(0.46), { x: 6, y: 0 }),
-    sqBtn: group({ width: 200, height: 212 }),
-    nameLab: gold('神器·青龙珠', { x: 218, y: 44, size: 30 }),
-    preLab: words('', { x: 218, y: 96, size: 22 }),
-    tipLab: words('集齐三份大奖，\n余下奖品全部赠送', { x: 218, y: 132, size: 21 }),
+  infoGroup: group().with({
+    prizeGroup: group({ x: 640, y: 84, width: 470, height: 212 }, well(ALL)).with({
+      dbdb: own(() => new Showpiece(0.46), { x: 6, y: 0 }),
+      sqBtn: group({ width: 200, height: 212 }),
+      nameLab: gold('神器·青龙珠', { x: 218, y: 44, size: 30 }),
+      preLab: words('', { x: 218, y: 96, size: 22 }),
+      tipLab: words('集齐三份大奖，\n余下奖品全部赠送', { x: 218, y: 132, size: 21 }),
+    }),
+    countGroup: group(
+      { x: 640, y: 312, width: 470, height: 84 },
+      well(ALL),
+      words('指针', { x: 28, y: 28, size: 24 }),
+    ).with({
+      minBtn: button('-', { x: 150, y: 42, width: 74, height: 64, size: 38 }),
+      countLab: gold('1', { x: 232, y: 42, middle: true, size: 38 }),
+      maxBtn: button('+', { x: 314, y: 42, width: 74, height: 64, size: 34 }),
+      costBmp: picture(PLATE_ICON, { x: 366, y: 20, width: 44, height: 44 }),
+      numLab: gold('x1', { x: 414, y: 28, size: 26 }),
+    }),
+    propGroup: group({ x: 636, y: 446 }, picture(PLATE_ICON, { width: 54, height: 54 })).with({
+      propLab: gold('', { x: 60, y: 12, size: 28 }),
+      addBtn: button('+', { x: 180, y: 27, width: 62, height: 56, size: 32 }),
+    }),
+    startBtn: button('开始', { x: 980, y: 474, width: 250, height: 92, size: 38 }),
   }),
-  countGroup: group(
-    { x: 640, y: 312, width: 470, height: 84 },
-    well(ALL),
-    words('指针', { x: 28, y: 28, size: 24 }),
-  ).with({
-    minBtn: button('-', { x: 150, y: 42, width: 74, height: 64, size: 38 }),
-    countLab: gold('1', { x: 232, y: 42, middle: true, size: 38 }),
-    maxBtn: button('+', { x: 314, y: 42, width: 74, height: 64, size: 34 }),
-    costBmp: picture(PLATE_ICON, { x: 366, y: 20, width: 44, height: 44 }),
-    numLab: gold('x1', { x: 414, y: 28, size: 26 }),
-  }),
-  propGroup: group({ x: 650, y: 446 }, picture(PLATE_ICON, { width: 54, height: 54 })).with({
-    propLab: gold('', { x: 60, y: 12, size: 28 }),
-    addBtn: button('+', { x: 164, y: 27, width: 62, height: 56, size: 32 }),
-  }),
-  startBtn: button('开始', { x: 980, y: 474, width: 250, height: 92, size: 38 }),
 });
 
 /** A wheel on which up to three pointers turn at once, each for a plate. */
 class WheelPage extends skinned(PageSkin, EventPage) {
   private readonly order = new Order(() => this.freshProp());
-  private readonly choice = new PrizeChoice(THEME);
+  private readonly choice = new PrizeChoice(THEME, undefined, '');
   private readonly plates = new PlatePop();
   private readonly tip = new IconLongPress(this.sqBtn);
   private readonly dragon = DBFactory.instance.buildArmature(DRAGON, DRAGON, DRAGON);
@@ -109,6 +114,8 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     for (const bmp of this.pointers) bmp.pivot.set(30, 244);
     this.reset();
     this.showCount();
+    this.enter(this.wheelGroup, -ENTRANCE);
+    this.enter(this.infoGroup, ENTRANCE);
     this.bindClick(this.minBtn, () => this.change(-1), ...DARKENS);
     this.bindClick(this.maxBtn, () => this.change(1), ...DARKENS);
     this.bindClick(this.startBtn, this.start);
@@ -125,6 +132,12 @@ class WheelPage extends skinned(PageSkin, EventPage) {
       }
     });
     this.hear(Id.QlzlLotteryRes, (answer: AppMsg.QlzlLotteryRes) => this.drawn(answer));
+  }
+  /** The wheel rolls in from one side, what belongs to it from the other. */
+  private enter(part: Container, from: number): void {
+    const { x } = part;
+    part.x += from;
+    tween(part).to({ x }, 600, ease.backOut);
   }
   override get busy(): boolean {
     return this.order.isOpen || super.busy;
@@ -163,8 +176,10 @@ class WheelPage extends skinned(PageSkin, EventPage) {
   private choose(cell: number): void {
     if (this.busy) return;
     const { getWingList, getGunList } = T_QlzlLottery_Table;
-    const items = (cell === WING ? getWingList() : getGunList()) ?? [];
-    this.choice.ask(items, (i) => NetManager.send({ type: CHOOSE, param: items[i] }, Id.QlzlReq));
+    const isWing = cell === WING;
+    const items = (isWing ? getWingList() : getGunList()) ?? [];
+    const send = (i: number): void => NetManager.send({ type: CHOOSE, param: items[i] }, Id.QlzlReq);
+    this.choice.ask(items, send, isWing ? 'qlzl_t2_png' : 'qlzl_t3_png');
   }
   private change(by: number): void {
     const count = this.count + by;
@@ -265,7 +280,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     this.tip.destroy();
     this.choice.destroy();
     this.plates.destroy();
-    for (const one of [this.wheel, this.wheelGroup, ...this.pointers]) removeTweens(one);
+    for (const one of [this.wheel, this.wheelGroup, this.infoGroup, ...this.pointers]) removeTweens(one);
     DBFactory.instance.destory(this.dragon, DRAGON);
   }
 }
@@ -285,7 +300,10 @@ export class QlzlView extends EventWindow {
   }
   override initView(): void {
     super.initView();
-    this.ui.lastDayLab.text = `活动时间:${this.from}-${this.to}`;
+    const { root, lastDayLab } = this.ui;
+    lastDayLab.text = `活动时间:${this.from}-${this.to}`;
+    const { scale, place } = signOf(WHOLE.height);
+    root.addChild(lit('qlzlMC', { x: WHOLE.width / 2, y: Number(place.y), scale: 1.5 * scale }, false, 'title'));
   }
 }
 

@@ -60,13 +60,16 @@ export class WheelCell extends skinned(CellSkin) {
     this.countLab.text = GRAND.has(this.record.id) ? '' : `剩${Math.max(0, stock)}`;
     this.filters = stock > 0 ? null : FilterEnmu.getFilter(FilterEnmu.GRAY);
   }
-  /** A pointer has stopped here. */
+  /** A pointer has stopped here: the field flashes, and a light runs round a grand prize. */
   *win(): Script {
-    const { guangBmp } = this;
-    removeTweens(guangBmp);
-    const flashing = tween(guangBmp);
-    for (let i = 0; i < FLASHES; i++) flashing.to({ alpha: 1 }, 60).to({ alpha: 0.1 }, 60);
-    yield moved(flashing.to({ alpha: 1 }, 60));
+    if (GRAND.has(this.record.id)) yield* burst(this, 'qlzlMC', 0, ICON.y - 8, 'select', 0.56);
+    else {
+      const { guangBmp } = this;
+      removeTweens(guangBmp);
+      const flashing = tween(guangBmp);
+      for (let i = 0; i < FLASHES; i++) flashing.to({ alpha: 1 }, 60).to({ alpha: 0.1 }, 60);
+      yield moved(flashing.to({ alpha: 1 }, 60));
+    }
     yield* burst(this, 'qlzlMC', 0, ICON.y);
   }
   reset(): void {
