@@ -53,6 +53,7 @@ const placeOf = (i: number): { x: number; y: number } =>
 
 const { words, progress, fill, button } = wearing('wish');
 const PageSkin = group(PAGE).with({
+  dbGroup: group({ x: PAGE.width / 2, y: PAGE.height / 2 - 30, scale: 1.2 }),
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
   luckBar: progress({ x: 206, y: 156, width: BAR, height: 28 }).with({
     proBmp: fill(BAR),
@@ -77,6 +78,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   protected override readonly hurried = '抽奖中，请稍后再试~';
   private readonly choice = new PrizeChoice('wish', groundOf);
   private readonly head = this.headGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
+  private readonly swirl = this.dbGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
   private cells: readonly ZZGiftLotteryItem[] = [];
   private free = 0;
   private landings: readonly ZZGiftLotteryItem[] = [];
@@ -88,7 +90,9 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     private readonly getCoins: () => void,
   ) {
     super();
-    this.head.blendMode = 'add';
+    this.head.blendMode = this.swirl.blendMode = 'add';
+    this.dbGroup.eventMode = 'none';
+    this.swirl.play('idle4', 0);
     this.bindDraws();
     this.bindClick(this.addProp1Btn, () => CONFIG.openShop(ShopIndex.Ticket));
     this.hear(Id.GunWingDrawInfoRes, (board: AppMsg.GunWingDrawInfoRes) => {
@@ -223,6 +227,6 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     this.choice.destroy();
     super.destroy();
     this.showRest();
-    DBFactory.instance.simpleDestory(this.head);
+    for (const light of [this.head, this.swirl]) DBFactory.instance.simpleDestory(light);
   }
 }
