@@ -27,6 +27,8 @@ export interface RankWords {
   isListed?: boolean;
   /** Players are known by their heads, not by their rank as customers. */
   hasHeads?: boolean;
+  /** Its own medals, up to the place's number in their names. */
+  medals?: string;
   /** Stands beside the player's own place. */
   guest?: FigureLook;
 }
@@ -70,7 +72,7 @@ class RankRowView extends RowUI {
     award: RankBand['award'],
   ): void {
     const isBest = Number(place) <= ON_PODIUM;
-    this.paiBmp.key = isBest ? `bossFightRank_pai${place}_png` : '';
+    this.paiBmp.key = isBest ? `${this.told.medals ?? 'bossFightRank_pai'}${place}_png` : '';
     this.rankLab.text = isBest ? '' : place;
     const { vipBmp } = this;
     if (this.told.hasHeads) vipBmp.texture = IconUtil.getHeadIcon(iconUrl) ?? vipBmp.texture;

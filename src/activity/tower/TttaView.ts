@@ -14,7 +14,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { PackCell } from '../parts/PackCell';
-import { RankPage } from '../parts/RankPage';
+import { POINTS, RankPage } from '../parts/RankPage';
 import { TttaTab2View } from './BountiesPage';
 import { KEY, TttaTab1View } from './ClimbPage';
 
@@ -22,6 +22,7 @@ const RED = EVENTS.skyTower.red;
 const [THEME, RANK] = ['tower', 24] as const;
 const [SHOP, CLAIMED] = [3, 2];
 const CHEST = 'tttjb';
+const CLIMBERS = { ...POINTS, isListed: true, medals: 'ttta_tab4_p' };
 const RULES = `玩法说明
 1、通天塔活动使用道具【通天秘钥】参与闯塔；
 2、使用【通天秘钥】闯塔成功可上升一层，并获得对应层数的奖励，层数越高奖励越丰厚；
@@ -80,7 +81,7 @@ export class TttaView extends EventWindow {
         { name: '闯塔', red: 1, page: () => new TttaTab1View(freshRed) },
         { name: '悬赏任务', red: 2, page: () => new TttaTab2View(freshRed) },
         { name: '商店', page: () => new TttaTab3View() },
-        { name: '通天榜', page: () => new RankPage(THEME, RANK, T_Ttt_Rank_Table.getAllVo()) },
+        { name: '通天榜', page: () => new RankPage(THEME, RANK, T_Ttt_Rank_Table.getAllVo(), CLIMBERS) },
       ],
     });
   }
