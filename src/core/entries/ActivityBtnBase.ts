@@ -6,7 +6,7 @@ import { TweenTools } from '../effects/TweenTools';
 import { ResUtils } from '../res/ResUtils';
 import { fitText } from '../ui/fitText';
 import { UIWrap } from '../ui/UIWrap';
-import { type Entry, type EntryName, entryOf } from './entries';
+import { DONE, type Entry, type EntryName, entryOf } from './entries';
 
 const SIZE = [92, 69] as const;
 const ROUND_SCALE = 0.9;
@@ -14,10 +14,13 @@ const SECOND = 1000;
 const TIME = 21;
 const BAR = 80;
 const BAR_ENDS = 6;
+/** Runs round what can be taken. */
+const LIGHT = 'main_btnef';
 
 /** An icon button that opens an event, a gift pack or a draw: which one is a line of the table. */
 export class ActivityBtnBase extends Component {
   private readonly wrap = new UIWrap(this);
+  private readonly icon?: Picture;
   private readonly movie?: Clip;
   private guang?: Picture;
 
@@ -37,7 +40,7 @@ export class ActivityBtnBase extends Component {
     const icon = typeof look.icon === 'function' ? look.icon() : look.icon;
     if (icon) {
       if (style === 0) this.addGround();
-      this.addChild(Object.assign(new Picture(icon), { width, height }));
+      this.icon = this.addChild(Object.assign(new Picture(icon), { width, height }));
     }
     if (look.clip) {
       const [sheet, name] = look.clip;
@@ -50,7 +53,7 @@ export class ActivityBtnBase extends Component {
       });
     }
     if (look.countdown) this.addCountdown(look, look.countdown);
-    if (look.filled) this.addBar(look.filled);
+    if (look.filled) this.addBar(look, look.filled);
     this.wrap.onClick = () => look.open();
   }
 
@@ -71,22 +74,25 @@ export class ActivityBtnBase extends Component {
     setRepeater(write, SECOND, this);
   }
 
-  private addBar(filled: () => number): void {
+  private addBar({ icon, done }: Entry, filled: () => number): void {
     const place = { x: 6, y: this.height - 4, height: 12 };
     this.addChild(Object.assign(new Picture('cui_sprobg_png', BAR_ENDS), { ...place, width: BAR }));
     const fill = this.addChild(Object.assign(new Picture('cui_sprotop_png', BAR_ENDS), place));
-    const guang = this.initGuang();
-    guang.position.set(this.width / 2, this.height / 2 - 6);
-    this.addChildAt(guang, 0);
-    let isFull = false;
+    const light = this.addChild(ResUtils.getMC(LIGHT));
+    Object.assign(light, { middle: true, blendMode: 'add', x: this.width / 2, y: this.height / 2 - 6 });
+    ResUtils.loadRes(LIGHT, () => light.destroyed || light.fill(LIGHT));
+    const red = this.addChild(Object.assign(new Picture('alertPoint_png'), { x: this.width - 22, y: -4 }));
+    let isFull: boolean | undefined;
     const show = (): void => {
-      const part = Math.min(1, filled());
+      const part = filled();
       fill.visible = part > 0;
-      fill.width = Math.max(BAR_ENDS * 2, BAR * part);
-      if (part >= 1 === isFull) return;
-      isFull = !isFull;
-      if (isFull) this.playGuang();
-      else this.stopGuang();
+      fill.width = Math.max(BAR_ENDS * 2, BAR * Math.min(1, part));
+      if (this.icon && done) this.icon.key = part === DONE ? done : `${icon}`;
+      const isDue = part >= 1 && part < DONE;
+      if (isDue === isFull) return;
+      isFull = light.visible = red.visible = isDue;
+      if (isDue) light.play();
+      else light.stop();
     };
     show();
     setRepeater(show, SECOND, this);

@@ -20,8 +20,10 @@ export interface Entry {
   /** A looping clip in the icon's place: its sheet and name. */
   clip?: readonly [sheet: string, name: string];
   open(): void;
-  /** How full its bar is, each second anew: it shines once it is full. */
+  /** How full its bar is, each second anew: a light runs round it while what fills it waits to be taken. */
   filled?: () => number;
+  /** Its picture once there is nothing more to take. */
+  done?: string;
   /** What is written on it, each second anew. */
   countdown?: () => string;
   /** How the countdown looks, where it differs from most. */
@@ -29,6 +31,9 @@ export interface Entry {
   size?: readonly [width: number, height: number];
   scale?: number;
 }
+
+/** Nothing is left that could fill a bar. */
+export const DONE = Number.POSITIVE_INFINITY;
 
 const events = (): HDModel => Director.getModelByKey(HDModel);
 /** The dress of an event chooses among pictures; the first is that of all others. */
@@ -133,8 +138,9 @@ export const ENTRIES = {
     open: () => CONFIG.openRedPak(),
     filled: () => {
       const packets = Director.getModelByKey(RedPakModel);
-      return packets.lastTime() > 0 ? packets.getHbCost() / (packets.getRoomMaxCost() || 1) : 0;
+      return packets.lastTime() > 0 ? packets.getHbCost() / (packets.getRoomMaxCost() || 1) : DONE;
     },
+    done: 'redpak_50btns_png',
   },
   HyflButton: { icon: 'main_hyfl_png', open: () => CONFIG.openHYFLView() },
   DuiHuanNlButton: { icon: 'main_btn_dhnl_png', open: () => CONFIG.openNengLiangDuiHuan() },
