@@ -26,6 +26,7 @@ const isSide = (code: number): boolean => code === BIG || code === SMALL;
 const card = (n: number) => ({ x: 300 + 340 * (n - 1), y: 318, width: 250, height: 290, middle: true });
 const prize = (n: number) => gold('', { x: 300 + 340 * (n - 1), y: 494, middle: true, size: 30 });
 const stamp = (n: number) => picture('enxxsc_got_png', { x: 392 + 340 * (n - 1), y: 196, middle: true });
+const chosen = picture('enxxsc_chosen_png', { x: -12, y: -12, width: 274, height: 314, visible: false });
 const dieAt = (x: number, y: number) => group({ x, y });
 const EGXXSCBig = scene('enxxsc_bg_jpg', {
   tz1Group: dieAt(520, 372),
@@ -33,9 +34,9 @@ const EGXXSCBig = scene('enxxsc_bg_jpg', {
   cupBmp: picture('enxxsc_cup_png', { x: 640, y: 380, middle: true, visible: false }),
   betGroup: group({ width: 1280, height: 720 }).with({
     titleLab: carved('请选择竞猜', 44, { centerX: 0, y: 96 }),
-    s1Btn: group(card(1), picture('enxxsc_bet1_png')),
-    s2Btn: group(card(2), picture('enxxsc_bet2_png')),
-    s3Btn: group(card(3), picture('enxxsc_bet3_png')),
+    s1Btn: group(card(1), picture('enxxsc_bet1_png')).with({ sel1: chosen }),
+    s2Btn: group(card(2), picture('enxxsc_bet2_png')).with({ sel2: chosen }),
+    s3Btn: group(card(3), picture('enxxsc_bet3_png')).with({ sel3: chosen }),
     font1Lab: prize(1),
     font2Lab: prize(2),
     font3Lab: prize(3),
@@ -122,8 +123,9 @@ export class DicePlay extends PlayView<DiceTableUI> {
       const choose = (code: number): void => {
         for (const bet of bets) bet.eventMode = 'none';
         SoundMgr.playSound('yl_bet');
-        const chosen = bets[code === BIG ? 0 : code === SMALL ? 2 : 1];
-        tween<Container>(chosen).to(sized(1.12), 120, ease.backOut);
+        const at = code === BIG ? 0 : code === SMALL ? 2 : 1;
+        [ui.sel1, ui.sel2, ui.sel3][at].visible = true;
+        tween<Container>(bets[at]).to(sized(1.12), 120, ease.backOut);
         tween<Container>(ui.betGroup)
           .wait(260)
           .to({ alpha: 0 }, 180)
@@ -146,6 +148,7 @@ export class DicePlay extends PlayView<DiceTableUI> {
   private pickNumber(choose: (code: number) => void): void {
     const { picker } = this;
     if (picker.parent) return;
+    this.ui.sel2.visible = true;
     this.addChild(picker);
     UIUtil.popView(picker.root);
     if (picker.numbers.children.length) return;

@@ -22,9 +22,9 @@ import { PlayView } from './PlayView';
 const GAME = 3;
 const [TURNS, SECONDS, POINTS] = [3, 60, 5000];
 const WHEELS = [
-  { x: 226, y: 356, angle: 60, away: { x: -480 } },
-  { x: 640, y: 38, angle: 180, away: { y: -420 } },
-  { x: 1054, y: 356, angle: 300, away: { x: 1760 } },
+  { x: 226, y: 356, angle: 60, away: { x: -480 }, glow: 0xff50cd },
+  { x: 640, y: 38, angle: 180, away: { y: -420 }, glow: 0x15ff99 },
+  { x: 1054, y: 356, angle: 300, away: { x: 1760 }, glow: 0x48abff },
 ];
 /** Where each dish is served. */
 const TABLE = [
@@ -81,8 +81,8 @@ const dishes = (list: readonly number[]): Picture[] =>
 
 /** Three turns at three wheels: the best table of dishes is paid. */
 export class FeastPlay extends PlayView<FeastUI> {
-  private readonly wheels = WHEELS.map(({ x, y, angle }, i) => {
-    const wheel = this.ui.wheels.addChild(new FeastWheel(`food${i}_png`, STRIPS[i]));
+  private readonly wheels = WHEELS.map(({ x, y, angle, glow }, i) => {
+    const wheel = this.ui.wheels.addChild(new FeastWheel(`food${i}_png`, STRIPS[i], glow));
     wheel.position.set(x, y);
     wheel.angle = angle;
     return wheel;
