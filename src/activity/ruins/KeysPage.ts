@@ -12,6 +12,8 @@ import { SALE, StepSale } from '../parts/StepSale';
 import { KEYS } from './BoardPage';
 
 const STONES = 60047;
+/** Stones exchanged a day; a raised limit stands out. */
+const [LIMIT, RAISED] = [10, 0xef3109];
 const THEME = 'ruins';
 
 const { words, well, button, carved } = wearing(THEME);
@@ -74,7 +76,8 @@ export class KeysPage extends skinned(PageSkin, EventPage) {
     const stones = CONFIG.getPropNum(STONES);
     this.stoneLab.text = `${stones}`;
     this.countLab.text = `${Math.floor(stones / CONFIG.ysECCount)}`;
-    this.limitLab.text = `每日限兑:${this.made}/${this.limit}个`;
+    const color = this.limit > LIMIT ? RAISED : undefined;
+    this.limitLab.runs = [{ text: `每日限兑:${this.made}/` }, { text: `${this.limit}`, color }, { text: '个' }];
   }
   private exchange(): void {
     if (this.made >= this.limit) popTips('今日兑换个数已达上限~');

@@ -8,8 +8,9 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 
 export const WISH = { width: 160, height: 146 };
 const DAY = 86_400;
@@ -72,7 +73,8 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
     fitIcon(this.iconBmp, itemId, ICON);
     this.tip.setTips(itemId);
     this.addBmp.visible = !itemId;
-    this.numLab.text = days ? `(${TimeUtil.getOnlyDHMS(days * DAY)})` : '';
+    const lasting = record.type && itemId ? '永久' : '';
+    this.numLab.text = days ? `(${TimeUtil.getOnlyDHMS(days * DAY)})` : lasting;
     this.changeImg.visible = record.type > 0 && itemId > 0 && stock > 0;
     this.lastLab.text = itemId ? (stock > 0 ? `剩余${stock}次` : '已抽完') : '选择大奖';
     this.bgBmp.alpha = this.iconBmp.alpha = stock > 0 ? 1 : 0.45;
@@ -90,7 +92,9 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
     SoundMgr.playSound('turntable_reward');
     const { selectBmp } = this;
     tween(selectBmp).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
+    tween<Container>(this).to(sized(1.1), 150, ease.backOut);
     yield after(PAUSE);
+    this.scale.set(1);
     this.minusTimes(1);
     this.light(false);
   }

@@ -1,10 +1,14 @@
 import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/draws';
 import { T_Shop_Table } from '../../config/general';
+import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
+import { countdown } from '../../core/ui/countdown';
 import { popTips } from '../../core/ui/tips';
+import { TimeUtil } from '../../core/util/TimeUtil';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -21,6 +25,7 @@ const DONE = 1;
 const [DRAW, SHOP] = [0, 2];
 /** The dot of a task that is due. */
 const TASKS = 2;
+const { words } = wearing(THEME);
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RULES = `1.活动期间，可使用银币进行至臻祈愿抽奖；
 2.每120次抽奖为1轮，每轮抽奖前需自选大奖内容；
@@ -59,6 +64,9 @@ class TaskPage extends EventPage {
     const holder = new Group();
     holder.addChild(this.list);
     this.addChild(Object.assign(new Scroller(holder), PAGE));
+    const [, end = 0] = Director.getModelByKey(HDModel).timeOf('wishes') ?? [];
+    const restLab = this.addChild(words('', { x: 590, y: -32, size: 22 })({}));
+    countdown(restLab, end, (left) => `${TimeUtil.dayHoursMinStr(left)}后刷新`);
     this.hear(Id.GunWingDrawInfoRes, ({ tasks }: AppMsg.GunWingDrawInfoRes) => this.fresh(tasks));
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }
