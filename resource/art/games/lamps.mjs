@@ -144,6 +144,17 @@ const light = (ctx) => {
   );
   contour(ctx, slab(8, 8, W - 16, H - 16, 15), '#FFFFFF', 2);
 };
+/** It lies round the whole board and stretches by its borders. */
+const halo = (ctx) => {
+  for (const [wide, alpha] of [
+    [34, 0.14],
+    [24, 0.2],
+    [14, 0.4],
+    [6, 0.8],
+  ])
+    contour(ctx, slab(24, 24, 112, 112, 44), fade('#FFD86A', alpha), wide);
+  contour(ctx, slab(24, 24, 112, 112, 44), '#FFF6D0', 2.4);
+};
 
 // ── What can be won: the dearer, the brighter ────────────────────────────────
 
@@ -391,6 +402,7 @@ export const pictures = {
   luckyT_board2: centred([1195, 665], board('gold')),
   luckyT_lamp: { size: [W, H], borders: 20, draw: lamp },
   luckyT_light: { size: [W, H], draw: light },
+  luckyT_guang: { size: [160, 160], borders: 74, draw: halo },
   ...Object.fromEntries(ICONS.map((draw, i) => [`luckyT_icon${i + 2}`, centred([90, 76], draw)])),
   luckyT_qiu: centred(100, fireball),
   luckyW_awardBg: { size: [508, 250], borders: 40, draw: panel(['#3A0414', '#8A1220', '#52081A'], [red, violet]) },

@@ -12,11 +12,11 @@ import { ease, sized, tween } from '../../../engine/tween';
 import { shed } from '../lights';
 
 const SIZE = { width: 508, height: 250 };
-/** Two rows, each symbol with its number beside it. */
-const CELLS = { x: 52, y: 134, across: 116, down: 62, columns: 4, label: 56 };
-const [ICON, LABEL, WIDE, SUM] = [0.6, 0.62, 62, 1.2];
-const SUM_AT = { x: SIZE.width / 2, y: 64 };
-const DARK = 0x6a5a70;
+/** Two rows, each symbol with its number below it. */
+const CELLS = { x: 71, y: 98, across: 122, down: 80, columns: 4, label: 37 };
+const [ICON, LABEL, WIDE, SUM] = [0.68, 0.62, 108, 1.1];
+const SUM_AT = { x: SIZE.width / 2, y: 46 };
+const DARK = 0x8a7a90;
 /** The panel and what glimmers behind its sum, by the game. */
 export const panelOf = (gid: number) =>
   gid === FunctionKillType.LUCKY_TURN_1
@@ -55,7 +55,7 @@ export class LuckyTurnRateView extends Group {
       ];
       const icon = Object.assign(new Picture(`luckyT_icon${i + 2}_png`), { middle: true, scale: ICON });
       icon.position.set(x, y);
-      return { icon: this.addChild(icon), label: this.addChild(amount({ middle: true, x: x + CELLS.label, y })({})) };
+      return { icon: this.addChild(icon), label: this.addChild(amount({ middle: true, x, y: y + CELLS.label })({})) };
     });
     this.clear();
   }

@@ -15,6 +15,8 @@ const BOARD = { width: 1195, height: 665, middle: true };
 /** Middles on the board: the first lamp's, and the panel's. */
 const LAMPS = { x: 275, y: 98.5, across: 129, down: 92 };
 const PANEL = { x: 597.5, y: 282.5 };
+/** Light swells round the board, as long as the game lasts. */
+const HALO = { x: 597.5, y: 282.5, width: 882, height: 566, borders: 74, ms: 800 };
 const RED = { board: 'luckyT_board1_png', ground: 'ground_caiShen' };
 const GOLD = { board: 'luckyT_board2_png', ground: 'ground_luckyRoll' };
 
@@ -71,7 +73,7 @@ export class LuckyTurnView extends BonusGame {
     const { board, ground } = this.gid === FunctionKillType.LUCKY_TURN_1 ? RED : GOLD;
     this.ground(ground);
     SoundMgr.playBGM('cylw_lucky_bgm');
-    root.addChild(new Picture(board));
+    root.addChild(new Picture(board), this.halo());
     this.lamps = Array.from({ length: RING }, (_, i) => root.addChild(lampOn(i + 1)));
     root.addChild(new Group()).addChild(...this.lamps.map(({ light }) => light));
     const worth = T_Luckywheel_Table.getDatasByGameid(this.gid).map(({ num }) => num);
@@ -79,6 +81,13 @@ export class LuckyTurnView extends BonusGame {
     this.panel.position.copyFrom(PANEL);
     root.scale.set(1.25);
     yield moved(tween<Container>(root).to(sized(0.9), 200).to(sized(1), 70));
+  }
+  private halo(): Picture {
+    const { x, y, width, height, borders, ms } = HALO;
+    const halo = Object.assign(new Picture('luckyT_guang_png', borders), { x, y, width, height, middle: true });
+    Object.assign(halo, { alpha: 0, blendMode: 'add' });
+    tween<Container>(halo, { loop: true }).to({ alpha: 1 }, ms).to({ alpha: 0 }, ms);
+    return halo;
   }
   /** Lights chase each other to and fro; then one of the eyes is where the light sets out. */
   private *greet(): Script<number> {
