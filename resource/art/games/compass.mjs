@@ -190,6 +190,14 @@ const lit = {
     contour(ctx, own, '#FFFFFF', 3);
   },
 };
+/** A field that no needle has found yet lies in the dark. */
+const shade = {
+  size: [180, 230],
+  draw(ctx) {
+    ctx.translate(90, 228);
+    fillShape(ctx, wedge(FIELD, 20), 'rgba(8,4,26,.38)');
+  },
+};
 
 const token = (draw) => centred([120, 120], draw);
 const shell = { light: '#FFE9F0', body: '#FF9AB4', shade: '#D84A7E', rim: '#6E1240' };
@@ -217,6 +225,7 @@ export const pictures = {
   luckyZZ_point3: needle(sky),
   luckyZZ_hub: hub,
   luckyZZ_select: lit,
+  luckyZZ_shade: shade,
   luckyZZ_icon: centred([100, 90], (ctx) => placed(ctx, 0, 0, 0, 1, () => anchor(ctx))),
   luckyZZ_m1: token(TOKENS[0]),
   luckyZZ_m2: token(TOKENS[1]),

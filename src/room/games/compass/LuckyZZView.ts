@@ -36,6 +36,7 @@ const DIAL = { x: 140, y: 0, scale: 1.27 };
 const OUTSIDE = 1000;
 /** Eight fields lie clockwise on the dial, an anchor on top. */
 const [ANCHOR, FIELD, NUMBERS] = [1, 45, 148];
+const LIT = { width: 180, height: 228 };
 /** How often each needle turns, and for how long. */
 const RUNS = [
   { art: 'luckyZZ_point1_png', turns: 3, ms: 4000 },
@@ -76,8 +77,13 @@ export class LuckyZZView extends BonusGame {
   private bell!: Armature;
   private total!: BitmapLabel;
   private readonly compass = this.board.addChild(Object.assign(new Group(), DIAL));
-  private readonly dial = this.compass.addChild(Object.assign(new Picture(), { middle: true }));
-  private readonly lights = RUNS.map(() => this.hand('luckyZZ_select_png', { width: 180, height: 228 }));
+  private readonly turning = this.compass.addChild(new Group());
+  private readonly dial = this.turning.addChild(Object.assign(new Picture(), { middle: true }));
+  /** Each field lies in the dark until a needle finds it. */
+  private readonly shades = Array.from({ length: 360 / FIELD }, (_, i) =>
+    Object.assign(this.hand('luckyZZ_shade_png', LIT, this.turning), { angle: i * FIELD }),
+  );
+  private readonly lights = RUNS.map(() => this.hand('luckyZZ_select_png', LIT));
   private readonly needles = RUNS.map(({ art }) => this.hand(art, { width: 40, height: 230 }));
   private sum = 0;
 
@@ -106,8 +112,12 @@ export class LuckyZZView extends BonusGame {
   // ── The compass ────────────────────────────────────────────────────────────
 
   /** It turns about the middle of its lower edge. */
-  private hand(art: string, { width, height }: { width: number; height: number }): Group {
-    const hand = this.compass.addChild(new Group());
+  private hand(
+    art: string,
+    { width, height }: { width: number; height: number },
+    into: Container = this.compass,
+  ): Group {
+    const hand = into.addChild(new Group());
     hand.addChild(Object.assign(new Picture(art), { x: -width / 2, y: -height }));
     return hand;
   }
@@ -144,19 +154,21 @@ export class LuckyZZView extends BonusGame {
     );
   }
   private *spin(stops: readonly number[], values: readonly number[]): Script {
-    const { bell, dial, look } = this;
+    const { bell, turning, look } = this;
     this.sound('qlzl_zhuan');
     bell.play(look.spins, 0);
     const turned = FIELD * MathUtils.random(2, 7);
-    tween<Container>(dial).to({ angle: 720 + turned }, 3000, ease.cubicOut);
+    tween<Container>(turning).to({ angle: 720 + turned }, 3000, ease.cubicOut);
     yield after(300);
-    yield all(...stops.map((stop, i) => played(this.point(i, turned + FIELD * (stop - 1), values[stop - 1]))));
+    yield all(...stops.map((stop, i) => played(this.point(i, stop, turned, values[stop - 1]))));
   }
   /** A needle comes to rest against the dial's turn, and its field lights up; its prize drops into a box. */
-  private *point(i: number, angle: number, worth: number): Script {
+  private *point(i: number, stop: number, turned: number, worth: number): Script {
     const { bell, board, look } = this;
     const { turns, ms } = RUNS[i];
+    const angle = turned + FIELD * (stop - 1);
     yield moved(tween<Container>(this.needles[i]).to({ angle: angle - 360 * (turns + 1) }, ms, ease.cubicOut));
+    this.shades[stop - 1].visible = false;
     this.sound('qlzl_end');
     this.shake(0.5, 0.2);
     const light = tween(Object.assign(this.lights[i], { angle }));
