@@ -20,7 +20,7 @@ export const groups = {
   luckyTurn: ['src/room/games/lamps', 'luckyT_*', ...LIT, ...ALL],
   luckyZZ: ['src/room/games/compass', '-luopan_ban', 'luckyZZ_*', 'guhuaijinzhong', 'game_burst', ...ALL],
   luckyTgt: ['src/room/games/digits', 'luckydb_qtxs*', '245_game_*', 'qtxs_jx_*', ...ALL],
-  luckyYueLao: ['src/room/games/grid', 'luckydb_yuelao*', 'murvartyuelao_*', 'mu_yl_*', ...ALL],
+  luckyYueLao: ['src/room/games/grid', 'luckydb_yuelao*', 'murvartyuelao_*', 'mu_yl_*', 'game_ring', ...ALL],
   luckyBox: ['src/room/games/boxes', '-baoxie_ban', 'ground_luckyBox', 'luckyBox_*', ...LIT, ...ALL],
   luckyZS: ['src/room/games/doors', 'armatures/games/doors.mjs', ...ALL],
   luckyYH: ['src/room/games/tower', 'boss_yhjzt', 'upArrow', ...ALL],

@@ -95,6 +95,26 @@ const thrown = (at, held) => [
   }),
   faces(mood(0, SHOUT, at, at + held)),
 ];
+/** It catches the uppermost cell of the column whose middle lies there on the board. */
+const COLUMNS = [-362, -181, 0, 181, 362];
+const [HAND, TOP, REACH] = [[-462, 88], -90, 764];
+const catches = (x) => {
+  const way = [BOARD[0] + x - HAND[0], BOARD[1] + TOP - HAND[1]];
+  return {
+    length: 0.8,
+    over,
+    moves: [
+      thrown(0.16, 0.34),
+      { thread: { size: Math.hypot(...way) / REACH, turn: (Math.atan2(way[1], way[0]) * 180) / Math.PI } },
+      later(0.32, [
+        jolt(12),
+        { ring: { x, y: TOP } },
+        ripple('ring', 1.6, 0.4),
+        burst(sparks.names, { from: [x, TOP], speed: 1700, weight: 900, calm: 0.2, life: 0.45, size: 0.7 }),
+      ]),
+    ],
+  };
+};
 const jolt = (force) => ({ hung: { y: blow(force, 0.15, 0.09) }, board: { turn: blow(force * 0.03, 0.3, 0.16) } });
 const over = 'idle';
 
@@ -111,7 +131,7 @@ const luckydb_yuelaoui = {
     ...Object.fromEntries(Object.entries(CORDS).map(([name, x]) => [name, { parent: 'hung', at: [x, -302] }])),
     murvartwfjm: { parent: 'hung' },
     ...host.bones,
-    thread: { parent: 'stage', at: [-462, 88] },
+    thread: { parent: 'stage', at: HAND },
     ring: { parent: 'hung' },
     ...hearts.bones,
     ...sparks.bones,
@@ -174,18 +194,7 @@ const luckydb_yuelaoui = {
       over,
       moves: [jolt(9), { host_head: { turn: [0, 0, 0.08, 9, 0.2, -2, 0.3, 0] } }],
     },
-    murvartxz: {
-      length: 0.8,
-      over,
-      moves: [
-        thrown(0.16, 0.34),
-        later(0.32, [
-          jolt(12),
-          ripple('ring', 3, 0.4),
-          burst(sparks.names, { from: [210, 0], speed: 1700, weight: 900, calm: 0.2, life: 0.45, size: 0.7 }),
-        ]),
-      ],
-    },
+    ...Object.fromEntries(COLUMNS.map((x, i) => [`murvartxz${i}`, catches(x)])),
     // He laughs until his beard shakes.
     murvartx5: {
       length: 0.8,

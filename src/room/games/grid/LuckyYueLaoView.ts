@@ -6,6 +6,7 @@ import { type Container, Group, Picture, type PointData, Rect } from '../../../e
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
+import { shed } from '../lights';
 import { CELL, CellReel } from './CellReel';
 import { FactorStrip } from './FactorStrip';
 import { type Bet, COLUMNS, type GridStart, LuckyYueLaoModel, ROWS } from './LuckyYueLaoModel';
@@ -238,7 +239,7 @@ export class LuckyYueLaoView extends BonusGame {
     const run = { at: 0 };
     yield moved(tween(run, { onChange: light }).to({ at: last }, AIM, ease.sineOut));
     yield after(800);
-    new Act(this.scene, 'murvartxz', IDLE);
+    new Act(this.scene, `murvartxz${column}`, IDLE);
     yield after(320);
     this.sound('yl_rollS');
     this.shineOn([column]);
@@ -275,8 +276,10 @@ export class LuckyYueLaoView extends BonusGame {
   /** All worths fly into the sum. */
   private *gather(): Script {
     tween<Container>(this.covers).to({ alpha: 0 }, 500);
-    yield after(500);
     const worths = this.columns.flatMap((column) => column.worths);
+    // All that counts lights up, also where no column was full.
+    for (const { cell } of worths) shed('game_ring', cell, { times: -1 }).scale.set(1.4, 1.15);
+    yield after(1000);
     yield all(...worths.map((worth, i) => played(this.later(this.bank(worth), 70 * i))));
     yield after(700);
   }
