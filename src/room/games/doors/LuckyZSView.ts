@@ -58,6 +58,7 @@ export class LuckyZSView extends BonusGame {
       this.sound('zs_sMen');
       yield* this.open(this.doors[at], pick);
       if (i === picks.length - 1) break;
+      this.showDoors(true);
       this.sound('psdx_absorb');
       yield all(...this.doors.map((door) => new Act(door, 'zhuan').end));
     }
@@ -113,7 +114,7 @@ export class LuckyZSView extends BonusGame {
     tween<Container>(this.frame).to({ y: LEVEL.frame - 30, ...sized(0.8) }, 300);
     this.sound('zs_menGuang');
     yield opens.end;
-    for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = false;
+    this.showDoors(false);
     const great: Armature[] = [];
     for (const [i, x] of GREAT_DOORS.entries()) {
       yield falls.at(`z${i + 1}`);
@@ -131,7 +132,9 @@ export class LuckyZSView extends BonusGame {
     yield all(...acts.map((act) => act.end));
     for (const one of great) one.destroy();
     tween<Container>(this.frame).to({ y: LEVEL.frame, ...sized(1) }, 300);
-    for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = true;
+  }
+  private showDoors(visible: boolean): void {
+    for (const one of [...this.doors, ...this.stars, this.seconds]) one.visible = visible;
   }
   /** Rates come out of the doors and fly into the frame. */
   private *earn(won: readonly (readonly [from: Container, rate: number])[]): Script {
