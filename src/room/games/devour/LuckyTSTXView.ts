@@ -70,6 +70,7 @@ export class LuckyTSTXView extends BonusGame {
     this.throb(box);
     yield* this.during('zq_boss_szgd_long', rolledCoins(this.sum, 0, base, 2400));
     yield eats.at('murvartszt');
+    this.surface();
     this.rest(box);
     this.sound('zq_boss_szzt');
     yield eats.at('murvartjz');
@@ -94,6 +95,11 @@ export class LuckyTSTXView extends BonusGame {
     fish.parent?.addChildAt(depths, fish.parent.getChildIndex(fish));
     tween<Container>(depths).to({ alpha: 0.85 }, 600);
     return this.bring('luckydb_ttxby', 0, 0, depths);
+  }
+  /** It has eaten: now it comes up before all that still swims. */
+  private surface(): void {
+    const fish = this.room.getObjectLayer();
+    fish.parent?.addChildAt(this.depths, fish.parent.getChildIndex(fish));
   }
   /** They die on their way round the mouth and into it. */
   private swallow(shoal: readonly FishBase[]): void {
