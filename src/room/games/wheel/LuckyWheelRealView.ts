@@ -61,7 +61,6 @@ export class LuckyWheelRealView extends BonusGame {
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
     yield this.arrived;
-    wheel.visible = false;
     const ends = this.outcome(`${worth.total}倍`, { art: 'luckyW_get', sound: 'ltje_lucky_end' });
     yield new Act(ends, this.dressed('luckyW_get')).end;
     return worth.total;
@@ -107,9 +106,10 @@ export class LuckyWheelRealView extends BonusGame {
     this.shake();
     yield after(800);
   }
-  /** They rush into each other. */
+  /** The wheel goes, and they rush into each other. */
   private *multiply(numbers: readonly Placed[]): Script {
     yield all(
+      moved(tween<Container>(this.wheel).to(sized(0), 350, ease.backIn)),
       ...numbers.map(({ label }) => moved(tween<Container>(label).to({ x: 0, y: 0, ...sized(0.6) }, 350, ease.backIn))),
     );
     for (const { label } of numbers) label.destroy();
