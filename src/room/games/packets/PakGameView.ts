@@ -26,6 +26,7 @@ const PakGame = group().with({
     countLab: gold('', { size: 30, x: 24, centerY: 0 }),
     timeLab: carved('', 30, { right: 24, centerY: 0 }),
   }),
+  guide: carved('点开飞落的红包，每个都有金币', 36, { centerX: 60, centerY: 0 }),
 });
 
 const ROOM = 430;
@@ -100,7 +101,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     return this.start.roomer.getCurGunRate() || 1;
   }
   private list(rate: number, count: number): void {
-    const label = words(`剩余:${count}个`, { x: 14, y: 38, size: 20 })({});
+    const label = words(`剩余:${count}个`, { x: 14, y: 37, size: 22 })({});
     const row = well({ width: 176, height: 68 })({});
     row.addChild(gold(CONFIG.expandGunRate(this.price * rate), { x: 14, y: 8, size: 26 })({}), label);
     this.infoGroup.addChild(row);
@@ -150,6 +151,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
   private open(packet: Container): void {
     const rate = this.taps ? this.rates.pop() : undefined;
     if (!rate) return;
+    this.guide.visible = false;
     this.countLab.text = `红包 ${--this.taps}`;
     const row = this.pool.get(rate);
     if (row) row.label.text = `剩余:${--row.count}个`;
