@@ -58,7 +58,7 @@ export class LuckyQTXSView extends BonusGame {
     this.box = this.bring('luckydb_qtxsjsk', 0, LEVEL);
     this.box.visible = false;
     this.sum = this.number(0, this.box, 'murvartcc_jssz');
-    this.rabbit = this.bring('luckydb_qtxscx');
+    this.rabbit = this.bring('luckydb_qtxscx', 30);
 
     const comes = new Act(this.rabbit, 'murvarttz_cx', 'idle');
     yield comes.at('245_game_start');
