@@ -75,7 +75,7 @@ if (me) {
   room.getRoomUI().skills.checkSuperSKillBtn(me);
 }
 
-const gold = (rate: number) => [{ itemId: PropEnum.GOLD, count: rate * PRICE }];
+const gold = (rate: number) => (rate ? [{ itemId: PropEnum.GOLD, count: rate * PRICE }] : []);
 let stake: Stake | undefined;
 let heard = 0;
 let luck = -1;

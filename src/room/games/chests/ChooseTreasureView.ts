@@ -66,8 +66,8 @@ export class ChooseTreasureView extends BonusGame {
       const wins = won > this.rate;
       this.rate = won;
       yield* wins
-        ? this.opens(chosen, 'ct_chenggong', 's_suc1', 'ct_win')
-        : this.opens(chosen, 'ct_shibai', 's_fail1', 'ct_lose');
+        ? this.opens(chosen, 'ct_chenggong', 's_suc1', 'ct_win', this.written(won))
+        : this.opens(chosen, 'ct_shibai', 's_fail1', 'ct_lose', this.least(won));
       if (!answer.f_cType_u1) break;
     }
     leaves.destroy();
@@ -79,11 +79,13 @@ export class ChooseTreasureView extends BonusGame {
   private written(rate: number): string {
     return CONFIG.reconvertHB(rate * this.price);
   }
-  private tell(round: number, base: number): void {
+  private least(base: number): string {
     const coins = base * this.price;
-    const least = coins > PLAIN ? this.written(base) : CONFIG.expandCurrency(coins);
+    return coins > PLAIN ? this.written(base) : `${CONFIG.expandCurrency(coins)}`;
+  }
+  private tell(round: number, base: number): void {
     // The first pick always wins.
-    const risk = round > 1 ? `猜中奖励翻倍，猜错只得基础奖励:${least}` : '任选一个宝箱，奖励翻倍';
+    const risk = round > 1 ? `猜中奖励翻倍，猜错只得基础奖励:${this.least(base)}` : '任选一个宝箱，奖励翻倍';
     this.odds.text = `[第${round}/${ROUNDS}轮] ${risk}`;
     this.next.text = this.written(2 * this.rate);
     this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
@@ -113,14 +115,14 @@ export class ChooseTreasureView extends BonusGame {
   };
 
   /** What it held is shown alone, with what the prize is now. */
-  private *opens(chest: Armature, animation: string, sound: string, held: string): Script {
+  private *opens(chest: Armature, animation: string, sound: string, held: string, prize: string): Script {
     const lid = new Act(chest, animation);
     yield lid.at('open');
     this.sound(sound);
     this.shake();
     yield lid.end;
     this.board.visible = false;
-    const db = this.outcome(this.written(this.rate), { art: 'ct_jl', sound: '' });
+    const db = this.outcome(prize, { art: 'ct_jl', sound: '' });
     yield new Act(db, held).end;
     db.destroy();
     this.board.visible = true;

@@ -232,7 +232,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield this.arrived;
     const db = this.bring(WORDS, 0, -70);
     for (const card of this.places) tween<Container>(card).to({ alpha: 0.25 }, 300);
-    if (end !== 'full') tween<Container>(this.gpBet).to({ alpha: 0 }, 300);
+    // Only a full board still counts.
+    if (end === 'full') tween<Container>(this.board.addChild(this.gpBet)).to({ x: 0 }, 300);
+    else tween<Container>(this.gpBet).to({ alpha: 0 }, 300);
     this.announce(sound);
     if (end === 'full') new Act(this.weaver, 'runaway');
     yield new Act(db, words, rests).end;
@@ -256,6 +258,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     }
     yield after(600);
     words.destroy();
+    this.gpBet.visible = false;
     const plate = this.outcome(`${shown(full)}倍`, { sound: 'game_plate' });
     new Act(plate, ...this.graded(3));
   }
