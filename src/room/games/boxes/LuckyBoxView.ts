@@ -15,6 +15,7 @@ const FIRST_FLAG = 2;
 /** The picture of so many picks. */
 const HANDS: Readonly<Record<number, number>> = { 1: 1, 2: 0, 4: 6 };
 const SECONDS = 5;
+const TASK = '点开贝壳：旗子加倍数，小手加次数\n集齐四面旗，抽取超级大奖';
 const RESULT = 'baoxie_ban';
 
 const [COLUMNS, ROWS] = [5, 4];
@@ -87,7 +88,7 @@ export class LuckyBoxView extends BonusGame {
       sign('总倍数', -196, 310, this.total),
       sign('倒计时', 56, 164, this.seconds),
       carved('超级大奖', 44, { x: BARS.x, y: TOP + 8, middle: true })({}),
-      words('点开贝壳：旗子加倍数，小手加次数', { x: BARS.x, y: FLAGS.y, middle: true, size: 26, bold: true })({}),
+      words(TASK, { x: BARS.x, y: FLAGS.y - 2, middle: true, size: 26, bold: true, align: 'center' })({}),
     );
     this.hands.text = `${this.picks}`;
     this.total.text = '0';
