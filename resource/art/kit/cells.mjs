@@ -1,3 +1,4 @@
+import { fade } from '../base/colour.mjs';
 import { tones } from '../base/palette.mjs';
 import { contour, fillShape, hollow, pebble, radial, rays, slab, solid, within } from '../base/solid.mjs';
 import { BUTTONS, keycap } from './buttons.mjs';
@@ -60,6 +61,19 @@ export function cellGround(ctx, quality) {
     ];
     solid(ctx, pebble(jewel, 1.5), quality > 5 ? tones.gold : tones.coral, { x: 48, y: 8, r: 8, rim: 1.6 });
   }
+}
+
+/** The page of a day, in the colours of what it brings; `strip` is the ground of its name. */
+export function dayGround(ctx, w, h, quality, strip) {
+  const { frame, glow, ground } = qualities[quality - 1];
+  solid(ctx, slab(2, 2, w - 4, h - 4, 16), frame, { x: w / 2, y: h / 2, r: h * 0.6, rim: 2 });
+  const inside = slab(7, 7, w - 14, h - 14, 12);
+  fillShape(ctx, inside, radial(ctx, w / 2, h * 0.56, h * 0.62, glow, glow, ground));
+  within(ctx, inside, () => {
+    if (quality > 3) rays(ctx, w / 2, h * 0.56, h * 0.7, '#FFFFFF');
+    fillShape(ctx, slab(0, 0, w, strip, 0), fade(frame.rim, 0.72));
+  });
+  hollow(ctx, inside, frame.rim, 7, 0, 3);
 }
 
 export function plusButton(ctx, x, y, look = 'normal') {

@@ -129,6 +129,8 @@ const clips = {
   ef_ygsl_gold: sun([220, 200], 8, 96),
   Effect_krKXLight: round([82, 82], 8, { inset: 9, r: 14 }),
   Effect_krKLight: { ...round([896, 116], 8, { inset: 12, r: 20, colour: '#D8B8FF' }), detail: 0.3 },
+  eff_wfcoin: sun([240, 220], 12, 104),
+  eff_wfgyl: sweep([264, 66], 12),
   main_btnef: { ...loop([140, 140], FRAMES, rim('#FFB52E'), { rate: 12 }) },
 };
 

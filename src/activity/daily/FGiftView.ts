@@ -5,6 +5,7 @@ import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { ALL, gold } from '../../core/kit';
 import { panel, wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
+import { ResUtils } from '../../core/res/ResUtils';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
@@ -15,15 +16,13 @@ import { HandUtils } from '../../core/ui/HandUtils';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 
 const THEME = 'daily';
 const BOX = { width: 280, height: 320 };
 const STEP = 300;
 const LEFT = 50;
-const ART = [2, 4, 7];
-const SHAKE = 110;
+const GIFT = 'fgift_mc';
 
 /** What follows a gift, by its answer's status. Who is asked for something sees no further pop-ups. */
 const AFTER: Readonly<Partial<Record<number, () => void>>> = {
@@ -42,7 +41,7 @@ const { carved, words, ink, bar, barOn } = wearing(THEME);
 const BoxSkin = group(BOX, bar(ALL)).with({
   todayBg: barOn(ALL),
   dayLab: carved('', 32, { centerX: 0, y: 16 }),
-  boxBmp: picture('', { x: BOX.width / 2, y: 146, width: 160, height: 160, middle: true }),
+  boxGroup: group({ x: BOX.width / 2, y: 146, width: 0, height: 0, scale: 0.74 }),
   countLab: gold('', { centerX: 0, y: 236, size: 30 }),
   takeLab: ink('点击领取', { centerX: 0, y: 280, size: 24, bold: true }),
   tipLab: words('明日登录可领', { centerX: 0, y: 280, size: 22, bold: true }),
@@ -57,24 +56,20 @@ class GiftBox extends skinned(BoxSkin) {
     const isToday = box === today;
     this.label = `${box}`;
     this.dayLab.text = `第${box}天`;
-    this.boxBmp.key = `charge_10${ART[box - 1]}_png`;
     this.countLab.text = `${CONFIG.reconvertHB(LOGIN_GIFTS[box - 1].coins)}金币`;
     this.tipLab.visible = box === today + 1;
     this.todayBg.visible = this.takeLab.visible = isToday;
     this.getBmp.visible = box < today;
     this.press.onClick = take;
-    if (isToday) this.shake();
-  }
-  private shake(): void {
-    tween(this.boxBmp, { loop: true })
-      .to({ angle: 8 }, SHAKE, ease.sineInOut)
-      .to({ angle: -8 }, SHAKE * 2, ease.sineInOut)
-      .to({ angle: 0 }, SHAKE, ease.sineInOut)
-      .wait(SHAKE * 6);
+    ResUtils.getFly(GIFT, GIFT, (gift) => {
+      if (this.destroyed) return;
+      this.boxGroup.addChild(Object.assign(gift, { middle: true }));
+      if (isToday) gift.play('play');
+      else gift.stop('stop');
+    });
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this.boxBmp);
     this.press.destroy();
     super.destroy({ children: true });
   }

@@ -1,5 +1,5 @@
 import { Goods } from '../../config/enums/goods';
-import { ShopIndex } from '../../config/enums/items';
+import { CoinChangeType, ShopIndex } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
 import { CenterEvent } from '../../core/CenterEvent';
@@ -16,6 +16,7 @@ import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { type Bought, getShop, startCard } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
+import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -25,6 +26,7 @@ import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'month';
@@ -32,7 +34,7 @@ const [MONTH, SUPER] = [1, 2];
 /** Shop entries: the month card, the same for newcomers, and the super card. */
 const { MONTH_CARD: CARD, CHEAP_CARD: CHEAP, SUPER_CARD: BEST } = Goods;
 const DAYS = 30;
-const CARD_SIZE = { width: 524, height: 360 };
+const CARD_SIZE = { width: 424, height: 360 };
 const TILE = 78;
 
 const { carved, words, bar, well, button } = wearing(THEME);
@@ -44,10 +46,11 @@ const CardSkin = group(CARD_SIZE, bar(ALL)).with({
   coinsBmp: picture('common_coins_png', { x: 26, y: 74, width: 64, height: 64 }),
   numLab: gold('', { x: 104, y: 76, size: 34 }),
   nowLab: words('购买立得', { x: 104, y: 114, size: 21 }),
-  totalLab: words('', { right: 26, y: 92, size: 22 }),
+  totalLab: words('', { right: 22, y: 111, size: 21 }),
   dailyLab: words('每日领取', { x: 26, y: 156, size: 22, bold: true }),
-  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 26, y: 188 }),
-  buyBtn: button('', { x: 262, y: 316, width: 260, height: 70 }).with({
+  addGroup: group({ x: 206, y: 135, scale: 0.95 }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 26, y: 192 }),
+  buyBtn: button('', { x: 212, y: 316, width: 260, height: 70 }).with({
     btnLab: carved('', 28, { centerX: 0, centerY: -3 }),
   }),
 });
@@ -58,6 +61,7 @@ class CardView extends skinned(CardSkin) {
 
   constructor(name: string, shopId: number) {
     super();
+    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN, 0, false));
     const good = T_Shop_Table.getVoById(shopId);
     if (!good) return;
     const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
@@ -104,9 +108,10 @@ const MonthCardNewUISkin = panel(
     perk1: perk(PERKS[0], 0),
     perk2: perk(PERKS[1], 1),
     perk3: perk(PERKS[2], 2),
-    mCard: own(() => new CardView('超值月卡', CARD), { x: 40, y: 88 }),
-    sCard: own(() => new CardView('至尊月卡', BEST), { x: 586, y: 88 }),
-    infoLab: gold('', { x: 60, y: 62, size: 20 }),
+    dbGroup: group({ x: 142, y: 286 }),
+    mCard: own(() => new CardView('超值月卡', CARD), { x: 252, y: 88 }),
+    sCard: own(() => new CardView('至尊月卡', BEST), { x: 686, y: 88 }),
+    infoLab: gold('', { x: 272, y: 60, size: 22 }),
     closeBtn: cross,
   },
   THEME,
@@ -121,7 +126,8 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   private readonly order = new Order(UIUtil.closeLoading);
 
   initView(): void {
-    this.open(new MonthNewUI());
+    const ui = this.open(new MonthNewUI());
+    ui.dbGroup.addChild(new Figure({ art: 'yk', scale: 0.72 }));
     this.setData();
   }
   setData(): void {

@@ -93,7 +93,7 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
     const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
     ui.awardLab.text = `立得${CONFIG.reconvertHB(coins)}金币，每日再得`;
     ui.awardRow.show(pairsOf(good.award).map(([itemId, count]) => ({ itemId, count })));
-    ui.valueLab.text = `${good.price.split('_')[1]}元购买`;
+    ui.valueLab.text = `${good.price.split('_')[1]}点券购买`;
   }
   setInfo({ code, coin, maxCoin }: Pick<AppMsg.MonthZhaoCai, 'code' | 'coin' | 'maxCoin'>): void {
     const { ui } = this;

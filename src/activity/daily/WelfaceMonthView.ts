@@ -1,4 +1,5 @@
 import { CurrencyEnum, PropEnum, ShopIndex } from '../../config/enums/items';
+import { T_Item_Table } from '../../config/general';
 import { T_SQShow_Table } from '../../config/guns';
 import { type T_GiftMonthSign, T_GiftMonthSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -7,15 +8,16 @@ import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
+import { awardTile } from '../../core/ui/awardTile';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { isEnough } from '../../core/ui/purse';
 import { Copies } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, scroller, skinned } from '../../engine/skin';
+import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../parts/themeTile';
+import { light } from '../parts/lights';
 import { SignInView } from './SignInView';
 
 const THEME = 'daily';
@@ -24,20 +26,26 @@ const PRICE = 30;
 const COLUMNS = 6;
 const CELL = { width: 116, height: 144 };
 const GAP = 6;
-const TILE = 80;
+const ICON = 76;
+/** The colours of what a day brings, by its quality. */
+const GROUNDS = ['w3gift_b6_png', 'w3gift_b6_png', 'w3gift_b5_png', 'w3gift_b3_png', 'w3gift_b4_png', 'w3gift_b4_png'];
 /** The last day brings parts of it. */
 const WEAPON = 181001;
 
-const { words, ink, bar, barOn, button, well } = wearing(THEME);
-const DayTile = themeTile(THEME, TILE);
+const { words, button, well } = wearing(THEME);
+const IconSkin = group({ width: CELL.width, height: 104 }).with({
+  iconBmp: picture('', { centerX: 0, y: 44, middle: true }),
+  countLab: gold('', { right: 12, bottom: 2, size: 22 }),
+});
+class DayAward extends awardTile(IconSkin, 'countLab', { icon: ICON }) {}
 
-const DaySkin = group(CELL, bar(ALL)).with({
-  todayBg: barOn(ALL),
-  dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true }),
-  todayLab: ink('', { centerX: 0, y: 6, size: 21, bold: true }),
-  tile: own(() => new DayTile(), { centerX: 0, y: 54 }),
-  vipLab: gold('', { centerX: 0, y: 29, size: 20 }),
-  selectBmp: gold('已签到', { centerX: 0, y: 80, size: 23 }),
+const DaySkin = group(CELL).with({
+  bg: picture('', ALL),
+  glow: light('wb3mc', { x: CELL.width / 2, y: CELL.height / 2, scale: 0.76 }, false, 'get'),
+  dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true, outline: 0x2b1a4d }),
+  tile: own(() => new DayAward(), { y: 34 }),
+  vipLab: gold('', { x: 10, y: 36, size: 20 }),
+  selectBmp: picture('cui_checkOn_png', { centerX: 0, y: 66, width: 50, height: 50 }),
 });
 
 /** One of the month's thirty rewards. */
@@ -45,17 +53,16 @@ class DayCell extends skinned(DaySkin) {
   private readonly press = new UIWrap(this);
 
   setData({ id, itemId, count, vip }: T_GiftMonthSign, sign: () => void): void {
-    this.dayLab.text = this.todayLab.text = `第${id}天`;
+    this.dayLab.text = `第${id}天`;
+    this.bg.key = GROUNDS[T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1] ?? GROUNDS[1];
     this.tile.setData(itemId, count);
     this.vipLab.text = vip ? `V${vip}双倍` : '';
-    if (!vip) this.tile.y -= 10;
     this.press.onClick = sign;
   }
   mark(isTaken: boolean, isNext: boolean): void {
     this.selectBmp.visible = isTaken;
     this.tile.alpha = isTaken ? 0.4 : 1;
-    this.todayBg.visible = this.todayLab.visible = isNext;
-    this.dayLab.visible = !isNext;
+    this.glow.visible = isNext;
   }
   override destroy(): void {
     if (this.destroyed) return;

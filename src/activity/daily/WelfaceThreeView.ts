@@ -15,6 +15,8 @@ import { Copies } from '../../core/ui/Rows';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Figure } from '../parts/Figure';
+import { light } from '../parts/lights';
 import { chestCoins, GiftSignView, OPENED } from './GiftSignView';
 
 const THEME = 'daily';
@@ -27,8 +29,10 @@ const { carved, words, ink, bar, barOn, button } = wearing(THEME);
 
 const DaySkin = group(CARD, bar(ALL)).with({
   todayBg: barOn(ALL),
+  shine: light('eff_wfcoin', { x: CARD.width / 2, y: 135 }),
   dayTitle: carved('', 32, { centerX: 0, y: 16 }),
   iconBmp: picture('', { centerX: 0, y: 70, width: 130, height: 130 }),
+  dbGroup: group({ x: CARD.width / 2, y: 146 }),
   countLab: gold('', { centerX: 0, y: 208, size: 30 }),
   awardRow: own(() => new AwardRow(84), { centerX: 0, y: 254 }),
   vipLab: gold('', { right: 14, y: 62, size: 24 }),
@@ -39,19 +43,23 @@ const DaySkin = group(CARD, bar(ALL)).with({
 
 /** One of the three days: coins and items, or the chest. */
 class DayCard extends skinned(DaySkin) {
+  private chest?: Figure;
+
   setData({ award }: T_GiftSign, index: number): void {
     const level = Math.min(Math.max(um().getVipLevel(), 1), CONFIG.vipMaxLevel);
     const times = Math.max(1, T_VipLevel_Table.getVoByKey(level)?.sevenSignMulti ?? 1);
     const isChest = index === CHEST;
     const coins = isChest ? chestCoins(BEST) : award[0][1];
     this.dayTitle.text = `第${index + 1}天`;
-    this.iconBmp.key = `charge_10${[2, 4, 7][index]}_png`;
+    this.iconBmp.key = isChest ? '' : `charge_10${[2, 4][index]}_png`;
+    if (isChest) this.chest = this.dbGroup.addChild(new Figure({ art: '3rgyl', rests: 'idle_01', scale: 0.8 }));
     this.countLab.text = `${isChest ? '最高' : ''}${CONFIG.reconvertHB(coins)}金币`;
     this.vipLab.text = isChest ? '' : `V${level}x${times}`;
     this.awardRow.show(isChest ? [] : award.slice(1).map(([itemId, count]) => ({ itemId, count })));
   }
   mark(isTaken: boolean, isToday: boolean, isChest: boolean): void {
     this.imgMask.visible = isTaken;
+    this.chest?.rest(isTaken ? 'idle_02' : 'idle_01');
     this.todayBg.visible = isToday;
     this.holdLab.visible = isChest && !isToday;
     this.holdOnLab.visible = isChest && isToday;
@@ -63,6 +71,7 @@ const WelfaceThree = panel(
   1020,
   560,
   {
+    sweep: light('eff_wfgyl', { x: 510, y: -16 }),
     awardGroup: group({ x: 38, y: 78 }),
     getAwardBtn: button('领取奖励', { x: 510, y: 486, width: 250, height: 76 }),
     nextImg: words('明日再来', { centerX: 0, y: 470, size: 28, bold: true }),

@@ -20,6 +20,13 @@ const shown = async (part: string): Promise<void> => {
   await vi.waitFor(() => find(part), 10_000);
   step(600);
 };
+/** All that was won has been looked at. */
+const looked = () =>
+  vi.waitFor(() => {
+    tapAt(640, 360);
+    step(500);
+    expect(gains.isGainShowIng).toBe(false);
+  });
 const pack = (id: number) => ({
   id,
   type: ShopType.TEST,
@@ -103,6 +110,7 @@ test('the chest waits for its day, and opens once', async () => {
   const addItems = [new AppMsg.GetItem({ itemId: CARD, count: 10 })];
   server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ times: 1, isTodaySign: 1, addItems }));
   expect(record).toMatchObject({ signTimes: 2, isTodaySign: 1, continueDay: 2 });
+  await looked();
   Director.popView(false);
 
   Object.assign(record, { isTodaySign: 0, continueDay: 3 });
@@ -112,6 +120,12 @@ test('the chest waits for its day, and opens once', async () => {
   expect(sent()).toEqual([[Id.GiftSignReq, expect.objectContaining({ isAd: 2 })]]);
   server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ isAd: 2, times: 2, isTodaySign: 2 }));
   expect(record).toMatchObject({ isTodaySign: 2, isConSing: 1 });
+  // The chest opens first.
+  await vi.waitFor(() => {
+    step(500);
+    expect(gains.isGainShowIng).toBe(true);
+  });
+  await looked();
 });
 
 test('a roll multiplies the day that was signed last', async () => {
@@ -155,11 +169,7 @@ test('the first reward on a device ends the queue of pop-ups, a later one does n
     const addItems = [new AppMsg.GetItem({ itemId: CARD, count: 5 })];
     server.last.say(Id.GiftSignRes, new AppMsg.GiftSignRes({ times, isTodaySign: 1, addItems }));
     expect(dropped).toHaveBeenCalledTimes(times);
-    await vi.waitFor(() => {
-      tapAt(640, 360);
-      step(500);
-      expect(gains.isGainShowIng).toBe(false);
-    });
+    await looked();
     expect(dropped).toHaveBeenCalledTimes(1);
   }
 });
