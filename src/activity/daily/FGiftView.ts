@@ -41,7 +41,7 @@ const { carved, words, ink, bar, barOn } = wearing(THEME);
 const BoxSkin = group(BOX, bar(ALL)).with({
   todayBg: barOn(ALL),
   dayLab: carved('', 32, { centerX: 0, y: 16 }),
-  boxGroup: group({ x: BOX.width / 2, y: 146, width: 0, height: 0, scale: 0.74 }),
+  giftGroup: group({ x: BOX.width / 2, y: 134, width: 0, height: 0, scale: 0.74 }),
   countLab: gold('', { centerX: 0, y: 236, size: 30 }),
   takeLab: ink('点击领取', { centerX: 0, y: 280, size: 24, bold: true }),
   tipLab: words('明日登录可领', { centerX: 0, y: 280, size: 22, bold: true }),
@@ -63,7 +63,7 @@ class GiftBox extends skinned(BoxSkin) {
     this.press.onClick = take;
     ResUtils.getFly(GIFT, GIFT, (gift) => {
       if (this.destroyed) return;
-      this.boxGroup.addChild(Object.assign(gift, { middle: true }));
+      this.giftGroup.addChild(Object.assign(gift, { middle: true }));
       if (isToday) gift.play('play');
       else gift.stop('stop');
     });

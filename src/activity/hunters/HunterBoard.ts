@@ -8,7 +8,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { HUNTER_ROW, HunterRow } from './HunterRow';
 
-const HEAD = 66;
+/** What stands over the lines. */
+export const HEAD = 78;
 const { words } = wearing('boss');
 const PageSkin = group(PAGE).with({
   headGroup: group({ width: PAGE.width, height: HEAD }),
@@ -24,9 +25,10 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
   private readonly prizes: T_SLBRank[] = [];
   private readonly list: RankList<T_SLBRank>;
 
-  constructor(write: (score: number) => string) {
+  /** With `shines` its first three lines glow. */
+  constructor(write: (score: number) => string, shines = false) {
     super();
-    const row = (): HunterRow => new HunterRow(write);
+    const row = (): HunterRow => new HunterRow(write, shines);
     this.mine = this.myGroup.addChild(row());
     this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page: 7, grows: true, bands: this.prizes, row });
     this.myGroup.visible = this.nullLab.visible = false;

@@ -3,11 +3,13 @@ import type { T_SLBRank } from '../../config/seasons';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { Language } from '../../core/text/Language';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { AppMsg } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 
 export const HUNTER_ROW = 84;
 const ON_PODIUM = 3;
@@ -27,7 +29,10 @@ export const iconOf = (boss: number): string => {
   return kind ? `fishkind_${kind.fishkindIcon}_png` : '';
 };
 
+export const nameOf = (boss: number): string => Language.getText(T_FishKinds_Table.getVoByKey(boss)?.name ?? 0);
+
 const RowSkin = group({ width: PAGE.width, height: HUNTER_ROW - 6 }, bar(ALL)).with({
+  dbGroup: group({ x: PAGE.width / 2, y: (HUNTER_ROW - 6) / 2, width: 0, height: 0 }),
   rankBmp: picture('', { x: 18, centerY: 0 }),
   rankLab: gold('', { x: 26, centerY: 0, size: 28 }),
   bossBmp: picture('', { x: 118, centerY: 0, middle: true }),
@@ -39,12 +44,26 @@ const RowSkin = group({ width: PAGE.width, height: HUNTER_ROW - 6 }, bar(ALL)).w
 });
 /** A hunter with his greatest catch and what his place earns. */
 export class HunterRow extends skinned(RowSkin) {
-  constructor(private readonly write: (score: number) => string) {
+  private light?: Figure;
+
+  /** With `shines` the first three lines glow. */
+  constructor(
+    private readonly write: (score: number) => string,
+    private readonly shines = false,
+  ) {
     super();
   }
   setData(entry: AppMsg.RankDataMessage, { id, award }: T_SLBRank): void {
     this.fill(StringUtils.replaceStr(entry.name), id, entry);
     this.awardRow.show(award);
+    if (this.shines) this.shine(id);
+  }
+  private shine(place: number): void {
+    const isBest = place <= ON_PODIUM;
+    const rests = `idle${place + 1}`;
+    if (isBest && !this.light) this.light = this.dbGroup.addChild(new Figure({ art: 'slb_ani1', enters: '', rests }));
+    if (isBest) this.light?.rest(rests);
+    this.dbGroup.visible = isBest;
   }
   /** The player's own; without a place it tells what is missing. */
   setOwn(
@@ -71,5 +90,10 @@ export class HunterRow extends skinned(RowSkin) {
     this.gunLab.text = `${CONFIG.expandGunRate(gun)}炮`;
     this.numLab.text = this.write(score);
     this.descLab.text = '';
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.light?.destroy();
+    super.destroy({ children: true });
   }
 }

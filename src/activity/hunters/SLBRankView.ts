@@ -1,17 +1,11 @@
 import { OTHER_DOTS } from '../../config/eventList';
-import { CONFIG } from '../../core/CONFIG';
-import { carved, gold } from '../../core/kit';
-import { cross, panel, wearing } from '../../core/kitThemes';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
-import { PopUp } from '../../core/ui/PopUp';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
-import { picture, skinned } from '../../engine/skin';
-import { clearOwner, setRepeater } from '../../engine/ticker';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
-import { ContestPage, DuelPage, LuckPage, MomentsPage, nameOf } from './pages';
+import { ContestPage, DuelPage, LuckPage, MomentsPage } from './pages';
+import { StarView } from './StarView';
 
 const RULES = `【BOSS争霸】
 1、BOSS按照所有玩家捕获该BOSS的前100笔最高奖励总和进行排名，总和越高排名越高；
@@ -27,45 +21,6 @@ const RULES = `【BOSS争霸】
 5、榜单数据可能存在延迟。`;
 const RED = [OTHER_DOTS.hunters, 1] as const;
 const MOMENTS = 3;
-const SECONDS = 5;
-
-const StarSkin = panel(
-  '明星时刻',
-  640,
-  460,
-  {
-    bossImg: picture('', { centerX: 0, centerY: -36, middle: true }),
-    bossName: carved('', 34, { centerX: 0, y: 320 }),
-    goldNum: gold('', { centerX: 0, y: 366, size: 38 }),
-    closeTime: wearing('boss').words('', { right: 40, y: 410, size: 22 }),
-    closeBtn: cross,
-  },
-  'boss',
-);
-/** The newest great catch, shown once. */
-class StarView extends skinned(StarSkin, PopUp) {
-  private rest = SECONDS;
-  show({ fishId, coins }: { fishId: number; coins: number }): void {
-    this.bossImg.key = IconUtil.getFishResById(fishId).icon;
-    this.bossName.text = nameOf(fishId);
-    this.goldNum.text = CONFIG.reconvertHB(coins);
-    this.rest = SECONDS;
-    const tell = (): void => {
-      this.closeTime.text = `${this.rest}s`;
-      if (this.rest-- > 0) return;
-      clearOwner(this);
-      this.close();
-    };
-    tell();
-    setRepeater(tell, 1000, this);
-    this.open();
-  }
-  override destroy(): void {
-    clearOwner(this);
-    super.destroy();
-  }
-}
-
 /** The boards of those who hunt bosses. */
 export class SLBRankView extends EventWindow {
   private star?: StarView;
@@ -92,8 +47,8 @@ export class SLBRankView extends EventWindow {
     this.ui.lastDayLab.text = tab === MOMENTS ? '记录每周重置' : '榜单每日0点结算';
     const history = Director.getModelByKey(HistoryModel);
     if (tab !== MOMENTS || !history.starTime) return;
-    this.star ??= new StarView();
-    this.star.show(history.starTime);
+    this.star?.destroy();
+    this.star = new StarView(history.starTime);
     history.starTime = null;
     Director.getModelByKey(RedPointModel).deleteRed(...RED);
     this.freshRed();

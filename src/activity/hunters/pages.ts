@@ -5,7 +5,6 @@ import {
   T_SLBLuckyRank_Table,
 } from '../../config/activities';
 import { RequesetRoomState as Room } from '../../config/enums/status';
-import { T_FishKinds_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -16,10 +15,9 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { gotoRoom } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
-import { Language } from '../../core/text/Language';
-import { Rows } from '../../core/ui/Rows';
-import { themeTabs } from '../../core/ui/themeTabs';
+import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { getTimer as now } from '../../engine/clock';
 import { Group } from '../../engine/display';
@@ -28,93 +26,131 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
-import { HunterBoard } from './HunterBoard';
-import { HUNTER_ROW, iconOf } from './HunterRow';
+import { Figure } from '../parts/Figure';
+import { GunHelp } from './GunHelp';
+import { HEAD, HunterBoard } from './HunterBoard';
+import { HUNTER_ROW, iconOf, nameOf } from './HunterRow';
 
 const THEME = 'boss';
 const { bar, barOn, words, ink, button } = wearing(THEME);
-export const nameOf = (boss: number): string => Language.getText(T_FishKinds_Table.getVoByKey(boss)?.name ?? 0);
 const fresh = (asked: number, model: SLBRankModel): boolean => asked >= 0 && now() - asked <= model.rFTimeConst;
 
 // ── Which boss is worth most ─────────────────────────────────────────────────
 
-/** The first three stand larger, with what their board is for. */
+/** How large each boss stands, and what the boards of the first three are for. */
 const PODIUM = [
-  { x: 296, y: 0, width: 284, height: 262, award: 50004 },
-  { x: 0, y: 24, width: 284, height: 238, award: 50001 },
-  { x: 592, y: 24, width: 284, height: 238, award: 50002 },
-  { x: 148, y: 276, width: 284, height: 178, award: 0 },
-  { x: 444, y: 276, width: 284, height: 178, award: 0 },
+  { size: 0.68, award: 50004 },
+  { size: 0.58, award: 50001 },
+  { size: 0.58, award: 50002 },
+  { size: 0.54, award: 0 },
+  { size: 0.54, award: 0 },
 ];
-const bossSkin = ({ width, height, award }: (typeof PODIUM)[number]) =>
-  group({ width, height }, award === PODIUM[0].award ? barOn(ALL) : bar(ALL)).with({
-    bossBmp: picture('', { centerX: 0, centerY: -8, middle: true }),
-    medalBmp: picture('', { x: 8, y: 6 }),
-    nameLab: (award === PODIUM[0].award ? ink : words)('', { centerX: 0, bottom: 10, size: 24, bold: true }),
-    awardBmp: picture(award ? `goodsicon_${award}_png` : '', { right: 12, top: 12, width: 58, height: 58 }),
-    nullLab: words('虚位以待', { centerX: 0, centerY: 0, size: 26 }),
-  });
-class BossUI extends skinned(bossSkin(PODIUM[0])) {}
-class BossCell extends BossUI {
-  constructor(private readonly place: number) {
-    super(bossSkin(PODIUM[place]));
-    this.fresh(0);
-  }
-  fresh(boss: number): void {
+/** Bosses have larger pictures than other fish. */
+const pictureOf = (boss: number, size: number): { key: string; scale: number } => {
+  const key = boss ? IconUtil.getFishResById(boss).icon : '';
+  return { key, scale: key.startsWith('zq_') ? size : size * 1.9 };
+};
+const CellSkin = group({ width: 0, height: 0 }).with({
+  icon: picture('', { middle: true }),
+  nullLab: words('虚位以待', { centerX: 0, centerY: 0, size: 26 }),
+});
+class BossCell extends skinned(CellSkin) {
+  fresh(boss: number, size: number): void {
+    const { key, scale } = pictureOf(boss, size);
+    this.icon.key = key;
+    this.icon.scale.set(scale);
     this.nullLab.visible = !boss;
-    this.nameLab.text = boss ? nameOf(boss) : '';
-    this.bossBmp.key = boss ? IconUtil.getFishResById(boss).icon : '';
-    this.bossBmp.scale.set(PODIUM[this.place].award ? 0.62 : 0.42);
-    this.medalBmp.key = this.place < 3 ? `bossFightRank_pai${this.place + 1}_png` : '';
   }
 }
 export class ContestPage extends EventPage {
+  private readonly db = this.addChild(new Figure({ art: 'slb_ani1', x: PAGE.width / 2, y: PAGE.height / 2 }));
+
   constructor() {
     super();
-    const cells = PODIUM.map(({ x, y }, place) => this.addChild(Object.assign(new BossCell(place), { x, y })));
+    const cells = PODIUM.map(({ award }, i) => {
+      const cell = new BossCell();
+      const name = words('', { middle: true, size: 25, bold: true })({});
+      this.db.put(`r${i + 1}`, cell);
+      if (!award) return { cell };
+      this.db.put(`head${i + 1}`, picture(`goodsicon_${award}_png`, { middle: true, width: 54, height: 54 })({}));
+      this.db.put(`mz${i + 1}`, name);
+      return { cell, name };
+    });
     this.hear(Id.SLBFirstInfoRes, ({ bossVoids }: AppMsg.SLBFirstInfoRes) => {
-      for (const [place, cell] of cells.entries()) cell.fresh(bossVoids[place] ?? 0);
+      for (const [place, { cell, name }] of cells.entries()) {
+        const boss = bossVoids[place] ?? 0;
+        cell.fresh(boss, PODIUM[place].size);
+        if (name) name.text = boss ? nameOf(boss) : '';
+      }
     });
   }
   override ask(): void {
     NetManager.send({}, Id.SLBFirstInfoReq);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.db.destroy();
+    super.destroy();
   }
 }
 
 // ── Who won most from one catch ──────────────────────────────────────────────
 
 const PRIZES = [T_SLBBoss1Rank_Table, T_SLBBoss2Rank_Table, T_SLBBoss3Rank_Table];
+const TAB = { width: 146, height: HEAD - 8 };
+const TabSkin = group(TAB, bar(ALL)).with({
+  selBmp: barOn(ALL),
+  iconBmp: picture('', { x: 34, centerY: 0, middle: true, scale: 0.5 }),
+  nameLab: words('', { x: 62, width: 80, centerY: 0, size: 21, bold: true }),
+  selLab: ink('', { x: 62, width: 80, centerY: 0, size: 21, bold: true }),
+});
+class BossTab extends skinned(TabSkin) {
+  private readonly press = new UIWrap(this, ...DARKENS);
+
+  setData(boss: number, isChosen: boolean, choose: () => void): void {
+    this.iconBmp.key = iconOf(boss);
+    this.nameLab.text = this.selLab.text = boss ? nameOf(boss) : '';
+    this.selBmp.visible = this.selLab.visible = isChosen;
+    this.nameLab.visible = !isChosen;
+    this.press.onClick = choose;
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.press.destroy();
+    super.destroy({ children: true });
+  }
+}
 const DuelHead = group().with({
-  tabGroup: group({ scale: 0.8 }),
-  totalLab: gold('', { x: 500, y: 16, size: 24 }),
-  gotoBtn: button('前往', { x: PAGE.width - 62, y: 30, width: 120, height: 54, size: 24 }),
+  tabGroup: group(),
+  bossBmp: picture('', { x: 512, y: 34, middle: true }),
+  totalLab: gold('', { x: 576, y: 20, size: 24 }),
+  helpGroup: group({ x: 716, y: 8 }),
+  gotoBtn: button('前往', { x: PAGE.width - 52, y: 34, width: 104, height: 62, size: 24 }),
 });
 class DuelHeadUI extends skinned(DuelHead) {}
 
 export class DuelPage extends HunterBoard {
   private readonly head = this.headGroup.addChild(new DuelHeadUI());
-  private bar = themeTabs(THEME);
+  private readonly tabs = new Copies(
+    this.head.tabGroup,
+    (i) => ({ x: (TAB.width + 6) * i }),
+    () => new BossTab(),
+  ).take(PRIZES.length);
   private readonly model = Director.getModelByKey(SLBRankModel);
   private bosses: readonly number[] = [];
   private totals: readonly number[] = [];
   private at = 0;
 
   constructor(close: () => void) {
-    super(CONFIG.reconvertHB);
+    super(CONFIG.reconvertHB, true);
+    this.head.helpGroup.addChild(new GunHelp());
     this.bindClick(this.head.gotoBtn, () => {
       if (um().getRoomType() !== Room.HALL) popTips('已经在房间中');
       else if (gotoRoom(Room.ROOM4, false, true)) close();
     });
     this.hear(Id.SLBInfoRes, ({ bossVoids, scores }: AppMsg.SLBInfoRes) => {
-      const isSame = String(bossVoids) === String(this.bosses);
       this.bosses = bossVoids;
       this.totals = scores.map(Number);
-      if (!isSame) {
-        // A great catch may have changed their order.
-        this.bar.destroy();
-        this.bar = this.head.tabGroup.addChild(themeTabs(THEME));
-        this.bar.setData(bossVoids.map(nameOf), (at) => this.choose(at), this.at, 12, 'h');
-      }
       this.choose(this.at);
     });
     this.hear(Id.SLBBossRankRes, (board: AppMsg.SLBBossRankRes) => {
@@ -130,9 +166,16 @@ export class DuelPage extends HunterBoard {
   /** A board is kept for some minutes, for its boss only: the order may change. */
   private choose(at: number): void {
     this.at = at;
-    const bossvoid = this.bosses[at];
-    if (!bossvoid) return;
+    const bossvoid = this.bosses[at] ?? 0;
+    for (const [i, tab] of this.tabs.entries()) tab.setData(this.bosses[i] ?? 0, i === at, () => this.choose(i));
+    const { key, scale } = pictureOf(bossvoid, 0.32);
+    this.head.bossBmp.key = key;
+    this.head.bossBmp.scale.set(scale);
     this.head.totalLab.text = `累计${CONFIG.reconvertHB(this.totals[at] ?? 0)}`;
+    if (!bossvoid) {
+      this.showBoard([], []);
+      return;
+    }
     const known = this.model.getRankByIndex(at);
     if (known?.bossvoid === bossvoid && fresh(this.model.getRankTimeByIndex(at), this.model)) {
       this.showBoard(known.ranklist, PRIZES[at].getAllVo());
@@ -140,11 +183,6 @@ export class DuelPage extends HunterBoard {
     }
     this.model.setRankTimeByIndex(at, now());
     NetManager.send({ bossvoid }, Id.SLBBossRankReq);
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.bar.destroy();
-    super.destroy();
   }
 }
 
@@ -158,7 +196,8 @@ export class LuckPage extends HunterBoard {
   constructor() {
     super((multiple) => `${multiple}倍`);
     const text = `门槛2000倍，使用至少${CONFIG.reconvertHB(LEAST_GUN)}炮倍才可上榜~`;
-    this.headGroup.addChild(words(text, { x: 10, y: 16, size: 23 })({}));
+    this.headGroup.addChild(words(text, { x: 10, y: 22, size: 23 })({}));
+    this.headGroup.addChild(Object.assign(new GunHelp(), { x: PAGE.width - 60, y: 8 }));
     this.hear(Id.GetRankDataRes, (board: AppMsg.GetRankDataRes) => {
       this.model.setLuckRankData(board);
       this.showBoard(board.ranklist, T_SLBLuckyRank_Table.getAllVo());
