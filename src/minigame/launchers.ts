@@ -10,7 +10,9 @@ const openCenter = panel(async () => {
   return (game: number, purchase?: AppMsg.ChargeLogReq) => {
     const view = new EGCenterView(game, purchase);
     const mediator = new EGCenterMediator(view);
-    center = view;
+    // Two may be on their way at once; the second isn't shown, and what it brings is played in the first.
+    if (center && purchase) center.take(purchase);
+    center ??= view;
     mediator.whenClosed(() => {
       if (center === view) center = undefined;
     });

@@ -48,6 +48,7 @@ class TttaTab3View extends EventPage {
     );
     this.chests = cells.map((cell) => {
       cell.moneyBmp.visible = false;
+      cell.totalLab.text += '能量';
       const chest = DBFactory.instance.buildArmature(CHEST, CHEST, CHEST);
       chest.position.set(cell.width / 2, 84);
       chest.scale.set(0.52);

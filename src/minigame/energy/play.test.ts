@@ -27,7 +27,8 @@ beforeEach(async () => {
   Object.assign(CONFIG, launchers);
   await givePictures({ enxxsc_bet1_png: [250, 290] });
   showScene(new Scene());
-  launchers.openEnergyGame(1);
+  // It also comes by itself, in the very moment in which the player opens it.
+  for (const game of [1, 0]) launchers.openEnergyGame(game);
   await vi.waitFor(() => find('closeBtn'), 10_000);
   const info = [1, 2, 3].map((id) => ({ id, st: 1, et: 2, lbBought: [], param: id === 2 ? '[0,0,0]' : '' }));
   server.last.say(Id.EnergyGameInfo, { info });
