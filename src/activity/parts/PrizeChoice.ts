@@ -26,6 +26,14 @@ const cardSkin = (theme: Theme) => {
     selectBtn: button('选择', { x: CARD.width / 2, y: 208, width: 126, height: 52, size: 23 }),
   });
 };
+/** What lies behind a gun or a wing, and the letters of its name. */
+export interface CardLook {
+  ground: string;
+  color: number;
+  outline: number;
+}
+type LookOf = (quality: number) => CardLook;
+
 class CardUI extends skinned(cardSkin('wish')) {}
 /** A gun or a wing that can be chosen; whoever owns it already is asked first. */
 class Card extends CardUI {
@@ -34,13 +42,18 @@ class Card extends CardUI {
 
   constructor(
     theme: Theme,
-    private readonly groundOf: (quality: number) => string,
+    private readonly lookOf: LookOf | undefined,
     private readonly choose: (index: number) => void,
   ) {
     super(cardSkin(theme));
   }
   setData(itemId: number, index: number): void {
-    this.bg.key = this.groundOf(T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 0);
+    const look = this.lookOf?.(T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 0);
+    if (look) {
+      this.bg.key = look.ground;
+      this.nameLab.color = look.color;
+      this.nameLab.outline = look.outline;
+    }
     fitIcon(this.iconBmp, itemId, ICON);
     this.tip.setTips(itemId);
     this.nameLab.text = itemName(itemId);
@@ -86,12 +99,12 @@ export class PrizeChoice extends ChoiceUI {
   private send?: (index: number) => void;
 
   /** Without a title it wears the picture that `ask` names. */
-  constructor(theme: Theme, groundOf: (quality: number) => string = () => '', title?: string) {
+  constructor(theme: Theme, lookOf?: LookOf, title?: string) {
     super(choiceSkin(theme, title));
     const { scale, place } = signOf(CHOICE.height);
     this.titleBmp.y = Number(place.y) + 8 * scale;
     this.titleBmp.scale.set(scale);
-    const make = (): Card => new Card(theme, groundOf, (index) => this.send?.(index));
+    const make = (): Card => new Card(theme, lookOf, (index) => this.send?.(index));
     this.cards = new Rows(this.listGroup, (i) => ({ x: STEP * i }), make);
   }
   ask(items: readonly number[], send: (index: number) => void, title = ''): void {

@@ -77,6 +77,8 @@ export class TttaView extends EventWindow {
       theme: THEME,
       title: '通天塔',
       event: 'skyTower',
+      land: { art: 'tttbj', height: 720, width: 1280 },
+      sign: { art: 'ttt', rests: 'idle_01' },
       rules: RULES,
       tabs: [
         { name: '闯塔', red: 1, page: () => new TttaTab1View(freshRed) },

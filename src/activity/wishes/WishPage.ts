@@ -18,7 +18,7 @@ import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
-import { PrizeChoice } from '../parts/PrizeChoice';
+import { type CardLook, PrizeChoice } from '../parts/PrizeChoice';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;
@@ -35,8 +35,10 @@ const GOALS = [30, 60, 120];
 const LARGE = { large: 2, page: 10 };
 const NEW_ROUND = '本轮奖励已全部领取，奖励资源重置刷新，新一轮丰厚奖励现已开启';
 
-/** What lies behind a gun or a wing, by its quality. */
-const groundOf = (quality: number): string => `zz_zx_bg${quality >= 4 ? 3 : quality === 3 ? 1 : 4}_png`;
+const PLAIN: CardLook = { ground: 'zz_zx_bg4_png', color: 0xfee7b5, outline: 0x5d3500 };
+const RARE: CardLook = { ground: 'zz_zx_bg1_png', color: 0xf7b226, outline: 0xb41300 };
+const GREAT: CardLook = { ...PLAIN, ground: 'zz_zx_bg3_png' };
+const lookOf = (quality: number): CardLook => (quality >= 4 ? GREAT : quality === 3 ? RARE : PLAIN);
 /** One prize after the other jumps onto the board. */
 const popIn = (cell: ZZGiftLotteryItem, i: number): void => {
   cell.scale.set(0);
@@ -76,7 +78,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   protected override readonly price = PRICE;
   protected override readonly requestId = Id.GunWingDrawReq;
   protected override readonly hurried = '抽奖中，请稍后再试~';
-  private readonly choice = new PrizeChoice('wish', groundOf);
+  private readonly choice = new PrizeChoice('wish', lookOf);
   private readonly head = this.headGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
   private readonly swirl = this.dbGroup.addChild(DBFactory.instance.buildArmature('jdt', 'jdt', 'jdt'));
   private cells: readonly ZZGiftLotteryItem[] = [];
