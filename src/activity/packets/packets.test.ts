@@ -1,19 +1,20 @@
 import { expect, test, vi } from 'vitest';
 import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { ActivityBtnBase } from '../../core/entries/ActivityBtnBase';
 import { RedPakModel } from '../../core/model/lotteries';
 import { Director } from '../../core/screens/Director';
+import { Picture } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
-test.each([
-  ['at once', 0],
-  ['late', 6000],
-])('a full packet is picked and paid once, granted %s, and the next one begins', async (_, delay) => {
+const open = (packets: number): FakeServer => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  const ids = Array.from({ length: packets }, (_, i) => i + 1);
   const server = openClient([], {
-    RedPak_Table: [1, 2].map((id) => ({ id, roomId: 1, num: 1, cost: 1000 * id, giveArr: '0.5_0.6_0.7_0.8_1' })),
+    RedPak_Table: ids.map((id) => ({ id, roomId: 1, num: 1, cost: 1000 * id, giveArr: '0.5_0.6_0.7_0.8_1' })),
     Gun_Table: [{ id: 1, bulletNum: 100 }],
   });
   Director.repleaceView(Director.curView!);
@@ -22,6 +23,15 @@ test.each([
   model.setMaxLevel(1);
   model.setRedPakLastTime(1000);
   model.initRoom();
+  return server;
+};
+
+test.each([
+  ['at once', 0],
+  ['late', 6000],
+])('a full packet is picked and paid once, granted %s, and the next one begins', async (_, delay) => {
+  const server = open(2);
+  const model = Director.getModelByKey(RedPakModel);
   model.setHbCost(1000);
   launchers.openRedPak();
   await vi.waitFor(() => find('btnSure'), 10_000);
@@ -39,4 +49,22 @@ test.each([
   step(5000);
   expect([model.getMaxCount(), model.getHbCost(), model.lastTime()]).toEqual([0.7, 0, 1]);
   expect(texts()).toEqual(expect.arrayContaining(['0.7', '还需 2000 发']));
+});
+
+test('its key has a dot while a packet waits, and looks done after the last', () => {
+  open(1);
+  const model = Director.getModelByKey(RedPakModel);
+  const key = Director.getUILayer().addChild(new ActivityBtnBase('RedPakButton', 1));
+  const shown = (): unknown[] => {
+    step(1000);
+    const pictures = key.children.filter((part) => part instanceof Picture && part.visible) as Picture[];
+    return ['redpak_50btn_png', 'redpak_50btns_png', 'alertPoint_png'].map((name) =>
+      pictures.some((picture) => picture.key === name),
+    );
+  };
+  expect(shown()).toEqual([true, false, false]);
+  model.setHbCost(1000);
+  expect(shown()).toEqual([true, false, true]);
+  model.addPakNum(1);
+  expect(shown()).toEqual([false, true, false]);
 });

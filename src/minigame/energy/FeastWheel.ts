@@ -34,7 +34,8 @@ export class FeastWheel extends skinned(FoodPartyWheel) {
     glow: number,
   ) {
     super();
-    Object.assign(this.efBmp, { tint: glow, blendMode: 'add' });
+    // Added to the bright kitchen it would be white.
+    this.efBmp.tint = glow;
     this.content.key = art;
   }
   start(): void {
