@@ -104,7 +104,8 @@ if (!values.new) {
   await player.toHall();
 }
 await player.see('start_btn');
-await player.clear();
+// What comes by itself comes one after the other.
+await player.clear(7);
 const [id = ''] = /\d+/.exec((await player.see('user_id')).text) ?? [];
 const order = (text: string): void => tellServer(text.replace('ID', id));
 const isLate = (text: string): boolean => /@\d+$/.test(text);
