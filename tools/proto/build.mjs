@@ -10,12 +10,14 @@ import { typesOf } from './types.mjs';
 const HERE = import.meta.dirname;
 const ROOT = resolve(HERE, '../..');
 const SCHEMAS = join(ROOT, 'src/proto');
+const IDS = join(SCHEMAS, 'ids.ts');
 const EVENTS = join(ROOT, 'src/config/eventList.ts');
 const OUT = join(ROOT, 'build/proto');
 
 const schemas = readdirSync(SCHEMAS).filter((file) => file.endsWith('.proto'));
 const sources = [
   EVENTS,
+  IDS,
   ...schemas.map((file) => join(SCHEMAS, file)),
   ...readdirSync(HERE).map((file) => join(HERE, file)),
 ].map((file) => readFileSync(file));
@@ -23,21 +25,37 @@ const mark = createHash('sha256').update(Buffer.concat(sources)).digest('hex');
 const note = join(OUT, 'mark');
 
 /** An event's messages are numbered in their order, from the number in its row. */
-const idsOf = (event, messages, rows) => {
-  const first = rows[event]?.messages;
-  if (!first) throw new Error(`${event}.proto: the row "${event}" in eventList.ts must say where its messages begin`);
-  return messages.map(({ name }, i) => [name, first + i]);
+const idsOf = (events, rows) => {
+  const known = readFileSync(IDS, 'utf8').matchAll(/^ {2}(\w+): (\d+),$/gm);
+  const taken = new Map([...known].map(([, name, id]) => [Number(id), name]));
+  const faults = [];
+  const ids = events.flatMap(([event, messages]) =>
+    messages.map(({ name }, i) => {
+      const id = rows[event]?.messages + i;
+      if (!id || taken.has(id)) faults.push({ event, messages, fault: id ? `meets ${taken.get(id)}` : 'is missing' });
+      if (id) taken.set(id, name);
+      return [name, id];
+    }),
+  );
+  for (const { event, messages, fault } of faults) {
+    let free = rows[event]?.messages ?? Math.min(...taken.keys());
+    while (messages.some((_, i) => taken.has(free + i))) free++;
+    throw new Error(`${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free`);
+  }
+  return ids;
 };
 
 if (!existsSync(note) || readFileSync(note, 'utf8') !== mark) {
   const { EVENTS: rows } = await tsImport(EVENTS, import.meta.url);
-  const messages = [];
-  const ids = [];
-  for (const file of schemas) {
-    const own = messagesIn(readFileSync(join(SCHEMAS, file), 'utf8'));
-    messages.push(...own);
-    if (file !== 'messages.proto') ids.push(...idsOf(file.replace('.proto', ''), own, rows));
-  }
+  const files = schemas.map((file) => [
+    file.replace('.proto', ''),
+    messagesIn(readFileSync(join(SCHEMAS, file), 'utf8')),
+  ]);
+  const messages = files.flatMap(([, own]) => own);
+  const ids = idsOf(
+    files.filter(([name]) => name !== 'messages'),
+    rows,
+  );
   mkdirSync(OUT, { recursive: true });
   writeFileSync(join(OUT, 'messages.js'), codeOf(messages, ids));
   writeFileSync(join(OUT, 'messages.d.ts'), typesOf(messages, ids));
