@@ -1,10 +1,17 @@
 /**
- * Every event has one row, with numbers that no other has. What only one of them does is code of its own.
- * A new one is a row here and files of its own:
+ * Every event has one row, with numbers that no other has (a test tells which are taken). What only one of them does is
+ * code of its own. A new one is a row here and files of its own; `laurel` is a model in all of them:
  *
- *   src/activity/<event>/launch.ts   opens its window, an `EventWindow`
+ *   src/activity/<event>/launch.ts   opens its window, an `EventWindow`, with its resource group
  *   src/proto/<event>.proto          what client and server tell each other about it
- *   server/features/<event>.ts       its rules, from `...listed('<event>')` on
+ *   server/features/<event>.ts       its rules: exports `events`, from `...listed('<event>')` on, and `due`, its red dots
+ *
+ * And two lines among the resources:
+ *
+ *   resource/groups/looks.mjs        the window's group, beside the theme that it wears
+ *   resource/art/looks/entries.mjs   the picture of its button, the row's `icon`
+ *
+ * The order `开始 <event>` begins it today (server/README.md).
  */
 export interface ListedEvent {
   /** Under which the hall hears that it runs. One without a key runs along with another. */
@@ -25,7 +32,7 @@ export interface ListedEvent {
   icon?: string;
   /** The bars that show the button. */
   on?: Readonly<Partial<Record<Bar, BarPlace>>>;
-  /** The first number of its own file of messages: they are numbered in their order. */
+  /** The first number of its own file of messages: they are numbered in their order. Any will do: a clash tells a free one. */
   messages?: number;
 }
 /** Columns of events: in the hall, beside a classic pond, and where energy is played for. */
