@@ -8,7 +8,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { Act, after, moved, type Script } from '../../core/motion/script';
+import { Act, after, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -282,16 +282,20 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     yield leap.end;
     explorer.visible = false;
   }
-  /** Full power: the eye opens, flies to the floor, and the god sweeps it. */
+  /** Full power: the eye opens on the bar, flies to the floor, the explorer follows, and the god sweeps it. */
   private *sweep(): Script {
-    const { explorer, maskBg } = this;
-    maskBg.visible = explorer.visible = true;
-    this.dbGroup.addChild(explorer);
-    explorer.position.set(0, 0);
+    const { explorer, maskBg, dbGroup, sideGroup } = this;
+    const play = (name: string, x = 0, y = 0): Wait => {
+      dbGroup.addChild(explorer).position.set(x, y);
+      maskBg.visible = explorer.visible = true;
+      return new Act(explorer, name).end;
+    };
     SoundMgr.playSound('sdown');
-    yield new Act(explorer, 'eff_02').end;
-    yield new Act(explorer, 'eff_01').end;
-    yield new Act(explorer, 'span').end;
+    yield play('eff_02', sideGroup.x + POWER.width - dbGroup.x, this.proGroup.y - dbGroup.y + 60);
+    yield play('eff_01');
+    maskBg.visible = false;
+    yield* this.arrive();
+    yield play('span');
     maskBg.visible = explorer.visible = false;
     this.setProgress(this.energy - FULL);
   }
