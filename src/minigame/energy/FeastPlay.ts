@@ -3,6 +3,7 @@ import { bestStop, kindOf, MENU, type Served, STRIPS, served } from '../../confi
 import { T_EnergyGame_Table } from '../../config/general';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, caption, carved, gold, plate } from '../../core/kit';
 import { Act, after, all, got, moved, played, type Script, type Wait } from '../../core/motion/script';
 import { IconUtil } from '../../core/res/IconUtil';
@@ -12,7 +13,7 @@ import { setUsable } from '../../core/ui/usable';
 import { MathUtils } from '../../core/util/MathUtils';
 import { Clip } from '../../engine/clip';
 import { type Container, Picture, stage } from '../../engine/display';
-import { group, picture, row, skinned } from '../../engine/skin';
+import { group, own, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, clearTimer, setRepeater, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
@@ -39,7 +40,13 @@ const GREAT: Readonly<Partial<Record<Served, string>>> = { 444: 'food_party_span
 
 const stopAt = (x: number, y: number) => plate({ x, y, width: 190, height: 78, color: 'red' }, caption('停', 38));
 const board = { width: 360, height: 92, middle: true };
+/** Added to the bright kitchen their light would be white. */
+const glowAt = ({ x, y, glow }: (typeof WHEELS)[number]) =>
+  own(() => Object.assign(new Picture('food_glow_png'), { middle: true, x, y, tint: glow, alpha: 0 }));
 const FoodPartySkin = scene('foodParty_bg_jpg', {
+  efBmp1: glowAt(WHEELS[0]),
+  efBmp2: glowAt(WHEELS[1]),
+  efBmp3: glowAt(WHEELS[2]),
   dbGroup: group({ x: 640, y: 500 }),
   wheels: group(),
   foods: group(),
@@ -82,8 +89,8 @@ const dishes = (list: readonly number[]): Picture[] =>
 
 /** Three turns at three wheels: the best table of dishes is paid. */
 export class FeastPlay extends PlayView<FeastUI> {
-  private readonly wheels = WHEELS.map(({ x, y, angle, glow }, i) => {
-    const wheel = this.ui.wheels.addChild(new FeastWheel(`food${i}_png`, STRIPS[i], glow));
+  private readonly wheels = WHEELS.map(({ x, y, angle }, i) => {
+    const wheel = this.ui.wheels.addChild(new FeastWheel(`food${i}_png`, STRIPS[i]));
     wheel.position.set(x, y);
     wheel.angle = angle;
     return wheel;
@@ -113,6 +120,11 @@ export class FeastPlay extends PlayView<FeastUI> {
   private get buttons() {
     const { stopBtn0, stopBtn1, stopBtn2 } = this.ui;
     return [stopBtn0, stopBtn1, stopBtn2];
+  }
+
+  private get glows(): Picture[] {
+    const { efBmp1, efBmp2, efBmp3 } = this.ui;
+    return [efBmp1, efBmp2, efBmp3];
   }
 
   protected *play(): Script {
@@ -149,6 +161,8 @@ export class FeastPlay extends PlayView<FeastUI> {
     wheels.forEach((wheel, i) => {
       wheel.position.set(WHEELS[i].x, WHEELS[i].y);
       wheel.start();
+      this.glows[i].alpha = 1;
+      TweenTools.scale(this.glows[i], 1.3, 800);
     });
     const stops = wheels.map((wheel, i) =>
       played(
@@ -195,7 +209,10 @@ export class FeastPlay extends PlayView<FeastUI> {
     const { at, isNear } = choose(ahead);
     // Two of a kind lie there already: the third comes under drums.
     if (isNear) SoundMgr.playSound('wzt_drum');
+    const glow = this.glows[i];
+    TweenTools.clearTween(glow);
     yield wheel.stop(at);
+    tween(glow).wait(300).to({ alpha: 0 }, 500);
     yield moved(tween<Container>(wheel).wait(300).to(WHEELS[i].away, 500, ease.backIn));
     yield* this.uncover(i, ahead[at]);
   }
@@ -279,6 +296,7 @@ export class FeastPlay extends PlayView<FeastUI> {
   }
 
   override destroy(): void {
+    for (const glow of this.glows) removeTweens(glow);
     super.destroy();
     clearOwner(this);
     removeTweens(this.counted);

@@ -1,5 +1,4 @@
 import { ahead } from '../../config/feast';
-import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL } from '../../core/kit';
 import type { Wait } from '../../core/motion/script';
 import { MathUtils } from '../../core/util/MathUtils';
@@ -12,9 +11,7 @@ const [REST, SECTOR] = [15, 30];
 /** Degrees in a sixtieth of a second. */
 const [FAST, SLOW, FRAME] = [5, 1, 1000 / 60];
 
-const FoodPartyWheel = group({ width: RIM, height: RIM, middle: true }).with({
-  efBmp: picture('food_glow_png', { x: RIM / 2, y: RIM / 2, middle: true }),
-  rimBmp: picture('food_rim_png', ALL),
+const FoodPartyWheel = group({ width: RIM, height: RIM, middle: true }, picture('food_rim_png', ALL)).with({
   lamps1: picture('food_lamps1_png', ALL),
   lamps2: picture('food_lamps2_png', { ...ALL, visible: false }),
   content: picture('', { x: RIM / 2, y: RIM / 2, middle: true, angle: REST }),
@@ -31,11 +28,8 @@ export class FeastWheel extends skinned(FoodPartyWheel) {
   constructor(
     art: string,
     private readonly strip: readonly number[],
-    glow: number,
   ) {
     super();
-    // Added to the bright kitchen it would be white.
-    this.efBmp.tint = glow;
     this.content.key = art;
   }
   start(): void {
@@ -47,7 +41,6 @@ export class FeastWheel extends skinned(FoodPartyWheel) {
       .to({ angle: 0 }, 50)
       .to({ angle: 5 }, 50)
       .to({ angle: 0 }, 50);
-    TweenTools.scale(this.efBmp, 1.3, 800);
     offFrame(this.turn, this);
     onFrame(this.turn, this);
   }
@@ -62,7 +55,6 @@ export class FeastWheel extends skinned(FoodPartyWheel) {
   /** Rolls out onto one of those. */
   stop(at: number): Wait {
     return (go) => {
-      TweenTools.clearTween(this.efBmp);
       removeTweens(this.ware);
       this.ware.angle = 0;
       const past = this.turned % SECTOR || SECTOR;
@@ -89,7 +81,6 @@ export class FeastWheel extends skinned(FoodPartyWheel) {
   }
   override destroy(): void {
     offFrame(this.turn, this);
-    TweenTools.clearTween(this.efBmp);
     removeTweens(this.ware);
     removeTweens(this);
     super.destroy({ children: true });

@@ -104,7 +104,15 @@ export class GridCell extends skinned(GridCellSkin) {
   dim(): void {
     this.light?.stop();
   }
+  /** Swells, and its sign goes out over the board like a ring on the water. */
   pulse(): Wait {
+    const echo = this.addChild(new Picture(this.icon.key));
+    Object.assign(echo, { ...SIZE, middle: true, x: SIZE.width / 2, y: SIZE.height / 2 });
+    this.parent?.addChild(this);
+    tween<Picture>(echo)
+      .wait(100)
+      .to({ alpha: 0, ...sized(2) }, 1000, ease.sineOut)
+      .call(() => echo.destroy());
     const up = sized(1.18);
     return moved(tween<GridCell>(this).to(up, 200, ease.backOut).to(sized(1), 200));
   }
