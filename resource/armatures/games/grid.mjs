@@ -400,7 +400,7 @@ const luckydb_yuelaowf = {
 
 // ── Fireflies ────────────────────────────────────────────────────────────────
 
-const motes = crowd('mote', 8, { parent: 'stage', draw: star('#FFD25A'), detail: 0.45 });
+const motes = crowd('mote', 8, { parent: 'stage', draw: star('#FFD25A'), detail: 0.45, additive: true });
 const wings = (length) => ({ wingFar: { turn: sine(26, length / 8) }, wingNear: { turn: sine(-26, length / 8) } });
 const FLY = ['fly', 'wingFar', 'wingNear'];
 const luckydb_yuelaolg = {

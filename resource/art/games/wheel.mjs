@@ -85,7 +85,7 @@ const dial =
       HALF,
     );
     around(ctx, FIELDS, (_, i) =>
-      lettering(ctx, numbers[i], 0, -(from + (to - from) * (from > 100 ? 0.48 : 0.6)), {
+      lettering(ctx, numbers[i], 0, -(from + (to - from) * (from > 100 ? 0.48 : 0.72)), {
         size: numbers[i].length > 3 ? size * 0.88 : size,
         font: fonts.number,
         ink: { fill: i ? ['#FFFFFF', '#FFF6B8', '#FFD24A'] : ['#FFFFFF', '#D8D4EC'], rim: i ? '#3A0A4A' : '#2A2048' },
@@ -294,14 +294,14 @@ const whirl = (ctx, phase) => {
 };
 
 export const pictures = {
-  luckyW_in1: centred(270, dial('golden', SCORES.map(String), [INNER, MIDDLE], 28)),
+  luckyW_in1: centred(270, dial('golden', SCORES.map(String), [INNER, MIDDLE], 31)),
   luckyW_in2: centred(
     270,
     dial(
       'thunder',
       SCORES.map((score) => String(score / 2)),
       [INNER, MIDDLE],
-      28,
+      31,
     ),
   ),
   luckyW_out: centred(440, dial('rates', RATES, [MIDDLE, OUTER], 42)),

@@ -123,7 +123,7 @@ export class LuckyYueLaoView extends BonusGame {
   /** The lit cells turn over, one after the other. */
   private *reveal(): Script {
     const { columns, model, table } = this;
-    for (const [i, { worths, frame }] of columns.entries()) {
+    for (const [i, { worths }] of columns.entries()) {
       for (const [row, value] of model.columns[i].entries()) {
         this.sound('yl_turn');
         const { x } = columnAt(i);
@@ -135,8 +135,8 @@ export class LuckyYueLaoView extends BonusGame {
         worths.push({ value, cell, number });
         yield after(100);
       }
-      table.addChild(frame);
     }
+    table.addChild(...columns.map(({ frame }) => frame));
     yield after(1600);
   }
   /** Every full column sends a firefly to light a heart; the others lie in the shade. */
@@ -273,30 +273,37 @@ export class LuckyYueLaoView extends BonusGame {
 
   // ── The end ────────────────────────────────────────────────────────────────
 
-  /** All worths fly into the sum. */
+  /** All worths fly into the sum. What shines lies in layers of its own, so that it is drawn at once. */
   private *gather(): Script {
-    tween<Container>(this.covers).to({ alpha: 0 }, 500);
-    const worths = this.columns.flatMap((column) => column.worths);
+    const { table, covers, columns } = this;
+    const [lights, trails, numbers] = [0, 1, 2].map(() => table.addChild(new Group()));
+    const worths = columns.flatMap((column) => column.worths);
+    tween<Container>(covers).to({ alpha: 0 }, 500);
     // All that counts lights up, also where no column was full.
-    for (const { cell } of worths) shed('game_ring', cell, { times: -1 }).scale.set(1.4, 1.15);
+    for (const { cell } of worths) shed('game_ring', lights, { x: cell.x, y: cell.y, times: -1 }).scale.set(1.4, 1.15);
     yield after(1000);
-    yield all(...worths.map((worth, i) => played(this.later(this.bank(worth), 70 * i))));
+    yield all(...worths.map((worth, i) => played(this.later(this.bank(worth, trails, numbers), 70 * i))));
     yield after(700);
   }
-  private *bank({ value, cell, number }: Worth): Script {
+  private *bank({ value, cell, number }: Worth, trails: Group, numbers: Group): Script {
     const { table, sum } = this;
-    const flying = table.addChild(Object.assign(new Group(), { x: cell.x, y: cell.y }));
     cell.slot('murvartsz1')?.empty();
-    this.bring('luckydb_yuelaolg', 0, 0, flying).play('murvarttw', 1);
-    flying.addChild(number).position.set(0, 0);
+    const trail = this.bring('luckydb_yuelaolg', 0, 0, trails);
+    trail.play('murvarttw', 1);
     const { x, y } = this.middleOf(sum, table);
-    tween<Container>(flying).to({ x, ...sized(0.7) }, 800, ease.sineInOut);
-    yield moved(
-      tween<Container>(flying)
-        .to({ y: cell.y - 50 }, 260, ease.quadOut)
-        .to({ y }, 540, ease.quadIn),
+    const flying: readonly Container[] = [trail, numbers.addChild(number)];
+    yield all(
+      ...flying.map((one) => {
+        one.position.copyFrom(cell);
+        tween(one).to({ x, ...sized(0.7 * one.scale.x) }, 800, ease.sineInOut);
+        return moved(
+          tween(one)
+            .to({ y: cell.y - 50 }, 260, ease.quadOut)
+            .to({ y }, 540, ease.quadIn),
+        );
+      }),
     );
-    flying.destroy({ children: true });
+    for (const one of flying) one.destroy();
     this.sound('yl_goldF');
     this.gathered += value;
     sum.text = `${this.gathered}`;

@@ -109,7 +109,7 @@ export class LuckyWheelRealView extends BonusGame {
   /** The wheel goes, and they rush into each other. */
   private *multiply(numbers: readonly Placed[]): Script {
     yield all(
-      moved(tween<Container>(this.wheel).to(sized(0), 350, ease.backIn)),
+      moved(tween<Container>(this.wheel).to({ y: 0, ...sized(0) }, 350, ease.backIn)),
       ...numbers.map(({ label }) => moved(tween<Container>(label).to({ x: 0, y: 0, ...sized(0.6) }, 350, ease.backIn))),
     );
     for (const { label } of numbers) label.destroy();
