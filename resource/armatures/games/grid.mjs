@@ -402,7 +402,6 @@ const luckydb_yuelaowf = {
 
 const motes = crowd('mote', 8, { parent: 'stage', draw: star('#FFD25A'), detail: 0.45, additive: true });
 const wings = (length) => ({ wingFar: { turn: sine(26, length / 8) }, wingNear: { turn: sine(-26, length / 8) } });
-const FLY = ['fly', 'wingFar', 'wingNear'];
 const luckydb_yuelaolg = {
   light: '#FFFBE0',
   box: [-60, -60, 60, 60],
@@ -464,11 +463,18 @@ const luckydb_yuelaolg = {
         later(0.1, burst(motes.names, { speed: 620, weight: 700, calm: 0.12, life: 0.28, size: 0.4 })),
       ],
     },
-    // What follows a number on its way.
+  },
+};
+
+/** What follows a number on its way: light alone, so that many of them are drawn at once. */
+const luckydb_yuelaotw = {
+  box: [-60, -60, 60, 60],
+  bones: { stage: {}, trail: { parent: 'stage' }, halo: { parent: 'stage' }, ...motes.bones },
+  slots: { trail: { draw: trail, ...lamp }, halo: { draw: halo, ...lamp, detail: 0.7 }, ...motes.slots },
+  animations: {
     murvarttw: {
       length: 1,
       moves: [
-        FLY.map((slot) => ({ [slot]: { alpha: 0 } })),
         {
           halo: { alpha: [0, 0, 0.1, 0.9, 0.85, 0.9, 1, 0], size: 0.9 },
           trail: { alpha: [0, 0, 0.16, 0.9, 0.8, 0.9, 1, 0], turn: -90, wide: [0, 0.1, 0.4, 0.9, 0.8, 0.7, 1, 0.1] },
@@ -702,6 +708,7 @@ export const armatures = {
   luckydb_yuelaowffz,
   luckydb_yuelaowf,
   luckydb_yuelaolg,
+  luckydb_yuelaotw,
   luckydb_yuelaobs,
   luckydb_yuelaojs,
 };

@@ -288,7 +288,7 @@ export class LuckyYueLaoView extends BonusGame {
   private *bank({ value, cell, number }: Worth, trails: Group, numbers: Group): Script {
     const { table, sum } = this;
     cell.slot('murvartsz1')?.empty();
-    const trail = this.bring('luckydb_yuelaolg', 0, 0, trails);
+    const trail = this.bring('luckydb_yuelaotw', 0, 0, trails);
     trail.play('murvarttw', 1);
     const { x, y } = this.middleOf(sum, table);
     const flying: readonly Container[] = [trail, numbers.addChild(number)];
