@@ -204,6 +204,19 @@ const gathering = (ctx, phase, frame) => {
 
 // ── Packs ────────────────────────────────────────────────────────────────────
 
+/** Coins gleam here and there; it is added to the heap below. */
+const gleaming = (w, h, count) => (ctx, phase) => {
+  placed(ctx, 0, 0, 0, [w / h, 1], () => glow(ctx, 0, 0, h * 0.46, '#FFB43C', 0.42 + 0.1 * Math.sin(phase * TAU)));
+  const rnd = dice(17);
+  for (let i = 0; i < count; i++) {
+    const [x, y, size] = [(i + 0.5) / count - 0.5, rnd() - 0.5, 0.7 + rnd() * 0.5];
+    const lit = Math.sin(clamp(((phase + (i * 3) / count) % 1) * 2) * Math.PI);
+    sparkle(ctx, x * w * 0.8, y * h * 0.6, size * lit * 21, i % 2 ? '#FFFFFF' : '#FFF0A0');
+  }
+};
+/** A light runs round what comes along, or round its price. */
+const circling = (w, h, r) => running(slab(-w / 2, -h / 2, w, h, r), 2 * (w + h), '#FFC21E');
+
 const COINS = [
   [-70, 84, 0],
   [54, 74, 0.2],
@@ -267,6 +280,10 @@ export const sheets = {
       ChargeSao: clip([290, 108], 14, 12, sweeping, { ...soft, ...run }),
       freePacket: clip([150, 156], 12, 12, impatient, { detail: 0.7, ...run }),
       ef_getprop2: clip([380, 380], 10, 8, revealed, { detail: 0.3, origin: [190, 190] }),
+      effect_nswzCoin: clip([206, 182], 12, 10, gleaming(206, 182, 7), soft),
+      effect_ydnkzCoin: clip([308, 99], 12, 10, gleaming(308, 99, 8), soft),
+      jqlbEff_liu: clip([102, 101], 12, 12, circling(88, 88, 16), soft),
+      jqlbEff_guang: clip([260, 90], 14, 12, circling(240, 70, 26), soft),
       fsbkEff_jb: clip([264, 190], 10, 12, overflowing, { detail: 0.6 }),
       fsbkEff_nl: clip([264, 230], 10, 12, charged, { detail: 0.5 }),
     }).map(([name, own]) => [name, { clips: { [name]: own } }]),

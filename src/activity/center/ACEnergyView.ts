@@ -6,11 +6,11 @@ import { Order } from '../../core/session/orders';
 import { syncBagItem } from '../../core/session/rewards';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { popTips } from '../../core/ui/tips';
-import { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { light } from '../parts/lights';
 
 /** Energy becomes a warhead: the request's number, and its answer when it was done. */
 const MERGE = 11;
@@ -26,12 +26,12 @@ const EnergySkin = group(PAGE).with({
     energyBmp: picture('', { x: 135, y: 130, middle: true }),
     energyNumLab: gold('', { centerX: 0, y: 212, size: 30 }),
   }),
-  /** Lightning runs from one to the other. */
-  leiGroup: group({ x: PAGE.width / 2, y: 205 }),
   propGroup: card(516, '核弹头').with({
     propBmp: picture('', { x: 135, y: 130, middle: true }),
     propNumLab: gold('', { centerX: 0, y: 212, size: 30 }),
   }),
+  /** Runs from one to the other. */
+  lightning: light('acenergy_mc', { x: PAGE.width / 2, y: 205 }, false, 'acenergy_lei'),
   costLab: words('', { centerX: 0, y: 350, size: 25 }),
   confirmBtn: button('聚 合', { x: PAGE.width / 2, y: 420, width: 230, height: 68 }),
 });
@@ -43,10 +43,6 @@ export class ACEnergyView extends skinned(EnergySkin, EventPage) {
   constructor(from: string, to: string) {
     super();
     this.timeLab.text = `${from}-${to}`;
-    const lightning = this.leiGroup.addChild(new Clip('acenergy_mc', 'acenergy_lei'));
-    lightning.blendMode = 'add';
-    lightning.position.set(-lightning.width / 2, -lightning.height / 2);
-    lightning.play();
     fitIcon(this.energyBmp, PropEnum.ENERGY, 110);
     fitIcon(this.propBmp, PropEnum.NUCLEAR_WARHEAD, 110);
     this.costLab.text = `每${CONFIG.reconvertHB(CONFIG.nuclearWar)}能量聚合1枚核弹头`;

@@ -13,7 +13,8 @@ import { popTips } from '../../core/ui/tips';
 import { picture } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { GoodCell, goodPlace } from '../parts/GoodCell';
-import { HolidayPage } from './HolidayPage';
+import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
+import { HolidayPage, LIST_HEIGHT } from './HolidayPage';
 
 const [LIST, EXCHANGE] = [1, 2];
 const TAB = 18;
@@ -21,9 +22,12 @@ const RULES = `1.完成相应任务可获得当期活动道具。
 2.消耗指定活动道具可用于兑换限定宝器及炮台翅膀等游戏内道具。
 3.当期活动道具会在活动结束后回收，请及时使用消耗。`;
 
+const limit = (count: number, times: number): string => `还可兑换${Math.max(0, times - count)}次`;
+
 /** What the holiday's tokens buy: great things on the first tab, common ones on the second. */
 export class ACHYExView extends HolidayPage {
   private readonly order = new Order(() => this.count());
+  private greats: GreatCell[] = [];
   private cells: GoodCell[] = [];
   private counts: readonly AppMsg.GetItem[] = [];
 
@@ -46,7 +50,7 @@ export class ACHYExView extends HolidayPage {
   }
 
   private showTab(tab: number): void {
-    for (const cell of this.cells) cell.destroy();
+    for (const cell of [...this.greats, ...this.cells]) cell.destroy();
     const dots = Director.getModelByKey(RedPointModel);
     const reminder = {
       isOn: (id: number) => !dots.getRedHYEx().includes(id),
@@ -55,17 +59,35 @@ export class ACHYExView extends HolidayPage {
         this.checkRed();
       },
     };
-    this.cells = T_ACEx_Table.getVoByType(tab + 1).map((good, i) => {
-      const row = { ...good, token: this.token, award: good.award[this.dress], isDear: false };
-      const cell = this.listGroup.addChild(new GoodCell('center', row, reminder, () => this.exchange(good)));
-      cell.fresh(this.counts);
-      return Object.assign(cell, goodPlace(i));
+    const goods = T_ACEx_Table.getVoByType(tab + 1).map((good) => ({
+      row: { ...good, token: this.token, award: good.award[this.dress], isDear: false },
+      exchange: () => this.exchange(good),
+    }));
+    const greats = tab === 0 ? GREAT : 0;
+    const look = { height: LIST_HEIGHT, size: 0.47, limit, reminder };
+    this.greats = goods.slice(0, greats).map(({ row, exchange }, i) => {
+      const cell = this.listGroup.addChild(new GreatCell('center', row, look, exchange));
+      return Object.assign(cell, greatPlace(i));
     });
+    this.cells = goods.slice(greats).map(({ row, exchange }) => {
+      return this.listGroup.addChild(new GoodCell('center', row, reminder, exchange, limit));
+    });
+    this.lineUp();
     this.scoller.scrollV = 0;
+  }
+  /** What can't be had any more stands behind the others. */
+  private lineUp(): void {
+    for (const cell of [...this.greats, ...this.cells]) cell.fresh(this.counts);
+    const [left, columns] = this.greats.length ? [BESIDE.x, 3] : [0, undefined];
+    const inOrder = [...this.cells.filter(({ isLeft }) => isLeft), ...this.cells.filter(({ isLeft }) => !isLeft)];
+    for (const [i, cell] of inOrder.entries()) {
+      const { x, y } = goodPlace(i, columns);
+      cell.position.set(left + x, y);
+    }
   }
   private fresh(counts: readonly AppMsg.GetItem[]): void {
     this.counts = counts;
-    for (const cell of this.cells) cell.fresh(counts);
+    this.lineUp();
     this.checkRed();
   }
   private exchange({ id, price }: T_ACEx): void {

@@ -13,6 +13,7 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { written } from '../../core/text/written';
 import { openConfirm } from '../../core/ui/dialogs';
+import { fitIcon } from '../../core/ui/fitIcon';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
@@ -108,6 +109,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       this,
     );
     this.timeLab.text = `活动时间：${from}-${to}`;
+    fitIcon(this.moneyBmp, this.edition ? PropEnum.ENERGY : PropEnum.GOLD, 50);
     this.bindClick(this.helpBtn, () => openRules(RULES));
     this.bindClick(this.startBtn, () => this.spin());
     this.bindClick(this.lLockBtn, () => this.lock(0));

@@ -16,7 +16,7 @@ import { fitText } from '../../core/ui/fitText';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { Component } from '../../engine/display';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -28,6 +28,9 @@ const STEP = 125;
 const DAY = { width: 118, height: 96 };
 const TITLE = 32;
 const WEAPON: Pair = [91002, 1];
+/** The kind whose prizes are guns and wings: they are small beside divine weapons. */
+const GUNS = 1;
+const STAGE = { x: 200, y: 146 };
 
 const { words, ink, well, bar, barOn, button } = wearing('center');
 
@@ -53,7 +56,7 @@ class DayView extends skinned(DaySkin, Component) {
 
 const SevenSkin = group(PAGE).with({
   awardGroup: group({ width: 400, height: 330 }, well(ALL)).with({
-    equipGroup: own(() => new OfferPiece({ x: 200, y: 146 }, 0.74)),
+    haloBmp: picture('pack_halo_png', { centerX: 0, centerY: -16, alpha: 0.8 }),
     iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
     nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
   }),
@@ -91,10 +94,13 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   private times = 0;
   private isTaken = false;
   private shown = 0;
+  private readonly piece: OfferPiece;
 
   constructor(private readonly id: number) {
     super();
     this.type = KINDS[id].type;
+    this.piece = new OfferPiece(STAGE, this.type === GUNS ? 1.1 : 0.74);
+    this.awardGroup.addChildAt(this.piece, 2);
     this.days = Array.from({ length: GOAL }, (_, i) => {
       const day = this.signGroup.addChild(new DayView(i + 1));
       day.x = STEP * i;
@@ -138,7 +144,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     if (this.shown === itemId) return;
     this.shown = itemId;
     this.nameImg.text = itemName(itemId);
-    if (!this.equipGroup.present(itemId)) fitIcon(this.iconBmp, itemId, 180);
+    if (!this.piece.present(itemId)) fitIcon(this.iconBmp, itemId, 180);
   }
   private checkRed(isGift: boolean, isPrize: boolean): void {
     const { dots } = KINDS[this.id];
@@ -157,7 +163,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.equipGroup.destroy();
+    this.piece.destroy();
     super.destroy();
   }
 }

@@ -15,6 +15,7 @@ import { PAGE } from '../parts/EventWindow';
 /** So far apart that five tabs find room. */
 const APART = 26;
 const TOP = 122;
+export const LIST_HEIGHT = PAGE.height - TOP;
 
 /** The ground of each holiday, by its number; several share one. */
 const GROUNDS = [1, 2, 3, 4, 5, 6, 1, 7, 8, 9, 7, 10, 4, 12, 13, 8, 9, 11, 13, 4, 14, 11, 16, 14, 9, 11];
@@ -29,7 +30,7 @@ const HolidaySkin = group(PAGE).with({
     propLab: gold('', { x: 46, y: 6, size: 26 }),
   }),
   hBarGroup: own(() => themeTabs('center'), { y: 40 }),
-  scoller: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
+  scoller: scroller({ y: TOP, width: PAGE.width, height: LIST_HEIGHT }).with({ listGroup: group() }),
 });
 
 /** What the holiday's tasks and its exchange have in common: its token, and tabs over a list. */

@@ -68,6 +68,7 @@ export const ZztSkin = group(PAGE).with({
   }),
   dbGroup: group({ x: MIDDLE, y: 158, scale: 0.86 }),
   offerGroup: group({ x: MIDDLE - 190, y: 248, width: 380, height: 118 }, look('row', { borders: 24 })).with({
+    moneyBmp: picture('', { x: 38, y: 36, middle: true }),
     orginLab: words('', { centerX: 0, y: 8, size: 23 }),
     disLab: gold('', { centerX: 0, y: 35, size: 27 }),
     coinLab: gold('', { centerX: 0, y: 70, size: 34 }),

@@ -1,10 +1,11 @@
-import { ShopIndex } from '../../config/enums/items';
+import { CoinChangeType, ShopIndex } from '../../config/enums/items';
 import { T_Item_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
 import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
+import { after } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_, EventCenter } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
@@ -13,35 +14,33 @@ import type { Queue } from '../../core/screens/queues';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
+import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { Entrance } from '../parts/Entrance';
 import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
 
-const PACKS: readonly [shopId: number, holds: string][] = [
-  [104, '起航补给'],
-  [105, '稀有炮台'],
-  [106, '稀有炮台与永久炮翅'],
-];
+const PACKS = [104, 105, 106];
 const COLUMN = { width: 358, height: 466 };
 const STEP = 368;
 const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
 
-const { carved, words, bar, button, hero } = wearing('first');
+const { carved, bar, button, hero } = wearing('first');
 
 const FirstItemView = themeTile('first', CELL);
 
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
-  titleBmp: carved('', 38, { centerX: 0, y: 12 }),
-  holdsLab: words('', { centerX: 0, y: 60, size: 24 }),
-  heroBmp: hero({ centerX: 0, y: 92, width: 180, height: 180, visible: false }),
-  equipGroup: group({ y: 92 }),
-  awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 292 }),
+  titleBmp: carved('', 38, { centerX: 0, y: 6 }),
+  addGroup: own(() => new AddBtn(CoinChangeType.COIN), { x: COLUMN.width / 2, y: 84, scale: 0.94, middle: true }),
+  heroBmp: hero({ centerX: 0, y: 114, width: 172, height: 172, visible: false }),
+  equipGroup: group({ y: 108 }),
+  awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 302 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
     buyLab: carved('', 30, { centerX: 0, centerY: -3 }),
   }),
@@ -51,10 +50,10 @@ const ColumnSkin = group(COLUMN, bar(ALL)).with({
 class FirstColumn extends skinned(ColumnSkin) {
   private pieces: readonly OfferPiece[] = [];
   private readonly press = new UIWrap(this.buyBtn, false, 1, [220, 70]);
+  private readonly entrance = new Entrance(this.buyBtn);
 
   constructor(
     private readonly shopId: number,
-    holds: string,
     buy: () => void,
   ) {
     super();
@@ -65,15 +64,14 @@ class FirstColumn extends skinned(ColumnSkin) {
       CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
     this.titleBmp.text = `${price[1]}元礼包`;
     this.buyLab.text = `${price[1]}元购买`;
-    this.holdsLab.text = holds;
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquip(one))]);
     const equipment = rest.filter(isEquip);
     const room = COLUMN.width / equipment.length;
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);
-      const term = gold(time ? `${time}天` : '永久', { x, y: 178, size: 30, middle: true })({});
-      const piece = new OfferPiece({ x, y: 80 }, equipment.length > 1 ? 0.5 : 0.66);
+      const term = gold(time ? `${time}天` : '永久', { x, y: 172, size: 30, middle: true })({});
+      const piece = new OfferPiece({ x, y: 78 }, equipment.length > 1 ? 0.5 : 0.6);
       piece.present(itemId);
       this.equipGroup.addChild(piece, term);
       return piece;
@@ -81,6 +79,7 @@ class FirstColumn extends skinned(ColumnSkin) {
     this.heroBmp.visible = !equipment.length;
     this.press.onClick = buy;
     this.fresh();
+    this.entrance.play(this.awardRow.children, after(SLIDE));
   }
   /** Each is sold once: another tap would buy tickets for nothing. */
   fresh(): void {
@@ -90,6 +89,7 @@ class FirstColumn extends skinned(ColumnSkin) {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.entrance.destroy();
     this.press.destroy();
     for (const piece of this.pieces) piece.destroy();
     super.destroy({ children: true });
@@ -108,8 +108,8 @@ export class FirstActiveView extends PanelView<FirstActiveUI> {
 
   initView(): void {
     const { columns } = this.open(new FirstActiveUI());
-    this.columns = PACKS.map(([shopId, holds], i) => {
-      const column = new FirstColumn(shopId, holds, () => !this.sliding && getShop(shopId));
+    this.columns = PACKS.map((shopId, i) => {
+      const column = new FirstColumn(shopId, () => !this.sliding && getShop(shopId));
       column.position.set(STEP * i, i === 1 ? -400 : 400);
       columns.addChild(column);
       tween(column).to({ y: 0 }, SLIDE, ease.backOut);

@@ -24,7 +24,7 @@ import { OfferStage } from './OfferStage';
 const STAGE = 308;
 const GAP = 14;
 const HEAD = 100;
-const TILE = 114;
+export const TILE = 114;
 const STEP = TILE + 12;
 /** Few things are shown larger, many smaller. */
 const LARGE = 1.2;

@@ -1,19 +1,63 @@
-import { T_EquipEffect_Table } from '../../config/equipment';
-import { popTips } from '../../core/ui/tips';
-import { Group, Picture } from '../../engine/display';
+import { type T_EquipEffect, T_EquipEffect_Table } from '../../config/equipment';
+import { ALL, gold, words } from '../../core/kit';
+import { Director } from '../../core/screens/Director';
+import { type Container, Group, Picture, toStage } from '../../engine/display';
+import { group, picture, skinned } from '../../engine/skin';
 
 const [SIZE, STEP] = [58, 66];
+const [WIDTH, EDGE, SHOWN] = [430, 18, 76];
+const ASIDE = SHOWN + 2 * EDGE;
 
-/** What a piece can do, one below the other: a tap on a skill tells. */
+const TipSkin = group({ width: WIDTH }, picture('cui_tips_png', { borders: 24, ...ALL })).with({
+  iconBmp: picture('', { x: EDGE, y: EDGE, width: SHOWN, height: SHOWN }),
+  titleLab: gold('', { x: ASIDE, y: EDGE - 2, size: 26 }),
+  infoLab: words('', { x: ASIDE, y: EDGE + 36, width: WIDTH - ASIDE - EDGE, size: 22, lineSpacing: 6 }),
+});
+/** What one skill does. */
+class SkillTip extends skinned(TipSkin) {
+  constructor({ res, name, lv1Desc }: T_EquipEffect) {
+    super();
+    this.eventMode = 'none';
+    this.iconBmp.key = `${res}_png`;
+    this.titleLab.text = name;
+    this.infoLab.text = lv1Desc;
+    this.height = Math.max(SHOWN, this.infoLab.y + this.infoLab.height - EDGE) + 2 * EDGE;
+  }
+}
+/** Whatever is touched in a window, this hears of it. */
+const windowOf = (part: Container): Container => {
+  let window = part;
+  for (let { parent } = part; parent; { parent } = parent) if (parent.isInteractive()) window = parent;
+  return window;
+};
+
+/** What a piece can do, one below the other: a tap on a skill tells, until the next touch. */
 export class SkillIcons extends Group {
+  private tip?: SkillTip;
+
   show(ids: readonly number[]): void {
+    this.hush();
     for (const icon of this.removeChildren()) icon.destroy();
     ids.forEach((id, i) => {
       const skill = T_EquipEffect_Table.getVoByKey(id);
       if (!skill) return;
       const icon = this.addChild(new Picture(`${skill.res}_png`));
       Object.assign(icon, { width: SIZE, height: SIZE, y: STEP * i, eventMode: 'static' });
-      icon.on('pointertap', () => popTips(`${skill.name}：${skill.lv1Desc}`));
+      icon.on('pointertap', () => this.tell(skill, icon));
     });
+  }
+  private tell(skill: T_EquipEffect, icon: Container): void {
+    this.hush();
+    this.tip = Director.getTopLayer().addChild(new SkillTip(skill));
+    this.tip.position.copyFrom(toStage(icon, { x: SIZE + 8, y: 0 }));
+    windowOf(this).once('pointerdown', this.hush, this);
+  }
+  private hush(): void {
+    this.tip?.destroy({ children: true });
+    this.tip = undefined;
+  }
+  override destroy(): void {
+    this.hush();
+    super.destroy({ children: true });
   }
 }

@@ -6,12 +6,21 @@ import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Clip } from '../../engine/clip';
+import type { Container } from '../../engine/display';
 import type { FigureLook } from '../parts/Figure';
+import { lit } from '../parts/lights';
+import { TILE } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackLook, PackUI } from './PackWindow';
 
 /** The discount calls. */
 const BREATHES = 1.08;
+/** Lights are drawn for a cell and a key of this size. */
+const [CELL, KEY] = [96, 244];
+
+/** Light runs round all that this one offers. */
+const SHINING = 'jqlb';
 
 /** Bought for either currency, a tier is gone for both. */
 const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
@@ -20,6 +29,8 @@ const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
 /** One discounted pack in five sizes, for what the room is played with. */
 export class TierPackView extends OfferWindow {
   private readonly tiers = T_Jjshop_Table.getAllVo();
+  private readonly shining = new Set<Container>();
+  private keyLight?: Clip;
   private readonly isPet = CONFIG.isEnergy(um().getRoomType());
 
   constructor(
@@ -46,6 +57,20 @@ export class TierPackView extends OfferWindow {
       isSold: bought >= times,
       figure: this.figure,
     });
+    if (this.figure.art === SHINING) this.shine(bought < times);
+  }
+  private shine(isLeft: boolean): void {
+    const { awardRow, priceBtn } = this.board;
+    const { width, height } = priceBtn;
+    this.keyLight ??= priceBtn.addChild(
+      lit('jqlbEff_guang', { x: width / 2, y: height / 2 - 2, scale: width / KEY }, true),
+    );
+    this.keyLight.visible = isLeft;
+    for (const tile of awardRow.children) {
+      if (this.shining.has(tile)) continue;
+      this.shining.add(tile);
+      tile.addChildAt(lit('jqlbEff_liu', { x: TILE / 2, y: TILE / 2, scale: TILE / CELL }, true), 1);
+    }
   }
   protected override bought(): void {
     this.offer(

@@ -6,6 +6,7 @@ import { um } from '../../core/session/player';
 import { itemName } from '../../core/text/itemName';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { Figure } from '../parts/Figure';
+import { TILE } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 import { SkillIcons } from './SkillIcons';
@@ -15,6 +16,8 @@ const PACKS = [405, 406, 407];
 /** Who praises each. */
 const FIGURES = ['msb_xwp', 'msb_y', 'msb_hwsq'];
 const SECOND = 1000;
+/** A ring is drawn for a cell of this size. */
+const RING = 100;
 /** What makes the gun and its wings worth having. */
 const GUN_SKILLS = [14, 13];
 const RULES =
@@ -28,6 +31,10 @@ export class ZeroBuyView extends OfferWindow {
     new Figure({ art: 'msb', enters: '', rests: 'idle_05', x: 145, y: 40 }),
     new Figure({ art: 'msb', enters: '', rests: 'idle_04', x: 64, y: 60, scale: 0.66 }),
   ];
+  /** Run round the gun and its wings, or round the divine weapon. */
+  private readonly rings = [0, 1].map(
+    () => new Figure({ art: 'msb', enters: '', rests: 'idle_06', x: TILE / 2, y: TILE / 2, scale: TILE / RING }),
+  );
 
   constructor() {
     super({ theme: THEME, title: '零元购', rules: RULES });
@@ -52,11 +59,16 @@ export class ZeroBuyView extends OfferWindow {
     const [prize] = pack?.rest ?? [];
     if (!pack || !prize) return;
     const isSold = um().getXgLbBoughtByIds([shopId]);
-    const limit = `返还100%点券，终身限购一次\n5天后全额返还${pack.price[1]}点券`;
+    const limit = `返还100%点券，终身限购一次　限时购买\n5天后全额返还${pack.price[1]}点券`;
     this.board.show({ shopId, isSold, limit, figure: { art: FIGURES[at] } });
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);
     this.board.nameLab.text = weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅';
     this.skills.show(weapon?.icSkill ?? GUN_SKILLS);
+    for (const [i, ring] of this.rings.entries()) {
+      ring.rest(weapon ? 'idle_02' : 'idle_06');
+      ring.visible = !weapon || i === 0;
+      this.board.awardRow.children[i]?.addChild(ring);
+    }
   }
   protected override bought(): void {
     this.offer(
@@ -66,7 +78,8 @@ export class ZeroBuyView extends OfferWindow {
   }
   override destroy(): void {
     clearOwner(this);
-    for (const light of this.lights) light.destroy();
+    for (const light of [...this.lights, ...this.rings]) light.destroy();
+    this.skills.destroy();
     super.destroy();
   }
 }

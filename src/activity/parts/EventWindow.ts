@@ -114,7 +114,7 @@ export class EventWindow extends PanelView<EventUI> {
     super();
     this.bar = themeTabs(look.theme);
     this.step = look.tabs.length > 5 ? CLOSE_STEP : STEP;
-    if (look.light) this.glow = lit(look.light, { x: TAB.width / 2 - 3 }, true);
+    if (look.light) this.glow = lit(look.light, { x: TAB.width / 2 }, true);
   }
 
   initView(): void {
@@ -166,7 +166,7 @@ export class EventWindow extends PanelView<EventUI> {
     if (isRefused) popTips(this.look.hurried ?? DRAWING);
     else this.shown = tab;
     this.bar.setSelect(this.shown);
-    if (this.glow) this.glow.y = this.step * this.shown + TAB.height / 2 - 4;
+    if (this.glow) this.glow.y = this.step * this.shown + TAB.height / 2;
     this.ui.help.visible = !!this.rules;
     if (!isRefused) this.pages.show(tab);
   }

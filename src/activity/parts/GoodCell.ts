@@ -1,6 +1,7 @@
 import type { Pair } from '../../config/table';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
+import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -50,6 +51,7 @@ export interface Good {
   /** It is what the event is about. */
   isDear: boolean;
 }
+const bought = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
 /** Whether the player wants to be reminded of a good that he can afford. */
 export interface Reminder {
   isOn(id: number): boolean;
@@ -57,6 +59,7 @@ export interface Reminder {
 }
 
 export class GoodCell extends GoodUI {
+  isLeft = true;
   private readonly taps = [new UIWrap(this.duiBtn), new UIWrap(this.skipBtn, ...DARKENS)];
 
   constructor(
@@ -64,6 +67,8 @@ export class GoodCell extends GoodUI {
     private readonly good: Good,
     private readonly reminder: Reminder,
     exchange: () => void,
+    /** How often it can be had, and was. */
+    private readonly limit = bought,
   ) {
     super(goodSkin(theme));
     const { id, token, award, price, isDear } = good;
@@ -74,7 +79,7 @@ export class GoodCell extends GoodUI {
     this.countLab.text = price;
     const [buy, mark] = this.taps;
     buy.onClick = exchange;
-    mark.onClick = () => this.mark(!reminder.isOn(id));
+    mark.onClick = () => (this.isLeft ? this.mark(!reminder.isOn(id)) : popTips('兑换次数已达上限~'));
     this.dui.visible = reminder.isOn(id);
     this.fresh([]);
   }
@@ -82,10 +87,10 @@ export class GoodCell extends GoodUI {
   fresh(list: readonly AppMsg.GetItem[]): void {
     const { id, times } = this.good;
     const count = Number(list.find(({ itemId }) => itemId === id)?.count ?? 0);
-    this.limitLab.text = `限购${Math.min(count, times)}/${times}`;
-    const isLeft = count < times;
-    setUsable(this.duiBtn, isLeft);
-    if (!isLeft && this.reminder.isOn(id)) this.mark(false);
+    this.limitLab.text = this.limit(count, times);
+    this.isLeft = count < times;
+    setUsable(this.duiBtn, this.isLeft);
+    if (!this.isLeft && this.reminder.isOn(id)) this.mark(false);
   }
   private mark(on: boolean): void {
     this.dui.visible = on;

@@ -29,7 +29,8 @@ export const BESIDE = { x: greatPlace(GREAT).x, width: PAGE.width - greatPlace(G
 const cellSkin = (theme: Theme, height: number) => {
   const { barOn, ink, button } = wearing(theme);
   return group({ width: WIDTH, height }, barOn(ALL)).with({
-    stage: group({ x: WIDTH / 2, y: height * 0.4, width: 0, height: 0 }),
+    // Between its name and its mark.
+    stage: group({ x: WIDTH / 2, y: height / 2 - 46, width: 0, height: 0 }),
     nameLab: ink('', { centerX: 0, y: 12, bold: true }),
     skipBtn: group(
       { x: 10, y: height - 136, width: 96, height: 36 },
@@ -49,6 +50,8 @@ class CellUI extends skinned(cellSkin('laurel', PAGE.height)) {}
 
 interface GreatLook {
   height: number;
+  /** How large its piece is, where the cell is low. */
+  size?: number;
   /** How often it can be had, and was. */
   limit(count: number, times: number): string;
   /** Who offers it; else the piece itself is alive. */
@@ -88,8 +91,8 @@ export class GreatCell extends CellUI {
     this.fresh([]);
   }
   private show(itemId: number): void {
-    const { figure } = this.look;
-    const piece = new OfferPiece({ x: 0, y: 0 }, SIZE);
+    const { figure, size = SIZE } = this.look;
+    const piece = new OfferPiece({ x: 0, y: 0 }, size);
     if (figure) this.stage.addChild(new Figure(figure));
     else if (piece.present(itemId)) this.stage.addChild(piece);
     else {

@@ -55,6 +55,8 @@ export interface PackLook {
   icon?(shopId: number): string;
   /** Shines behind the coins. */
   glow?: string;
+  /** Gleams on the coins. */
+  gleam?: string;
   /** Living heaps in the place of the coins' picture, and of the energy's. */
   heaps?: readonly [coins: string, energy: string];
 }
@@ -98,7 +100,8 @@ export class PackCell extends PackUI {
     this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
     if (look.glow) this.addChildAt(lit(look.glow, HEAP, true), 1);
-    const goods = [this.heap ?? this.moneyBmp, this.totalLab, this.addGroup, ...this.awardGroup.children];
+    const gleam = look.gleam && this.moneyBmp.visible ? [this.addChildAt(lit(look.gleam, HEAP), 2)] : [];
+    const goods = [this.heap ?? this.moneyBmp, ...gleam, this.totalLab, this.addGroup, ...this.awardGroup.children];
     // From the left to the right.
     this.once('onStage', () => this.entrance.play(goods, after(this.x * LATE)));
   }

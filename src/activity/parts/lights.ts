@@ -4,7 +4,9 @@ import { own } from '../../engine/skin';
 
 /** A light that plays for ever around its place. With `isSolid` it covers what lies below. */
 export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sheet): Clip => {
-  const clip = Object.assign(new Clip(sheet, name), { middle: true, ...place });
+  const clip = Object.assign(new Clip(sheet, name), place);
+  // Its frames lie somewhere in the clip.
+  clip.pivot.set(clip.offsetX + clip.width / 2, clip.offsetY + clip.height / 2);
   if (!isSolid) clip.blendMode = 'add';
   clip.eventMode = 'none';
   // What it lies on keeps its size, wherever the light runs.
@@ -17,7 +19,7 @@ export const light = (...look: Parameters<typeof lit>) => own(() => lit(...look)
 
 /** Lets a light run over a key, as wide as that. */
 export const lightUp = (key: Group, sheet: string): Clip => {
-  const clip = lit(sheet, { x: key.width / 2 - 3, y: key.height / 2 - 6 });
+  const clip = lit(sheet, { x: key.width / 2, y: key.height / 2 - 3 });
   if (clip.width) clip.scale.set(key.width / clip.width);
   return key.addChild(clip);
 };
