@@ -205,7 +205,8 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     if (prize && this.chosen.prize !== prize) {
       this.chosen.hold(prize);
       const isFirst = this.look.isArtifact && this.prizes[0]?.prize === prize;
-      this.chosen.stand(lit(isFirst ? 'fsbkEff_ziG' : 'fsbkEff_heiG', {}, true));
+      // Round the foot.
+      this.chosen.stand(lit(isFirst ? 'fsbkEff_ziG' : 'fsbkEff_heiG', { y: 50 }, true));
     }
     this.lamps.at(-1)?.changeBigAward(prize);
     for (const btn of [this.oneBtn, this.tenBtn]) btn.alpha = prize ? 1 : 0.6;
