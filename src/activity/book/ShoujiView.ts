@@ -3,6 +3,7 @@ import { ALL, carved, cross } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { type BoardItem, ShoujiData } from '../../core/model/ShoujiData';
 import { ScreenFit } from '../../core/motion/ScreenFit';
+import { after, all, first, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { FullView } from '../../core/screens/FullView';
@@ -29,6 +30,8 @@ const COLUMNS = 4;
 /** The light of a new star reaches out of its card. */
 const EDGE = 20;
 const SCROLLS = 100;
+/** A card that scrolls away shines no longer. */
+const PATIENCE = 3000;
 
 const { button } = wearing(THEME);
 const ShoujiSkin = group().with({
@@ -71,6 +74,9 @@ export class ShoujiView extends FullView {
   private readonly cards: GridCard[] = [];
   private readonly list: LongList<GridCard>;
   private kind = 1;
+  /** Shows what new stars have paid. */
+  private due?: () => void;
+  private stop?: () => void;
 
   constructor() {
     super();
@@ -122,32 +128,37 @@ export class ShoujiView extends FullView {
       else tabs.cancelRedByIndex(at);
     });
   }
-  /** Fish have new stars: the first of them comes into sight, and light breaks out of all. */
-  celebrate(fishIds: readonly number[]): void {
+  /** Fish have new stars; what they pay shows when their cards have shone, or when the book closes. */
+  celebrate(fishIds: readonly number[], pay: () => void): void {
+    this.due?.();
+    this.due = () => {
+      this.due = undefined;
+      this.stop?.();
+      pay();
+    };
+    this.stop = run(this.shine(fishIds), this.due);
+  }
+  /** The first of them comes into sight, and light breaks out of all. */
+  private *shine(fishIds: readonly number[]): Script {
     const { scroller } = this.ui;
     const board = ShoujiData.ins.boardOfKind(this.kind);
-    const first = board.findIndex(({ fishId }) => fishIds.includes(fishId));
-    const shine = (): void => {
-      this.fresh();
-      const entries = new Map(board.map((entry): [number, BoardItem] => [entry.fishId, entry]));
-      for (const card of this.cards) {
-        const entry = card.parent && fishIds.includes(card.fishId) ? entries.get(card.fishId) : undefined;
-        if (entry) card.playLvUpEff(entry);
-      }
-    };
-    if (first < 0) {
-      this.fresh();
-      return;
+    const row = Math.floor(board.findIndex(({ fishId }) => fishIds.includes(fishId)) / COLUMNS);
+    if (row >= 0) {
+      const scrollV = Math.max(0, Math.min(row * DOWN, scroller.contentHeight - scroller.height));
+      removeTweens(scroller);
+      yield moved(tween(scroller).to({ scrollV }, SCROLLS * row));
     }
-    const row = Math.floor(first / COLUMNS);
-    const scrollV = Math.max(0, Math.min(row * DOWN, scroller.contentHeight - scroller.height));
-    removeTweens(scroller);
-    tween(scroller)
-      .to({ scrollV }, SCROLLS * row)
-      .call(shine);
+    this.fresh();
+    const entries = new Map(board.map((entry): [number, BoardItem] => [entry.fishId, entry]));
+    const lights = this.cards.flatMap((card) => {
+      const entry = card.parent && fishIds.includes(card.fishId) ? entries.get(card.fishId) : undefined;
+      return entry ? card.playLvUpEff(entry) : [];
+    });
+    if (lights.length) yield first(all(...lights), after(PATIENCE));
   }
 
   override destroy(): void {
+    this.due?.();
     removeTweens(this.ui.scroller);
     this.tabs.destroy();
     this.ui.destroy();
@@ -175,8 +186,11 @@ export class ShoujiMediator extends SimpleMediator<ShoujiView> {
       this.order.end();
       const paid = awardList.filter(({ success }) => success);
       for (const { fishId } of paid) ShoujiData.ins.upgradeLevelById(fishId);
-      view.celebrate(paid.map(({ fishId }) => fishId));
-      payOut(paid.flatMap(({ items }) => items))();
+      const pay = payOut(paid.flatMap(({ items }) => items));
+      view.celebrate(
+        paid.map(({ fishId }) => fishId),
+        pay,
+      );
     });
     view.initView((bossType, fishIds) => {
       if (fishIds.length) this.order.ask([], { bossType, fishIds }, Id.GetManyFishTaskReq);

@@ -11,6 +11,7 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { Figure } from '../parts/Figure';
 import { OfferPiece } from '../parts/OfferPiece';
 
 const THEME = 'bounty';
@@ -52,7 +53,10 @@ const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
 class MilestoneCell extends skinned(CellSkin) {
   private readonly press = new UIWrap(this);
   /** The great prize of a segment is alive. */
-  private readonly great = this.addChildAt(new OfferPiece({ x: TILE / 2, y: TILE / 2 - 6 }, 0.2), 0);
+  private readonly great = this.addChildAt(new OfferPiece({ x: TILE / 2, y: TILE / 2 - 6 }, 0.24), 0);
+  /** The stage of a great prize, and the light on what can be taken. */
+  private light?: Figure;
+  private shown = '';
 
   setData({ target, award, isBig }: T_Achieveaward, state: 'open' | 'due' | 'taken', take: () => void): void {
     const [[itemId, count]] = award;
@@ -63,6 +67,8 @@ class MilestoneCell extends skinned(CellSkin) {
     great.visible = isBig === 1 && great.present(itemId);
     tile.visible = !great.visible;
     great.alpha = state === 'taken' ? 0.4 : 1;
+    const isGreat = great.visible;
+    this.enlight(isGreat ? (state === 'due' ? 'idle2' : 'idle3') : state === 'due' ? 'idle1' : '', isGreat);
     this.countLab.text = `x${CONFIG.reconvertItemHB(itemId, count)}`;
     this.countLab.visible = state !== 'taken';
     tile.alpha = state === 'taken' ? 0.4 : 1;
@@ -74,8 +80,19 @@ class MilestoneCell extends skinned(CellSkin) {
       tween(tile, { loop: true }).to({ y: -6 }, BEAT, ease.sineInOut).to({ y: 0 }, BEAT, ease.sineInOut);
     this.press.onClick = take;
   }
+  private enlight(rests: string, isGreat: boolean): void {
+    if (rests === this.shown) return;
+    this.shown = rests;
+    this.light?.destroy();
+    this.light = undefined;
+    if (!rests) return;
+    this.light = new Figure({ art: 'cj', enters: '', rests, scale: isGreat ? 0.62 : 0.95 });
+    this.light.position.set(TILE / 2, TILE / 2);
+    this.addChildAt(this.light, isGreat ? 0 : this.children.length);
+  }
   override destroy(): void {
     if (this.destroyed) return;
+    this.light?.destroy();
     removeTweens(this.tile);
     this.great.destroy();
     this.press.destroy();

@@ -21,16 +21,26 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
+import { lightUp } from '../parts/lights';
 import { Showpiece } from '../parts/Showpiece';
 import type { Step } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'first';
 const RED = EVENTS.chargeSigns.red;
+const ART = 'jxhl';
+const LANTERNS = [
+  [250, 0.5],
+  [330, 0.36],
+  [900, -0.5],
+  [820, -0.36],
+] as const;
 const SIDE = 286;
 const ROW = 152;
 const TILE = 86;
@@ -54,6 +64,11 @@ interface Day {
 class JxhlItemView extends skinned(RowSkin) {
   private readonly press = new UIWrap(this.get);
 
+  constructor() {
+    super();
+    lightUp(this.get, 'effect_jxhlLing');
+  }
+
   setData({ award, state, take }: Day, index: number): void {
     this.day.text = `第${index + 1}天`;
     this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
@@ -71,6 +86,7 @@ class JxhlItemView extends skinned(RowSkin) {
 
 const PageSkin = group(PAGE).with({
   side: group({ width: SIDE, height: PAGE.height - 4 }, well(ALL)).with({
+    stand: own(() => new Figure({ art: ART, enters: '', rests: 'idle_01', scale: 0.72 }), { x: SIDE / 2, y: 222 }),
     showGroup: group({ x: -10, y: 30 }),
     nameLab: gold('', { centerX: 0, y: 300, size: 24 }),
     coinsLab: words('', { centerX: 0, y: 336, size: 20 }),
@@ -91,6 +107,7 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     const { shopid } = row;
     const pack = packOf(shopid);
     this.bindClick(this.priceGroup, () => getShop(shopid));
+    this.glow = lightUp(this.priceGroup, 'effect_jxhlPr');
     this.showDays(undefined, true);
     this.hear(Id.ActFirstChargeInfoRes, ({ list, isSignList }: AppMsg.ActFirstChargeInfoRes) => {
       const bought = list.find(({ itemId }) => itemId === shopid);
@@ -105,9 +122,10 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     this.showGroup.addChild(this.piece);
     const item = T_Item_Table.getVoByKey(worn.itemId);
     this.nameLab.text = `${item ? Language.getText(item.name) : ''}(${worn.time ? `${worn.time}天` : '永久'})`;
-    this.priceCount.text = `${this.price}元购买`;
+    this.priceCount.text = `${this.price}点券购买`;
   }
   private price = 0;
+  private readonly glow: Clip;
 
   override ask(): void {
     NetManager.send({}, Id.ActFirstChargeInfoReq);
@@ -121,8 +139,9 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     const take = (day: number) => (): void =>
       NetManager.send({ shopId: shopid, day: day + 1 }, Id.ActFirstChargeSignReq);
     this.rows.show(award.map((one, day) => ({ award: one, state: stateOf(day), take: take(day) })));
+    this.glow.visible = paid === undefined;
     setUsable(this.priceGroup, paid === undefined);
-    this.priceCount.text = paid === undefined ? `${this.price}元购买` : '已购买';
+    this.priceCount.text = paid === undefined ? `${this.price}点券购买` : '已购买';
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -138,11 +157,26 @@ export class JxhlView extends EventWindow {
   constructor() {
     const rows = T_Firstcharge_Table.getAllVo();
     const tabs = rows.map((row) => ({
-      name: `${packOf(row.shopid)?.price[1] ?? ''}元豪礼`,
+      name: `${packOf(row.shopid)?.price[1] ?? ''}点券豪礼`,
       red: row.id,
       page: () => new PackSignPage(row),
     }));
-    super({ theme: THEME, title: '惊喜豪礼', event: 'chargeSigns', tabs }, rows.length - 1);
+    const sign = { art: ART, rests: 'idle_03', isWhole: true };
+    super({ theme: THEME, title: '惊喜豪礼', sign, event: 'chargeSigns', tabs }, rows.length - 1);
+  }
+  private readonly lanterns: Figure[] = [];
+  /** They hang on both sides of the window. */
+  override initView(): void {
+    super.initView();
+    for (const [x, scale] of LANTERNS) {
+      const lantern = new Figure({ art: ART, enters: '', rests: 'idle_02', x, y: 40 });
+      lantern.scale.set(scale, Math.abs(scale));
+      this.lanterns.push(this.ui.root.addChild(lantern));
+    }
+  }
+  override destroy(): void {
+    for (const lantern of this.lanterns) lantern.destroy();
+    super.destroy();
   }
   private due: readonly number[] = [];
   protected override isDue(id: number): boolean {

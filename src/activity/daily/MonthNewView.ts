@@ -124,10 +124,11 @@ const priceOf = (shopId: number): string => `${T_Shop_Table.getVoById(shopId)?.p
 export class MonthNewView extends PanelView<MonthNewUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly order = new Order(UIUtil.closeLoading);
+  private readonly figure = new Figure({ art: 'yk', scale: 0.72 });
 
   initView(): void {
     const ui = this.open(new MonthNewUI());
-    ui.dbGroup.addChild(new Figure({ art: 'yk', scale: 0.72 }));
+    ui.dbGroup.addChild(this.figure);
     this.setData();
   }
   setData(): void {
@@ -158,6 +159,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
+    this.figure.destroy();
     super.destroy();
   }
 }

@@ -1,5 +1,6 @@
 import { T_Item_Table } from '../../config/general';
-import { ALL } from '../../core/kit';
+import { CONFIG } from '../../core/CONFIG';
+import { words as pale } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -7,17 +8,20 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
+import { itemName } from '../../core/text/itemName';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { countdown } from '../../core/ui/countdown';
+import { fitIcon } from '../../core/ui/fitIcon';
+import { IconLongPress } from '../../core/ui/LongPress';
 import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { themeTile } from '../parts/themeTile';
+import { hangSign } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 
 const THEME = 'room';
 const [BOX, CHOOSE, CLAIM] = [1, 2, 3];
@@ -25,37 +29,59 @@ const [BOX, CHOOSE, CLAIM] = [1, 2, 3];
 const [OPEN, TAKEN, WAITING, READY] = [0, 1, 2, 3];
 /** What the panel is told besides the kinds of answers. */
 const [NEXT, DONE] = [9, 10];
-const WIDTH = 920;
+const [WIDTH, HEIGHT] = [920, 540];
+const ART = 'zqonlinedb';
 const CARD = { width: 270, height: 330 };
-const TILE = 130;
-const SHAKE = 80;
-const { carved, words, bar, button } = wearing(THEME);
+const ICON = 116;
+/** Two lines of a card. */
+const LONGEST = 22;
+const { carved, words, button } = wearing(THEME);
 const model = (): TomorrowModel => Director.getModelByKey(TomorrowModel);
 
-const Tile = themeTile(THEME, TILE);
-const CardSkin = group(CARD, bar(ALL)).with({
-  titleLab: words('', { x: 12, y: 22, width: CARD.width - 24, size: 24, bold: true, align: 'center' }),
-  tile: own(() => new Tile(), { x: (CARD.width - TILE) / 2, y: 66 }),
-  getDescLab: words('', { x: 12, y: 212, width: CARD.width - 24, size: 20, align: 'center' }),
-  btn: button('', { x: CARD.width / 2, y: 280, width: 210, height: 70 }).with({
+/** What moves along with its card. */
+const face = {
+  name: () => pale('', { width: 236, size: 24, bold: true, align: 'center', middle: true })({}),
+  icon: () => picture('', { middle: true })({}),
+  txt: () => pale('', { width: 236, size: 21, align: 'center', middle: true })({}),
+};
+const CardSkin = group(CARD).with({
+  frame: own(() => new Figure({ art: ART, enters: 'card', rests: 'card_idle' }), { x: CARD.width / 2, y: 165 }),
+  btn: button('', { x: CARD.width / 2, y: 283, width: 210, height: 64 }).with({
     btnLab: carved('', 27, { centerX: 0, centerY: -3 }),
   }),
 });
+const lasting = (days: number): string => `(${TimeUtil.getTimeShowByFloatDay(days)})`;
+const amountOf = ({ itemId, count, rwdDay }: AppMsg.TommoItem, type: number): string => {
+  if (rwdDay > 0) return lasting(rwdDay);
+  return Number(count) === 1 && CONFIG.isEquip(type) ? '(永久)' : `×${CONFIG.reconvertCount(itemId, Number(count))}`;
+};
 
 /** One of the rewards that a box has dealt. */
 class TomorrowAwardView extends skinned(CardSkin) {
   private readonly press = new UIWrap(this.btn);
+  private readonly titleLab = face.name();
+  private readonly iconBmp = face.icon();
+  private readonly descLab = face.txt();
+  private readonly tip = new IconLongPress(this.iconBmp);
   private stop?: () => void;
+  private wait = '';
 
   constructor(private readonly send: (type: number, index: number) => void) {
     super();
+    this.frame.put('name', this.titleLab);
+    this.frame.put('icon', this.iconBmp);
+    this.frame.put('txt', this.descLab);
   }
-  setData({ itemId, count, rwdDay, getCd, isNextDay, showType }: AppMsg.TommoItem, index: number): void {
+  setData(reward: AppMsg.TommoItem, index: number): void {
+    const { itemId, getCd, isNextDay, showType } = reward;
     const item = T_Item_Table.getVoByKey(itemId);
-    this.tile.setData(itemId, count, rwdDay);
-    this.titleLab.text = Language.getText(item?.name ?? 0);
+    fitIcon(this.iconBmp, itemId, ICON);
+    this.tip.setTips(itemId);
+    this.titleLab.text = `${itemName(itemId)}${amountOf(reward, item?.type ?? 0)}`;
+    const about = Language.getText(item?.desc ?? 0);
+    this.descLab.text = about.length > LONGEST ? `${about.slice(0, LONGEST - 1)}…` : about;
     const wait = isNextDay ? '明日领取' : TimeUtil.getTimeShowByFloatDay(getCd / 1440);
-    this.getDescLab.text = showType === OPEN && (getCd || isNextDay) ? `(CD:${wait})` : '';
+    this.wait = getCd || isNextDay ? `(CD:${wait})` : '';
     this.stop?.();
     this.stop = undefined;
     this.mark(showType, index);
@@ -63,8 +89,12 @@ class TomorrowAwardView extends skinned(CardSkin) {
     const over = (): void => this.mark(READY, index);
     this.stop = countdown(this.btnLab, model().getCD(), (s) => TimeUtil.dayHoursMinSecondStr1(s), over);
   }
+  /** Turns over once more: the next box has dealt it. */
+  deal(): void {
+    this.frame.act('card');
+  }
   private mark(state: number, index: number): void {
-    this.btnLab.text = state === OPEN ? '选择' : state === TAKEN ? '已领取' : '领取';
+    this.btnLab.text = state === OPEN ? this.wait || '选择' : state === TAKEN ? '已领取' : '领取';
     this.btn.alpha = [OPEN, WAITING, READY].includes(state) ? 1 : 0.5;
     this.press.onClick = () => {
       if (state === OPEN) this.send(CHOOSE, index);
@@ -76,22 +106,21 @@ class TomorrowAwardView extends skinned(CardSkin) {
     if (this.destroyed) return;
     this.stop?.();
     this.press.destroy();
+    this.tip.destroy();
+    this.frame.destroy();
     super.destroy({ children: true });
   }
 }
 
 const RootSkin = panel(
-  '在线好礼',
+  '',
   WIDTH,
-  540,
+  HEIGHT,
   {
     descLab: words('', { centerX: 0, y: 70, size: 26, bold: true }),
     descLabDone: words('今日奖励已全部领取，明日再来~', { centerX: 0, centerY: 0, size: 30, bold: true }),
     tab1Group: group({ y: 110, width: WIDTH, height: 400 }).with({
-      boxGroup: group(
-        { x: WIDTH / 2, y: 140, width: 240, height: 240, middle: true },
-        picture('charge_107_png', { width: 240, height: 240 }),
-      ),
+      box: own(() => new Figure({ art: ART, enters: '', rests: 'box_idle' }), { x: WIDTH / 2, y: 130 }),
       cqBtn: button('抽取奖励', { x: WIDTH / 2, y: 330, width: 250, height: 76 }),
     }),
     tab2Group: group({ y: 116 }).with({ itemGroup: group() }),
@@ -106,10 +135,22 @@ class TomorrowRootUI extends skinned(RootSkin, UIBase) {}
 export class TomorrowRootView extends PanelView<TomorrowRootUI> {
   private readonly order = new Order();
   private cards!: Rows<TomorrowAwardView>;
+  private stop?: () => void;
+  private sign?: Figure;
+  private readonly dealt: TomorrowAwardView[] = [];
 
   initView(): void {
     const ui = this.open(new TomorrowRootUI());
-    const make = (): TomorrowAwardView => new TomorrowAwardView((type, index) => this.ask(type, index));
+    this.sign = hangSign(
+      ui.root,
+      { art: ART, enters: '', rests: 'title', isWhole: true },
+      { width: WIDTH, height: HEIGHT },
+    );
+    const make = (): TomorrowAwardView => {
+      const card = new TomorrowAwardView((type, index) => this.ask(type, index));
+      this.dealt.push(card);
+      return card;
+    };
     this.cards = new Rows(ui.itemGroup, (i) => ({ x: i * CARD.width }), make);
     ui.bindUIClick(ui.cqBtn, () => this.ask(BOX, 0));
     this.show();
@@ -136,14 +177,11 @@ export class TomorrowRootView extends PanelView<TomorrowRootUI> {
     this.ui.descLab.text = '点击抽取下一阶段奖励';
   }
   private openBox(): void {
-    const { boxGroup } = this.ui;
-    removeTweens(boxGroup);
-    tween(boxGroup)
-      .to({ angle: 9 }, SHAKE, ease.sineInOut)
-      .to({ angle: -9 }, SHAKE * 2, ease.sineInOut)
-      .to({ angle: 9 }, SHAKE * 2, ease.sineInOut)
-      .to({ angle: 0 }, SHAKE, ease.sineInOut)
-      .call(() => this.showCards());
+    this.stop?.();
+    this.stop = this.ui.box.act('box')(() => {
+      this.showCards();
+      for (const card of this.dealt) card.deal();
+    });
   }
   private showCards(): void {
     const { items, leftCount } = model();
@@ -158,7 +196,10 @@ export class TomorrowRootView extends PanelView<TomorrowRootUI> {
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
-    removeTweens(this.ui.boxGroup);
+    this.stop?.();
+    this.sign?.destroy();
+    this.ui.box.destroy();
+    for (const card of this.dealt) card.destroy();
     super.destroy();
   }
 }

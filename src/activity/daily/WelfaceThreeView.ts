@@ -64,6 +64,11 @@ class DayCard extends skinned(DaySkin) {
     this.holdLab.visible = isChest && !isToday;
     this.holdOnLab.visible = isChest && isToday;
   }
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.chest?.destroy();
+    super.destroy({ children: true });
+  }
 }
 
 const WelfaceThree = panel(
@@ -124,6 +129,10 @@ export class WelfaceThreeView extends GiftSignView<WelfaceThreeUI> {
     ui.getAwardBtn.visible = isOpen;
     setUsable(ui.getAwardBtn, isOpen);
     ui.nextImg.visible = !isOpen;
+  }
+  override destroy(): void {
+    for (const card of this.cards) card.destroy();
+    super.destroy();
   }
 }
 

@@ -18,6 +18,7 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { light, lightUp } from '../parts/lights';
 import { PackCell } from '../parts/PackCell';
 import { themeTile } from '../parts/themeTile';
 
@@ -33,6 +34,7 @@ const daySkin = (theme: Theme) => {
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
     titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
+    shine: light('effect_yxzlCoin', { x: DAY.width / 2, y: 114 }),
     iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
     countLab: worth('', { centerX: 0, y: 184, size: 27 }),
     awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
@@ -46,6 +48,7 @@ class DayUI extends skinned(daySkin('daily')) {}
 /** One day: it can be signed on its day only. */
 class YxzlItemView extends DayUI {
   private readonly press = new UIWrap(this.getBtn);
+  private readonly glow = lightUp(this.getBtn, 'effect_yxzlSign');
 
   constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], sign: () => void) {
     super(daySkin(theme));
@@ -58,6 +61,7 @@ class YxzlItemView extends DayUI {
   }
   refreshUI(state: number): void {
     this.labelText.text = STATES[state] ?? '未开始';
+    this.glow.visible = state === TODAY;
     setUsable(this.getBtn, state === TODAY);
   }
   override destroy(): void {
@@ -83,6 +87,7 @@ class SignPage extends EventPage {
     const [shopId] = rows.find(({ type }) => type === 2)?.award[0] ?? [0];
     const limit = (bought: number): string => `限购：${bought}/1`;
     const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit });
+    const call = lightUp(pack.priceBtn, 'effect_yxzlGuang');
     for (const [i, cell] of [...days, pack].entries()) {
       this.addChild(cell).position.set(STEP * i + (DAY.width - cell.width) / 2, 7);
     }
@@ -91,6 +96,7 @@ class SignPage extends EventPage {
       if (this.order.isOpen) this.order.end();
       for (const [i, day] of days.entries()) day.refreshUI(list[i] ?? LATER);
       pack.setBought(Number(isBuy));
+      call.visible = !isBuy;
       if (!list.includes(TODAY)) Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
       freshRed();
     });
@@ -110,6 +116,7 @@ export class YxzlView extends EventWindow {
     super({
       theme,
       title: '限时签到',
+      sign: { art: theme === 'daily' ? 'yxzl' : 'sdzl', isWhole: true },
       event: 'timedSign',
       tabs: [{ name: '每日签到', red: 1, page }],
     });

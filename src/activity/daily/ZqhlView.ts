@@ -19,14 +19,27 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WIDE_PAGE } from '../parts/EventWindow';
+import { Figure, type FigureLook } from '../parts/Figure';
+import { lightUp, lit } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 
 /** The event's dress chooses; the first is that of all others. */
 const THEMES: readonly Theme[] = ['daily', 'fairy', 'spring'];
+/** The letters of each dress, and the lights on its days and its price. */
+const SIGNS: readonly FigureLook[] = [
+  { art: 'zqhl', enters: 'span_01', rests: 'idle_01' },
+  { art: 'qxly' },
+  { art: 'xyyd' },
+];
+const lightsOf = (theme: Theme): { day: string; price: string } =>
+  theme === 'spring'
+    ? { day: 'effect_zqhlGunag1', price: 'effect_zqhlSao' }
+    : { day: 'effect_zqhlZlChoose', price: 'effect_zqhlGuang' };
 const RED = EVENTS.trackSign.red;
 const TRACK = Goods.SIGN_TRACK;
 /** Forge stones for a missed day. */
@@ -55,15 +68,18 @@ class DayUI extends skinned(daySkin('daily')) {}
 /** A day of either track. */
 class ZqhlItemView extends DayUI {
   private readonly press = new UIWrap(this.getBtn);
+  private readonly glow: Clip;
 
   constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
     super(daySkin(theme));
+    this.glow = this.addChild(lit(lightsOf(theme).day, { x: DAY.width / 2, y: DAY.height / 2 }));
     this.dayLab.text = `第${id}天`;
     this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.press.onClick = take;
   }
-  refreshState(text: string, isOpen: boolean): void {
+  refreshState(text: string, isOpen: boolean, glows = isOpen): void {
+    this.glow.visible = glows;
     this.getLab.text = text;
     setUsable(this.getBtn, isOpen);
   }
@@ -105,6 +121,10 @@ class TrackPage extends PageUI {
     for (const [i, day] of this.paid.entries()) this.zlGroup.addChild(day).x = STEP * i;
     this.priceCount.text = `${packOf(TRACK)?.price[1] ?? 0}点券`;
     this.bindClick(this.priceBtn, () => getShop(TRACK));
+    lightUp(this.priceBtn, lightsOf(theme).price);
+    if (theme === THEMES[0]) {
+      this.addChild(new Figure({ art: 'zqhl', enters: 'span_02', rests: 'idle_02', x: 720, y: 226, scale: 0.3 }));
+    }
     this.guard(this.order);
     this.refreshItems([], 0, false);
     this.hear(Id.ActZqhlInfoRes, ({ list, zlId, isBuy }: AppMsg.ActZqhlInfoRes) => {
@@ -124,7 +144,7 @@ class TrackPage extends PageUI {
     this.priceBtn.visible = !isBought;
     for (const [i, day] of this.free.entries()) {
       const state = list[i] ?? LATER;
-      day.refreshState(STATES[state] ?? '未开始', state === MISSED || state === TODAY);
+      day.refreshState(STATES[state] ?? '未开始', state === MISSED || state === TODAY, state === TODAY);
     }
     for (const [i, day] of this.paid.entries()) {
       const isDue = isBought && i < list.length && i >= taken;
@@ -149,6 +169,7 @@ export class ZqhlView extends EventWindow {
     super({
       theme,
       title: '签到豪礼',
+      sign: { ...SIGNS[THEMES.indexOf(theme)], isWhole: true },
       event: 'trackSign',
       tabs: [{ name: '签到豪礼', red: 1, page }],
     });

@@ -14,7 +14,7 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Clip } from '../../engine/clip';
-import { stage } from '../../engine/display';
+import { type Group, stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import type { EventPage } from './EventPage';
 import { Figure, type FigureLook } from './Figure';
@@ -23,7 +23,19 @@ import { Pages } from './Pages';
 
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
-const LETTERS = { scale: 0.72, lift: 8 };
+const LETTERS = { scale: 0.72, whole: 0.9, lift: 8 };
+/** Some bring a plate of their own. */
+export type SignLook = FigureLook & { isWhole?: boolean };
+/** Living letters in the place of a window's carved title. */
+export const hangSign = (root: Group, sign: SignLook, { width, height }: { width: number; height: number }): Figure => {
+  const { place } = signOf(height);
+  const letters = root.addChild(new Figure(sign));
+  const plate = root.getChildByLabel('windowSign');
+  if (plate) plate.visible = !sign.isWhole;
+  letters.position.set(width / 2, Number(place.y) + LETTERS.lift);
+  letters.scale.set((sign.isWhole ? LETTERS.whole : LETTERS.scale) * Number(place.scale));
+  return letters;
+};
 /** What a page has for itself. */
 export const PAGE = { width: 876, height: 454 };
 /** The same for the only page of a window: it needs no tabs. */
@@ -88,7 +100,7 @@ export interface EventLook {
   /** The land behind the window, drawn so high; narrow ones tell their width as well. */
   land?: FigureLook & { height: number; width?: number };
   /** Living letters in the place of the carved title. */
-  sign?: FigureLook;
+  sign?: SignLook;
   /** What runs round the chosen tab. */
   light?: string;
   /** What a tap on the cross or a tab hears while a draw plays. */
@@ -146,12 +158,7 @@ export class EventWindow extends PanelView<EventUI> {
       view.scale.set(Math.max(stage.height / land.height, stage.width / (land.width ?? Number.POSITIVE_INFINITY)));
       ui.addChildAt(view, 1);
     }
-    if (!sign) return;
-    const { place } = signOf(WHOLE.height);
-    const letters = ui.root.addChild(new Figure(sign));
-    this.living.push(letters);
-    letters.position.set(WHOLE.width / 2, Number(place.y) + LETTERS.lift);
-    letters.scale.set(LETTERS.scale * Number(place.scale));
+    if (sign) this.living.push(hangSign(ui.root, sign, WHOLE));
   }
 
   private get red(): EventLook['red'] {

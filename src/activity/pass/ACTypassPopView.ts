@@ -51,6 +51,7 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
 
   private entrance?: Entrance;
+  private readonly figure = new Figure({ art: 'bypass_show', scale: 0.88 });
 
   initView(): void {
     const ui = this.open(new ACTypassPopUI());
@@ -61,7 +62,7 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
     ui.first.show(others.slice(0, LINE));
     ui.others.show(others.slice(LINE));
     ui.others.y = TILE + 14;
-    const figure = ui.dbGroup.addChild(new Figure({ art: 'bypass_show', scale: 0.88 }));
+    const figure = ui.dbGroup.addChild(this.figure);
     this.entrance = new Entrance(ui.getBtn);
     this.entrance.play([ui.greatGroup, ui.first, ui.others, ui.award1Group], figure.shown);
     ui.award1Group.show(paid(SHOP, buyer()));
@@ -70,6 +71,7 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
   }
   override destroy(): void {
     this.entrance?.destroy();
+    this.figure.destroy();
     super.destroy();
   }
 }

@@ -192,7 +192,7 @@ export class ACTypassView extends EventWindow {
     super({
       theme: THEME,
       title: '天元突破',
-      sign: { art: 'bypass_show', enters: 'span_01', rests: 'idle_01' },
+      sign: { art: 'bypass_show', enters: 'span_01', rests: 'idle_01', isWhole: true },
       event: 'seasonPass',
       red: [0, RedTipsUitls.TYTT],
       rules: RULES,

@@ -4,7 +4,7 @@ import { group, picture, row, skinned } from '../../engine/skin';
 import { DBCache } from '../armature/DBCache';
 import { gold } from '../kit';
 import { type BoardItem, type Border, fishNameOf, getDisplayBorderData } from '../model/ShoujiData';
-import { Act, run, type Script } from '../motion/script';
+import { Act, after, type Wait } from '../motion/script';
 import { IconUtil } from '../res/IconUtil';
 import { ResUtils } from '../res/ResUtils';
 import { Copies } from './Rows';
@@ -100,14 +100,13 @@ export class ShoujiListItem extends skinned(CardSkin) {
     this.shine();
   }
   /** It has a new star: light breaks out of it. */
-  playLvUpEff(entry: BoardItem): void {
+  playLvUpEff(entry: BoardItem): Wait {
     this.setData(entry);
     const { glow } = this;
-    if (!glow) return;
-    const light = function* (): Script {
-      yield new Act(glow, 'update').end;
-    };
-    run(light(), () => this.destroyed || this.shine());
+    if (!glow) return after(0);
+    const light = new Act(glow, 'update');
+    light.end(() => this.destroyed || this.shine());
+    return light.end;
   }
   /** Light runs round the frame of what has a star, the more the higher its rank. */
   private shine(): void {
