@@ -18,7 +18,7 @@ const revealPause = (step: number): number => (320 - 30 * step < 20 ? 33 : 320 -
 const flightPause = (step: number): number => Math.max(33, 230 - 10 * step);
 /** All numbers are read from afar: a share fills its cell. */
 const LARGE = 1.6;
-const SHARE = { width: 122, height: 92 };
+const SHARE = { width: 104, height: 92 };
 
 /** Sixteen mooncakes burst over the seat: some hide a share of the win, and each find brings back all three spins. */
 export class MiniJzView extends BonusGame {
