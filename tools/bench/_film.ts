@@ -114,7 +114,7 @@ const film = {
     const begun = ROUNDS[type]?.begin(score, PRICE);
     const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const roomer = Director.getModelByKey(RoomModel).getRoomerById(other ? OTHER : ME);
-    if (!game && !drawn && T_Fish_Table.getVoByKey(type) && roomer) {
+    if (!game && !drawn && type !== FunctionKillType.LASER && T_Fish_Table.getVoByKey(type) && roomer) {
       const pay = openPayout(roomer.getUserId(), score * PRICE);
       const caught = { room, roomer, items: gold(score), pay, fishId: type, bulletCost: PRICE, effect: 13 };
       playSmallAct(caught, [600, 300]);

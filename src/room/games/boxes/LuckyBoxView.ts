@@ -88,7 +88,7 @@ export class LuckyBoxView extends BonusGame {
       sign('总倍数', -196, 310, this.total),
       sign('倒计时', 56, 164, this.seconds),
       carved('超级大奖', 44, { x: BARS.x, y: TOP + 8, middle: true })({}),
-      words(TASK, { x: BARS.x, y: FLAGS.y - 2, middle: true, size: 26, bold: true, align: 'center' })({}),
+      words(TASK, { x: BARS.x - 10, y: FLAGS.y - 2, middle: true, size: 26, bold: true, align: 'center' })({}),
     );
     this.hands.text = `${this.picks}`;
     this.total.text = '0';

@@ -219,6 +219,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     sage.timeScale = GATHERS / (PULSES.reduce((sum, ms) => sum + ms) / 1000);
     for (const [i, ms] of PULSES.entries()) {
       this.shake(0.4 + i * 0.25);
+      this.burst({ x: (i % 2 ? 1 : -1) * (220 - i * 14), y: 40 - i * 26 }, 1 + i * 0.35);
       if (back) back.timeScale = 2 + i;
       tween<Container>(board).to(sized(size * (1.03 + i * 0.02)), 200, ease.backOut);
       tween<Container>(betLabel)
