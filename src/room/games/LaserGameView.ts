@@ -1,4 +1,4 @@
-import { button } from '../../core/kit';
+import { carved, plate } from '../../core/kit';
 import { loadedArt } from '../../core/motion/art';
 import { Act, first, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -7,7 +7,6 @@ import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { fromStage, Group } from '../../engine/display';
-import { Label } from '../../engine/text';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { Props } from '../shows/Props';
 
@@ -26,8 +25,11 @@ export interface Burnt {
 export class LaserGameView extends Group {
   private readonly props = new Props();
   private readonly aim = this.addChild(new Group());
-  private readonly fireBtn = this.addChild(button('发射', { color: 'red', width: 110, height: 50, size: 24 })({}));
-  private readonly countDownLab = new Label({ size: 20, bold: true, color: 0xffffff, outline: 0x0a2c66 });
+  private readonly countDownLab = carved('', 26, { x: 100, centerY: -3 })({});
+  /** The own turret stands at the stage's lower edge: there is little room below it. */
+  private readonly fireBtn = this.addChild(
+    plate({ color: 'red', width: 200, height: 72, y: 20 }, carved('发射', 30, { x: 28, centerY: -3 }))({}),
+  );
   private readonly press = new UIWrap(this.fireBtn);
   private giveUp?: () => void;
   private shoot?: () => void;
@@ -40,12 +42,8 @@ export class LaserGameView extends Group {
 
   constructor() {
     super();
-    // The own turret stands at the stage's lower edge: there is little room below it.
-    this.fireBtn.position.set(-30, 25);
     this.fireBtn.label = 'laserFire';
-    this.countDownLab.middle = true;
-    this.countDownLab.position.set(58, 25);
-    this.addChild(this.countDownLab);
+    this.fireBtn.addChild(this.countDownLab);
     this.press.onClick = () => this.tell('fire');
   }
 
@@ -156,6 +154,6 @@ export class LaserGameView extends Group {
   }
   private offer(on: boolean): void {
     clearTimer(this.timer);
-    this.fireBtn.visible = this.countDownLab.visible = on;
+    this.fireBtn.visible = on;
   }
 }
