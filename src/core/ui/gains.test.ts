@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, tapAt, texts } from '../../../test/stage';
 import { fill } from '../../config/table';
+import { Component } from '../../engine/display';
 import { useResourceList } from '../../engine/resources';
 import { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
@@ -61,6 +62,17 @@ test('rewards show one after the other, the newest first, and each end is told o
   close();
   expect(heard).toEqual(['first', 'third', 'second']);
   expect(texts()).toEqual([]);
+});
+
+test('a window that opened over a reward hides no later one', async () => {
+  openCommonGainByPos(null, coins(1), tell('first'));
+  await arrive();
+  const window = Director.getUILayer().addChild(new Component());
+  Object.assign(window, { width: 1280, height: 720 });
+  openCommonGainByPos(null, coins(2), tell('second'));
+  close();
+  close();
+  expect(heard).toEqual(['first', 'second']);
 });
 
 test('nothing worth showing holds nobody up', async () => {

@@ -99,6 +99,8 @@ export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onC
 /** Shows what was won after the pop-up that is on screen, or the next one. */
 export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
   GainList.push({ root: null, items, callBack: forMe(onClosed), winner: myId() });
+  // A window that opened meanwhile may cover the one that all others wait for.
+  if (gainView?.isOpen) gainView.parent?.addChild(gainView);
 };
 
 // ── Much at once ─────────────────────────────────────────────────────────────
