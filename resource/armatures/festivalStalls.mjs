@@ -15,6 +15,7 @@ import {
 import { drawn } from '../art/base/figure.mjs';
 import { tones } from '../art/base/palette.mjs';
 import { pebble, placed, slab, solid } from '../art/base/solid.mjs';
+import { FEASTS } from '../art/items/feasts.mjs';
 import { PROPS } from '../art/items/props.mjs';
 import { island, pagoda, tipi } from '../art/looks/buildings.mjs';
 import { blossom, cloud, flame } from '../art/looks/motifs.mjs';
@@ -60,7 +61,7 @@ function stall({ light, scenery, keeper, front, wares, alive, greets }) {
       ...keeper.slots,
       ...slotsOf(front),
       ring: { draw: ring(light), detail: 0.5, alpha: 0 },
-      ...Object.fromEntries(wares.map(([id], i) => [WARES[i], { draw: (ctx) => PROPS[id](ctx) }])),
+      ...Object.fromEntries(wares.map(([id], i) => [WARES[i], { draw: (ctx) => (FEASTS[id] ?? PROPS[id])(ctx) }])),
       ...sparks.slots,
     },
     animations: {

@@ -122,6 +122,60 @@ const popper = (tone, trim) => (c) => {
   sparkle(c, 14, 0, 7, '#FFF6C8');
 };
 
+/** A rocket on its way, and the burst that it will be. */
+const rocket = (c) => {
+  const burst = [gold, coral, sky, leaf];
+  for (let i = 0; i < 8; i++)
+    placed(c, 14, -13, (i / 8) * TAU, 1, () => tube(c, pen('M0 -7L0 -15'), 4.2, burst[i % burst.length], 1.3));
+  sparkle(c, 14, -13, 8, '#FFF6C8');
+  placed(c, -9, 8, 0.62, 1, () => {
+    tube(c, pen('M0 8L0 25'), 3.6, wood, 1.4);
+    solid(c, slab(-7.5, -13, 15, 25, 3), red, { r: 16, rim: 2.2 });
+    for (const y of [-9, 5]) solid(c, slab(-7.5, y, 15, 4, 1), gold, { y, r: 8, rim: 1.2 });
+    solid(c, pen('M-11 -12L0 -27L11 -12Z'), gold, { y: -16, r: 12, rim: 2.2 });
+    glint(c, -3.6, 0, 2, 5);
+  });
+};
+
+const drumstick = (c) =>
+  placed(c, 1, -1, 0.7, 1, () => {
+    const roast = { light: '#FFD58C', body: '#E58A3A', shade: '#A84C18', rim: '#5A2208' };
+    for (const x of [-5, 5]) solid(c, disc(x, 28, 5.8), pearl, { x, y: 28, r: 6, rim: 2.2 });
+    solid(c, slab(-4.2, 8, 8.4, 20, 2), pearl, { y: 18, r: 12, rim: 2 });
+    solid(c, pen('M0 -30C17 -30 24 -16 19 -3C15 7 8 13 0 14C-8 13 -15 7 -19 -3C-24 -16 -17 -30 0 -30Z'), roast, {
+      y: -9,
+      r: 26,
+    });
+    glint(c, -8, -18, 7, 3.4);
+  });
+
+/** A stone of the night sky in which the Dipper's seven stars burn. */
+const starStone = (c) => {
+  const dipper = [
+    [-19, -9],
+    [-10, -13],
+    [-2, -8],
+    [5, -1],
+    [6, 11],
+    [18, 10],
+    [19, -2],
+  ];
+  glow(c, 0, 0, 32, '#5CE4FF', 0.5, 'source-over');
+  const outline = [
+    [-20, 22],
+    [-28, 2],
+    [-17, -23],
+    [9, -27],
+    [27, -12],
+    [25, 16],
+    [3, 27],
+  ];
+  solid(c, pebble(outline, 6), navy, { r: 30 });
+  contour(c, pen(`M${dipper.map((at) => at.join(' ')).join('L')}`), '#8CE8FF', 1.8);
+  for (const [x, y] of dipper) sparkle(c, x, y, 6, '#FFF6C8');
+  glint(c, -16, -17, 5, 2);
+};
+
 const flakes = (c) => {
   placed(c, -5, 5, 0, 0.8, icons.冰冻);
   placed(c, 19, -18, 0.4, 0.4, icons.冰冻);
@@ -308,6 +362,9 @@ const mooncake = (c) => {
 };
 
 export const FEASTS = {
+  60036: rocket,
+  60041: drumstick,
+  60050: starStone,
   60067: wine,
   60068: token('月', navy),
   60069: branch,

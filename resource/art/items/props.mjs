@@ -51,16 +51,6 @@ const key =
       glint(c, -2, -15, 2.6, 1.4);
     });
 
-/** A bamboo slip with a wish, drawn from among others. */
-const slip = (text, tone) => (c) => {
-  for (const turn of [-0.42, 0.4])
-    placed(c, 0, 10, turn, 1, () => solid(c, slab(-7, -36, 14, 40, 4), wood, { y: -16, r: 20, rim: 2 }));
-  tube(c, pen('M0 20L0 30'), 3.4, tone, 1.4);
-  solid(c, slab(-10.5, -30, 21, 52, 5), gold, { y: -4, r: 26 });
-  solid(c, slab(-7.6, -25, 15.2, 42, 3), tone, { y: -4, r: 22, rim: 1.2 });
-  carved(c, text, 0, -4, 15.5, tone.rim);
-};
-
 /** A seal of stone with a beast's knob, its word on the side. */
 const seal = (text, tone) => (c) => {
   for (const side of [-1, 1]) solid(c, disc(side * 10.6, -24, 4.6), gold, { x: side * 10, y: -24, r: 5, rim: 1.8 });
@@ -114,14 +104,6 @@ const hourglass = (c) => {
   glint(c, -7, -13, 2, 6, 0.1, 0.8);
   for (const y of [-30, 20]) solid(c, slab(-22, y, 44, 9, 4), gold, { y: y + 4, r: 22, rim: 2.2 });
 };
-
-const stoneAxe = (c) =>
-  placed(c, -5, 3, 0.6, 0.94, () => {
-    solid(c, slab(-3.6, -30, 7.2, 60, 3.4), wood, { r: 30, rim: 2.2 });
-    solid(c, pen('M-9 -23C2 -28 16 -32 25 -26C29 -16 27 -4 21 3C12 -4 2 -8 -9 -8Z'), stone, { x: 8, y: -15, r: 20 });
-    fillShape(c, pen('M25 -24C27 -16 25 -6 21 0C21 -8 21 -16 19 -24Z'), '#F0F8FF');
-    for (const y of [-21, -15, -9]) tube(c, pen(`M-5 ${y}L5 ${y + 2}`), 3, paper, 1);
-  });
 
 /** A standing stone whose rune still burns. */
 const runeStone = (c) => {
@@ -249,11 +231,9 @@ export const PROPS = {
   60032: orbOf('魔', violet),
   60033: orbOf('兑', teal),
   60035: orbOf('庆', red),
-  60036: slip('福', red),
   60037: seal('春', red),
   60038: trophy('新春', red),
   60040: orbOf('古', wood),
-  60041: stoneAxe,
   60042: seal('古', stone),
   60043: trophy('太古', wood),
   60044: key(gold, red),
@@ -261,7 +241,6 @@ export const PROPS = {
   60046: flagged(orbOf('EXP', sky), '回归', coral),
   60047: runeStone,
   60049: orbOf('扶', sky),
-  60050: slip('仙', teal),
   60051: seal('扶', teal),
   60052: trophy('天工', teal),
   60053: techBall,
