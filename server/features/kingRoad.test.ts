@@ -49,7 +49,8 @@ test('what was reached before its day counts, and what is left in the end comes 
     const { kingTaskInfo } = await client.ask('KingTaskListReq', {}, 'KingTaskListRes');
     return ids.map((id) => kingTaskInfo.find(({ taskId }) => taskId === id)?.taskStatus);
   };
-  expect(await statusOf(gun.map(({ id }) => id))).toEqual(gun.map(() => 1));
+  // Of days that can't be opened yet nothing is told.
+  expect(await statusOf(gun.map(({ id }) => id))).toEqual(gun.map(({ type }) => (type <= 2 ? 1 : undefined)));
   skipDays(1);
   await client.ask('FreeShop', { id: FREE_TODAY }, 'FreeShop');
   expect(await statusOf([gift.id])).toEqual([1]);

@@ -92,7 +92,10 @@ const tell = (session: Session): void => {
   if (!road) return;
   session.send('KingTaskListRes', {
     dayNum: dayOf(road),
-    kingTaskInfo: rows().map((row) => infoOf(player, road, row)),
+    // Nothing calls for a day that can't be opened yet.
+    kingTaskInfo: rows()
+      .filter(({ type }) => type <= dayOf(road) + 1)
+      .map((row) => infoOf(player, road, row)),
     score: road.score,
     getScoreRwdList: road.prizes.map((id) => ({ id })),
   });
