@@ -13,7 +13,7 @@ import { popTips } from '../../core/ui/tips';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
-import { group, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
@@ -44,6 +44,8 @@ export class MachinePage extends PageUI {
   protected override readonly keyLight: string;
   private machine?: Armature;
   private greeting?: Armature;
+  /** Lies behind the machine while it turns before the whole stage. */
+  private readonly shade = picture('cui_shade_png', { width: CONFIG.width, height: CONFIG.height })({});
   private isGone = false;
 
   constructor(
@@ -90,10 +92,11 @@ export class MachinePage extends PageUI {
   }
   /** It turns before the whole stage, and goes back to its place. */
   private lend(machine: Armature, turn: Act): void {
-    Director.getTopLayer().addChild(machine);
+    Director.getTopLayer().addChild(this.shade, machine);
     machine.position.set(CONFIG.width / 2, CONFIG.height / 2);
     turn.end(() => {
       if (this.isGone) return;
+      this.shade.removeFromParent();
       machine.position.set(0, 0);
       this.dbGroup.addChild(machine);
     });
@@ -136,6 +139,7 @@ export class MachinePage extends PageUI {
     if (this.destroyed) return;
     this.isGone = true;
     this.endGreeting();
+    this.shade.destroy();
     if (this.machine) DBCache.Inst().revert(this.machine);
     super.destroy();
   }
