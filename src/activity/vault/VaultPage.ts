@@ -17,7 +17,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { light, lit } from '../parts/lights';
-import { Showpiece } from '../parts/Showpiece';
+import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
 import { LAMP, Lamp } from './Lamp';
 
@@ -31,28 +31,32 @@ const TOP = 118;
 const POOL = { width: 276, height: 332, columns: 4, tile: 61, step: 64 };
 const SIDE = { width: 290, height: 246 };
 const GAP = 8;
-const SMALL = 0.52;
+/** Turrets and wings are small beside artifacts. */
+const PIECE = { artifact: 0.63, dress: 0.85 };
 /** Runs behind the lamps, from the first to the last. */
 const LINE = { x: LAMP.width / 2, y: 12, width: LAMP.step * (LAMPS - 1), height: 22 };
 
 const { words, well, bar, barOn, button, progress, fill, hero } = wearing('vault');
 const Tile = themeTile('vault', POOL.tile);
 
-const prizeSkin = (width: number) =>
-  group({ ...SIDE, width }).with({
+const prizeSkin = (width: number, isArtifact = true) => {
+  // Beside the one prize there is room for the vault itself.
+  const isAlone = width > SIDE.width;
+  const x = isAlone ? width * 0.62 : width / 2;
+  return group({ ...SIDE, width }).with({
     restBg: bar(ALL),
     chosenBg: barOn(ALL),
-    // Beside the one prize there is room for the vault itself.
-    heroBmp: hero({ x: 14, y: 30, width: 196, height: 196, visible: width > SIDE.width }),
-    effDiGroup: group({ x: width / 2, y: 112, scale: 0.72 }),
-    piece: own(() => new Showpiece(SMALL), { x: (width - 420 * SMALL) / 2, y: -8 }),
-    nameLab: gold('', { centerX: 0, y: 215, size: 24 }),
+    heroBmp: hero({ x: 54, y: 30, width: 196, height: 196, visible: isAlone }),
+    effDiGroup: group({ x, y: 112, scale: 0.72 }),
+    piece: own(() => new OfferPiece({ x, y: 111 }, isArtifact ? PIECE.artifact : PIECE.dress)),
+    nameLab: gold('', { centerX: x - width / 2, y: 215, size: 24 }),
     mcGroup: group(
       { right: 4, y: 4, width: 64, height: 64 },
       light('fsbkEff_bq', { x: 36, y: 24, scale: 0.52 }, true),
       picture('cui_helpBtn_png', { x: 12, width: 48, height: 48 }),
     ),
   });
+};
 class PrizeUI extends skinned(prizeSkin(SIDE.width)) {}
 /** A prize that the vault is about: the player may want it, or look at it closely. */
 class PrizeView extends PrizeUI {
@@ -60,7 +64,7 @@ class PrizeView extends PrizeUI {
   private itemId = 0;
 
   constructor(width: number, pick?: (view: PrizeView) => void, look?: (itemId: number) => void) {
-    super(prizeSkin(width));
+    super(prizeSkin(width, !!look));
     const [whole, glass] = this.taps;
     whole.onClick = () => pick?.(this);
     glass.onClick = () => look?.(this.itemId);
@@ -73,7 +77,7 @@ class PrizeView extends PrizeUI {
   hold(itemId: number): void {
     if (this.itemId === itemId) return;
     this.itemId = itemId;
-    this.piece.hold(itemId);
+    this.piece.present(itemId);
     this.nameLab.text = itemName(itemId);
   }
   /** What turns below it: the light of who is chosen, or of who asks to be. */
@@ -104,11 +108,11 @@ const PageSkin = group(PAGE).with({
     tipsLab: words('点选一件心仪大奖，即可开始抽奖', { centerX: 0, size: 22 }),
     awardTitle: words('点亮全部神灯，必得大奖', { centerX: 0, size: 22 }),
   }),
-  countGroup: group({ x: 290, y: 400 }).with({
+  countGroup: group({ x: 286, y: 400 }).with({
     ticketBmp: picture('', { width: 46, height: 46 }),
-    countLab: gold('', { x: 52, y: 8, size: 26 }),
+    countLab: gold('', { x: 48, y: 9, size: 25 }),
   }),
-  addBtn: button('获取', { x: 468, y: 422, width: 108, height: 54, size: 24 }),
+  addBtn: button('获取', { x: 477, y: 422, width: 104, height: 54, size: 24 }),
   oneBtn: button('抽一次', { x: 622, y: 422, width: 164, height: 62, size: 26 }),
   tenBtn: button('抽十次', { x: 792, y: 422, width: 164, height: 62, size: 26 }),
 });
