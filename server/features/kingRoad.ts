@@ -94,7 +94,7 @@ const tell = (session: Session): void => {
     dayNum: dayOf(road),
     // Nothing calls for a day that can't be opened yet.
     kingTaskInfo: rows()
-      .filter(({ type }) => type <= dayOf(road) + 1)
+      .filter(({ day }) => day <= dayOf(road) + 1)
       .map((row) => infoOf(player, road, row)),
     score: road.score,
     getScoreRwdList: road.prizes.map((id) => ({ id })),

@@ -13,6 +13,8 @@ import { loop, rim } from '../room/energies.mjs';
 
 const soft = { detail: 0.5 };
 const GOLD = '#FFE07A';
+/** The same on light ground. */
+const AMBER = '#FF9E1A';
 const FRAMES = 12;
 
 /** The point `way` along the rim of a box with round corners, from 0 to 1. */
@@ -106,7 +108,9 @@ const sweep = ([w, h], rate, more) =>
 const sun = (size, rate, r) => clip(size, FRAMES, rate, shining(r), soft);
 
 /** Runs round a large cell. */
-const around = (size) => ({ ...round(size, 8, { inset: 12, r: 20 }), detail: 0.32 });
+const around = (size, colour) => ({ ...round(size, 8, { inset: 12, r: 20, colour }), detail: 0.32 });
+/** Runs round the key that takes what waits. */
+const key = { ...round([200, 84], 10, { inset: 9, r: 26 }), detail: 0.36 };
 
 const clips = {
   effect_jxhlDe: festive([648, 126], 10, { r: 26 }),
@@ -123,14 +127,26 @@ const clips = {
   effect_zqhlGuang: round([308, 99], 10, { inset: 14, r: 34 }),
   effect_zqhlSao: sweep([308, 99], 10),
   effect_ydnjlsign: around([142, 240]),
-  ef_ygsl_get: around([142, 240]),
-  ef_ygsl_duiD: around([237, 478]),
+  ef_ygsl_get: around([142, 240], AMBER),
+  ef_ygsl_duiD: around([237, 478], AMBER),
   effect_ydnjlXx: sun([220, 200], 8, 96),
   ef_ygsl_gold: sun([220, 200], 8, 96),
   Effect_krKXLight: round([82, 82], 8, { inset: 9, r: 14 }),
   Effect_krKLight: { ...round([896, 116], 8, { inset: 12, r: 20, colour: '#D8B8FF' }), detail: 0.3 },
   eff_wfcoin: sun([240, 220], 12, 104),
   eff_wfgyl: sweep([264, 66], 12),
+  // The carnival's days and cards, in each of its dresses: they lie on light ground.
+  hd_a1ef: around([152, 240], '#FF5AA8'),
+  hd_a2ef: around([162, 180], '#FF5AA8'),
+  hdnew_a1ef: around([152, 240], '#A860FF'),
+  hdnew_a2ef: around([162, 180], '#A860FF'),
+  hdxn_a1ef: around([152, 240], '#FF7A2E'),
+  hdxn_a2ef: around([162, 180], '#FF7A2E'),
+  every_sg: key,
+  effect_ydnjllq: key,
+  zn4Effect_duiGuang: key,
+  ef_ygsl_duiZ: around([162, 245], AMBER),
+  gxfc_dl: sun([190, 190], 10, 92),
   main_btnef: { ...loop([140, 140], FRAMES, rim('#FFB52E'), { rate: 12 }) },
 };
 
@@ -158,6 +174,13 @@ export const sheets = {
       click: { ...round([232, 358], 10, { inset: 13, r: 22 }), detail: 0.3 },
       title: clip([360, 90], 12, 6, rising(360, 90, ['#FFE27A', '#FFB84A'], 12, 7), { detail: 0.4 }),
       fresh: clip([260, 380], 10, 16, bang(150, '#FFE27A', 9), { detail: 0.3 }),
+    },
+  },
+  // Behind the presents of those who are back, and round what they can take.
+  hghdMc: {
+    clips: {
+      guang1: { ...sun([260, 260], 8, 124), detail: 0.36 },
+      guang2: { ...round([664, 121], 8, { inset: 12, r: 20 }), detail: 0.3 },
     },
   },
   ...Object.fromEntries(Object.entries(clips).map(([name, each]) => [name, { clips: { [name]: each } }])),

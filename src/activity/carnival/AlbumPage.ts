@@ -8,10 +8,12 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { lightUp, lit } from '../parts/lights';
 import type { Dress } from './dresses';
 import { Ask, ask, mark } from './FairPage';
 
@@ -33,29 +35,34 @@ const TILE = 64;
 export const cardKey = ({ cardArt }: Dress, { type, subType }: Pick<T_HdjnhPix, 'type' | 'subType'>): string =>
   `${cardArt}${type}${subType}_png`;
 
-const cardSkin = (theme: Theme) => {
+/** Where cards have no show of their own, their names stand over them. */
+const cardSkin = ({ theme, show }: Pick<Dress, 'theme' | 'show'>) => {
   const { bar, barOn, words, ink } = wearing(theme);
   return group(CELL).with({
     restBg: bar(ALL),
     dueBg: barOn(ALL),
-    iconBmp: picture('', { centerX: 0, y: 8, ...CARD }),
+    iconBmp: picture('', { centerX: 0, ...(show ? { y: 8, ...CARD } : { y: 34, width: 62, height: 75 }) }),
+    nameLab: words('', { centerX: 0, y: 8, size: 21, visible: !show }),
     awardLab: gold('', { centerX: 0, y: 90, size: 23, outlineWidth: 3 }),
     stateLab: words('', { centerX: 0, y: 121, size: 23 }),
     dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
   });
 };
-class CardUI extends skinned(cardSkin('carnival')) {}
+class CardUI extends skinned(cardSkin({ theme: 'carnival' })) {}
 /** One card: missing, to be claimed for its coins, or kept. */
 class CardView extends CardUI {
   private readonly press = new UIWrap(this);
+  private readonly glow;
   constructor(private readonly dress: Dress) {
-    super(cardSkin(dress.theme));
+    super(cardSkin(dress));
+    this.glow = this.addChild(lit(dress.cardLight, { x: CELL.width / 2, y: CELL.height / 2 }, true));
   }
   setData(card: T_HdjnhPix, state: number): void {
     const [[itemId, count]] = card.award;
     this.iconBmp.key = cardKey(this.dress, card);
     this.iconBmp.alpha = state ? 1 : 0.3;
-    this.dueBg.visible = this.dueLab.visible = state === 1;
+    this.nameLab.text = card.name;
+    this.glow.visible = this.dueBg.visible = this.dueLab.visible = state === 1;
     this.restBg.visible = this.stateLab.visible = state !== 1;
     this.awardLab.text = state === CLAIMED ? '' : CONFIG.reconvertCount(itemId, count);
     this.stateLab.text = state ? '已收录' : '未获得';
@@ -100,8 +107,11 @@ class PageUI extends skinned(pageSkin('carnival'), EventPage) {}
 export class AlbumPage extends PageUI {
   private readonly tabs;
   private readonly cards;
+  private readonly glows: readonly Clip[] = [];
   private readonly states = new Map<number, number>();
   private at = 0;
+  /** The cards of the album that is open, where they lie: a claim moves none. */
+  private lying: readonly T_HdjnhPix[] = [];
 
   constructor(
     private readonly dress: Dress,
@@ -119,6 +129,8 @@ export class AlbumPage extends PageUI {
     this.tabs.setData(dress.albums, (at) => this.changeTab(at), 0, 34, 'h', true);
     this.tabsGroup.addChild(this.tabs);
     this.allAwardGroup.show(this.awardOf(GRAND));
+    const { keyLight } = dress;
+    if (keyLight) this.glows = [this.getBtn, this.getAllBtn].map((key) => lightUp(key, keyLight));
     this.bindClick(this.gotoBtn, draw);
     this.bindClick(this.getBtn, () => ask(Ask.Claim, PRIZES[this.at]));
     this.bindClick(this.getAllBtn, () => {
@@ -126,12 +138,16 @@ export class AlbumPage extends PageUI {
       else popTips(this.stateOf(GRAND) ? '奖励已领取~' : '集齐全部图鉴才能领取豪华大奖哦~');
     });
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
-      if (type === Ask.Album) this.take(idState);
+      if (type !== Ask.Album) return;
+      this.take(idState);
+      this.changeTab(this.at);
     });
     this.hear(Id.JnhStateRes, (claim: AppMsg.JnhStateRes) => {
-      if (claim.type === Ask.Claim) this.take([claim]);
+      if (claim.type !== Ask.Claim) return;
+      this.take([claim]);
+      this.fresh();
     });
-    this.fresh();
+    this.changeTab(0);
   }
   override ask(): void {
     ask(Ask.Album);
@@ -152,18 +168,18 @@ export class AlbumPage extends PageUI {
     });
     mark(2, [...this.states.values()].includes(1));
     this.freshRed();
-    this.fresh();
   }
   private cardsOf(album: number): readonly T_HdjnhPix[] {
     return T_HdjnhPix_Table.getVoByType(album) ?? [];
   }
   private changeTab(at: number): void {
     this.at = at;
+    const rank = ({ id }: T_HdjnhPix): number => ORDER.indexOf(this.stateOf(id));
+    this.lying = this.cardsOf(ALBUMS[at]).toSorted((a, b) => rank(a) - rank(b));
     this.fresh();
   }
   private fresh(): void {
-    const rank = ({ id }: T_HdjnhPix): number => ORDER.indexOf(this.stateOf(id));
-    const cards = this.cardsOf(ALBUMS[this.at]).toSorted((a, b) => rank(a) - rank(b));
+    const { lying: cards } = this;
     for (const [i, view] of this.cards.take(cards.length).entries()) view.setData(cards[i], this.stateOf(cards[i].id));
     const found = cards.filter(({ id }) => this.stateOf(id)).length;
     this.fill.visible = found > 0;
@@ -178,6 +194,9 @@ export class AlbumPage extends PageUI {
     // A tap tells what is missing.
     setUsable(this.getAllBtn, this.stateOf(GRAND) === 1);
     this.getAllBtn.eventMode = 'static';
+    [prize, this.stateOf(GRAND)].forEach((state, i) => {
+      if (this.glows[i]) this.glows[i].visible = state === 1;
+    });
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -34,7 +34,7 @@ export class HdTogetherView extends EventWindow {
       award: award.map(({ itemId, count }): [number, number] => [itemId, count]),
     }));
     const pages: Readonly<Record<number, () => EventPage>> = {
-      1: () => new StepsPage(theme, freshRed),
+      1: () => new StepsPage(dress, freshRed),
       2: () => new AlbumPage(dress, freshRed, () => this.showTab(this.tabOf(DRAW))),
       3: () => new MachinePage(dress, freshRed),
       4: () => new ErrandPage(dress, freshRed, () => this.closeView()),

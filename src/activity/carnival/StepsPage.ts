@@ -8,7 +8,9 @@ import { removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { lightUp, lit } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
+import type { Dress } from './dresses';
 import { Ask, ask, mark } from './FairPage';
 
 const DAYS = 1;
@@ -33,9 +35,11 @@ const daySkin = (theme: Theme) => {
 class DayUI extends skinned(daySkin('carnival')) {}
 class DayView extends DayUI {
   private readonly press = new UIWrap(this);
+  private readonly glow;
   private isOpen = false;
-  constructor(theme: Theme, { subType, award }: T_HdjnhPix) {
+  constructor({ theme, dayLight }: Dress, { subType, award }: T_HdjnhPix) {
     super(daySkin(theme));
+    this.glow = this.addChild(lit(dayLight, { x: CELL.width / 2, y: CELL.height / 2 }, true));
     this.dayLab.text = this.todayLab.text = `第${subType}天`;
     this.first.setData(...award[0]);
     if (award[1]) this.second.setData(...award[1]);
@@ -44,7 +48,7 @@ class DayView extends DayUI {
   }
   setGetStatus(isSigned: boolean, isOpen: boolean): void {
     this.isOpen = isOpen;
-    this.todayBg.visible = this.todayLab.visible = this.stateInk.visible = isOpen;
+    this.glow.visible = this.todayBg.visible = this.todayLab.visible = this.stateInk.visible = isOpen;
     this.restBg.visible = this.dayLab.visible = this.stateLab.visible = !isOpen;
     this.stateLab.text = isSigned ? '已领取' : '未开启';
     this.first.alpha = this.second.alpha = isSigned ? 0.45 : 1;
@@ -69,15 +73,17 @@ class PageUI extends skinned(pageSkin('carnival'), EventPage) {}
 /** Seven days that pay what the draws cost. */
 export class StepsPage extends PageUI {
   private readonly days: readonly DayView[];
+  private readonly glow;
 
-  constructor(theme: Theme, freshRed: () => void) {
-    super(pageSkin(theme));
+  constructor(dress: Dress, freshRed: () => void) {
+    super(pageSkin(dress.theme));
+    this.glow = dress.keyLight ? lightUp(this.signBtn, dress.keyLight) : undefined;
     this.days = (T_HdjnhPix_Table.getVoByType(DAYS) ?? []).map((day, i) => {
-      const view = this.awardGroup.addChild(new DayView(theme, day));
+      const view = this.awardGroup.addChild(new DayView(dress, day));
       view.position.set(CELL.step * (i % CELL.columns), (CELL.height + 10) * Math.floor(i / CELL.columns) + 4);
       return view;
     });
-    setUsable(this.signBtn, false);
+    this.beckon(false);
     this.bindClick(this.signBtn, () => ask(Ask.Sign));
     this.hear(Id.JnhInfoRes, ({ type, idState: [sign] }: AppMsg.JnhInfoRes) => {
       if ((type !== Ask.Days && type !== Ask.Sign) || !sign) return;
@@ -98,6 +104,7 @@ export class StepsPage extends PageUI {
     removeTweens(signBtn);
     signBtn.scale.set(1);
     setUsable(signBtn, isOpen);
+    if (this.glow) this.glow.visible = isOpen;
     if (isOpen) tween(signBtn, { loop: true }).to(sized(1.05), BEAT).to(sized(1), BEAT);
   }
   override destroy(): void {

@@ -26,6 +26,10 @@ export interface Dress {
   albumHint: string;
   /** The cards' pictures are this with the numbers of album and card. */
   cardArt: string;
+  /** Run round the day that can be signed and the cards that wait, and over the keys that take. */
+  dayLight: string;
+  cardLight: string;
+  keyLight?: string;
   machines: readonly [string, string];
   vessels: readonly [Vessel, Vessel];
   /** The plain dress shows its cards in a window. */
@@ -48,6 +52,9 @@ const PLAIN: Dress = {
   albums: ['零食', '动画', '娱乐'],
   albumHint: '图鉴，即可领取奖励',
   cardArt: 'hd_tj',
+  dayLight: 'hd_a1ef',
+  cardLight: 'hd_a2ef',
+  keyLight: 'every_sg',
   machines: ['时间漂流瓶', '时间胶囊'],
   vessels: [
     { art: 'sjplp', idle: 'sjplp_idle', open: 'sjplp_open' },
@@ -64,6 +71,9 @@ const MYTHS: Dress = {
   title: '仙缘嘉年华',
   albums: ['妖怪', '神仙', '主角'],
   cardArt: 'hdnew_tj',
+  dayLight: 'hdnew_a1ef',
+  cardLight: 'hdnew_a2ef',
+  keyLight: undefined,
   machines: ['炉鼎', '乾坤鼎'],
   vessels: [
     { art: 'yinlu', idle: 'yinlu_idle', open: 'yinlu_open', low: 125 },
@@ -83,6 +93,8 @@ const NEW_YEAR: Dress = {
   albums: ['春节物件', '春节活动', '春节祝福'],
   albumHint: ',即可领取奖励',
   cardArt: 'hdxn_tj',
+  dayLight: 'hdxn_a1ef',
+  cardLight: 'hdxn_a2ef',
   machines: ['送财银喵', '招财金喵'],
   vessels: [
     { art: 'jnh_yinmao', idle: 'idle', open: 'dian', low: 112 },

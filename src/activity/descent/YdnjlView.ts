@@ -48,6 +48,7 @@ const shop = (god: God): PackShop => {
     theme: god.theme,
     limit: dailyLimit,
     glow: 'effect_ydnjlXx',
+    keyLight: 'effect_ydnjllq',
     free: { ids: twinIds(293, 443), times: 1 },
     packs: T_Gb_Shop_Table.getAllVo().map(({ shopidc, shopidp, times }) => ({ ids: twinIds(shopidc, shopidp), times })),
     ask: [{}, Id.ActYDNBKInfoReq],

@@ -36,10 +36,10 @@ const pageSkin = (theme: Theme, treasure: number) => {
     poolTitle: words('巨奖奖池', { x: 18, y: 19, size: 24, bold: true }),
     poolLab: gold('', { x: 122, y: 16, size: 28 }),
     juBtn: button('奖池得主', { x: 552, y: 33, width: 130, height: 50, size: 23 }),
-    ownGroup: group({ x: 630, y: 13 }, picture(`goodsicon_${treasure}_png`, { width: 40, height: 40 })).with({
-      countLab: gold('', { x: 46, y: 6, size: 26 }),
+    ownGroup: group({ x: 624, y: 13 }, picture(`goodsicon_${treasure}_png`, { width: 40, height: 40 })).with({
+      countLab: gold('', { x: 43, y: 7, size: 25 }),
     }),
-    getBtn: button('去获取', { x: 808, y: 33, width: 120, height: 50, size: 23 }),
+    getBtn: button('去获取', { x: 812, y: 33, width: 112, height: 50, size: 23 }),
     goods: group({ y: HEAD }),
     others: group({ x: BESIDE.x, y: HEAD }),
   });
@@ -100,7 +100,7 @@ export class TreasuryPage extends PageUI {
       const row = { ...product, award, token: dress.treasure, isDear: false };
       const choose = (): void => this.choose(product, award);
       if (i >= GREAT) {
-        const cell = new ProductCell(dress.theme, row, choose, true);
+        const cell = new ProductCell(dress.theme, { ...row, light: dress.goodLight }, choose, true);
         return this.others.addChild(Object.assign(cell, narrowPlace(i - GREAT)));
       }
       const look = { height: GOODS, limit: timesLeft, figure: i ? undefined : dress.keeper };

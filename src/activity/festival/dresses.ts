@@ -30,6 +30,8 @@ export interface Dress extends Festival {
   /** Runs round the chosen tab, and over the keys that draw. */
   light?: string;
   keyLight?: string;
+  /** Over the keys of the small goods. */
+  goodLight?: string;
   draw: string;
   act: string;
   ticketName: string;
@@ -113,6 +115,7 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     guest: { art: 'hdgq', rests: 'idle_03' },
     light: 'zn4Effect_seGuang',
     keyLight: 'zn4Effect_gxGuang',
+    goodLight: 'zn4Effect_duiGuang',
     draw: '欢度国庆',
     act: '恭贺',
     ticketName: '国庆烟花',

@@ -19,6 +19,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { Group, Picture } from '../../engine/display';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { lit } from '../parts/lights';
 
 const PACKET = 'chb';
 /** Where the lanterns hang, from the middle of the window. */
@@ -61,6 +62,8 @@ class GXFCUI extends skinned(GXFCSkin, UIBase) {}
 /** One lantern: it is lit while its day is shown. */
 class GXFCDlItemView extends Group {
   private readonly light = new Picture();
+  /** Shines round it while its day is shown. */
+  private readonly glow = this.addChild(lit('gxfc_dl', { x: 64, y: 84 }));
   private readonly press = new UIWrap(this);
 
   constructor(
@@ -73,6 +76,7 @@ class GXFCDlItemView extends Group {
   }
   setLit(isLit: boolean): void {
     this.light.key = `dl_${this.index}_${Number(isLit)}_png`;
+    this.glow.visible = isLit;
   }
   override destroy(): void {
     if (this.destroyed) return;

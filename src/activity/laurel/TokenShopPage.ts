@@ -16,6 +16,8 @@ import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 const TOKEN = 60068;
 /** The first goods are what the event is about. */
 const DEAR = 4;
+/** Round great goods and dear ones that can be had. */
+const [GREAT_LIGHT, DEAR_LIGHT] = ['ef_ygsl_duiD', 'ef_ygsl_duiZ'];
 
 /** How many tokens the player has, in the window's head. */
 const PageSkin = group().with({
@@ -45,9 +47,11 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
       },
     };
     const limit = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
-    const look = { height: PAGE.height, limit, reminder, light: 'ef_ygsl_duiD' };
+    const look = { height: PAGE.height, limit, reminder };
     const cells = T_Ft_Exshop_Table.getAllVo().map((good, i) => {
-      const row = { ...good, token: TOKEN, isDear: good.id <= DEAR };
+      const isDear = good.id <= DEAR;
+      const light = i < GREAT ? GREAT_LIGHT : isDear ? DEAR_LIGHT : undefined;
+      const row = { ...good, token: TOKEN, isDear, light };
       const exchange = (): void => this.exchange(good);
       if (i < GREAT) return this.addChild(Object.assign(new GreatCell('laurel', row, look, exchange), greatPlace(i)));
       const cell = this.normalGroup.addChild(new GoodCell('laurel', row, reminder, exchange));

@@ -1,11 +1,14 @@
 import type { Pair } from '../../config/table';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { AppMsg } from '../../proto';
+import { lit } from './lights';
 import { themeTile } from './themeTile';
 
 const CELL = { width: 138, height: 221 };
@@ -50,6 +53,8 @@ export interface Good {
   times: number;
   /** It is what the event is about. */
   isDear: boolean;
+  /** Shines while it can be had, and calls those who want to be reminded. */
+  light?: string;
 }
 const bought = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
 /** Whether the player wants to be reminded of a good that he can afford. */
@@ -61,6 +66,7 @@ export interface Reminder {
 export class GoodCell extends GoodUI {
   isLeft = true;
   private readonly taps = [new UIWrap(this.duiBtn), new UIWrap(this.skipBtn, ...DARKENS)];
+  private readonly glow?: Clip;
 
   constructor(
     theme: Theme,
@@ -71,7 +77,8 @@ export class GoodCell extends GoodUI {
     private readonly limit = bought,
   ) {
     super(goodSkin(theme));
-    const { id, token, award, price, isDear } = good;
+    const { id, token, award, price, isDear, light } = good;
+    if (light) this.glow = this.addChild(lit(light, { x: CELL.width / 2, y: CELL.height / 2 }, true));
     this.plainBg.visible = !isDear;
     this.dearBg.visible = isDear;
     this.tile.setData(...award);
@@ -91,10 +98,16 @@ export class GoodCell extends GoodUI {
     this.isLeft = count < times;
     setUsable(this.duiBtn, this.isLeft);
     if (!this.isLeft && this.reminder.isOn(id)) this.mark(false);
+    this.beckon();
   }
   private mark(on: boolean): void {
     this.dui.visible = on;
     this.reminder.turn(this.good.id, on);
+    this.beckon();
+  }
+  private beckon(): void {
+    const { token, price } = this.good;
+    if (this.glow) this.glow.visible = this.isLeft && this.dui.visible && CONFIG.getPropNum(token) >= price;
   }
   override destroy(): void {
     if (this.destroyed) return;

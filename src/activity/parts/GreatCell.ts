@@ -57,8 +57,6 @@ interface GreatLook {
   /** Who offers it; else the piece itself is alive. */
   figure?: FigureLook;
   reminder?: Reminder;
-  /** Runs round it while its mark is on and it can be had. */
-  light?: string;
 }
 
 /** What an event is about, alive: a weapon or a wing as it will be, large over its price. */
@@ -85,7 +83,7 @@ export class GreatCell extends CellUI {
     const [get, mark] = this.taps;
     get.onClick = exchange;
     mark.onClick = () => this.mark(!reminder?.isOn(good.id));
-    if (look.light) this.glow = this.addChild(lit(look.light, { x: WIDTH / 2, y: look.height / 2 }, true));
+    if (good.light) this.glow = this.addChild(lit(good.light, { x: WIDTH / 2, y: look.height / 2 }, true));
     this.skipBtn.visible = !!reminder;
     this.dui.visible = !!reminder?.isOn(good.id);
     this.fresh([]);

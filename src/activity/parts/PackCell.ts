@@ -14,7 +14,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
-import { lit } from './lights';
+import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 
 const PACK = { width: 212, height: 440 };
@@ -57,6 +57,8 @@ export interface PackLook {
   glow?: string;
   /** Gleams on the coins. */
   gleam?: string;
+  /** Runs over the price key while it can be pressed. */
+  keyLight?: string;
   /** Living heaps in the place of the coins' picture, and of the energy's. */
   heaps?: readonly [coins: string, energy: string];
 }
@@ -67,6 +69,7 @@ export class PackCell extends PackUI {
   private readonly entrance = new Entrance(this.priceBtn);
   private piece?: OfferPiece;
   private heap?: Clip;
+  private readonly keyGlow?: Clip;
 
   constructor(
     private readonly row: PackRow,
@@ -97,6 +100,7 @@ export class PackCell extends PackUI {
     const praised = rest.find(({ itemId }) => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0));
     if (praised) this.praise(praised.itemId);
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
+    if (look.keyLight) this.keyGlow = lightUp(this.priceBtn, look.keyLight);
     this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
     this.setBought(0);
     if (look.glow) this.addChildAt(lit(look.glow, HEAP, true), 1);
@@ -128,7 +132,9 @@ export class PackCell extends PackUI {
   setBought(bought: number): void {
     const { times } = this.row;
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
-    setUsable(this.priceBtn, !times || bought < times);
+    const isLeft = !times || bought < times;
+    setUsable(this.priceBtn, isLeft);
+    if (this.keyGlow) this.keyGlow.visible = isLeft;
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -4,9 +4,11 @@ import { itemName } from '../../core/text/itemName';
 import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import type { Place } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import type { Good } from './GoodCell';
+import { lightUp } from './lights';
 import { themeTile } from './themeTile';
 
 const CELL = { width: 213, height: 186 };
@@ -75,6 +77,7 @@ export const timesLeft = (count: number, times: number): string =>
 /** What an event's token buys, with its name: for events that sell few and dear things. */
 export class ProductCell extends CellUI {
   private readonly press = new UIWrap(this.getBtn);
+  private readonly glow?: Clip;
 
   constructor(
     theme: Theme,
@@ -84,7 +87,8 @@ export class ProductCell extends CellUI {
   ) {
     const look = isNarrow ? SLIM : WIDE;
     super(cellSkin(theme, look));
-    const { award, token, price, isDear } = product;
+    const { award, token, price, isDear, light } = product;
+    if (light) this.glow = lightUp(this.getBtn, light);
     this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
     this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
     for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, look.width - 16);
@@ -99,7 +103,9 @@ export class ProductCell extends CellUI {
     const { id, times } = this.product;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.dearLimit.text = timesLeft(count, times);
-    setUsable(this.getBtn, !times || count < times);
+    const isLeft = !times || count < times;
+    setUsable(this.getBtn, isLeft);
+    if (this.glow) this.glow.visible = isLeft;
   }
   override destroy(): void {
     if (this.destroyed) return;

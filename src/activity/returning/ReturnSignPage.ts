@@ -14,6 +14,7 @@ import { group, own, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import { Showpiece } from '../parts/Showpiece';
 import { EXPERIENCE } from './LevelPage';
 
@@ -27,8 +28,10 @@ const WIDTH = PAGE.width - STAND.width - 10;
 const { words, bar, barOn, button, ink, well, worth } = wearing('returning');
 const place = { x: WIDTH - 76, width: 128 };
 
+const LIGHTS = 'hghdMc';
 const RowSkin = group({ width: WIDTH, height: ROW - 8 }, bar(ALL)).with({
   todayBg: barOn(ALL),
+  guang2: own(() => lit(LIGHTS, { x: WIDTH / 2, y: ROW / 2 - 4 }, true, 'guang2')),
   dayLab: words('', { x: 20, centerY: 0, size: 25, bold: true }),
   todayLab: ink('', { x: 20, centerY: 0, size: 25, bold: true }),
   awardRow: own(() => new AwardRow(84), { x: 116, centerY: 0 }),
@@ -46,7 +49,7 @@ class DayRow extends skinned(RowSkin) {
   private readonly presses = [new UIWrap(this.getBtn), new UIWrap(this.makeUpBtn)];
   setData({ day: { id, Award }, state, sign }: Day): void {
     const isToday = state === TODAY;
-    this.todayBg.visible = this.todayLab.visible = this.getBtn.visible = isToday;
+    this.todayBg.visible = this.todayLab.visible = this.getBtn.visible = this.guang2.visible = isToday;
     this.dayLab.visible = !isToday;
     this.dayLab.text = this.todayLab.text = `第${id}天`;
     this.awardRow.show(Award.map(([itemId, count, expried]) => ({ itemId, count, expried })));
@@ -63,10 +66,13 @@ class DayRow extends skinned(RowSkin) {
   }
 }
 
+const sunAt = (y: number) => own(() => lit(LIGHTS, { x: STAND.width / 2, y }, false, 'guang1'));
 const pieceAt = (y: number) => own(() => new Showpiece(STAND.piece), { x: (STAND.width - 420 * STAND.piece) / 2, y });
 const PageSkin = group(PAGE).with({
   scroll: scroller({ width: WIDTH, height: PAGE.height }).with({ dayGroup: group() }),
   dbGroup: group({ right: 0, y: 0, width: STAND.width, height: PAGE.height }, well(ALL)).with({
+    gunSun: sunAt(114),
+    wingSun: sunAt(300),
     gun: pieceAt(-66),
     wing: pieceAt(120),
     lastLab: words('第7天豪礼', { centerX: 0, bottom: 14, size: 23, bold: true }),
