@@ -161,7 +161,7 @@ export class FeastPlay extends PlayView<FeastUI> {
     wheels.forEach((wheel, i) => {
       wheel.position.set(WHEELS[i].x, WHEELS[i].y);
       wheel.start();
-      this.glows[i].alpha = 1;
+      this.glows[i].alpha = 0.8;
       TweenTools.scale(this.glows[i], 1.3, 800);
     });
     const stops = wheels.map((wheel, i) =>
