@@ -23,7 +23,7 @@ import { Pages } from './Pages';
 
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
-const LETTERS = { scale: 0.72, whole: 0.9, lift: 8 };
+const LETTERS = { scale: 0.72, whole: 0.82, lift: 10 };
 /** Some bring a plate of their own. */
 export type SignLook = FigureLook & { isWhole?: boolean };
 /** Living letters in the place of a window's carved title. */

@@ -1,9 +1,11 @@
 import { T_Bs_Bingo_Table, type T_Bs_Bingoa, T_Bs_Bingoa_Table } from '../../config/activities';
 import { EVENTS } from '../../config/eventList';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { Act, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -11,8 +13,8 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { awardTile } from '../../core/ui/awardTile';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
+import type { Armature } from '../../engine/armature/Armature';
 import { group, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -23,8 +25,6 @@ const CARD = 76;
 const BOARD = CARD * SIDE;
 const LEFT = 330;
 const PRIZE = { width: 94, height: 66 };
-const FLIP = 160;
-const BLAZE = 700;
 const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
 const RED = [EVENTS.season.red, 1] as const;
 
@@ -50,24 +50,15 @@ class Card extends CardUI {
     this.labelCount.text = price;
     this.press.onClick = () => !this.isTurned && turn();
   }
-  /** Turns away, unless it only takes its place. */
-  show(isTurned: boolean, atOnce: boolean): void {
-    if (isTurned === this.isTurned && !atOnce) return;
+  /** True when it has just been turned: then it waits for its show. */
+  show(isTurned: boolean, atOnce: boolean): boolean {
+    if (isTurned === this.isTurned && !atOnce) return false;
     this.isTurned = isTurned;
-    removeTweens(this);
-    this.scale.set(1);
     this.visible = !isTurned || !atOnce;
-    if (!isTurned || atOnce) return;
-    SoundMgr.playSound('game_turntable');
-    tween<Card>(this)
-      .to({ scaleX: 0, scaleY: 1.15 }, FLIP, ease.quadIn)
-      .call(() => {
-        this.visible = false;
-      });
+    return isTurned && !atOnce;
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this);
     this.press.destroy();
     super.destroy({ children: true });
   }
@@ -126,7 +117,7 @@ class Prize extends PrizeUI {
 // ── The board ────────────────────────────────────────────────────────────────
 
 const pageSkin = (theme: Theme) => {
-  const { well, bar, barOn, words, button, hero } = wearing(theme);
+  const { well, bar, words, button, hero } = wearing(theme);
   return group(PAGE).with({
     side: group({ width: LEFT - 14, height: PAGE.height }, bar(ALL)).with({
       heroBmp: hero({ centerX: 0, y: 6, width: 250, height: 250 }),
@@ -142,7 +133,7 @@ const pageSkin = (theme: Theme) => {
     board: group({ x: LEFT, width: BOARD, height: BOARD }, well(ALL)).with({
       bossimg: picture('', { centerX: 0, centerY: 0, middle: true }),
       awardGroup: group(),
-      blaze: barOn({ width: BOARD, height: CARD }),
+      effectGroup: group(),
     }),
     rightGroup: group({ x: LEFT + BOARD + 8 }),
     bottomGroup: group({ x: LEFT, y: BOARD + 6 }),
@@ -158,6 +149,7 @@ export class BoardPage extends PageUI {
   private readonly order = new Order(() => this.freshProp());
   private full: readonly boolean[] = [];
   private isKnown = false;
+  private readonly shows = new Map<Armature, () => void>();
 
   constructor(
     private readonly dress: SeasonDress,
@@ -169,7 +161,6 @@ export class BoardPage extends PageUI {
     const { theme, item, picture: boss } = dress;
     this.bossimg.key = boss;
     this.bossimg.scale.set(1.2);
-    this.blaze.alpha = 0;
     this.cards = T_Bs_Bingo_Table.getAllVo().map(({ target }, i) => {
       const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
       const card = new Card(theme, item, target, () => this.turn(x, y, target));
@@ -216,9 +207,13 @@ export class BoardPage extends PageUI {
     const isTurned = (x: number, y: number): boolean => cardList[y]?.list[x] === 1;
     const atOnce = !this.isKnown || reset;
     this.isKnown = true;
-    this.cards.forEach((card, i) => {
-      card.show(isTurned(i % SIDE, Math.floor(i / SIDE)), atOnce);
-    });
+    for (const [i, card] of this.cards.entries()) {
+      if (!card.show(isTurned(i % SIDE, Math.floor(i / SIDE)), atOnce)) continue;
+      SoundMgr.playSound('game_turntable');
+      this.play('start', card.x, card.y, () => {
+        card.visible = false;
+      });
+    }
     const before = this.full;
     const rows = LINES.map((y) => LINES.every((x) => isTurned(x, y)));
     const columns = LINES.map((x) => LINES.every((y) => isTurned(x, y)));
@@ -231,22 +226,43 @@ export class BoardPage extends PageUI {
     else dots.deleteRed(...RED);
     this.freshRed();
   }
-  /** A line that has just been filled blazes up; with the last one the whole board does. */
+  /** A line that has just been filled shines; with the last one the whole board does. */
   private light(line: number): void {
     if (line < 0) return;
-    const { blaze } = this;
-    const isAll = !this.full.includes(false);
-    const isRow = line < SIDE;
-    blaze.width = isAll || isRow ? BOARD : CARD;
-    blaze.height = isAll || !isRow ? BOARD : CARD;
-    blaze.position.set(isAll || isRow ? 0 : CARD * (line - SIDE), isAll || !isRow ? 0 : CARD * line);
-    removeTweens(blaze);
-    blaze.alpha = 0;
-    tween(blaze).wait(FLIP).to({ alpha: 0.9 }, 120).to({ alpha: 0 }, BLAZE);
+    const middle = BOARD / 2;
+    if (!this.full.includes(false)) this.play('idle_03', middle, middle);
+    else if (line < SIDE) this.play('idle_01', middle, CARD * (line + 0.5));
+    else this.play('idle_02', CARD * (line - SIDE + 0.5), middle);
+  }
+  /** One pass over the board; `open` comes when a card flies to pieces. */
+  private play(animation: string, x: number, y: number, open?: () => void): void {
+    const { frame } = this.dress;
+    const db = this.effectGroup.addChild(DBFactory.instance.getDB(frame, frame, frame));
+    db.position.set(x, y);
+    db.eventMode = 'none';
+    const show = function* (): Script {
+      const act = new Act(db, animation);
+      if (open) {
+        yield act.at('k');
+        open();
+      }
+      yield act.end;
+    };
+    this.shows.set(
+      db,
+      run(show(), () => this.end(db)),
+    );
+  }
+  private end(db: Armature): void {
+    this.shows.delete(db);
+    DBFactory.instance.revertDB(db);
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this.blaze);
+    for (const [db, stop] of this.shows) {
+      stop();
+      this.end(db);
+    }
     super.destroy();
   }
 }

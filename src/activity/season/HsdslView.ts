@@ -71,6 +71,7 @@ export class HsdslView extends EventWindow {
     super({
       theme: dress.theme,
       title: dress.title,
+      sign: dress.sign,
       event: 'season',
       rules: RULES,
       tabs: [

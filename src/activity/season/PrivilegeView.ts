@@ -1,3 +1,4 @@
+import { CoinChangeType } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
@@ -17,19 +18,24 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
+import { AddBtn } from '../../core/ui/AddBtn';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { hangSign } from '../parts/EventWindow';
+import type { Figure } from '../parts/Figure';
+import { BossStill } from './BossStill';
 import { dressNow, type SeasonDress } from './dress';
 import { PRIVILEGE } from './HsdslView';
 import { hunt } from './huntRooms';
 
 const RED = [EVENTS.season.red, 5] as const;
-const TIER = { width: 300, height: 452 };
-const STEP = 314;
+const WINDOW = { width: 1150, height: 600 };
+const TIER = { width: 262, height: 452 };
+const STEP = 272;
 
 const rules = (what: string): string => `1、活动期间内每个特权礼包限购一次；
 2、购买特权礼包后击杀指定BOSS可获得特权${what}返还奖励；
@@ -113,15 +119,18 @@ class Tier extends TierUI {
 }
 
 const viewSkin = (theme: Theme, title: string) => {
-  const { words } = wearing(theme);
+  const { words, worth } = wearing(theme);
   return panel(
     title,
-    1040,
-    600,
+    WINDOW.width,
+    WINDOW.height,
     {
       timeLab: words('', { x: 56, y: 66, size: 20 }),
       tipLab: words('', { x: 420, y: 66, size: 20 }),
-      selectGroup: group({ x: 56, y: 102 }),
+      bossGroup: group({ x: 168, y: 280 }),
+      bossName: worth('', { x: 50, y: 392, width: 236, align: 'center', size: 28 }),
+      addGroup: group({ x: 58, y: 452 }),
+      selectGroup: group({ x: 300, y: 102 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),
@@ -137,14 +146,21 @@ class PrivilegeUI extends skinned(viewSkin('boss', ''), UIBase) {}
 export class PrivilegeView extends PanelView<PrivilegeUI> {
   protected override readonly queues = ['next', 'roomNext', 'bankupNext'] as const;
   private readonly dress = dressNow();
+  private readonly boss = new BossStill(this.dress, 0.68);
+  private readonly badge = new AddBtn(this.dress.forEnergy ? CoinChangeType.PET : CoinChangeType.COIN);
+  private sign?: Figure;
   private readonly order = new Order();
   private tiers: readonly Tier[] = [];
   private list: readonly AppMsg.GetItem[] = [];
 
   initView(): void {
-    const { theme, privilege, time, forEnergy } = this.dress;
+    const { theme, privilege, time, forEnergy, sign, bossName } = this.dress;
     const ui = this.open(new PrivilegeUI(viewSkin(theme, privilege)));
     const [from, to] = time;
+    if (sign) this.sign = hangSign(ui.root, sign, WINDOW);
+    ui.bossGroup.addChild(this.boss);
+    ui.bossName.text = bossName;
+    ui.addGroup.addChild(this.badge);
     ui.timeLab.text = TimeUtil.period(from, to);
     ui.tipLab.text = '活动期间捕获试炼BOSS的最高一笔奖励将全额返还';
     ui.bindUIClick(ui.help, () => openRules(rules(forEnergy ? '能量' : '金币')));
@@ -177,6 +193,10 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
       _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'hsbsd');
     }
     super.leave();
+  }
+  override destroy(): void {
+    for (const part of [this.boss, this.badge, this.sign]) part?.destroy();
+    super.destroy();
   }
 }
 

@@ -1,19 +1,24 @@
 import { type T_Bs_Task, T_Bs_Task_Table } from '../../config/activities';
 import { EVENTS } from '../../config/eventList';
-import type { Theme } from '../../core/kitThemes';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
+import { group } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { goalOf, type Step, TaskList } from '../parts/TaskList';
+import { BossStill } from './BossStill';
 import type { SeasonDress } from './dress';
 
 const TASKS = 3;
+/** The boss stands over its tasks. */
+const HEAD = 128;
 const RED = [EVENTS.season.red, 2] as const;
 
 class TaskRow extends GoalRow {
@@ -25,10 +30,20 @@ class TaskRow extends GoalRow {
 
 /** What catching the season's boss earns, again and again. */
 export class TrialPage extends EventPage {
-  constructor({ theme, season }: SeasonDress, freshRed: () => void) {
+  constructor(dress: SeasonDress, freshRed: () => void) {
     super();
+    const { theme, season, bossName } = dress;
+    const { bar, words, worth } = wearing(theme as Theme);
+    const head = group(
+      { width: PAGE.width, height: HEAD - 8 },
+      bar(ALL),
+      worth(bossName, { x: 250, y: 20, size: 34 }),
+      words('捕获试炼BOSS，每到一个目标就有奖励', { x: 250, y: 70, size: 23 }),
+    )({});
+    this.addChild(head);
+    this.addChild(new BossStill(dress, 0.46)).position.set(125, HEAD / 2 - 4);
     const holder = new Group();
-    this.addChild(Object.assign(new Scroller(holder), PAGE));
+    this.addChild(Object.assign(new Scroller(holder), { ...PAGE, y: HEAD, height: PAGE.height - HEAD }));
     const list = holder.addChild(new TaskList<T_Bs_Task>(GOAL_ROW, () => new TaskRow(theme as Theme)));
     const tasks = T_Bs_Task_Table.getAllVoBySession(season);
     list.show(tasks, []);

@@ -7,6 +7,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { Language } from '../../core/text/Language';
+import type { SignLook } from '../parts/EventWindow';
 
 interface Look {
   group: string;
@@ -15,13 +16,25 @@ interface Look {
   privilege: string;
   /** The boss that is hunted, where the season doesn't choose it. */
   boss: number;
+  /** The cards of its board, as they fly to pieces, and the light on a full line. */
+  frame: string;
+  /** Living letters, where there are some. */
+  sign?: SignLook;
 }
 const LOOKS: readonly Look[] = [
-  { group: 'hsdsl', theme: 'sea', title: '海神试炼', privilege: '海神特权', boss: 243 },
-  { group: 'zsdsl', theme: 'thunder', title: '雷神试炼', privilege: '雷神特权', boss: 234 },
-  { group: 'nwdsl', theme: 'queen', title: '女王试炼', privilege: '女王特权', boss: 232 },
+  { group: 'hsdsl', theme: 'sea', title: '海神试炼', privilege: '海神特权', boss: 243, frame: 'kuang' },
+  { group: 'zsdsl', theme: 'thunder', title: '雷神试炼', privilege: '雷神特权', boss: 234, frame: 'zs_kuang' },
+  { group: 'nwdsl', theme: 'queen', title: '女王试炼', privilege: '女王特权', boss: 232, frame: 'yh_kuang' },
 ];
-const BOSS_LOOK: Look = { group: 'bosssl', theme: 'boss', title: '首领赛季', privilege: '首领特权', boss: 235 };
+const BOSS_LOOK: Look = {
+  group: 'bosssl',
+  theme: 'boss',
+  title: '首领赛季',
+  privilege: '首领特权',
+  boss: 235,
+  frame: 'kuang',
+  sign: { art: 'bosssl', rests: 'idle_02', isWhole: true },
+};
 const CRYSTAL = 60066;
 
 export interface SeasonDress extends Look {
