@@ -61,9 +61,9 @@ class CardView extends skinned(CardSkin) {
 
   constructor(name: string, shopId: number) {
     super();
-    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN, 0, false));
     const good = T_Shop_Table.getVoById(shopId);
     if (!good) return;
+    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN, 0, false));
     const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
     const daily = pairsOf(good.award);
     const dailyCoins = daily.reduce((sum, [itemId, count]) => sum + (itemId === 10001 ? count : 0), 0);
