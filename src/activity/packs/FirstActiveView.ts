@@ -37,7 +37,7 @@ const FirstItemView = themeTile('first', CELL);
 
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
   titleBmp: carved('', 38, { centerX: 0, y: 6 }),
-  addGroup: own(() => new AddBtn(CoinChangeType.COIN), { x: COLUMN.width / 2, y: 84, scale: 0.94, middle: true }),
+  addGroup: group({ x: COLUMN.width / 2, y: 84, scale: 0.94 }),
   heroBmp: hero({ centerX: 0, y: 114, width: 172, height: 172, visible: false }),
   equipGroup: group({ y: 108 }),
   awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 302 }),
@@ -60,6 +60,7 @@ class FirstColumn extends skinned(ColumnSkin) {
     const pack = packOf(shopId);
     if (!pack) return;
     const { price, money, rest } = pack;
+    this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
     const isEquip = ({ itemId }: { itemId: number }): boolean =>
       CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
     this.titleBmp.text = `${price[1]}元礼包`;
