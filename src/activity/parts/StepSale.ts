@@ -2,12 +2,14 @@ import { packOf } from '../../config/packs';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
+import { AwardRow } from '../../core/ui/AwardRow';
 import { Buttons } from '../../core/ui/Buttons';
 import { countSlider } from '../../core/ui/countSlider';
+import type { Shown } from '../../core/ui/ItemUI';
 import type { SliderBar } from '../../core/ui/SliderBar';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, own, skinned } from '../../engine/skin';
 
 export const SALE = { width: 384, height: 320 };
 const SLIDER = 220;
@@ -19,10 +21,15 @@ export const soldAs = (shopId: number, itemId: number): { price: string; count: 
   return { price: `${price?.[1] ?? 0}点券`, count, days: Math.max(0, ...rest.map(({ time }) => time)) };
 };
 
-const saleSkin = (theme: Theme, itemId: number) => {
+/** All that is in a pack, as cells show it. */
+export const goodsOf = (shopId: number): Shown[] =>
+  (packOf(shopId)?.rest ?? []).map(({ itemId, count, time }) => ({ itemId, count, expried: time }));
+
+const saleSkin = (theme: Theme) => {
   const { words, well, button } = wearing(theme);
   const stepKey = (text: string, x: number) => button(text, { x, y: 214, width: 62, height: 56, size: 34 });
-  return group(SALE, well(ALL), picture(`goodsicon_${itemId}_png`, { centerX: 0, y: 14, width: 96, height: 96 })).with({
+  return group(SALE, well(ALL)).with({
+    awardRow: own(() => new AwardRow(104), { centerX: 0, y: 16 }),
     numLab: gold('', { centerX: 0, y: 116, size: 24 }),
     descLab: words('', { centerX: 0, y: 152, size: 19 }),
     reduceBtn: stepKey('-', 44),
@@ -33,7 +40,7 @@ const saleSkin = (theme: Theme, itemId: number) => {
     }),
   });
 };
-class SaleUI extends skinned(saleSkin('wheel', 0)) {}
+class SaleUI extends skinned(saleSkin('wheel')) {}
 
 export interface Sale {
   theme: Theme;
@@ -52,7 +59,7 @@ export class StepSale extends SaleUI {
   private step = 1;
 
   constructor(private readonly sale: Sale) {
-    super(saleSkin(sale.theme, sale.itemId));
+    super(saleSkin(sale.theme));
     this.slider = countSlider(this.sliderGroup, SLIDER, (step) => this.show(step));
     this.slider.setMaxValue = sale.ids.length;
     this.buttons.bind(this.addBtn, () => this.change(1), this, [...DARKENS]);
@@ -73,6 +80,7 @@ export class StepSale extends SaleUI {
     this.step = step;
     const { ids, itemId, describe } = this.sale;
     const { price, count, days } = soldAs(ids[step - 1], itemId);
+    this.awardRow.show(goodsOf(ids[step - 1]));
     this.countLab.text = price;
     this.numLab.text = `兑换数量:${count}`;
     this.descLab.text = describe?.(count, days) ?? '';

@@ -1,10 +1,11 @@
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
+import { AwardRow } from '../../core/ui/AwardRow';
 import { PopUp } from '../../core/ui/PopUp';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, picture, skinned } from '../../engine/skin';
-import { SALE, StepSale, soldAs } from '../parts/StepSale';
+import { group, own, skinned } from '../../engine/skin';
+import { goodsOf, SALE, StepSale, soldAs } from '../parts/StepSale';
 
 const PLATE = 60055;
 const WEEKLY = 194;
@@ -20,11 +21,8 @@ const PopSkin = panel(
       () => new StepSale({ theme: THEME, itemId: PLATE, ids: [195, 196, 197, 198, 199], most: '单次最多购买50个~' }),
       { x: 40, y: 78 },
     ),
-    weekGroup: group(
-      { ...SALE, x: 456, y: 78 },
-      well(ALL),
-      picture(`goodsicon_${PLATE}_png`, { centerX: 0, y: 14, width: 96, height: 96 }),
-    ).with({
+    weekGroup: group({ ...SALE, x: 456, y: 78 }, well(ALL)).with({
+      weekRow: own(() => new AwardRow(104), { centerX: 0, y: 16 }),
       weekLab: gold('', { centerX: 0, y: 116, size: 24 }),
       limitLab: words('', { centerX: 0, y: 196, size: 20 }),
       get2Btn: button('', { x: SALE.width / 2, y: 278, width: 200, height: 62 }).with({
@@ -42,6 +40,7 @@ export class PlatePop extends skinned(PopSkin, PopUp) {
     super();
     this.bindUIClick(this.get2Btn, () => getShop(WEEKLY));
     const { price, count } = soldAs(WEEKLY, PLATE);
+    this.weekRow.show(goodsOf(WEEKLY));
     this.count1Lab.text = price;
     this.weekLab.text = `每周特惠:${count}`;
   }
