@@ -2,7 +2,7 @@ import { type T_ACtogether, T_ACtogether_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL } from '../../core/kit';
-import { cross, panel, type Theme } from '../../core/kitThemes';
+import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -49,6 +49,14 @@ const centerSkin = (theme: Theme) =>
     590,
     {
       scroller: scroller({ x: 24, y: 82, width: 196, height: LIST - 3 }).with({ tabGroup: group({ x: 10, y: 4 }) }),
+      /** Pages are written for dark ground, and festive windows are bright. */
+      sheet: wearing('center').well({
+        x: 222,
+        y: 80,
+        width: PAGE.width + 16,
+        height: PAGE.height + 14,
+        visible: theme !== 'center',
+      }),
       contentGroup: group({ x: 230, y: 88, ...PAGE }),
       loadBmp: group(
         { x: 675, y: 310, width: 90, height: 90, middle: true, visible: false },
