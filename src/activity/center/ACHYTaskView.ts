@@ -36,6 +36,8 @@ class TaskRow extends GoalRow {
       target,
       award: [{ itemId, count }],
       state,
+      openText: '未完成',
+      takenText: '已领取',
       take: () => NetManager.send({ type: TAKE, taskid: id }, Id.ACHYTaskReq),
     });
   }

@@ -67,7 +67,7 @@ export class ZeroBuyView extends OfferWindow {
     for (const [i, ring] of this.rings.entries()) {
       ring.rest(weapon ? 'idle_02' : 'idle_06');
       ring.visible = !weapon || i === 0;
-      this.board.awardRow.children[i]?.addChild(ring);
+      this.board.awardRow.children[i]?.addChildAt(ring, 1);
     }
   }
   protected override bought(): void {
