@@ -79,10 +79,10 @@ export class Tasks extends Duty {
     this.card?.checkTaskStatus(this.task);
     if (isNew) this.card?.come(after);
   }
-  /** An own shot. */
+  /** An own shot. Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
   count(): void {
     const { task } = this;
-    if (task.type !== SHOTS || task.isComplete()) return;
+    if (task.type !== SHOTS || task.curProgress >= task.target - 1) return;
     task.curProgress++;
     this.card?.checkTaskStatus(task);
   }
