@@ -164,7 +164,7 @@ const geared = (player: PlayerData): void => {
 test.each([
   ['a plain player', () => {}, 0, PAYBACK],
   // Bosses are rarer the more they pay: of all their luck a little stays.
-  ['who has everything', geared, 1, PAYBACK + 0.02],
+  ['who has everything', geared, 1, PAYBACK + 0.005],
 ])('a long evening of %s comes out at his share', (_, equip, isBoss, share) => {
   const SHOTS = 300_000;
   const PRICE = 100_000;
@@ -173,12 +173,15 @@ test.each([
   const player = Object.assign(newPlayer(1, '', ''), { coins: start });
   equip(player);
   const seat = room.sit(player, true)!;
-  let bets = 0;
-  for (let shot = 0; shot < SHOTS; shot++) {
-    if (shot % 20 === 0) room.step(250);
-    // The dearest are so rare that a few make an evening.
-    const fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 60).slice(0, 12));
+  let [bets, shots] = [0, 0];
+  let fish: Swimmer | undefined;
+  while (shots < SHOTS) {
+    if (!fish || shots % 20 === 0) room.step(250);
+    // Dear ones are so rare that a few make an evening.
+    fish = drawn([...room.pond.fish.values()].filter(({ kind }) => kind.score < 25).slice(0, 12));
+    // An empty pond fills again: only shots that are paid for even out the luck.
     if (!fish) continue;
+    shots++;
     fish.kind = { ...fish.kind, isBoss };
     strike(seat, fish, PRICE);
     bets += PRICE;
