@@ -86,6 +86,8 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     this.ground('ground_caiShen');
     SoundMgr.playBGM('sbg_4');
     this.coinLab.text = '0';
+    // Packets are opened through it.
+    this.guide.eventMode = 'none';
     this.countLab.text = `红包 ${this.taps}`;
     for (const [rate, count] of POOL) this.list(rate, count);
     yield first(played(this.count()), played(this.fall()));
