@@ -12,7 +12,7 @@ export const groups = {
     'luckyW_*',
     '-luckyW_awardBg*',
     '-luckyW_over',
-    '-luckyW_get',
+    '-luckyW_get*',
     'lucky_circle',
     'game_burst',
     ...ALL,

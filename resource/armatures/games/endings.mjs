@@ -31,58 +31,60 @@ const scaled = (draw, size) => (ctx) => {
 
 const CAUGHT = 0.74;
 const PAWS = ['pawLeft', 'pawRight'];
-const luckyW_get = ending({
-  plate: plateOf('wheel'),
-  emblem: { parent: 'stage', at: [0, -58] },
-  behind: {
-    bones: { dial: { parent: 'emblem' } },
-    slots: { dial: { draw: dial, detail: 0.9 }, hoop: { bone: 'emblem', draw: hoop } },
-  },
-  front: {
-    bones: {
-      head: { parent: 'frame', at: [0, -44] },
-      pawRight: { parent: 'frame', at: [134, -64], turn: 180 },
-      pawLeft: { parent: 'frame', at: [-134, -64], turn: 180 },
+/** In the colours of its wheel. */
+const wheelEnds = (kind) =>
+  ending({
+    plate: plateOf('wheel'),
+    emblem: { parent: 'stage', at: [0, -58] },
+    behind: {
+      bones: { dial: { parent: 'emblem' } },
+      slots: { dial: { draw: dial(kind), detail: 0.9 }, hoop: { bone: 'emblem', draw: hoop(kind) } },
     },
-    slots: {
-      head: { draw: scaled(crocodile.head, 1.36) },
-      ...Object.fromEntries(PAWS.map((each) => [each, { draw: scaled(crocodile.paw, 0.9) }])),
-    },
-  },
-  crown: { bone: { parent: 'head', at: [0, -142], scale: 0.5 } },
-  land: CAUGHT,
-  enter: [
-    {
-      emblem: {
-        x: [0, -860, 0.46, 34, 'out', 0.62, -8, 0.74, 0],
-        turn: [0, -330, 0.46, 14, 'out', 0.62, -4, 0.74, 0],
-        y: [0, 0, 0.1, -26, 0.2, 0, 'in', 0.28, -12, 0.36, 0, 'in'],
+    front: {
+      bones: {
+        head: { parent: 'frame', at: [0, -44] },
+        pawRight: { parent: 'frame', at: [134, -64], turn: 180 },
+        pawLeft: { parent: 'frame', at: [-134, -64], turn: 180 },
       },
-      dial: { turn: (time) => -1400 * Math.exp(-time / 0.7) },
-      frame: {
-        size: [0.46, 0, 0.48, 0.8, CAUGHT, 1],
-        y: [0.46, -420, CAUGHT, 0, 'in'],
-        turn: [0.46, 14, CAUGHT, 0],
+      slots: {
+        head: { draw: scaled(crocodile(kind).head, 1.36) },
+        ...Object.fromEntries(PAWS.map((each) => [each, { draw: scaled(crocodile(kind).paw, 0.9) }])),
       },
     },
-    // It looks over the edge and bites.
-    PAWS.map((each, i) => ({
-      [each]: { size: [CAUGHT + i * 0.05, 0, CAUGHT + 0.1 + i * 0.05, 1.24, CAUGHT + 0.2 + i * 0.05, 1] },
-    })),
-    {
-      head: {
-        size: [CAUGHT + 0.04, 0, CAUGHT + 0.06, 0.8, CAUGHT + 0.2, 1.1, CAUGHT + 0.34, 1],
-        y: [CAUGHT + 0.04, 60, CAUGHT + 0.22, -54, 'out', CAUGHT + 0.36, 6, 'in', CAUGHT + 0.46, 0],
-        turn: [CAUGHT + 0.1, 0, CAUGHT + 0.24, -9, CAUGHT + 0.36, 2, CAUGHT + 0.5, 0],
+    crown: { bone: { parent: 'head', at: [0, -142], scale: 0.5 } },
+    land: CAUGHT,
+    enter: [
+      {
+        emblem: {
+          x: [0, -860, 0.46, 34, 'out', 0.62, -8, 0.74, 0],
+          turn: [0, -330, 0.46, 14, 'out', 0.62, -4, 0.74, 0],
+          y: [0, 0, 0.1, -26, 0.2, 0, 'in', 0.28, -12, 0.36, 0, 'in'],
+        },
+        dial: { turn: (time) => -1400 * Math.exp(-time / 0.7) },
+        frame: {
+          size: [0.46, 0, 0.48, 0.8, CAUGHT, 1],
+          y: [0.46, -420, CAUGHT, 0, 'in'],
+          turn: [0.46, 14, CAUGHT, 0],
+        },
       },
-    },
-    later(CAUGHT, [squash('emblem', 0.12, 0.24, 0.12), { emblem: { y: blow(10, 0.24, 0.12) } }]),
-    later(CAUGHT + 0.36, [squash('head', 0.12, 0.22, 0.1), { frame: { y: blow(9, 0.2, 0.1) } }]),
-  ],
-  stir: [{ head: { turn: sine(2.4, LOOP), y: sine(2, LOOP / 2) }, dial: { turn: (time) => time * 16 } }],
-  energy: true,
-  wins: [{ name: 'luckyW_get', rank: 3, stay: 1.1 }],
-});
+      // It looks over the edge and bites.
+      PAWS.map((each, i) => ({
+        [each]: { size: [CAUGHT + i * 0.05, 0, CAUGHT + 0.1 + i * 0.05, 1.24, CAUGHT + 0.2 + i * 0.05, 1] },
+      })),
+      {
+        head: {
+          size: [CAUGHT + 0.04, 0, CAUGHT + 0.06, 0.8, CAUGHT + 0.2, 1.1, CAUGHT + 0.34, 1],
+          y: [CAUGHT + 0.04, 60, CAUGHT + 0.22, -54, 'out', CAUGHT + 0.36, 6, 'in', CAUGHT + 0.46, 0],
+          turn: [CAUGHT + 0.1, 0, CAUGHT + 0.24, -9, CAUGHT + 0.36, 2, CAUGHT + 0.5, 0],
+        },
+      },
+      later(CAUGHT, [squash('emblem', 0.12, 0.24, 0.12), { emblem: { y: blow(10, 0.24, 0.12) } }]),
+      later(CAUGHT + 0.36, [squash('head', 0.12, 0.22, 0.1), { frame: { y: blow(9, 0.2, 0.1) } }]),
+    ],
+    stir: [{ head: { turn: sine(2.4, LOOP), y: sine(2, LOOP / 2) }, dial: { turn: (time) => time * 16 } }],
+    energy: true,
+    wins: [{ name: 'luckyW_get', rank: 3, stay: 1.1 }],
+  });
 
 // ── The compasses spin like a top, and the plate unfolds from their middle ───
 
@@ -393,4 +395,11 @@ const ct_rukou = {
   },
 };
 
-export const armatures = { luckyW_get, luopan_ban, baoxie_ban, ct_jl, ct_rukou };
+export const armatures = {
+  luckyW_get: wheelEnds('golden'),
+  luckyW_get2: wheelEnds('thunder'),
+  luopan_ban,
+  baoxie_ban,
+  ct_jl,
+  ct_rukou,
+};

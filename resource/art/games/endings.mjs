@@ -11,10 +11,10 @@ const centre = (ctx, { size: [wide, high], draw }, scale) => {
 };
 
 const WHEEL = 0.72;
-export const hoop = (ctx) => placed(ctx, 0, 0, 0, WHEEL, () => rim('golden', true)(ctx));
-export const dial = (ctx) => {
+export const hoop = (kind) => (ctx) => placed(ctx, 0, 0, 0, WHEEL, () => rim(kind, true)(ctx));
+export const dial = (kind) => (ctx) => {
   centre(ctx, wheel.luckyW_out, WHEEL);
-  centre(ctx, wheel.luckyW_in1, WHEEL);
+  centre(ctx, kind === 'golden' ? wheel.luckyW_in1 : wheel.luckyW_in2, WHEEL);
 };
 
 /** The ship's compass in a steering wheel, and the three rings in theirs. */

@@ -211,7 +211,10 @@ const paw = (ctx, { ink, skin, shade }) => {
 };
 
 /** What shows of it behind a plate: its head and a paw. */
-export const crocodile = { head: (ctx) => head(ctx, CROCODILES.golden), paw: (ctx) => paw(ctx, CROCODILES.golden) };
+export const crocodile = (kind) => ({
+  head: (ctx) => head(ctx, CROCODILES[kind]),
+  paw: (ctx) => paw(ctx, CROCODILES[kind]),
+});
 
 const LAMPS = 18;
 /** The rim, with the fields left open between it and the hub; `bare` when nobody holds it. */

@@ -14,7 +14,7 @@ import { shed } from '../lights';
 const SIZE = { width: 508, height: 250 };
 /** Two rows, each symbol with its number below it. */
 const CELLS = { x: 71, y: 98, across: 122, down: 80, columns: 4, label: 37 };
-const [ICON, LABEL, WIDE, SUM] = [0.68, 0.62, 108, 1.1];
+const [ICON, LABEL, WIDE, SUM] = [0.64, 0.62, 108, 1.1];
 const SUM_AT = { x: SIZE.width / 2, y: 46 };
 const DARK = 0x8a7a90;
 /** The panel and what glimmers behind its sum, by the game. */

@@ -9,8 +9,8 @@ import { BonusGame } from '../BonusGame';
 import { type Stops, type Worth, worthOf } from './ring';
 import { WheelRing } from './WheelRing';
 
-const GOLDEN = { inner: 'luckyW_in1_png', rim: 'luckyW_rim1_png', ground: 'ground_luckyRoll' };
-const THUNDER = { inner: 'luckyW_in2_png', rim: 'luckyW_rim2_png', ground: 'ground_luckyBox' };
+const GOLDEN = { inner: 'luckyW_in1_png', rim: 'luckyW_rim1_png', ground: 'ground_luckyRoll', ends: 'luckyW_get' };
+const THUNDER = { inner: 'luckyW_in2_png', rim: 'luckyW_rim2_png', ground: 'ground_luckyBox', ends: 'luckyW_get2' };
 const INNER = { light: 'luckyW_s_png', out: 83.5, way: -1, ms: 6000, select: 'ltje_lucky_selectin' } as const;
 const OUTER = {
   art: 'luckyW_out_png',
@@ -37,10 +37,10 @@ export class LuckyWheelRealView extends BonusGame {
     const stops = this.param<Stops>();
     const [[score = 1, ...scores] = [], [rate = 1, ...rates] = []] = stops ?? [];
     const worth = worthOf(this.gid, stops);
-    const { inner: art, rim, ground } = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? GOLDEN : THUNDER;
+    const { inner: art, rim, ground, ends } = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? GOLDEN : THUNDER;
     const { wheel } = this;
     this.ground(ground);
-    this.expect('luckyW_over', 'luckyW_get');
+    this.expect('luckyW_over', ends);
     const outer = wheel.addChild(new WheelRing(OUTER));
     const inner = wheel.addChild(new WheelRing({ ...INNER, art }));
     wheel.addChild(Object.assign(new Picture(rim), { middle: true }));
@@ -61,8 +61,8 @@ export class LuckyWheelRealView extends BonusGame {
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
     yield this.arrived;
-    const ends = this.outcome(`${worth.total}倍`, { art: 'luckyW_get', sound: 'ltje_lucky_end' });
-    yield new Act(ends, this.dressed('luckyW_get')).end;
+    const plate = this.outcome(`${worth.total}倍`, { art: ends, sound: 'ltje_lucky_end' });
+    yield new Act(plate, this.dressed('luckyW_get')).end;
     return worth.total;
   }
 
