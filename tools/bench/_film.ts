@@ -1,6 +1,5 @@
 import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS, type Stake } from '../../server/room/rounds';
-import { PropEnum } from '../../src/config/enums/items';
 import { FunctionKillType } from '../../src/config/enums/pond';
 import { T_Fish_Table } from '../../src/config/fish';
 import { ROUND_IDS } from '../../src/config/rounds';
@@ -9,7 +8,7 @@ import { playsForEnergy } from '../../src/core/config/rules';
 import { RoomModel } from '../../src/core/model/RoomModel';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
-import { openPayout } from '../../src/core/session/payouts';
+import { coinsHere, openPayout } from '../../src/core/session/payouts';
 import { um } from '../../src/core/session/player';
 import { openStage } from '../../src/engine/app';
 import { type Container, stage } from '../../src/engine/display';
@@ -75,7 +74,8 @@ if (me) {
   room.getRoomUI().skills.checkSuperSKillBtn(me);
 }
 
-const gold = (rate: number) => (rate ? [{ itemId: PropEnum.GOLD, count: rate * PRICE }] : []);
+/** In the currency that the pond plays for. */
+const gold = (rate: number) => (rate ? [{ itemId: coinsHere(), count: rate * PRICE }] : []);
 let stake: Stake | undefined;
 let heard = 0;
 let luck = -1;
