@@ -19,7 +19,16 @@ import { isMe } from '../../core/ui/me';
 import type { Dictionary } from '../../core/util/Dictionary';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
-import { Component, type Container, fromStage, Group, type PointData, stage, toStage } from '../../engine/display';
+import {
+  Component,
+  type Container,
+  fromStage,
+  Group,
+  Picture,
+  type PointData,
+  stage,
+  toStage,
+} from '../../engine/display';
 import { loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
@@ -94,6 +103,13 @@ const LEAPS: readonly (readonly [size: number, ms: number])[] = [
   [0.85, 80],
   [1, 70],
 ];
+
+/** What an animation has of coins turns into energy. */
+const charge = (db: Armature): void => {
+  for (let i = 1, slot = db.slot('coin1'); slot; slot = db.slot(`coin${++i}`)) {
+    slot.display = Object.assign(new Picture('common_energy_png'), { middle: true, ...slot.room });
+  }
+};
 
 /**
  * A bonus game over the whole stage. Its script ends with the multiple that was won; what follows is the room's. Without a
@@ -196,6 +212,7 @@ export class BonusGame extends Component {
   protected bring(name: string, x = 0, y = 0, into: Container = this.board): Armature {
     const db = DBFactory.instance.creatArmature(name, name, name);
     this.art.add(name);
+    if (this.isCharged) charge(db);
     db.position.set(x, y);
     db.eventMode = 'none';
     return into.addChild(db);
@@ -324,7 +341,10 @@ export class BonusGame extends Component {
   }
   /** Where energy is played for, it rains energy. */
   protected dressed(ending: string): string {
-    return `${ending}${CONFIG.isEnergy(um().getRoomType()) ? 'a' : ''}`;
+    return `${ending}${this.isCharged ? 'a' : ''}`;
+  }
+  private get isCharged(): boolean {
+    return CONFIG.isEnergy(um().getRoomType());
   }
   /** The picture of a result comes over everything; what it plays is the game's. */
   protected outcome(text: string, { art = 'game_plate', sound = 'game_plate' }: Ending = {}): Armature {
