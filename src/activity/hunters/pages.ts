@@ -123,7 +123,7 @@ class BossTab extends skinned(TabSkin) {
 const DuelHead = group().with({
   tabGroup: group(),
   bossBmp: picture('', { x: 512, y: 34, middle: true }),
-  totalLab: gold('', { x: 576, y: 20, size: 24 }),
+  totalLab: gold('', { x: 574, y: 6, size: 23, lineSpacing: 2 }),
   helpGroup: group({ x: 716, y: 8 }),
   gotoBtn: button('前往', { x: PAGE.width - 52, y: 34, width: 104, height: 62, size: 24 }),
 });
@@ -171,7 +171,7 @@ export class DuelPage extends HunterBoard {
     const { key, scale } = pictureOf(bossvoid, 0.32);
     this.head.bossBmp.key = key;
     this.head.bossBmp.scale.set(scale);
-    this.head.totalLab.text = `累计${CONFIG.reconvertHB(this.totals[at] ?? 0)}`;
+    this.head.totalLab.text = `累计\n${CONFIG.reconvertHB(this.totals[at] ?? 0)}`;
     if (!bossvoid) {
       this.showBoard([], []);
       return;
