@@ -27,13 +27,17 @@ export interface Game {
 
 /** By the function type of the fish. */
 export const GAMES = new Map<number, Game>();
+const enter = (kind: number, game: Game): void => {
+  if (GAMES.has(kind)) throw new Error(`Two bonus games come by ${kind}`);
+  GAMES.set(kind, game);
+};
 const list = (
   kinds: readonly number[],
   group: string,
   view: Game['view'],
   more: Omit<Game, 'gid' | 'group' | 'view'> = {},
 ): void => {
-  for (const kind of kinds) GAMES.set(kind, { gid: kinds[0], group, view, ...more });
+  for (const kind of kinds) enter(kind, { gid: kinds[0], group, view, ...more });
 };
 
 // ── Numbers, rings and wheels ────────────────────────────────────────────────
@@ -130,4 +134,4 @@ export const CELLS: Game = {
   ...ALL,
   small: 0.42,
 };
-for (const game of [BOXES, PILLARS, CELLS]) GAMES.set(game.gid, game);
+for (const game of [BOXES, PILLARS, CELLS]) enter(game.gid, game);
