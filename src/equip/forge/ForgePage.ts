@@ -40,6 +40,8 @@ const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 220;
 /** How long the hammer works before it is known. */
 const [BLOWS, BLOW_MS, REST_MS] = [5, 420, 500];
+/** So long the great letters of a failure stand there. */
+const READ_MS = 2200;
 const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_NOENOUGH]: '材料不足',
   [Result.TYPE_MAX]: '炮倍已达最大',
@@ -352,10 +354,14 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       playForgeTipsAnimation('forge_fail');
       popTips('下次锻造成功率 +1%');
       this.showWon?.();
-      // Once a day, and only where the pack could be opened by hand.
-      if (sellsEssence() && Director.getModelByKey(CacheModel).getFirstUpGunFalse()) CONFIG.openEssence();
+      setTimer(() => this.offerEssence(), READ_MS, this);
     }
     this.fresh();
+  }
+  /** Once a day, and only where the pack could be opened by hand. */
+  private offerEssence(): void {
+    if (this.running || !sellsEssence()) return;
+    if (Director.getModelByKey(CacheModel).getFirstUpGunFalse()) CONFIG.openEssence();
   }
   private smelt(): void {
     if (!this.isBusy) this.order.ask([], new AppMsg.ForgeRonglianMsg(), Id.ForgeRonglianMsg);
