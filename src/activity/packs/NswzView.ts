@@ -98,6 +98,7 @@ export class NswzView extends PackWindow {
         textY: MARK - 14,
         tips: `充能达到${rate[i]}点可领取`,
         award: [{ itemId, count }],
+        glow: 0.8,
         open: () => this.ask(new AppMsg.ActNswzBarAwardReq({ index: i }), Id.ActNswzBarAwardReq),
       });
       mark.x = (BAR.width * rate[i]) / FULL - MARK / 2;

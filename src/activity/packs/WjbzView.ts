@@ -99,7 +99,15 @@ export class WjbzView extends PackWindow {
       const open = (): void => this.claim(CHEST, id);
       const tips = `积分达到${target}可领取`;
       const art = `charge_10${1 + 2 * (i % 3)}_png`;
-      const chest = new Chest({ size: CHEST_SIZE, art, text: `${target}`, tips, award: [{ itemId, count }], open });
+      const chest = new Chest({
+        size: CHEST_SIZE,
+        art,
+        text: `${target}`,
+        tips,
+        award: [{ itemId, count }],
+        glow: 0.9,
+        open,
+      });
       chest.x = (BAR.width * target) / FULL - CHEST_SIZE / 2;
       return { id, target, chest };
     },
