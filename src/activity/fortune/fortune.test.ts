@@ -33,7 +33,7 @@ beforeEach(async () => {
 });
 const state = { baseGold: 100, dayLimit: 5, wheelMax: 7, wheelPro: 7, diceMax: 10, dicePro: 3 };
 
-test('the wheel starts by itself, and its prize comes up once it stands', () => {
+test('the wheel starts by itself, and its prize comes up once it stands', async () => {
   server.last.say(Id.HyflInfoRes, new AppMsg.HyflInfoRes(state as never));
   tap(find('getBtn'));
   const addItem = [{ itemId: COINS, count: 4000 }];
@@ -41,5 +41,7 @@ test('the wheel starts by itself, and its prize comes up once it stands', () => 
   step(12_000);
   expect(() => find('tipsLab')).toThrow();
   step(12_000);
-  expect(find('tipsLab').visible).toBe(true);
+  const tips = await vi.waitFor(() => find('tipsLab'));
+  step(400);
+  expect(tips.visible).toBe(true);
 });

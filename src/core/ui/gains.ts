@@ -3,7 +3,6 @@ import type { Container } from '../../engine/display';
 import { loadGroup as loadQuietly } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
-import { clearCallBack, loadGroup } from '../res/loading';
 import { Director } from '../screens/Director';
 import { coinsHere, openPayout } from '../session/payouts';
 import { syncBagItem } from '../session/rewards';
@@ -27,23 +26,14 @@ const forMe = (run: Run): (() => void) | undefined => {
 };
 /** What gives up the pop-ups whose pictures are on their way. */
 const coming = new Set<() => void>();
-/** Loads a pop-up's pictures; either way the show goes on. */
+/** Loads a pop-up's pictures, and covers nothing that still plays; what was won shows without them as well. */
 const withGroup = (name: string, loaded: () => void, failed: () => void): void => {
   const once = (how: () => void) => (): void => {
     if (coming.delete(giveUp)) how();
   };
   const giveUp = once(failed);
-  const open = once(loaded);
   coming.add(giveUp);
-  loadGroup(
-    name,
-    [name],
-    () => {
-      clearCallBack();
-      open();
-    },
-    giveUp,
-  );
+  loadQuietly(name, { done: once(loaded) });
 };
 
 // ── One line of rewards, one after the other ─────────────────────────────────
