@@ -23,6 +23,8 @@ const pageSkin = (theme: Theme) =>
   });
 class PageUI extends skinned(pageSkin('bounty'), EventPage) {}
 
+const usedUp = (count: number, times: number): string => `限兑${Math.min(count, times)}/${times}`;
+
 /** What the tokens of bounties buy. */
 export class TokensPage extends PageUI {
   private readonly order = new Order(() => this.ask());
@@ -37,7 +39,7 @@ export class TokensPage extends PageUI {
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
       };
       const text = `您正在兑换${Language.getText(name)}\n确认兑换吗！`;
-      const cell = new ProductCell(theme, good, () => openConfirmByTwoButton(null, buy, null, text));
+      const cell = new ProductCell(theme, good, () => openConfirmByTwoButton(null, buy, null, text), false, usedUp);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });
     this.guard(this.order);

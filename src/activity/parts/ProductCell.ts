@@ -84,6 +84,8 @@ export class ProductCell extends CellUI {
     private readonly product: Good,
     exchange: () => void,
     isNarrow = false,
+    /** How often it can be had, and was. */
+    private readonly limit = timesLeft,
   ) {
     const look = isNarrow ? SLIM : WIDE;
     super(cellSkin(theme, look));
@@ -102,7 +104,7 @@ export class ProductCell extends CellUI {
   fresh(used: readonly { itemId: number; count: number }[]): void {
     const { id, times } = this.product;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
-    this.limitLab.text = this.dearLimit.text = timesLeft(count, times);
+    this.limitLab.text = this.dearLimit.text = this.limit(count, times);
     const isLeft = !times || count < times;
     setUsable(this.getBtn, isLeft);
     if (this.glow) this.glow.visible = isLeft;
