@@ -1,4 +1,5 @@
 import { T_RewardActive_Table, T_RewardCJ_Table, T_RewardTask_Table } from '../../config/events';
+import { signOf } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -44,8 +45,9 @@ export class QlyxView extends EventWindow {
   }
   override initView(): void {
     super.initView();
-    if (this.look.theme === 'bounty')
-      this.ui.root.addChild(lit('qlyxMc', { x: WHOLE.width / 2, y: 4 }, false, 'title'));
+    if (this.look.theme !== 'bounty') return;
+    const { y, scale } = signOf(WHOLE.height).place;
+    this.ui.root.addChild(lit('qlyxMc', { x: WHOLE.width / 2, y, scale }, false, 'title'));
   }
   showTime(from: number, to: number): void {
     this.ui.lastDayLab.text = `活动时间:${TimeUtil.longToDateStr1(from)}-${TimeUtil.longToDateStr1(to)}`;

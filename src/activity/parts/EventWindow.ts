@@ -24,6 +24,8 @@ import { Pages } from './Pages';
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
 const LETTERS = { scale: 0.72, whole: 0.82, lift: 10 };
+/** The time stands clear of them, on phones as well. */
+const BESIDE_LETTERS = 112;
 /** Some bring a plate of their own. */
 export type SignLook = FigureLook & { isWhole?: boolean };
 /** Living letters in the place of a window's carved title. */
@@ -65,7 +67,10 @@ export const eventSkin = (theme: Theme, title: string, isWhole = false, heroSize
       }),
       tabGroup: group({ x: 34, y: 92 }),
       contentGroup: group(isWhole ? WHOLE : { x: 226, y: 92, ...PAGE }),
-      lastDayLab: words('', isWhole ? { x: 650, y: 536, size: 22 } : { x: 236, y: 60, size: 22 }),
+      lastDayLab: words(
+        '',
+        isWhole ? { x: 650, y: 536, size: 22 } : { x: title ? 236 : BESIDE_LETTERS, y: 60, size: 22 },
+      ),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),

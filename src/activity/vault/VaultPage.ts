@@ -32,7 +32,7 @@ const POOL = { width: 276, height: 332, columns: 4, tile: 61, step: 64 };
 const SIDE = { width: 290, height: 246 };
 const GAP = 8;
 /** Turrets and wings are small beside artifacts. */
-const PIECE = { artifact: 0.63, dress: 0.85 };
+const PIECE = { artifact: 0.63, dress: 0.76 };
 /** Runs behind the lamps, from the first to the last. */
 const LINE = { x: LAMP.width / 2, y: 12, width: LAMP.step * (LAMPS - 1), height: 22 };
 
