@@ -1,2 +1,3 @@
 export const ROOT: string;
+export const DRAWING: { flags: string[]; env: Record<string, string> };
 export function findBrowser(): Promise<{ executablePath: string; args: string[] }>;

@@ -3,6 +3,8 @@ import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 
 const SCRIPT = new URL('./worker.mjs', import.meta.url);
+/** Points and colours live for one stroke: with room for many they are gone before they are looked at again. */
+const resourceLimits = { maxYoungGenerationSizeMb: 96 };
 
 export function hireCrew() {
   const waiting = [];
@@ -19,7 +21,7 @@ export function hireCrew() {
     }
   };
   const hire = () => {
-    const worker = new Worker(SCRIPT);
+    const worker = new Worker(SCRIPT, { resourceLimits });
     workers.push(worker);
     const end = (error, made) => {
       const { order } = worker;
