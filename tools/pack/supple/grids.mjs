@@ -138,15 +138,20 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
   const matrix = Array.from({ length: count }, () => new Float64Array(count));
   const sides = Array.from({ length: count }, () => new Float64Array(POINT));
   const share = 1 / tracks.length;
-  const aims = tracks.map((track) => wavesOf(track, track[rest]));
-  const places = tracks.map((track) => weights(grid, track[rest]));
-  // Thousands of tracks are tried at every moment: plain loops are several times as fast here.
-  for (let i = 0; i < places.length; i++) {
-    const [place, aim] = [places[i], aims[i]];
+  // Thousands of tracks are tried at every moment: plain loops over flat arrays are several times as fast here.
+  const aims = new Float64Array(tracks.length * POINT);
+  const places = tracks.map((track, i) => {
+    aims.set(wavesOf(track, track[rest]), i * POINT);
+    return weights(grid, track[rest]);
+  });
+  for (let i = 0, aim = 0; i < places.length; i++, aim += POINT) {
+    const place = places[i];
     for (let a = 0; a < place.length; a += 2) {
-      const [row, side, much] = [matrix[place[a]], sides[place[a]], place[a + 1]];
+      const row = matrix[place[a]];
+      const side = sides[place[a]];
+      const much = place[a + 1];
       for (let b = 0; b < place.length; b += 2) row[place[b]] += much * place[b + 1] * share;
-      for (let s = 0; s < POINT; s++) side[s] += much * aim[s] * share;
+      for (let s = 0; s < POINT; s++) side[s] += much * aims[aim + s] * share;
     }
   }
   // Neighbours move alike where nothing else is known; a bend costs more than a slope.
@@ -170,14 +175,20 @@ export function gridOf(tracks, rest, cell, box = boxOf(tracks.map((track) => tra
     }
   }
   const swings = solved(matrix, sides, 2 * (columns + 1));
-  const misses = places
-    .map(([a, one, b, two, c, three], i) => {
-      const [aim, first, second, third] = [aims[i], swings[a], swings[b], swings[c]];
-      let sum = 0;
-      for (let s = 0; s < POINT; s++) sum += (aim[s] - one * first[s] - two * second[s] - three * third[s]) ** 2;
-      return Math.sqrt(sum);
-    })
-    .sort((a, b) => a - b);
+  const misses = new Float64Array(places.length);
+  for (let i = 0, aim = 0; i < places.length; i++, aim += POINT) {
+    const place = places[i];
+    const first = swings[place[0]];
+    const second = swings[place[2]];
+    const third = swings[place[4]];
+    let sum = 0;
+    for (let s = 0; s < POINT; s++) {
+      const off = aims[aim + s] - place[1] * first[s] - place[3] * second[s] - place[5] * third[s];
+      sum += off * off;
+    }
+    misses[i] = Math.sqrt(sum);
+  }
+  misses.sort();
   grid.swings = swings;
   grid.miss = misses[Math.floor(misses.length * 0.97)];
   return grid;
