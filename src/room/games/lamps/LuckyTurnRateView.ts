@@ -92,7 +92,9 @@ export class LuckyTurnRateView extends Group {
       this.total += this.worth[i] * times;
     }
   }
+  /** Nothing is no reason to rejoice. */
   *count(): Script<number> {
+    if (!this.total) return 0;
     yield heard('cylw_lucky_numroll', rolled(this.sum, 0, this.total, 1200));
     SoundMgr.playSound('cylw_lucky_multiple');
     shed('game_burst', this, { ...SUM_AT, scale: 2.4 });
