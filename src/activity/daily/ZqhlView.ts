@@ -123,7 +123,7 @@ class TrackPage extends PageUI {
     this.bindClick(this.priceBtn, () => getShop(TRACK));
     lightUp(this.priceBtn, lightsOf(theme).price);
     if (theme === THEMES[0]) {
-      this.addChild(new Figure({ art: 'zqhl', enters: 'span_02', rests: 'idle_02', x: 720, y: 226, scale: 0.3 }));
+      this.addChild(new Figure({ art: 'zqhl', enters: 'span_02', rests: 'idle_02', x: 720, y: 224, scale: 0.2 }));
     }
     this.guard(this.order);
     this.refreshItems([], 0, false);
