@@ -44,6 +44,8 @@ export class MiniLbView extends BonusGame {
     this.dragon.visible = false;
     if (this.times > 1) yield* this.multiply();
     this.announce();
+    // So much is read before it leaves.
+    yield after(800);
     this.unveil();
     yield this.flyHome(counter);
     return rateOf(this.start);
