@@ -5,6 +5,7 @@ import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
 import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
+import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
 import { Act, after, all, moved, type Script, type Wait, Word } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
@@ -123,6 +124,8 @@ export class BonusGame extends Component {
   /** Drawn pixels from the middle of the stage: here a part stands where its art says, on every screen. */
   protected readonly board = this.addChild(Object.assign(new Group(), { scale: sizeOfArt() }));
   protected readonly flies: Flies = getFlyPropNum;
+  /** What developers read when it can't read what the server tells it. */
+  protected readonly unreadable: string = '玩法参数解析错误';
   /** Its numbers are drawn in this. */
   protected readonly font: string = 'font4_fnt';
   private readonly tag = `game${this.uid}`;
@@ -142,7 +145,9 @@ export class BonusGame extends Component {
   }
   play(gid: number, start: GameStart, room: RoomBase): Script<number | undefined> {
     Object.assign(this, { gid, start, room });
-    return this.param() === undefined ? this.showResult() : this.script();
+    if (this.param() !== undefined) return this.script();
+    Log.error(this.unreadable, start.param);
+    return this.showResult();
   }
   /** It plays over a seat, only to be looked at. */
   shrink(scale: number): this {

@@ -1,3 +1,4 @@
+import { Log } from '../../../core/Log';
 import { Act, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -28,6 +29,7 @@ const [SUM, FACTOR] = [178, -20];
 /** The sea opens below the fish, and a devourer swallows a shoal; then it may spit fire, and multiply what that was worth. */
 export class LuckyTSTXView extends BonusGame {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '吞噬天下参数解析错误';
   /** Between the ground and the fish. */
   private readonly depths = Object.assign(new Group(), { alpha: 0 });
   private sum!: BitmapLabel;
@@ -103,6 +105,7 @@ export class LuckyTSTXView extends BonusGame {
   }
   /** They die on their way round the mouth and into it. */
   private swallow(shoal: readonly FishBase[]): void {
+    Log.info('开始吞噬鱼群');
     _Notification_.send(NotifyEnum.CLEAR_ALL_FISH, HELD);
     for (const fish of shoal) {
       const ms = MathUtils.random(1400, 2800);

@@ -54,6 +54,7 @@ interface Column {
 /** By moonlight a matchmaker turns his board: each full column draws a factor for one of them, and all worths add up. */
 export class LuckyYueLaoView extends BonusGame {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '月老玩法参数解析错误';
   private model!: LuckyYueLaoModel;
   private scene!: Armature;
   private readonly table = new Group();

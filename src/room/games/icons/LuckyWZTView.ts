@@ -1,4 +1,5 @@
 import { amount } from '../../../core/kit';
+import { Log } from '../../../core/Log';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
@@ -44,6 +45,7 @@ const MANY = 20_000;
 /** An empress shows four digits. A nine and a five dance for a place among them, or fight for one before them. */
 export class LuckyWZTView extends BonusGame {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = 'wzt数据处理错误';
   private hall!: Armature;
   private tablet!: Armature;
   private readonly digits: BitmapLabel[] = [];
@@ -55,7 +57,10 @@ export class LuckyWZTView extends BonusGame {
   protected override *script(): Script<number | undefined> {
     const { getRate: rate = 0, shotBet = 0 } = this.param<{ getRate?: number; shotBet?: number }>() ?? {};
     const hidden = hiddenIn(rate);
-    if (!hidden) return undefined;
+    if (!hidden) {
+      Log.error(this.unreadable, rate);
+      return undefined;
+    }
     const hall = this.bring('luckydb_wztbjqfk');
     hall.play('murvarteff_loop', 0);
     // Her hall has no walls: beyond it everybody fishes on.

@@ -1,5 +1,6 @@
 import { T_Luckywheel_Table } from '../../../config/rooms';
 import { amount } from '../../../core/kit';
+import { Log } from '../../../core/Log';
 import { after, first, moved, played, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
 import { Group, Picture } from '../../../engine/display';
@@ -42,5 +43,6 @@ export class LuckyTurnTips extends GameBadge {
       label.scale.set(Math.min(1, ROOM / label.width));
       yield rolled(label, this.total - value, this.total, 600);
     }
+    Log.info('结束');
   }
 }

@@ -1,5 +1,6 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { T_Luckywheel_Table } from '../../../config/rooms';
+import { Log } from '../../../core/Log';
 import { ringRun } from '../../../core/motion/ringRun';
 import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
@@ -33,11 +34,11 @@ const DIM = 0.35;
 /** So many lamps fill for a slam, lap by lap; and what is proclaimed then. */
 const SLAMS = [
   [],
-  [{ lamps: 8, words: 'luckyT_1', sound: 'cylw_lucky_full' }],
-  [{ lamps: 17, words: 'luckyT_2', sound: 'cylw_lucky_bigfull' }],
+  [{ lamps: 8, words: 'luckyT_1', sound: 'cylw_lucky_full', log: '小满贯结束' }],
+  [{ lamps: 17, words: 'luckyT_2', sound: 'cylw_lucky_bigfull', log: '大满贯结束' }],
   [
-    { lamps: 17, words: 'luckyT_2', sound: 'cylw_lucky_bigfull' },
-    { lamps: 17, words: 'luckyT_3', sound: 'cylw_lucky_superfull' },
+    { lamps: 17, words: 'luckyT_2', sound: 'cylw_lucky_bigfull', log: '超级大满贯第一圈' },
+    { lamps: 17, words: 'luckyT_3', sound: 'cylw_lucky_superfull', log: '超级大满贯结束' },
   ],
 ];
 
@@ -132,10 +133,11 @@ export class LuckyTurnView extends BonusGame {
       yield all(...targets.map((to, i) => played(this.run(lampAfter(eye, i + 1), to, true))));
       for (const to of targets) yield* this.panel.add(symbolOf(to));
     }
-    for (const [lap, { lamps, words, sound }] of SLAMS[slam].entries()) {
+    for (const [lap, { lamps, words, sound, log }] of SLAMS[slam].entries()) {
       const from = lap ? lampAfter(eye, RING / 2) : eye;
       if (lap) yield* this.open(from);
       yield* this.kindle(from, lamps);
+      Log.info(log);
       // All that burns rejoices, and then it is said aloud.
       this.sound('cylw_lucky_select');
       yield all(...Array.from({ length: lamps }, (_, i) => moved(this.at(lampAfter(from, i + 1)).rock())));
@@ -178,6 +180,7 @@ export class LuckyTurnView extends BonusGame {
 
   private *addUp(hits: readonly number[]): Script<number> {
     const { panel, root } = this;
+    Log.info('结束');
     yield after(1000);
     for (const shown of root.children) if (shown !== panel) tween<Container>(shown).to({ alpha: DIM }, 400);
     panel.clear();

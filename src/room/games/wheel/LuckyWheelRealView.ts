@@ -1,4 +1,5 @@
 import { FunctionKillType } from '../../../config/enums/pond';
+import { Log } from '../../../core/Log';
 import { MCFactory } from '../../../core/motion/MCFactory';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { Clip } from '../../../engine/clip';
@@ -23,6 +24,12 @@ const OUTER = {
 /** The wheel, and the line below it on which score and rate come to rest. */
 const [WHEEL, LINE] = [-58, 282];
 const [SIZE, GAP] = [1.7, 60];
+/** A ring of which every cell has been chosen, or both. */
+const [INSIDE, OUTSIDE, BOTH] = [
+  { words: 'neimanguan', sound: 'ltje_lucky_full', log: '内满贯了~' },
+  { words: 'waimanguan', sound: 'ltje_lucky_full', log: '外满贯了~' },
+  { words: 'damanguan', sound: 'ltje_lucky_bigfull', log: '大满贯了~' },
+];
 
 interface Placed {
   label: BitmapLabel;
@@ -54,10 +61,10 @@ export class LuckyWheelRealView extends BonusGame {
 
     const numbers = this.numbersOf(worth);
     for (const cell of scores) yield* inner.runOn(cell);
-    if (inner.isFull) yield* this.proclaim('neimanguan');
+    if (inner.isFull) yield* this.proclaim(INSIDE);
     yield* this.lay(numbers[0]);
     for (const cell of rates) yield* outer.runOn(cell);
-    if (outer.isFull) yield* this.proclaim(inner.isFull ? 'damanguan' : 'waimanguan');
+    if (outer.isFull) yield* this.proclaim(inner.isFull ? BOTH : OUTSIDE);
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
     yield this.arrived;
@@ -75,9 +82,10 @@ export class LuckyWheelRealView extends BonusGame {
     clip.play();
     return clip;
   }
-  private *proclaim(words: string): Script {
+  private *proclaim({ words, sound, log }: typeof BOTH): Script {
     yield this.arrived;
-    this.sound(words === 'damanguan' ? 'ltje_lucky_bigfull' : 'ltje_lucky_full');
+    Log.info(log);
+    this.sound(sound);
     yield* this.shout('luckyW_over', `${words}_span`, `${words}_loop`, this.wheel);
   }
 
