@@ -55,7 +55,7 @@ const tierSkin = (theme: Theme) => {
     maxLab: worth('', { centerX: 0, y: 256, size: 32 }),
     bar: progress({ x: 30, y: 318, width: TIER.width - 60, height: 30 }).with({
       fill: fill(TIER.width - 60),
-      curLab: gold('', { centerX: 0, centerY: 0, size: 19 }),
+      curLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
     priceGroup: button('', place).with({ priceCount: carved('', 26, { centerX: 0, centerY: -3 }) }),
     getBtn: button('领取', place),
@@ -125,8 +125,8 @@ const viewSkin = (theme: Theme, title: string) => {
     WINDOW.width,
     WINDOW.height,
     {
-      timeLab: words('', { x: 56, y: 66, size: 20 }),
-      tipLab: words('', { x: 420, y: 66, size: 20 }),
+      timeLab: words('', { x: 56, y: 64, size: 22 }),
+      tipLab: words('', { x: 450, y: 64, size: 22 }),
       bossGroup: group({ x: 168, y: 280 }),
       bossName: worth('', { x: 50, y: 392, width: 236, align: 'center', size: 28 }),
       addGroup: group({ x: 58, y: 452 }),
