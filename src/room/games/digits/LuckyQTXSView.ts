@@ -2,7 +2,7 @@ import { Act, after, all, moved, played, type Script, type Wait } from '../../..
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Group, Picture, type PointData } from '../../../engine/display';
+import { type Container, Group, Picture, type PointData, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
@@ -12,6 +12,8 @@ import { type Spell, spellsOf, type Waking } from './spells';
 const [LEFT, MIDDLE, RIGHT] = [0, 1, 2];
 const REELS = [LEFT, MIDDLE, RIGHT];
 const [PITCH, LEVEL] = [265, -42];
+/** The rabbit's lever reaches its edge. */
+const STAGE = 1280;
 /** What a reel sounds like when it stops. */
 const LANDS = ['245_game_DEF_num1', '245_game_DEF_num3', '245_game_DEF_num2'];
 /** The middle one, when all held their breath: for a score, and for a great one. */
@@ -58,7 +60,9 @@ export class LuckyQTXSView extends BonusGame {
     this.box = this.bring('luckydb_qtxsjsk', 0, LEVEL);
     this.box.visible = false;
     this.sum = this.number(0, this.box, 'murvartcc_jssz');
-    this.rabbit = this.bring('luckydb_qtxscx', 30);
+    // On a wide stage he stands clear of the digits.
+    const beside = (stage.width / this.board.scaleX - STAGE) / 2;
+    this.rabbit = this.bring('luckydb_qtxscx', Math.min(30, beside));
 
     const comes = new Act(this.rabbit, 'murvarttz_cx', 'idle');
     yield comes.at('245_game_start');
