@@ -194,7 +194,7 @@ test('nobody stays in a pond that has stopped answering', () => {
   expect(server.lines).toHaveLength(length + 1);
 });
 
-test('a first task slides in, counts shots and pays', () => {
+test('a first task slides in, is done when the server says so, and pays', () => {
   const [task] = T_Task_Table.getAllVo();
   const tell = (missing: number): void =>
     say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus: Number(task.target) - missing });
@@ -203,15 +203,12 @@ test('a first task slides in, counts shots and pays', () => {
   press({ x: 640, y: 200 });
   step(60);
   release({ x: 640, y: 200 });
-  // The shot is still on its way.
-  tell(1);
-  expect(shows(find('doneBmp'))).toBe(true);
-  tap(find('descLab'));
-  expect(sent(Id.GetRoomTaskAwardReq)).toEqual([{ taskId: task.id }]);
-  tell(1);
+  // The last shot is still on its way, and may be given back.
   expect(shows(find('doneBmp'))).toBe(false);
   tell(0);
   expect(shows(find('doneBmp'))).toBe(true);
+  tap(find('descLab'));
+  expect(sent(Id.GetRoomTaskAwardReq)).toEqual([{ taskId: task.id }]);
   const before = coins();
   say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
   step(6000);
