@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap } from '../../../test/stage';
+import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { loadTables, parseTables } from '../../config/tables';
@@ -11,6 +11,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
+import { SkillIcons } from './SkillIcons';
 
 /** The pop-up behind a pack. */
 const NEXT = 8888;
@@ -101,4 +102,19 @@ test('a first pack that was bought takes no second tap', async () => {
   server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 105 }));
   step(100);
   expect(keys()).toEqual(['static', 'none', 'static']);
+});
+
+test('a skill tells what it does until the next touch, and that may be on another skill', async () => {
+  launchers.openZeroBuyView();
+  await vi.waitFor(() => find('closeBtn'), 10_000);
+  step(3000);
+  const told = (): string[] => texts(Director.getTopLayer());
+  const skills = find('stageGroup').children.find((part) => part instanceof SkillIcons)!;
+  tap(skills.children[0]);
+  const [first] = told();
+  tap(skills.children[1]);
+  expect(told()).toHaveLength(2);
+  expect(told()[0]).not.toBe(first);
+  tap(find('nameLab').parent!);
+  expect(told()).toEqual([]);
 });
