@@ -25,9 +25,9 @@ export class Leaf {
     this.isOpen = false;
     tween<Group>(this.leaf).to({ scaleX: 0 }, FOLD).set({ visible: false });
   }
-  toggle(): void {
+  toggle(stays = false): void {
     if (this.isOpen) this.close();
-    else this.open();
+    else this.open(stays);
   }
   destroy(): void {
     removeTweens(this.leaf);

@@ -2,21 +2,26 @@ import type { T_Roomtask } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, words } from '../../../core/kit';
 import { NetManager } from '../../../core/net/NetManager';
+import { ResUtils } from '../../../core/res/ResUtils';
+import { fitText } from '../../../core/ui/fitText';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
-import { Clip } from '../../../engine/clip';
+import { Clip, hasClip } from '../../../engine/clip';
 import { group, picture, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { Leaf } from '../../hud/Leaf';
 
-const BAR = { width: 150, height: 22 };
+/** The strip is wide enough for what the longest task says, in letters for phones. */
+const STRIP = { width: 284, height: 82 };
+const TEXT = { size: 25, width: 226 };
+const BAR = { width: 190, height: 24 };
 const TaskBHShow = group({ width: 102, height: 96 }).with({
-  taskGroup: group({ x: 51, y: 4, width: 240, height: 84 }).with({
-    taskBgBmp: picture('roomui_leftbg_png'),
-    taskTips: words('', { x: 136, y: 25, middle: true, size: 21, bold: true, outline: 0x0a2c66 }),
-    bar: group({ x: 62, y: 44, ...BAR }, picture('cui_well_png', { borders: 10, ...ALL })).with({
+  taskGroup: group({ x: 51, y: 4, width: 290, height: 84 }).with({
+    taskBgBmp: picture('roomui_leftbg_png', STRIP),
+    taskTips: words('', { x: 160, y: 24, middle: true, size: TEXT.size, bold: true, outline: 0x0a2c66 }),
+    bar: group({ x: 65, y: 43, ...BAR }, picture('cui_well_png', { borders: 10, ...ALL })).with({
       progress: picture('loading_bar_png', BAR),
       proMask: picture('loading_bar_png', BAR),
-      poolLab: words('', { centerX: 0, centerY: 0, size: 21, bold: true, outline: 0x0a2c66 }),
+      poolLab: words('', { centerX: 0, centerY: 0, size: 23, bold: true, outline: 0x0a2c66 }),
     }),
   }),
   taskBtn: group({ x: 51, y: 48, width: 102, height: 96, middle: true }).with({ taskBtnBmp: picture() }),
@@ -27,8 +32,16 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
   private readonly leaf = new Leaf(this.taskGroup);
   /** Round the key and round the strip, while there is something to take. */
   private readonly glows = [
-    { clip: new Clip('ef_bhLongy'), on: this.taskBtn, x: 51, y: 39, middle: [57, 57] },
-    { clip: new Clip('ef_bhLongk'), on: this.taskGroup, x: 120, y: 42, middle: [132, 59] },
+    { sheet: 'ef_bhLongy', clip: new Clip('ef_bhLongy'), on: this.taskBtn, x: 51, y: 39, middle: [57, 57], wide: 1 },
+    {
+      sheet: 'ef_bhLongk',
+      clip: new Clip('ef_bhLongk'),
+      on: this.taskGroup,
+      x: 144,
+      y: 42,
+      middle: [132, 59],
+      wide: 1.2,
+    },
   ] as const;
   private readonly presses = [new UIWrap(this.taskBtn), new UIWrap(this.taskGroup, ...DARKENS)];
   private taskId = 0;
@@ -37,14 +50,15 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
   constructor(private readonly key: string) {
     super();
     this.progress.mask = this.proMask;
-    for (const { clip, x, y, middle } of this.glows) {
+    for (const { clip, x, y, middle, wide } of this.glows) {
       clip.blendMode = 'add';
       clip.eventMode = 'none';
       clip.pivot.set(...middle);
       clip.position.set(x, y);
+      clip.scale.set(wide, 1);
     }
     const [key_, leaf] = this.presses;
-    key_.onClick = () => this.leaf.toggle();
+    key_.onClick = () => this.leaf.toggle(this.isDone);
     leaf.onClick = () => this.onHandTask();
     this.defaultIcon();
   }
@@ -53,7 +67,7 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
     const count = Math.min(Number(taskValue), task.target);
     this.taskId = task.id;
     this.isDone = count >= task.target;
-    this.taskTips.text = CONFIG.reconvertDescPz(task.descPz) || task.desc;
+    fitText(this.taskTips, CONFIG.reconvertDescPz(task.descPz) || task.desc, TEXT.size, TEXT.width);
     this.poolLab.text = `${count}/${task.target}`;
     this.proMask.x = BAR.width * (count / task.target - 1);
     // A mask that lies wholly beside its picture hides nothing.
@@ -67,13 +81,14 @@ export class TaskBHLShowView extends skinned(TaskBHShow) {
   private changeIcon(isReady: boolean): void {
     this.taskBgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
     this.taskBtnBmp.key = `${this.key}${isReady ? 1 : ''}_png`;
-    for (const { clip, on } of this.glows) {
+    for (const { sheet, clip, on } of this.glows) {
       if (!isReady) {
         clip.stop();
         clip.removeFromParent();
       } else if (!clip.parent) {
         on.addChild(clip);
         clip.play('run', -1);
+        if (!hasClip(sheet)) ResUtils.loadRes(sheet, () => clip.destroyed || clip.fill(sheet));
       }
     }
   }
