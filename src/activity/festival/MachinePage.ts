@@ -13,10 +13,11 @@ import { popTips } from '../../core/ui/tips';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
+import { dimmer } from '../parts/lights';
 import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
 import type { Dress } from './dresses';
 
@@ -41,11 +42,11 @@ export const poolOf = (no: Dress['no']): readonly Lasting[] => T_Year_Base_Table
 export class MachinePage extends PageUI {
   protected override readonly ticket: number;
   protected override readonly requestId = Id.YearFireReq;
+  protected override readonly page = 12;
   protected override readonly keyLight: string;
   private machine?: Armature;
   private greeting?: Armature;
-  /** Lies behind the machine while it turns before the whole stage. */
-  private readonly shade = picture('cui_shade_png', { width: CONFIG.width, height: CONFIG.height })({});
+  private readonly shade = dimmer();
   private isGone = false;
 
   constructor(
@@ -104,7 +105,8 @@ export class MachinePage extends PageUI {
   /** The prizes come up in a shower of coins, ten of them around a wish. */
   private *greet(count: number): Script {
     const greeting = DBFactory.instance.buildArmature(GREETING, GREETING, GREETING);
-    this.greeting = Director.getTopLayer().addChild(greeting);
+    this.greeting = greeting;
+    Director.getTopLayer().addChild(this.shade, greeting);
     greeting.position.set(CONFIG.width / 2, CONFIG.height / 2);
     if (count > 1) {
       const wish = `txt${MathUtils.randomInt(0, WISHES + 1)}_png`;
@@ -118,6 +120,7 @@ export class MachinePage extends PageUI {
   private endGreeting(): void {
     DBFactory.instance.destory(this.greeting);
     this.greeting = undefined;
+    this.shade.removeFromParent();
   }
   protected override maySkip(): boolean {
     if (this.busy) popTips('抽奖进行中,请稍后再试~');

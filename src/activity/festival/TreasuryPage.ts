@@ -22,6 +22,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
+import { dimmer } from '../parts/lights';
 import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
 import type { Dress } from './dresses';
 import { JackpotView } from './JackpotView';
@@ -87,6 +88,7 @@ export class TreasuryPage extends PageUI {
   private readonly pool = new Pool(this.poolLab);
   private readonly jackpot: JackpotView;
   private chest?: Armature;
+  private readonly shade = dimmer();
 
   constructor(
     private readonly dress: Dress,
@@ -165,7 +167,8 @@ export class TreasuryPage extends PageUI {
   }
   private *open(tier: number): Script {
     const { chest } = this.dress;
-    this.chest = Director.getTopLayer().addChild(DBFactory.instance.buildArmature(chest, chest, chest));
+    this.chest = DBFactory.instance.buildArmature(chest, chest, chest);
+    Director.getTopLayer().addChild(this.shade, this.chest);
     this.chest.position.set(CONFIG.width / 2, CONFIG.height / 2);
     SoundMgr.playSound('hb_open');
     yield new Act(this.chest, chestOf(tier)).end;
@@ -174,10 +177,12 @@ export class TreasuryPage extends PageUI {
   private endChest(): void {
     DBFactory.instance.destory(this.chest);
     this.chest = undefined;
+    this.shade.removeFromParent();
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.endChest();
+    this.shade.destroy();
     this.pool.destroy();
     this.jackpot.destroy();
     super.destroy();

@@ -1,6 +1,7 @@
+import { CONFIG } from '../../core/CONFIG';
 import { Clip } from '../../engine/clip';
 import type { Group, Place } from '../../engine/display';
-import { own } from '../../engine/skin';
+import { own, picture } from '../../engine/skin';
 
 /** A light that plays for ever around its place. With `isSolid` it covers what lies below. */
 export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sheet): Clip => {
@@ -16,6 +17,9 @@ export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sh
 };
 /** The same as a part of a skin. */
 export const light = (...look: Parameters<typeof lit>) => own(() => lit(...look));
+
+/** Dims the whole stage behind what plays before it. */
+export const dimmer = () => picture('cui_shade_png', { width: CONFIG.width, height: CONFIG.height })({});
 
 /** Lets a light run over a key, as wide as that. */
 export const lightUp = (key: Group, sheet: string): Clip => {
