@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { T_ZZT_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { packOf } from '../../src/config/packs';
 import { dayNumber } from '../clock';
@@ -62,4 +63,16 @@ test('what empties the treasure bowl knows nothing of the reels, unless it stand
   expect(await buy(renewal)).toBe(plain);
   Object.assign(state, { at: [place, 10], bought: 0 });
   expect([await buy(renewal), state.bought]).toEqual([11 * plain, 1]);
+});
+
+test('every price brings exactly its bonus', async () => {
+  const { player } = await newGuest(server.host);
+  const [prices, ...bonuses] = [1, 2, 3].map((type) => T_ZZT_Table.getVoByType(type));
+  for (const { sid, shopId } of prices) {
+    const count = packOf(shopId)?.money?.[1] ?? 0;
+    for (const { type, sid: bonus, add } of bonuses.flat()) {
+      player.notes.reels = { day: dayNumber(), at: [sid, bonus], locks: [], isSuper: type === 3, bought: 0 };
+      expect(game.offers.get(shopId)?.gives?.(player)[0].count).toBe((count * (100 + add)) / 100);
+    }
+  }
 });

@@ -83,7 +83,7 @@ const offerOf = (shopId: number, place: number, edition: number): Offer => {
     gives(player) {
       const [itemId, count] = packOf(shopId)?.money ?? [PropEnum.GOLD, 0];
       const bonus = stands(player) ? bonusOf(reelsOf(player)) : 0;
-      return [{ itemId, count: Math.floor(count * (1 + bonus / 100)), time: 0 }];
+      return [{ itemId, count: count + Math.floor((bonus / 100) * count), time: 0 }];
     },
     bought(session) {
       const { player } = session;
