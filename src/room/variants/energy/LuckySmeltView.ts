@@ -166,8 +166,9 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
       return;
     }
     this.isLost = false;
-    this.smelts = answer.count;
-    this.itemRow.show(answer.items);
+    // Also the answer that was missed may come now: with it the run is over.
+    this.smelts = answer.end ? 0 : answer.count;
+    this.itemRow.show(answer.end ? [] : answer.items);
     this.showPool();
     if (this.smelts) this.show(this.yesGroup);
   }
@@ -272,7 +273,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
   private *take(): Script {
     const answer = yield* got(this.smelter.ask(Gear.TAKE));
-    if (answer) yield* this.finish(answer.items, this.smelter.won(this.pool));
+    if (answer?.state === Gear.TAKE) yield* this.finish(answer.items, this.smelter.won(this.pool));
     else this.fail();
   }
 

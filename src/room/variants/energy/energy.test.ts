@@ -134,3 +134,18 @@ test('a smelt whose answer is lost closes the furnace, and the next opening asks
   await pass(1);
   expect(shows(find('goBtn'))).toBe(true);
 });
+
+test('an end that was heard too late is neither taken again nor paid twice', async () => {
+  fill(10, 1);
+  await pass(1);
+  say(Id.PetLotteryRes, { state: 0, count: 2, items: [], end: 0 });
+  await pass(1);
+  tap(find('backBtn'));
+  await pass(7);
+  fill(10, 1);
+  await pass(1);
+  say(Id.PetLotteryRes, { state: 3, count: 2, items: [], end: 1 });
+  await pass(1);
+  expect(shows(find('backBtn'))).toBe(false);
+  expect(energy()).toBe(PURSE);
+});
