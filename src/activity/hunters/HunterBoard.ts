@@ -32,6 +32,8 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
     this.mine = this.myGroup.addChild(row());
     this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page: 7, grows: true, bands: this.prizes, row });
     this.myGroup.visible = this.nullLab.visible = false;
+    // Its help opens over the lines.
+    this.addChild(this.headGroup);
   }
   protected showBoard(ranklist: AppMsg.RankDataMessage[], prizes: readonly T_SLBRank[]): void {
     this.prizes.splice(0, this.prizes.length, ...prizes);
