@@ -7,6 +7,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { _Notification_ } from '../../../core/notify';
 import { openPayout, type Payout } from '../../../core/session/payouts';
+import { stage } from '../../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getActionByUid } from '../../actors/targets';
 import { Duty } from '../../base/control/Duty';
@@ -24,8 +25,8 @@ const KIND = 211;
 const PATH = 900_102;
 const WOUND = 1;
 const NEWS = 74;
-/** The board hangs beside the boss, not before its face. */
-const BOARD = { x: 186, y: 200 };
+/** The board hangs beside the boss, not before its face, and on low stages above the ribbon that tells of its end. */
+const BOARD = { x: 186, y: 200, above: 441 };
 const LEAVE_AFTER = 60;
 const ANNOUNCED = 60;
 const PLACES = 10;
@@ -68,7 +69,7 @@ export class WorldBoss extends Duty {
     hud.getCoinsBtn.visible = !CONFIG.playsForEnergy(this.room.getRoomId());
     // News scroll below its life.
     hud.messageGroup.y = NEWS;
-    hud.bossTipsGroup.position.set(BOARD.x, BOARD.y);
+    hud.bossTipsGroup.position.set(BOARD.x, Math.min(BOARD.y, stage.height - BOARD.above));
     this.model.resetModel();
     this.tips = hud.bossTipsGroup.addChild(new WorldB1TipsView(CONFIG.playsForEnergy(this.room.getRoomId())));
     this.hear(Id.WorldBoss1Message, (message) => this.follow(message));
