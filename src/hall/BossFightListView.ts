@@ -21,9 +21,9 @@ const [HIGH, EMPTY] = [360, 150];
 const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
 
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
-  bossBmp: picture('', { x: 20, y: 0, width: 64, height: 64 }),
-  nameLab: words('', { centerX: 0, y: 64, size: 17 }),
-  timeLab: gold('', { centerX: 0, y: 85, size: 17 }),
+  bossBmp: picture('', { x: 21, y: 0, width: 62, height: 62 }),
+  nameLab: words('', { centerX: 0, y: 61, size: 21 }),
+  timeLab: gold('', { centerX: 0, y: 84, size: 21 }),
 });
 class BossFightListHeadView extends skinned(BossFightListHeadSkin) {
   constructor({ bossId, costTime }: Fall) {

@@ -5,9 +5,11 @@ import { Language } from '../core/text/Language';
 import { IconLongPress } from '../core/ui/LongPress';
 import { group, picture, skinned } from '../engine/skin';
 
+/** Wide enough for the longest name. */
+const NAMED = 138;
 const dropChipItemSkin = group({ width: 96, height: 104 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
-  iconBmp: picture('', { x: 13, y: 6, width: 70, height: 70 }),
-  lab: ink({ centerX: 0, bottom: 4, size: 18 }),
+  iconBmp: picture('', { centerX: 0, y: 6, width: 70, height: 70 }),
+  lab: ink({ centerX: 0, bottom: 3, size: 21 }),
 });
 /** A shard that a room drops; a finger on it learns more. */
 export class DropChipItemView extends skinned(dropChipItemSkin) {
@@ -16,6 +18,7 @@ export class DropChipItemView extends skinned(dropChipItemSkin) {
   constructor(itemId: number, withName = false) {
     super();
     const item = T_Item_Table.getVoByKey(itemId);
+    if (withName) this.width = NAMED;
     if (item && withName) this.lab.text = Language.getText(item.name);
     if (item) this.tip = new IconLongPress(this.iconBmp, itemId);
     this.iconBmp.eventMode = 'static';

@@ -17,10 +17,10 @@ export const shardsOf = (roomType: number): number[] => {
     .map(({ chip }) => chip);
 };
 
-const dropChipSkin = panel('掉落预览', 860, 540, {
+const dropChipSkin = panel('掉落预览', 1010, 540, {
   paper: sheet({ left: 40, right: 40, top: 70, bottom: 40 }).with({
     scroll: scroller({ left: 24, right: 24, top: 18, bottom: 18 }).with({
-      contentGroup: tiles({ columns: 7, gap: 8 }),
+      contentGroup: tiles({ columns: 6, gap: 8 }),
     }),
   }),
   closeBtn: cross,

@@ -16,7 +16,7 @@ const CLOSED = -1;
 const SPECIAL = 2300;
 const CARDS: Readonly<Record<number, number>> = { 2201: 5, 2202: 1, 2203: 2, 2204: 4, 2205: 6 };
 const prize = (text: string, y: number) =>
-  group({ x: 44, y, width: 220, height: 60 }, words(text, { y: 16, size: 20 }));
+  group({ x: 44, y, width: 220, height: 60 }, words(text, { y: 16, size: 21 }));
 
 const MatchListItemSkin = group({ width: NARROW, height: HIGH }).with({
   rightGroup: group({ x: NARROW - 24, width: WIDE - NARROW + 14, height: HIGH, visible: false }).with({
@@ -40,7 +40,7 @@ const MatchListItemSkin = group({ width: NARROW, height: HIGH }).with({
       firstCountLab: ink({ x: 310, centerY: 0, size: 22 }),
     }),
     dayGroup: group({ x: 44, y: 318, width: 430, height: 84 }).with({
-      tipLab: words('', { x: 0, centerY: 0, size: 20 }),
+      tipLab: words('', { x: 0, centerY: 0, size: 21 }),
       startBtn: button('开始比赛', { right: 0, centerY: 0, width: 190, height: 72 }),
     }),
   }),

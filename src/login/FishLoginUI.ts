@@ -28,7 +28,7 @@ const FishLoginSkin = group().with({
         width: stage.height < LOW ? 887 : 1120,
         height: stage.height < LOW ? 301 : 380,
       }),
-      words(ADVICE, { centerX: 0, bottom: 10, size: 18, outline: DEEP }),
+      words(ADVICE, { centerX: 0, bottom: 8, size: 21, outline: DEEP }),
     ).with({
       btnNotice: side('notice', 74),
       btnKF: side('service', 184),
@@ -45,7 +45,7 @@ const FishLoginSkin = group().with({
         picture('cui_check_png', { x: 10, centerY: 0 }),
         words('我已阅读并同意《用户协议》和《隐私保护政策》', { x: 70, centerY: 0, size: 22 }),
       ).with({ selectBmp: picture('cui_checkOn_png', { x: 10, centerY: 0, visible: false }) }),
-      versionLab: words('', { right: 14, bottom: 10, size: 18, outline: DEEP }),
+      versionLab: words('', { right: 14, bottom: 42, size: 21, outline: DEEP }),
     }),
   ),
 });

@@ -47,7 +47,7 @@ const CONTENTS: Readonly<Record<DrawerType, readonly Place[]>> = {
   ],
 };
 
-const STEP = 100;
+const STEP = 112;
 const LINE = 80;
 const ONE_LINE = 4;
 

@@ -61,7 +61,7 @@ export class ForgeGuide {
       {
         words:
           '捕获任意鱼有概率掉落水晶，越高级的渔场掉落水晶品质越高。同时炮倍越高、捕获鱼倍数越高，掉落水晶数量会越多！',
-        size: 20,
+        size: 21,
         side: 'left',
       },
       [bottomGroup, 'idle_03'],

@@ -47,8 +47,8 @@ const Extuijian = group({ width: WIDTH, height: HEIGHT }).with({
   effectGroup: group({ x: WIDTH / 2, y: 66 }),
   iconBmp: picture('', { x: WIDTH / 2, y: FLOAT, middle: true }),
   infoGroup: group({ width: WIDTH, height: HEIGHT }).with({
-    preLab: words('', { centerX: 0, y: 147, size: 25, outline: 0x123a7a }),
-    nameLab: carved('', 26, { centerX: 0, y: 176 }),
+    preLab: words('', { centerX: 0, y: 145, size: 22, outline: 0x123a7a }),
+    nameLab: carved('', 26, { centerX: 0, y: 177 }),
     price: plate({ color: 'green', width: 196, height: 50, centerX: 0, y: 232 }).with({
       priceRow: row({ centerX: 0, centerY: -2, height: 38, gap: 4, across: 'middle' }).with({
         ticketBmp: picture('common_ticket_png', { width: 38, height: 38 }),
