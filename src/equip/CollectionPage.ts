@@ -111,6 +111,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private emblem?: Armature;
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
+  private lineShown = 0;
   private rising?: { piece: Piece; cost: number };
   private celebration?: ArtifactShow;
 
@@ -191,10 +192,17 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.cells.show(pieces);
     this.resonates();
     if (this.kind.resonance) NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
-    // A piece that was asked for is in sight.
-    const line = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
-    if (line > 2) this.scroller.scrollV = (line - 1) * this.step;
+    this.lineShown = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
+    this.reveal();
     this.freshView(true);
+  }
+  /** Only on the screen is the list as high as it stays. */
+  override opened(): void {
+    this.reveal();
+  }
+  /** The piece that was asked for, or is worn, is in sight. */
+  private reveal(): void {
+    if (this.lineShown > 2) this.scroller.scrollV = (this.lineShown - 1) * this.step;
   }
   /** The stars of its kind together. */
   private get resonance(): number {

@@ -33,7 +33,7 @@ const GunShow = group({ width: 420, height: 460 }).with({
   lockBmp: picture('cui_lock_png', { centerX: 0, centerY: 0, visible: false }),
   gunNameLab: gold('', { centerX: 0, top: 14, size: 28 }),
   sxBg: picture('cui_tips_png', { borders: 20, left: 20, right: 20, bottom: 16, height: 76 }),
-  sxLab: words('', { centerX: 0, bottom: 28, size: 20, align: 'center', lineSpacing: 6 }),
+  sxLab: words('', { centerX: 0, bottom: 28, size: 21, align: 'center', lineSpacing: 4 }),
 });
 
 /** Shows one piece of equipment, alive: a gun, a wing, an artifact or a divine weapon's spirit. */
