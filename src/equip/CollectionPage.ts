@@ -61,7 +61,7 @@ const EquipPageSkin = group(ALL).with({
       changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
         changeLab: caption('', 21),
       }),
-      shopBtnGroup: group({ right: 24, y: 100 }),
+      shopBtnGroup: group({ right: 10, y: 100 }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
