@@ -34,7 +34,7 @@ const HGHDPopSkin = panel(
     itemGroup: group({ x: 56, y: 92 }),
     wingGroup: group({ x: 452, y: 92, width: 400, height: 352 }, well(ALL)).with({
       db: own(() => new Figure({ art: 'hghd_fly', scale: 1 }), { x: 150, y: 196 }),
-      wing: own(() => new Showpiece(0.44), { x: 224, y: -14 }),
+      wing: own(() => new Showpiece(0.72), { x: 154, y: -78 }),
       nameLab: words('', { centerX: 0, bottom: 18, size: 24, bold: true }),
     }),
     getBtn: button(`${packOf(PASS)?.price[1] ?? 0}点券解锁`, { centerX: 0, y: 490, width: 300, height: 78, size: 32 }),
