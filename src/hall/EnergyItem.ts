@@ -18,6 +18,8 @@ export const ENERGY_CARD = { width: 388, height: 500 };
 const MIDDLE = { x: 194, y: 250 };
 const FULL = 0.9;
 const GROWTH = 300;
+/** Where its lines stand: on the plate of the card, and beneath it. */
+const [PLATE, BELOW] = [446, 504];
 /** Rooms that a low VIP level keeps closed, whatever the gun. */
 const FOR_VIPS = 3002;
 const tag = (text: string, x: number) =>
@@ -32,9 +34,9 @@ const EnergyItemSkin = group({ ...ENERGY_CARD }).with({
   dbGroup: group(MIDDLE),
   titleGroup: group({ x: 194, y: 404, scale: 0.9 }),
   lockGroup: group({ ...MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 0.92 })),
-  lockLab: carved('', 24, { centerX: 0, y: 440 }),
+  lockLab: carved('', 24, { centerX: 0, y: PLATE }),
   chipGroup: group({ centerX: 0, y: 470, visible: false }).with({ chipItemGroup: row({ gap: 10 }) }),
-  noChipGroup: group({ centerX: 0, y: 504 }, words('以能量开炮，捕获众神', { size: 21, color: 0xf4d36b })),
+  noChipGroup: group({ centerX: 0, y: BELOW }, words('以能量开炮，捕获众神', { size: 21, color: 0xf4d36b })),
   infoBtn: tag('鱼种', 77),
   yulanBtn: tag('掉落', 311),
 });
@@ -85,6 +87,8 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
     const isWeak = um().getMaxGunID() < this.lowestGun;
     this.lockGroup.visible = isVip ? isWeak : this.id >= FOR_VIPS;
     this.lockLab.visible = this.lockGroup.visible || isWeak;
+    // The card's plate is never empty.
+    this.noChipGroup.y = this.lockLab.visible ? BELOW : PLATE;
   }
   private clicked(): void {
     SoundMgr.playSound('clickBtn');

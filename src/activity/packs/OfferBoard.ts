@@ -61,7 +61,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       headLab: worth('', { x: 128, y: 2, size: 42 }),
       addGroup: group({ x: 124, y: 54, scale: 1.08 }),
       /** What there would be without the player's bonus. */
-      baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 16 } : { x: 368, y: 66 }), size: 23 }),
+      baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 27 } : { x: 368, y: 66 }), size: 23 }),
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
