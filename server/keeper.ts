@@ -25,7 +25,7 @@ export class Keeper {
   private notices: Notice[] = [];
   private isEnding = false;
   private readonly told = new WeakMap<object, Told[]>();
-  /** On its way to the disk: until it is there, nobody may read it anew. */
+  /** Held until the disk has it: a player whom nobody holds is read anew from there. */
   private readonly writing = new Set<readonly Change[]>();
   /** What the disk didn't take. */
   private readonly lost = new Set<Change>();
@@ -88,7 +88,8 @@ export class Keeper {
   /** What is said later comes later, but a full disk holds up only what can't be kept. */
   private async tell(ear: object, queue: Told[]): Promise<void> {
     this.told.set(ear, queue);
-    for (const { run, isKept, isWeighty } of queue) {
+    for (let told = queue.shift(); told; told = queue.shift()) {
+      const { run, isKept, isWeighty } = told;
       if ((await isKept) || !isWeighty || !this.recovery) run();
       else void this.recovery.then(run);
     }
