@@ -37,12 +37,11 @@ const idsOf = (events, rows) => {
       return [name, id];
     }),
   );
-  for (const { event, messages, fault } of faults) {
-    let free = rows[event]?.messages ?? Math.min(...taken.keys());
-    while (messages.some((_, i) => taken.has(free + i))) free++;
-    throw new Error(`${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free`);
-  }
-  return ids;
+  if (!faults.length) return ids;
+  const [{ event, messages, fault }] = faults;
+  let free = rows[event]?.messages ?? Math.min(...taken.keys());
+  while (messages.some((_, i) => taken.has(free + i))) free++;
+  throw new Error(`${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free`);
 };
 
 if (!existsSync(note) || readFileSync(note, 'utf8') !== mark) {
