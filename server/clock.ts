@@ -1,6 +1,7 @@
 import { game } from './game';
 
 export const DAY = 86_400_000;
+export const DAY_SECONDS = DAY / 1000;
 
 /** How far an order has moved the game's time on; it stays so after a restart. */
 const shift = (): { ms: number } => game.shared('clock', () => ({ ms: 0 }));

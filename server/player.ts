@@ -5,7 +5,7 @@ import { T_Item_Table } from '../src/config/general';
 import { DEFAULT_SKIN } from '../src/config/guns';
 import type { Reward, TimedReward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
-import { dateOf, nowSeconds } from './clock';
+import { DAY_SECONDS, dateOf, nowSeconds } from './clock';
 import type { Content } from './connection';
 import { Deed, happened } from './news';
 
@@ -167,8 +167,6 @@ const EQUIPMENT: ReadonlySet<number> = new Set([
 /** Things to wear, of which nobody needs two. */
 export const isEquipment = (itemId: number): boolean => EQUIPMENT.has(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 
-/** Seconds. */
-const DAY = 86_400;
 /** A further copy of what somebody has for good becomes something else: he gets it when his client asks, and is told. */
 interface Double {
   from: Reward & { expriedSec?: number };
@@ -186,7 +184,10 @@ const doubleOf = (itemId: number, count: number, days: number): Double | undefin
   const { recoins = 0 } = T_Item_Table.getVoByKey(itemId) ?? {};
   const coins = Math.floor((recoins / 1000) * days);
   return coins && isEquipment(itemId)
-    ? { from: { itemId, count: 1, expriedSec: Math.round(days * DAY) }, into: { itemId: PropEnum.GOLD, count: coins } }
+    ? {
+        from: { itemId, count: 1, expriedSec: Math.round(days * DAY_SECONDS) },
+        into: { itemId: PropEnum.GOLD, count: coins },
+      }
     : undefined;
 };
 /** Gives an item; `days` above 0 make it end. */
@@ -202,7 +203,7 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
     doublesOf(player).push(double);
     return;
   }
-  const added = days * DAY;
+  const added = days * DAY_SECONDS;
   if (!held) {
     player.items[itemId] = { count, expried: days > 0 ? nowSeconds() + added : 0, lv: 0 };
     return;

@@ -1,10 +1,10 @@
 import { T_SQShow_Table } from '../src/config/equipment';
 import { T_Item_Table } from '../src/config/general';
+import { DAY_SECONDS } from './clock';
 import type { Given } from './offers';
 import { give, isEquipment, type PlayerData } from './player';
 
 const FRAGMENTS = 10;
-const DAY = 86_400;
 
 const isPiece = (itemId: number): boolean => isEquipment(itemId) || T_SQShow_Table.getVoByKey(itemId) !== undefined;
 const fragmentOf = (itemId: number): number | undefined =>
@@ -16,5 +16,5 @@ export const hand = (player: PlayerData, itemId: number, count: number, days = 0
   const fragment = isOwned ? fragmentOf(itemId) : undefined;
   if (fragment) return hand(player, fragment, FRAGMENTS * count);
   give(player, itemId, count, days);
-  return { itemId, count, expried: 0, expriedSec: Math.round(days * DAY) };
+  return { itemId, count, expried: 0, expriedSec: Math.round(days * DAY_SECONDS) };
 };

@@ -50,9 +50,9 @@ const back = async ({ id, lsk }: Guest): Promise<AppMsg.PlayerInfo | null> => {
 
 /** A fish that bullets can meet and that pays at once, without a game of its own. */
 const isPlain = (fish: Swimmer): boolean => isInSight(fish) && !gameOf(fish);
-/** A fish that bullets can meet: any plain one, or one that is sent for and has come into sight. */
 /** It comes in schools. */
 const COMMON = 517;
+/** A fish that bullets can meet: any plain one, or one that is sent for and has come into sight. */
 const fishFor = (id: number, kindId?: number): Swimmer => {
   const { pond, arrivals } = seatOf(id)!.room;
   if (kindId === undefined) {

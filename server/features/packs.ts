@@ -7,7 +7,7 @@ import { T_Shop_Table } from '../../src/config/general';
 import { packOf, paid, roomPacksOf } from '../../src/config/packs';
 import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
-import { nowSeconds } from '../clock';
+import { DAY_SECONDS, nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
@@ -28,7 +28,6 @@ const boughtOf = (player: PlayerData, shopId: number): number => {
 
 const REFUNDED = [405, 406, 407];
 const REFUND_MAIL = 50;
-const DAY = 86_400;
 const REFUND_DAYS = 5;
 const refunds: EventRow = listed('refunds');
 /** One pack in five sizes, each time in another dress. */
@@ -73,7 +72,7 @@ const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
 const LIMITED_POP_UP = 202;
 export const beginnings = (): number[] => {
   const run = runOf(limited);
-  return run && nowSeconds() < run.start + DAY ? [LIMITED_POP_UP] : [];
+  return run && nowSeconds() < run.start + DAY_SECONDS ? [LIMITED_POP_UP] : [];
 };
 /** Packs that open by their own number, from one gun to another. */
 const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[] = [
@@ -163,7 +162,7 @@ export const offers: Record<number, Offer> = {
         times: 1,
         per: 'ever',
         bought({ player }) {
-          refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY });
+          refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY_SECONDS });
           game.save(player);
         },
       },

@@ -20,9 +20,9 @@ const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
 const SUPER = 10;
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
 
-/** Reels of prices and bonuses: a week in two. */
-/** Its packs hold coins, and energy in every second run. */
+/** The packs hold coins, and energy in every second run. */
 const editionOf = (run: Run | undefined): number => (run ? turnOf(run, 2) : 0);
+/** Reels of prices and bonuses: a week in two. */
 export const reels: EventRow = {
   name: 'reels',
   days: 7,

@@ -70,7 +70,7 @@ const isBattlefield = ({ room }: Seat): boolean =>
 const tellPlace = ({ connection, player }: Seat): void => {
   connection?.send('ChangeTotalRank', { rank: board.placeOf(player.id), count: board.valueOf(player.id) });
 };
-/** Its own energy ponds have no board, only the player's records. */
+/** Special ponds have no board, only the player's records. */
 const isSpecial = ({ room }: Seat): boolean =>
   room.type >= Room.SpecialNormal_Normal && room.type <= Room.SpecialNormal_High;
 const enter = (seat: Seat, bossId: number, energy: number, luck = PLAIN_LUCK): void => {

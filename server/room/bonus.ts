@@ -144,6 +144,7 @@ const rings = fixed(() =>
     return paying.map(({ rate, stop }) => ({ rate, param: [...way, stop], weight: weight / paying.length }));
   }),
 );
+
 // ── Which is which ───────────────────────────────────────────────────────────
 
 /** Games of one kind: the first number is the one that the screens go by. */

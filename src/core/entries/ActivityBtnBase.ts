@@ -74,7 +74,7 @@ export class ActivityBtnBase extends Component {
     setRepeater(write, SECOND, this);
   }
 
-  private addBar({ icon, done }: Entry, filled: () => number): void {
+  private addBar({ done }: Entry, filled: () => number): void {
     const place = { x: 6, y: this.height - 4, height: 12 };
     this.addChild(Object.assign(new Picture('cui_sprobg_png', BAR_ENDS), { ...place, width: BAR }));
     const fill = this.addChild(Object.assign(new Picture('cui_sprotop_png', BAR_ENDS), place));
@@ -82,12 +82,13 @@ export class ActivityBtnBase extends Component {
     Object.assign(light, { middle: true, blendMode: 'add', x: this.width / 2, y: this.height / 2 - 6 });
     ResUtils.loadRes(LIGHT, () => light.destroyed || light.fill(LIGHT));
     const red = this.addChild(Object.assign(new Picture('alertPoint_png'), { x: this.width - 22, y: -4 }));
+    const plain = this.icon?.key;
     let isFull: boolean | undefined;
     const show = (): void => {
       const part = filled();
       fill.visible = part > 0;
       fill.width = Math.max(BAR_ENDS * 2, BAR * Math.min(1, part));
-      if (this.icon && done) this.icon.key = part === DONE ? done : `${icon}`;
+      if (this.icon && done) this.icon.key = part === DONE ? done : plain;
       const isDue = part >= 1 && part < DONE;
       if (isDue === isFull) return;
       isFull = light.visible = red.visible = isDue;

@@ -27,13 +27,13 @@ const forMe = (run: Run): (() => void) | undefined => {
 /** What gives up the pop-ups whose pictures are on their way. */
 const coming = new Set<() => void>();
 /** Loads a pop-up's pictures, and covers nothing that still plays; what was won shows without them as well. */
-const withGroup = (name: string, loaded: () => void, failed: () => void): void => {
+const withGroup = (name: string, open: () => void, dropped: () => void): void => {
   const once = (how: () => void) => (): void => {
     if (coming.delete(giveUp)) how();
   };
-  const giveUp = once(failed);
+  const giveUp = once(dropped);
   coming.add(giveUp);
-  loadQuietly(name, { done: once(loaded) });
+  loadQuietly(name, { done: once(open) });
 };
 
 // ── One line of rewards, one after the other ─────────────────────────────────
