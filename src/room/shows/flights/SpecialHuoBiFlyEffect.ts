@@ -4,6 +4,7 @@ import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import type { Roomer } from '../../../core/model/Roomer';
 import { um } from '../../../core/session/player';
+import type { Armature } from '../../../engine/armature/Armature';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import type { ShowRoom } from '../ShowRoom';
 import { goldOf } from './coins';
@@ -20,14 +21,15 @@ export const pileOf = (coins: number, roomType: number, gunMultiple: number): nu
   return 1 + LEVELS.filter((level) => coins / gunMultiple / great >= level).length;
 };
 
+const makePile = (): Armature =>
+  Object.assign(DBFactory.instance.creatArmature('djb', 'djb', 'djb'), { eventMode: 'none' });
+
 /** What a catch brought, as a pile of coins beside the purse of its seat. */
 export class SpecialHuoBiFlyEffect {
-  private readonly pile = DBFactory.instance.creatArmature('djb', 'djb', 'djb');
+  private pile = makePile();
   private isLeft = false;
 
-  constructor(private readonly over: (seat: number) => void) {
-    this.pile.eventMode = 'none';
-  }
+  constructor(private readonly over: (seat: number) => void) {}
 
   /** `before` counts those that stand there already: this one stands further out. */
   play(
@@ -65,6 +67,11 @@ export class SpecialHuoBiFlyEffect {
   }
 
   private build(coins: number, roomType: number): void {
+    // The first catches may be faster than their art.
+    if (!this.pile.hasArt) {
+      this.pile.destroy();
+      this.pile = makePile();
+    }
     const multiple = T_Gun_Table.getVoByKey(um().getCurGunID())?.bulletNum ?? 1;
     this.pile.play(`idle_${`${pileOf(coins, roomType, multiple)}`.padStart(2, '0')}`, 1);
   }
