@@ -239,7 +239,8 @@ export class BaseBossFish extends BossBody {
   }
   private burst(): void {
     const calm = (): void => _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
-    if (this.destroyed) {
+    // It may have gone before its art came.
+    if (!this.parent) {
       calm();
       return;
     }
