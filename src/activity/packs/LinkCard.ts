@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import type { Script } from '../../core/motion/script';
+import { all, moved, type Script, type Wait } from '../../core/motion/script';
 import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -116,12 +116,13 @@ export class LinkCard extends LinkUI {
   *give(isLast: boolean): Script {
     if (this.bed) {
       const home = { y: this.y };
-      if (!isLast) {
-        tween<LinkCard>(this)
-          .wait(DROPS_AT)
-          .to({ y: home.y + DROP, alpha: 0 }, DROP_MS, ease.cubicInOut);
-      }
-      yield this.bed.act(GIVES, SHUT);
+      const drop = (): Wait =>
+        moved(
+          tween<LinkCard>(this)
+            .wait(DROPS_AT)
+            .to({ y: home.y + DROP, alpha: 0 }, DROP_MS, ease.cubicInOut),
+        );
+      yield all(this.bed.act(GIVES, SHUT), ...(isLast ? [] : [drop()]));
       Object.assign(this, home);
     } else yield* burst(this, 'eff_wjbzGet', this.width / 2, 110, 'eff_wjbzGet');
   }

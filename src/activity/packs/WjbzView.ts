@@ -92,7 +92,7 @@ class PointsBar extends skinned(pointsSkin('first')) {
 
 /** The treasure chain: gift after gift, some for money, and chests for the points that they bring. */
 export class WjbzView extends PackWindow {
-  private readonly order = new Order();
+  private readonly order = new Order(undefined, () => this.putBack());
   private readonly points: PointsBar;
   private readonly chests = T_Endlessaward_Table.getWithSession(Director.getModelByKey(HDModel).getWJBZSession()).map(
     ({ id, target, award: [itemId, count] }, i) => {
@@ -141,10 +141,13 @@ export class WjbzView extends PackWindow {
     });
     this.hear(Id.CommonErr, () => {
       if (this.order.isOpen) this.order.end(true);
-      // What has dropped already comes back.
-      for (const card of this.cards) card.show(this.pos);
+      this.putBack();
     });
     NetManager.send(new AppMsg.EndlessInfoReq(), Id.EndlessInfoReq);
+  }
+  /** Refused or unanswered: what has dropped already comes back. */
+  private putBack(): void {
+    for (const card of this.cards) card.show(this.pos);
   }
 
   private showPoints(points: number, taken: readonly number[]): void {
