@@ -26,6 +26,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { Figure } from '../parts/Figure';
 import { LaterArt } from '../parts/LaterArt';
+import { lit } from '../parts/lights';
 import { light } from '../steps/pieces';
 import type { Reel } from './Reel';
 import { BULBS, bonusFace, CAPTION, priceFace, REEL, ZztSkin } from './zztSkin';
@@ -59,14 +60,6 @@ function* flash(holder: Group, name: string, { x, y }: { x: number; y: number })
   clip.destroy();
 }
 
-const lasting = (name: string, x: number, y: number, scale: number): Clip => {
-  const clip = Object.assign(new Clip('zztmc', name), { x, y, blendMode: 'add', eventMode: 'none' });
-  clip.scale.set(scale);
-  clip.pivot.set(clip.offsetX + clip.width / 2, clip.offsetY + clip.height / 2);
-  clip.play();
-  return clip;
-};
-
 /** Two reels: what a pack costs, and how much more it brings. */
 export class ACZztView extends skinned(ZztSkin, EventPage) {
   private readonly order = new Order(() => {
@@ -85,8 +78,8 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   private readonly priceFaces = prices.map(priceFace);
   private readonly roll = new LabelEffect();
   private readonly cat = new Figure({ art: 'fyzzt_cat' });
-  private readonly invites = lasting('btn', 98, 36, 0.8);
-  private readonly flames = lasting('add', REEL.width / 2, REEL.height / 2, 0.76);
+  private readonly invites = lit('zztmc', { x: 98, y: 36, scale: 0.8 }, false, 'btn');
+  private readonly flames = lit('zztmc', { x: REEL.width / 2, y: REEL.height / 2, scale: 0.76 }, false, 'add');
   private caption?: Figure;
   /** What flies from the reels: it comes while they run. */
   private readonly balls = new LaterArt('zztShow');

@@ -7,7 +7,7 @@ import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';
 
-export const SUPPLY_PASS = Goods.FURNACE_PASS;
+const SUPPLY_PASS = Goods.FURNACE_PASS;
 const EARLIER_FIRST = 2;
 const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
 

@@ -1,5 +1,3 @@
-import type { PointData } from '../../engine/display';
-
 /** The way from one point to another, in degrees: 0 is straight up, 90 to the right. */
 export const getAngle = (x1: number, y1: number, x2: number, y2: number): number => {
   const angle = (Math.atan2(x2 - x1, y1 - y2) * 180) / Math.PI;
@@ -10,9 +8,4 @@ export const turretAngle = (screenSeat: number, angle: number): number => {
   if (screenSeat > 1) return angle;
   if (angle > 90 && angle < 180) return 90;
   return angle > 180 && angle < 270 ? 270 : angle;
-};
-/** Moves a point on, along an angle. */
-export const onward = ({ x, y }: PointData, angle: number, distance: number): PointData => {
-  const turn = (angle * Math.PI) / 180;
-  return { x: x + distance * Math.sin(turn), y: y - distance * Math.cos(turn) };
 };
