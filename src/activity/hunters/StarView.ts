@@ -7,14 +7,14 @@ import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater, setTimer } from '../../engine/ticker';
 import { Figure } from '../parts/Figure';
+import { stillSize } from '../parts/stillSize';
 import { nameOf } from './HunterRow';
 
 const SECONDS = 5;
 /** The words come when their ground is there. */
 const LATER = 500;
 const WORDS = { width: 440, height: 128 };
-/** Bosses have larger pictures than other fish. */
-const [BIG, SMALL] = [1.2, 2];
+const STILL = 1.1;
 
 const StarSkin = group(ALL, picture('cui_shade_png', ALL)).with({
   stage: group({ centerX: 0, centerY: 0, width: 0, height: 0 }).with({
@@ -36,8 +36,7 @@ export class StarView extends skinned(StarSkin) {
   constructor({ fishId, coins }: { fishId: number; coins: number }) {
     super();
     const { icon } = IconUtil.getFishResById(fishId);
-    const scale = icon.startsWith('zq_') ? BIG : SMALL;
-    this.db.put('4', picture(icon, { middle: true, scale })({}));
+    this.db.put('4', picture(icon, { middle: true, scale: stillSize(icon, STILL) })({}));
     const context = new ContextUI();
     context.bossName.text = nameOf(fishId);
     fitText(context.goldNum, StringUtils.toEnInLocaleString(CONFIG.expandCurrency(coins), 1), 44, WORDS.width - 20);

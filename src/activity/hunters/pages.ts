@@ -27,6 +27,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
+import { stillSize } from '../parts/stillSize';
 import { GunHelp } from './GunHelp';
 import { HEAD, HunterBoard } from './HunterBoard';
 import { HUNTER_ROW, iconOf, nameOf } from './HunterRow';
@@ -45,10 +46,9 @@ const PODIUM = [
   { size: 0.54, award: 0 },
   { size: 0.54, award: 0 },
 ];
-/** Bosses have larger pictures than other fish. */
 const pictureOf = (boss: number, size: number): { key: string; scale: number } => {
   const key = boss ? IconUtil.getFishResById(boss).icon : '';
-  return { key, scale: key.startsWith('zq_') ? size : size * 1.9 };
+  return { key, scale: stillSize(key, size) };
 };
 const CellSkin = group({ width: 0, height: 0 }).with({
   icon: picture('', { middle: true }),

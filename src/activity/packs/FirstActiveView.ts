@@ -1,8 +1,6 @@
 import { CoinChangeType, ShopIndex } from '../../config/enums/items';
-import { T_Item_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
 import { CenterEvent } from '../../core/CenterEvent';
-import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { after } from '../../core/motion/script';
@@ -21,6 +19,7 @@ import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { Entrance } from '../parts/Entrance';
+import { isEquipment } from '../parts/isEquipment';
 import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
 
@@ -61,13 +60,11 @@ class FirstColumn extends skinned(ColumnSkin) {
     if (!pack) return;
     const { price, money, rest } = pack;
     this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
-    const isEquip = ({ itemId }: { itemId: number }): boolean =>
-      CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
     this.titleBmp.text = `${price[1]}元礼包`;
     this.buyLab.text = `${price[1]}元购买`;
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
-    this.awardRow.show([...coins, ...rest.filter((one) => !isEquip(one))]);
-    const equipment = rest.filter(isEquip);
+    this.awardRow.show([...coins, ...rest.filter((one) => !isEquipment(one))]);
+    const equipment = rest.filter(isEquipment);
     const room = COLUMN.width / equipment.length;
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);

@@ -1,5 +1,5 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
-import { T_Item_Table, T_Shop_Table } from '../../config/general';
+import { T_Shop_Table } from '../../config/general';
 import { type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
@@ -18,6 +18,7 @@ import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { Entrance } from '../parts/Entrance';
 import type { FigureLook } from '../parts/Figure';
+import { isEquipment } from '../parts/isEquipment';
 import { themeTile } from '../parts/themeTile';
 import { OfferStage } from './OfferStage';
 
@@ -100,7 +101,6 @@ export const discountOf = (shopId: number): string => {
   const old = Number(T_Shop_Table.getVoById(shopId)?.desc ?? 0);
   return now > 0 && old > now ? `${Math.round((now / old) * 100) / 10}折` : '';
 };
-const isEquipment = ({ itemId }: TimedReward): boolean => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 const headline = ({ itemId, count }: TimedReward): string => {
   if (itemId === PropEnum.GOLD) return `${CONFIG.reconvertHB(count)}金币`;
   if (itemId === PropEnum.ENERGY) return `${CONFIG.reconvertHB(count)}能量`;

@@ -1,5 +1,4 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
-import { T_Item_Table } from '../../config/general';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
@@ -14,6 +13,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
+import { isEquipment } from './isEquipment';
 import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 
@@ -97,7 +97,7 @@ export class PackCell extends PackUI {
       cell.x = (size + 6) * i;
       this.awardGroup.addChild(cell);
     }
-    const praised = rest.find(({ itemId }) => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0));
+    const praised = rest.find(isEquipment);
     if (praised) this.praise(praised.itemId);
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     if (look.keyLight) this.keyGlow = lightUp(this.priceBtn, look.keyLight);

@@ -1,9 +1,8 @@
 import { T_Btpslv_Table, T_Btpstask_Table } from '../../config/events';
-import { T_Item_Table } from '../../config/general';
 import type { Pair, Reward } from '../../config/table';
 import { together } from '../../config/together';
-import { CONFIG } from '../../core/CONFIG';
 import { AppMsg } from '../../proto';
+import { isEquipment } from '../parts/isEquipment';
 
 /** What is claimed: a level's reward on either track, a task's experience, or all levels that wait. */
 export const [FREE, PAID, TASK, LEVELS] = [1, 2, 3, 4];
@@ -24,8 +23,6 @@ export const waitingIn = ({ muAwardId, tsAwardId, isHas }: Info, upTo: number): 
       ...(isHas && id > tsAwardId ? tsAward : []),
     ])
     .flatMap(([itemId, count]) => (itemId ? { itemId, count } : []));
-
-const isEquipment = ({ itemId }: Reward): boolean => CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
 
 /** What a claim has paid: its answer only names the level. Each piece of equipment stands for itself. */
 export const wonBy = (info: Info, { type, typeId, endId }: Claimed): Reward[] => {

@@ -1,11 +1,10 @@
 import { Group } from '../../engine/display';
 import { picture } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { stillSize } from '../parts/stillSize';
 import type { SeasonDress } from './dress';
 
 const [FLOAT, HIGH] = [1600, 10];
-/** Bosses are drawn larger than other fish. */
-const SMALL = 1.9;
 
 /** The season's boss, as it hovers in its windows. */
 export class BossStill extends Group {
@@ -13,8 +12,7 @@ export class BossStill extends Group {
 
   constructor({ picture: key }: SeasonDress, size: number) {
     super();
-    const scale = key.startsWith('zq_') ? size : size * SMALL;
-    this.still = this.addChild(picture(key, { middle: true, scale })({}));
+    this.still = this.addChild(picture(key, { middle: true, scale: stillSize(key, size) })({}));
     this.eventMode = 'none';
     tween(this.still, { loop: true }).to({ y: -HIGH }, FLOAT, ease.sineInOut).to({ y: 0 }, FLOAT, ease.sineInOut);
   }

@@ -13,6 +13,7 @@ import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { isEquipment } from '../parts/isEquipment';
 import { Showpiece } from '../parts/Showpiece';
 import { themeTile } from '../parts/themeTile';
 import { POINTS, THEME } from './wins';
@@ -110,7 +111,7 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
 
   private view(good: T_TotalWinShop): void {
     const itemId = itemOf(good);
-    const isPiece = CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0);
+    const isPiece = isEquipment({ itemId });
     this.showGroup.visible = isPiece;
     this.showBmp.visible = !isPiece;
     this.showLab.text = good.name;
