@@ -140,22 +140,30 @@ function film(rig, loose, tracks, { length, over }) {
   const trails = loose.map((amount, bone) => amount && trailing(rig, bone, { amount, tick: 1 / RATE / FINE, over }));
   const [pose, world] = [rig.rest.slice(), worldOf(rig)];
   const rows = [];
-  const warmUp = trails.some(Boolean) ? WARM_UP * RATE * FINE : 0;
+  // Between two rows only what is loose matters, and what it hangs on.
+  const carriers = loose.flatMap((amount, bone) => (amount ? lineOf(rig, bone) : []));
+  const line = [...new Set(carriers)].sort((a, b) => a - b);
+  const leading = tracks.filter(({ place }) => line.includes(Math.floor(place / 5)));
+  const warmUp = line.length ? WARM_UP * RATE * FINE : 0;
   for (let step = -warmUp; step <= last * FINE; step += warmUp ? 1 : FINE) {
     const part = step / FINE / last;
+    const isRow = step >= 0 && step % FINE === 0;
     pose.set(rig.rest);
-    for (const { place, side, run, factor } of tracks) {
+    for (const { place, side, run, factor } of isRow ? tracks : leading) {
       const value = run(part * length);
       pose[place] = factor ? pose[place] * value : pose[place] + side * value;
     }
-    for (let bone = 0; warmUp && bone < loose.length; bone++) {
+    for (const bone of line) {
       if (trails[bone]) trails[bone](pose, world, part);
       settle(rig, pose, world, bone);
     }
-    if (step >= 0 && step % FINE === 0) rows.push(pose.map((value, place) => value - rig.rest[place]));
+    if (isRow) rows.push(pose.map((value, place) => value - rig.rest[place]));
   }
   return rows;
 }
+
+/** A bone and all that it hangs on. */
+const lineOf = (rig, bone) => (bone < 0 ? [] : [bone, ...lineOf(rig, rig.parents[bone])]);
 
 const wrapped = (angle) => angle - TAU * Math.round(angle / TAU);
 
