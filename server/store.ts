@@ -68,8 +68,8 @@ export class Store {
     try {
       this.root.transactionSync(write);
       return true;
-    } catch {
-      // The library has written down why.
+    } catch (error) {
+      console.error('数据没有写入：', error);
       return false;
     }
   }
