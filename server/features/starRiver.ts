@@ -94,8 +94,8 @@ const prizeChance = (itemId: number): number => (DEAR.has(itemId) ? 1 : CARDS);
 const timesChance = (times: number): number => (times === BOX ? BOX_CHANCE : 1);
 const meanOf = <T>(all: readonly T[], chance: (one: T) => number, worth: (one: T) => number): number =>
   all.reduce((sum, one) => sum + chance(one) * worth(one), 0) / all.reduce((sum, one) => sum + chance(one), 0);
-/** What each gear costs, and what a draw of it brings on average without its cards. */
 const NOTHING = { cost: 0, worth: 0 };
+/** What each gear costs, and what a draw of it brings on average without its cards. */
 let draws: (typeof NOTHING)[] | undefined;
 const drawsNow = (): (typeof NOTHING)[] => {
   draws ??= levels().map((cost, gear) => {

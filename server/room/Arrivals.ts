@@ -116,7 +116,10 @@ export class Arrivals {
       this.waits[crowd] = (came ? pause : SOON) * uniform(0.6, 1.4);
     }
   }
-  /** Some of a kind, one behind the other and a little apart; false when there is no room for them now. */
+  /**
+   * Some of a kind, one behind the other and a little apart; false when there is no room for them now. The one that `leads` swims
+   * on a disk, unless its kind has none.
+   */
   sendSchool(kind: T_Fish, size: number, leads = size > 1 && Math.random() < ON_DISK): boolean {
     if (this.boss && isLarge(kind)) return false;
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
