@@ -199,12 +199,9 @@ export class Hits {
     const { room } = this;
     const isRight = room.getRoomUI().getGunPointByPos(room.getMyPosition(), room.getIsFlip()).x > stage.width / 2;
     const x = isRight ? stage.width - 100 : 122;
-    AddCoinEffect.playAddCoinsOnLab(
-      CONFIG.expandCurrency(this.plus.shift() ?? 0),
-      x,
-      stage.height - 86,
-      room.getEffectLayer(),
-    );
+    const amount = this.plus.shift() ?? 0;
+    const written = CONFIG.isBossFightNormal(room.getRoomId()) ? amount : CONFIG.expandCurrency(amount);
+    AddCoinEffect.playAddCoinsOnLab(written, x, stage.height - 86, room.getEffectLayer());
   }
   CreateLianji({ x, y, rate }: { x: number; y: number; rate: number }): void {
     const { room } = this;
