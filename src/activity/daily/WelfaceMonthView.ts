@@ -31,6 +31,8 @@ const ICON = 76;
 const GROUNDS = ['w3gift_b6_png', 'w3gift_b6_png', 'w3gift_b5_png', 'w3gift_b3_png', 'w3gift_b4_png', 'w3gift_b4_png'];
 /** The last day brings parts of it. */
 const WEAPON = 181001;
+/** The weapon stands small, its name is read all the same. */
+const NAME = 40;
 
 const { words, button, well } = wearing(THEME);
 const IconSkin = group({ width: CELL.width, height: 104 }).with({
@@ -79,7 +81,7 @@ const WelfaceMonth = panel(
     scroll: scroller({ x: 32, y: 78, width: COLUMNS * (CELL.width + GAP), height: 476 }).with({ listGroup: group() }),
     side: group({ x: 784, y: 78, width: 334, height: 476 }, well(ALL)).with({
       prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 252, size: 22, bold: true }),
-      showEffectGroup: group({ x: 30, y: -12, scale: 0.55 }),
+      showEffectGroup: group({ x: 30, y: 0, scale: 0.55 }),
       signDayLab: gold('', { centerX: 0, y: 286, size: 26 }),
       signBtn: button('', { x: 167, y: 354, width: 230, height: 70 }).with({
         btnLabel: gold('签到', { centerX: 0, centerY: -3, size: 30 }),
@@ -114,6 +116,7 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     ui.bindUIClick(ui.makeUpBtn, () => this.makeUp());
     const shown = T_SQShow_Table.getVoByKey(WEAPON);
     if (shown) this.weapon.showBao(shown, false);
+    this.weapon.gunNameLab.size = NAME;
     ui.showEffectGroup.addChild(this.weapon);
     this.fresh();
   }

@@ -30,9 +30,10 @@ const { carved, words, ink, bar, barOn, button } = wearing(THEME);
 const DaySkin = group(CARD, bar(ALL)).with({
   todayBg: barOn(ALL),
   shine: light('eff_wfcoin', { x: CARD.width / 2, y: 135 }),
-  dayTitle: carved('', 32, { centerX: 0, y: 16 }),
   iconBmp: picture('', { centerX: 0, y: 70, width: 130, height: 130 }),
   dbGroup: group({ x: CARD.width / 2, y: 146 }),
+  // The chest hops as high as this.
+  dayTitle: carved('', 32, { centerX: 0, y: 16 }),
   countLab: gold('', { centerX: 0, y: 208, size: 30 }),
   awardRow: own(() => new AwardRow(84), { centerX: 0, y: 254 }),
   vipLab: gold('', { right: 14, y: 62, size: 24 }),

@@ -26,9 +26,9 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
   private readonly list: RankList<T_SLBRank>;
 
   /** With `shines` its first three lines glow. */
-  constructor(write: (score: number) => string, shines = false) {
+  constructor(write: (score: number) => string, unit = '', shines = false) {
     super();
-    const row = (): HunterRow => new HunterRow(write, shines);
+    const row = (): HunterRow => new HunterRow(write, unit, shines);
     this.mine = this.myGroup.addChild(row());
     this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page: 7, grows: true, bands: this.prizes, row });
     this.myGroup.visible = this.nullLab.visible = false;

@@ -49,6 +49,7 @@ export class HunterRow extends skinned(RowSkin) {
   /** With `shines` the first three lines glow. */
   constructor(
     private readonly write: (score: number) => string,
+    private readonly unit = '',
     private readonly shines = false,
   ) {
     super();
@@ -77,7 +78,7 @@ export class HunterRow extends skinned(RowSkin) {
     if (prize) return;
     this.rankLab.text = '未上榜';
     this.gunLab.text = this.numLab.text = this.bossBmp.key = '';
-    this.descLab.text = last ? `还差${this.write(Number(last.rankValue))}上榜` : '';
+    this.descLab.text = last ? `还差${this.write(Number(last.rankValue))}分上榜` : '';
   }
   private fill(name: string, place: number, entry: AppMsg.RankDataMessage): void {
     const { gun, score, boss } = catchOf(entry);
@@ -88,7 +89,7 @@ export class HunterRow extends skinned(RowSkin) {
     this.bossBmp.scale.set(0.5);
     this.nameLab.text = name;
     this.gunLab.text = `${CONFIG.expandGunRate(gun)}炮`;
-    this.numLab.text = this.write(score);
+    this.numLab.text = `${this.write(score)}${this.unit}`;
     this.descLab.text = '';
   }
   override destroy(): void {

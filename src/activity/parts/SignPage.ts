@@ -22,7 +22,7 @@ const GAP = 7;
 const COLUMNS = 7;
 const HERO = { x: 530, y: 70, width: 310, height: 310 };
 /** One award, or two below each other. */
-const [TILE, SMALL] = [84, 58];
+const [TILE, SMALL] = [84, 54];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
 
 const daySkin = (theme: Theme) => {
@@ -33,10 +33,10 @@ const daySkin = (theme: Theme) => {
     todayBg: barOn(ALL),
     dayLab: words('', { centerX: 0, top: 7, size: 23, bold: true }),
     todayLab: ink('', { centerX: 0, top: 7, size: 23, bold: true }),
-    awardGroup: group({ centerX: 0, y: 36 }),
+    awardGroup: group({ centerX: 0, y: 35 }),
     signBtn: button('签到', small),
     buSign: button('补签', { ...small, y: 190, height: 40 }),
-    priceCount: worth('', { centerX: 0, y: 143, size: 20 }),
+    priceCount: worth('', { centerX: 0, y: 147, size: 20 }),
     signed: words('已签到', { centerX: 0, y: 176, size: 23 }),
     lock: picture('cui_lock_png', { centerX: 0, y: 168, width: 32, height: 40 }),
   });
