@@ -3,7 +3,6 @@ import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { placesOf } from '../../core/model/BossModel';
 import { NetManager } from '../../core/net/NetManager';
-import { IconUtil } from '../../core/res/IconUtil';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { RankList } from '../../core/ui/RankList';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -74,9 +73,7 @@ class RankRowView extends RowUI {
     const isBest = Number(place) <= ON_PODIUM;
     this.paiBmp.key = isBest ? `${this.told.medals ?? 'bossFightRank_pai'}${place}_png` : '';
     this.rankLab.text = isBest ? '' : place;
-    const { vipBmp } = this;
-    if (this.told.hasHeads) vipBmp.texture = IconUtil.getHeadIcon(iconUrl) ?? vipBmp.texture;
-    else vipBmp.key = `cui_vipLv${vipLevel}_png`;
+    this.vipBmp.key = this.told.hasHeads ? `head_${iconUrl || 1}_png` : `cui_vipLv${vipLevel}_png`;
     this.nameLab.text = name;
     this.scoreLab.text = this.told.write(Number(rankValue));
     this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
