@@ -10,7 +10,7 @@ const followMessages = () => {
   let timer;
   const compile = () => run(process.execPath, ['tools/proto/build.mjs']);
   for (const folder of ['src/proto', 'src/config']) {
-    watch(join(ROOT, folder), (_, file) => {
+    watch(join(ROOT, folder), { persistent: false }, (_, file) => {
       if (!/\.proto$|^eventList\.ts$/.test(file ?? '')) return;
       clearTimeout(timer);
       timer = setTimeout(compile, 200);
