@@ -41,6 +41,7 @@ export class ActivityBtnBase extends Component {
     if (icon) {
       if (style === 0) this.addGround();
       this.icon = this.addChild(Object.assign(new Picture(icon), { width, height }));
+      this.waitFor(icon);
     }
     if (look.clip) {
       const [sheet, name] = look.clip;
@@ -57,6 +58,13 @@ export class ActivityBtnBase extends Component {
     this.wrap.onClick = () => look.open();
   }
 
+  /** It comes whole: an empty ground says nothing. */
+  private waitFor(icon: string): void {
+    this.alpha = 0;
+    ResUtils.loadResSingle(icon, () => {
+      if (!this.destroyed) this.alpha = 1;
+    });
+  }
   private addGround(): void {
     const ground = this.addChild(new Picture('main_btn_bg_circle_png'));
     Object.assign(ground, { middle: true, x: this.width / 2, y: this.height / 2 });
