@@ -39,6 +39,9 @@ const RESONANCE_STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_
 /** How the emblem of each resonance moves. */
 const RESONANCE_IDLES = ['', 'idle2', 'idle3', 'idle1'];
 
+/** On a low stage what is shown still stands above the buttons, with its feet. */
+const showSize = (): number => Math.min(1, (stage.height - 170) / 550);
+
 const EquipPageSkin = group(ALL).with({
   list: well({ x: 16, top: 6, width: 392, bottom: 10 }).with({
     scroller: scroller({ x: 14, top: 14, width: 372, bottom: 8 }).with({ listGroup: group({ width: 372 }) }),
@@ -47,9 +50,9 @@ const EquipPageSkin = group(ALL).with({
     group({ x: 414, top: 0, width: 430, bottom: 0 }).with({
       floor: picture('flygun_floor_png', { centerX: 0, bottom: 118 }),
       show: own(() => new GunShowView(), {
-        x: 5 + 210 * (1 - Math.min(1, (stage.height - 170) / 470)),
+        x: 5 + 210 * (1 - showSize()),
         y: 4,
-        scale: Math.min(1, (stage.height - 170) / 470),
+        scale: showSize(),
       }),
       texGroup: group({ x: 8, y: 96 }),
       gmBtn: group({ x: 6, y: 8, width: 170, height: 72 }).with({
