@@ -8,7 +8,7 @@ import { fightRules } from '../core/ui/fightRules';
 import { openRules } from '../core/ui/RuleView';
 import { UIWrap } from '../core/ui/UIWrap';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { Group } from '../engine/display';
+import { Group, stage } from '../engine/display';
 import { group, picture, row, scroller, skinned } from '../engine/skin';
 import type { AppMsg } from '../proto';
 
@@ -18,6 +18,8 @@ const A_LINE = 5;
 const A_BATCH = 20;
 /** Without a victor it is only as high as its line of words: the gods stand behind it. */
 const [HIGH, EMPTY] = [360, 150];
+/** On a low stage the flames of the camps stand higher. */
+const height = (): number => HIGH - Math.max(0, 720 - stage.height) * 0.75;
 const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
 
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
@@ -86,7 +88,7 @@ export class BossFightListView extends skinned(BossFightListSkin) {
     this.runs = runsOf(Director.getModelByKey(BossFightModel).getHistoryInfo());
     const isEmpty = !this.runs.length;
     this.nullLab.visible = isEmpty;
-    this.height = isEmpty ? EMPTY : HIGH;
+    this.height = isEmpty ? EMPTY : height();
     this.createItems();
   }
   /** Whole runs, until there are enough lines for a while. */
