@@ -88,6 +88,8 @@ class SignPage extends EventPage {
     const limit = (bought: number): string => `限购：${bought}/1`;
     const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit });
     const call = lightUp(pack.priceBtn, 'effect_yxzlGuang');
+    // The light reaches over the key's rim.
+    pack.addChild(pack.limitLab);
     for (const [i, cell] of [...days, pack].entries()) {
       this.addChild(cell).position.set(STEP * i + (DAY.width - cell.width) / 2, 7);
     }

@@ -1,6 +1,6 @@
 import { type EventName, rowOf } from '../../config/eventList';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
-import { cross, panel, signOf, type Theme, wearing } from '../../core/kitThemes';
+import { cross, panel, roomAbove, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
@@ -24,6 +24,8 @@ import { Pages } from './Pages';
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
 const LETTERS = { scale: 0.72, whole: 0.82, lift: 10 };
+/** Who sits on a plate reaches so far above its middle, and the plate so far below. */
+const [CREST, BASE] = [145, 70];
 /** The time stands clear of them, on phones as well. */
 const BESIDE_LETTERS = 112;
 /** Some bring a plate of their own. */
@@ -34,8 +36,13 @@ export const hangSign = (root: Group, sign: SignLook, { width, height }: { width
   const letters = root.addChild(new Figure(sign));
   const plate = root.getChildByLabel('windowSign');
   if (plate) plate.visible = !sign.isWhole;
-  letters.position.set(width / 2, Number(place.y) + LETTERS.lift);
-  letters.scale.set((sign.isWhole ? LETTERS.whole : LETTERS.scale) * Number(place.scale));
+  const y = Number(place.y) + LETTERS.lift;
+  const most = (sign.isWhole ? LETTERS.whole : LETTERS.scale) * Number(place.scale);
+  // Nobody's head is cut off where the stage is low.
+  const fits = (y + BASE * most + roomAbove(height)) / (CREST + BASE);
+  const scale = sign.isWhole ? Math.min(most, fits) : most;
+  letters.position.set(width / 2, y + BASE * (most - scale));
+  letters.scale.set(scale);
   return letters;
 };
 /** What a page has for itself. */

@@ -22,7 +22,7 @@ const RowSkin = group({ width: 748, height: 116 }, bar(ALL)).with({
   nameLab: carved('', 28, { x: 20, y: 18 }),
   coinsLab: gold('', { x: 20, y: 64, size: 20 }),
   // Amounts may reach a little beyond the first cell.
-  scroll: scroller({ x: 194, y: 16, width: 362, height: 86 }).with({ awardRow: own(() => new AwardRow(88), { x: 6 }) }),
+  scroll: scroller({ x: 194, y: 16, width: 352, height: 86 }).with({ awardRow: own(() => new AwardRow(88), { x: 6 }) }),
   buyBtn: button('', { x: 652, y: 58, width: 166, height: 66 }).with({
     priceLab: carved('', 26, { centerX: 0, centerY: -3 }),
   }),

@@ -82,6 +82,8 @@ export class TreasureGame extends SkillGame<TreasureUI> {
         '玩法说明\n1、每局消耗3个游戏手柄。\n2、宝箱会打开片刻，点中金币获得奖励，每轮只能点一个。\n3、小心海盗：点中他什么也得不到。\n4、第一阶段的得分越高，木桶打开的时间越长。\n5、疯狂点击木桶，每一下都有金币！',
     });
     this.guest.play('idle', 0);
+    // He hangs from the bar, which stays as high on a low stage.
+    this.ui.zyGroup.y /= this.ui.root.scaleY;
   }
   private live(name: string, into: Container): Armature {
     return into.addChild(DBFactory.instance.creatArmature(name, name, name));
