@@ -27,7 +27,8 @@ import { WheelMediator, WheelView } from './WheelView';
 
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 420;
-const LINE = 39;
+/** Ten of them fill the sheet. */
+const LINE = 35.5;
 const ACCENT = 0xffc02f;
 const TITLES = 'viptitlemc';
 const titleOf = (level: number): string | undefined =>
