@@ -76,3 +76,13 @@ test('every price brings exactly its bonus', async () => {
     }
   }
 });
+
+test('who missed an answer and reckons with another price hears what is left of his stones', async () => {
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.FORGE_STONE, 100);
+  for (const request of [{ type: 2 }, { type: 3 }, { type: 3 }, { type: 2 }]) {
+    const { item } = await client.ask('ZZTReq', { direction: 0, ...request }, 'MajorParameterChange');
+    const stones = item.find(({ itemId }) => itemId === PropEnum.FORGE_STONE);
+    expect(Number(stones?.totalCount)).toBe(amountOf(player, PropEnum.FORGE_STONE));
+  }
+});

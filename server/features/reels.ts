@@ -9,7 +9,7 @@ import type { Content, Handlers, Session } from '../connection';
 import { type EventRow, type Run, runOf, turnOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { type PlayerData, take } from '../player';
+import { holdings, type PlayerData, take } from '../player';
 import { beginBowlAnew, isBowlFull } from './bowl';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
@@ -143,5 +143,7 @@ export const handlers: Handlers = {
     else if (type === STATE) tell(session, STATE);
     else if (type === SPIN) spin(session);
     else if (type === LOCK && (direction === 0 || direction === 1)) lock(session, direction);
+    // Whoever missed an answer has reckoned with another price.
+    if (type !== STATE) session.send('MajorParameterChange', holdings(session.player, [PropEnum.FORGE_STONE]));
   },
 };
