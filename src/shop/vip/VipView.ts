@@ -59,7 +59,7 @@ const VipUI = group().with({
         levelLab: carved('', 40, { x: 34, y: 20, color: 0xffe27a }),
         levelTitle: carved('专属特权', 30, { x: 170, y: 28 }),
         labList: tiles({ columns: 1, x: 34, y: 84 }),
-        titleGroup: own(() => new Clip(), { x: 412, y: 310 }),
+        titleGroup: own(() => new Clip(), { x: 418, y: 324 }),
         preBtn: button('上一级', { color: 'blue', right: 186, top: 12, width: 150, height: 64, size: 27 }),
         nextBtn: button('下一级', { color: 'blue', right: 22, top: 12, width: 150, height: 64, size: 27 }),
       }),
