@@ -29,7 +29,7 @@ const NodeSkin = group({ width: STEP, height: 92 }).with({
     getImg: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 40, height: 40 }),
     redDot: picture('alertPoint_png', { right: -10, top: -10 }),
   }),
-  targetNum: gold('', { x: BAR + 6, y: TILE + 2, size: 20 }),
+  targetNum: gold('', { x: BAR + 6, y: TILE + 2, size: 22 }),
 });
 
 /** A reward for the book's stars, and the way to it. */

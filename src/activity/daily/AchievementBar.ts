@@ -39,7 +39,7 @@ export const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly numbe
 
 const CellSkin = group({ width: TILE, height: TILE + 6 }).with({
   tile: own(() => new ItemUI(0)),
-  getedBmp: words('已领取', { centerX: 0, centerY: -4, size: 20, bold: true }),
+  getedBmp: words('已领取', { centerX: 0, centerY: -4, size: 22, bold: true }),
   // Large amounts are wider than their tile.
   countLab: words('', {
     centerX: 0,
@@ -89,6 +89,7 @@ class MilestoneCell extends skinned(CellSkin) {
     this.light = new Figure({ art: 'cj', enters: '', rests, scale: isGreat ? 0.62 : 0.95 });
     this.light.position.set(TILE / 2, TILE / 2);
     this.addChildAt(this.light, isGreat ? 0 : this.children.length);
+    this.addChild(this.countLab);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -89,7 +89,7 @@ const PageSkin = group(PAGE).with({
     stand: own(() => new Figure({ art: ART, enters: '', rests: 'idle_01', scale: 0.72 }), { x: SIDE / 2, y: 222 }),
     showGroup: group({ x: -10, y: 30 }),
     nameLab: gold('', { centerX: 0, y: 300, size: 24 }),
-    coinsLab: words('', { centerX: 0, y: 336, size: 20 }),
+    coinsLab: words('', { centerX: 0, y: 336, size: 22 }),
     priceGroup: button('', { x: SIDE / 2, y: 402, width: 230, height: 72 }).with({
       priceCount: carved('', 28, { centerX: 0, centerY: -3 }),
     }),

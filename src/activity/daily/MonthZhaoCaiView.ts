@@ -40,13 +40,13 @@ const MonthZhaoCai = panel(
   820,
   500,
   {
-    tipContentLab: words('', { centerX: 0, y: 78, size: 20 }),
+    tipContentLab: words('', { centerX: 0, y: 78, size: 22 }),
     getGroup: group({ x: 40, y: 120, width: 740, height: 330 }, well(ALL)).with({
       iconBmp: picture('common_coins_png', { x: 120, y: 110, width: 120, height: 120, middle: true }),
       daysLab: words('', { right: 24, y: 20, size: 22 }),
       totalLab: gold('0', { x: 220, y: 46, size: 44 }),
       bar: progress({ x: 220, y: 112, width: BAR, height: 30 }).with({ fill: fill(BAR) }),
-      progressLab: gold('', { x: 220, y: 150, size: 20 }),
+      progressLab: gold('', { x: 220, y: 150, size: 22 }),
       getBtn: button('', { x: 370, y: 256, width: 250, height: 74 }).with({
         tipLab: carved('明日可领', 28, { centerX: 0, centerY: -3 }),
       }),

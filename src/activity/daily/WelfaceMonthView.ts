@@ -46,7 +46,7 @@ const DaySkin = group(CELL).with({
   glow: light('wb3mc', { x: CELL.width / 2, y: CELL.height / 2, scale: 0.76 }, false, 'get'),
   dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true, outline: 0x2b1a4d }),
   tile: own(() => new DayAward(), { y: 34 }),
-  vipLab: gold('', { x: 10, y: 36, size: 20 }),
+  vipLab: gold('', { x: 10, y: 36, size: 22 }),
   selectBmp: picture('cui_checkOn_png', { centerX: 0, y: 66, width: 50, height: 50 }),
 });
 
@@ -87,7 +87,7 @@ const WelfaceMonth = panel(
         btnLabel: gold('签到', { centerX: 0, centerY: -3, size: 30 }),
       }),
       makeUpBtn: button(`补签  ${PRICE}钻石`, { x: 167, y: 420, width: 230, height: 58, size: 24 }),
-      makeUplastLab: words('', { centerX: 0, y: 450, size: 20 }),
+      makeUplastLab: words('', { centerX: 0, y: 450, size: 22 }),
     }),
     closeBtn: cross,
   },

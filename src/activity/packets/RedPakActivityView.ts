@@ -48,8 +48,8 @@ export const pearls = (): number => {
 
 const { words, well, button } = wearing(THEME);
 const PageSkin = group(WHOLE).with({
-  timeLab: words('', { x: 60, y: 84, size: 20 }),
-  lastTimelab: words('', { centerX: 0, y: 84, size: 20 }),
+  timeLab: words('', { x: 60, y: 84, size: 22 }),
+  lastTimelab: words('', { centerX: 0, y: 84, size: 22 }),
   rpGroup: group(
     { x: 850, y: 74, width: 240, height: 48 },
     well(ALL),

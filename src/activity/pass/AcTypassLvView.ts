@@ -20,7 +20,7 @@ const { words, carved, bar, button } = wearing(THEME);
 
 const RowSkin = group({ width: 748, height: 116 }, bar(ALL)).with({
   nameLab: carved('', 28, { x: 20, y: 18 }),
-  coinsLab: gold('', { x: 20, y: 64, size: 20 }),
+  coinsLab: gold('', { x: 20, y: 64, size: 22 }),
   // Amounts may reach a little beyond the first cell.
   scroll: scroller({ x: 194, y: 16, width: 352, height: 86 }).with({ awardRow: own(() => new AwardRow(88), { x: 6 }) }),
   buyBtn: button('', { x: 652, y: 58, width: 166, height: 66 }).with({
@@ -37,7 +37,7 @@ const ACTypassLevel = panel(
     one: choice(0),
     three: choice(1),
     five: choice(2),
-    tipsLab: words('', { centerX: 0, y: 60, size: 20 }),
+    tipsLab: words('', { centerX: 0, y: 60, size: 22 }),
     closeBtn: cross,
   },
   THEME,

@@ -66,7 +66,7 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
     powerLab: words('阿努比斯之力', { y: -2, size: 22, bold: true }),
     proGroup: own(() => new PowerBar(), { y: 28 }),
     addGroup: group({ y: 68 }),
-    timeLab: words('', { centerX: 0, x: 0, y: 224, size: 20 }),
+    timeLab: words('', { centerX: 0, x: 0, y: 224, size: 22 }),
     countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { width: 42, height: 42 })).with({
       countLab: worth('', { x: 46, y: 7, size: 25 }),
     }),
@@ -89,9 +89,9 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
 const BoxSkin = group({ width: BOX, height: BOX }, cell(ALL)).with({
   iconBmp: picture('', { centerX: 0, y: 30, middle: true }),
   timesBg: picture('cui_glass_png', { borders: 10, left: 0, right: 0, bottom: 1, height: 23 }),
-  timesLab: gold('', { centerX: 0, bottom: 1, size: 20 }),
+  timesLab: gold('', { centerX: 0, bottom: 1, size: 22 }),
   guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
-  getedBmp: gold('已领取', { centerX: 0, centerY: -6, size: 20, visible: false }),
+  getedBmp: gold('已领取', { centerX: 0, centerY: -6, size: 22, visible: false }),
 });
 const [LOCKED, DUE, TAKEN] = [0, 1, 2];
 /** What waits for so many climbs. */

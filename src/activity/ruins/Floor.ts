@@ -46,7 +46,7 @@ const CellSkin = group({ width: CELL, height: CELL }).with({
     { left: 5, right: 5, bottom: 3, height: 22 },
     picture('cui_glass_png', { borders: 10, ...ALL }),
   ).with({
-    countLab: gold('', { centerX: 0, centerY: 0, size: 20 }),
+    countLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
   }),
   flagBmp: picture('', { centerX: 0, width: 44, height: 19 }),
 });

@@ -38,7 +38,7 @@ const PageSkin = group(PAGE).with({
     keyBmp: picture(`goodsicon_${KEYS}_png`, { x: 232, y: 20, width: 96, height: 96 }),
     stoneLab: gold('', { x: 104, y: 134, middle: true, size: 24 }),
     countLab: gold('', { x: 280, y: 134, middle: true, size: 24 }),
-    fromLab: words('击杀【阿努比斯】可获得精石\n6个精石换1把钥匙', { centerX: 0, y: 156, size: 20, align: 'center' }),
+    fromLab: words('击杀【阿努比斯】可获得精石\n6个精石换1把钥匙', { centerX: 0, y: 156, size: 22, align: 'center' }),
     limitLab: words('', { centerX: 0, y: 214, size: 22 }),
     exBtn: button('兑换', { x: SALE.width / 2, y: 278, width: 200, height: 62 }),
   }),

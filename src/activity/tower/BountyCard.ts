@@ -20,7 +20,7 @@ const Tile = themeTile(THEME, 74);
 const FaceSkin = group({ width: 196, height: 256, middle: true }).with({
   bg: picture('', { centerX: 0, centerY: 0 }),
   titleImg: picture('', { centerX: 0, y: 10, width: 170, height: 41 }),
-  starLab: gold('', { centerX: 0, y: 54, size: 20 }),
+  starLab: gold('', { centerX: 0, y: 54, size: 22 }),
   desc: words('', { centerX: 0, y: 77, size: 22, bold: true }),
   awardTile: own(() => new Tile(), { centerX: 0, y: 102 }),
   progress: progress({ centerX: 0, y: 178, width: BAR, height: 24 }).with({

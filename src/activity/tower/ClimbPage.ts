@@ -35,7 +35,7 @@ const PageSkin = group(PAGE).with({
   skyGroup: group(),
   skyMask: rect({ ...PAGE }),
   dbGroup: group({ x: 548, y: 204 }),
-  tAwardGroup: group({ x: 8, y: 8 }, well({ width: 280, height: 168 }), words('通天奖励', { x: 16, y: 8, size: 20 })),
+  tAwardGroup: group({ x: 8, y: 8 }, well({ width: 280, height: 168 }), words('通天奖励', { x: 16, y: 8, size: 22 })),
   rateLab: worth('', { x: 20, y: 402, size: 28 }),
   ...controls,
 });

@@ -24,7 +24,7 @@ const PopSkin = panel(
     weekGroup: group({ ...SALE, x: 456, y: 78 }, well(ALL)).with({
       weekRow: own(() => new AwardRow(104), { centerX: 0, y: 16 }),
       weekLab: gold('', { centerX: 0, y: 116, size: 24 }),
-      limitLab: words('', { centerX: 0, y: 196, size: 20 }),
+      limitLab: words('', { centerX: 0, y: 196, size: 22 }),
       get2Btn: button('', { x: SALE.width / 2, y: 278, width: 200, height: 62 }).with({
         count1Lab: gold('', { centerX: 0, centerY: -2, size: 26 }),
       }),

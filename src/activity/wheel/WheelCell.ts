@@ -23,8 +23,8 @@ const CellSkin = group().with({
   guangBmp: picture('qlzl_guang_png', { x: -95, y: -220, alpha: 0 }),
   iconBmp: picture('', ICON),
   nameLab: gold('', { ...ICON, size: 22, align: 'center' }),
-  numLab: gold('', { x: 0, y: -100, middle: true, size: 20 }),
-  countLab: gold('', { x: 0, y: -172, middle: true, size: 19 }),
+  numLab: gold('', { x: 0, y: -100, middle: true, size: 22 }),
+  countLab: gold('', { x: 0, y: -172, middle: true, size: 22 }),
 });
 
 /** A field of the wheel; its place is the wheel's middle, from which it points up. */

@@ -27,7 +27,7 @@ const CellSkin = group(WISH).with({
   bgBmp: picture('', { ...middle, width: 128, height: 126 }),
   iconBmp: picture('', middle),
   addBmp: gold('+', { centerX: 0, y: 30, size: 56 }),
-  numLab: gold('', { centerX: 0, y: 90, size: 20 }),
+  numLab: gold('', { centerX: 0, y: 90, size: 22 }),
   changeImg: gold('更换', { right: 4, y: 0, size: 21 }),
   lastLab: carved('', 22, { centerX: 0, y: 119 }),
 });

@@ -62,14 +62,14 @@ const PageSkin = group(PAGE).with({
     progressLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
   }),
   headGroup: group({ x: 206, y: 170, scale: 0.8 }),
-  lastLab: words('', { x: 660, y: 158, size: 20 }),
+  lastLab: words('', { x: 660, y: 158, size: 22 }),
   itemGroup: group(),
   ...drawControls('wish', COIN),
   ticketGroup: group({ x: 590, y: -36 }, picture(`goodsicon_${PropEnum.TICKET}_png`, { width: 40, height: 40 })).with({
     prop2Lab: gold('', { x: 46, y: 7, size: 22 }),
     addProp1Btn: button('+', { x: 162, y: 20, width: 52, height: 44, size: 26 }),
   }),
-  freeLab: gold('', { x: 470, y: 368, size: 20, middle: true }),
+  freeLab: gold('', { x: 470, y: 368, size: 22, middle: true }),
 });
 
 /** Ten prizes, three of them the player's choice, round which a light runs. */
