@@ -46,7 +46,7 @@ export const pearls = (): number => {
   return MathUtils.roundToPrecision(model.getMaxCount() - PRICE * model.getCount, 1);
 };
 
-const { words, well, button } = wearing(THEME);
+const { carved, words, well, button } = wearing(THEME);
 const PageSkin = group(WHOLE).with({
   timeLab: words('', { x: 60, y: 84, size: 22 }),
   lastTimelab: words('', { centerX: 0, y: 84, size: 22 }),
@@ -59,8 +59,9 @@ const PageSkin = group(WHOLE).with({
   }),
   itemGroup: group({ x: 155, y: 384, scale: LARGE }),
   btnSure: button('', { x: WHOLE.width / 2, y: 484, width: 380, height: 104 }).with({
-    btnLab: gold('', { centerX: 0, y: 20, size: 32 }),
-    hintLab: gold('', { centerX: 0, y: 58, size: 21 }),
+    // Pale, so that they are read on the grey key as well.
+    btnLab: carved('', 32, { centerX: 0, y: 20 }),
+    hintLab: carved('', 22, { centerX: 0, y: 58 }),
   }),
   btnEx: button('兑换', { x: 980, y: 484, width: 180, height: 80 }),
   awardGroup: group({ x: WHOLE.width / 2, y: 290 }),
