@@ -85,13 +85,15 @@ test('nobody rises beyond the last level', () => {
   expect([um().getTatolChargeRMB(), um().getVipLevel()]).toEqual([30, 12]);
 });
 
-test('a month card counts at once in a room; the hall hears of it from the server', () => {
-  bought(26, 1);
-  expect(um().getMonthEndTime()).toBe(0);
-  um().setRoomType(Room.ROOM1);
-  bought(26, 1);
-  expect(um().getMonthEndTime() - TimeUtil.getCurrTime()).toBeCloseTo(30 * 86_400);
-});
+test.each([Room.HALL, Room.ROOM1])(
+  'a month card counts at once, so that nobody pays for it twice (room %i)',
+  (room) => {
+    um().setMonthEndTime(0);
+    um().setRoomType(room);
+    bought(26, 1);
+    expect(um().getMonthEndTime() - TimeUtil.getCurrTime()).toBeCloseTo(30 * 86_400);
+  },
+);
 
 test('some goods have panels of their own; a good that nobody knows is still shown', () => {
   bought(700, 2);

@@ -1,6 +1,5 @@
 import { Goods } from '../../config/enums/goods';
 import { PropEnum } from '../../config/enums/items';
-import { RequesetRoomState } from '../../config/enums/status';
 import { EVENTS } from '../../config/eventList';
 import { T_Call_Super_Table } from '../../config/fish';
 import { T_EnergyGame_Table, T_Every1_Table, T_Every2_Table, type T_Shop, T_Shop_Table } from '../../config/general';
@@ -220,7 +219,7 @@ export const startCard = (shopId: number): boolean => {
 /** What a purchase changes besides the bag. */
 const takeOver = (shopId: number): void => {
   const player = um();
-  if (player.getRoomType() !== RequesetRoomState.HALL) startCard(shopId);
+  startCard(shopId);
   if (shopId === Goods.FIRST_ENERGY) {
     player.setIsBuyDy(true);
     AutoFFPopUtils.clearRoomNextWithId(1013);
