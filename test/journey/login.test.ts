@@ -55,6 +55,9 @@ test('from the agreements to an account that outlives the device and the server'
   await player.page.reload();
   await player.see('accountLab', guest);
   await player.tap('btnLogin');
+  // Who comes again is shown what is new, and more of its kind.
+  await player.see('t1Btn');
+  await player.clear(5);
   await player.tap('moreBtn');
   await player.tap('settingBtn');
   await player.tap('groupMus');
