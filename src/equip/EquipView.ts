@@ -144,8 +144,11 @@ export class EquipView extends FullView {
     for (const [index, tab] of this.tabs.getBtns().entries()) {
       const isClosed = this.gates.isClosed(index);
       const lock = this.locks.get(index);
-      if (isClosed && !lock) this.locks.set(index, tab.addChild(picture('cui_lock_png', LOCK)({})));
-      else if (lock) lock.visible = isClosed;
+      if (isClosed && !lock) {
+        // The whole tab answers, also beneath its lock.
+        const padlock = Object.assign(picture('cui_lock_png', LOCK)({}), { eventMode: 'none' as const });
+        this.locks.set(index, tab.addChild(padlock));
+      } else if (lock) lock.visible = isClosed;
     }
   }
 

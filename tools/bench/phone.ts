@@ -41,8 +41,8 @@ export const bench = async (): Promise<Record<string, string | number>> => {
   await player.toHall();
   await player.page.reload();
   await player.tap('btnLogin');
-  await player.see('start_btn');
-  await player.clear();
+  await player.see('t1Btn');
+  await player.clear(5);
   await measure('hall');
   for (const name of WINDOWS) {
     await player.page.evaluate((launcher) => CONFIG[launcher](), name);
