@@ -14,7 +14,7 @@ import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
-import { type Bought, getShop, startCard } from '../../core/session/purchases';
+import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -178,16 +178,15 @@ export class MohthNewCtr extends PanelMediator<MonthNewView> {
   }
   override onAdded(): void {
     super.onAdded();
-    EventCenter.addMsg<Bought>(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
   }
   /** A new card pays at once, wherever it was bought. */
-  private bought({ data }: { data: Bought }): void {
-    if (!startCard(data.shopId)) return;
+  private bought(): void {
     this.getView().setData();
     RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);
   }
   override destroy(): void {
-    EventCenter.removeMsg<Bought>(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     super.destroy();
   }
 }

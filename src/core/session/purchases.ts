@@ -199,8 +199,8 @@ const openWithoutAward = (shopId: number): void => {
   else if (shopId === Goods.SIGN_TRACK) CONFIG.openZqhl();
 };
 
-/** A card that was bought runs from now on; false for everything else. */
-export const startCard = (shopId: number): boolean => {
+/** A card that was bought runs from now on. */
+const startCard = (shopId: number): void => {
   const player = um();
   const now = TimeUtil.getCurrTime();
   const cards: Record<number, () => void> = {
@@ -210,10 +210,9 @@ export const startCard = (shopId: number): boolean => {
     [Goods.LASTING_CARD]: () => player.setMonthEndTime(-1),
     [Goods.SUPER_CARD]: () => player.setSuperMonthEndTime(now + MONTH),
   };
-  if (!cards[shopId]) return false;
+  if (!cards[shopId]) return;
   cards[shopId]();
   _Notification_.send(NotifyEnum.FRESH_MONTHCARD_ZC);
-  return true;
 };
 
 /** What a purchase changes besides the bag. */
