@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findBrowser, ROOT } from '../../tools/setup.mjs';
 
@@ -58,7 +59,8 @@ export const killGame = async (): Promise<void> => {
 /** Waits for a line on the server's console: phone codes come there. */
 export const serverSays = async (line: RegExp, ms = 10_000): Promise<string> => {
   for (const end = Date.now() + ms; Date.now() < end; await new Promise((done) => setTimeout(done, 60))) {
-    const found = line.exec(said);
+    // Tools colour their words where the environment asks for it, as build machines do.
+    const found = line.exec(stripVTControlCharacters(said));
     if (found) return found[1] ?? found[0];
   }
   throw new Error(`The server doesn't say ${line}`);
