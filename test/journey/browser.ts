@@ -75,6 +75,10 @@ export const countedOf = async (playerId: number, itemId: number): Promise<numbe
   tellServer(`给 ${playerId} ${itemId} 0`);
   return Number(await serverSays(/现有 (\d+)/));
 };
+/** Ends every page: those left open draw on, and slow down whoever comes next. */
+export const closePages = async (): Promise<void> => {
+  await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
+};
 export const hostOf = (): string => `localhost:${port}`;
 export const stopGame = async (): Promise<void> => {
   await browser?.close();

@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { closePages, killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
 
 beforeAll(() => startGame(), 120_000);
+afterEach(closePages);
 afterAll(stopGame);
 
 const PHONE = '13800000001';
