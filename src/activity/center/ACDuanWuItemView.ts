@@ -6,6 +6,7 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import { Component, type Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { passingLight } from '../parts/PassingLight';
 
 const CELL = { width: 120, height: 106 };
 const ICON = 66;
@@ -16,7 +17,7 @@ const CellSkin = group(CELL, look('cell', { borders: 36 })).with({
   iconBmp: picture('', { centerX: 0, centerY: -15, middle: true }),
   descBg: picture('cui_glass_png', { borders: 12, left: 9, right: 9, bottom: 9, height: 27 }),
   descLab: gold('', { centerX: 0, bottom: 9, size: 22 }),
-  selectBmp: look('rowOn', { borders: 24, ...edge, visible: false, alpha: 0.6 }),
+  selectBmp: passingLight('center', 6),
   guangBmp: look('rowOn', { borders: 24, ...edge, visible: false }),
   timeLab: gold('', { centerX: 0, centerY: 0, middle: true, size: 44, visible: false }),
 });
@@ -40,11 +41,6 @@ export class ACDuanWuItemView extends skinned(CellSkin, Component) {
     this.addChildAt(this.guangBmp, 0);
     this.addChildAt(this.selectBmp, 0);
   }
-  playEffect(): void {
-    removeTweens(this.selectBmp);
-    Object.assign(this.selectBmp, { visible: true, alpha: 1 });
-    tween<Container>(this.selectBmp).to({ alpha: 0 }, 200);
-  }
   /** Glows and counts how often it was hit; a quick one is over at once, and stays lit. */
   glow(isQuick = false, hits = 1): Wait {
     const { guangBmp, timeLab } = this;
@@ -65,7 +61,8 @@ export class ACDuanWuItemView extends skinned(CellSkin, Component) {
   }
   reset(): void {
     this.count = 0;
-    for (const part of [this.guangBmp, this.selectBmp, this.timeLab]) {
+    this.selectBmp.shine(false);
+    for (const part of [this.guangBmp, this.timeLab]) {
       removeTweens(part);
       part.visible = false;
     }

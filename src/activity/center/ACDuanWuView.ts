@@ -252,7 +252,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   };
   private *run(places: number[]): Script {
     const size = this.cells.length;
-    const flash = (at: number): void => this.cells[at].playEffect();
+    const flash = (at: number): void => this.cells[at].selectBmp.pass();
     const [[first, ...others], ...groups] = Array.from({ length: Math.ceil(places.length / GROUP) }, (_, i) =>
       places.slice(i * GROUP, (i + 1) * GROUP),
     );

@@ -116,7 +116,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   }
   protected override *show(): Script {
     const size = this.cells.length;
-    const flash = (at: number): void => this.cells[at].playEffect();
+    const flash = (at: number): void => this.cells[at].guangBmp.pass();
     let at = 0;
     for (const [i, prize] of this.won.entries()) {
       const rounds = i === 0 ? size * 2 : 0;
@@ -130,7 +130,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   /** A prize lights up and joins the others in their line. */
   private *land(at: number, place: number): Script {
     const { award, day } = this.prizes[at];
-    this.cells[at].select(true);
+    this.cells[at].guangBmp.shine(true);
     SoundMgr.playSound('turntable_reward');
     this.timeLab.visible = false;
     const tile = this.strip.take(place + 1)[place];
@@ -140,7 +140,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     yield after(PAUSE);
   }
   protected override seen(): void {
-    for (const cell of this.cells) cell.select(false);
+    for (const cell of this.cells) cell.guangBmp.shine(false);
     this.strip.take(0);
     this.timeLab.visible = true;
     this.freshProp();

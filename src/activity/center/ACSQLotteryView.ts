@@ -21,12 +21,13 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
-import { PrizeCell } from './PrizeCell';
+import { passingLight } from '../parts/PassingLight';
+import { themeTile } from '../parts/themeTile';
 
 const [STATE, SUMMON] = [0, 1];
 const USED_TODAY = 999;
@@ -35,12 +36,20 @@ const RED = [OTHER_DOTS.summons, 1] as const;
 const DOT = 11;
 const TICK = 60;
 const PAUSE = 600;
-const CELL = 82;
+/** The light takes its time. */
+const FADE = 500;
+const CELL = 84;
 const ACROSS = 94;
 const RULES = `1.每日充值满30元可免费获得一次宝器召唤的机会，每日限召唤1次。
 2.奖励物品为不放回式召唤，奖励物品全部获取成功后，第二日重置全部奖励。
 3.神器奖励如重复获得则自动转化为10个神器碎片，可通过碎片进行神器升星。
 4.概率公示：所有奖励概率均等，均为1/当前奖池数量。`;
+
+const Tile = themeTile('center', CELL);
+/** A prize beside the artifact. */
+class PrizeCell extends skinned(
+  group({ width: CELL, height: CELL }).with({ guangBmp: passingLight('center', 7), tile: own(() => new Tile()) }),
+) {}
 
 const { words, well, bar, button } = wearing('center');
 const SummonSkin = group(PAGE).with({
@@ -160,14 +169,14 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     const size = this.prizes.length;
     // The artifact itself is the last place of the round.
     yield* ringRun(size, 0, size + stepsTo(size, 0, prize), TICK, (at) => {
-      if (at < this.cells.length) this.cells[at].playEffect();
+      if (at < this.cells.length) this.cells[at].guangBmp.pass(FADE);
       else this.artifact.act('xuan');
     });
     if (prize >= this.cells.length) yield this.artifact.act('chou');
-    this.cells[prize]?.select(true);
+    this.cells[prize]?.guangBmp.shine(true);
     SoundMgr.playSound('turntable_reward');
     yield after(PAUSE);
-    this.cells[prize]?.select(false);
+    this.cells[prize]?.guangBmp.shine(false);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -1,15 +1,13 @@
 import type { T_ACLottery } from '../../config/activities';
 import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
 import { awardTile } from '../../core/ui/awardTile';
 import { group, picture } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
+import { passingLight } from '../parts/PassingLight';
 
 export const LOTTERY_CELL = { width: 152, height: 110 };
 const RARE = 1;
-const edge = { left: -8, right: -8, top: -8, bottom: -8, visible: false };
 const CellSkin = group(LOTTERY_CELL).with({
-  guangBmp: wearing('center').look('rowOn', { borders: 24, ...edge }),
+  guangBmp: passingLight('center', 8),
   bg: picture('', ALL),
   iconBmp: picture('', { centerX: 0, y: 48, middle: true }),
   numLab: gold('', { centerX: 0, bottom: 8, size: 24 }),
@@ -22,19 +20,5 @@ export class LotteryCell extends awardTile(CellSkin, 'numLab', { icon: 66 }) {
     this.setData(...award[variant], day);
     this.bg.key = color === RARE ? 'ac_lottery_bg1_png' : 'ac_lottery_bg2_png';
     this.flagBmp.visible = quality === RARE;
-  }
-  /** Shines up as the light passes. */
-  playEffect(): void {
-    this.select(true);
-    tween(this.guangBmp).to({ alpha: 0 }, 200);
-  }
-  select(on: boolean): void {
-    removeTweens(this.guangBmp);
-    Object.assign(this.guangBmp, { visible: on, alpha: 1 });
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    removeTweens(this.guangBmp);
-    super.destroy();
   }
 }
