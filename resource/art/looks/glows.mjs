@@ -39,7 +39,7 @@ const onRim = (w, h, r) => {
 /** How much of the way a tail covers. */
 const TAIL = 0.22;
 /** Two lights with long tails run round a button or a card, so much smaller than its picture. */
-const round = ([w, h], rate, { inset = 14, colour = GOLD, r = 18 } = {}) => {
+export const round = ([w, h], rate, { inset = 14, colour = GOLD, r = 18 } = {}) => {
   const [wide, high] = [w - inset * 2, h - inset * 2];
   const corner = Math.min(r, high / 2 - 1);
   const at = onRim(wide, high, corner);
@@ -105,7 +105,7 @@ const sweep = ([w, h], rate, more) =>
     },
     { ...soft, ...more },
   );
-const sun = (size, rate, r) => clip(size, FRAMES, rate, shining(r), soft);
+export const sun = (size, rate, r) => clip(size, FRAMES, rate, shining(r), soft);
 
 /** Runs round a large cell. */
 const around = (size, colour) => ({ ...round(size, 8, { inset: 12, r: 20, colour }), detail: 0.32 });

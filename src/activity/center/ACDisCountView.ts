@@ -20,6 +20,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 
 /** From one shop to the next everything gets cheaper. */
@@ -55,6 +56,7 @@ const CardSkin = group(CARD, bar(ALL)).with({
 class DiscountCard extends skinned(CardSkin) {
   private readonly press = new UIWrap(this.confrimBtn);
   private readonly entrance = new Entrance(this.confrimBtn);
+  private readonly light = lightUp(this.confrimBtn, 'discmc_stitle', 'discmc_guang');
 
   constructor(
     readonly shopId: number,
@@ -81,6 +83,7 @@ class DiscountCard extends skinned(CardSkin) {
   setDis(isBought: boolean): void {
     this.valueLab.text = isBought ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}点券`;
     setUsable(this.confrimBtn, !isBought);
+    this.light.visible = !isBought;
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -23,6 +23,7 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { light } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { ACTreasureBItemView } from './ACTreasureBItemView';
 import { ACTreasureEcView, MAP, SHARD } from './ACTreasureEcView';
@@ -51,6 +52,7 @@ const TreasureSkin = group(PAGE, well(FIELD), well({ x: 484, y: 28, width: 392, 
   timeLab: words('', { x: 12, y: -2, size: 23 }),
   itemGroup: group(),
   titleBmp: carved('', 30, { x: 680, y: 52, middle: true }),
+  superLight: light('bingo_efguang', { x: 680, y: 149 }),
   superTile: own(() => new SuperTile(), { x: 615, y: 84 }),
   totalLab: words('已连线', { x: 600, y: 232, size: 24 }),
   totalNumLab: gold('', { x: 690, y: 228, size: 30 }),

@@ -34,6 +34,8 @@ export interface ChestLook {
   award: readonly Shown[];
   /** How large a light plays round it while it can be opened. */
   glow?: number;
+  /** Which one, if not the usual. */
+  light?: string;
   open(): void;
 }
 
@@ -45,10 +47,10 @@ export class Chest extends ChestUI {
   private readonly press = new UIWrap(this);
   private readonly light?: Clip;
 
-  constructor({ size, art, text, textY, tips, award, glow, open }: ChestLook) {
+  constructor({ size, art, text, textY, tips, award, glow, light, open }: ChestLook) {
     super(chestSkin(size, textY));
     if (glow) {
-      this.light = lit('wb2mc', { x: size / 2, y: size / 2 }, false, 'get');
+      this.light = lit(light ?? 'wb2mc', { x: size / 2, y: size / 2 }, false, light ?? 'get');
       this.light.scale.set(glow);
       this.addChildAt(this.light, 0);
     }

@@ -12,6 +12,7 @@ import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
+import { lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { type ShowTabs, THEME } from './theme';
 
@@ -57,6 +58,7 @@ const ChainSkin = group(PAGE).with({
 /** Six prices, each with three packs that are sold in order. */
 export class ChainPage extends skinned(ChainSkin) {
   private readonly buttons = new Buttons();
+  private readonly light = lightUp(this.buyBtn, 'every_sg');
   private readonly rows = STEPS.map((_, step) => {
     const row = new StepRow(step);
     row.y = LINE * step;
@@ -106,6 +108,7 @@ export class ChainPage extends skinned(ChainSkin) {
     const isOver = times >= STEPS.length;
     this.priceLab.text = isOver ? '今日已售完' : `${pack.price}元购买`;
     setUsable(this.buyBtn, !isOver);
+    this.light.visible = !isOver;
   }
   private buy(): void {
     const pack = this.offered[this.at];

@@ -16,6 +16,7 @@ import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
+import { lightUp } from '../parts/lights';
 import { BallPicker } from './BallPicker';
 import { TreasureOpening } from './TreasureOpening';
 import { BALL, type ShowTabs, THEME } from './theme';
@@ -74,6 +75,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
   isPaid = false;
   readonly opening = new TreasureOpening((id) => this.done(id));
   private readonly buttons = new Buttons();
+  private readonly light = lightUp(this.buyBtn, 'every_sg');
   private readonly box: Armature = DBFactory.instance.buildArmature('every_box', 'every_box', 'every_box');
   private readonly treasures = T_Every1_Table.getAllVo();
   private readonly ranges = new Copies(
@@ -129,6 +131,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
     this.resetCardLab.text = `刷新次数x${resetTimes}`;
     this.priceLab.text = `x${price} 寻宝`;
     setUsable(this.buyBtn, left > 0);
+    this.light.visible = left > 0;
     this.box.play(`${id - FIRST}_close`);
   }
   private buy(): void {

@@ -1,6 +1,8 @@
 import { CoinChangeType, ShopIndex } from '../../config/enums/items';
+import { T_Shop_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
 import { CenterEvent } from '../../core/CenterEvent';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { after } from '../../core/motion/script';
@@ -16,10 +18,11 @@ import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, skinned } from '../../engine/skin';
+import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { Entrance } from '../parts/Entrance';
 import { isEquipment } from '../parts/isEquipment';
+import { lightUp } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
 
@@ -43,6 +46,10 @@ const ColumnSkin = group(COLUMN, bar(ALL)).with({
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
     buyLab: carved('', 30, { centerX: 0, centerY: -3 }),
   }),
+  popTips: group(
+    { x: COLUMN.width - 70, y: 400, width: 136, height: 40, middle: true },
+    picture('shop_ribbon_png', ALL),
+  ).with({ worthLab: carved('', 22, { centerX: 2, centerY: -3 }) }),
 });
 
 /** A pack with the equipment in it, alive. */
@@ -50,6 +57,7 @@ class FirstColumn extends skinned(ColumnSkin) {
   private pieces: readonly OfferPiece[] = [];
   private readonly press = new UIWrap(this.buyBtn, false, 1, [220, 70]);
   private readonly entrance = new Entrance(this.buyBtn);
+  private readonly light = lightUp(this.buyBtn, 'every_sg');
 
   constructor(
     private readonly shopId: number,
@@ -62,6 +70,8 @@ class FirstColumn extends skinned(ColumnSkin) {
     this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
     this.titleBmp.text = `${price[1]}元礼包`;
     this.buyLab.text = `${price[1]}元购买`;
+    this.worthLab.text = `价值${T_Shop_Table.getVoById(shopId)?.desc}元`;
+    TweenTools.scale(this.popTips, 1.05, 1000);
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquipment(one))]);
     const equipment = rest.filter(isEquipment);
@@ -77,16 +87,18 @@ class FirstColumn extends skinned(ColumnSkin) {
     this.heroBmp.visible = !equipment.length;
     this.press.onClick = buy;
     this.fresh();
-    this.entrance.play(this.awardRow.children, after(SLIDE));
+    this.entrance.play([...this.awardRow.children, this.popTips], after(SLIDE));
   }
   /** Each is sold once: another tap would buy tickets for nothing. */
   fresh(): void {
     const isBought = um().getLbBoughtById(this.shopId);
     setUsable(this.buyBtn, !isBought);
+    this.light.visible = this.popTips.visible = !isBought;
     if (isBought) this.buyLab.text = '已购买';
   }
   override destroy(): void {
     if (this.destroyed) return;
+    TweenTools.clearTween(this.popTips);
     this.entrance.destroy();
     this.press.destroy();
     for (const piece of this.pieces) piece.destroy();
@@ -105,7 +117,8 @@ export class FirstActiveView extends PanelView<FirstActiveUI> {
   private sliding = true;
 
   initView(): void {
-    const { columns } = this.open(new FirstActiveUI());
+    const { columns, closeBtn } = this.open(new FirstActiveUI());
+    closeBtn.visible = false;
     this.columns = PACKS.map((shopId, i) => {
       const column = new FirstColumn(shopId, () => !this.sliding && getShop(shopId));
       column.position.set(STEP * i, i === 1 ? -400 : 400);
@@ -118,6 +131,7 @@ export class FirstActiveView extends PanelView<FirstActiveUI> {
       .wait(SLIDE)
       .call(() => {
         this.sliding = false;
+        closeBtn.visible = true;
       });
   }
   private fresh(): void {

@@ -1,6 +1,7 @@
 import { T_Shop_Table } from '../../config/general';
 import { fittingPack } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { GiftCenterModel } from '../../core/model/GiftCenterModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -10,6 +11,7 @@ import { countPacks } from '../../core/session/purchases';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import { OfferBoard } from './OfferBoard';
 import { PackPager } from './PackPager';
 import { type PackUI, PackWindow } from './PackWindow';
@@ -75,13 +77,20 @@ export class GiftCenterView extends PackWindow {
     else {
       this.tab = tab;
       this.ids = ids;
-      while (this.boards.length < ids.length) this.boards.push(new OfferBoard(THEME, PAGE));
+      while (this.boards.length < ids.length) this.boards.push(this.makeBoard());
       this.freshBoards();
       const fitting = fittingPack(um().getMaxGunID(), isBought, ids) ?? ids[0];
       const chosen = ids.includes(this.wanted) && !isBought(this.wanted) ? this.wanted : fitting;
       this.pager.show(this.boards.slice(0, ids.length), ids.indexOf(chosen));
     }
     this.selectTab(this.tab);
+  }
+  private makeBoard(): OfferBoard {
+    const board = new OfferBoard(THEME, PAGE);
+    const { x, y } = board.headBmp;
+    board.offerGroup.addChild(lit('ef_cicon1', { x, y }, false, 'ef_cicon1SG'));
+    TweenTools.scale(board.markGroup, 1.1, 500);
+    return board;
   }
   private freshBoards(): void {
     for (const [i, shopId] of this.ids.entries()) {
@@ -92,6 +101,7 @@ export class GiftCenterView extends PackWindow {
         shopId,
         limit: `原价：${desc}元　每日限购${bought}/${dayLimit}`,
         isSold: bought >= dayLimit,
+        mark: shopId === FUN_PACK ? '限购' : '',
       });
       board.nameLab.text = name;
     }
@@ -107,7 +117,10 @@ export class GiftCenterView extends PackWindow {
   }
   override destroy(): void {
     this.pager.destroy();
-    for (const board of this.boards) board.destroy();
+    for (const board of this.boards) {
+      TweenTools.clearTween(board.markGroup);
+      board.destroy();
+    }
     super.destroy();
   }
 }

@@ -4,6 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import type { Queue } from '../../core/screens/queues';
 import { itemName } from '../../core/text/itemName';
 import { countLimit } from './limitTime';
+import type { Offer } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
 
@@ -11,7 +12,7 @@ import type { PackUI } from './PackWindow';
 const PACKS = [202, 203, 204];
 /** A moon gate, and the gun and the wing that wait behind it. */
 const GATE = { art: 'limitGift_bg' };
-const BOTH = { art: 'limitGift_show' };
+const TOGETHER: Partial<Offer> = { figure: { art: 'limitGift_show' }, light: ['limitGiftMc', 'guang'] };
 
 const prizeOf = (shopId: number): number => packOf(shopId)?.rest[0]?.itemId ?? 0;
 /** Its gun or wing is the player's for ever. */
@@ -44,7 +45,7 @@ export class LimitGiftView extends OfferWindow {
     const { desc, name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
     const isAll = at === PACKS.length - 1;
     const limit = isSold ? '已拥有' : isAll ? `原价：${desc}元` : '';
-    this.board.show({ shopId, isSold, limit, ground: GATE, ...(isAll && { figure: BOTH }) });
+    this.board.show({ shopId, isSold, limit, ground: GATE, ...(isAll && TOGETHER) });
     this.board.nameLab.text = name;
   }
 }

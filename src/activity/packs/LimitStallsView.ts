@@ -13,6 +13,7 @@ import { group, own, skinned } from '../../engine/skin';
 import { MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { Figure } from '../parts/Figure';
+import { lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { countLimit } from './limitTime';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
@@ -79,6 +80,8 @@ export class LimitStallsView extends PackWindow {
     });
     const { desc = '' } = T_Shop_Table.getVoById(ALL_OF_THEM) ?? {};
     together.togetherLab.text = `${packOf(ALL_OF_THEM)?.price[1] ?? 0}元全部购买（原价${desc}元）`;
+    // The key is longer than what the light is drawn for.
+    lightUp(together.togetherBtn, 'limitGiftMc', 'guang').scale.y = 0.9;
     together.visible = false;
     this.press.onClick = () => getShop(ALL_OF_THEM);
     // Whoever has one of them can't have all together, and the other way round.

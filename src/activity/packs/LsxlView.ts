@@ -2,6 +2,7 @@ import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
 import { itemName } from '../../core/text/itemName';
 import { MsgActionDefine as Id } from '../../proto';
+import { lit } from '../parts/lights';
 import { OfferWindow } from './OfferWindow';
 
 const THEME = 'gun';
@@ -17,6 +18,9 @@ export class LsxlView extends OfferWindow {
     super({ theme: THEME, title: '系列礼包' });
   }
   protected fill(): void {
+    const { stageGroup } = this.board;
+    // Behind what the pack is about.
+    stageGroup.addChildAt(lit('eff_lsxlXian', { x: stageGroup.width / 2, y: 196 }), 1);
     this.hear(Id.LsxlInfoRes, ({ sellIds, buyIds }) => this.listed(sellIds, buyIds));
     this.bought();
   }
@@ -35,7 +39,7 @@ export class LsxlView extends OfferWindow {
   protected show(at: number): void {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
-    this.board.show({ shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次' });
+    this.board.show({ shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次', light: ['eff_lsxlGuang'] });
     this.board.nameLab.text = itemName(packOf(shopId)?.rest[0]?.itemId ?? 0);
   }
 }

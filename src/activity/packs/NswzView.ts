@@ -99,6 +99,7 @@ export class NswzView extends PackWindow {
         tips: `充能达到${rate[i]}点可领取`,
         award: [{ itemId, count }],
         glow: 0.8,
+        light: 'effect_nswzBar',
         open: () => this.ask(new AppMsg.ActNswzBarAwardReq({ index: i }), Id.ActNswzBarAwardReq),
       });
       mark.x = (BAR.width * rate[i]) / FULL - MARK / 2;

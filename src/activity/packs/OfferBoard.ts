@@ -14,11 +14,13 @@ import { fitIcon } from '../../core/ui/fitIcon';
 import type { IPageItem } from '../../core/ui/PageView';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { Entrance } from '../parts/Entrance';
 import type { FigureLook } from '../parts/Figure';
 import { isEquipment } from '../parts/isEquipment';
+import { lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { OfferStage } from './OfferStage';
 
@@ -79,6 +81,8 @@ export interface Offer {
   /** What is said of its limit, and of its old price. */
   limit?: string;
   isSold?: boolean;
+  /** Runs round its price: a sheet, and the clip in it where that is called otherwise. */
+  light?: readonly [sheet: string, name?: string];
   /** A discount, or whatever else shall catch the eye. */
   mark?: string;
   /** What comes with its coins, where that isn't what its record tells. */
@@ -112,6 +116,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   private readonly press = new UIWrap(this.priceBtn);
   private readonly entrance = new Entrance(this.priceBtn);
   private badge?: AddBtn;
+  private light?: Clip;
   readonly stage = new OfferStage(this.stageGroup, this.heroBmp);
   shopId = 0;
 
@@ -127,7 +132,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   /** What a tap on the price does. */
   buy: () => void = () => getShop(this.shopId);
 
-  show({ shopId, limit = '', isSold = false, mark = '', rest, figure, ground }: Offer): void {
+  show({ shopId, limit = '', isSold = false, light, mark = '', rest, figure, ground }: Offer): void {
     const pack = packOf(shopId);
     if (!pack) return;
     const isNew = this.shopId !== shopId;
@@ -144,6 +149,8 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.markLab.text = mark;
     this.markBg.width = this.markLab.width + ENDS;
     this.priceLab.text = `${pack.price[1]}元购买`;
+    this.light?.destroy();
+    this.light = light && lightUp(this.priceBtn, ...light);
     this.setLimit(limit, isSold);
     if (figure) this.stage.stand(figure);
     else this.stage.present([head, ...others].filter(isEquipment).map(({ itemId }) => itemId));
@@ -158,6 +165,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   setLimit(limit: string, isSold: boolean): void {
     this.limitLab.text = limit;
     setUsable(this.priceBtn, !isSold);
+    if (this.light) this.light.visible = !isSold;
   }
   /** Puts something alive on the stage, in the place of the picture. */
   present(figure: Container, name = ''): void {

@@ -30,6 +30,7 @@ export class XsdyView extends PackWindow {
       mark: '超值特惠',
       limit: desc ? `原价：${desc}元　${limit}` : limit,
       figure: { art: 'xsdy' },
+      light: ['effect_xsdyGuang'],
     });
     this.board.stage.figure?.put('1z', this.discount);
   }

@@ -22,8 +22,8 @@ export const light = (...look: Parameters<typeof lit>) => own(() => lit(...look)
 export const dimmer = () => picture('cui_shade_png', { width: CONFIG.width, height: CONFIG.height })({});
 
 /** Lets a light run over a key, as wide as that. */
-export const lightUp = (key: Group, sheet: string): Clip => {
-  const clip = lit(sheet, { x: key.width / 2, y: key.height / 2 - 3 });
+export const lightUp = (key: Group, sheet: string, name = sheet): Clip => {
+  const clip = lit(sheet, { x: key.width / 2, y: key.height / 2 - 3 }, false, name);
   if (clip.width) clip.scale.set(key.width / clip.width);
   return key.addChild(clip);
 };
