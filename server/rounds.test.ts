@@ -5,6 +5,7 @@ import { ROUND_IDS } from '../src/config/rounds';
 import { Client } from './client';
 import type { PlayerData } from './player';
 import { BONUSES } from './room/bonus';
+import { watch } from './room/news';
 import { isInSight } from './room/Pond';
 import { seatOf } from './room/rooms';
 import { ROUNDS, type Stake } from './room/rounds';
@@ -110,6 +111,9 @@ const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promis
   return (await room.next('FunctionFishHitRes')).param;
 };
 
+const caught: number[] = [];
+watch({ caught: (_seat, _fish, coins) => caught.push(coins / SHOT) });
+
 test('a game in rounds pays once, with its last answer; a broken line or a new login ends it', async () => {
   const guest = await newGuest(server.host);
   const { player } = guest;
@@ -119,13 +123,14 @@ test('a game in rounds pays once, with its last answer; a broken line or a new l
   let before = player.coins;
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
   const BASE: number = JSON.parse(await hunt(player, first)).msg.f_iValue_u4;
-  expect(won(before)).toBe(0);
+  expect([won(before), caught]).toEqual([0, []]);
   const forged = await first.ask('FishGameRoundReq', { id: ID, type: 0 }, 'FishGameRoundRes');
   expect([JSON.parse(forged.param3), forged.addItem, won(before)]).toEqual([{ isEnd: 0, roundBet: 2 * BASE }, [], 0]);
   const last = await first.ask('FishGameRoundReq', { id: ID, type: 1 }, 'FishGameRoundRes');
   first.send('FishGameRoundReq', { id: ID, type: 1 });
   expect(await first.hears('FishGameRoundRes')).toBe(false);
   expect([Number(last.addItem[0].count), won(before)]).toEqual([2 * BASE * SHOT, 2 * BASE]);
+  expect(caught).toEqual([2 * BASE]);
 
   // Nobody has chosen: the first forge is his anyway.
   before = player.coins;

@@ -24,6 +24,8 @@ interface Begun {
   /** How many shots it pays now, and how many it is worth. */
   rate: number;
   worth?: number;
+  /** Its player still plays for it: what he has caught is told at its end. */
+  isOpen?: boolean;
   param: unknown;
   luck: Luck;
 }
@@ -33,7 +35,7 @@ const open = (
   seat: Seat,
   fish: Swimmer,
   price: number,
-  { type, gameId, rate, worth = rate, param, luck }: Begun,
+  { type, gameId, rate, worth = rate, isOpen, param, luck }: Begun,
 ): Playing => {
   const { room, player } = seat;
   const coins = Math.round(rate * price * luck.factor);
@@ -50,7 +52,7 @@ const open = (
     param: JSON.stringify(param),
     ...suitsIn(luck),
   });
-  report(seat, (watcher) => watcher.caught?.(seat, fish, whole, price, luck));
+  if (!isOpen) report(seat, (watcher) => watcher.caught?.(seat, fish, whole, price, luck));
   // What a game in rounds wins is told at its end; what is paid already isn't told again.
   const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
   begin(seat, playing);
@@ -76,6 +78,8 @@ const stakesOf = ({ notes }: PlayerData): Stake[] => {
 };
 /** Which game of a seat shows which stake. */
 const shown = new WeakMap<Stake, Playing>();
+/** Tells what a stake has won from its fish: boards and refunds count what was paid. */
+const news = new WeakMap<Stake, (coins: number) => void>();
 const lay = ({ player, purse }: Seat, type: number, price: number, begun: Beginning, times = 1): Stake => {
   const { rate, base = rate } = begun;
   const stake = { type, price, purse, rate, base, times, step: 0 };
@@ -90,19 +94,21 @@ for (const [key, rounds] of Object.entries(ROUNDS)) {
     pay(seat, fish, price) {
       const begun = rounds.begin(fish.kind.score, price);
       const { param, isOver } = begun;
-      const worth = Math.round(rounds.mean(fish.kind.score));
+      const worth = isOver ? begun.rate : Math.round(rounds.mean(fish.kind.score));
       const luck = luckOn(seat, fish);
       const playing = open(seat, fish, price, {
         type,
         gameId: type,
         rate: isOver ? begun.rate : 0,
         worth,
+        isOpen: !isOver,
         param,
         luck,
       });
       if (isOver) return;
       const stake = lay(seat, type, price, begun, luck.factor);
       shown.set(stake, playing);
+      news.set(stake, (coins) => report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck)));
       if (seat.isBot) playOut(seat, stake);
       seat.room.keep(seat);
     },
@@ -121,6 +127,7 @@ const pay = (player: PlayerData, stake: Stake): Reward[] => {
   const items = count ? [{ itemId: purseItem(stake), count }] : [];
   const playing = shown.get(stake);
   if (playing) Object.assign(playing, { endRate: Math.round(stake.rate), items });
+  news.get(stake)?.(count);
   return items;
 };
 const play = (stake: Stake, choice: number): Content<AppMsg.FishGameRoundRes> => ROUNDS[stake.type].play(stake, choice);

@@ -6,6 +6,7 @@ import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
+import { playerOrder } from '../orders';
 import { give, type PlayerData, take } from '../player';
 import { hand } from '../prizes';
 import { countBought } from '../purchases';
@@ -59,17 +60,26 @@ export const offers: Record<number, Offer> = {
   ...Object.fromEntries(PLATES.map((id) => [id, { may, bought: tell }])),
 };
 
+/** Where somebody's next pointers stop, by order. */
+const wished = new Map<number, number[]>();
 /** The artifact comes last: with it the wheel is empty. */
-const drawOne = (state: Wheel): number => {
+const drawOne = (state: Wheel, wish = 0): number => {
   const isLast = stockOf(state, WING) + stockOf(state, GUN) <= 0;
   const open = cells().filter(({ id }) => stockOf(state, id) > 0 && (id !== ARTIFACT || isLast));
-  const { id } = pick(open, (cell) => CHANCES[cell.id - 1]);
+  const { id } = open.find((cell) => cell.id === wish) ?? pick(open, (cell) => CHANCES[cell.id - 1]);
   state.drawn[id - 1]++;
   return id;
 };
 const win = (player: PlayerData, { chosen }: Wheel, id: number, times = 1): Given => {
   const { award, count, select } = cells()[id - 1];
   return hand(player, chosen[id] || (id === ARTIFACT ? select[0] : award), count * times);
+};
+
+export const orders = {
+  青龙: playerOrder('青龙 玩家ID 格 …：他下一次青龙之轮的指针停在这些格上；3 翅膀，6 炮台，最后 9 神器', (player, ...cells) => {
+    wished.set(player.id, cells);
+    return `${player.name} 的指针已定`;
+  }),
 };
 
 export const handlers: Handlers = {
@@ -91,7 +101,9 @@ export const handlers: Handlers = {
       return;
     }
     const results: number[] = [];
-    while (results.length < param && !isWon(state)) results.push(drawOne(state));
+    const wishes = wished.get(player.id) ?? [];
+    wished.delete(player.id);
+    while (results.length < param && !isWon(state)) results.push(drawOne(state, wishes.shift()));
     const items = results.map((id) => win(player, state, id));
     // What was paid for and not turned any more comes back.
     const unused = param - results.length;

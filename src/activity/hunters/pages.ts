@@ -100,9 +100,9 @@ const PRIZES = [T_SLBBoss1Rank_Table, T_SLBBoss2Rank_Table, T_SLBBoss3Rank_Table
 const TAB = { width: 146, height: HEAD - 8 };
 const TabSkin = group(TAB, bar(ALL)).with({
   selBmp: barOn(ALL),
-  iconBmp: picture('', { x: 34, centerY: 0, middle: true, scale: 0.5 }),
-  nameLab: words('', { x: 62, width: 80, centerY: 0, size: 21, bold: true }),
-  selLab: ink('', { x: 62, width: 80, centerY: 0, size: 21, bold: true }),
+  iconBmp: picture('', { x: 30, centerY: 0, middle: true, scale: 0.42 }),
+  nameLab: words('', { x: 55, width: 90, centerY: 0, size: 21, bold: true }),
+  selLab: ink('', { x: 55, width: 90, centerY: 0, size: 21, bold: true }),
 });
 class BossTab extends skinned(TabSkin) {
   private readonly press = new UIWrap(this, ...DARKENS);

@@ -18,6 +18,8 @@ const GRAND = new Set([3, 6, 9]);
 const ICON = { x: 0, y: -136, middle: true };
 const [SMALL, LARGE] = [52, 68];
 const FLASHES = 4;
+/** So bright that the light which runs round a grand prize stands out. */
+const GLOW = 0.45;
 
 const CellSkin = group().with({
   guangBmp: picture('qlzl_guang_png', { x: -95, y: -220, alpha: 0 }),
@@ -62,13 +64,16 @@ export class WheelCell extends skinned(CellSkin) {
   }
   /** A pointer has stopped here: the field flashes, and a light runs round a grand prize. */
   *win(): Script {
-    if (GRAND.has(this.record.id)) yield* burst(this, 'qlzlMC', 0, ICON.y - 8, 'select', 0.56);
-    else {
-      const { guangBmp } = this;
-      removeTweens(guangBmp);
+    const { guangBmp } = this;
+    removeTweens(guangBmp);
+    if (GRAND.has(this.record.id)) {
+      guangBmp.alpha = GLOW;
+      yield* burst(this, 'qlzlMC', 0, ICON.y - 8, 'select', 0.56);
+    } else {
+      guangBmp.alpha = 1;
       const flashing = tween(guangBmp);
-      for (let i = 0; i < FLASHES; i++) flashing.to({ alpha: 1 }, 60).to({ alpha: 0.1 }, 60);
-      yield moved(flashing.to({ alpha: 1 }, 60));
+      for (let i = 0; i < FLASHES; i++) flashing.to({ alpha: 0 }, 50).to({ alpha: 1 }, 50);
+      yield moved(flashing);
     }
     yield* burst(this, 'qlzlMC', 0, ICON.y);
   }
