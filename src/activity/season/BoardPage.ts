@@ -14,10 +14,12 @@ import { awardTile } from '../../core/ui/awardTile';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import type { Armature } from '../../engine/armature/Armature';
+import type { Place } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { lit } from '../parts/lights';
 import type { SeasonDress } from './dress';
 
 const SIDE = 5;
@@ -79,10 +81,15 @@ class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 36, write }) {
     this.countLab.text = this.countLab.text.replace(/(?<=\d)(?=[^\d.])/, '\n');
   }
 }
+/** Light runs round a line's prize and shines over the chest. */
+const [ROUND, OVER] = ['effect_hsdslCoin', 'effect_hsdslBoxG'];
+const RIM = 4;
 const prizeSkin = (theme: Theme) => {
   const { bar, look } = wearing(theme);
+  const around = { left: -RIM, right: -RIM, top: -RIM, bottom: -RIM };
   return group(PRIZE, bar(ALL)).with({
-    glow: look('rowOn', { borders: 24, left: -4, right: -4, top: -4, bottom: -4 }),
+    // Amounts in gold must still be read on it.
+    glow: group(around, look('rowOn', { ...ALL, borders: 24, alpha: 0.35 })),
     tile: own(() => new PrizeTile(), { centerX: 0, centerY: 0 }),
     getedImg: picture('cui_checkOn_png', { centerX: 0, centerY: 0, width: 40, height: 40 }),
   });
@@ -92,8 +99,17 @@ class Prize extends PrizeUI {
   private readonly press = new UIWrap(this);
   private isTaken = false;
 
-  constructor(theme: Theme, [itemId, count]: readonly [number, number], take: () => void) {
+  constructor(
+    theme: Theme,
+    [itemId, count]: readonly [number, number],
+    place: Place,
+    light: string,
+    take: () => void,
+  ) {
     super(prizeSkin(theme));
+    Object.assign(this, place);
+    const shine = this.glow.addChild(lit(light, { x: this.width / 2 + RIM, y: PRIZE.height / 2 + RIM }));
+    shine.scale.x = this.width / PRIZE.width;
     this.tile.setData(itemId, count);
     this.press.onClick = () => {
       if (this.isTaken) popTips('已经领取过了');
@@ -182,17 +198,14 @@ export class BoardPage extends PageUI {
     const { theme, forEnergy } = this.dress;
     const subType = Number(forEnergy);
     const take = (): void => NetManager.send({ type: TAKE, indexX: id - 1, subType }, Id.ActHSFanActionReq);
-    const prize = new Prize(theme, forEnergy ? awardp : awardc, take);
     const isRow = i < SIDE;
     const isChest = i === 2 * SIDE;
-    if (isRow) prize.y = CARD * i + (CARD - PRIZE.height) / 2;
-    else if (isChest) prize.y = BOARD + 6;
-    else {
-      prize.width = CARD - 4;
-      prize.tile.narrow();
-      prize.x = CARD * (i - SIDE) + 2;
-    }
-    return (isRow || isChest ? this.rightGroup : this.bottomGroup).addChild(prize);
+    const isColumn = !isRow && !isChest;
+    const column = { x: CARD * (i - SIDE) + 2, width: CARD - 4 };
+    const place = isColumn ? column : { y: isRow ? CARD * i + (CARD - PRIZE.height) / 2 : BOARD + 6 };
+    const prize = new Prize(theme, forEnergy ? awardp : awardc, place, isChest ? OVER : ROUND, take);
+    if (isColumn) prize.tile.narrow();
+    return (isColumn ? this.bottomGroup : this.rightGroup).addChild(prize);
   }
   private turn(x: number, y: number, count: number): void {
     const { item } = this.dress;

@@ -6,6 +6,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { BossStill } from './BossStill';
 import type { SeasonDress } from './dress';
 import { hunt } from './huntRooms';
 
@@ -17,7 +18,7 @@ const pageSkin = (theme: Theme, item: number) => {
   const right = { x: STAGE.width + 22 };
   return group(PAGE).with({
     renGroup: well(STAGE),
-    bossimg: picture('', { x: STAGE.width / 2, y: STAGE.height / 2 + 10, middle: true }),
+    bossGroup: group({ x: STAGE.width / 2, y: STAGE.height / 2 + 20 }),
     nameLab: carved('', 34, { x: 24, y: 18 }),
     heroBmp: hero({ ...right, x: right.x + 20, y: 0, width: 230, height: 230 }),
     timeLab: words('', { ...right, y: 226, size: 22 }),
@@ -32,14 +33,14 @@ class PageUI extends skinned(pageSkin('boss', 0), EventPage) {}
 
 /** The season's boss, what it has dropped for the player, and the way to it. */
 export class DropPage extends PageUI {
-  constructor({ theme, item, picture: boss, bossName, time, boss: id, forEnergy }: SeasonDress) {
+  constructor(dress: SeasonDress) {
+    const { theme, item, bossName, time, boss, forEnergy } = dress;
     super(pageSkin(theme, item));
-    this.bossimg.key = boss;
-    this.bossimg.scale.set(1.3);
+    this.bossGroup.addChild(new BossStill(dress, 1.4));
     this.nameLab.text = bossName;
     const [from, to] = time.map((second) => TimeUtil.longToDateStr1(second * 1000));
     this.timeLab.text = `${from}-${to}`;
-    this.bindClick(this.gotoRoom, () => hunt(id, forEnergy));
+    this.bindClick(this.gotoRoom, () => hunt(boss, forEnergy));
     this.hear(Id.ActHSScoreInfoRes, ({ getItemNum }: AppMsg.ActHSScoreInfoRes) => {
       this.propCount.text = `已掉落${getItemNum}`;
     });

@@ -27,6 +27,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { hangSign } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
+import { lightUp } from '../parts/lights';
 import { BossStill } from './BossStill';
 import { dressNow, type SeasonDress } from './dress';
 import { PRIVILEGE } from './HsdslView';
@@ -84,6 +85,7 @@ class Tier extends TierUI {
     this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}${what}`;
     this.maxLab.text = `${CONFIG.reconvertHB(most)}${what}`;
     this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
+    lightUp(this.getBtn, 'effect_hsbsdGet');
     const [buy, claim, go] = this.taps;
     buy.onClick = () => getShop(this.shopId);
     claim.onClick = () => this.claim();
@@ -162,8 +164,9 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     ui.bossName.text = bossName;
     ui.addGroup.addChild(this.badge);
     ui.timeLab.text = TimeUtil.period(from, to);
-    ui.tipLab.text = '活动期间捕获试炼BOSS的最高一笔奖励将全额返还';
-    ui.bindUIClick(ui.help, () => openRules(rules(forEnergy ? '能量' : '金币')));
+    const what = forEnergy ? '能量' : '金币';
+    ui.tipLab.text = `捕获试炼BOSS的最高一笔${what}将返还，活动结束后邮件发放`;
+    ui.bindUIClick(ui.help, () => openRules(rules(what)));
     this.tiers = T_OneShop_Table.getAllVo().map((record, i) => {
       const take = (shopId: number): void => {
         this.order.ask([], { shopId, type: Number(forEnergy) }, Id.ActHSBossGiftAwardReq);
