@@ -76,10 +76,13 @@ const win = (player: PlayerData, { chosen }: Wheel, id: number, times = 1): Give
 };
 
 export const orders = {
-  青龙: playerOrder('青龙 玩家ID 格 …：他下一次青龙之轮的指针停在这些格上；3 翅膀，6 炮台，最后 9 神器', (player, ...cells) => {
-    wished.set(player.id, cells);
-    return `${player.name} 的指针已定`;
-  }),
+  青龙: playerOrder(
+    '青龙 玩家ID 格 …：他下一次青龙之轮的指针停在这些格上；3 翅膀，6 炮台，最后 9 神器',
+    (player, ...cells) => {
+      wished.set(player.id, cells);
+      return `${player.name} 的指针已定`;
+    },
+  ),
 };
 
 export const handlers: Handlers = {

@@ -99,13 +99,7 @@ class Prize extends PrizeUI {
   private readonly press = new UIWrap(this);
   private isTaken = false;
 
-  constructor(
-    theme: Theme,
-    [itemId, count]: readonly [number, number],
-    place: Place,
-    light: string,
-    take: () => void,
-  ) {
+  constructor(theme: Theme, [itemId, count]: readonly [number, number], place: Place, light: string, take: () => void) {
     super(prizeSkin(theme));
     Object.assign(this, place);
     const shine = this.glow.addChild(lit(light, { x: this.width / 2 + RIM, y: PRIZE.height / 2 + RIM }));

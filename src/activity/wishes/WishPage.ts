@@ -53,7 +53,14 @@ const placeOf = (i: number): { x: number; y: number } =>
     ? { x: STEP * i + WISH.width / 2, y: WISH.height / 2 }
     : { x: STEP * (2 * COLUMNS - 1 - i) + WISH.width / 2, y: LINE + WISH.height / 2 };
 
-const { words, progress, fill, button } = wearing('wish');
+const { words, progress, fill, button, carved } = wearing('wish');
+const { oneBtn, tenBtn, ...controls } = drawControls('wish', COIN, ['', '']);
+/** A key that draws names its price. */
+const priced = (text: string, price: number) =>
+  group({ centerX: 0, centerY: -3, height: 34 }, carved(text, 28, { centerY: 0 })).with({
+    coinBmp: picture(`goodsicon_${COIN}_png`, { x: 92, centerY: 0, width: 34, height: 34 }),
+    numLab: gold(`${price}`, { x: 128, centerY: 0, size: 26 }),
+  });
 const PageSkin = group(PAGE).with({
   dbGroup: group({ x: PAGE.width / 2, y: PAGE.height / 2 - 30, scale: 1.2 }),
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
@@ -64,7 +71,9 @@ const PageSkin = group(PAGE).with({
   headGroup: group({ x: 206, y: 170, scale: 0.8 }),
   lastLab: words('', { x: 660, y: 158, size: 22 }),
   itemGroup: group(),
-  ...drawControls('wish', COIN),
+  ...controls,
+  oneBtn: oneBtn.with({ n0Group: priced('抽一次', PRICE) }),
+  tenBtn: tenBtn.with({ n1Group: priced('抽十次', 10 * PRICE) }),
   ticketGroup: group({ x: 590, y: -36 }, picture(`goodsicon_${PropEnum.TICKET}_png`, { width: 40, height: 40 })).with({
     prop2Lab: gold('', { x: 46, y: 7, size: 22 }),
     addProp1Btn: button('+', { x: 162, y: 20, width: 52, height: 44, size: 26 }),
@@ -97,6 +106,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     this.swirl.play('idle4', 0);
     this.bindDraws();
     this.bindClick(this.addProp1Btn, () => CONFIG.openShop(ShopIndex.Ticket));
+    this.bindClick(this.countGroup, getCoins);
     this.hear(Id.GunWingDrawInfoRes, (board: AppMsg.GunWingDrawInfoRes) => {
       if (board.code === DONE && !this.busy) this.setData(board);
     });
