@@ -154,6 +154,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
         return;
       }
       this.emblem = this.dbGroup.addChild(emblem);
+      // Its light reaches over the tabs, which must answer there.
+      emblem.eventMode = 'none';
       emblem.scale.set(0.62);
       emblem.play(idle);
     };
