@@ -7,12 +7,13 @@ export const groups = {
     'shop_rail',
     'shop_fill',
     'shop_beams',
-    // Every page brings its ground, its lights and its portraits, and stars and artifacts bring their shows.
+    // Every page brings its ground, its lights and its portraits, and stars, artifacts and the forge bring their shows.
     '-flygun_bg1',
     '-flygun_bg11',
     '-flygun_bg6',
     '-flygun_TalentBg',
     '-zq_gmuplv',
+    '-forge_tx',
     '-shenqi_huode',
     '-sqzl',
     '-zq_gmup_*',

@@ -15,6 +15,7 @@ import {
   vertical,
   within,
 } from '../base/solid.mjs';
+import { icon } from '../icons/icons.mjs';
 
 /** A star of resonance. */
 export const resonance = (tone, glow) => ({
@@ -74,6 +75,14 @@ export const pictures = {
         fillShape(ctx, slab(-1.4, -8, 2.8, 9, 1.4), '#7A3B00');
         fillShape(ctx, slab(-1, -1.4, 7, 2.8, 1.4), '#7A3B00');
       });
+    },
+  },
+  /** The essence, as its empty slot hints at it. */
+  forge_itemSXu: {
+    size: [72, 72],
+    draw(ctx) {
+      ctx.globalAlpha = 0.45;
+      icon(ctx, '晶魄', 36, 36, 66);
     },
   },
   /** The floor of light on which a piece of equipment stands. */

@@ -6,7 +6,6 @@ import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { playForgeTipsAnimation } from '../../core/effects/Announcement';
 import { GunRise } from '../../core/effects/GunRise';
-import { TweenTools } from '../../core/effects/TweenTools';
 import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
 import { CacheModel } from '../../core/model/CacheModel';
@@ -22,7 +21,6 @@ import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Language } from '../../core/text/Language';
 import { openConfirm } from '../../core/ui/dialogs';
-import { fitIcon } from '../../core/ui/fitIcon';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
@@ -33,13 +31,13 @@ import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Page, TOP } from '../Page';
 import { ForgeGuide } from './ForgeGuide';
+import { ForgeShow } from './ForgeShow';
 import { GunLevelCard } from './GunLevelCard';
+import { MaterialCell } from './MaterialCell';
 
 const [SLOTS, LAST_GUN, ESSENCE_SLOT] = [5, 60, 4];
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 const BAR = 220;
-/** How long the hammer works before it is known. */
-const [BLOWS, BLOW_MS, REST_MS] = [5, 420, 500];
 /** So long the great letters of a failure stand there. */
 const READ_MS = 2200;
 const REFUSALS: Readonly<Record<number, string>> = {
@@ -69,26 +67,6 @@ const slotsOf = (gun?: T_Gun): Slot[] =>
     return numbers.length > 1 ? { accepts: numbers.slice(0, -1), need: numbers.at(-1) ?? 0, held: 0 } : [];
   });
 
-const CellSkin = group({ width: 92, height: 110 }).with({
-  ground: picture('cui_itemBg1_png', { width: 92, height: 92 }),
-  iconBmp: picture('', { x: 46, y: 45, middle: true }),
-  oddsLab: gold('', { x: 0, y: 3, width: 89, size: 21, align: 'right' }),
-  countLab: carved('', 22, { centerX: 0, y: 84 }),
-});
-class MaterialCell extends skinned(CellSkin) {
-  index = 0;
-  constructor() {
-    super();
-    this.eventMode = 'static';
-  }
-  write(itemId: number, count: string, odds = ''): void {
-    this.ground.key = `cui_itemBg${Math.max(1, T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1)}_png`;
-    fitIcon(this.iconBmp, itemId, 72);
-    this.countLab.text = count;
-    this.oddsLab.text = odds;
-  }
-}
-
 /** From the lower edge: the buttons, the crystals, the slots. The gun stands above them, as large as there is room. */
 const [FOOT, STOCK, SLOT] = [76, 118, 112];
 const EquipForge1Skin = late(() => {
@@ -104,10 +82,9 @@ const EquipForge1Skin = late(() => {
       titleShow: gold('', { x: 504, y: 36, size: 42, color: 0xedee48 }),
       successLab: label({ x: 506, y: 88, size: 24, bold: true, outline: 0x2b3387 }),
       btnGroup: group({ right: 0, y: 4, width: 92 }),
-      spark: picture('shop_beams_png', { x: 395, y: 16 + room / 2, middle: true, visible: false }),
       slots: group({ centerX: 0, bottom: FOOT + STOCK + 8, width: 560, height: SLOT }),
       bottomGroup: well({ left: 0, right: 0, bottom: FOOT, height: STOCK }).with({
-        listGroup: group({ centerX: 0, y: 5, width: 560, height: SLOT }),
+        listGroup: group({ centerX: 0, centerY: 2, width: 560, height: SLOT, middle: true }),
       }),
       btns: row({ centerX: 0, bottom: 0, gap: 18, across: 'middle' }).with({
         cost: group({ width: BAR + 60, height: 60 }).with({
@@ -124,6 +101,7 @@ const EquipForge1Skin = late(() => {
         upBtn: plate({ width: 200, height: 70 }).with({ upLab: caption('锻 造', 32) }),
         ronglianBtn: plate({ color: 'violet', width: 230, height: 70 }).with({ ronglianLab: caption('一键熔炼', 30) }),
       }),
+      gunGroup: group({ x: 395, y: 16 + room / 2 - 16 * size, scale: size }),
     }),
     pages: own(() => new GunLevelCard(), { right: 16, top: 4, bottom: 8 }),
   });
@@ -148,6 +126,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
   private gun?: T_Gun;
   private places: Slot[] = [];
   private materials: number[] = [];
+  private readonly work = new ForgeShow(this.gunGroup, this.gunImgGroup);
   private running = false;
   /** What the hammer hasn't told yet. */
   private pending?: AppMsg.UpgradeOrForgeRes;
@@ -221,6 +200,7 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       const { held, need } = this.places[i];
       cell.index = i;
       cell.write(held, held ? `${need}/${need}` : `0/${need}`);
+      cell.previewBmp.key = i === ESSENCE_SLOT && !held ? 'forge_itemSXu_png' : '';
     });
     this.stock.take(this.materials.length).forEach((cell, i) => {
       const itemId = this.materials[i];
@@ -257,8 +237,10 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     this.freshSlots();
     if (this.places.every(({ held }) => held)) return;
     popTips('晶石不足');
-    removeTweens(this.bottomGroup);
-    tween(this.bottomGroup).to({ alpha: 0.5 }, 100).to({ alpha: 1 }, 100).to({ alpha: 0.5 }, 100).to({ alpha: 1 }, 100);
+    const { listGroup } = this;
+    removeTweens(listGroup);
+    const pulse = tween(listGroup);
+    for (const size of [1.1, 1, 1.1, 1]) pulse.to(sized(size), 100, size > 1 ? ease.quadOut : ease.quadIn);
   }
 
   // ── The forge ──────────────────────────────────────────────────────────────
@@ -302,29 +284,12 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
     _Notification_.send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
   }
-  /** The gun glows under the blows; only the last one tells. */
+  /** Only the last blow tells. */
   private hammer(answer: AppMsg.UpgradeOrForgeRes): void {
-    const { gunImgGroup, spark } = this;
     this.running = true;
     this.pending = answer;
-    SoundMgr.playSound('forge_ing');
-    spark.visible = true;
-    spark.scale.set(0.4);
-    TweenTools.rotation(spark, 1800);
-    const { y } = gunImgGroup;
-    for (let i = 0; i < BLOWS; i++) {
-      setTimer(
-        () => {
-          tween(gunImgGroup)
-            .to({ y: y + 14 }, 60, ease.quadIn)
-            .to({ y }, 200, ease.backOut);
-          tween(spark).to(sized(0.6 + i * 0.16), 140, ease.backOut);
-        },
-        i * BLOW_MS,
-        this,
-      );
-    }
-    setTimer(() => this.settle(answer), BLOWS * BLOW_MS + REST_MS, this);
+    const crystals = this.cells.take(this.places.length).map(({ iconBmp }) => iconBmp);
+    this.work.play(answer.state === Result.TYPE_SUC, crystals, () => this.settle(answer));
   }
   /** Takes the new gun over; also when the page closes under the hammer. */
   private takeOver(): void {
@@ -337,12 +302,9 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     player.setMaxGunID(pending.afterGunId);
   }
   private settle({ state, afterGunId }: AppMsg.UpgradeOrForgeRes): void {
-    const { spark } = this;
     const works = state === Result.TYPE_SUC;
     this.running = false;
     this.takeOver();
-    removeTweens(spark);
-    spark.visible = false;
     SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
     if (works) {
       const over = (): void => {
@@ -352,7 +314,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
       this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
     } else {
       playForgeTipsAnimation('forge_fail');
-      popTips('下次锻造成功率 +1%');
+      // Below the great letters.
+      popTips('下次锻造成功率 +1%', [stage.width / 2, stage.height * 0.86]);
       this.showWon?.();
       setTimer(() => this.offerEssence(), READ_MS, this);
     }
@@ -384,7 +347,8 @@ export class ForgePage extends skinned(EquipForge1Skin, Page) {
     this.rise.clear();
     this.takeOver();
     this.showWon?.();
-    for (const part of [this.gunImgGroup, this.spark, this.bottomGroup]) removeTweens(part);
+    this.work.clear();
+    removeTweens(this.listGroup);
     this.gunImgGroup.destroy();
     this.pages.destroy();
     this.packs.destroy();
