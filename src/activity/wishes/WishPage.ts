@@ -57,10 +57,12 @@ const { words, progress, fill, button, carved } = wearing('wish');
 const { oneBtn, tenBtn, ...controls } = drawControls('wish', COIN, ['', '']);
 /** A key that draws names its price. */
 const priced = (text: string, price: number) =>
-  group({ centerX: 0, centerY: -3, height: 34 }, carved(text, 28, { centerY: 0 })).with({
-    coinBmp: picture(`goodsicon_${COIN}_png`, { x: 92, centerY: 0, width: 34, height: 34 }),
-    numLab: gold(`${price}`, { x: 128, centerY: 0, size: 26 }),
-  });
+  group(
+    { centerX: 0, centerY: -3, height: 34 },
+    carved(text, 28, { centerY: 0 }),
+    picture(`goodsicon_${COIN}_png`, { x: 92, centerY: 0, width: 34, height: 34 }),
+    gold(`${price}`, { x: 128, centerY: 0, size: 26 }),
+  );
 const PageSkin = group(PAGE).with({
   dbGroup: group({ x: PAGE.width / 2, y: PAGE.height / 2 - 30, scale: 1.2 }),
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
