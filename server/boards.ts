@@ -4,7 +4,7 @@ import type { Content, Session } from './connection';
 import { type EventRow, runOf } from './events';
 import { game } from './game';
 import type { PlayerData } from './player';
-import { botName } from './room/Bots';
+import { botFace } from './room/Bots';
 
 export interface Entry {
   value: number;
@@ -40,7 +40,7 @@ export const rivalsUpTo = (name: string, best: number, from?: (place: number) =>
   const fresh = (): { list: Entry[] } => {
     game.keepShared(name);
     return {
-      list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), name: botName(), vip: 0, head: '1' })),
+      list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), ...botFace() })),
     };
   };
   return (run) => {

@@ -32,17 +32,24 @@ const LAST_ID = 99_999;
 let lastId = 1000;
 
 export const botName = (): string => `${drawn(FIRST)}${drawn(LAST)}`;
+/** What others see of one. */
+export const botFace = (): { name: string; vip: number; head: string } => ({
+  name: botName(),
+  vip: Math.floor(Math.random() ** 2 * 5),
+  head: `${between(1, 6)}`,
+});
 
 const newBot = (roomType: number): PlayerData => {
   lastId = lastId < LAST_ID ? lastId + 1 : 1001;
-  const player = newPlayer(lastId, botName(), '');
+  const { name, vip, head } = botFace();
+  const player = newPlayer(lastId, name, '');
   const [lowest, highest] = gunsOf(roomType);
   player.gunId = player.maxGunId = Math.min(highest, lowest + random(6));
   const price = shotCost(player.gunId);
   player.coins = player.energys = Math.round(price * uniform(600, 9000));
-  player.vipLevel = Math.floor(Math.random() ** 2 * 5);
+  player.vipLevel = vip;
   player.roleLevel = between(1, 30);
-  player.head = `${between(1, 6)}`;
+  player.head = head;
   return player;
 };
 
