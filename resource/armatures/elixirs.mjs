@@ -18,6 +18,8 @@ const gifts = crowd('gift', GIFTS.length, { parent: 'stage', at: [0, 20] });
 const coins = crowd('coin', 20, { parent: 'stage', draw: coin });
 const sparks = crowd('spark', 12, { parent: 'stage', draw: star('#FFD27A') });
 const SHOW = 1.5;
+/** So long gifts leap before they are counted. */
+const LEAP = 0.5;
 
 const burning = (kind) => [
   { pot: { frame: kind, high: (time) => 1 + sine(0.016, 1)(time) } },
@@ -31,7 +33,7 @@ const burning = (kind) => [
 ];
 const boiled = (kind) => ({
   length: 2.6,
-  events: { show: SHOW },
+  events: { show: SHOW + LEAP },
   moves: [
     { pot: { frame: kind, turn: (time) => (time < SHOW ? 3.4 * time * Math.sin(time * 42) : 0) } },
     {

@@ -2,11 +2,9 @@ import { T_Year_Base_Table } from '../../config/activities';
 import type { Lasting } from '../../config/seasons';
 import { DBCache } from '../../core/armature/DBCache';
 import { DBFactory } from '../../core/armature/DBFactory';
-import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { ResUtils } from '../../core/res/ResUtils';
-import { Director } from '../../core/screens/Director';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
@@ -17,7 +15,7 @@ import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
-import { dimmer } from '../parts/lights';
+import { Limelight } from '../parts/Limelight';
 import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
 import type { Dress } from './dresses';
 
@@ -46,7 +44,7 @@ export class MachinePage extends PageUI {
   protected override readonly keyLight: string;
   private machine?: Armature;
   private greeting?: Armature;
-  private readonly shade = dimmer();
+  private readonly limelight = new Limelight();
   private isGone = false;
 
   constructor(
@@ -86,28 +84,16 @@ export class MachinePage extends PageUI {
     const { machine } = this;
     if (!machine) return;
     if (this.dress.sound) SoundMgr.playSound(this.dress.sound);
-    const turn = new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle');
-    if (this.dress.isLarge) this.lend(machine, turn);
-    yield turn.at('show');
+    if (this.dress.isLarge) this.limelight.take(machine);
+    yield new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle').at('show');
+    yield* this.limelight.fade();
     if (this.dress.greets) yield* this.greet(count);
-  }
-  /** It turns before the whole stage, and goes back to its place. */
-  private lend(machine: Armature, turn: Act): void {
-    Director.getTopLayer().addChild(this.shade, machine);
-    machine.position.set(CONFIG.width / 2, CONFIG.height / 2);
-    turn.end(() => {
-      if (this.isGone) return;
-      this.shade.removeFromParent();
-      machine.position.set(0, 0);
-      this.dbGroup.addChild(machine);
-    });
   }
   /** The prizes come up in a shower of coins, ten of them around a wish. */
   private *greet(count: number): Script {
     const greeting = DBFactory.instance.buildArmature(GREETING, GREETING, GREETING);
     this.greeting = greeting;
-    Director.getTopLayer().addChild(this.shade, greeting);
-    greeting.position.set(CONFIG.width / 2, CONFIG.height / 2);
+    this.limelight.take(greeting);
     if (count > 1) {
       const wish = `txt${MathUtils.randomInt(0, WISHES + 1)}_png`;
       for (const name of ['txt1', 'txt2']) {
@@ -118,9 +104,9 @@ export class MachinePage extends PageUI {
     this.endGreeting();
   }
   private endGreeting(): void {
+    this.limelight.end();
     DBFactory.instance.destory(this.greeting);
     this.greeting = undefined;
-    this.shade.removeFromParent();
   }
   protected override maySkip(): boolean {
     if (this.busy) popTips('抽奖进行中,请稍后再试~');
@@ -142,7 +128,7 @@ export class MachinePage extends PageUI {
     if (this.destroyed) return;
     this.isGone = true;
     this.endGreeting();
-    this.shade.destroy();
+    this.limelight.destroy();
     if (this.machine) DBCache.Inst().revert(this.machine);
     super.destroy();
   }

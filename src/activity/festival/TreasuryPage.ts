@@ -9,7 +9,6 @@ import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { ResUtils } from '../../core/res/ResUtils';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -22,7 +21,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
-import { dimmer } from '../parts/lights';
+import { Limelight } from '../parts/Limelight';
 import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
 import type { Dress } from './dresses';
 import { JackpotView } from './JackpotView';
@@ -30,6 +29,8 @@ import { JackpotView } from './JackpotView';
 const HEAD = 74;
 const GOODS = PAGE.height - HEAD;
 const LIT = 0xfb8f20;
+const greatLeft = (count: number, times: number): string =>
+  times && count >= times ? '已兑换' : timesLeft(count, times);
 
 const pageSkin = (theme: Theme, treasure: number) => {
   const { well, words, button } = wearing(theme);
@@ -88,7 +89,7 @@ export class TreasuryPage extends PageUI {
   private readonly pool = new Pool(this.poolLab);
   private readonly jackpot: JackpotView;
   private chest?: Armature;
-  private readonly shade = dimmer();
+  private readonly limelight = new Limelight();
 
   constructor(
     private readonly dress: Dress,
@@ -105,7 +106,7 @@ export class TreasuryPage extends PageUI {
         const cell = new ProductCell(dress.theme, { ...row, light: dress.goodLight }, choose, true);
         return this.others.addChild(Object.assign(cell, narrowPlace(i - GREAT)));
       }
-      const look = { height: GOODS, limit: timesLeft, figure: i ? undefined : dress.keeper };
+      const look = { height: GOODS, limit: greatLeft, figure: i ? undefined : dress.keeper };
       return this.goods.addChild(Object.assign(new GreatCell(dress.theme, row, look, choose), greatPlace(i)));
     });
     this.bindClick(this.getBtn, toDraw);
@@ -168,21 +169,20 @@ export class TreasuryPage extends PageUI {
   private *open(tier: number): Script {
     const { chest } = this.dress;
     this.chest = DBFactory.instance.buildArmature(chest, chest, chest);
-    Director.getTopLayer().addChild(this.shade, this.chest);
-    this.chest.position.set(CONFIG.width / 2, CONFIG.height / 2);
+    this.limelight.take(this.chest);
     SoundMgr.playSound('hb_open');
     yield new Act(this.chest, chestOf(tier)).end;
     this.endChest();
   }
   private endChest(): void {
+    this.limelight.end();
     DBFactory.instance.destory(this.chest);
     this.chest = undefined;
-    this.shade.removeFromParent();
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.endChest();
-    this.shade.destroy();
+    this.limelight.destroy();
     this.pool.destroy();
     this.jackpot.destroy();
     super.destroy();

@@ -3,10 +3,12 @@ import { EVENTS } from '../../config/eventList';
 import { DRAW_ODDS } from '../../config/festivals';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
+import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
+import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';
@@ -86,6 +88,13 @@ export class ZNActivityView extends EventWindow {
     const { theme, title, land, light } = dress;
     super({ theme, title, land, light, event: 'festival', tabs, hurried: '抽奖进行中~' }, first);
     this.dress = dress;
+  }
+  override initView(): void {
+    super.initView();
+    const [from, to] = Director.getModelByKey(HDModel).timeOf('festival') ?? [];
+    if (!from || !to) return;
+    const days = [from, to].map((at) => TimeUtil.longToDateStr3(at * 1000));
+    this.ui.lastDayLab.text = `活动时间:${days.join('-')}`;
   }
   /** Tickets and treasures that wait to be spent. */
   override freshRed(): void {

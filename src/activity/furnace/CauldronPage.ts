@@ -16,6 +16,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { Limelight } from '../parts/Limelight';
 import { themeTile } from '../parts/themeTile';
 
 const THEME = 'furnace';
@@ -24,6 +25,7 @@ const CELL = { width: 286, height: PAGE.height };
 const STEP = 295;
 const CHOICE = { width: 76, height: 42 };
 const MOST_SHOWN = 999;
+const BOILING = { scale: 1.35, low: 60 };
 /** The last prizes of a list are the rarest. */
 const RAREST = 2;
 const LARGE = { large: 10, page: 12 };
@@ -84,6 +86,7 @@ const CellSkin = group(CELL, bar(ALL)).with({
 class Cauldron extends skinned(CellSkin) {
   private readonly buttons = new Buttons();
   private readonly pot: Armature;
+  private readonly limelight = new Limelight();
   private readonly choices: readonly Choice[];
   private chosen = 0;
 
@@ -126,15 +129,18 @@ class Cauldron extends skinned(CellSkin) {
     const owned = CONFIG.getPropNum(cost);
     this.countLab.text = `${owned > MOST_SHOWN ? `${MOST_SHOWN}+` : owned}/${costNum[this.chosen]}`;
   }
+  /** It boils before the whole stage. */
   *boil(): Script {
     const { id } = this.record;
-    this.parent?.addChild(this);
+    this.limelight.take(this.pot, BOILING);
     SoundMgr.playSound('jz_game_fire');
     yield new Act(this.pot, `zha${id}`, `idle${id}`).at('show');
+    yield* this.limelight.fade();
   }
   override destroy(): void {
     if (this.destroyed) return;
     this.buttons.release();
+    this.limelight.destroy();
     DBFactory.instance.destory(this.pot);
     super.destroy({ children: true });
   }
