@@ -78,8 +78,8 @@ class LineView extends skinned(LineSkin) {
 
 const TreeSkin = group(PAGE).with({
   dbGroup: group({ x: 270, y: 376 }),
-  flyGroup: group({ x: 270, y: 376 }),
   itemGroup: group({ x: PAGE.width - LINE.width }),
+  flyGroup: group({ x: 270, y: 376 }),
   jumpBtn: button('去捕鱼', { x: 106, y: 420, width: 180, height: 68 }),
   ...drawControls('laurel', WINE),
 });
