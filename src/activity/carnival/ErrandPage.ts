@@ -29,7 +29,9 @@ class ErrandRow extends GoalRow {
       target,
       award: award.map(([itemId, count]) => ({ itemId, count })),
       state,
+      way: this.dress.progress,
       take: () => ask(Ask.Task, id),
+      takenText: '已领取',
       go: () => {
         const isKept = this.dress.staysInRoom && um().getRoomType() !== RequesetRoomState.HALL;
         if (roomid < 0) quickStart();

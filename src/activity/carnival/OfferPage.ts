@@ -37,9 +37,10 @@ export class OfferPage extends EventPage {
     const both = packs.flatMap((pack, i) => (cards[i] ? [pack, cards[i]] : [pack]));
     // Tells how many are left, and of none the whole limit.
     const limit = (bought: number, times: number): string => `每日限购(${times - bought || times}/${times})`;
+    const { theme, base } = dress;
     const list = new Group();
     const cells = both.map((good, i) => {
-      const cell = list.addChild(new OfferCell(good, dress, { theme: dress.theme, limit }));
+      const cell = list.addChild(new OfferCell(good, dress, { theme, base, limit }));
       cell.position.set(STEP * i, 12);
       return cell;
     });

@@ -1,4 +1,5 @@
 import type { Theme } from '../../core/kitThemes';
+import type { PackLook } from '../parts/PackCell';
 
 /** What cards are drawn from: its armature, how it rests and opens, and how far below the middle it stands. */
 export interface Vessel {
@@ -39,6 +40,10 @@ export interface Dress {
   /** Card packs by their albums: what each is called, and what it surely holds. */
   packs: readonly string[];
   cards: readonly string[];
+  /** Its packs tell their coins without the player's bonus, which stands below. */
+  base?: PackLook['base'];
+  /** How errands tell how far they are. */
+  progress: string;
   /** Errands lead to another room only from the hall. */
   staysInRoom?: boolean;
   /** What the rules call the machines together. */
@@ -63,6 +68,7 @@ const PLAIN: Dress = {
   books: ['零食图鉴', '动画图鉴', '娱乐典藏'],
   packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
   cards: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
+  progress: '当前任务进度',
   draws: '【时光宝库】',
 };
 const MYTHS: Dress = {
@@ -83,6 +89,7 @@ const MYTHS: Dress = {
   books: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
   packs: ['妖怪组', '神仙组', '主角组'],
   cards: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
+  base: 'alone',
   staysInRoom: true,
   draws: '【乾坤炉鼎】',
 };
@@ -104,6 +111,8 @@ const NEW_YEAR: Dress = {
   books: ['春节物件', '春节活动', '春节祝福'],
   packs: ['迎新物件', '春节活动', '春节祝福'],
   cards: ['迎新物件', '春节活动', '春节祝福'],
+  base: 'alone',
+  progress: '任务进度',
   draws: '【送财银喵】和【招财金喵】',
 };
 /** By what the hall's switch says. */

@@ -1,5 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { ALL } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { AwardRow } from '../../core/ui/AwardRow';
 import type { Shown } from '../../core/ui/ItemUI';
@@ -20,7 +20,10 @@ const rowSkin = (theme: Theme) => {
   const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 74, size: 27 };
   return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
-    bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
+    bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({
+      fill: fill(BAR),
+      wayLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+    }),
     countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
     getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
@@ -37,6 +40,8 @@ export interface GoalLook {
   target: number;
   award: readonly Shown[];
   state: Step;
+  /** Stands in the bar with how far it is, which else stands beside it. */
+  way?: string;
   take(): void;
   /** What the button says that takes it, if not the usual. */
   takeText?: string;
@@ -60,6 +65,7 @@ export class GoalRow extends RowUI {
     target,
     award,
     state,
+    way,
     take,
     takeText = TAKE,
     openText = '未达成',
@@ -68,7 +74,9 @@ export class GoalRow extends RowUI {
   }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.text = text;
-    this.countLab.text = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
+    const count = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
+    this.countLab.text = way ? '' : count;
+    this.wayLab.text = way ? `${way}(${count})` : '';
     const width = target > 0 ? (BAR * shown) / target : BAR;
     this.fill.visible = width > 0;
     this.fill.width = Math.max(LEAST, width);

@@ -31,6 +31,7 @@ const packSkin = (theme: Theme) => {
   const { carved, words, bar, button, worth } = wearing(theme);
   return group(PACK, bar(ALL)).with({
     moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
+    baseLab: words('', { size: 22, centerX: 0, y: 18 }),
     totalLab: worth('', { size: 27, centerX: 0, y: 158 }),
     addGroup: group({ x: 14, y: 194, scale: 0.84 }),
     awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
@@ -53,6 +54,8 @@ export interface PackLook {
   limit(bought: number, times: number): string;
   /** What stands over a pack without coins. */
   icon?(shopId: number): string;
+  /** What it holds before the player's bonus stands above it, or in its place. */
+  base?: 'above' | 'alone';
   /** Shines behind the coins. */
   glow?: string;
   /** Gleams on the coins. */
@@ -86,7 +89,9 @@ export class PackCell extends PackUI {
       const isCoin = money.itemId === PropEnum.GOLD;
       if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
-      this.totalLab.text = CONFIG.reconvertHB(money.count);
+      const base = CONFIG.reconvertHB(pack?.money?.[1] ?? 0);
+      this.totalLab.text = look.base === 'alone' ? base : CONFIG.reconvertHB(money.count);
+      if (look.base === 'above') this.baseLab.text = `原有${base}`;
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];

@@ -35,6 +35,7 @@ class TaskRow extends GoalRow {
       target,
       award: [{ itemId: EXPERIENCE, count: giveExp }],
       state,
+      takenText: '已领取',
       take: () => NetManager.send({ type: TASK, typeId: id }, Id.HGPassGetAward),
     });
   }
