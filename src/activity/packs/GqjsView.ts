@@ -123,7 +123,7 @@ export class GqjsView extends PackWindow {
   private cards: readonly PrizeCard[] = [];
 
   constructor() {
-    super({ theme: THEME, title: '自选大奖' });
+    super({ theme: THEME, title: '自选大奖', sign: { art: 'gqsj', rests: 'idle_03', isWhole: true } });
   }
   protected fill(ui: PackUI): void {
     const { znST, znET } = Director.getModelByKey(HDModel);

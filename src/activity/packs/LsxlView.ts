@@ -1,6 +1,8 @@
 import { packOf } from '../../config/packs';
 import { NetManager } from '../../core/net/NetManager';
+import { getShop } from '../../core/session/purchases';
 import { itemName } from '../../core/text/itemName';
+import { popTips } from '../../core/ui/tips';
 import { MsgActionDefine as Id } from '../../proto';
 import { lit } from '../parts/lights';
 import { OfferWindow } from './OfferWindow';
@@ -40,6 +42,9 @@ export class LsxlView extends OfferWindow {
     const shopId = this.packs[at];
     const isSold = this.gone.includes(shopId);
     this.board.show({ shopId, isSold, limit: isSold ? '已购买' : '仅限购买一次', light: ['eff_lsxlGuang'] });
+    // What is sold still takes taps, and says so.
+    this.board.priceBtn.eventMode = 'static';
+    this.board.buy = () => (isSold ? popTips('已经购买过了~') : getShop(shopId));
     this.board.nameLab.text = itemName(packOf(shopId)?.rest[0]?.itemId ?? 0);
   }
 }

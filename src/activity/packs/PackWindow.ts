@@ -13,10 +13,12 @@ import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
-import { PAGE } from '../parts/EventWindow';
+import { hangSign, PAGE, type SignLook } from '../parts/EventWindow';
+import type { Figure } from '../parts/Figure';
 
 /** The room that a window without tabs has. */
 export const WHOLE = { width: 1082, height: 454 };
+const WINDOW = { width: 1150, height: 590 };
 const TAB_STEP = 82;
 const TOP = 92;
 
@@ -24,8 +26,8 @@ const packSkin = (theme: Theme, title: string) => {
   const { words } = wearing(theme);
   return panel(
     title,
-    1150,
-    590,
+    WINDOW.width,
+    WINDOW.height,
     {
       tabGroup: group({ x: 34, y: TOP }),
       contentGroup: group({ x: 226, y: TOP, ...PAGE }),
@@ -46,6 +48,8 @@ export interface PackLook {
   theme: Theme;
   title: string;
   rules?: string;
+  /** Living letters in the place of the carved title. */
+  sign?: SignLook;
 }
 
 /** A window that sells packs: it hears what the server says of them, and of each purchase. */
@@ -55,14 +59,16 @@ export abstract class PackWindow extends PanelView<PackUI> {
   readonly yieldsTo?: NotifyEnum;
   private readonly answers = new Answers();
   private bar?: HButtonBar;
+  private letters?: Figure;
 
   constructor(protected readonly look: PackLook) {
     super();
   }
 
   initView(): void {
-    const { theme, title, rules } = this.look;
-    const ui = this.open(new PackUI(packSkin(theme, title)));
+    const { theme, title, rules, sign } = this.look;
+    const ui = this.open(new PackUI(packSkin(theme, sign ? '' : title)));
+    if (sign) this.letters = hangSign(ui.root, sign, WINDOW);
     ui.help.visible = !!rules;
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
@@ -92,6 +98,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     this.bar?.destroy();
+    this.letters?.destroy();
     super.destroy();
   }
 }

@@ -31,9 +31,13 @@ const windowOf = (part: Container): Container => {
   return window;
 };
 
-/** What a piece can do, one below the other: a tap on a skill tells, until the next touch. */
+/** What a piece can do, one below the other or in a row: a tap on a skill tells, until the next touch. */
 export class SkillIcons extends Group {
   private tip?: SkillTip;
+
+  constructor(private readonly inRow = false) {
+    super();
+  }
 
   show(ids: readonly number[]): void {
     this.hush();
@@ -42,7 +46,7 @@ export class SkillIcons extends Group {
       const skill = T_EquipEffect_Table.getVoByKey(id);
       if (!skill) return;
       const icon = this.addChild(new Picture(`${skill.res}_png`));
-      Object.assign(icon, { width: SIZE, height: SIZE, y: STEP * i, eventMode: 'static' });
+      Object.assign(icon, { width: SIZE, height: SIZE, [this.inRow ? 'x' : 'y']: STEP * i, eventMode: 'static' });
       icon.on('pointertap', () => this.tell(skill, icon));
     });
   }

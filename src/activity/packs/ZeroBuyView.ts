@@ -25,24 +25,26 @@ const RULES =
 
 /** Great equipment whose price comes back in full some days later. */
 export class ZeroBuyView extends OfferWindow {
-  private readonly skills = new SkillIcons();
+  private readonly skills = new SkillIcons(true);
   /** A light that runs round the price, and coins that shine. */
   private readonly lights = [
     new Figure({ art: 'msb', enters: '', rests: 'idle_05', x: 145, y: 40 }),
     new Figure({ art: 'msb', enters: '', rests: 'idle_04', x: 64, y: 60, scale: 0.66 }),
   ];
+  /** Runes on both sides of the skills, of a gun or of a divine weapon. */
+  private readonly runes = new Figure({ art: 'msb', enters: '', rests: 'idle_07', x: 154, y: 50, scale: 0.88 });
   /** Run round the gun and its wings, or round the divine weapon. */
   private readonly rings = [0, 1].map(
     () => new Figure({ art: 'msb', enters: '', rests: 'idle_06', x: TILE / 2, y: TILE / 2, scale: TILE / RING }),
   );
 
   constructor() {
-    super({ theme: THEME, title: '零元购', rules: RULES });
+    super({ theme: THEME, title: '零元豪礼', rules: RULES, sign: { art: 'msb', rests: 'idle_01', isWhole: true } });
   }
   protected fill(ui: PackUI): void {
-    this.skills.position.set(12, 12);
+    this.skills.position.set(92, 16);
     const { board, lights } = this;
-    board.stageGroup.addChild(this.skills);
+    board.stageGroup.addChild(this.runes, this.skills);
     board.priceBtn.addChild(lights[0]);
     board.offerGroup.addChildAt(lights[1], 0);
     const tellTime = (): void => {
@@ -64,6 +66,7 @@ export class ZeroBuyView extends OfferWindow {
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);
     this.board.nameLab.text = weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅';
     this.skills.show(weapon?.icSkill ?? GUN_SKILLS);
+    this.runes.rest(weapon ? 'idle_03' : 'idle_07');
     for (const [i, ring] of this.rings.entries()) {
       ring.rest(weapon ? 'idle_02' : 'idle_06');
       ring.visible = !weapon || i === 0;
@@ -78,7 +81,7 @@ export class ZeroBuyView extends OfferWindow {
   }
   override destroy(): void {
     clearOwner(this);
-    for (const light of [...this.lights, ...this.rings]) light.destroy();
+    for (const light of [...this.lights, ...this.rings, this.runes]) light.destroy();
     this.skills.destroy();
     super.destroy();
   }
