@@ -7,6 +7,7 @@ export const groups = {
   zzt: ['zztmc', 'fyzzt_*', 'zzt_f*'],
   zztShow: ['jiegsmc'],
   acenergy: ['acenergy_mc'],
+  gqGift: ['gqGift', 'wb2mc'],
   discui: discounts,
   discui1: discounts,
   discui2: discounts,

@@ -23,7 +23,7 @@ import {
 } from '../base/solid.mjs';
 import { coinHeap } from '../icons/heaps.mjs';
 import { icon } from '../icons/icons.mjs';
-import { clip, rising, running } from './clips.mjs';
+import { bang, clip, rising, running } from './clips.mjs';
 import { packet } from './packets.mjs';
 
 const { gold, leaf, silver } = tones;
@@ -276,6 +276,7 @@ export const sheets = {
   ...Object.fromEntries(
     Object.entries({
       ac_lottery_ef: clip([300, 300], 12, 20, landing, { detail: 0.4 }),
+      acdw_bao: clip([280, 280], 10, 20, bang(136, '#FFD24A', 6), { detail: 0.3, labels: { play: 1 } }),
       eff_wjbzGet: clip([300, 300], 12, 20, landing, { detail: 0.4 }),
       ChargeSao: clip([290, 108], 14, 12, sweeping, { ...soft, ...run }),
       freePacket: clip([150, 156], 12, 12, impatient, { detail: 0.7, ...run }),

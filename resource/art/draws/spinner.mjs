@@ -103,21 +103,29 @@ const climbing = (ctx, phase) => {
   rising(230, 430, ['#FFA000', '#FFC830', '#FF6A1E'], 18, 31)(ctx, phase);
 };
 
+const bulb = (ctx, x, y, isLit) => {
+  if (isLit) glow(ctx, x, y, 15, '#FFE27A', 0.9, 'source-over');
+  solid(ctx, disc(x, y, 6.5), isLit ? tones.gold : tones.bronze, { x, y, r: 7, rim: 1.6 });
+  if (isLit) fillShape(ctx, disc(x - 1, y - 1, 3.6), '#FFFDE8');
+};
 /** Bulbs along a reel, every other one lit: two pictures in turn. */
-const bulbs = (turn) => ({
+const column = (turn) => ({
   size: [30, 336],
   draw(ctx) {
     solid(ctx, slab(3, 2, 24, 332, 12), tones.red, { x: 15, y: 168, r: 160, rim: 3 });
-    for (let i = 0; i < 11; i++) {
-      const y = 18 + i * 30;
-      const isLit = i % 2 === turn;
-      if (isLit) glow(ctx, 15, y, 15, '#FFE27A', 0.9, 'source-over');
-      solid(ctx, disc(15, y, 6.5), isLit ? tones.gold : tones.bronze, { x: 15, y, r: 7, rim: 1.6 });
-      if (isLit) fillShape(ctx, disc(14, y - 1, 3.6), '#FFFDE8');
-    }
+    for (let i = 0; i < 11; i++) bulb(ctx, 15, 18 + i * 30, i % 2 === turn);
   },
 });
-export const pictures = { zzt_f6: bulbs(0), zzt_f7: bulbs(1) };
+/** The same round the offer between them. */
+const frame = (turn) => ({
+  size: [420, 156],
+  draw(ctx) {
+    solid(ctx, slab(3, 3, 414, 150, 26), tones.red, { x: 210, y: 78, r: 200, rim: 3 });
+    for (let i = 0; i < 13; i++) for (const y of [14, 142]) bulb(ctx, 30 + i * 30, y, i % 2 === turn);
+    for (let i = 0; i < 3; i++) for (const x of [13, 407]) bulb(ctx, x, 46 + i * 32, i % 2 !== turn);
+  },
+});
+export const pictures = { zzt_f4: frame(0), zzt_f5: frame(1), zzt_f6: column(0), zzt_f7: column(1) };
 
 export const sheets = {
   zztmc: {

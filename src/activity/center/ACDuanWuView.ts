@@ -6,7 +6,7 @@ import { wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/BossModel';
 import { HDModel } from '../../core/model/HDModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
-import { after, all, type Script } from '../../core/motion/script';
+import { after, all, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -23,6 +23,7 @@ import { getTimer } from '../../engine/clock';
 import { Component } from '../../engine/display';
 import { group, picture, row, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { burst } from '../parts/burst';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { ACDuanWuItemView, type Face } from './ACDuanWuItemView';
@@ -35,6 +36,8 @@ const COUNTS: readonly number[] = [1, 10, 30, 100];
 const PRICE = 5e9;
 const [GOLD_CARD, SILVER_CARD, LUCK] = [1, 2, 3];
 const GROUP = 10;
+/** So long both cards are seen before the hoard opens. */
+const PAIR_SEEN = 500;
 const [ACROSS, DOWN] = [126, 112];
 const SIDE = { x: 638, width: 238 };
 /** So much luck on the whole server makes the places' prizes so many times as high. */
@@ -136,6 +139,8 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   private ranks?: ACDuanWuRankView;
   /** The share of the hoard that is won and not seen yet. */
   private share?: Payout;
+  /** Two cards open the hoard. */
+  private opening?: () => void;
 
   constructor() {
     super();
@@ -158,7 +163,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.openRanks(answer));
   }
   override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+    return this.order.isOpen || !!this.opening || super.busy;
   }
   override ask(): void {
     this.freshCoins();
@@ -210,9 +215,11 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   private setCards(held: number, drawn: number): void {
     [held, drawn].forEach((card, i) => {
-      const icon = [this.icon1Bmp, this.icon2Bmp][i];
+      const slot = i ? this.slot2 : this.slot1;
+      const icon = i ? this.icon2Bmp : this.icon1Bmp;
       icon.key = this.artOf(card);
       icon.alpha = card ? 1 : 0.5;
+      if (card) run(burst(slot, 'acdw_bao', slot.width / 2, slot.height / 2, 'acdw_bao'));
     });
   }
 
@@ -291,9 +298,10 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
       // Two cards of one draw make a pair as well.
       this.setCards(held || card, card);
       info.cards = 0;
-      this.open().setHDData(share, () => {
-        this.takeShare();
+      this.opening = after(PAIR_SEEN)(() => {
+        this.opening = undefined;
         this.setCards(0, 0);
+        this.open().setHDData(share, () => this.takeShare());
       });
     } else if (card) {
       info.cards = card;
@@ -343,6 +351,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
+    this.opening?.();
     this.hoard.destroy();
     this.show?.destroy();
     this.ranks?.destroy();

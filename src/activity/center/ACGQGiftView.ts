@@ -12,31 +12,33 @@ import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
+import { light } from '../parts/lights';
 
 const [STATE, FREE, DAILY] = [0, 1, 2];
 const RED = [EVENTS.newYearGift.red, 0] as const;
 const TAB = 15;
 
-const { words, well, hero, button, carved } = wearing('center');
-const GiftSkin = group(PAGE, hero({ x: 20, y: 30, scale: 0.9 }), well({ x: 430, y: 64, width: 420, height: 360 })).with(
-  {
-    timeLab: words('', { x: 12, y: 4, size: 23 }),
-    titleLab: carved('每日福利', 40, { x: 560, y: 92 }),
-    purseBmp: picture('charge_106_png', { x: 640, y: 214, middle: true, scale: 0.9 }),
-    valueLab: gold('', { x: 640, y: 300, size: 40, middle: true }),
-    confirmBtn: button('', { x: 640, y: 376, width: 230, height: 74 }).with({
-      btnLab: carved('明日领取', 30, { centerX: 0, centerY: -3 }),
-    }),
-    giftBtn: group({ x: 250, y: 300, width: 130, height: 130, visible: false }).with({
-      giftBmp: picture('look_center_ticket_png', { width: 130, height: 130 }),
-      freeLab: gold('免费', { centerX: 0, y: 104, size: 26 }),
-    }),
-  },
-);
+const { words, well, button, carved } = wearing('center');
+const GiftSkin = group(PAGE, well({ x: 430, y: 64, width: 420, height: 360 })).with({
+  dbGroup: own(() => new Figure({ art: 'gqGift' }), { x: 214, y: 226, scale: 1.05 }),
+  mcGroup: light('wb2mc', { x: 315, y: 365, scale: 1.5, visible: false }, false, 'get'),
+  timeLab: words('', { x: 12, y: 4, size: 23 }),
+  titleLab: carved('每日福利', 40, { x: 560, y: 92 }),
+  purseBmp: picture('charge_106_png', { x: 640, y: 214, middle: true, scale: 0.9 }),
+  valueLab: gold('', { x: 640, y: 300, size: 40, middle: true }),
+  confirmBtn: button('', { x: 640, y: 376, width: 230, height: 74 }).with({
+    btnLab: carved('明日领取', 30, { centerX: 0, centerY: -3 }),
+  }),
+  giftBtn: group({ x: 250, y: 300, width: 130, height: 130, visible: false }).with({
+    giftBmp: picture('look_center_ticket_png', { width: 130, height: 130 }),
+    freeLab: gold('免费', { centerX: 0, y: 104, size: 26 }),
+  }),
+});
 
 /** A gift for each day, and at times one more. */
 export class ACGQGiftView extends skinned(GiftSkin, EventPage) {
@@ -85,7 +87,7 @@ export class ACGQGiftView extends skinned(GiftSkin, EventPage) {
   private showFree(isFree: boolean): void {
     if (this.isFree === isFree) return;
     this.isFree = isFree;
-    this.giftBtn.visible = isFree;
+    this.giftBtn.visible = this.mcGroup.visible = isFree;
     if (isFree) TweenTools.hop(this.giftBtn);
     else TweenTools.clearTween(this.giftBtn);
   }

@@ -7,7 +7,7 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
-import { after, type Script } from '../../core/motion/script';
+import { moved, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
@@ -21,7 +21,9 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -35,7 +37,7 @@ const RED = [OTHER_DOTS.summons, 1] as const;
 /** The center looks at this tab's dot under another number. */
 const DOT = 11;
 const TICK = 60;
-const PAUSE = 600;
+const BLINKS = [100, 100, 80, 70, 60, 50, 40, 30];
 /** The light takes its time. */
 const FADE = 500;
 const CELL = 84;
@@ -172,11 +174,20 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       if (at < this.cells.length) this.cells[at].guangBmp.pass(FADE);
       else this.artifact.act('xuan');
     });
-    if (prize >= this.cells.length) yield this.artifact.act('chou');
-    this.cells[prize]?.guangBmp.shine(true);
     SoundMgr.playSound('turntable_reward');
-    yield after(PAUSE);
-    this.cells[prize]?.guangBmp.shine(false);
+    const cell = this.cells[prize];
+    if (!cell) {
+      yield this.artifact.act('chou');
+      return;
+    }
+    cell.guangBmp.shine(true);
+    // Ever faster.
+    const blinking = tween<Container>(cell);
+    BLINKS.forEach((ms, i) => {
+      blinking.to({ alpha: i % 2 }, ms, ease.quadOut);
+    });
+    yield moved(blinking);
+    cell.guangBmp.shine(false);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -29,7 +29,7 @@ import { LaterArt } from '../parts/LaterArt';
 import { lit } from '../parts/lights';
 import { light } from '../steps/pieces';
 import type { Reel } from './Reel';
-import { BULBS, bonusFace, CAPTION, priceFace, REEL, ZztSkin } from './zztSkin';
+import { BULBS, bonusFace, CAPTION, FRAMES, priceFace, REEL, ZztSkin } from './zztSkin';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
@@ -41,6 +41,8 @@ const RUNS = { price: 3000, bonus: 6000 };
 const START = { width: 310, height: 462 };
 /** The bulbs change so often. */
 const BLINK = 300;
+/** So many times slower round an offer that isn't complete. */
+const CALM = 3;
 const UNKNOWN = '??????????';
 const RULES = `1.福运转转台限时开启，请注意当前活动开启时间
 2.按动按钮可获得价格和价格对应的道具加送比例，最高可加送1000%
@@ -96,7 +98,9 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     let blinks = 0;
     setRepeater(
       () => {
-        if (this.halt) this.lGuangBmp.key = this.rGuangBmp.key = BULBS[++blinks % 2];
+        blinks++;
+        if (this.halt) this.lGuangBmp.key = this.rGuangBmp.key = BULBS[blinks % 2];
+        this.mGuangBmp.key = FRAMES[Math.floor(blinks / (this.invites.visible ? 1 : CALM)) % 2];
       },
       BLINK,
       this,

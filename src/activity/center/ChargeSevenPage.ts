@@ -20,7 +20,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
-import { light } from '../parts/lights';
+import { halo, light } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 
 const GOAL = 7;
@@ -56,7 +56,7 @@ class DayView extends skinned(DaySkin, Component) {
 
 const SevenSkin = group(PAGE).with({
   awardGroup: group({ width: 400, height: 330 }, well(ALL)).with({
-    haloBmp: picture('pack_halo_png', { centerX: 0, centerY: -16, alpha: 0.8 }),
+    haloBmp: halo({ centerX: 0, centerY: -16 }),
     iconBmp: picture('', { centerX: 0, centerY: -10, middle: true }),
     nameImg: gold('', { centerX: 0, bottom: 14, size: 28 }),
   }),

@@ -45,6 +45,7 @@ const MIDDLE = PAGE.width / 2;
 export const CAPTION = { art: 'fyzzt_txt', x: RIGHT + REEL.width / 2, y: REEL.y + 40, scale: 0.7 };
 /** Every other bulb is lit, in turn. */
 export const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
+export const FRAMES = ['zzt_f4_png', 'zzt_f5_png'];
 
 const LockSkin = group({ width: 176, height: 64, middle: true }, look('btn', { borders: 30 })).with({
   lockLab: carved('', 27, { centerX: 0, centerY: -3 }),
@@ -67,7 +68,8 @@ export const ZztSkin = group(PAGE).with({
     bonusReel: own(() => new Reel(BONUS_REEL)),
   }),
   dbGroup: group({ x: MIDDLE, y: 158, scale: 0.86 }),
-  offerGroup: group({ x: MIDDLE - 190, y: 248, width: 380, height: 118 }, look('row', { borders: 24 })).with({
+  mGuangBmp: picture(FRAMES[0], { x: MIDDLE - 210, y: 222 }),
+  offerGroup: group({ x: MIDDLE - 188, y: 243, width: 376, height: 114 }, look('row', { borders: 24 })).with({
     moneyBmp: picture('', { x: 38, y: 36, middle: true }),
     orginLab: words('', { centerX: 0, y: 8, size: 23 }),
     disLab: gold('', { centerX: 0, y: 35, size: 27 }),

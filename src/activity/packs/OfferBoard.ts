@@ -3,7 +3,6 @@ import { T_Shop_Table } from '../../config/general';
 import { type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
-import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { buyer } from '../../core/session/bonus';
@@ -21,7 +20,7 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { Entrance } from '../parts/Entrance';
 import type { FigureLook } from '../parts/Figure';
 import { isEquipment } from '../parts/isEquipment';
-import { lightUp } from '../parts/lights';
+import { halo, lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { OfferStage } from './OfferStage';
 
@@ -32,8 +31,6 @@ export const TILE = 114;
 const STEP = TILE + 12;
 /** Few things are shown larger, many smaller. */
 const LARGE = 1.2;
-/** Its rays go round once in so long. */
-const TURN = 24_000;
 /** Up to here nothing stands beside the sign of the bonus. */
 const NARROW = 500;
 /** The arrows of a pager reach in. */
@@ -54,7 +51,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
   return group({ width, height }, bar(ALL)).with({
     /** What makes the pack special stands here, or the theme's own picture. */
     stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
-      haloBmp: picture('pack_halo_png', { centerX: 0, centerY: -16, middle: true, alpha: 0.8 }),
+      haloBmp: halo({ centerX: 0, centerY: -16 }),
       heroBmp: hero({ centerX: 0, centerY: -16, width: 270, height: 270 }),
       nameLab: carved('', 26, { centerX: 0, bottom: 14, ...RIM }),
       markGroup: group({ x: -GAP - 4, y: 14, height: RIBBON }).with({
@@ -131,7 +128,6 @@ export class OfferBoard extends BoardUI implements IPageItem {
   ) {
     super(boardSkin(theme, size));
     this.press.onClick = () => this.buy();
-    TweenTools.rotationLoop(this.haloBmp, TURN);
   }
   /** What a tap on the price does. */
   buy: () => void = () => getShop(this.shopId);
@@ -196,7 +192,6 @@ export class OfferBoard extends BoardUI implements IPageItem {
   clicked(): void {}
   override destroy(): void {
     if (this.destroyed) return;
-    TweenTools.clearTween(this.haloBmp);
     this.stage.destroy();
     this.entrance.destroy();
     this.press.destroy();

@@ -1,7 +1,11 @@
 import { CONFIG } from '../../core/CONFIG';
 import { Clip } from '../../engine/clip';
-import type { Group, Place } from '../../engine/display';
+import { type Container, type Group, Picture, type Place } from '../../engine/display';
 import { own, picture } from '../../engine/skin';
+import { tween } from '../../engine/tween';
+
+/** Rays go round once in so long. */
+const TURN = 24_000;
 
 /** A light that plays for ever around its place. With `isSolid` it covers what lies below. */
 export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sheet): Clip => {
@@ -17,6 +21,17 @@ export const lit = (sheet: string, place: Place = {}, isSolid = false, name = sh
 };
 /** The same as a part of a skin. */
 export const light = (...look: Parameters<typeof lit>) => own(() => lit(...look));
+
+/** Rays behind a prize, as a part of a skin. */
+export const halo = (place: Place) =>
+  own(
+    () => {
+      const rays = new Picture('pack_halo_png');
+      tween<Container>(rays, { loop: true }).to({ angle: 360 }, TURN);
+      return rays;
+    },
+    { middle: true, alpha: 0.8, ...place },
+  );
 
 /** Dims the whole stage behind what plays before it. */
 export const dimmer = () => picture('cui_shade_png', { width: CONFIG.width, height: CONFIG.height })({});
