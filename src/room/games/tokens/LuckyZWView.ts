@@ -15,9 +15,23 @@ const STRONGEST = 3;
 const LEVELS = [1, 2, 3];
 /** Dearer tokens tell their worth in larger figures, as far as there is room. */
 const SIZES = [1, 1.2, 1.5];
-const [ROOM, EDGE] = [235, 490];
-/** In four lines, and higher than their tokens lay: no gun hides them. */
-const [RISE, LINE] = [0.65, 27];
+/** What they are worth is read in the free middle, between the dragon and the guns. */
+const READ = { x: 170, y: -24, width: 840, height: 290, line: 84, lines: 4, gap: 20 };
+/** The i-th of so many numbers, as evenly spread as can be, and how wide it may be. */
+const readAt = (i: number, count: number): PointData & { room: number } => {
+  const lines = Math.min(READ.lines, Math.ceil(count / 3));
+  const columns = Math.ceil(count / lines);
+  const line = Math.floor(i / columns);
+  const across = Math.min(columns, count - line * columns);
+  const pitch = READ.width / columns;
+  return {
+    x: READ.x + ((i % columns) - (across - 1) / 2) * pitch,
+    y: READ.y + (line - (lines - 1) / 2) * Math.min(READ.line, READ.height / lines),
+    room: pitch - READ.gap,
+  };
+};
+/** Tokens of other levels step back meanwhile. */
+const [FAINT, CLEAR] = [0.3, 1];
 /** They lie in two lines; more of them lie on top. */
 const [COLUMNS, PLACES] = [8, 16];
 const placeOf = (i: number): PointData => ({
@@ -104,24 +118,29 @@ export class LuckyZWView extends BonusGame {
 
   private *pay(level: number, worths: readonly number[]): Script {
     const paying = this.tokens.filter((token) => token.level === level);
-    yield all(...paying.map((token, i) => played(this.cash(token, worths[i] ?? 0, i))));
-    if (paying.length) this.shine(this.total);
+    if (!paying.length) return;
+    for (const token of this.tokens) {
+      if (!token.destroyed) tween<Container>(token).to({ alpha: token.level === level ? CLEAR : FAINT }, 200);
+    }
+    yield all(...paying.map((token, i) => played(this.cash(token, worths[i] ?? 0, i, paying.length))));
+    this.shine(this.total);
   }
-  private *cash(token: LuckyZWItemView, worth: number, i: number): Script {
+  private *cash(token: LuckyZWItemView, worth: number, i: number, count: number): Script {
     const { lying, total } = this;
     const { x, y, level } = token;
     yield after(80 * i);
     this.burst(token, 1 + level / 2, lying);
     yield token.open();
     const number = lying.addChild(this.number(written(worth)));
-    const size = Math.min(SIZES[level - 1], ROOM / number.width);
-    // Neighbours don't cover each other.
-    Object.assign(number, { x: Math.min(Math.max(x, -EDGE), EDGE), y: RISE * y + (i % 2 ? LINE : -LINE), scale: 0 });
+    const { room, ...place } = readAt(i, count);
+    const size = Math.min(SIZES[level - 1], room / number.width);
+    Object.assign(number, { x, y, scale: 0 });
+    // They stand until the last one can be read.
     yield moved(
       tween<Container>(number)
-        .to(sized(size * 1.3), 160, ease.quadOut)
-        .to(sized(size), 200, ease.backOut)
-        .wait(500 + 60 * i),
+        .to({ ...place, ...sized(size * 1.1) }, 260, ease.quadOut)
+        .to(sized(size), 120)
+        .wait(700 + 80 * (count - i) + 60 * i),
     );
     yield moved(tween<Container>(number).to({ ...this.middleOf(total, lying), ...sized(0.5) }, 600, ease.backIn));
     number.destroy();
