@@ -127,7 +127,8 @@ const counted = (slot, x, i) => {
   return {
     [slot]: {
       size: [
-        ...[SHOWN, 0.3, SHOWN + 0.1, 1.3, SHOWN + 0.2, 0.94, SHOWN + 0.3, 1],
+        // Wide neighbours must not grow into one number.
+        ...[SHOWN, 0.3, SHOWN + 0.1, 1.12, SHOWN + 0.2, 0.94, SHOWN + 0.3, 1],
         ...[leaves - 0.1, 1, leaves, 1.2, lands, 0.5, 'in', lands + 0.01, 0],
       ],
       x: [leaves, 0, lands, -x, 'in'],
