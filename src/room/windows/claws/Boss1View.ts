@@ -14,7 +14,7 @@ import { DARKENS } from '../../../core/ui/UIWrap';
 import { Waiting } from '../../../core/ui/waiting';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
-import { group, label, picture, skinned } from '../../../engine/skin';
+import { group, label, picture, rect, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { bring, corner, scene } from '../scene';
@@ -69,6 +69,7 @@ const Boss1UISkin = scene('boss1_ground_jpg', {
   startBtn: button('开始扭蛋', { x: 800, y: 604, width: 270, height: 86, size: 38 }),
   corner,
   effectGroup: group({ width: 1280, height: 720, visible: false }).with({
+    effectShade: rect({ x: -640, y: -360, width: 2560, height: 1440, color: 0x140a2c, alpha: 0.7 }),
     effectDBGroup: group({ x: 640, y: 360 }),
   }),
 });
