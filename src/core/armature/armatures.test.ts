@@ -47,6 +47,9 @@ test('the room gets its displays back as if they were new', () => {
   first.position.set(9, 9);
   first.scale.set(-2);
   first.angle = 30;
+  const [label, cover] = [new Group(), new Group()];
+  first.put('prize', label);
+  first.put('root', cover);
   const late = vi.fn();
   factory.playAndAutoRemove(first, 1, 'open', late);
   factory.revertDB(first);
@@ -54,6 +57,8 @@ test('the room gets its displays back as if they were new', () => {
   expect([first.visible, first.clocked, first.playing]).toEqual([false, false, false]);
   expect(factory.getDB('chest', 'chest')).toBe(first);
   expect([first.visible, first.clocked, first.x, first.scale.x, first.angle]).toEqual([true, true, 0, 1, 0]);
+  expect([label.parent, cover.parent, first.slot('prize')?.display]).toEqual([null, null, undefined]);
+  expect(first.slot('root')?.display).toBeDefined();
   expect(factory.getDB('chest', 'chest')).not.toBe(first);
   first.play('open', 1);
   clock.pass(1000);

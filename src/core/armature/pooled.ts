@@ -24,6 +24,7 @@ export const takeBack = (display: Container): void => {
 export const wake = (display: Armature): Armature => {
   display.clocked = true;
   display.timeScale = 1;
+  display.undress();
   display.reset();
   display.visible = true;
   display.alpha = 1;

@@ -140,6 +140,10 @@ export class Armature extends Group {
     const slot = this.slot(name);
     if (slot) slot.display = shown;
   }
+  /** Gives back all that was put into its slots. */
+  undress(): void {
+    for (const slot of this.slots) slot.restore();
+  }
   /** The room of a slot as it stands now, in the armature's own coordinates. */
   slotBox(name: string): Rectangle | undefined {
     return this.slot(name)?.box(this.world);

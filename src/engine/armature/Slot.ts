@@ -82,6 +82,11 @@ export class Slot {
     this.look.place(world, shown, flash, Math.min(last, Math.max(0, Math.round(frame))));
   }
 
+  /** Shows its own picture again, as at the beginning. */
+  restore(): void {
+    this.hidden = false;
+    if (this.live !== undefined) this.display = this.look?.nodes[0];
+  }
   /** Lets the live object go before the armature ends. */
   empty(): void {
     if (this.live?.parent === this.holder) this.holder.removeChild(this.live);

@@ -1,5 +1,6 @@
 import { T_Fish_Table } from '../../config/fish';
 import { DBFactory } from '../../core/armature/DBFactory';
+import { Act, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { ResUtils } from '../../core/res/ResUtils';
@@ -12,6 +13,7 @@ import { BossBody, type BossEnd, BossExit } from './BossBody';
 
 const ATTACK_REST = 8000;
 const BURST = 'eff_boss_die';
+const GROUNDS = ['bg_bg', 'bg'];
 const GREY_OUT = [0.5, 1, 0.5, 1, 0.5, 1];
 const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
 
@@ -76,6 +78,8 @@ export class BaseBossFish extends BossBody {
   private entered = false;
   /** It fell in a fight: its room waits for the result. */
   private fought = false;
+  /** What bursts out of it as it falls in a fight. */
+  private light?: { db: Armature; grows: Act };
   /** Before the names of what it plays. */
   protected shape: number;
 
@@ -120,15 +124,25 @@ export class BaseBossFish extends BossBody {
     super.playAni();
     const { db, art } = this;
     this.fought = false;
+    this.putOut();
+    this.showGround(true);
     if (art.shy) this.entered = false;
     DBFactory.instance.resetDB(db);
     const scale = art.high ? stage.height / art.high : (art.scale ?? 1);
     this.scale.set(1);
     db.scale.set(art.mirrored ? -scale : scale, scale);
     db.alpha = 1;
+    db.visible = true;
     db.rotation = 0;
     db.timeScale = 1;
     this.enter();
+  }
+  /** Some bring a piece of land of their own; it goes before they do. */
+  protected showGround(on: boolean): void {
+    for (const name of GROUNDS) {
+      const ground = this.db.slot(name);
+      if (ground) ground.visible = on;
+    }
   }
   protected enter(): void {
     const { db, art } = this;
@@ -184,6 +198,10 @@ export class BaseBossFish extends BossBody {
     if (this.isIce) this.db.timeScale = 0;
   }
   protected levelScene(reason: string): void {
+    if (this.light) run(this.burst(this.light), () => this.leave(reason));
+    else this.leave(reason);
+  }
+  private leave(reason: string): void {
     DBFactory.instance.cacheDB(this.db);
     if (reason === 'runaway' || this.fought) _Notification_.send(NotifyEnum.SHOW_BOSS_FIGHT_RESULT);
     this.deadCall(reason);
@@ -194,7 +212,7 @@ export class BaseBossFish extends BossBody {
     this.db.timeScale = 1;
     const { die, shapes, show } = this.art;
     const leaves = exit === BossExit.LEAVES;
-    if (leaves && (shapes || show)) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (leaves && (shapes || show)) calmMusic();
     if (leaves && this.runsAway) this.db.play('runaway', 1);
     else if (die) this.db.play(this.sided(die), 1);
     else this.whirlAway(exit);
@@ -226,33 +244,41 @@ export class BaseBossFish extends BossBody {
     super.bossFightFishDie(exit);
     this.fought = true;
     this.db.timeScale = 1;
-    if (exit === BossExit.LEAVES) _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+    if (exit === BossExit.LEAVES) calmMusic();
     else {
-      ResUtils.loadDBRes(BURST, () => this.burst());
-      const ground = this.db.slot('bg_bg');
-      if (ground) ground.visible = false;
+      ResUtils.loadDBRes(BURST, () => this.shine());
+      this.showGround(false);
       SoundMgr.playSound('ydn_shouji');
     }
     const { die, fallen = 'runaway' } = this.art;
     if (die) this.db.play(exit === BossExit.LEAVES ? 'runaway' : fallen, 1);
     else this.whirlAway(exit);
   }
-  private burst(): void {
-    const calm = (): void => _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
+  private shine(): void {
     // It may have gone before its art came.
     if (!this.parent) {
-      calm();
+      calmMusic();
       return;
     }
-    const burst = this.addChildAt(DBFactory.instance.creatArmature(BURST, BURST, BURST), 0);
-    burst.on('frameEvent', this.frameEvent, this);
-    burst.once('loopComplete', () => {
-      burst.destroy();
-      calm();
-    });
-    burst.play('enter', 1);
+    const db = this.addChildAt(DBFactory.instance.creatArmature(BURST, BURST, BURST), 0);
+    db.on('frameEvent', this.frameEvent, this);
+    this.light = { db, grows: new Act(db, 'enter') };
+  }
+  /** The body has gone, and its light bursts once it has grown. */
+  private *burst({ db, grows }: { db: Armature; grows: Act }): Script {
+    yield grows.end;
+    this.db.visible = false;
+    yield new Act(db, 'end').end;
+    this.putOut();
+    calmMusic();
+  }
+  private putOut(): void {
+    this.light?.db.destroy();
+    this.light = undefined;
   }
 }
+
+const calmMusic = (): void => _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false });
 
 const shapeOf = ({ shapes, shape = 0 }: BossArt, score: number): number =>
   shapes ? 1 + shapes.filter((least) => score >= least).length : shape;

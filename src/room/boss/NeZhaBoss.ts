@@ -83,8 +83,6 @@ export class NeZhaBoss extends SuperBoss {
     this.numbers.showSum(0);
     this.numbers.showNext(1);
     this.numbers.showReached(1);
-    const ground = this.db.slot('bg');
-    if (ground) ground.visible = true;
     super.playAni();
   }
 
@@ -100,8 +98,7 @@ export class NeZhaBoss extends SuperBoss {
     backdrop.play('actef_b2', 0);
     layer.addChild(db);
     db.position.set(stage.width / 2, stage.height / 2);
-    const ground = db.slot('bg');
-    if (ground) ground.visible = false;
+    this.showGround(false);
     SoundMgr.playSound('nz_die');
     yield new Act(db, 'die').end;
 

@@ -52,7 +52,6 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     this.calm();
     this.kill = undefined;
     this.shape = this.art.shape ?? 1;
-    this.db.visible = true;
     super.playAni();
   }
   protected override enter(): void {

@@ -29,7 +29,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   private canUnlock = false;
   private nextRate = 0;
   private glow?: Clip;
-  private readonly tips = new FirstTips('gt_font25_png', { x: 4, y: -88, width: 200, height: 80 });
+  private readonly tips = new FirstTips('gt_font25_png', { x: -47, y: -86, width: 200, height: 80 });
 
   constructor(
     private readonly key: Group,
@@ -133,7 +133,8 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     this.openView();
     if (UnlockGunUpdateUI.isTold || Director.getModelByKey(CacheModel).getFirstGunTips()) return;
     UnlockGunUpdateUI.isTold = true;
-    this.tips.show(this.key);
+    // Beside the key, not on it: on a phone the key is small, and the letters would be too.
+    if (this.parent) this.tips.show(this.parent);
   }
   openGunUpdateGroupByNoEnough(): void {
     if (!this.checkEnough() && this.isOpen) this.openView();

@@ -8,7 +8,7 @@ import { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { Props } from '../Props';
 import { placeOf, type ShowRoom } from '../ShowRoom';
-import { PLATES, writtenGold } from './SpecialEffect';
+import { PLATES, writeGold } from './SpecialEffect';
 
 const DRAWN_FOR = 612;
 /** The bosses have a plate each. */
@@ -25,7 +25,7 @@ export class SpecialBossEffect {
 
   play(_kind: number, items: readonly Reward[], roomer: Roomer, room: ShowRoom, fishId: string): void {
     this.isPlaying = true;
-    this.amount.text = writtenGold(items);
+    writeGold(this.amount, items);
     this.giveUp = run(this.script(NUMBERS[fishId] ?? '05', roomer, room), () => {
       this.destroy();
       this.over();

@@ -26,8 +26,12 @@ const LOOKS: Readonly<Record<number, Look>> = {
   2: { animation: 'idle_04', amount: 'y_04', size: 1, further: 0 },
   3: { animation: 'idle_01', amount: 'y_011', card: 'y_01', size: 0.7, further: 20 },
 };
-export const writtenGold = (items: readonly Reward[]): string =>
-  StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items)));
+const PLATE_WIDTH = 430;
+/** Writes what was won as large as the plate allows. */
+export const writeGold = (amount: BitmapLabel, items: readonly Reward[]): void => {
+  amount.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items)));
+  amount.scale.set(Math.min(1, PLATE_WIDTH / amount.width));
+};
 
 /** The plate of a catch in a special room. */
 export class SpecialEffect {
@@ -39,7 +43,7 @@ export class SpecialEffect {
   constructor(private readonly over: (plate: SpecialEffect) => void) {}
 
   play(kind: number, items: readonly Reward[], roomer: Roomer, room: ShowRoom, fishId: string): void {
-    this.amount.text = writtenGold(items);
+    writeGold(this.amount, items);
     this.card.key = `c_${T_Fish_Table.getVoByKey(fishId)?.resRunUrl}_png`;
     this.giveUp = run(this.script(LOOKS[kind] ?? LOOKS[1], roomer, room), () => this.over(this));
   }

@@ -26,6 +26,7 @@ import { DARKENS } from '../../../core/ui/UIWrap';
 import { setUsable } from '../../../core/ui/usable';
 import { readJson } from '../../../core/util/json';
 import { MathUtils } from '../../../core/util/MathUtils';
+import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import { releaseGroup } from '../../../engine/resources';
@@ -41,6 +42,8 @@ const [MACHINE, MEDAL] = ['xhbz', 'xhxtc'];
 /** The art of the treasure, which few draws bring. */
 const TREASURE = 'xhbzShow';
 const BOX = 10;
+/** How wide an amount may be on the medal's plate. */
+const PLATE = 430;
 /** What others see over the seat of who draws. */
 const DRAWS = 2;
 enum Kind {
@@ -273,8 +276,9 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     const medal = DBFactory.instance.buildArmature(MEDAL, MEDAL, MEDAL);
     this.medal = showGroup.addChild(medal);
     medal.position.set(WIDTH / 2, HEIGHT / 2 + 10);
+    poolLab.text = StringUtils.formatNumToDotString(CONFIG.expandCurrency(result));
+    poolLab.scale.set(Math.min(1.8, PLATE / poolLab.textWidth));
     poolLab.text = '';
-    poolLab.scale.set(1.8);
     poolLab.visible = showGroup.visible = true;
     medal.put('01', poolLab);
     SoundMgr.playSound('turntable_reward');
