@@ -30,7 +30,14 @@ import { PerkList } from './PerkList';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
 import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
 
-const [COLUMNS, GAP] = [3, 6];
+const GAP = 6;
+/** The list beside what is shown, and over it. */
+const NARROW = { columns: 3, width: 392 };
+const WIDE = { columns: 6, width: 760 };
+/** More pieces than a glance takes in. */
+const MANY = 12;
+/** Around the cells of the list. */
+const EDGE = 20;
 const EMBLEM = 'sb_icon';
 const BASIC_GUN = 20_000;
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
@@ -43,8 +50,8 @@ const RESONANCE_IDLES = ['', 'idle2', 'idle3', 'idle1'];
 const showSize = (): number => Math.min(1, (stage.height - 170) / 550);
 
 const EquipPageSkin = group(ALL).with({
-  list: well({ x: 16, top: 6, width: 392, bottom: 10 }).with({
-    scroller: scroller({ x: 14, top: 14, width: 372, bottom: 8 }).with({ listGroup: group({ width: 372 }) }),
+  list: well({ x: 16, top: 6, width: NARROW.width, bottom: 10 }).with({
+    scroller: scroller({ x: 14, top: 14, width: NARROW.width - EDGE, bottom: 8 }).with({ listGroup: group() }),
   }),
   stageGroup: late(() =>
     group({ x: 414, top: 0, width: 430, bottom: 0 }).with({
@@ -54,7 +61,7 @@ const EquipPageSkin = group(ALL).with({
         y: 4,
         scale: showSize(),
       }),
-      texGroup: group({ x: 8, y: 96 }),
+      texGroup: group({ x: 24, y: 96 }),
       gmBtn: group({ x: 6, y: 8, width: 170, height: 72 }).with({
         starBg: picture('cui_glass_png', { borders: 15, left: 34, right: 0, top: 12, bottom: 12 }),
         dbGroup: group({ x: 36, y: 36 }),
@@ -72,6 +79,9 @@ const EquipPageSkin = group(ALL).with({
       }),
     }),
   ),
+  openBtn: plate({ color: 'blue', width: 48, height: 84, centerY: 0, middle: true }).with({
+    openFlag: caption('>', 30),
+  }),
   rightGroup: sheet({ right: 16, top: 6, width: 416, bottom: 10 }).with({
     nameLab: ink({ x: 22, y: 16, size: 28, bold: true }),
     nameimg: picture('', { x: 18, y: 6, scale: 0.78 }),
@@ -114,7 +124,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   private emblem?: Armature;
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
-  private lineShown = 0;
+  private pieces: readonly Piece[] = [];
+  private isWide = false;
   private rising?: { piece: Piece; cost: number };
   private celebration?: ArtifactShow;
 
@@ -128,7 +139,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.cells = new LongList(
       this.scroller,
       this.listGroup,
-      { step: this.step, columns: COLUMNS, across: width + GAP },
+      { step: this.step, columns: NARROW.columns, across: width + GAP },
       () => new EquipBtn(this, (id) => this.select(id)),
     );
     const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
@@ -138,6 +149,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.bindUIClick(this.addSuiPBtn, () => (kind.buyFragments ? kind.buyFragments() : this.tellFrom()));
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
+    this.bindUIClick(this.openBtn, () => this.spread(!this.isWide));
+    this.spread(false);
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
@@ -191,13 +204,14 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   override fresh(): void {
     this.dropEnded();
     const pieces = this.sorted();
+    this.pieces = pieces;
     if (this.wanted || !pieces.some(({ id }) => id === this.curId))
       this.curId = this.wanted || this.wornId || pieces[0]?.id;
     this.wanted = 0;
     this.cells.show(pieces);
     this.resonates();
     if (this.kind.resonance) NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
-    this.lineShown = Math.floor(pieces.findIndex(({ id }) => id === this.curId) / COLUMNS);
+    this.openBtn.visible = pieces.length > MANY;
     this.reveal();
     this.freshView(true);
   }
@@ -207,7 +221,21 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   }
   /** The piece that was asked for, or is worn, is in sight. */
   private reveal(): void {
-    if (this.lineShown > 2) this.scroller.scrollV = (this.lineShown - 1) * this.step;
+    const { columns } = this.isWide ? WIDE : NARROW;
+    const line = Math.floor(this.pieces.findIndex(({ id }) => id === this.curId) / columns);
+    if (line > 2) this.scroller.scrollV = (line - 1) * this.step;
+  }
+  /** Who looks for something in all of it has the list over what is shown. */
+  private spread(isWide: boolean): void {
+    const { columns, width } = isWide ? WIDE : NARROW;
+    this.isWide = isWide;
+    this.list.width = width;
+    this.scroller.width = this.listGroup.width = width - EDGE;
+    this.openBtn.x = this.list.x + width;
+    this.openFlag.text = isWide ? '<' : '>';
+    this.stageGroup.visible = !isWide;
+    this.cells.spread(columns);
+    this.reveal();
   }
   /** The stars of its kind together. */
   private get resonance(): number {
@@ -233,7 +261,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   // ── The chosen piece ───────────────────────────────────────────────────────
 
   private get piece(): Piece | undefined {
-    return this.kind.pieces().find(({ id }) => id === this.curId);
+    return this.pieces.find(({ id }) => id === this.curId);
   }
   private freshView(replay: boolean): void {
     const { kind, piece } = this;
@@ -268,7 +296,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const isShort = costs.length <= 5;
     this.stars.visible = isShort;
     this.lvLab.visible = !isShort;
-    this.lvLab.text = `${level}${this.kind.unit}`;
+    this.lvLab.text = this.kind.written(level);
     this.stars.removeChildren();
     for (let i = 0; isShort && i < costs.length; i++) {
       this.stars.addChild(picture(i < level ? 'flygun_22_png' : 'flygun_23_png', { x: 42 * i })({}));
@@ -290,7 +318,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.ctl1Btn.eventMode = isFull ? 'none' : 'static';
     this.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
     const owned = CONFIG.getPropItem(this.curId);
-    this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? `升 ${this.kind.unit}` : '合 成';
+    const [build, raise] = this.kind.worn ? ['合 成', '升 星'] : ['合成', '升级'];
+    this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? raise : build;
   }
 
   /** Shows the other form of a divine weapon. */
@@ -334,7 +363,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     if (this.kind.answers && levelOf(id) > 1) this.perks.flash();
   }
   override refused(): void {
-    if (this.order.end()) popTips(`${this.kind.name}升级失败~`);
+    if (this.order.end()) popTips('神器升级失败~');
   }
   /** Over everything, until the player taps. */
   private celebrate(id: number, occasion: Occasion): void {
@@ -346,9 +375,9 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     show.play(id, occasion, levelOf(id));
   }
   private tellMissing({ id }: Piece): void {
-    const { name, fragments } = this.kind;
+    const { name, worn, fragments } = this.kind;
     const panel = fragments?.[id];
-    if (!panel) popTips(`${name}碎片不足~`);
+    if (!panel) popTips(`${worn ? name : ''}碎片不足~`);
     else {
       Director.popView(false);
       CONFIG.openActivityCenter(panel);
@@ -364,7 +393,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     const seat = Director.getModelByKey(RoomModel).getRoomerById(player.getUserId());
     const isInRoom = player.getRoomType() !== RequesetRoomState.HALL;
     if (isInRoom && seat && (seat.getIsClone() || seat.getIsRage() || seat.getIsLock())) {
-      popTips('使用技能期间不能切换装备~');
+      popTips(`使用技能期间不能切换${kind.type === BagItemType.MISHU ? kind.name : '装备'}~`);
       return;
     }
     UIUtil.startLoading();

@@ -10,6 +10,7 @@ export const PORTRAIT = { width: 115, height: 141 };
 /** So far their heads look out over it. */
 const HEAD = 17;
 const RING = 7;
+const [WORN, HELD, MISSING] = [0xb6ff8a, 0xffffff, 0xc8d4e6];
 
 const EquipBtnSkin = group(CELL).with({
   bg: picture('cui_itemBg1_png', ALL),
@@ -18,7 +19,7 @@ const EquipBtnSkin = group(CELL).with({
   lockBmp: picture('cui_glass_png', { borders: 15, ...ALL, alpha: 0.55 }),
   sbg: picture('cui_pick_png', { borders: 40, left: -RING, right: -RING, top: -RING, bottom: -RING }),
   limitBmp: picture('flygun_limit_png', { x: 2, y: 2 }),
-  equiped: carved('使用中', 21, { centerX: 0, bottom: 6, color: 0xb6ff8a }),
+  descLab: carved('', 21, { centerX: 0, bottom: 6 }),
   hcBmp: picture('', { right: -2, top: -4 }),
 });
 /** What a list knows of its pieces. */
@@ -52,8 +53,14 @@ export class EquipBtn extends skinned(EquipBtnSkin) {
     this.limitBmp.visible = !!held?.expried;
     this.hcBmp.visible = canRise(piece);
     this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
-    this.equiped.visible = this.collection.wornId === id;
+    this.write(this.collection.wornId === id, held !== undefined, portrait !== undefined);
     this.sbg.visible = this.collection.curId === id;
     if (!portrait) fitIcon(this.awardBmp, id, 92);
+  }
+  /** Spirits tell whether they are there as well. */
+  private write(isWorn: boolean, isHeld: boolean, isPortrait: boolean): void {
+    const { descLab } = this;
+    descLab.text = isWorn ? '使用中' : !isPortrait ? '' : isHeld ? '已拥有' : '未拥有';
+    descLab.color = isWorn ? WORN : isHeld ? HELD : MISSING;
   }
 }

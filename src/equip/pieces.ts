@@ -59,8 +59,8 @@ export interface Piece {
 export interface Kind {
   type: Type;
   name: string;
-  /** What its stars are called. */
-  unit: '星' | '阶';
+  /** Its level in words, where its stars are too many to be drawn. */
+  written(level: number): string;
   pieces(): Piece[];
   /** `stars` are those of its resonance. */
   perks(id: number, stars: number): Perk[];
@@ -103,7 +103,7 @@ const linesOf = (
     const template = record[wording] || record.desc || record.GBDesc || record.MSDesc;
     const shown = record.type === 1 ? Math.floor(value * 100 + 1e-6) : write(value);
     const text = value ? Language.getDynamicTextByStr(template, [shown, i + 1, extra ?? '']) : template;
-    return { text, star: i + 1 };
+    return { text: wording === 'MSDesc' ? `${text} (Lv.${i + 1}解锁)` : text, star: i + 1 };
   });
 const perkOf = (effect: number, stars: readonly Effect[] = [], wording: Wording = 'desc'): Perk[] => {
   const record = T_EquipEffect_Table.getVoByKey(effect);
@@ -129,6 +129,8 @@ const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
   return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
 };
 
+const inSteps = (level: number): string => `${level}阶`;
+
 const SKIN_PACKS: Kind['packs'] = [
   ['ZZGiftButton', (events) => events.getZZGiftActivity()],
   ['LsxlButton', (events) => events.getLSXLSkin()],
@@ -136,7 +138,7 @@ const SKIN_PACKS: Kind['packs'] = [
 export const GUNS: Kind = {
   type: Type.BATTERY,
   name: '炮台',
-  unit: '星',
+  written: inSteps,
   pieces: () =>
     Object.values(T_GunShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
       id,
@@ -160,7 +162,7 @@ export const GUNS: Kind = {
 export const WINGS: Kind = {
   type: Type.WING,
   name: '翅膀',
-  unit: '星',
+  written: inSteps,
   pieces: () =>
     Object.values(T_FlyShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
       id,
@@ -189,7 +191,7 @@ const setLevel = (id: number): number =>
 export const WEAPONS: Kind = {
   type: Type.GB,
   name: '神兵',
-  unit: '阶',
+  written: inSteps,
   pieces: () =>
     T_GBShow_Table.getAllVo()
       .filter(({ show }) => show)
@@ -251,7 +253,7 @@ const artifacts = (
   rising,
   type,
   name,
-  unit: '阶',
+  written: inSteps,
   pieces: () =>
     list()
       .filter(({ show }) => show)
@@ -268,9 +270,13 @@ const artifacts = (
     return [
       { name: nameOf(id), icon: iconOf(id), about: aboutArtifact(id), lines },
       ...piece.icSkill.flatMap((skill) => perkOf(skill)),
-      ...(bonds.length
-        ? [{ name: '羁绊', icon: 'gongm_starpink_png', about: '', lines: bonds, reached: CONFIG.getAllBaoLv() }]
-        : []),
+      {
+        name: '羁绊',
+        icon: 'gongm_starpink_png',
+        about: '',
+        lines: bonds.length ? bonds : [{ text: '暂无', star: 0 }],
+        reached: CONFIG.getAllBaoLv(),
+      },
     ];
   },
   show: (view, id, onLoaded) => {
@@ -289,7 +295,7 @@ export const BLESSINGS = artifacts(Type.WUFU, '五福', () => T_SQShow_Table.get
 export const SECRETARIES: Kind = {
   type: Type.MISHU,
   name: '秘书',
-  unit: '阶',
+  written: (level) => `Lv.${level}`,
   pieces: () =>
     T_Msshow_Table.getAllVo().map(({ id, chip, lv, quality, desc }) => ({
       id,

@@ -19,7 +19,7 @@ export class LongList<R extends Row> {
   constructor(
     private readonly scroller: Scroller,
     private readonly holder: Group,
-    private readonly grid: Grid,
+    private grid: Grid,
     private readonly make: () => R,
   ) {
     scroller.on('scroll', this.place, this);
@@ -34,6 +34,11 @@ export class LongList<R extends Row> {
     // What no longer fits scrolls back, and places the cells by that.
     this.scroller.scrollV = Math.max(0, Math.min(this.scroller.scrollV, this.holder.height - this.scroller.height));
     this.fresh();
+  }
+  /** So many stand in a line from now on. */
+  spread(columns: number): void {
+    this.grid = { ...this.grid, columns };
+    this.show(this.records);
   }
   /** Fills the cells in sight again. */
   fresh(): void {

@@ -264,7 +264,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private rise(): void {
     const talent = pageOf(this.shown)[this.chosen];
     const missing = talent.cost[this.level(talent.id)].find(([itemId, need]) => this.held(itemId) < need);
-    if (missing) popTips(`${nameOf(missing[0])}不足~`);
+    if (missing) popTips('升级材料不足!');
     else if (this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq)) UIUtil.startLoading();
   }
   /** The totals bring what is left of the materials; the tree asks for its levels again. */

@@ -1,7 +1,9 @@
 import { T_EquipEffect_Table, type T_TFLevel } from '../../config/equipment';
 import { carved, gold, plate } from '../../core/kit';
+import { Director } from '../../core/screens/Director';
 import { ItemUI } from '../../core/ui/ItemUI';
-import { DisLongPress } from '../../core/ui/LongPress';
+import { LongPressTipsView } from '../../core/ui/LongPressTipsView';
+import { stage, toStage } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { effectOf } from './tree';
 
@@ -34,17 +36,31 @@ export class TalentCost extends skinned(CostSkin) {
     super.destroy();
   }
 }
+const TIPS = () => LongPressTipsView.instance;
 const SkillSkin = group({ width: 112, height: 92 }).with({
   iconBmp: picture('', { centerX: 0, y: 0, width: 66, height: 66 }),
   stateLab: carved('', 21, { centerX: 0, bottom: 0 }),
 });
-/** More uses of a room skill, in two steps; what they bring shows under the finger. */
+/** More uses of a room skill, in two steps. A tap tells what they bring, until the next touch. */
 export class TalentSkill extends skinned(SkillSkin) {
-  private readonly tips = new DisLongPress(this, '', '');
+  private about: readonly [name: string, text: string] = ['', ''];
 
   constructor(private readonly steps: readonly T_TFLevel[]) {
     super();
     this.eventMode = 'static';
+    this.on('pointertap', () => this.tell(!TIPS().parent));
+  }
+  private tell(on: boolean): void {
+    stage.off('pointerdowncapture', this.leave, this);
+    TIPS().removeFromParent();
+    if (!on) return;
+    const { x, y } = toStage(this, { x: this.width / 2, y: 0 });
+    TIPS().setNormalData(x, y, ...this.about);
+    Director.getTopLayer().addChild(TIPS());
+    stage.on('pointerdowncapture', this.leave, this);
+  }
+  private leave(event: { composedPath(): readonly object[] }): void {
+    if (!event.composedPath().includes(this)) this.tell(false);
   }
   show(total: number): void {
     const reached = this.steps.filter(({ unlock }) => total >= unlock[0]).length;
@@ -60,11 +76,11 @@ export class TalentSkill extends skinned(SkillSkin) {
     this.iconBmp.alpha = reached ? 1 : 0.5;
     this.stateLab.text = next ? `${next.unlock[0]}级${reached ? '升级' : '解锁'}` : '已满级';
     const lines = [`当前: ${what(this.steps[reached - 1]) || '未解锁'}`, `下级: ${what(next) || '已满级'}`];
-    if (next) lines.push(`${reached ? '升级' : '解锁'}要求: 天赋共鸣${next.unlock[0]}级`);
-    this.tips.setTips(skill?.name ?? '', lines.join('\n'));
+    if (next) lines.push(`${reached ? '升级要求' : '解锁要求：'}天赋共鸣${next.unlock[0]}级`);
+    this.about = [skill?.name ?? '', lines.join('\n')];
   }
   override destroy(): void {
-    this.tips.destroy();
+    this.tell(false);
     super.destroy();
   }
 }
