@@ -95,6 +95,17 @@ test('new equipment is told once, with the stars that it brings', async () => {
   expect(await client.hears('AutoConvertProp')).toBe(false);
 });
 
+test('equipment that has ended tells once what its kind has lost', async () => {
+  const LENT = [20_052, 20_053];
+  for (const id of LENT) hold(id, 1);
+  await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  for (const id of LENT) hold(id, 1, { expried: 1 });
+  const { expired } = await client.ask('ExpriedItemReq', {}, 'ExpriedItemRes');
+  const [first, second] = expired;
+  expect(first.oldStar - first.newStar).toBe(8);
+  expect([first.isLvUp, second.oldStar]).toEqual([-1, 0]);
+});
+
 test('what is used from the bag is gone, and paid', async () => {
   hold(PropEnum.CLIP_GOLD_WARHEAD, 25);
   const made = await client.ask('UseItemReq', { itemId: PropEnum.CLIP_GOLD_WARHEAD }, 'UseItemRes');

@@ -52,6 +52,20 @@ const freshOf = (player: PlayerData) => {
   return fresh;
 };
 
+/** Equipment that has ended. The first of each kind tells what its resonance lost with all of them. */
+export const endingsOf = (player: PlayerData, ended: readonly number[]) => {
+  const known = knownTo(player);
+  const stars = starsOf(player);
+  return ended.map((itemId) => {
+    const resonance = RESONANCE[typeOf(itemId)];
+    if (!resonance || known.stars[resonance.stars] <= stars[resonance.stars]) return { itemId };
+    const { stars: kind, table } = resonance;
+    const [oldStar, newStar] = [known.stars[kind], stars[kind]];
+    known.stars[kind] = newStar;
+    return { itemId, oldStar, newStar, isLvUp: levelOf(table, newStar) < levelOf(table, oldStar) ? -1 : 0 };
+  });
+};
+
 /** Further copies of equipment become coins, or what they were taken for when they came. */
 const convert = (player: PlayerData) => {
   const doubles = doublesOf(player).splice(0);

@@ -8,6 +8,7 @@ import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
 import { offerOfDay } from '../popUps';
 import { mayEnter } from '../room/rooms';
+import { endingsOf } from './gains';
 import { loginGiftDue } from './loginGift';
 import { signInsDue } from './signIns';
 import { timedSignDue } from './timedSign';
@@ -27,7 +28,7 @@ const tellTotals = (session: Session): void => {
 };
 
 const tellEnded = (session: Session, ended: readonly number[]): void => {
-  if (ended.length) session.send('ExpriedItemRes', { expired: ended.map((itemId) => ({ itemId })) });
+  if (ended.length) session.send('ExpriedItemRes', { expired: endingsOf(session.player, ended) });
 };
 
 /** For trying things out: events that run for a player, and what pops up in his next hall. */
@@ -58,7 +59,7 @@ export const handlers: Handlers = {
         ...trackSignDue(player),
         ...offerOfDay(player),
       ],
-      expired: ended.map((itemId) => ({ itemId })),
+      expired: endingsOf(player, ended),
     });
     triedPopUps.delete(player.id);
   },
