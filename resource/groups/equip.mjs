@@ -14,6 +14,8 @@ export const groups = {
     '-flygun_TalentBg',
     '-zq_gmuplv',
     '-forge_tx',
+    '-getORunEquipAni',
+    '-ef_getprop2',
     '-shenqi_huode',
     '-sqzl',
     '-zq_gmup_*',

@@ -10,7 +10,7 @@ import { _Notification_, EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { AppMsg, MsgActionDefine } from '../../proto';
-import { lasting, nameOf, PieceStage, RESONANT, typeOf } from './stage';
+import { lasting, nameOf, Occasion, PieceStage, RESONANT, typeOf } from './stage';
 
 const CHANGES: Readonly<Record<number, ChangeGunState>> = {
   [Type.WING]: ChangeGunState.CHANGE_WING,
@@ -40,14 +40,16 @@ export class GetPropView extends PieceStage implements QueuedView<[AppMsg.EquipI
     this.item = item;
     this.isShowing = true;
     SoundMgr.playSound('getAward');
-    this.show(item.itemId, nameOf(item.itemId) + lasting(item));
+    const type = typeOf(item.itemId);
+    const isNew = item.isNew === 1;
+    this.show(item.itemId, nameOf(item.itemId) + lasting(item), isNew ? Occasion.New : Occasion.Again, () => {
+      if (item.newStar) this.tellStars(type, '增加', item);
+      if (isNew) this.tellSkills();
+    });
     const player = Director.getModelByKey(UserModel);
     const worn = [player.getWingId(), player.getCurSkinId(), player.getMSId(), player.getGBId()];
-    const type = typeOf(item.itemId);
     this.btnGet.visible = !worn.includes(item.itemId) && type !== Type.BAO;
     this.btnLab.text = type === Type.SUPER_WEAPON ? '去看看' : '立即装备';
-    if (item.newStar) this.tellStars(type, '增加', item);
-    if (item.isNew === 1) this.tellSkills();
     EventCenter.addMsg(CenterEvent.CHANGE_SKIN, this.worn, this);
   }
   private tellSkills(): void {

@@ -7,7 +7,7 @@ import { Director } from '../../core/screens/Director';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { ViewBase } from '../../core/screens/ViewBase';
 import type { AppMsg } from '../../proto';
-import { nameOf, PieceStage, RESONANT, typeOf } from './stage';
+import { nameOf, Occasion, PieceStage, RESONANT, typeOf } from './stage';
 
 const FELL = -1;
 const TABS: Readonly<Record<number, number>> = { [Type.BATTERY]: 0, [Type.WING]: 1 };
@@ -25,10 +25,10 @@ export class UnPropView extends ViewBase {
   initView(): void {
     const { itemId, oldStar, newStar } = this.item;
     const ui = this.addChild(this.ui);
-    ui.titleLab.text = '装备已到期';
     ui.btnLab.text = '立即获取';
-    ui.show(itemId, nameOf(itemId));
-    if (oldStar !== newStar) ui.tellStars(typeOf(itemId), '减少', this.item);
+    ui.show(itemId, nameOf(itemId), Occasion.Ended, () => {
+      if (oldStar !== newStar) ui.tellStars(typeOf(itemId), '减少', this.item);
+    });
     const isInHall = Director.getModelByKey(UserModel).getRoomType() === RequesetRoomState.HALL;
     ui.btnGet.visible = this.isLast && isInHall;
     ui.bindUIClick(ui.crossBtn, this.close, this);

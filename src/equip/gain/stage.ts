@@ -1,16 +1,16 @@
 import { BagItemType as Type } from '../../config/enums/items';
 import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table, T_Msshow_Table } from '../../config/equipment';
 import { T_Item_Table } from '../../config/general';
-import { TweenTools } from '../../core/effects/TweenTools';
+import { DBCache } from '../../core/armature/DBCache';
 import { ALL, caption, carved, cross, gold, plate } from '../../core/kit';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Armature } from '../../engine/armature/Armature';
 import { stage } from '../../engine/display';
-import { type Content, group, late, own, picture, skinned } from '../../engine/skin';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { group, late, own, picture, skinned } from '../../engine/skin';
 
 export const typeOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.type ?? 0;
 
@@ -32,46 +32,84 @@ export const lasting = ({ expried, expriedSec }: { expried: number; expriedSec: 
 const news = (y: number) =>
   group({ x: 40, y, width: 330, height: 96 }, picture('cui_glass_png', { borders: 15, ...ALL }));
 
-/** The skin of the pop-ups over the whole screen that show one piece in its light. */
-export const pieceSkin = <const C extends Content>(title: string, content: C) =>
-  group().with({
-    bg: picture('cui_shade_png', ALL),
-    fit: late(() =>
-      group({ ...ALL, middle: true, scale: Math.min(1, stage.height / 680) }).with({
-        root: group({ width: 1280, height: 640, centerX: 0, centerY: 0, middle: true }).with({
-          beams: picture('shop_beams_png', { x: 640, y: 300, scale: 2.4, middle: true }),
-          titleLab: carved(title, 56, { centerX: 0, y: 6, color: 0xffe27a }),
-          equipGroup: own(() => new GunShowView(), { x: 430, y: 80 }),
-          iconBmp: picture('', { x: 640, y: 300, middle: true }),
-          nameLab: gold('', { centerX: 0, y: 506, size: 30 }),
-          RTipsGroup: group(
-            { right: 40, y: 250, width: 300, height: 120 },
-            picture('cui_glass_png', { borders: 15, ...ALL }),
-          ).with({
-            infoLab: carved('', 26, { centerX: 0, y: 14 }),
-            starBmp: picture('', { x: 56, y: 58, width: 44, height: 44 }),
-            infoStarLab: gold('', { x: 112, y: 60, size: 30 }),
+/** What happens to a piece: it is new, it has ended, or its like was there before. Each has an animation of its own. */
+export enum Occasion {
+  New = 1,
+  Ended = 2,
+  Again = 3,
+}
+const ART = 'getORunEquipAni';
+/** Where the piece stands, and its name. */
+const SLOTS = ['huode', 'name'] as const;
+
+/** The pop-ups over the whole screen that show one piece in its light. */
+const PieceSkin = group().with({
+  bg: picture('cui_shade_png', ALL),
+  fit: late(() =>
+    group({ ...ALL, middle: true, scale: Math.min(1, stage.height / 680) }).with({
+      root: group({ width: 1280, height: 640, centerX: 0, centerY: 0, middle: true }).with({
+        dbGroup: group({ x: 640, y: 316 }).with({
+          piece: group({ width: 420, height: 460, middle: true }).with({
+            equipGroup: own(() => new GunShowView(), {}),
+            iconBmp: picture('', { x: 210, y: 240, middle: true }),
           }),
-          lTipsGroup0: news(180).with({
-            licon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-            info0Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
-          }),
-          lTipsGroup1: news(290).with({
-            licon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
-            info1Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
-          }),
-          btnGet: plate({ width: 240, height: 80, centerX: 0, bottom: 0 }).with({ btnLab: caption('立即装备', 34) }),
-          closeBtn: group({ right: 60, top: 0 }).with({ crossBtn: cross }),
-          ...content,
+          nameLab: gold('', { size: 36, middle: true }),
         }),
+        RTipsGroup: group(
+          { right: 40, y: 250, width: 300, height: 120 },
+          picture('cui_glass_png', { borders: 15, ...ALL }),
+        ).with({
+          infoLab: carved('', 26, { centerX: 0, y: 14 }),
+          starBmp: picture('', { x: 56, y: 58, width: 44, height: 44 }),
+          infoStarLab: gold('', { x: 112, y: 60, size: 30 }),
+        }),
+        lTipsGroup0: news(180).with({
+          licon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+          info0Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
+        }),
+        lTipsGroup1: news(290).with({
+          licon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+          info1Lab: carved('', 24, { x: 92, centerY: 0, width: 232, lineSpacing: 2 }),
+        }),
+        btnGet: plate({ width: 240, height: 80, centerX: 0, bottom: 0 }).with({ btnLab: caption('立即装备', 34) }),
+        closeBtn: group({ right: 60, top: 0 }).with({ crossBtn: cross }),
       }),
-    ),
-  });
+    }),
+  ),
+});
 
 /** Shows a piece of equipment alive, and anything else as its picture. */
-export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
-  show(itemId: number, name: string): void {
-    const { equipGroup, iconBmp, root, beams } = this;
+export class PieceStage extends skinned(PieceSkin, UIBase) {
+  private light?: Armature;
+  /** What arrives for an earlier piece goes back unseen. */
+  private version = 0;
+
+  /** `seen` runs once it stands there. */
+  show(itemId: number, name: string, occasion: Occasion, seen: () => void): void {
+    this.fill(itemId);
+    this.nameLab.text = name;
+    this.dbGroup.visible = false;
+    this.RTipsGroup.visible = this.lTipsGroup0.visible = this.lTipsGroup1.visible = false;
+    const version = ++this.version;
+    const arrived = (light: Armature): void => {
+      if (version !== this.version) {
+        DBCache.Inst().revert(light);
+        return;
+      }
+      this.light = this.dbGroup.addChildAt(light, 0);
+      this.dbGroup.visible = true;
+      light.put(SLOTS[0], this.piece);
+      light.put(SLOTS[1], this.nameLab);
+      light.once('complete', () => {
+        light.play(`idle${occasion}`, 0);
+        seen();
+      });
+      light.play(`span${occasion}`, 1);
+    };
+    DBCache.Inst().asyncGet(ART, arrived, ART, ART);
+  }
+  private fill(itemId: number): void {
+    const { equipGroup, iconBmp } = this;
     const type = typeOf(itemId);
     const [gun, wing, weapon] = [T_GunShow_Table, T_FlyShow_Table, T_GBShow_Table].map((table) =>
       table.getVoByKey(itemId),
@@ -80,23 +118,15 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
       Parameters<GunShowView['showFly']>[0]?,
       Parameters<GunShowView['showGBRole']>[0]?,
     ];
-    this.nameLab.text = name;
-    this.RTipsGroup.visible = this.lTipsGroup0.visible = this.lTipsGroup1.visible = false;
     const secretary = T_Msshow_Table.getVoByKey(itemId);
     equipGroup.visible = type in RESONANT || secretary !== undefined;
     iconBmp.visible = !equipGroup.visible;
-    if (type === Type.BATTERY && gun) equipGroup.show(gun, false);
-    else if (type === Type.WING && wing) equipGroup.showFly(wing, false);
+    if (type === Type.BATTERY && gun) equipGroup.show(gun, false, () => equipGroup.changeGunScale(1.5));
+    else if (type === Type.WING && wing) equipGroup.showFly(wing, false, () => equipGroup.changeFlyScale(1.4));
     else if (type === Type.GB && weapon) equipGroup.showGBRole(weapon, false);
     else if (secretary) equipGroup.showSecretary(secretary);
     else fitIcon(iconBmp, itemId, 200);
     equipGroup.gunNameLab.visible = false;
-    removeTweens(root);
-    tween(root)
-      .set({ ...sized(0.4), alpha: 0 })
-      .to({ ...sized(1), alpha: 1 }, 320, ease.backOut);
-    TweenTools.clearTween(beams);
-    TweenTools.rotation(beams, 9000);
   }
   /** What the piece changes in its kind's resonance. */
   tellStars(type: number, verb: string, { oldStar, newStar }: { oldStar: number; newStar: number }): void {
@@ -109,9 +139,15 @@ export class PieceStage extends skinned(pieceSkin('恭喜获得', {}), UIBase) {
   }
   /** It leaves the stage and can show another piece. */
   rest(): void {
-    removeTweens(this.root);
-    TweenTools.clearTween(this.beams);
+    this.version++;
     this.equipGroup.destroy();
+    for (const name of SLOTS) {
+      const slot = this.light?.slot(name);
+      if (slot) slot.display = null;
+    }
+    this.dbGroup.addChild(this.piece, this.nameLab);
+    DBCache.Inst().revert(this.light);
+    this.light = undefined;
     this.removeFromParent();
   }
 }
