@@ -121,7 +121,7 @@ export class DrawPage extends EventPage {
     else {
       this.count = count;
       this.order.ask([{ itemId: this.ticket, count: this.costOf(count) }], this.request(count), this.requestId);
-      this.flyTicket();
+      if (this.costOf(count)) this.flyTicket();
       this.freshProp();
     }
   }

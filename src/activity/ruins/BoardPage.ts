@@ -67,8 +67,8 @@ const PageSkin = group(PAGE, well({ x: 0, y: 0, width: FLOOR.width + 8, height: 
     proGroup: own(() => new PowerBar(), { y: 28 }),
     addGroup: group({ y: 68 }),
     timeLab: words('', { centerX: 0, x: 0, y: 224, size: 22 }),
-    countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { width: 42, height: 42 })).with({
-      countLab: worth('', { x: 46, y: 7, size: 25 }),
+    countGroup: group({ y: 252 }, picture(`goodsicon_${KEYS}_png`, { y: 3, width: 36, height: 36 })).with({
+      countLab: worth('', { x: 38, y: 9, size: 22 }),
     }),
     skipBtn: group(
       { x: 112, y: 256, width: 114, height: 36 },
