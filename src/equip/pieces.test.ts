@@ -6,7 +6,12 @@ import { ARTIFACTS, GUNS, WEAPONS } from './pieces';
 
 beforeAll(async () => {
   await loadTables();
-  Object.assign(CONFIG, { getPropItem: () => undefined, getAllGBLv: () => 0, getZSAllGBLv: () => 0 });
+  Object.assign(CONFIG, {
+    getPropItem: () => undefined,
+    getAllGBLv: () => 0,
+    getZSAllGBLv: () => 0,
+    getAllBaoLv: () => 0,
+  });
 });
 
 test.each([
