@@ -21,6 +21,7 @@ class FeatRow extends GoalRow {
       target: times,
       award: award ? [award] : [],
       state,
+      takenText: '已领取',
       take: () => NetManager.send({ cjTaskId: id }, Id.RewardCJReq),
     });
   }

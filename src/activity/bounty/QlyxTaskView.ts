@@ -40,9 +40,11 @@ const cardSkin = (theme: Theme) => {
     lockBmp: picture('cui_lock_png', { right: 10, y: 10, width: 28, height: 32 }),
     starLab: gold('', { centerX: 0, y: 51, size: 22 }),
     descLab: said({ x: 12, y: 82, width: 186, size: 22, align: 'center', wrap: true }),
-    awards: own(() => new AwardRow(80), { centerX: 0, y: 164 }),
-    bar: progress({ x: 15, y: 232, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
-    proLab: said({ centerX: 0, y: 232, size: 21 }),
+    awards: own(() => new AwardRow(80), { centerX: 0, y: 150 }),
+    bar: progress({ x: 15, y: 232, width: BAR, height: 28 }).with({
+      fill: fill(BAR),
+      proLab: said({ centerX: 0, centerY: -1, size: 21 }),
+    }),
     getBtn: button('领取', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
     lockBtn: button('锁定', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
     unlockBtn: button('解锁', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
@@ -69,8 +71,10 @@ export class QlyxTaskView extends CardUI {
     private readonly lock: (id: number, isLocked: boolean) => void,
   ) {
     super(cardSkin(theme));
-    const [get, hold, free] = this.taps;
-    get.onClick = () => this.task && claim(this.task.id);
+    const [, hold, free] = this.taps;
+    // Wherever it is touched.
+    this.eventMode = 'static';
+    this.on('pointertap', () => this.task && this.getBtn.visible && claim(this.task.id));
     hold.onClick = free.onClick = () => this.task && this.lock(this.task.id, this.isLocked);
   }
   /** Another bounty turns up from behind the card. */

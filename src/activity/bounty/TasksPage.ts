@@ -71,6 +71,7 @@ export class TasksPage extends PageUI {
       card.position.set(CARD.step * i + CARD.width / 2, CARD.height / 2);
       return this.taskGroup.addChild(card);
     });
+    this.taskGroup.visible = this.fill.visible = false;
     this.guard(this.order);
     this.bindClick(this.freshBtn, () => this.refresh());
     this.hear(Id.RewardInfoRes, (state: AppMsg.RewardInfoRes) => this.fresh(state));
@@ -83,6 +84,7 @@ export class TasksPage extends PageUI {
 
   private fresh({ freshTimes, tasks, liveness, liveStatus }: AppMsg.RewardInfoRes): void {
     this.refreshed = freshTimes;
+    this.taskGroup.visible = true;
     tasks.forEach((task, i) => {
       this.cards[i]?.setData(task);
     });

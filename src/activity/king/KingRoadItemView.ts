@@ -27,7 +27,7 @@ export class KingRoadItemView extends GoalRow {
     const shown = [award, { itemId: POINTS, count: awardScore }];
     const takeText = isLocked ? '明日可领' : undefined;
     this.sweep.visible = state === 'due';
-    this.fillIn({ text: des, done, target, award: shown, state, take, takeText, go });
+    this.fillIn({ text: des, done, target, award: shown, state, take, takeText, takenText: '已领取', go });
     if (!COINS.includes(condition.type)) return;
     const shownDone = state === 'open' ? Math.min(done, target) : target;
     this.countLab.text = `${CONFIG.reconvertCount(-1, shownDone, 1)}/${CONFIG.reconvertCount(-1, target)}`;

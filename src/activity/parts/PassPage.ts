@@ -74,6 +74,8 @@ export class PassPage extends PageUI {
     this.btnLab.text = praise?.text ?? `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
     this.bindClick(this.confirmBtn, praise?.open ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);
+    setUsable(this.oneKeyBtn, false);
+    this.fill.visible = false;
   }
   /** Tells whether a reward waits. */
   protected fresh(news: PassNews): boolean {
