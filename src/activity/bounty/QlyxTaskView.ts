@@ -43,7 +43,7 @@ const cardSkin = (theme: Theme) => {
     awards: own(() => new AwardRow(80), { centerX: 0, y: 150 }),
     bar: progress({ x: 15, y: 232, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: said({ centerX: 0, centerY: -1, size: 21 }),
+      proLab: said({ centerX: 0, centerY: -1, size: 22 }),
     }),
     getBtn: button('领取', { x: 105, y: 294, width: 150, height: 56, size: 24 }),
     lockBtn: button('锁定', { x: 105, y: 294, width: 150, height: 56, size: 24 }),

@@ -34,7 +34,7 @@ const pageSkin = (theme: Theme) => {
     taskGroup: group(),
     liveBar: progress({ x: 8, y: 416, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: gold('', { x: 16, centerY: 0, size: 21 }),
+      proLab: gold('', { x: 16, centerY: 0, size: 22 }),
     }),
     chestGroup: group({ x: 8, y: 342 }),
     tokens: purse(TOKEN, 478).with({ propLab: worth('', { x: 42, y: 6, size: 24 }) }),

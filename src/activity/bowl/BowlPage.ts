@@ -50,7 +50,7 @@ const PageSkin = group(WIDE_PAGE).with({
     addLab: words('今日加成', { x: 76, y: 37, size: 22 }),
     ratioLab: gold('', { x: 246, y: 50, size: 26, middle: true }),
     nowLab: gold('', { centerX: 0, y: 68, size: 34 }),
-    tomorrowLab: words('', { centerX: 0, y: 110, size: 20 }),
+    tomorrowLab: words('', { centerX: 0, y: 109, size: 22 }),
   }),
   getAllBtn: button('立即领取', { x: PURSE / 2, y: 406, width: 260, height: 78, size: 32 }),
   taskListGroup: group({ x: RIGHT }),
@@ -67,7 +67,7 @@ const PageSkin = group(WIDE_PAGE).with({
     ),
     // It takes the place of the full bar.
     renewGroup: group({ x: 10, y: 93, width: 612, height: 40 }).with({
-      fullLab: words('全部领完，可开启新一轮', { x: 120, centerY: 0, size: 20 }),
+      fullLab: words('全部领完，可开启新一轮', { x: 120, centerY: 0, size: 22 }),
       renewBtn: button(`${packOf(RENEWAL)?.price[1] ?? 0}点券`, {
         x: 470,
         centerY: 0,

@@ -17,7 +17,7 @@ const JbpGetAwardSkin = panel(
     glow: own(() => new Figure({ art: 'jbp_awardGuang', enters: 'cx', rests: 'loop' }), { x: 310, y: 155 }),
     bowl: own(() => new Figure({ art: 'jbp_award', enters: 'cx', rests: 'loop' }), { x: 310, y: 235 }),
     purse: group({ centerX: 0, y: 268, width: 440, height: 84 }, well(ALL)).with({
-      tipsLab: words('昨日领取的金币，今日再领一次', { centerX: 0, y: 8, size: 18 }),
+      tipsLab: words('昨日领取的金币，今日再领一次', { centerX: 0, y: 6, size: 22 }),
       lab_crMoney: gold('', { centerX: 0, y: 34, size: 34 }),
     }),
     btn_getCRMoney: button('领取', { x: 310, y: 408, width: 230, height: 74, size: 32 }),

@@ -23,12 +23,12 @@ const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '�
 
 const { words, bar, button, carved, progress, fill } = wearing(THEME);
 const RowSkin = group(ROW, bar(ALL)).with({
-  descLab: words('', { x: 14, centerY: 0, size: 21 }),
+  descLab: words('', { x: 14, centerY: 0, size: 22 }),
   bar: progress({ x: 262, y: 17, width: BAR, height: 24 }).with({ fill: fill(BAR) }),
-  addLab: gold('', { x: 420, centerY: 0, size: 21 }),
-  proLab: words('', { x: 507, centerY: 0, size: 21 }),
+  addLab: gold('', { x: 420, centerY: 0, size: 22 }),
+  proLab: words('', { x: 507, centerY: 0, size: 22 }),
   getBtn: button('', { x: 602, centerY: 0, width: 108, height: 50 }).with({
-    btnLab: carved('', 21, { centerX: 0, centerY: -3 }),
+    btnLab: carved('', 22, { centerX: 0, centerY: -3 }),
   }),
 });
 

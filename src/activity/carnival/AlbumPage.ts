@@ -28,7 +28,7 @@ const CELL = { width: 138, height: 156, step: 146, columns: 6 };
 const CARD = { width: 88, height: 106 };
 const TOP = 54;
 const FOOT = { y: 372, height: 82 };
-const BAR = 220;
+const BAR = 196;
 const LEAST = 36;
 const TILE = 64;
 
@@ -42,7 +42,7 @@ const cardSkin = ({ theme, show }: Pick<Dress, 'theme' | 'show'>) => {
     restBg: bar(ALL),
     dueBg: barOn(ALL),
     iconBmp: picture('', { centerX: 0, ...(show ? { y: 8, ...CARD } : { y: 34, width: 62, height: 75 }) }),
-    nameLab: words('', { centerX: 0, y: 8, size: 21, visible: !show }),
+    nameLab: words('', { centerX: 0, y: 8, size: 22, visible: !show }),
     awardLab: gold('', { centerX: 0, y: 90, size: 23, outlineWidth: 3 }),
     stateLab: words('', { centerX: 0, y: 121, size: 23 }),
     dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
@@ -84,9 +84,9 @@ const pageSkin = (theme: Theme) => {
     tabsGroup: group({ y: 2, scale: 0.62 }),
     bar: progress({ x: PAGE.width - BAR - 4, y: 10, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      proLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+      proLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
-    tipsLab: words('', { x: 342, y: 13, size: 20 }),
+    tipsLab: words('', { x: 342, y: 13, size: 22 }),
     itemGroup: group({ y: TOP }),
     one: group({ ...FOOT, width: 436 }, well(ALL)).with({
       prizeLab: words('本套\n集齐', { x: 12, y: 15, size: 23 }),

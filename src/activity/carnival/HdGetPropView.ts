@@ -32,7 +32,7 @@ const getSkin = ({ theme }: Dress) => {
       iconBmp: picture('', { x: 280, y: 180, width: 165, height: 198, middle: true }),
       nameLab: words('', { centerX: 0, y: 292, size: 25, bold: true }),
       info1Lab: worth('', { centerX: 0, y: 326, size: 24 }),
-      info2Lab: words(CONVERTED, { centerX: 0, y: 358, size: 19 }),
+      info2Lab: words(CONVERTED, { centerX: 0, y: 358, size: 22 }),
       closeBtn: button('我知道了', { x: 280, y: 418, width: 210, height: 68, size: 28 }),
     },
     theme,

@@ -24,7 +24,7 @@ class OfferCell extends PackCell {
     this.totalLab.text = packs[at];
     this.totalLab.y = 222;
     this.awardGroup.addChild(
-      wearing(theme).words(`必出一张当前没有的\n${cards[at]}`, { size: 21, align: 'center' })({}),
+      wearing(theme).words(`必出一张当前没有的\n${cards[at]}`, { size: 22, align: 'center' })({}),
     );
   }
 }

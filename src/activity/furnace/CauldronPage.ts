@@ -37,7 +37,7 @@ const PRIZE = { size: 84, step: 104, line: 122, columns: 6 };
 const Prize = themeTile(THEME, PRIZE.size);
 const PrizesSkin = panel('奖励一览', 760, 520, { prizeGroup: group({ x: 72, y: 96 }), closeBtn: cross }, THEME);
 class PrizeCell extends Prize {
-  readonly chanceLab = this.addChild(words('', { centerX: 0, y: PRIZE.size + 3, size: 21 })({}));
+  readonly chanceLab = this.addChild(words('', { centerX: 0, y: PRIZE.size + 3, size: 22 })({}));
 }
 class PrizesView extends skinned(PrizesSkin, PopUp) {
   private readonly cells = new Copies(

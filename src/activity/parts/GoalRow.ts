@@ -22,7 +22,7 @@ const rowSkin = (theme: Theme) => {
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      wayLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+      wayLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
     countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),

@@ -100,7 +100,7 @@ const barSkin = (theme: Theme, width: number) => {
   return group({ width: width + TILE / 2, height: HEIGHT }).with({
     bar: progress({ y: BAR_Y, width, height: 28 }).with({
       fill: fill(width),
-      valueLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+      valueLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
   });
 };

@@ -33,7 +33,7 @@ const packSkin = (theme: Theme) => {
     moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
     baseLab: words('', { size: 22, centerX: 0, y: 18 }),
     totalLab: worth('', { size: 27, centerX: 0, y: 158 }),
-    addGroup: group({ x: 14, y: 194, scale: 0.84 }),
+    addGroup: group({ x: 5, y: 192, scale: 0.92 }),
     awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
     limitLab: words('', { size: 22, centerX: 0, y: 337 }),
     priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({

@@ -32,7 +32,7 @@ const pageSkin = (theme: Theme) => {
     descLab: words('', { x: 128, y: 10, size: 22 }),
     bar: progress({ x: 122, y: 43, width: BAR, height: 28 }).with({
       fill: fill(BAR),
-      progressLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+      progressLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
     confirmBtn: button('', { x: 610, y: 41, width: 190, height: 60 }).with({
       btnLab: wearing(theme).carved('', 24, { centerX: 0, centerY: -3 }),

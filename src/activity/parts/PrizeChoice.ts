@@ -21,8 +21,8 @@ const cardSkin = (theme: Theme) => {
   return group(CARD, bar(ALL)).with({
     bg: picture('', ALL),
     iconBmp: picture('', { x: CARD.width / 2, y: 84, middle: true }),
-    flagBmp: worth('已拥有', { right: 14, y: 10, size: 21 }),
-    nameLab: worth('', { centerX: 0, y: 146, size: 21 }),
+    flagBmp: worth('已拥有', { right: 14, y: 10, size: 22 }),
+    nameLab: worth('', { centerX: 0, y: 146, size: 22 }),
     selectBtn: button('选择', { x: CARD.width / 2, y: 208, width: 126, height: 52, size: 23 }),
   });
 };

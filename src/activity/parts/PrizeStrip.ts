@@ -25,12 +25,12 @@ export interface Prize {
 const rowSkin = (theme: Theme) =>
   group({ width: STRIP.width - 20, height: ROW }).with({
     tile: own(() => new (themeTile(theme, TILE, { write: () => '' }))(), { centerY: 0 }),
-    nameLab: wearing(theme).words('', { x: TILE + 8, centerY: 0, width: 118, size: 21, lineSpacing: 2 }),
+    nameLab: wearing(theme).words('', { x: TILE + 8, centerY: 0, width: 118, size: 22, lineSpacing: 2 }),
   });
 class PrizeRow extends skinned(rowSkin('center')) {
   constructor(theme: Theme, { itemId, count, days = 0, text, mark }: Prize) {
     super(rowSkin(theme));
-    if (mark) this.addChild(wearing(theme).carved(mark, 21, { x: 0, y: 2, color: 0xffe066 })({}));
+    if (mark) this.addChild(wearing(theme).carved(mark, 22, { x: 0, y: 2, color: 0xffe066 })({}));
     this.tile.setData(itemId, count, days);
     // A range of points is longer than any amount.
     const size = text ? 18 : AMOUNT.size;

@@ -39,7 +39,7 @@ const WIDE: CellLook = {
   tile: 100,
   tileAt: { x: 10, y: 58 },
   name: { x: 14, y: 12 },
-  limit: { x: 114, y: 64, size: 20 },
+  limit: { x: 112, y: 64, size: 20 },
   button: { x: 159, y: 128, width: 100, height: 58 },
 };
 const SLIM: CellLook = {
@@ -47,7 +47,7 @@ const SLIM: CellLook = {
   tile: 74,
   tileAt: { x: (NARROW - 74) / 2, y: 34 },
   name: { centerX: 0, y: 7 },
-  limit: { centerX: 0, y: 107, size: 21 },
+  limit: { centerX: 0, y: 107, size: 22 },
   button: { x: NARROW / 2, y: 157, width: 122, height: 54 },
 };
 

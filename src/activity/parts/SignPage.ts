@@ -36,7 +36,7 @@ const daySkin = (theme: Theme) => {
     awardGroup: group({ centerX: 0, y: 35 }),
     signBtn: button('签到', small),
     buSign: button('补签', { ...small, y: 190, height: 40 }),
-    priceCount: worth('', { centerX: 0, y: 147, size: 20 }),
+    priceCount: worth('', { centerX: 0, y: 147, size: 22 }),
     signed: words('已签到', { centerX: 0, y: 176, size: 23 }),
     lock: picture('cui_lock_png', { centerX: 0, y: 168, width: 32, height: 40 }),
   });

@@ -5,7 +5,7 @@ import { fitText } from '../../core/ui/fitText';
 import { group, picture } from '../../engine/skin';
 
 /** On a phone smaller amounts can't be read. */
-const LEAST = 21;
+const LEAST = 22;
 /** The glass behind an amount reaches so far beyond it, and as far up into the icon. */
 const [AROUND, OVER] = [5, 9];
 

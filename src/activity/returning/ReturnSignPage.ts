@@ -37,7 +37,7 @@ const RowSkin = group({ width: WIDTH, height: ROW - 8 }, bar(ALL)).with({
   awardRow: own(() => new AwardRow(84), { x: 116, centerY: 0 }),
   getBtn: button('领取', { ...place, centerY: 0, height: 64, size: 28 }),
   makeUpBtn: button('补签', { ...place, y: 36, height: 52, size: 25 }),
-  priceLab: worth(`${MAKE_UP}符石`, { x: WIDTH - 108, y: 66, size: 19 }),
+  priceLab: worth(`${MAKE_UP}符石`, { x: WIDTH - 108, y: 66, size: 22 }),
   statusLab: words('', { right: 40, centerY: 0, size: 24 }),
 });
 interface Day {

@@ -19,7 +19,7 @@ const LampSkin = group({ width: LAMP.width, height: LAMP.height }).with({
   award: group({ centerX: 0, y: STONE + 2, width: TILE, height: TILE }).with({
     tile: own(() => new Tile()),
     sHelpImg: carved('?', 40, { centerX: 0, centerY: -2 }),
-    getImg: words('已领取', { centerX: 0, centerY: 0, size: 18, bold: true, outline: 0x0f2b3b }),
+    getImg: words('已领取', { centerX: 0, centerY: 0, size: 20, bold: true, outline: 0x0f2b3b }),
   }),
   effectGroup: group({ x: LAMP.width / 2 - FLASH.x, y: STONE / 2 - FLASH.y }),
 });
