@@ -210,7 +210,9 @@ export const orders = {
     begin(seat, playing);
     if (begun && !begun.isOver) shown.set(lay(seat, fishFunctionType, FREE, begun), playing);
     const param = wish || JSON.stringify(drawn?.param);
-    seat.room.tell('FunctionFishHitRes', { userId: seat.player.id, fishFunctionType, param });
+    // Plain reels are told their number apart.
+    const effect = Number(wish) || 0;
+    seat.room.tell('FunctionFishHitRes', { userId: seat.player.id, fishFunctionType, effect, param });
     return `${type} 开始了：${param}`;
   }),
 };

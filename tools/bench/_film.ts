@@ -36,6 +36,8 @@ const FRAME = 1000 / 60;
 const [ME, OTHER] = [1, 2];
 const PRICE = 100_000;
 const FISH = 20;
+/** What the server tells of them is no game: their numbers aren't those of fish. */
+const PLAIN: ReadonlySet<number> = new Set([FunctionKillType.SLOT2, FunctionKillType.SLOT3, FunctionKillType.LASER]);
 const ROOM = Number(new URLSearchParams(location.search).get('room')) || 4;
 const isEnergy = playsForEnergy(ROOM);
 const brought = (name: string): Promise<void> => new Promise((done) => loadGroup(name, { done: () => done() }));
@@ -114,7 +116,7 @@ const film = {
     const begun = ROUNDS[type]?.begin(score, PRICE);
     const drawn = begun ?? BONUSES.find((one) => one.type === type)?.bonus.draw(score, PRICE);
     const roomer = Director.getModelByKey(RoomModel).getRoomerById(other ? OTHER : ME);
-    if (!game && !drawn && type !== FunctionKillType.LASER && T_Fish_Table.getVoByKey(type) && roomer) {
+    if (!game && !drawn && !PLAIN.has(type) && T_Fish_Table.getVoByKey(type) && roomer) {
       const pay = openPayout(roomer.getUserId(), score * PRICE);
       const caught = { room, roomer, items: gold(score), pay, fishId: type, bulletCost: PRICE, effect: 13 };
       playSmallAct(caught, [600, 300]);
@@ -133,7 +135,14 @@ const film = {
       };
     const param = wish || JSON.stringify(drawn?.param);
     const getItems = begun && !begun.isOver ? [] : gold(rate);
-    server.last.say(Id.FunctionFishHitRes, { userId: other ? OTHER : ME, fishFunctionType: type, param, getItems });
+    const userId = other ? OTHER : ME;
+    server.last.say(Id.FunctionFishHitRes, {
+      userId,
+      fishFunctionType: type,
+      param,
+      effect: Number(wish) || 0,
+      getItems,
+    });
     return `${param}, ${rate} shots`;
   },
   /** How another seat's game has ended. */

@@ -401,6 +401,78 @@ export function diceFish(phase) {
   ];
 }
 
+/** A little gambling machine with a lever; it has a window for each of its reels. */
+export function slotFish(phase, reels) {
+  const { finOf } = gait(phase, { colours: ['#6A2BD0', '#B07AFF', '#EBD8FF'], ink: '#34107A', sway: 5 });
+  const ink = '#6E0A24';
+  const [pitch, w] = [17, 10 + reels * 8.5];
+  const slab = (x, y, width, height, r) =>
+    curve(
+      [
+        [x + r, y],
+        [x + width - r, y],
+        [x + width, y + r],
+        [x + width, y + height - r],
+        [x + width - r, y + height],
+        [x + r, y + height],
+        [x, y + height - r],
+        [x, y + r],
+      ],
+      true,
+      4,
+    );
+  const pull = 3 * wave(phase);
+  const lever = [
+    [w - 2, 8],
+    [w + 10, 4],
+    [w + 11, -20 + pull],
+  ];
+  return [
+    finOf(tailAt(2 - w, 20)),
+    finOf(fanBelow(4, 30, 18, 12)),
+    {
+      outlines: [lever, round(w + 11, -23 + pull, 7)],
+      draw(ctx, line) {
+        stroke(ctx, lever, GOLD.ink, 5 + line);
+        stroke(ctx, lever, '#FFD24A', 4);
+        disc(ctx, w + 11, -23 + pull, 6.6, 6.6, ink);
+        disc(ctx, w + 11, -23 + pull, 5.4, 5.4, halo(['#FFC0B0', '#FF4A5C', '#C81F35'], [w + 9, -25 + pull], 8));
+      },
+    },
+    {
+      shape: slab(-w, -32, 2 * w, 64, 11),
+      ink,
+      depth: 9,
+      shade: '#C050A0',
+      fill: ramp(['#FF9A80', '#F2434A', '#B01434'], [-w, -30], [w, 30]),
+      marks(ctx) {
+        const lamps = reels * 3;
+        for (let i = 0; i <= lamps; i++) {
+          disc(ctx, -w + 7 + (i / lamps) * (2 * w - 14), -27, 2, 2, i % 2 ? '#FFF6BE' : '#FFB02E');
+        }
+      },
+      draw(ctx, line) {
+        area(ctx, slab(5 - w, 0, 2 * w - 10, 25, 5), GOLD.ink);
+        area(ctx, slab(6.2 - w, 1.2, 2 * w - 12.4, 22.6, 4), ramp(['#FFF6BE', '#FFC93C', '#E58A00'], [0, 0], [0, 24]));
+        for (let i = 0; i < reels; i++) {
+          const x = (i - (reels - 1) / 2) * pitch;
+          area(ctx, slab(x - 7, 3.4, 14, 18, 2), ramp(['#C9AE62', '#FFFFFF', '#FFFFFF', '#C9AE62'], [0, 3], [0, 22]));
+          const seven = [
+            [x - 3.6, 7.4],
+            [x + 3.6, 7.4],
+            [x - 0.8, 18],
+          ];
+          stroke(ctx, seven, '#C81F35', 3);
+        }
+        for (const side of [-1, 1]) blush(ctx, side * (w - 8), -7, 5);
+        MOUTHS.laugh(ctx, [2, -7], 5, { ink }, line);
+        for (const side of [-1, 1]) eye(ctx, 2 + side * 10, -14, 8, { ink, iris: '#2E8BFF', skin: '#F2434A' });
+      },
+    },
+    finOf({ ...paddle([-w + 6, 14], 2.7, 18, 8), rays: 5, flap: 0.5 }),
+  ];
+}
+
 /** A red bag of luck, tied with gold. */
 export function bagFish(phase) {
   const { finOf } = gait(phase, { colours: ['#F09A10', '#FFD23A', '#FFF6BE'], ink: GOLD.ink, tip: '#FF5A48', sway: 5 });

@@ -4,11 +4,11 @@ import { inks } from '../base/palette.mjs';
 import { drawFigure, roomOf } from '../creatures/creatures.mjs';
 import { sheets as atlases } from './atlas.mjs';
 import { sheets as common } from './common.mjs';
-import { sheets as dear, greatOnes } from './dear.mjs';
+import { sheets as dear, greatOnes, plateOnly } from './dear.mjs';
 import { NAMES } from './names.mjs';
 
 const sheets = Object.values({ ...common, ...dear, ...atlases });
-const swimmers = Object.assign({ ...greatOnes }, ...sheets.map((sheet) => sheet.figures));
+const swimmers = Object.assign({ ...greatOnes, ...plateOnly }, ...sheets.map((sheet) => sheet.figures));
 
 /** A fish that fills a picture, whatever its shape. */
 const still = (key, width, height) => ({
