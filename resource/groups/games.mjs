@@ -39,6 +39,7 @@ export const groups = {
     'luckydb_er*',
     '-luckydb_ertx',
     '-luckydb_erddsb',
+    '-luckydb_erjs',
     'luckyErDog_*',
     'wzt_num',
     'els_*',
@@ -58,6 +59,7 @@ export const groups = {
     'luckydb_feh*',
     '-luckydb_fehcg',
     '-luckydb_fehzjnp',
+    '-luckydb_fehjs',
     ...ALL,
   ],
   luckySpider: [
@@ -69,7 +71,15 @@ export const groups = {
     'psdx_click*',
     ...ALL,
   ],
-  luckySWK: ['src/room/games/matrix', 'ground_swk', 'luckySWK_*', 'murvartravh5_swk_*', 'sx_bao*', ...ALL],
+  luckySWK: [
+    'src/room/games/matrix',
+    '-luckydb_swkjs',
+    'ground_swk',
+    'luckySWK_*',
+    'murvartravh5_swk_*',
+    'sx_bao*',
+    ...ALL,
+  ],
   luckyLuXing: [
     'src/room/games/sage',
     'ground_luXing',

@@ -82,7 +82,8 @@ const GLINTS = [
  * Each of `wins` has a `name` and a `rank`, and may say a `text` of its own instead of the amount that is put into `number`;
  * the first of a rank has neither that nor `frames`, which tell the plates of one armature apart.
  * One that has a `stay` is a single play under its own name; the others have an idle. With `energy` there is another of
- * each, whose name ends in an "a". The plate stands `low`, so that what rises behind it has room.
+ * each, whose name ends in an "a". The plate stands `low`, so that what rises behind it has room. The dearest ones spread
+ * wings; each is a `pinion`, drawn as the right one.
  */
 export function ending({
   plate,
@@ -92,6 +93,7 @@ export function ending({
   behind = {},
   front = {},
   crown = {},
+  pinion = wing,
   enter,
   land,
   stir = [],
@@ -257,7 +259,7 @@ export function ending({
       rays: { draw: rays, frames: energy ? 2 : 1, additive: true, detail: 0.4 },
       bloom: { draw: bloom, frames: energy ? 2 : 1, detail: 0.15 },
       ...Object.fromEntries(Object.entries(coins.slots).slice(0, third(2))),
-      ...Object.fromEntries(WINGS.map((each) => [each, { draw: wing, alpha: 0, detail: 0.9 }])),
+      ...Object.fromEntries(WINGS.map((each) => [each, { draw: pinion, alpha: 0, detail: 0.9 }])),
       ...behind.slots,
       ...Object.fromEntries(TAILS.map((each) => [each, { draw: end }])),
       plate: { draw: plate, frames: plates },

@@ -330,10 +330,10 @@ export class BonusGame extends Component {
   protected details<T>(answer?: Round): T | undefined {
     return readJson<T>(answer && 'param3' in answer ? answer.param3 : '');
   }
-  /** The result, on the plate that all games share, or on the game's own picture; 0 is a loss. */
+  /** The result, on the plate that all games share, or on the game's own picture; a loss is the same in all. */
   protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
     if (art) yield this.arrived;
-    const db = this.outcome(text, { art, sound: rate ? sound : '' });
+    const db = this.outcome(text, rate ? { art, sound } : { sound: '' });
     const [opens, stays] = this.graded(grade);
     yield new Act(db, rate ? opens : 'lose').end;
     if (rate) db.play(stays, 0);

@@ -37,6 +37,7 @@ const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'mur
 const [WON, WORDS] = [420, -126];
 /** The words for what has hatched, and for the phoenix itself. */
 const [HATCHED, RISEN] = ['luckydb_fehcg', 'luckydb_fehzjnp'];
+const RESULT = 'luckydb_fehjs';
 /** What can come out of an egg, and how it shakes the stage. */
 const EMPTY = { art: 'murvartfh_sb', sound: 'fh_xuliSB', strength: 0 };
 const FIRE = { art: 'murvartfire', sound: 'fh_xuliCG', strength: 1 };
@@ -50,7 +51,7 @@ export class LuckyFHView extends BonusGame {
 
   protected override *script(): Script<number> {
     const worths = EGG_WORTHS[this.param<number>() ?? -1] ?? [];
-    this.expect(HATCHED, RISEN);
+    this.expect(HATCHED, RISEN, RESULT);
     this.ground('ground_fenghuang');
     this.sound('fh_bg1');
     this.offer(false);
@@ -65,7 +66,7 @@ export class LuckyFHView extends BonusGame {
       if (!answer.f_cType_u1) break;
     }
     this.table.visible = false;
-    yield* this.plate(this.total, { sound: 'fh_bg2' });
+    yield* this.plate(this.total, { art: RESULT, sound: 'fh_bg2' });
     return this.total;
   }
 

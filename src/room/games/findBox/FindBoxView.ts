@@ -3,7 +3,7 @@ import { amount, carved } from '../../../core/kit';
 import { Act, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { choose } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, stage } from '../../../engine/display';
+import { type Container, Group, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours } from '../BonusGame';
@@ -11,6 +11,8 @@ import { inWindows, LOOKS, type Look } from './looks';
 
 const FLIGHT = 350;
 const TASK = -322;
+/** How large the number is in the end, and how dim what held it. */
+const [LEAPS_TO, SHADE] = [2.9, 0x707088];
 
 /** Each box that is opened gives a digit of a number, the last one first; when all are out, the great one opens. */
 export class FindBoxView extends BonusGame {
@@ -34,8 +36,21 @@ export class FindBoxView extends BonusGame {
     if (look.sounds.last) this.sound(look.sounds.last);
     this.shake(2.5, 1.3);
     yield new Act(this.great, `${look.great}_open`).end;
-    yield* this.plate(rate);
+    yield* this.spring(rate);
     return rate;
+  }
+  /** The digits leap out of their windows, at the player. */
+  private *spring(rate: number): Script {
+    const { great, board } = this;
+    for (const place of this.digits.keys()) great.put(`number${place + 1}`, new Group());
+    const number = board.addChild(Object.assign(this.number(`${rate}倍`), { scale: 1.2 }));
+    this.announce();
+    this.burst(number, 3.4);
+    this.shake(2);
+    tween<Container>(great).to({ tint: SHADE, ...sized(0.9) }, 300, ease.quadOut);
+    yield moved(tween<Container>(number).to(sized(LEAPS_TO), 320, ease.backOut));
+    this.shine(number);
+    yield moved(tween<Container>(number).wait(1300).to(sized(0), 200, ease.backIn));
   }
   private get look(): Look {
     return LOOKS[this.gid];

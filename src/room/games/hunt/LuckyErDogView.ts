@@ -48,6 +48,7 @@ const GOD = { x: -500, scale: 1.05 };
 const HUNTS = 'murvartyjp';
 /** What comes with his last blow. */
 const [CAPTION, MOUNTAIN] = ['luckydb_ertx', 'luckydb_erddsb'];
+const RESULT = 'luckydb_erjs';
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
 /** Before a large number rises it may draw back, small and quickly, as for a leap. */
@@ -70,7 +71,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       f_iAwakePoint_u4: blow = 0,
       getRate,
     } = this.param<Hunt>() ?? {};
-    this.expect(CAPTION, MOUNTAIN);
+    this.expect(CAPTION, MOUNTAIN, RESULT);
     this.night = this.ground('luckydb_erbj', STILL);
     this.hero = this.figure('luckydb_erpd');
     this.god = Object.assign(this.bring('luckydb_erdz', GOD.x, PATH), { scale: GOD.scale, visible: false });
@@ -86,7 +87,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     if (blow || Math.random() < 0.5) yield* this.cleave(blow);
     else yield* this.escape();
     this.jstGp.visible = false;
-    yield* this.plate(this.sum);
+    yield* this.plate(this.sum, { art: RESULT });
     return Number(getRate ?? this.sum);
   }
 

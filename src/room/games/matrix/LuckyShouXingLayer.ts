@@ -52,6 +52,7 @@ const placeOf = (cell: number): PointData => ({
   x: ((cell % SIDE) - (SIDE - 1) / 2) * PITCH.x,
   y: (Math.floor(cell / SIDE) - (SIDE - 1) / 2) * PITCH.y,
 });
+const RESULT = 'luckydb_swkjs';
 const CELLS = [...Array(SIDE * SIDE).keys()];
 
 /** The monkey king's cards: those that win fill a slot, and a light finds out what they are worth. More rounds are for sale. */
@@ -71,6 +72,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
     const { board, gpTotal, gpCards, btnClose, ladder, cards, slots, outline, bars } = this;
     let { cost = USUAL_COST, isEnd = 0, ...begun } = this.param<Dealt>() ?? {};
     const rounds = roundsOf(begun);
+    this.expect(RESULT);
     this.ground('ground_swk');
     this.king = this.bring('zqfish_qtxs', KING.x, KING.y);
     board.addChild(gpTotal, gpCards, ladder, ...slots);
@@ -98,7 +100,7 @@ export class LuckyShouXingLayer extends skinned(MatrixSkin, BonusGame) {
       rounds.push(...roundsOf(more));
     }
     board.visible = false;
-    yield* this.plate(this.total, { sound: 'sx_end' });
+    yield* this.plate(this.total, { art: RESULT, sound: 'sx_end' });
     return this.total;
   }
   private *open(): Script {
