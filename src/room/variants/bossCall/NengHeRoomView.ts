@@ -26,7 +26,7 @@ export class NengHeRoomUI extends BaseRoomUI {
   /** The gun is as strong as the energy allows. */
   override layoutOtherBtn(isLeft: boolean): void {
     super.layoutOtherBtn(isLeft);
-    this.addRateBtn_0.visible = this.addRateBtn_1.visible = false;
+    for (const part of [this.addRateBtn_0, this.addRateBtn_1, this.rateLeftBg, this.rateRightBg]) part.visible = false;
     this.rateBG0.eventMode = this.rateBG1.eventMode = 'none';
   }
   refreshNengHe(): void {
