@@ -13,13 +13,15 @@ import { group, picture, skinned } from '../../engine/skin';
 const POSTER = 'lzzGift';
 /** It is made for the lowest stage. */
 const LOWEST = 576;
+const LOW = 36;
 
 const BossPopSkin = group().with({
   bg: picture('cui_shade_png', ALL),
   root: group({ ...ALL, middle: true }).with({
-    dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
+    // Its crest stands high above its frame.
+    dbGroup: group({ centerX: 0, centerY: LOW, width: 0, height: 0 }),
     closeBtn: group(
-      { right: 172, top: 40, width: 64, height: 64, middle: true, visible: false },
+      { right: 172, top: 40 + LOW, width: 64, height: 64, middle: true, visible: false },
       picture('cui_close_png', ALL),
     ),
   }),

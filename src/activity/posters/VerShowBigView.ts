@@ -1,36 +1,62 @@
 import { T_EquipEffect_Table, T_GBShow_Table } from '../../config/equipment';
+import { gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
+import { fitIcon } from '../../core/ui/fitIcon';
 import { type Container, Rect } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 import { Figure } from '../parts/Figure';
+import { halo } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 
-const WEAPON = 91009;
+const [WEAPON, SHARD] = [91009, 95009];
 const PAGE = { width: 1170, height: 440 };
 const SLIDE = 200;
 
 const { carved, words, bar, well, tab, tabOn } = wearing('divine');
 
-const PageSkin = group(PAGE, well({ x: 10, y: 0, width: 440, height: PAGE.height })).with({
-  stageGroup: group({ x: 76, y: 20 }),
+const [ICON, LINE] = [92, 138];
+const LineSkin = group().with({
+  iconBmp: picture('', { x: ICON / 2, y: ICON / 2, middle: true }),
+  titleLab: gold('', { x: ICON + 22, y: 2, size: 29 }),
+  textLab: words('', { x: ICON + 22, y: 44, width: 500, size: 24, lineSpacing: 7 }),
+});
+class NewsLine extends skinned(LineSkin) {}
+
+const STAGE = { width: 440, height: PAGE.height };
+const PageSkin = group(PAGE).with({
+  stageGroup: well({ x: 10, ...STAGE }).with({ haloBmp: halo({ centerX: 0, centerY: 0, scale: 1.3 }) }),
   sheet: bar({ x: 466, y: 0, width: 694, height: PAGE.height }).with({
-    headLab: carved('', 44, { x: 40, y: 34 }),
-    textLab: words('', { x: 40, y: 116, width: 614, size: 24, lineSpacing: 12 }),
+    headLab: carved('', 44, { x: 40, y: 28 }),
+    lineGroup: group({ x: 40, y: 118 }),
   }),
 });
+/** What is told in a line, with the picture of an item or any other. */
+interface News {
+  icon: number | string;
+  title: string;
+  text: string;
+}
 /** One piece of news, with what it is about alive beside it. */
 class NewsPage extends skinned(PageSkin) {
-  private readonly piece = this.stageGroup.addChild(new OfferPiece());
+  private readonly piece = this.stageGroup.addChild(
+    new OfferPiece({ x: STAGE.width / 2, y: STAGE.height / 2 - 14 }, 1.16),
+  );
 
-  constructor(head: string, text: string, asGun: boolean) {
+  constructor(head: string, news: readonly News[], asGun: boolean) {
     super();
     this.headLab.text = head;
-    this.textLab.text = text;
+    news.forEach(({ icon, title, text }, i) => {
+      const line = this.lineGroup.addChild(Object.assign(new NewsLine(), { y: LINE * i }));
+      if (typeof icon === 'number') fitIcon(line.iconBmp, icon, ICON);
+      else Object.assign(line.iconBmp, { key: icon, width: ICON, height: ICON });
+      line.titleLab.text = title;
+      line.textLab.text = text;
+    });
     this.piece.present(WEAPON, asGun);
   }
   override destroy(): void {
@@ -39,13 +65,15 @@ class NewsPage extends skinned(PageSkin) {
     super.destroy({ children: true });
   }
 }
-const skillsOf = (ids: readonly number[]): string =>
-  ids
-    .flatMap((id) => {
-      const skill = T_EquipEffect_Table.getVoByKey(id);
-      return skill ? `${skill.name}：${skill.lv1Desc}` : [];
-    })
-    .join('\n');
+const skillsOf = (ids: readonly number[]): News[] =>
+  ids.flatMap((id) => {
+    const skill = T_EquipEffect_Table.getVoByKey(id);
+    return skill ? { icon: `${skill.res}_png`, title: skill.name, text: skill.lv1Desc } : [];
+  });
+const AS_GUN: readonly News[] = [
+  { icon: SHARD, title: '召唤神兵', text: '集齐神兵碎片即可召唤神兵' },
+  { icon: WEAPON, title: '专属炮台', text: '装备后化为专属炮台，与你并肩捕鱼' },
+];
 
 const ARROW = { width: 64, height: 64, y: 306, middle: true };
 const VerShowBigSkin = panel(
@@ -85,10 +113,7 @@ export class VerShowBigView extends PanelView<VerShowBigUI> {
     ui.conGroup.mask = ui.maskRect;
     const { icSkill = [] } = T_GBShow_Table.getVoByKey(WEAPON) ?? {};
     const name = itemName(WEAPON);
-    this.pages = [
-      new NewsPage(`神兵-${name}`, skillsOf(icSkill), false),
-      new NewsPage(`${name}炮台`, '集齐神兵碎片即可召唤神兵，\n装备后化为专属炮台，与你并肩捕鱼。', true),
-    ];
+    this.pages = [new NewsPage(`神兵-${name}`, skillsOf(icSkill), false), new NewsPage(`${name}炮台`, AS_GUN, true)];
     this.pages.forEach((page, i) => {
       page.x = PAGE.width * i;
       ui.twGroup.addChild(page);
