@@ -1,4 +1,5 @@
 import { roomPacksOf } from '../../config/packs';
+import { T_RoomType_Table } from '../../config/rooms';
 import { NetManager } from '../../core/net/NetManager';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { OfferWindow } from './OfferWindow';
@@ -19,7 +20,7 @@ export class RoomGiftView extends OfferWindow {
   private states: readonly number[] = [SOLD, SOLD];
 
   constructor(private readonly room: number) {
-    super({ theme: THEME, title: '渔场补给' });
+    super({ theme: THEME, title: `${T_RoomType_Table.getVoByKey(room)?.name ?? '渔场'}补给` });
     this.packs = roomPacksOf(room);
   }
   protected fill(): void {
