@@ -21,7 +21,7 @@ import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Armature } from '../engine/armature/Armature';
-import { stage } from '../engine/display';
+import { Rectangle, stage } from '../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
@@ -150,6 +150,8 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
     this.bindUIClick(this.openBtn, () => this.spread(!this.isWide));
+    // As wide as a finger on phones.
+    this.openBtn.hitArea = new Rectangle(-12, 0, 72, 84);
     this.spread(false);
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];

@@ -83,7 +83,7 @@ const ShopOtherItem = stand(SHELF, 104, {
 const ShopItem = stand(BOX, 104, {
   desc: words('', { left: 0, right: 0, y: 172, size: 25, bold: true, align: 'center', outline: 0x17569c }),
   sendLab: gold('', { left: 0, right: 0, y: 12, size: 22, align: 'center', visible: false }),
-  addGroup: group({ x: 190, y: 36, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.58 })).with({
+  addGroup: group({ x: 184, y: 64, visible: false }, picture('cui_txtbg_png', { middle: true, scale: 0.58 })).with({
     addLab: gold('', { x: -60, y: -13, width: 120, size: 22, align: 'center' }),
   }),
   addTotalLab: gold('', { left: 0, right: 0, y: 144, size: 23, align: 'center', visible: false }),

@@ -227,7 +227,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.topUp = topUpFor(price, funds);
     const paid = this.topUp ? amountOf(this.topUp.price) : 0;
     const rest = paid + funds - price;
-    this.btnLab.text = this.topUp ? `¥${paid}补券` : '购买';
+    this.btnLab.text = `¥${paid}补券`;
     this.infoLab.visible = this.topUp !== undefined && rest > 0;
     this.infoLab.text = `自动购买后剩余【${rest}点券】`;
   }
