@@ -1,5 +1,5 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
-import { gold } from '../../../core/kit';
+import { carved, gold } from '../../../core/kit';
 import { Act, after, all, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
@@ -100,6 +100,7 @@ export class PogGameView extends Group {
       table.addChild(Object.assign(new PogGameCardView(card), { label: `card${i + 1}`, x: PITCH * (i - 1), y: TABLE })),
     );
     const time = table.addChild(gold('', { middle: true, x: -330, y: -190, size: 80 })({}));
+    table.addChild(carved('点击翻牌', 40, { middle: true, x: 330, y: -190 })({}));
     this.stop = run(
       (function* () {
         for (let left = SECONDS; left > 0; left--) {
