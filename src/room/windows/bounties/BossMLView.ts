@@ -93,6 +93,7 @@ export class BossMLView extends PanelView<BossMLUI> {
     return Director.getModelByKey(BossModel);
   }
   showRankData(answer: AppMsg.GetRankDataRes): void {
+    if (answer.type !== BOARD) return;
     const { model, ui } = this;
     const mine = answer.ranklist.at(-1);
     if (mine) {
@@ -101,7 +102,8 @@ export class BossMLView extends PanelView<BossMLUI> {
       if (mine.rank > 0 && (live <= 0 || live > mine.rank)) model.setMyMlInfo(mine.rank, Number(mine.rankValue));
       if (live > 0) Object.assign(mine, { rank: model.getMyMlRank(), rankValue: model.getMyMlScore() });
     }
-    if (ui.board.show(answer)) this.showRecords(answer.recodes);
+    ui.board.show(answer);
+    this.showRecords(answer.recodes);
   }
   override destroy(): void {
     this.ui.board.destroy();
