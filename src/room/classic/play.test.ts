@@ -215,7 +215,7 @@ test('a first task slides in, is done when the server says so, and pays', () => 
   expect(coins()).toBe(before + 700);
 });
 
-test('bonus games over the own screen wait for each other, and the gun rests until the last is over', () => {
+test('bonus games in the same place wait for each other, and the gun rests until the last own one is over', () => {
   const { manager } = desk.games;
   const begun: string[] = [];
   vi.spyOn(manager, 'start').mockImplementation((_gid, { param }) => begun.push(param));
@@ -227,6 +227,12 @@ test('bonus games over the own screen wait for each other, and the gun rests unt
     step(1000);
   };
   const rests = (): boolean => room.getMyRoomer()!.getPauseFire();
+  // What fills the pond has a line of its own.
+  win('dragon', FunctionKillType.LUCKY_ZW);
+  win('empress', FunctionKillType.LUCKY_WZT);
+  expect([begun, rests()]).toEqual([['dragon'], false]);
+  over('luckyZW');
+  expect(begun.splice(0)).toEqual(['dragon', 'empress']);
   win('first', FunctionKillType.LUCKY_FFBX);
   win('second', FunctionKillType.LUCKY_FFBX);
   win('other', FunctionKillType.LUCKY_ZS);

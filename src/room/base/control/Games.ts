@@ -53,17 +53,21 @@ export interface GameOver {
   fvoid?: number;
 }
 
-/** Games that cover the player's screen wait for each other, others for those of their group. */
-const OWN = 'own';
-const lineOf = (group: string): string =>
-  [...GAMES.values()].some((game) => game.group === group && !game.forAll) ? OWN : group;
+/** Games that cover the player's screen wait for each other, and those that fill the pond; others for their like. */
+const [OWN, POND] = ['own', 'pond'];
+const lineOf = (group: string): string => {
+  const game = [...GAMES.values()].find((one) => one.group === group);
+  if (!game?.forAll) return game ? OWN : group;
+  return game.small ? group : POND;
+};
 
 /** By then a win has been seen, and no game covers it any more. */
 const LANDED = 12_000;
 /** Shows of one line wait for each other. */
 class Queues {
   private readonly waiting = new Map<string, (() => void)[]>();
-  private giveUp = (): void => {};
+  /** Lines whose next show waits until the middle is free. */
+  private readonly turns = new Map<string, () => void>();
 
   get playing(): boolean {
     return this.waiting.size > 0;
@@ -82,11 +86,15 @@ class Queues {
     const group = lineOf(of);
     const queue = this.waiting.get(group);
     if (!queue?.length) this.waiting.delete(group);
-    else if (group === OWN && middle.isBusy) this.giveUp = middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.());
+    else if (middle.isBusy && (group === OWN || group === POND))
+      this.turns.set(
+        group,
+        middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.()),
+      );
     else queue.shift()?.();
   }
   clear(): void {
-    this.giveUp();
+    for (const giveUp of this.turns.values()) giveUp();
   }
 }
 
