@@ -3,7 +3,7 @@ import { EDevSysSort } from '../../core/model/ShoujiData';
 import { Buttons } from '../../core/ui/Buttons';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { stage } from '../../engine/display';
-import { group, label, picture, skinned } from '../../engine/skin';
+import { group, label, picture, rect, skinned } from '../../engine/skin';
 
 const SORTS: readonly [sort: EDevSysSort, name: string][] = [
   [EDevSysSort.DEFAULT, '默认'],
@@ -26,7 +26,11 @@ const DropdownSkin = group({ width: WIDTH, height: HEIGHT }).with({
     headerLabel: gold('', { x: 18, centerY: 0, size: 22 }),
     arrowImg: label({ text: '▼', right: 16, centerY: 0, size: 18, color: 0xdfa258 }),
   }),
-  optionsGp: group({ y: HEIGHT + 4, visible: false }),
+  optionsGp: group(
+    { y: HEIGHT + 4, width: WIDTH, height: STEP * SORTS.length, visible: false },
+    // Nothing of what it covers shows between its lines.
+    rect({ color: 0x2c0e0a, left: 4, right: 4, top: 4, bottom: 8 }),
+  ),
 });
 
 /** Chooses how the book is sorted. */

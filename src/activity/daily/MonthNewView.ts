@@ -19,6 +19,7 @@ import { UIBase } from '../../core/UIBase';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
+import { DisLongPress } from '../../core/ui/LongPress';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -87,10 +88,17 @@ class CardView extends skinned(CardSkin) {
   }
 }
 
-const PERKS: readonly [name: string, text: string][] = [
-  ['自动开炮', '月卡：渔场内自动开炮'],
-  ['智能挂机', '至尊月卡：渔场内智能挂机'],
-  ['金币返还', '至尊月卡：未打中鱼的金币\n次日返还0.5%'],
+const MOST_BACK = 50_000_000_000;
+/** What the cards unlock: in short, and in full under a finger. */
+const PERKS: readonly [name: string, text: string, full: () => string][] = [
+  ['自动开炮', '月卡：渔场内自动开炮', () => '购买超值月卡礼包后解锁，可在渔场内自动开炮'],
+  ['智能挂机', '至尊月卡：渔场内智能挂机', () => '购买至尊月卡礼包后解锁，可在渔场内使用智能挂机功能'],
+  [
+    '金币返还',
+    '至尊月卡：未打中鱼的金币\n次日返还0.5%',
+    () =>
+      `购买至尊月卡礼包后解锁，每日捕鱼未打中鱼的金币，将会在次日返还0.5%，每日返还上限${CONFIG.reconvertHB(MOST_BACK)}`,
+  ],
 ];
 const perk = ([name, text]: (typeof PERKS)[number], i: number) =>
   group(
@@ -125,10 +133,15 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly order = new Order(UIUtil.closeLoading);
   private readonly figure = new Figure({ art: 'yk', scale: 0.72 });
+  private tips: readonly DisLongPress[] = [];
 
   initView(): void {
     const ui = this.open(new MonthNewUI());
     ui.dbGroup.addChild(this.figure);
+    this.tips = [ui.perk1, ui.perk2, ui.perk3].map((part, i) => {
+      const [name, , full] = PERKS[i];
+      return new DisLongPress(part, name, full());
+    });
     this.setData();
   }
   setData(): void {
@@ -160,6 +173,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
     this.figure.destroy();
+    for (const tip of this.tips) tip.destroy();
     super.destroy();
   }
 }
