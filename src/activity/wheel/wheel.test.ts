@@ -38,7 +38,7 @@ test('each pointer stops on the field that was booked for it', () => {
   expect(um().getItemById(PLATE)?.count).toBe(6);
   const results = [4, 9, 4];
   answer(results);
-  step(6400);
+  step(6200);
   const { angle } = find('wheel');
   results.forEach((cell, i) => {
     expect(turn(find(`point${i + 1}Bmp`).angle)).toBe(turn(angle + 40 * (cell - 1)));
