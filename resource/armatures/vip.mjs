@@ -1,6 +1,7 @@
 // A player's rank, alive: the badge drops into its own light and stays. Two ranks share a file.
 import { inTurn, later, popIn, ripple, twinkle } from '../../tools/pack/armature/moves.mjs';
 import { pictures } from '../art/ui/bars.mjs';
+import { backdrop } from './parts/backdrop.mjs';
 import { ring } from './parts/lights.mjs';
 import { beams, glintsOn, halo } from './parts/ribbons.mjs';
 
@@ -60,6 +61,11 @@ const rank = (levels) => ({
   animations: Object.fromEntries(levels.map((level, frame) => [`ef_vip_${level}`, shown(frame)])),
 });
 
-export const armatures = Object.fromEntries(
-  Object.entries(FILES).map(([name, levels]) => [`ef_vip_${name}`, rank(levels)]),
-);
+export const armatures = {
+  ...Object.fromEntries(Object.entries(FILES).map(([name, levels]) => [`ef_vip_${name}`, rank(levels)])),
+  /** Behind the privileges, which must be read. */
+  forge_di: backdrop('forge_di', ['#9CD0FF', '#2A6FE0', '#0A1E66'], {
+    veil: ['D8', 'D0', 'F0'],
+    shine: ['48', '24'],
+  }),
+};

@@ -25,6 +25,7 @@ export const groups = {
     '-effect_talentBar_*',
     '-effect_upBtn',
     '-effect_sbg',
+    '-squi_mc',
     '-sb_icon',
     '-ms_sx',
   ],

@@ -11,6 +11,7 @@ import { UserModel } from '../core/model/UserModel';
 import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
 import { EventCenter } from '../core/notify';
+import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
@@ -75,7 +76,10 @@ const EquipPageSkin = group(ALL).with({
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
-        ctl1Btn: plate({ width: 180, height: 72 }).with({ ctl1Lab: caption('', 30) }),
+        ctl1Btn: plate({ width: 180, height: 72 }).with({
+          ctl1Lab: caption('', 30),
+          hcGroup: group({ x: -3, y: -2, visible: false }),
+        }),
       }),
     }),
   ),
@@ -157,6 +161,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
     if (kind.resonance) this.wakeEmblem(RESONANCE_IDLES[kind.resonance]);
+    if (kind.rising) this.lightUp();
     this.show.eventMode = kind.answers ? 'static' : 'none';
     if (kind.answers) this.show.on('pointertap', () => CONFIG.getPropItem(this.curId) && this.show.greet());
     EventCenter.addMsg(CenterEvent.BOUGHT, this.freshWorn, this);
@@ -175,6 +180,18 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
       emblem.play(idle);
     };
     DBCache.Inst().asyncGet(EMBLEM, arrived, EMBLEM, EMBLEM);
+  }
+  /** Light runs over the button while there are fragments enough. */
+  private lightUp(): void {
+    ResUtils.getFly('squi_mc', 'squi_mc1', (light) => {
+      if (this.destroyed) {
+        light.destroy();
+        return;
+      }
+      light.blendMode = 'add';
+      light.eventMode = 'none';
+      this.hcGroup.addChild(light).play();
+    });
   }
   get wornId(): number {
     return this.kind.worn?.(this.player) ?? 0;
@@ -319,6 +336,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.progressTop.visible = held > 0;
     this.ctl1Btn.eventMode = isFull ? 'none' : 'static';
     this.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
+    this.hcGroup.visible = !isFull && held >= need;
     const owned = CONFIG.getPropItem(this.curId);
     const [build, raise] = this.kind.worn ? ['合 成', '升 星'] : ['合成', '升级'];
     this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? raise : build;

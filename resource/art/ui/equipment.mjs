@@ -7,6 +7,7 @@ import {
   disc,
   fillShape,
   glint,
+  pen,
   placed,
   radial,
   slab,
@@ -53,7 +54,28 @@ const ready = (text) => ({
   },
 });
 
+/** How far a room skill has come. */
+const step = (text) => ({
+  size: [34, 34],
+  draw(ctx) {
+    solid(ctx, disc(17, 17, 13.5), tones.violet, { x: 17, y: 17, r: 14, rim: 1.8 });
+    lettering(ctx, text, 17, 17, { size: 18, ink: { fill: ['#FFFDE8', '#FFD75A'], rim: '#3A1690' } });
+  },
+});
+/** A skill that resonates, and one that doesn't yet. */
+const sign = (tone, draw) => ({
+  size: [34, 34],
+  draw(ctx) {
+    solid(ctx, disc(17, 17, 13.5), tone, { x: 17, y: 17, r: 14, rim: 1.8 });
+    draw(ctx);
+  },
+});
+
 export const pictures = {
+  rmSkillLv_1: step('Ⅰ'),
+  rmSkillLv_2: step('Ⅱ'),
+  gongm_kill: sign(tones.leaf, (ctx) => contour(ctx, pen('M10.5 17.5L15.5 22.5L24 12'), '#FFFFFF', 4)),
+  gongm_killLock: sign(tones.stone, (ctx) => icon(ctx, '锁', 17, 17, 22)),
   gongm_starBlue: resonance(tones.sky, '#5CC4FF'),
   gongm_starpink: resonance(tones.violet, '#C58CFF'),
   gongm_starRed: resonance(tones.red, '#FF8A6C'),

@@ -1,4 +1,4 @@
-// Lights of the talent page that run in frames: the ways between medals, the button's glow and the flash of success.
+// Lights that run in frames: the ways between talents, the glow of buttons and the flash of success.
 import { fade } from '../base/colour.mjs';
 import { glint, glow, linear, spikes } from '../base/light.mjs';
 import { clamp, easeOut, polar, TAU } from '../base/numbers.mjs';
@@ -58,14 +58,13 @@ const bar = (light, deep) => ({
 
 // ── Lights to be added ───────────────────────────────────────────────────────
 
-const BUTTON = [166, 65];
-const button = {
+/** Around a button that has something to give. */
+const button = (w, h) => ({
   rate: 8,
   frames: 12,
-  size: BUTTON,
+  size: [w, h],
   labels: { play: 1 },
   draw(ctx, phase) {
-    const [w, h] = BUTTON;
     const shape = slab(5, 5, w - 10, h - 10, 24);
     const strength = 0.72 + 0.28 * Math.cos(phase * TAU);
     for (const [width, alpha, ink] of [
@@ -97,7 +96,7 @@ const button = {
       glint(ctx, i ? w - 22 : 24, i ? 12 : h - 12, 11 * Math.sin(t * Math.PI));
     }
   },
-};
+});
 
 const FLASH = [414, 273];
 const success = {
@@ -150,6 +149,7 @@ export const sheets = {
   effect_talentBar_1: { clips: { effect_talentBar_1: bar('#5CD0FF', '#0A3C94') } },
   effect_talentBar_2: { clips: { effect_talentBar_2: bar('#FFB04A', '#7A2E00') } },
   effect_talentBar_3: { clips: { effect_talentBar_3: bar('#C49CFF', '#3A1690') } },
-  effect_upBtn: { clips: { effect_upBtn: button } },
+  effect_upBtn: { clips: { effect_upBtn: button(166, 65) } },
+  squi_mc: { clips: { squi_mc1: button(186, 76) } },
   effect_sbg: { clips: { effect_sbg: success } },
 };

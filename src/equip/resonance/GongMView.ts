@@ -49,6 +49,8 @@ class GongMItem extends skinned(GongMItemSkin) {
     this.statusLab.text = isActive ? '' : '未激活';
   }
 }
+/** On the corner of a skill's icon. */
+const STATUS = { x: 58, y: 76 };
 const slot = (x: number) =>
   group({ x, y: 0, width: 376, height: 126 }, picture('cui_glass_png', { borders: 15, ...ALL }));
 
@@ -63,11 +65,13 @@ const GongMSkin = panel('共鸣', 880, 664, {
   infoGroup: group({ left: 56, y: 482, width: 768, height: 126 }).with({
     i0: slot(0).with({
       icon0: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+      status0: picture('', STATUS),
       title0: carved('', 26, { x: 92, y: 6 }),
       desc0: words('', { x: 92, y: 38, width: 276, size: 25, lineSpacing: 2 }),
     }),
     i1: slot(392).with({
       icon1: picture('', { x: 14, centerY: 0, width: 70, height: 70 }),
+      status1: picture('', STATUS),
       title1: carved('', 26, { x: 92, y: 6 }),
       desc1: words('', { x: 92, y: 38, width: 276, size: 25, lineSpacing: 2 }),
     }),
@@ -111,17 +115,18 @@ export class GongMView extends PanelView<GongMUI> {
   private fillSlots(lines: readonly Line[]): void {
     const { ui, kind, equipmentId } = this;
     const slots = [
-      [ui.i0, ui.icon0, ui.title0, ui.desc0],
-      [ui.i1, ui.icon1, ui.title1, ui.desc1],
+      [ui.i0, ui.icon0, ui.status0, ui.title0, ui.desc0],
+      [ui.i1, ui.icon1, ui.status1, ui.title1, ui.desc1],
     ] as const;
     const sorted = [...lines].sort((a, b) => Number(b.isReached) - Number(a.isReached));
-    slots.forEach(([holder, icon, title, desc], i) => {
+    slots.forEach(([holder, icon, status, title, desc], i) => {
       const line = sorted[i];
       holder.visible = line !== undefined;
       if (!line) return;
       const skill = skillOf(kind, line.skill, equipmentId);
       holder.alpha = line.isReached ? 1 : 0.5;
       icon.key = skill.icon;
+      status.key = line.isReached ? 'gongm_kill_png' : 'gongm_killLock_png';
       title.text = skill.name;
       desc.runs = line.runs;
     });

@@ -39,6 +39,7 @@ export class TalentCost extends skinned(CostSkin) {
 const TIPS = () => LongPressTipsView.instance;
 const SkillSkin = group({ width: 112, height: 92 }).with({
   iconBmp: picture('', { centerX: 0, y: 0, width: 66, height: 66 }),
+  levelImg: picture('', { x: 70, y: -6 }),
   stateLab: carved('', 21, { centerX: 0, bottom: 0 }),
 });
 /** More uses of a room skill, in two steps. A tap tells what they bring, until the next touch. */
@@ -74,6 +75,7 @@ export class TalentSkill extends skinned(SkillSkin) {
         : '';
     this.iconBmp.key = `${skill?.res}_png`;
     this.iconBmp.alpha = reached ? 1 : 0.5;
+    this.levelImg.key = reached > 1 ? 'rmSkillLv_2_png' : 'rmSkillLv_1_png';
     this.stateLab.text = next ? `${next.unlock[0]}级${reached ? '升级' : '解锁'}` : '已满级';
     const lines = [`当前: ${what(this.steps[reached - 1]) || '未解锁'}`, `下级: ${what(next) || '已满级'}`];
     if (next) lines.push(`${reached ? '升级要求' : '解锁要求：'}天赋共鸣${next.unlock[0]}级`);

@@ -3,6 +3,7 @@ import { T_FlyShow_Table, T_GunShow_Table } from '../../config/equipment';
 import { T_Item_Table, type T_VipLevel, T_VipLevel_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
 import type { Run } from '../../config/table';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import type { Purses } from '../../core/config/bag';
@@ -19,6 +20,7 @@ import { GunShowView } from '../../core/ui/GunShowView';
 import { Copies } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { VipBadge } from '../../core/ui/VipBadge';
+import type { Armature } from '../../engine/armature/Armature';
 import { Clip } from '../../engine/clip';
 import { Component, stage } from '../../engine/display';
 import { group, label, late, own, picture, skinned, tiles } from '../../engine/skin';
@@ -31,6 +33,7 @@ const BAR = 420;
 const LINE = 35.5;
 const ACCENT = 0xffc02f;
 const TITLES = 'viptitlemc';
+const GROUND = 'forge_di';
 const titleOf = (level: number): string | undefined =>
   level < 5 ? undefined : `title${level < 7 ? 10 : level < 10 ? 11 : 12}`;
 
@@ -51,7 +54,7 @@ const PAPER_INKS: Readonly<Record<number, number>> = { 16044038: 0xd2571a, 14676
 
 const VipUI = group().with({
   bg: picture('hall_bg_png'),
-  shade: picture('cui_shade_png', { ...ALL, alpha: 0.72 }),
+  dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
   fit: late(() =>
     group({ x: 0, y: 78, scale: Math.min(1, (stage.height - 80) / 620), centerX: 0, width: 1280, height: 640 }).with({
       show: own(() => new GunShowView(), { x: 40, y: 40, scale: 0.98 }),
@@ -98,6 +101,7 @@ export class VipView extends FullView {
   private readonly title = this.addChild(new TitleUI());
   private readonly perks = new Copies(this.ui.labList, LINE, () => new Perk());
   private readonly player = Director.getModelByKey(UserModel);
+  private ground?: Armature;
 
   constructor(private selected = -1) {
     super();
@@ -106,6 +110,9 @@ export class VipView extends FullView {
   initView(): void {
     const { ui, title, player } = this;
     ui.coverByBg();
+    this.ground = ui.dbGroup.addChild(DBFactory.instance.creatArmature(GROUND, GROUND, GROUND));
+    this.ground.scale.set(stage.width / 1280, Math.max(1, stage.height / 720));
+    this.ground.play(GROUND, 0);
     title.initData('vipui_title_png', () => this.closeView(), false);
     this.bindClick(ui.preBtn, () => this.browse(-1));
     this.bindClick(ui.nextBtn, () => this.browse(1));
@@ -201,6 +208,7 @@ export class VipView extends FullView {
     if (this.destroyed) return;
     super.destroy();
     removeTweens(this.ui.downGroup);
+    DBFactory.instance.simpleDestory(this.ground);
     this.ui.show.destroy();
     this.ui.vipDBGroup.destroy();
     this.perks.destroy();
