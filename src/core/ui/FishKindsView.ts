@@ -12,6 +12,7 @@ import { PanelMediator } from '../screens/PanelMediator';
 import { PanelView } from '../screens/PanelView';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
+import { fitText } from './fitText';
 
 const COLUMNS = 4;
 const [STEP_X, STEP_Y] = [190, 220];
@@ -26,7 +27,7 @@ const SECTIONS = [
 ];
 type Section = (typeof SECTIONS)[number];
 
-const drop = { y: 146, width: 57, height: 57, visible: false };
+const drop = { y: 108, width: 57, height: 57, visible: false };
 const cell = group({ width: 180, height: 212 }).with({
   itembg: picture('', { width: 180, height: 212 }),
   fishName: label({ centerX: 0, y: 12, size: 24, bold: true }),
@@ -44,7 +45,7 @@ class FishKindsItemUI extends skinned(cell) {
     this.fishName.text = Language.getText(name);
     Object.assign(this.fishName, { color: look.name, outline: look.outline });
     this.imageicon.key = `fishkind_${fishkindIcon}_png`;
-    this.labname.text = look.quality === 3 ? score : `${score}倍`;
+    fitText(this.labname, look.quality === 3 ? score : `${score}倍`, this.labname.size, 160);
     this.labname.color = look.score;
     for (const [i, holder] of [this.iconGroup1, this.iconGroup2].entries()) {
       if (!drop[i]) continue;
