@@ -20,7 +20,7 @@ const HitNoticeSkin = group({ width: WIDE, height: HIGH }).with({
   vipBmp: picture('', { x: 130, y: 10, width: 26, height: 29 }),
   nameLab: words('', { x: 162, y: 12, size: 21, bold: true }),
   deedLab: gold('', { x: 130, y: 42, size: 25 }),
-  bossName: picture('', { y: 56, scale: 0.5, middle: true }),
+  bossName: picture('', { y: 56, scale: 0.75, middle: true }),
   coinBmp: picture('', { x: 130, y: 74, width: 32, height: 32 }),
   numLab: gold('', { x: 168, y: 76, size: 25 }),
 });
@@ -45,7 +45,7 @@ export class HitNoticeView extends skinned(HitNoticeSkin) {
     this.bossBmp.scale.set(resType ? 0.5 : 1.5);
     this.bossName.key = fish && `c_${fish.resRunUrl}_f_png`;
     this.deedLab.text = deed;
-    this.bossName.x = deed ? 252 : 222;
+    this.bossName.x = deed ? 264 : 222;
     this.vipBmp.key = `cui_vipLv${userVip}_png`;
     this.nameLab.text = StringUtils.replaceStr(userName);
     this.coinBmp.key = isCoin === 1 ? 'room_bossf3_png' : 'room_bossf4_png';

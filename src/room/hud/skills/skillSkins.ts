@@ -16,7 +16,7 @@ export const MiShuSkillSkin = group(SIZE).with({
 export const SanDanBtnSkin = group(SIZE, picture('roomSkillRage_boBg_1_png', { left: 0, right: 0, bottom: 0 })).with({
   propIcon: picture('', { x: 5, width: 70, height: 70 }),
   gpMask: group({ x: 40, y: 40 }),
-  sanDanInfoLab: words('', { left: -4, bottom: 2, size: 21, bold: true, outline: 0x0a2c66 }),
+  sanDanInfoLab: words('', { centerX: 0, y: -14, size: 21, bold: true, outline: 0x0a2c66 }),
   hitbmp: rect({ ...SIZE, alpha: 0 }),
 });
 export const SanDanItem = group({ width: 72, height: 84 }).with({
