@@ -4,9 +4,8 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, amount, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/BossModel';
-import { HDModel } from '../../core/model/HDModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
-import { after, all, run, type Script } from '../../core/motion/script';
+import { after, all, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -21,42 +20,26 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import { getTimer } from '../../engine/clock';
 import { Component } from '../../engine/display';
-import { group, picture, row, skinned } from '../../engine/skin';
+import { group, own, picture, row, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { burst } from '../parts/burst';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { ACDuanWuItemView, type Face } from './ACDuanWuItemView';
 import { ACDuanWuRankView } from './ACDuanWuRankView';
 import { ACDuanWuShowView } from './ACDuanWuShowView';
+import { artOf, atBoats, GOLD_CARD, LUCK, LuckSide, SILVER_CARD } from './LuckSide';
 
 const [INFO, RANK, DRAW] = [1, 2, 3];
 const COUNTS: readonly number[] = [1, 10, 30, 100];
 /** Coins for one draw. */
 const PRICE = 5e9;
-const [GOLD_CARD, SILVER_CARD, LUCK] = [1, 2, 3];
 const GROUP = 10;
 /** So long both cards are seen before the hoard opens. */
 const PAIR_SEEN = 500;
 const [ACROSS, DOWN] = [126, 112];
 const SIDE = { x: 638, width: 238 };
-/** So much luck on the whole server makes the places' prizes so many times as high. */
-const STEPS: readonly (readonly [luck: number, times: number])[] = [
-  [10e6, 2],
-  [15e6, 3],
-  [20e6, 4],
-  [25e6, 5],
-  [30e6, 8],
-];
-const MOST = 30e6;
-
 const isCard = ({ awardid }: T_ACDuanwu): boolean => awardid <= SILVER_CARD;
 
-/** The steps stand evenly on the bar. */
-const partOf = (luck: number): number => {
-  const value = Math.min(luck, MOST);
-  return value < STEPS[0][0] ? value / 50e6 : (value - 5e6) / 25e6;
-};
 /** Clockwise from the top left, round a field of five by three. */
 const placeOf = (i: number): { x: number; y: number } => {
   if (i < 5) return { x: ACROSS * i, y: 0 };
@@ -65,7 +48,7 @@ const placeOf = (i: number): { x: number; y: number } => {
   return { x: 0, y: DOWN };
 };
 
-const { words, ink, well, bar, barOn, button, progress, fill } = wearing('center');
+const { words, ink, well, bar, barOn, button } = wearing('center');
 
 const ChipSkin = group({ width: 92, height: 54 }).with({
   restBmp: bar(ALL),
@@ -85,7 +68,6 @@ class ACDuanWuTabView extends skinned(ChipSkin, Component) {
   }
 }
 
-const slot = (x: number) => group({ x, y: 0, width: 104, height: 104 }, well(ALL));
 const BoardSkin = group(
   PAGE,
   well({ x: ACROSS, y: DOWN, width: ACROSS * 3 - 6, height: DOWN - 6 }),
@@ -94,15 +76,7 @@ const BoardSkin = group(
   awardGroup: group(),
   hoardLab: words('巨奖金额', { x: ACROSS * 2.5 - 3, y: DOWN + 24, size: 25, bold: true, middle: true }),
   awardLab: amount({ x: ACROSS * 2.5 - 3, y: DOWN + 66, middle: true, scale: 0.62 }),
-  slot1: slot(SIDE.x).with({ icon1Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
-  plusLab: gold('+', { x: SIDE.x + 119, y: 52, size: 30, middle: true }),
-  slot2: slot(SIDE.x + 134).with({ icon2Bmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) }),
-  allLab: words('全服福气', { x: SIDE.x, y: 112, size: 23 }),
-  allluckyLab: gold('', { right: 0, y: 111, size: 24 }),
-  luckBar: progress({ x: SIDE.x, y: 142, width: SIDE.width, height: 26 }).with({ progressBmp: fill(SIDE.width) }),
-  stepGroup: group({ x: SIDE.x, y: 170 }),
-  myLab: words('我的福气', { x: SIDE.x, y: 199, size: 23 }),
-  luckyLab: gold('', { right: 0, y: 198, size: 24 }),
+  side: own(() => new LuckSide(), { x: SIDE.x }),
   fqphBtn: button('福气榜', { x: SIDE.x + 55, y: 258, width: 116, height: 58, size: 22 }),
   bqfxBtn: button('最新大奖', { x: SIDE.x + 180, y: 258, width: 122, height: 58, size: 22 }),
   helpBtn: group(
@@ -118,8 +92,7 @@ const BoardSkin = group(
 
 /** Draws at the hoard of the golden toad, or of the dragon boats: two cards open it. */
 export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
-  private readonly theme = Director.getModelByKey(HDModel).getACSkin() === 1 ? 1 : 2;
-  private readonly word = this.theme === 1 ? '龙舟' : '蟾蜍';
+  private readonly word = atBoats() ? '龙舟' : '蟾蜍';
   private readonly board: readonly T_ACDuanwu[] = T_ACDuanwu_Table.getAllVo();
   private readonly order = new Order();
   private readonly hoard = new LabelEffect();
@@ -128,13 +101,8 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     return Object.assign(cell, placeOf(i));
   });
   private readonly tabs = COUNTS.map((count) => this.changeGroup.addChild(new ACDuanWuTabView(count)));
-  private readonly steps = STEPS.map(([, times]) => {
-    const step = gold(`x${times}`, { size: 22, middle: true })({});
-    return this.stepGroup.addChild(step);
-  });
   private info?: AppMsg.ACGoodsRes;
   private rate = 1;
-  private times = 1;
   private show?: ACDuanWuShowView;
   private ranks?: ACDuanWuRankView;
   /** The share of the hoard that is won and not seen yet. */
@@ -144,12 +112,9 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
 
   constructor() {
     super();
-    this.steps.forEach((step, i) => {
-      step.position.set((SIDE.width * (i + 1)) / STEPS.length - 14, 12);
-    });
     for (const tab of this.tabs) this.bindClick(tab, () => this.choose(tab.rate), ...DARKENS);
     this.choose(1);
-    this.setCards(0, 0);
+    this.side.setCards(0, 0);
     this.freshCoins();
     this.bindClick(this.startBtn, () => this.start());
     this.bindClick(this.helpBtn, () => openRules(this.rules()));
@@ -172,14 +137,10 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
 
   // ── What stands on the board ───────────────────────────────────────────────
 
-  private artOf(prize: number): string {
-    const name = { [GOLD_CARD]: 'jin', [SILVER_CARD]: 'yin', [LUCK]: 'icon' }[prize] ?? 'no';
-    return `acdw${this.theme}_${name}_png`;
-  }
   private faceOf({ awardid, count, res }: T_ACDuanwu): Face {
-    if (awardid === GOLD_CARD) return { res: this.artOf(awardid), text: `金${this.word}` };
-    if (awardid === SILVER_CARD) return { res: this.artOf(awardid), text: `银${this.word}` };
-    if (awardid === LUCK) return { res: this.artOf(awardid), text: `${count}` };
+    if (awardid === GOLD_CARD) return { res: artOf(awardid), text: `金${this.word}` };
+    if (awardid === SILVER_CARD) return { res: artOf(awardid), text: `银${this.word}` };
+    if (awardid === LUCK) return { res: artOf(awardid), text: `${count}` };
     return { res: res && `${res}_png`, text: CONFIG.reconvertCount(awardid, count) };
   }
   private choose(rate: number): void {
@@ -193,9 +154,9 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   private readonly fresh = (info: AppMsg.ACGoodsRes): void => {
     this.info = info;
     this.rollHoard(Number(info.bigAward));
-    this.setLuck(Number(info.allScore));
-    this.setCards(info.cards, 0);
-    this.luckyLab.text = `${info.score}`;
+    this.side.setLuck(Number(info.allScore));
+    this.side.setCards(info.cards, 0);
+    this.side.luckyLab.text = `${info.score}`;
   };
   /** The hoard grows before the player's eyes. */
   private rollHoard(from: number): void {
@@ -203,26 +164,6 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     const endCall = (): void => this.rollHoard(num);
     this.hoard.playEffect(this.awardLab, { time: 800, regulator: 50, initNum: from, num, endCall }, true);
   }
-  private setLuck(luck: number): void {
-    this.allluckyLab.text = CONFIG.reconvertHB(luck);
-    this.times = STEPS.findLast(([from]) => luck >= from)?.[1] ?? 1;
-    this.steps.forEach((step, i) => {
-      step.alpha = luck >= STEPS[i][0] ? 1 : 0.45;
-    });
-    const part = partOf(luck);
-    this.progressBmp.visible = part > 0;
-    this.progressBmp.width = Math.max(36, SIDE.width * part);
-  }
-  private setCards(held: number, drawn: number): void {
-    [held, drawn].forEach((card, i) => {
-      const slot = i ? this.slot2 : this.slot1;
-      const icon = i ? this.icon2Bmp : this.icon1Bmp;
-      icon.key = this.artOf(card);
-      icon.alpha = card ? 1 : 0.5;
-      if (card) run(burst(slot, 'acdw_bao', slot.width / 2, slot.height / 2, 'acdw_bao'));
-    });
-  }
-
   // ── A draw ─────────────────────────────────────────────────────────────────
 
   private start(): void {
@@ -249,7 +190,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     const sums = new Map<T_ACDuanwu['awardid'], number>();
     for (const { awardid, count } of drawn) sums.set(awardid, (sums.get(awardid) ?? 0) + count);
     const won = [...sums].map(
-      ([prize, count]): Won => (prize > LUCK ? { itemId: prize, count } : { itemId: 0, count, ext: this.artOf(prize) }),
+      ([prize, count]): Won => (prize > LUCK ? { itemId: prize, count } : { itemId: 0, count, ext: artOf(prize) }),
     );
     const card = drawn.findLast(isCard)?.awardid ?? 0;
     this.reveal(won, this.run(drawn.map(({ id }) => id - 1)), {
@@ -292,20 +233,20 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     if (hoard) this.rollHoard(hoard);
     if (!info) return;
     info.score = Number(info.score) + luck;
-    this.luckyLab.text = `${info.score}`;
+    this.side.luckyLab.text = `${info.score}`;
     const held = info.cards;
     if (share > 0) {
       // Two cards of one draw make a pair as well.
-      this.setCards(held || card, card);
+      this.side.setCards(held || card, card);
       info.cards = 0;
       this.opening = after(PAIR_SEEN)(() => {
         this.opening = undefined;
-        this.setCards(0, 0);
+        this.side.setCards(0, 0);
         this.open().setHDData(share, () => this.takeShare());
       });
     } else if (card) {
       info.cards = card;
-      this.setCards(card, 0);
+      this.side.setCards(card, 0);
     }
   }
   private takeShare(): void {
@@ -332,7 +273,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   private openRanks(answer: AppMsg.GetRankDataRes): void {
     this.ranks ??= new ACDuanWuRankView();
-    this.ranks.showRankData(answer, this.times, this.artOf(LUCK));
+    this.ranks.showRankData(answer, this.side.times, artOf(LUCK));
   }
   private rules(): string {
     const { word } = this;
