@@ -1,7 +1,7 @@
 import { type T_EquipEffect, T_EquipEffect_Table } from '../../config/equipment';
 import { ALL, gold, words } from '../../core/kit';
 import { Director } from '../../core/screens/Director';
-import { type Container, Group, Picture, toStage } from '../../engine/display';
+import { type Container, fromStage, Group, Picture, toStage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 
 const [SIZE, STEP] = [58, 66];
@@ -24,10 +24,10 @@ class SkillTip extends skinned(TipSkin) {
     this.height = Math.max(SHOWN, this.infoLab.y + this.infoLab.height - EDGE) + 2 * EDGE;
   }
 }
-/** Whatever is touched in a window, this hears of it. */
+/** The window that something stands in. */
 const windowOf = (part: Container): Container => {
   let window = part;
-  for (let { parent } = part; parent; { parent } = parent) if (parent.isInteractive()) window = parent;
+  while (window.parent && window.parent !== Director.getUILayer()) window = window.parent;
   return window;
 };
 
@@ -51,10 +51,15 @@ export class SkillIcons extends Group {
     });
   }
   private tell(skill: T_EquipEffect, icon: Container): void {
+    // The window may close under a finger.
+    if (this.destroyed) return;
     this.hush();
-    this.tip = Director.getTopLayer().addChild(new SkillTip(skill));
-    this.tip.position.copyFrom(toStage(icon, { x: SIZE + 8, y: 0 }));
-    windowOf(this).once('pointerdown', this.hush, this);
+    // In the window itself: another one may come and lie over both.
+    const window = windowOf(this);
+    this.tip = window.addChild(new SkillTip(skill));
+    const beside = this.inRow ? { x: 0, y: STEP } : { x: STEP, y: 0 };
+    this.tip.position.copyFrom(fromStage(window, toStage(icon, beside)));
+    window.once('pointerdown', this.hush, this);
   }
   private hush(): void {
     this.tip?.destroy({ children: true });
