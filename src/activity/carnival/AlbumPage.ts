@@ -3,6 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { fitText } from '../../core/ui/fitText';
 import { Copies } from '../../core/ui/Rows';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
@@ -24,8 +25,11 @@ const GRAND = 32;
 const CLAIMED = -1;
 /** Those to be claimed come first, those that are kept last. */
 const ORDER = [1, 0, CLAIMED];
-const CELL = { width: 138, height: 156, step: 146, columns: 6 };
-const CARD = { width: 88, height: 106 };
+const CELL = { width: 168, height: 156, step: 177, columns: 5 };
+const CARD = { width: 91, height: 109 };
+/** The middle of what stands beside a card. */
+const BESIDE = 131;
+const AMOUNT = 23;
 const TOP = 54;
 const FOOT = { y: 372, height: 82 };
 const BAR = 196;
@@ -41,11 +45,15 @@ const cardSkin = ({ theme, show }: Pick<Dress, 'theme' | 'show'>) => {
   return group(CELL).with({
     restBg: bar(ALL),
     dueBg: barOn(ALL),
-    iconBmp: picture('', { centerX: 0, ...(show ? { y: 8, ...CARD } : { y: 34, width: 62, height: 75 }) }),
-    nameLab: words('', { centerX: 0, y: 8, size: 22, visible: !show }),
-    awardLab: gold('', { centerX: 0, y: 90, size: 23, outlineWidth: 3 }),
-    stateLab: words('', { centerX: 0, y: 121, size: 23 }),
-    dueLab: ink('领取', { centerX: 0, y: 121, size: 23, bold: true }),
+    iconBmp: picture('', { x: 6, y: show ? 24 : 38, ...CARD }),
+    nameLab: words('', { centerX: 0, y: 9, size: 22, visible: !show }),
+    // What a card brings stands beside it.
+    awardGroup: group({ x: BESIDE, y: 0, width: 0, height: 0 }).with({
+      awardBmp: picture('', { y: 56, width: 34, height: 34, middle: true }),
+      awardLab: gold('', { y: 86, size: AMOUNT, middle: true }),
+    }),
+    stateLab: words('', { x: BESIDE, y: 122, size: 22, middle: true }),
+    dueLab: ink('领取', { x: BESIDE, y: 122, size: 24, bold: true, middle: true }),
   });
 };
 class CardUI extends skinned(cardSkin({ theme: 'carnival' })) {}
@@ -60,11 +68,13 @@ class CardView extends CardUI {
   setData(card: T_HdjnhPix, state: number): void {
     const [[itemId, count]] = card.award;
     this.iconBmp.key = cardKey(this.dress, card);
-    this.iconBmp.alpha = state ? 1 : 0.3;
+    this.iconBmp.alpha = state ? 1 : 0.4;
     this.nameLab.text = card.name;
     this.glow.visible = this.dueBg.visible = this.dueLab.visible = state === 1;
     this.restBg.visible = this.stateLab.visible = state !== 1;
-    this.awardLab.text = state === CLAIMED ? '' : CONFIG.reconvertCount(itemId, count);
+    this.awardGroup.visible = state !== CLAIMED;
+    this.awardBmp.key = `goodsicon_${itemId}_png`;
+    fitText(this.awardLab, CONFIG.reconvertCount(itemId, count), AMOUNT, 2 * (CELL.width - BESIDE) - 10);
     this.stateLab.text = state ? '已收录' : '未获得';
     this.press.onClick = () => {
       if (state === 1) ask(Ask.Claim, card.id);

@@ -1,17 +1,16 @@
 import { T_Gb_Rate_Table } from '../../config/draws';
 import { EVENTS } from '../../config/eventList';
-import { DBCache } from '../../core/armature/DBCache';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { Act, type Script } from '../../core/motion/script';
+import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import type { Armature } from '../../engine/armature/Armature';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 import { lit } from '../parts/lights';
 import { Milestones } from '../parts/Milestones';
 import { PrizeStrip } from '../parts/PrizeStrip';
@@ -46,11 +45,10 @@ export class StarDrawPage extends PageUI {
   private readonly goals: readonly number[];
   private readonly marks: Milestones;
   private canTake = false;
-  private god?: Armature;
-  private isGone = false;
+  private readonly god: Figure;
 
   constructor(
-    private readonly look: God,
+    look: God,
     season: number,
     private readonly freshRed: () => void,
     getStars: () => void,
@@ -77,7 +75,7 @@ export class StarDrawPage extends PageUI {
     this.marks = this.addChild(
       Object.assign(new Milestones(look.theme, BAR, rewards, take, 'effect_ydnjljdt'), { x: 236 }),
     );
-    DBCache.Inst().asyncGet(look.art, (god) => this.place(god), look.art, look.art);
+    this.god = this.dbGroup.addChild(new Figure({ art: look.art, enters: '', rests: look.idle }));
     this.bindDraws();
     this.bindClick(this.btnGet, getStars);
     this.hear(Id.ActYDNZlInfoRes, this.fresh);
@@ -91,22 +89,13 @@ export class StarDrawPage extends PageUI {
   }
 
   protected override *show(): Script {
-    if (!this.god) return;
     SoundMgr.playSound('godlamp_begin');
-    yield new Act(this.god, 'start', this.look.idle).end;
+    yield this.god.act('start');
   }
   protected override seen(): void {
     this.checkRedPoint();
   }
 
-  private place(god: Armature): void {
-    if (this.isGone) {
-      DBCache.Inst().revert(god);
-      return;
-    }
-    this.god = this.dbGroup.addChild(god);
-    god.play(this.look.idle, 0);
-  }
   private readonly fresh = ({ value, list }: AppMsg.ActYDNZlInfoRes): void => {
     const isTaken = (i: number): boolean => list.includes(i);
     this.marks.show(value, `已抽${value}次`, isTaken, (draws) => `${draws}次`);
@@ -117,12 +106,5 @@ export class StarDrawPage extends PageUI {
     if (this.tickets > 0 || this.canTake) return;
     Director.getModelByKey(RedPointModel).deleteRed(...RED);
     this.freshRed();
-  }
-
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.isGone = true;
-    if (this.god) DBCache.Inst().revert(this.god);
-    super.destroy();
   }
 }

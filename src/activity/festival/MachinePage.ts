@@ -1,6 +1,5 @@
 import { T_Year_Base_Table } from '../../config/activities';
 import type { Lasting } from '../../config/seasons';
-import { DBCache } from '../../core/armature/DBCache';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, type Script } from '../../core/motion/script';
@@ -15,6 +14,7 @@ import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage, drawControls } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
+import { Figure } from '../parts/Figure';
 import { Limelight } from '../parts/Limelight';
 import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
 import type { Dress } from './dresses';
@@ -42,10 +42,9 @@ export class MachinePage extends PageUI {
   protected override readonly requestId = Id.YearFireReq;
   protected override readonly page = 12;
   protected override readonly keyLight: string;
-  private machine?: Armature;
+  private readonly machine: Figure;
   private greeting?: Armature;
   private readonly limelight = new Limelight();
-  private isGone = false;
 
   constructor(
     private readonly dress: Dress,
@@ -60,7 +59,7 @@ export class MachinePage extends PageUI {
     const prizes = pool.map(([itemId, count, days]): Prize => ({ itemId, count, days }));
     const score = { itemId: dress.score, count: 0, text: `${low}-${high}` };
     this.addChild(new PrizeStrip(dress.theme, [score, ...prizes]));
-    DBCache.Inst().asyncGet(dress.machine, (machine) => this.place(machine), dress.machine, dress.machine);
+    this.machine = this.dbGroup.addChild(new Figure({ art: dress.machine, enters: '' }));
     this.bindDraws();
     this.bindClick(this.getBtn, toPass);
     this.hear(Id.YearFireRes, ({ awards, scores }: AppMsg.YearFireRes) => {
@@ -81,11 +80,11 @@ export class MachinePage extends PageUI {
     return { num };
   }
   protected override *show(count: number): Script {
-    const { machine } = this;
-    if (!machine) return;
+    const turn = this.machine.begin(count === 1 ? 'idle_1' : 'idle_10');
+    if (!turn) return;
     if (this.dress.sound) SoundMgr.playSound(this.dress.sound);
-    if (this.dress.isLarge) this.limelight.take(machine);
-    yield new Act(machine, count === 1 ? 'idle_1' : 'idle_10', 'idle').at('show');
+    if (this.dress.isLarge) this.limelight.take(this.machine);
+    yield turn.at('show');
     yield* this.limelight.fade();
     if (this.dress.greets) yield* this.greet(count);
   }
@@ -115,21 +114,10 @@ export class MachinePage extends PageUI {
   protected override seen(): void {
     this.freshRed();
   }
-
-  private place(machine: Armature): void {
-    if (this.isGone) {
-      DBCache.Inst().revert(machine);
-      return;
-    }
-    this.machine = this.dbGroup.addChild(machine);
-    machine.play('idle', 0);
-  }
   override destroy(): void {
     if (this.destroyed) return;
-    this.isGone = true;
     this.endGreeting();
     this.limelight.destroy();
-    if (this.machine) DBCache.Inst().revert(this.machine);
     super.destroy();
   }
 }

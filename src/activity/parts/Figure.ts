@@ -46,10 +46,13 @@ export class Figure extends Group {
     this.armature?.put(slot, shown);
   }
   /** Plays something once, then what it lives in, or another loop. */
-  act(animation: string, rests = this.rests): Wait {
-    const { armature } = this;
+  act(animation: string, rests?: string): Wait {
+    return this.begin(animation, rests)?.end ?? after(0);
+  }
+  /** The same for who waits for a moment in it; nothing while its art is on its way. */
+  begin(animation: string, rests = this.rests): Act | undefined {
     this.rests = rests;
-    return armature ? new Act(armature, animation, rests).end : after(0);
+    return this.armature && new Act(this.armature, animation, rests);
   }
   /** Lives in another loop from now on. */
   rest(animation: string): void {
