@@ -50,7 +50,7 @@ export const groups = {
   luckyBaojian: ['src/room/games/ladder', 'ground_baojian', 'luckydb_bj*', 'dbj_*', ...ALL],
   luckyWZT: ['src/room/games/icons', 'luckydb_wzt*', 'lulckydb_wztjc', 'murvartwzt_*', 'wzt_*', 'game_burst', ...ALL],
   luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'zw1_*', 'game_burst', ...ALL],
-  luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', ...ALL],
+  luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', 'hwkp_kuang', ...ALL],
   luckyTSTX: ['src/room/games/devour', 'luckydb_ttx*', ...ALL],
   luckytslj: ['src/room/games/forge', 'tslj_*', 'murvarttslj_*', ...ALL],
   luckyFenghuang: [

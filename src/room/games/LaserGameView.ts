@@ -146,7 +146,9 @@ export class LaserGameView extends Group {
     this.countDownLab.text = `(${left}s)`;
     this.timer = setRepeater(() => {
       this.countDownLab.text = `(${--left}s)`;
-      if (left <= 0) this.tell('fire');
+      if (left > 0) return;
+      clearTimer(this.timer);
+      this.tell('fire');
     }, 1000);
   }
   private tell(step: string): void {

@@ -36,7 +36,7 @@ export class LuckyHSView extends BonusGame {
   protected override *script(): Script<number> {
     const [, ...deals] = this.param<[unknown, ...Card[][]]>() ?? [0];
     this.ground('ground_luckyHS');
-    const plate = this.bring('game_plate', 0, PLATE);
+    const plate = this.bring('hwkp_kuang', 0, PLATE);
     this.total = this.number(0, plate);
     yield all(new Act(plate, ...this.graded(1)).end, played(this.showScores()));
     for (const deal of deals) yield* this.deal(deal);

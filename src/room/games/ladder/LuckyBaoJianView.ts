@@ -40,7 +40,7 @@ export class LuckyBaoJianView extends BonusGame {
     this.ground('ground_baojian');
     const sword = this.bring('luckydb_bjui', 0, 0, this.ladder);
     for (const [i, step] of steps.entries()) this.number(step, sword, `step${i + 1}`);
-    this.counter = Object.assign(this.bring('game_plate', 0, 0, this.ladder), COUNTER);
+    this.counter = Object.assign(this.bring('luckydb_bjjc', 0, 0, this.ladder), COUNTER);
     this.total = this.number(0, this.counter);
     this.counter.play(this.graded(1)[0], 1);
 
