@@ -47,7 +47,13 @@ function heapsOf(pieces, groups, first) {
       shared.set(all, [...(shared.get(all) ?? []), piece]);
     }
   }
-  for (const [users, its] of shared) put(areaOf(its) < WORTH_A_PAGE ? users.split('+')[0] : nameOf(users), SIDE, its);
+  // Too little for that, they lie with whoever has least of his own, if it is little: the others load it as well.
+  const own = (group) => areaOf(heaps.get(group)?.pieces ?? []);
+  for (const [users, its] of shared) {
+    const [host] = users.split('+').toSorted((one, other) => own(one) - own(other));
+    const fits = areaOf(its) < WORTH_A_PAGE && own(host) < WORTH_A_PAGE;
+    put(fits ? host : nameOf(users), SIDE, its);
+  }
   return [...heaps.values()];
 }
 

@@ -17,8 +17,9 @@ test('a group brings what it needs and little else', () => {
   );
   expect(places).toEqual({
     page_common_0: ['button'],
-    // Too small for a page of its own: it lies with the first that needs it.
-    page_shop_0: ['dot', 'shelf'],
+    page_shop_0: ['shelf'],
+    // Too small for a page of its own: it lies with who has least, so that the shop needn't come for it.
+    page_mail_0: ['dot'],
     page_bag_0: ['sack'],
     'page_shop+bag_0': ['coin'],
     page__art_0: ['loose'],
