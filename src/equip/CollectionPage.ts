@@ -4,7 +4,6 @@ import { DBCache } from '../core/armature/DBCache';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { EntryBar, type EntryPlace } from '../core/entries/EntryBar';
-import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
 import { GongMingModel } from '../core/model/GongMingModel';
 import { RoomModel } from '../core/model/RoomModel';
 import { UserModel } from '../core/model/UserModel';
@@ -15,108 +14,31 @@ import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
-import { GunShowView } from '../core/ui/GunShowView';
 import { LongList } from '../core/ui/LongList';
 import { IconLongPress } from '../core/ui/LongPress';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Armature } from '../engine/armature/Armature';
-import { Rectangle, stage } from '../engine/display';
-import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
+import { picture } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
+import { BAR, CollectionUI } from './CollectionUI';
 import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
-import { Page } from './Page';
 import { PerkList } from './PerkList';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
 import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
 
 const GAP = 6;
-/** The list beside what is shown, and over it. */
-const NARROW = { columns: 3, width: 392 };
-const WIDE = { columns: 6, width: 760 };
 /** More pieces than a glance takes in. */
 const MANY = 12;
-/** Around the cells of the list. */
-const EDGE = 20;
 const EMBLEM = 'sb_icon';
 const BASIC_GUN = 20_000;
-const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
-const BAR = 190;
 const RESONANCE_STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
 /** How the emblem of each resonance moves. */
 const RESONANCE_IDLES = ['', 'idle2', 'idle3', 'idle1'];
 
-/** On a low stage what is shown still stands above the buttons, with its feet. */
-const showSize = (): number => Math.min(1, (stage.height - 170) / 550);
-
-const EquipPageSkin = group(ALL).with({
-  list: well({ x: 16, top: 6, width: NARROW.width, bottom: 10 }).with({
-    scroller: scroller({ x: 14, top: 14, width: NARROW.width - EDGE, bottom: 8 }).with({ listGroup: group() }),
-  }),
-  stageGroup: late(() =>
-    group({ x: 414, top: 0, width: 430, bottom: 0 }).with({
-      floor: picture('flygun_floor_png', { centerX: 0, bottom: 118 }),
-      show: own(() => new GunShowView(), {
-        x: 5 + 210 * (1 - showSize()),
-        y: 4,
-        scale: showSize(),
-      }),
-      texGroup: group({ x: 24, y: 96 }),
-      gmBtn: group({ x: 6, y: 8, width: 170, height: 72 }).with({
-        starBg: picture('cui_glass_png', { borders: 15, left: 34, right: 0, top: 12, bottom: 12 }),
-        dbGroup: group({ x: 36, y: 36 }),
-        starBmp: picture('', { x: 76, centerY: 0, width: 32, height: 32 }),
-        gmLevelLab: carved('', 24, { x: 112, centerY: 0 }),
-      }),
-      changeBtn: plate({ color: 'violet', right: 10, y: 34, width: 132, height: 52 }).with({
-        changeLab: caption('', 21),
-      }),
-      shopBtnGroup: group({ right: 10, y: 100 }),
-      limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
-      btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
-        ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
-        ctl1Btn: plate({ width: 180, height: 72 }).with({
-          ctl1Lab: caption('', 30),
-          hcGroup: group({ x: -3, y: -2, visible: false }),
-        }),
-      }),
-    }),
-  ),
-  openBtn: plate({ color: 'blue', width: 48, height: 84, centerY: 0, middle: true }).with({
-    openFlag: caption('>', 30),
-  }),
-  rightGroup: sheet({ right: 16, top: 6, width: 416, bottom: 10 }).with({
-    nameLab: ink({ x: 22, y: 16, size: 28, bold: true }),
-    nameimg: picture('', { x: 18, y: 6, scale: 0.78 }),
-    pzImg: picture('', { right: 18, y: 14 }),
-    stars: group({ x: 22, y: 56, height: 38 }),
-    lvLab: ink({ x: 22, y: 60, size: 24, bold: true, color: 0xd2571a }),
-    effectGroup: group({ x: 22, y: 100 }),
-    perkName: ink({ x: 22, y: 182, size: 23, bold: true }),
-    texts: scroller({ x: 22, top: 214, width: 376, bottom: 104 }).with({
-      textGroup: group().with({
-        infoLab: ink({ width: 372, size: 21, color: 0x5a7fa8, lineSpacing: 4 }),
-        lines: group({ width: 372 }),
-      }),
-    }),
-    none3Bmp: words('该装备不能升星', { centerX: 0, bottom: 44, size: 22, color: 0x5a7fa8 }),
-    lvGroup: group({ left: 22, right: 22, bottom: 18, height: 76 }).with({
-      iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
-      spNameLab: ink({ x: 82, y: 3, size: 21 }),
-      rail: group({ x: 82, y: 36, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
-        progressTop: picture('shop_fill_png', { borders: RAIL, ...ALL }),
-        progressLab: carved('', 22, { centerX: 0, centerY: -1 }),
-      }),
-      addSuiPBtn: plate({ color: 'green', right: 0, y: 18, width: 90, height: 50 }).with({
-        addLab: caption('获取', 21),
-      }),
-    }),
-  }),
-});
-
 /** Everything of one kind that can be collected: looked at, worn, built and raised. */
-export class CollectionPage extends skinned(EquipPageSkin, Page) {
+export class CollectionPage extends CollectionUI {
   curId = -1;
   private readonly player = Director.getModelByKey(UserModel);
   private readonly cells: LongList<EquipBtn>;
@@ -129,7 +51,6 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
   private pieces: readonly Piece[] = [];
-  private isWide = false;
   private rising?: { piece: Piece; cost: number };
   private celebration?: ArtifactShow;
 
@@ -143,7 +64,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.cells = new LongList(
       this.scroller,
       this.listGroup,
-      { step: this.step, columns: NARROW.columns, across: width + GAP },
+      { step: this.step, columns: this.columns, across: width + GAP },
       () => new EquipBtn(this, (id) => this.select(id)),
     );
     const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
@@ -153,10 +74,7 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
     this.bindUIClick(this.addSuiPBtn, () => (kind.buyFragments ? kind.buyFragments() : this.tellFrom()));
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
-    this.bindUIClick(this.openBtn, () => this.spread(!this.isWide));
-    // As wide as a finger on phones.
-    this.openBtn.hitArea = new Rectangle(-12, 0, 72, 84);
-    this.spread(false);
+    this.bindUIClick(this.openBtn, this.spread);
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
@@ -240,20 +158,13 @@ export class CollectionPage extends skinned(EquipPageSkin, Page) {
   }
   /** The piece that was asked for, or is worn, is in sight. */
   private reveal(): void {
-    const { columns } = this.isWide ? WIDE : NARROW;
-    const line = Math.floor(this.pieces.findIndex(({ id }) => id === this.curId) / columns);
+    const line = Math.floor(this.pieces.findIndex(({ id }) => id === this.curId) / this.columns);
     if (line > 2) this.scroller.scrollV = (line - 1) * this.step;
   }
   /** Who looks for something in all of it has the list over what is shown. */
-  private spread(isWide: boolean): void {
-    const { columns, width } = isWide ? WIDE : NARROW;
-    this.isWide = isWide;
-    this.list.width = width;
-    this.scroller.width = this.listGroup.width = width - EDGE;
-    this.openBtn.x = this.list.x + width;
-    this.openFlag.text = isWide ? '<' : '>';
-    this.stageGroup.visible = !isWide;
-    this.cells.spread(columns);
+  private spread(): void {
+    this.layOut(!this.isWide);
+    this.cells.spread(this.columns);
     this.reveal();
   }
   /** The stars of its kind together. */
