@@ -55,7 +55,10 @@ export const LuckySmeltSkin = group().with({
           okBtn: button('确定', { centerX: 0, y: 376, color: 'green' }),
         }),
         helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
-        fishkindBtn: group({ x: 1040, y: 62, width: 96, height: 84, middle: true }, picture('room_menu2_png', { centerX: 0, centerY: 0 })),
+        fishkindBtn: group(
+          { x: 1040, y: 62, width: 96, height: 84, middle: true },
+          picture('room_menu2_png', { centerX: 0, centerY: 0 }),
+        ),
         corner: group({ y: 50, width: WIDTH - 40, height: 60 }).with({ closeBtn: cross }),
       }),
     }),
