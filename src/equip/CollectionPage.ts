@@ -86,18 +86,17 @@ export class CollectionPage extends CollectionUI {
     this.fresh();
   }
   private wakeEmblem(idle: string): void {
-    const arrived = (emblem: Armature): void => {
-      if (this.destroyed) {
-        DBCache.Inst().revert(emblem);
-        return;
-      }
-      this.emblem = this.dbGroup.addChild(emblem);
-      // Its light reaches over the tabs, which must answer there.
-      emblem.eventMode = 'none';
-      emblem.scale.set(0.62);
-      emblem.play(idle);
-    };
-    DBCache.Inst().asyncGet(EMBLEM, arrived, EMBLEM, EMBLEM);
+    DBCache.Inst().bring(
+      EMBLEM,
+      () => !this.destroyed,
+      (emblem) => {
+        this.emblem = this.dbGroup.addChild(emblem);
+        // Its light reaches over the tabs, which must answer there.
+        emblem.eventMode = 'none';
+        emblem.scale.set(0.62);
+        emblem.play(idle);
+      },
+    );
   }
   /** Light runs over the button while there are fragments enough. */
   private lightUp(): void {

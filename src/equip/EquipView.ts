@@ -175,18 +175,16 @@ export class EquipView extends FullView {
     DBCache.Inst().retire(this.sky);
     this.sky = undefined;
     if (!weapon) return;
-    const key = `gb_yj${weapon}_uibg`;
-    const arrived = (sky: Armature): void => {
-      if (weapon !== this.skyOf || this.sky || this.destroyed) {
-        DBCache.Inst().revert(sky);
-        return;
-      }
-      this.sky = this.ui.dbGroup.addChild(sky);
-      sky.position.set(stage.width / 2, stage.height / 2);
-      sky.scale.set(Math.max(1, stage.height / 720));
-      sky.play('idle', 0);
-    };
-    DBCache.Inst().asyncGet(key, arrived, key, key);
+    DBCache.Inst().bring(
+      `gb_yj${weapon}_uibg`,
+      () => weapon === this.skyOf && !this.sky && !this.destroyed,
+      (sky) => {
+        this.sky = this.ui.dbGroup.addChild(sky);
+        sky.position.set(stage.width / 2, stage.height / 2);
+        sky.scale.set(Math.max(1, stage.height / 720));
+        sky.play('idle', 0);
+      },
+    );
   }
 
   /** All pages that were built hear of a change; each knows what is its own. */

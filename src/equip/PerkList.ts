@@ -110,18 +110,17 @@ export class PerkList {
     this.choose(index);
     const row = this.rows.take(perks[index].lines.length)[perks[index].lines.findIndex(({ star }) => star === level)];
     ui.texts.scrollV = Math.max(0, ui.lines.y + row.y - ui.texts.height / 2);
-    const arrived = (light: Armature): void => {
-      if (this.flashing || row.destroyed || !row.parent) {
-        DBCache.Inst().revert(light);
-        return;
-      }
-      this.flashing = row.addChild(light);
-      light.position.set(LINE / 2, row.textLab.height / 2);
-      light.scale.set(LINE / FLASH_WIDTH);
-      light.once('complete', () => this.endFlash());
-      light.play('idle', 1);
-    };
-    DBCache.Inst().asyncGet(FLASH, arrived, FLASH, FLASH);
+    DBCache.Inst().bring(
+      FLASH,
+      () => !this.flashing && !row.destroyed && !!row.parent,
+      (light) => {
+        this.flashing = row.addChild(light);
+        light.position.set(LINE / 2, row.textLab.height / 2);
+        light.scale.set(LINE / FLASH_WIDTH);
+        light.once('complete', () => this.endFlash());
+        light.play('idle', 1);
+      },
+    );
   }
   private endFlash(): void {
     this.flashing?.off('complete');

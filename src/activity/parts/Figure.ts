@@ -36,7 +36,11 @@ export class Figure extends Group {
     this.position.set(x, y);
     this.scale.set(scale);
     this.eventMode = 'none';
-    DBCache.Inst().asyncGet(art, (armature) => this.take(armature), art, art);
+    DBCache.Inst().bring(
+      art,
+      () => !this.destroyed,
+      (armature) => this.take(armature),
+    );
   }
   /** Puts something alive into a slot, where it moves along. */
   put(slot: string, shown: Container): void {
@@ -62,10 +66,6 @@ export class Figure extends Group {
   }
 
   private take(armature: Armature): void {
-    if (this.destroyed) {
-      DBCache.Inst().revert(armature);
-      return;
-    }
     this.armature = armature;
     this.addChild(armature);
     for (const [slot, shown] of this.held) armature.put(slot, shown);

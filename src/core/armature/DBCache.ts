@@ -29,6 +29,10 @@ export class DBCache extends Singleton {
     };
     for (const file of files) fetchRes(file, arrived);
   }
+  /** Hands over what bears one name throughout. It goes back if nobody wants it any more as it comes. */
+  bring(name: string, isWanted: () => boolean, take: (display: Armature) => void): void {
+    this.asyncGet(name, (display) => (isWanted() ? take(display) : this.revert(display)), name, name);
+  }
   get(resource: string, data = 'armatureName', armature = 'armatureName'): Armature {
     const idle = this.caches.get(keyOf(resource, data))?.pop();
     return idle ? wake(idle) : this.make(resource, data, armature);

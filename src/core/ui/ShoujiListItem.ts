@@ -69,18 +69,13 @@ export class ShoujiListItem extends skinned(CardSkin) {
 
   constructor() {
     super();
-    DBCache.Inst().asyncGet(
+    DBCache.Inst().bring(
       GLOW,
+      () => !this.destroyed,
       (glow) => {
-        if (this.destroyed) {
-          DBCache.Inst().revert(glow);
-          return;
-        }
         this.glow = this.dbGroup.addChild(glow);
         this.shine();
       },
-      GLOW,
-      GLOW,
     );
   }
   get fishId(): number {

@@ -91,22 +91,21 @@ export class PieceStage extends skinned(PieceSkin, UIBase) {
     this.dbGroup.visible = false;
     this.RTipsGroup.visible = this.lTipsGroup0.visible = this.lTipsGroup1.visible = false;
     const version = ++this.version;
-    const arrived = (light: Armature): void => {
-      if (version !== this.version) {
-        DBCache.Inst().revert(light);
-        return;
-      }
-      this.light = this.dbGroup.addChildAt(light, 0);
-      this.dbGroup.visible = true;
-      light.put(SLOTS[0], this.piece);
-      light.put(SLOTS[1], this.nameLab);
-      light.once('complete', () => {
-        light.play(`idle${occasion}`, 0);
-        seen();
-      });
-      light.play(`span${occasion}`, 1);
-    };
-    DBCache.Inst().asyncGet(ART, arrived, ART, ART);
+    DBCache.Inst().bring(
+      ART,
+      () => version === this.version,
+      (light) => {
+        this.light = this.dbGroup.addChildAt(light, 0);
+        this.dbGroup.visible = true;
+        light.put(SLOTS[0], this.piece);
+        light.put(SLOTS[1], this.nameLab);
+        light.once('complete', () => {
+          light.play(`idle${occasion}`, 0);
+          seen();
+        });
+        light.play(`span${occasion}`, 1);
+      },
+    );
   }
   private fill(itemId: number): void {
     const { equipGroup, iconBmp } = this;

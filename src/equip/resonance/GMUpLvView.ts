@@ -62,14 +62,14 @@ export class GMUpLvView extends FullView {
     ui.on('pointertap', this.leave, this);
     SoundMgr.playSound('getAward');
     UIUtil.startLoading();
-    DBCache.Inst().asyncGet(SHOW, (db) => this.play(db), SHOW, SHOW);
+    DBCache.Inst().bring(
+      SHOW,
+      () => !this.destroyed,
+      (db) => this.play(db),
+    );
   }
   private play(db: Armature): void {
     UIUtil.closeLoading();
-    if (this.destroyed) {
-      DBCache.Inst().revert(db);
-      return;
-    }
     const { emblem, fall } = LOOKS[this.kind];
     const stars = Math.min(MOST, this.gained);
     this.db = this.ui.root.addChild(db);

@@ -46,13 +46,13 @@ export class NextRoomJoinView extends skinned(NextRoomJoin) {
     this.tipsLab.centerX = Math.max(0, (this.tipsLab.width - this.width) / 2 - MARGIN);
     this.button.onClick = () => this.press();
     const key = `room_join${Math.min(target, ENERGY)}`;
-    DBCache.Inst().asyncGet(key, (door) => this.hang(door), key, key);
+    DBCache.Inst().bring(
+      key,
+      () => !this.destroyed,
+      (door) => this.hang(door),
+    );
   }
   private hang(door: Armature): void {
-    if (this.destroyed) {
-      DBCache.Inst().revert(door);
-      return;
-    }
     this.door = this.dbGroup.addChild(door);
     door.scale.set(0.85);
     door.play('idle', 0);

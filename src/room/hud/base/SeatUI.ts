@@ -144,13 +144,15 @@ export class SeatUI {
     this.burning = on;
     if (!on) DBFactory.instance.cacheDB(this.flame);
     else if (this.flame) this.light(this.flame);
-    else DBCache.Inst().asyncGet(FLAME, (flame) => this.light(flame), FLAME, FLAME);
+    else {
+      DBCache.Inst().bring(
+        FLAME,
+        () => this.burning && !this.flame,
+        (flame) => this.light(flame),
+      );
+    }
   }
   private light(flame: Armature): void {
-    if (!this.burning || (this.flame && this.flame !== flame)) {
-      DBCache.Inst().revert(flame);
-      return;
-    }
     this.flame = flame;
     flame.scale.y = this.isBelow ? 1 : -1;
     flame.y = this.isBelow ? -10 : 10;

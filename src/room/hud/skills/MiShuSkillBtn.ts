@@ -47,13 +47,10 @@ export class MiShuSkillBtn extends skinned(MiShuSkillSkin) {
     if (!id || id === this.shown) return;
     this.shown = id;
     const key = `ms_${id}_UI`;
-    DBCache.Inst().asyncGet(
+    DBCache.Inst().bring(
       key,
+      () => !this.destroyed && this.shown === id,
       (glow) => {
-        if (this.destroyed || this.shown !== id) {
-          DBCache.Inst().revert(glow);
-          return;
-        }
         DBCache.Inst().revert(this.glow);
         this.glow = glow;
         glow.position.set(40, 40);
@@ -61,8 +58,6 @@ export class MiShuSkillBtn extends skinned(MiShuSkillSkin) {
         this.addChildAt(glow, 1);
         this.light();
       },
-      key,
-      key,
     );
   }
   useSkill(): void {

@@ -54,15 +54,15 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     this.hitbmp.eventMode = 'static';
     this.hitbmp.on('pointerdown', this.press, this);
     for (const end of ENDS) this.hitbmp.on(end, this.release, this);
-    DBCache.Inst().asyncGet(FLARE, (flare) => this.hang(flare), FLARE, FLARE);
+    DBCache.Inst().bring(
+      FLARE,
+      () => !this.destroyed,
+      (flare) => this.hang(flare),
+    );
     this.changeSkillid(CONFIG.propItems.findLast((id) => CONFIG.getPropNum(id) > 0) ?? CONFIG.propItems[0]);
   }
 
   private hang(flare: Armature): void {
-    if (this.destroyed) {
-      DBCache.Inst().revert(flare);
-      return;
-    }
     this.flare = this.addChild(flare);
     flare.eventMode = 'none';
     flare.position.set(40, 40);

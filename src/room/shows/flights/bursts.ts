@@ -1,7 +1,6 @@
 import { DBCache } from '../../../core/armature/DBCache';
 import { MCFactory } from '../../../core/motion/MCFactory';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
-import type { Armature } from '../../../engine/armature/Armature';
 import { type Clip, hasClip } from '../../../engine/clip';
 import { type Container, fromStage, type PointData } from '../../../engine/display';
 import { shakeWindowByFish } from '../../actors/shakes';
@@ -40,13 +39,10 @@ const clip = (
   return burst;
 };
 const armature = (layer: Container, name: string, animation: string, { x, y }: PointData, bottom = false): void => {
-  DBCache.Inst().asyncGet(
+  DBCache.Inst().bring(
     name,
-    (burst: Armature) => {
-      if (layer.destroyed) {
-        DBCache.Inst().revert(burst);
-        return;
-      }
+    () => !layer.destroyed,
+    (burst) => {
       burst.position.set(x, y);
       burst.eventMode = 'none';
       layer.addChildAt(burst, bottom ? 0 : layer.children.length);
@@ -54,8 +50,6 @@ const armature = (layer: Container, name: string, animation: string, { x, y }: P
       burst.once('loopComplete', () => end(burst));
       burst.play(animation, 1);
     },
-    name,
-    name,
   );
 };
 
