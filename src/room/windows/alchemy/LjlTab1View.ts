@@ -30,9 +30,8 @@ const AWARD = 65;
 const NOBODY = '暂无';
 const REELS = { strip: { key: 'ljl_font_png', width: 52, height: 50, cells: 10 }, pitch: 54, first: 1600, next: 600 };
 
-/** On the golden floor, which is the player's. */
-const LIT = 0xffffff;
-const RESTING = { level: 0xffdd55, name: 0xe8f4ff };
+/** On the golden floor, which is the player's, letters are dark with a light rim. */
+const OWN = { color: 0xa34034, outline: 0xfff4d8 };
 const FloorSkin = group({ width: 590, height: ROW }, picture('ljl_floor_png', { borders: 26, ...ALL })).with({
   myBg: picture('ljl_floorOn_png', { borders: 26, ...ALL, visible: false }),
   levelLab: gold('', { x: 40, centerY: 5, size: 27 }),
@@ -42,6 +41,11 @@ const FloorSkin = group({ width: 590, height: ROW }, picture('ljl_floor_png', { 
 });
 /** A floor of the pagoda, and the alchemist who lives there. */
 class LjlItemView extends skinned(FloorSkin) {
+  private readonly letters = [this.levelLab, this.nameLab, this.scoreLab].map((label) => {
+    const { color, outline } = label;
+    return [label, { color, outline }] as const;
+  });
+
   constructor(readonly floor: T_LJL_Level) {
     super();
     this.levelLab.text = floor.desc;
@@ -53,8 +57,7 @@ class LjlItemView extends skinned(FloorSkin) {
     this.nameLab.text = tenant ? StringUtils.replaceStr(tenant.name) : NOBODY;
     this.scoreLab.text = tenant ? `${tenant.rankValue}` : NOBODY;
     this.myBg.visible = isOwn;
-    this.levelLab.color = isOwn ? LIT : RESTING.level;
-    this.nameLab.color = isOwn ? LIT : RESTING.name;
+    for (const [label, resting] of this.letters) Object.assign(label, isOwn ? OWN : resting);
     return isOwn;
   }
 }
