@@ -6,7 +6,6 @@ export const groups = {
     'Talent_item*',
     'shop_rail',
     'shop_fill',
-    'shop_beams',
     // Every page brings its ground, its lights and its portraits, and stars, artifacts and the forge bring their shows.
     '-flygun_bg1',
     '-flygun_bg11',

@@ -21,6 +21,7 @@ import * as UIUtil from '../core/ui/UIUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Armature } from '../engine/armature/Armature';
 import { picture } from '../engine/skin';
+import { ease, removeTweens, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { BAR, CollectionUI } from './CollectionUI';
 import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
@@ -29,6 +30,8 @@ import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
 import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
 
 const GAP = 6;
+/** So far the list comes in from the side. */
+const SLIDE = 100;
 /** More pieces than a glance takes in. */
 const MANY = 12;
 const EMBLEM = 'sb_icon';
@@ -154,6 +157,8 @@ export class CollectionPage extends CollectionUI {
   /** Only on the screen is the list as high as it stays. */
   override opened(): void {
     this.reveal();
+    removeTweens(this.listGroup);
+    tween(this.listGroup).set({ x: -SLIDE }).to({ x: 0 }, 300, ease.backOut);
   }
   /** The piece that was asked for, or is worn, is in sight. */
   private reveal(): void {
@@ -346,6 +351,7 @@ export class CollectionPage extends CollectionUI {
   override destroy(): void {
     if (this.destroyed) return;
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.freshWorn, this);
+    removeTweens(this.listGroup);
     this.order.end();
     this.celebration?.destroy();
     this.perks.destroy();

@@ -27,7 +27,9 @@ import { ease, removeTweens, tween } from '../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../proto';
 import { type Page, TOP } from './Page';
 
-const TAB_TOP = 81;
+const [TABS, TAB_TOP] = [16, 81];
+/** So far the tabs come in from the side. */
+const SLIDE = 50;
 const [TALENTS, TALENT_POINT] = [4, 90_003];
 const TALENT_POINTS: Readonly<Record<number, number>> = { [Type.BATTERY]: 1, [Type.WING]: 1, [Type.GB]: 3 };
 
@@ -39,7 +41,7 @@ const EquipSkin = group().with({
   bg: picture('hall_bg_png'),
   dbGroup: group(),
   shade: picture('cui_shade_png', { ...ALL, alpha: HALL_SHADE }),
-  tabs: group({ x: 16, y: TAB_TOP }),
+  tabs: group({ x: TABS, y: TAB_TOP }),
   help: group(
     { right: 18, y: TAB_TOP - 4, width: 60, height: 60 },
     picture('cui_helpBtn_png', { width: 54, height: 54 }),
@@ -108,6 +110,9 @@ export class EquipView extends FullView {
     ui.bindUIClick(ui.help, () => openRules(pages[this.shown].rules ?? ''));
     this.purses();
     this.changePage(this.first);
+    tween(ui.tabs)
+      .set({ x: TABS - SLIDE })
+      .to({ x: TABS }, 300, ease.backOut);
   }
   purses(): void {
     const player = Director.getModelByKey(UserModel);
@@ -215,7 +220,7 @@ export class EquipView extends FullView {
     if (this.destroyed) return;
     super.destroy();
     this.changeBg(0);
-    removeTweens(this.ui.shade);
+    for (const part of [this.ui.shade, this.ui.tabs]) removeTweens(part);
     this.each((page) => page.destroy());
     this.tabs.destroy();
     this.title.destory();
