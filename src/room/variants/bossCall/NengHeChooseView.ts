@@ -2,7 +2,9 @@ import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { T_Call_Super_Table, T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, button, carved, cross, gold, panel, plate, sheet, words } from '../../../core/kit';
+import { TweenTools } from '../../../core/effects/TweenTools';
+import { ALL, gold } from '../../../core/kit';
+import { cross, panel, wearing } from '../../../core/kitThemes';
 import { BossFightModel } from '../../../core/model/BossFightModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -17,6 +19,7 @@ import { gotoRoom } from '../../../core/session/rooms';
 import { Language } from '../../../core/text/Language';
 import { UIBase } from '../../../core/UIBase';
 import { openConfirm } from '../../../core/ui/dialogs';
+import { fitFish } from '../../../core/ui/ShoujiListItem';
 import { popTips } from '../../../core/ui/tips';
 import { group, picture, row, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
@@ -26,26 +29,56 @@ const LEAST_ENERGY = 10_000_000_000;
 const GRANTED = 1;
 const NOWHERE = -1;
 
-const NengHeChooseItemSkin = sheet({ width: 260, height: 340 }).with({
-  face: picture('', { x: 130, y: 100, width: 150, height: 150, middle: true }),
-  nameLab: carved('', 30, { centerX: 0, y: 186 }),
-  callBtn: plate({ x: 130, y: 286, width: 220, height: 70 }).with({
-    useCount: carved('', 26, { centerX: 0, centerY: -3 }),
+const THEME = 'boss';
+/** The dearer the call, the richer the boss's frame. */
+const FRAMES = [5, 6, 8];
+/** The picture reaches over the frame: only air is there. */
+const FACE = { width: 236, height: 250 };
+const [FLOAT, TURN] = [8, 1500];
+
+const { well, words, button, carved, worth } = wearing(THEME);
+const NengHeChooseItemSkin = group({ width: 219, height: 412 }).with({
+  bg: picture('', { width: 219, height: 332 }),
+  face: picture('', { x: 110, y: 138, middle: true }),
+  nameLab: gold('', { centerX: 0, y: 275, size: 25 }),
+  callBtn: button('', { x: 110, y: 372, width: 216, height: 70 }).with({
+    useCount: carved('', 27, { centerX: 0, centerY: -3 }),
   }),
 });
-class NengHeChooseItemView extends skinned(NengHeChooseItemSkin) {}
+/** A boss that can be called. */
+class NengHeChooseItemView extends skinned(NengHeChooseItemSkin) {
+  constructor(bossId: number, cost: number, frame: number) {
+    super();
+    this.bg.key = `shoujicard_bg${frame}_png`;
+    fitFish(this.face, bossId, FACE);
+    this.nameLab.text = Language.getText(T_Fish_Table.getVoByKey(bossId)?.name ?? 0);
+    this.useCount.text = `X${cost} 召唤`;
+    TweenTools.upAndDown(this.face, FLOAT, TURN);
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    TweenTools.clearTween(this.face);
+    super.destroy({ children: true });
+  }
+}
 
-const NengHeChooseSkin = panel('超级召唤', 900, 540, {
-  scrollGroup: row({ centerX: 0, y: 70, gap: 20 }),
-  cards: group(
-    { x: 40, y: 440, width: 260, height: 56 },
-    picture('cui_well_png', { borders: 16, ...ALL }),
-    picture(`goodsicon_${CARD}_png`, { x: 8, y: 4, width: 48, height: 48 }),
-    words('召唤卡', { x: 64, centerY: 0 }),
-  ).with({ cardNumLab: gold('', { right: 18, centerY: 0, size: 26 }) }),
-  addCardBtn: button('获取召唤卡', { x: 740, y: 468, width: 220, height: 66, color: 'green' }),
-  closeBtn: cross,
-});
+const NengHeChooseSkin = panel(
+  '超级召唤',
+  820,
+  590,
+  {
+    scrollGroup: row({ centerX: 0, y: 78, height: 412, gap: 26 }),
+    cards: group(
+      { x: 56, y: 506, width: 270, height: 58 },
+      well(ALL),
+      picture(`goodsicon_${CARD}_png`, { x: 10, y: 5, width: 48, height: 48 }),
+      words('召唤卡', { x: 68, centerY: 0, size: 24 }),
+    ).with({ cardNumLab: worth('', { right: 20, centerY: 0, size: 26 }) }),
+    addCardBtn: button('获取召唤卡', { x: 650, y: 534, width: 228, height: 66, size: 28 }),
+    closeBtn: cross,
+  },
+  THEME,
+);
 class NengHeChooseUI extends skinned(NengHeChooseSkin, UIBase) {}
 
 /** Where a player calls a boss that is his alone, for summon cards. */
@@ -55,11 +88,8 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
 
   initView(): void {
     const ui = this.open(new NengHeChooseUI());
-    for (const { bossid, cost } of T_Call_Super_Table.getAllVo()) {
-      const item = ui.scrollGroup.addChild(new NengHeChooseItemView());
-      item.face.key = `bossFight_boss_${bossid}_png`;
-      item.nameLab.text = Language.getText(T_Fish_Table.getVoByKey(bossid)?.name ?? 0);
-      item.useCount.text = `X${cost} 召唤`;
+    for (const [i, { bossid, cost }] of T_Call_Super_Table.getAllVo().entries()) {
+      const item = ui.scrollGroup.addChild(new NengHeChooseItemView(bossid, cost, FRAMES[i] ?? 1));
       ui.bindUIClick(item.callBtn, () => this.call(cost));
     }
     ui.bindUIClick(ui.addCardBtn, () => CONFIG.openNhGiftView());
