@@ -1,4 +1,5 @@
 // Money, tickets and what belongs to them, as cells, counters and shops show them.
+import { glow } from '../base/light.mjs';
 import { placed } from '../base/solid.mjs';
 import { coinHeap } from '../icons/heaps.mjs';
 import { icons } from '../icons/icons.mjs';
@@ -15,10 +16,27 @@ const heap = (step) => ({
   draw: (ctx) => placed(ctx, 90, 74, 0, step > 6 ? 0.98 : 1.06, (c) => coinHeap(c, step)),
 });
 
+/** Energy piles up as coins do. */
+const PILE = [
+  [46, 58, 0.86],
+  [134, 58, 0.86],
+  [90, 42, 1.06],
+  [62, 94, 0.96],
+  [120, 96, 0.96],
+];
+const charges = {
+  size: [180, 140],
+  draw(ctx) {
+    glow(ctx, 90, 76, 88, '#8A5CFF', 0.7, 'source-over');
+    for (const [x, y, size] of PILE) placed(ctx, x, y, 0, size, icons['能量']);
+  },
+};
+
 export const pictures = {
   common_coins: whole('金币'),
   common_diamond: whole('钻石'),
   common_energy: whole('能量'),
+  charge_energy: charges,
   common_energy1: whole('黄色能量'),
   cui_pt: whole('点券'),
   common_ticket: whole('渔票'),

@@ -87,7 +87,7 @@ export class PackCell extends PackUI {
     const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
     if (money) {
       const isCoin = money.itemId === PropEnum.GOLD;
-      if (!isCoin) Object.assign(this.moneyBmp, { key: 'common_energy_png', y: 60 });
+      if (!isCoin) this.moneyBmp.key = 'charge_energy_png';
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       const base = CONFIG.reconvertHB(pack?.money?.[1] ?? 0);
       this.totalLab.text = look.base === 'alone' ? base : CONFIG.reconvertHB(money.count);

@@ -81,7 +81,7 @@ class Tier extends TierUI {
     this.shopId = forEnergy ? shopidp : shopidc;
     const what = forEnergy ? '能量' : '金币';
     const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
-    this.moneyBmp.key = forEnergy ? 'common_energy_png' : 'charge_104_png';
+    this.moneyBmp.key = forEnergy ? 'charge_energy_png' : 'charge_104_png';
     this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}${what}`;
     this.maxLab.text = `${CONFIG.reconvertHB(most)}${what}`;
     this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
