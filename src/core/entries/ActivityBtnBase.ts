@@ -17,6 +17,8 @@ const BAR_ENDS = 6;
 /** Runs round what can be taken. */
 const LIGHT = 'main_btnef';
 
+const iconOf = ({ icon }: Entry): string | undefined => (typeof icon === 'function' ? icon() : icon);
+
 /** An icon button that opens an event, a gift pack or a draw: which one is a line of the table. */
 export class ActivityBtnBase extends Component {
   private readonly wrap = new UIWrap(this);
@@ -37,7 +39,7 @@ export class ActivityBtnBase extends Component {
     this.height = height;
     this.pivot.set(width / 2, height / 2);
     this.scale.set(look.scale ?? 1);
-    const icon = typeof look.icon === 'function' ? look.icon() : look.icon;
+    const icon = iconOf(look);
     if (icon) {
       if (style === 0) this.addGround();
       this.icon = this.addChild(Object.assign(new Picture(icon), { width, height }));
@@ -56,6 +58,16 @@ export class ActivityBtnBase extends Component {
     if (look.countdown) this.addCountdown(look, look.countdown);
     if (look.filled) this.addBar(look, look.filled);
     this.wrap.onClick = () => look.open();
+  }
+
+  /** An event that came back may wear another dress than the one before. */
+  dress(): void {
+    const { icon } = this;
+    const now = iconOf(entryOf(this.entry));
+    // A button with a bar changes its picture by itself.
+    if (!icon || !now || now === icon.key || entryOf(this.entry).filled) return;
+    icon.key = now;
+    this.waitFor(now);
   }
 
   /** It comes whole: an empty ground says nothing. */

@@ -37,6 +37,7 @@ export class EntryBar {
       if (when && !when(events, at)) continue;
       const btn = this.btns.get(entry) ?? new ActivityBtnBase(entry, this.style);
       this.btns.set(entry, btn);
+      btn.dress();
       list.addChild(Object.assign(btn, this.spot(at)));
     }
   }
