@@ -8,7 +8,10 @@ import { type Container, type FederatedPointerEvent, Group, Picture, stage } fro
 import { removeTweens, tween } from '../engine/tween';
 
 const CELL = { width: 80, height: 70 };
-const GAP = 10;
+/** Names are wider than their pictures. */
+const [BESIDE, GAP] = [18, 10];
+/** The frame stands out so far around them. */
+const [EDGE, FOOT] = [8, 20];
 const COLUMNS = 4;
 const UNFOLD = 200;
 const TOUCH_END = 'pointerupcapture';
@@ -41,12 +44,14 @@ export class GiftPakBarView extends Group {
     for (const [i, entry] of shown.entries()) {
       const btn = this.btns.get(entry) ?? new ActivityBtnBase(entry);
       this.btns.set(entry, btn);
-      btn.position.set((i % columns) * (CELL.width + GAP), Math.floor(i / columns) * (CELL.height + GAP));
+      btn.position.set((i % columns) * (CELL.width + BESIDE), Math.floor(i / columns) * (CELL.height + GAP));
       this.list.addChild(btn);
     }
-    this.ground.width = columns * CELL.width + (columns - 1) * GAP + 10;
-    this.ground.height = rows * CELL.height + (rows - 1) * GAP + 20;
-    this.pivot.set(this.ground.width, 35);
+    const width = columns * CELL.width + (columns - 1) * BESIDE + 10;
+    this.ground.position.set(-EDGE, -EDGE);
+    this.ground.width = width + 2 * EDGE;
+    this.ground.height = rows * CELL.height + (rows - 1) * GAP + FOOT + 2 * EDGE;
+    this.pivot.set(width + EDGE, 35);
   }
 
   open(parent: Container): void {

@@ -50,6 +50,9 @@ const CONTENTS: Readonly<Record<DrawerType, readonly Place[]>> = {
 const STEP = 112;
 const LINE = 80;
 const ONE_LINE = 4;
+/** The frame stands out so far: the names at its foot lie within it. */
+const [BESIDE, ABOVE, BELOW] = [6, 6, 18];
+const TIP = 5;
 
 /** A strip of entry buttons that folds out beside the button which opens it. Its buttons are chosen once, when it is built. */
 export class ButtonDrawer extends Group {
@@ -65,12 +68,13 @@ export class ButtonDrawer extends Group {
     const ground = hallStyle
       ? new Picture('nhall_morebg1_png', { left: 20, top: 30, right: 20, bottom: 30 })
       : new Picture('room_drawBarBg_png', 40);
-    ground.width = width;
-    ground.height = count > ONE_LINE ? LINE * Math.ceil(count / perLine) : LINE;
+    ground.position.set(-BESIDE, -ABOVE);
+    ground.width = width + 2 * BESIDE;
+    ground.height = (count > ONE_LINE ? LINE * Math.ceil(count / perLine) : LINE) + ABOVE + BELOW;
     this.addChild(ground);
     for (const [i, btn] of this.btns.entries()) {
       const line = i < perLine ? 0 : 1;
-      btn.x = btn.width / 2 + STEP * (i - line * perLine);
+      btn.x = STEP * (i - line * perLine + 0.5);
       btn.y = 5 + btn.height / 2 + line * (btn.height + 10);
       this.addChild(btn);
     }
@@ -80,7 +84,8 @@ export class ButtonDrawer extends Group {
   private addArrow(isLeft: boolean, width: number): void {
     const arrow = this.addChild(new Picture('room_drawArrow_png'));
     arrow.middle = true;
-    arrow.position.set(isLeft ? -arrow.width / 2 : width + arrow.width / 2, LINE / 2);
+    // It grows out of the frame.
+    arrow.position.set(isLeft ? -BESIDE - TIP : width + BESIDE + TIP, LINE / 2);
     if (isLeft) arrow.scale.x = -1;
   }
 
