@@ -1,10 +1,11 @@
 import { T_Fish_Table } from '../../../config/fish';
+import { CONFIG } from '../../../core/CONFIG';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Container } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
-import { artOf, WinPlate } from './WinPlate';
+import { artOf, fitAmount, WinPlate } from './WinPlate';
 
 const ROLL = 1000;
 
@@ -50,10 +51,11 @@ export class BossPanEffect extends WinPlate {
 
   private rollTo(step: number, steps: number, amount: number): void {
     const part = (n: number): number => (n === steps ? amount : Math.floor((amount / steps) * n));
+    const rest = fitAmount(this.numLab, StringUtils.GoldToFormat(CONFIG.expandCurrency(amount)));
     const landed = (): void => {
       tween(this.numLab as Container)
-        .to(sized(1.3), 200, ease.backIn)
-        .to(sized(0.9), 1000)
+        .to(sized(1.4 * rest), 200, ease.backIn)
+        .to(sized(rest), 1000)
         .call(() => (step < steps ? this.rollTo(step + 1, steps, amount) : this.close()));
     };
     const options = {

@@ -3,7 +3,7 @@ import { T_Fish_Table } from '../../../config/fish';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { hasRes } from '../../../engine/resources';
-import { artOf, type PlateArt, WinPlate } from './WinPlate';
+import { artOf, fitAmount, type PlateArt, WinPlate } from './WinPlate';
 
 const TICKET_FISH = 'huafeiyu';
 /** Whoever is worth no more gets no picture. */
@@ -48,6 +48,7 @@ export class PanEffect extends WinPlate {
       return;
     }
     this.numLab.text = StringUtils.GoldToFormat(shown);
+    fitAmount(this.numLab, this.numLab.text);
     pop.call(() => {
       this.pulse();
       this.close();

@@ -10,6 +10,19 @@ import { Flash } from './Flash';
 const MIDDLE = 175.5;
 const HEIGHT = 280;
 const SHAKE = 400;
+const REST = 0.9;
+/** How wide an amount may be on a disc. */
+const ROOM = 330;
+
+/** Makes room for what a label is going to say, and answers how large it may rest. */
+export const fitAmount = (label: BitmapLabel, text: string, room = ROOM): number => {
+  const before = label.text;
+  label.text = text;
+  const rest = Math.min(REST, room / label.width);
+  label.text = before;
+  label.scale.set(rest);
+  return rest;
+};
 
 const PanSkin = group({ width: 2 * MIDDLE, height: HEIGHT }).with({
   root: group({ width: 2 * MIDDLE, height: HEIGHT, x: MIDDLE, y: HEIGHT / 2, middle: true }).with({
@@ -20,7 +33,7 @@ const PanSkin = group({ width: 2 * MIDDLE, height: HEIGHT }).with({
     }),
     iconBmp: picture('', { x: MIDDLE, y: 86, middle: true }),
     titleGroup: group({ x: MIDDLE }).with({ fontBmp: picture('', { middle: true }) }),
-    numLab: amount({ x: MIDDLE, middle: true, scale: 0.9 }),
+    numLab: amount({ x: MIDDLE, middle: true, scale: REST }),
   }),
 });
 
@@ -110,7 +123,7 @@ export abstract class WinPlate extends skinned(PanSkin) {
     this.playCom = undefined;
     this.show.stop();
     this.numLab.angle = 0;
-    this.numLab.scale.set(0.9);
+    this.numLab.scale.set(REST);
     for (const part of [this.titleGroup, this.panBmp, this.g1Bmp, this.g2Bmp]) removeTweens(part);
   }
 

@@ -1,12 +1,13 @@
 import { T_Fish_Table } from '../../../config/fish';
 import type { Wait } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { StringUtils } from '../../../core/util/StringUtils';
 import { artOf, WinPlate } from '../plates/WinPlate';
 import { type StepPlate, StepTotal } from './StepPlate';
 
 /** The round plate of a boss that pays in steps. */
 export class ActPanEffect extends WinPlate implements StepPlate {
-  private readonly total = new StepTotal(this.numLab, 1100, 330);
+  private readonly total = new StepTotal(this.numLab, 1100, 330, StringUtils.GoldToFormat);
   private sound = -1;
 
   constructor() {
