@@ -75,7 +75,7 @@ const festive = ([w, h], rate, more) => {
   };
 };
 /** A band of light that crosses a picture. */
-const sweep = ([w, h], rate, more) =>
+export const sweep = ([w, h], rate, more) =>
   clip(
     [w, h],
     FRAMES,

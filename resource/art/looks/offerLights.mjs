@@ -1,14 +1,29 @@
 // What shines on offers: round their prices, behind their prizes and on their coins.
 import { glow } from '../base/light.mjs';
 import { dice, TAU } from '../base/numbers.mjs';
-import { fillShape, pen, placed, sparkle } from '../base/solid.mjs';
+import { fillShape, pen, placed, slab, sparkle } from '../base/solid.mjs';
 import { clip } from '../draws/clips.mjs';
-import { round, sun } from './glows.mjs';
+import { round, sun, sweep } from './glows.mjs';
 
 const FRAMES = 12;
 
 /** Runs round the wide price of an offer. */
 const price = (colour) => ({ ...round([300, 98], 10, { inset: 10, r: 32, colour }), detail: 0.32 });
+
+/** A band of light crosses a price. The whole of it shines faintly, as the clip has to keep its size. */
+const crossing = ([w, h], rate) => {
+  const band = sweep([w, h], rate);
+  return {
+    ...band,
+    draw(ctx, phase, frame) {
+      fillShape(ctx, slab(0, 0, w, h, h / 2), 'rgba(255,250,215,0.05)');
+      // The price stays legible.
+      ctx.globalAlpha = 0.6;
+      band.draw(ctx, phase, frame);
+      ctx.globalAlpha = 1;
+    },
+  };
+};
 
 /** Rays that shoot out from behind a prize, long and short by turns. */
 const rays = (ctx, phase) => {
@@ -51,6 +66,8 @@ export const sheets = {
   eff_lsxlGuang: { clips: { eff_lsxlGuang: price('#FFE07A') } },
   eff_lsxlXian: { clips: { eff_lsxlXian: clip([420, 420], FRAMES, 10, rays, { detail: 0.4 }) } },
   effect_xsdyGuang: { clips: { effect_xsdyGuang: price('#8CF0FF') } },
+  GqjsEff_sao: { clips: { GqjsEff_sao: crossing([210, 56], 8) } },
+  effect_ydnkzSaoGuang: { clips: { effect_ydnkzSaoGuang: crossing([186, 56], 10) } },
   limitGiftMc: { clips: { guang: price('#FFB8D8') } },
   effect_nswzBar: { clips: { effect_nswzBar: sun([140, 140], 10, 66) } },
   bingo_efguang: { clips: { bingo_efguang: sun([240, 240], 8, 112) } },

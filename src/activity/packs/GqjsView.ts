@@ -17,10 +17,12 @@ import { Buttons } from '../../core/ui/Buttons';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { Figure } from '../parts/Figure';
+import { lightUp } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
@@ -58,6 +60,7 @@ class CardUI extends skinned(cardSkin(GREAT)) {}
 class PrizeCard extends CardUI {
   private readonly buttons = new Buttons();
   private readonly entrance = new Entrance(this.priceBtn);
+  private readonly light: Clip;
   private readonly piece = new OfferPiece({ x: PRIZE / 2, y: PRIZE / 2 }, 0.5);
   /** One of everything, until the dearest prize is chosen. */
   private readonly choice?: Figure;
@@ -69,6 +72,7 @@ class PrizeCard extends CardUI {
     kind: CoinChangeType,
   ) {
     super(cardSkin(good.id === 1 ? GREAT : PLAIN));
+    this.light = lightUp(this.priceBtn, 'GqjsEff_sao');
     this.shopId = kind === CoinChangeType.COIN ? good.shopidc : good.shopidp;
     this.groundBmp.key = GROUNDS[good.id - 1] ?? GROUNDS[0];
     this.nameLab.text = NAMES[good.id - 1] ?? '';
@@ -106,6 +110,7 @@ class PrizeCard extends CardUI {
     this.changeBtn.visible = this.picked > 0 && !isSold;
     this.addBtn.eventMode = isSold ? 'none' : 'static';
     setUsable(this.priceBtn, !isSold);
+    this.light.visible = !isSold;
   }
   override destroy(): void {
     if (this.destroyed) return;

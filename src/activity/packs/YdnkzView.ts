@@ -45,7 +45,8 @@ export class YdnkzView extends PackWindow {
     this.cells = T_Gb_Kzshop_Table.getAllVo().map(({ shopidc, shopidp, times }, i) => {
       const ids = forEnergy ? [shopidp, shopidc] : [shopidc, shopidp];
       const limit = (bought: number, most: number): string => (most ? `限购：${bought}/${most}` : '不限购');
-      const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit, gleam: 'effect_ydnkzCoin' });
+      const lights = { gleam: 'effect_ydnkzCoin', keyLight: 'effect_ydnkzSaoGuang' };
+      const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit, ...lights });
       cell.x = STAGE.width + 18 + STEP * i;
       return ui.wholeGroup.addChild(cell);
     });
