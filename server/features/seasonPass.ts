@@ -58,6 +58,8 @@ const waitingIn = ({ lv, free, paid, isHas }: Pass): Pair[] =>
     .filter(hasAward);
 
 /** Four weeks, and the next season follows at once. */
+/** Runs that were over when the first season began. */
+const BEFORE = 720;
 const season: EventRow<Pass> = {
   ...listed('seasonPass'),
   close(player, pass) {
@@ -116,7 +118,7 @@ const tell = (session: Session): void => {
     curWeekNum: pass.week,
     weekExp: pass.weekExp,
     taskInfo: rowsNow().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) })),
-    seasonNum: (runOf(season)?.no ?? 0) + 1,
+    seasonNum: Math.max(1, (runOf(season)?.no ?? 0) - BEFORE),
   });
 };
 

@@ -1,33 +1,20 @@
 import { packOf } from '../../config/packs';
-import { ALL, gold } from '../../core/kit';
+import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
 import { setUsable } from '../../core/ui/usable';
 import { group, skinned } from '../../engine/skin';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
-import { type PassLevel, type PassState, PassTrack, ROWS, type Track } from './PassTrack';
+import { type PassLevel, type PassState, PassTrack, SIDE, type Track, trackNames } from './PassTrack';
 
 const BAR = 360;
 const LEAST = 36;
-const SIDE = 62;
 const TOP = 124;
 
 const pageSkin = (theme: Theme) => {
-  const { bar, well, words, button, progress, fill, worth } = wearing(theme);
-  /** The name of a track, before its rewards. */
-  const track = (text: string, y: number) =>
-    group(
-      { y: TOP + y, width: SIDE - 6, height: 84 },
-      well(ALL),
-      words(text, { centerX: 0, centerY: 0, size: 23, bold: true }),
-    );
-  return group(
-    PAGE,
-    bar({ left: 0, right: 0, top: 0, height: 82 }),
-    track('免费', ROWS.free),
-    track('进阶', ROWS.paid),
-  ).with({
+  const { bar, words, button, progress, fill, worth } = wearing(theme);
+  return group(PAGE, bar({ left: 0, right: 0, top: 0, height: 82 }), ...trackNames(theme, TOP)).with({
     levelLab: worth('', { x: 18, y: 22, size: 34 }),
     descLab: words('', { x: 128, y: 10, size: 22 }),
     bar: progress({ x: 122, y: 43, width: BAR, height: 28 }).with({

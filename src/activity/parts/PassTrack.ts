@@ -6,7 +6,7 @@ import { Copies } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { Component, Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, own, type Part, picture, skinned } from '../../engine/skin';
 import { themeTile } from './themeTile';
 
 const TILE = 84;
@@ -14,7 +14,19 @@ const STEP = { width: 108, height: 292 };
 const PITCH = 114;
 const PULSE = 400;
 /** Where the rewards of each track stand. */
-export const ROWS = { free: 76, paid: 190 };
+const ROWS = { free: 76, paid: 190 };
+/** The names of both tracks stand before them. */
+export const SIDE = 62;
+export const trackNames = (theme: Theme, top: number, paid = '进阶'): Part[] => {
+  const { well, words } = wearing(theme);
+  const name = (text: string, y: number): Part =>
+    group(
+      { y: top + y, width: SIDE - 6, height: TILE },
+      well(ALL),
+      words(text, { centerX: 0, centerY: 0, size: 23, bold: true }),
+    );
+  return [name('免费', ROWS.free), name(paid, ROWS.paid)];
+};
 
 export type Track = 'free' | 'paid';
 export interface PassLevel {

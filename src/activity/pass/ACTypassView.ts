@@ -19,7 +19,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type PassLevel, PassTrack, type Track } from '../parts/PassTrack';
+import { type PassLevel, PassTrack, SIDE, type Track, trackNames } from '../parts/PassTrack';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 import { afterClaim, capOf, LEVELS as EVERY_LEVEL, FREE, PAID, TASK, waitingIn, wonBy } from './claims';
@@ -52,14 +52,19 @@ const levels = (): PassLevel[] =>
     extra: extra && pairOf(extra),
   }));
 
-const TrackSkin = group(PAGE, bar({ left: 0, right: 0, top: 0, height: 80 })).with({
+const TRACK_TOP = 88;
+const TrackSkin = group(
+  PAGE,
+  bar({ left: 0, right: 0, top: 0, height: 80 }),
+  ...trackNames(THEME, TRACK_TOP, '突破'),
+).with({
   lvLab: gold('Lv.0', { x: 20, y: 20, size: 36 }),
   bar: progress({ x: 130, y: 14, width: BAR, height: 28 }).with({ fill: fill(BAR) }),
   expLab: words('', { x: 136, y: 46, size: 21 }),
   confirmBtn: button('激活突破', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
   oneKeyBtn: button('一键领取', { x: 560, y: 40, width: 176, height: 60, size: 25 }),
   lvBtn: button('购买等级', { x: 758, y: 40, width: 176, height: 60, size: 25 }),
-  awardGroup: group({ y: 88 }),
+  awardGroup: group({ x: SIDE, y: TRACK_TOP }),
 });
 /** Fifty levels, each with its rewards. */
 class LevelPage extends skinned(TrackSkin, EventPage) {
@@ -70,7 +75,7 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
   constructor(claim: Claim) {
     super();
     const take = (level: number, track: Track): void => claim(track === 'free' ? FREE : PAID, level);
-    this.track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width, levels(), take));
+    this.track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width - SIDE, levels(), take));
     this.bindClick(this.oneKeyBtn, () => claim(EVERY_LEVEL));
     this.bindClick(this.lvBtn, () => this.shop.offer(this.info.curLv, !!this.info.isHas));
     this.bindClick(this.confirmBtn, () => {
