@@ -7,6 +7,8 @@ import { GameBadge } from '../GameBadge';
 import { type Stops, worthOf } from './ring';
 
 const WHEEL = 0.36;
+/** Its rings lie in the dark: what it came to stands before them. */
+const DIM = 0x7a829c;
 /** Score and rate stand above and below its hub. */
 const [LEVELS, SIZE] = [[-42, 42], 0.8];
 
@@ -18,8 +20,11 @@ export class LuckyWTips extends GameBadge {
     yield this.told;
     fish.destroy();
     const root = this.addChild(new Group());
-    const rim = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? 'luckyW_rim1_png' : 'luckyW_rim2_png';
-    root.addChild(Object.assign(new Picture(rim), { middle: true, scale: WHEEL }));
+    const game = this.gid === FunctionKillType.LUCKY_WHEEL_1 ? 1 : 2;
+    for (const ring of ['luckyW_out_png', `luckyW_in${game}_png`]) {
+      root.addChild(Object.assign(new Picture(ring), { middle: true, scale: WHEEL, tint: DIM }));
+    }
+    root.addChild(Object.assign(new Picture(`luckyW_rim${game}_png`), { middle: true, scale: WHEEL }));
     root.scale.set(0);
     yield moved(tween<Container>(root).to(sized(1), 200, ease.backOut));
     for (const [i, text] of [`${score}`, `x${rate.toFixed(1)}`].entries()) {
