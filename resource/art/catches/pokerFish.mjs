@@ -75,6 +75,8 @@ const felt = (c) => {
 // ── The curtain: its left half; the right one mirrors it ─────────────────────
 
 const [HALF, TALL] = [640, 720];
+/** Where both curtains meet; each reaches a little further, so that a shell covers the seam. */
+const MEET = 614;
 const folds = (c, shape, list) =>
   within(c, shape, () => {
     c.lineCap = 'round';
@@ -113,7 +115,7 @@ const curtain = (c) => {
     pearl(c, 0, 4, 13);
   });
   for (const [from, to, low] of [
-    [330, 652, 126],
+    [330, MEET, 126],
     [-14, 350, 158],
   ]) {
     const [middle, wide] = [(from + to) / 2, (to - from) / 2];
@@ -171,11 +173,13 @@ const curtain = (c) => {
     edge: 1.3,
     fill: vertical(c, -12, 14, gold.light, gold.body, gold.shade),
   });
-  placed(c, 340, 42, 0, 1, () => {
-    scallop(c, 52, 9, { light: '#FFF0F4', body: '#FF9CB4', shade: '#E0507E', rim: '#6E0A34' });
-    solid(c, disc(0, 3, 14, 8), gold, { r: 12, rim: 2.6 });
-    pearl(c, 0, 2, 5);
-  });
+  for (const x of [340, MEET]) {
+    placed(c, x, 42, 0, 1, () => {
+      scallop(c, 52, 9, { light: '#FFF0F4', body: '#FF9CB4', shade: '#E0507E', rim: '#6E0A34' });
+      solid(c, disc(0, 3, 14, 8), gold, { r: 12, rim: 2.6 });
+      pearl(c, 0, 2, 5);
+    });
+  }
 };
 const mirrored = (draw) => (c) => placed(c, HALF, 0, 0, [-1, 1], () => draw(c));
 
