@@ -105,10 +105,11 @@ const LEAPS: readonly (readonly [size: number, ms: number])[] = [
   [1, 70],
 ];
 
+const [COIN, ENERGY] = ['common_coins_png', 'common_energy_png'];
 /** What an animation has of coins turns into energy. */
 const charge = (db: Armature): void => {
   for (let i = 1, slot = db.slot('coin1'); slot; slot = db.slot(`coin${++i}`)) {
-    slot.display = Object.assign(new Picture('common_energy_png'), { middle: true, ...slot.room });
+    slot.display = Object.assign(new Picture(ENERGY), { middle: true, ...slot.room });
   }
 };
 
@@ -221,6 +222,10 @@ export class BonusGame extends Component {
     db.position.set(x, y);
     db.eventMode = 'none';
     return into.addChild(db);
+  }
+  /** A coin that flies; where energy is played for, that. */
+  protected coin(look: Partial<Pick<Picture, 'x' | 'y'>> & { scale?: number } = {}): Picture {
+    return Object.assign(new Picture(this.isCharged ? ENERGY : COIN), { middle: true, ...look });
   }
   /** A drawn number; in a slot it is as large as fits there. */
   protected number(text: string | number, db?: Armature, slot = 'number'): BitmapLabel {

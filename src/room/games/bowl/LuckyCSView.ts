@@ -254,7 +254,7 @@ export class LuckyCSView extends BonusGame {
     const { board, bowl } = this;
     for (let i = 0; i < FOUNTAIN; i++) {
       const scale = MathUtils.getRandomValue(0.6, 1.3);
-      const coin = Object.assign(new Picture('common_coins_png'), { middle: true, y: -90, scale });
+      const coin = this.coin({ y: -90, scale });
       board.addChildAt(coin, board.getChildIndex(bowl));
       const ms = MathUtils.getRandomValue(900, 1400);
       const [x, angle] = [MathUtils.getRandomValue(-560, 560), MathUtils.getRandomValue(-500, 500)];

@@ -22,10 +22,10 @@ const CHESTS = { side: 270, y: 196 };
 
 /** Two chests: gold in one doubles the prize, a crab in the other takes all that has been doubled. */
 export class ChooseTreasureView extends BonusGame {
-  private readonly odds = words('', { y: -148, size: 28, bold: true, outline: 0x2e1206, middle: true })({});
+  private readonly odds = words('', { y: -138, size: 28, bold: true, outline: 0x2e1206, middle: true })({});
   private readonly kept = gold('', { y: 248, size: 32, middle: true })({});
   private readonly clock = gold('', { y: 90, size: 64, middle: true })({});
-  private readonly retreat = button('撤退', { color: 'blue', width: 240, height: 80, y: 312 })({});
+  private readonly retreat = button('撤退', { color: 'blue', width: 240, height: 88, y: 310 })({});
   private next!: BitmapLabel;
   private price = 0;
   private rate = 0;

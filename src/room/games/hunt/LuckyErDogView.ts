@@ -143,7 +143,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   private *meet(delay: number): Script {
     yield after(delay);
     const { hero, board, outside } = this;
-    const coin = board.addChild(Object.assign(new Picture('common_coins_png'), { middle: true }));
+    const coin = board.addChild(this.coin());
     const top = PATH - MathUtils.random(50, 170);
     const way = { part: 0 };
     const move = (): void => {

@@ -1,5 +1,5 @@
 import { CARD_RATES } from '../../../config/cardMatrix';
-import { ALL, amount, cross, well } from '../../../core/kit';
+import { ALL, amount, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { choose } from '../../../core/ui/choose';
@@ -22,7 +22,8 @@ const MatrixSkin = group().with({
     { width: 540, height: 486, x: -95, y: 30, middle: true },
     picture('luckySWK_board_png', { borders: 60, ...ALL }),
   ).with({
-    btnClose: cross,
+    // Games are drawn smaller on a phone than its windows are.
+    btnClose: group({ right: -52, top: -52, width: 86, height: 86, middle: true }, picture('cui_close_png', ALL)),
   }),
 });
 

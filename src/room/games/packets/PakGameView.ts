@@ -180,7 +180,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     this.waiting.push(value);
   }
   private fly(from: PointData): void {
-    const coin = Object.assign(new Picture('common_coins_png'), { middle: true, scale: 0.5, ...from });
+    const coin = this.coin({ scale: 0.5, ...from });
     this.coinGroup.addChild(coin);
     this.flying++;
     tween<Container>(coin)

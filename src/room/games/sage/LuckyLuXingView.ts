@@ -30,8 +30,8 @@ const SageSkin = group().with({
     wakeUpLabel: words('', { centerX: 0, top: 44, width: 424, size: 28, bold: true, outline: 0x4a0414 }),
     riskLab: gold('', { size: 26, x: 150, y: 248, middle: true }),
     sureLab: gold('', { size: 26, x: 350, y: 248, middle: true }),
-    btnYes: plate({ width: 190, height: 76, x: 150, y: 314 }, caption('接受')),
-    btnNo: plate({ color: 'blue', width: 190, height: 76, x: 350, y: 314 }).with({ noLabel: caption('', 26) }),
+    btnYes: plate({ width: 200, height: 88, x: 144, y: 318 }, caption('接受')),
+    btnNo: plate({ color: 'blue', width: 200, height: 88, x: 356, y: 318 }).with({ noLabel: caption('', 26) }),
   }),
 });
 

@@ -16,8 +16,8 @@ const WebSkin = group().with({
   }),
   gpShow: group({ width: 760, height: 124, centerX: 80, bottom: 10, visible: false }).with({
     labTip: words('', { centerX: 0, top: 0, size: 26, bold: true, outline: 0x24082e }),
-    btnEnd: plate({ color: 'blue', width: 260, height: 80, x: 230, y: 80 }).with({ bitTime: caption('') }),
-    btnCon: plate({ width: 260, height: 80, x: 530, y: 80 }, caption('继续')),
+    btnEnd: plate({ color: 'blue', width: 260, height: 88, x: 230, y: 78 }).with({ bitTime: caption('') }),
+    btnCon: plate({ width: 260, height: 88, x: 530, y: 78 }, caption('继续')),
   }),
 });
 
