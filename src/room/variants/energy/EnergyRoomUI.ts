@@ -73,8 +73,8 @@ export class EnergyRoomUI extends BaseRoomUI {
     for (const part of [guideTaskGroup, lotteryBtn, lotteryGroup, warGroupPos, openWarHeadBtn]) part.visible = false;
     for (const part of [findBtn, teHuiBtn, gbthBtn]) part.visible = false;
     this.energyBtn.visible = true;
-    this.getCoinsBmp.key = 'room_energyshop_png';
-    this.getCoinsBmp.scale.set(1);
+    if (this.isSpecial) this.getCoinsBmp.key = 'room_getEnergy_png';
+    else Object.assign(this.getCoinsBmp, { key: 'room_energyshop_png', scaleX: 1, scaleY: 1 });
     for (const icon of [this.glod0Bmp, this.glod1Bmp, this.glod2Bmp, this.glod3Bmp]) icon.key = 'common_energy_png';
   }
 }
