@@ -34,6 +34,7 @@ test('shots fill a packet, which opens once; pearls buy what they can pay', asyn
   const before = amountOf(player, 10012);
   expect([(await exchange()).getItems.length, (await exchange()).getItems.length]).toEqual([1, 0]);
   expect(amountOf(player, 10012)).toBe(before + 50);
+  expect(await client.ask('RedPakEcInfoReq', {}, 'RedPakEcInfoRes')).toMatchObject({ getCount: 1, stateType: 0 });
 
   for (let opened = 1; opened < 5; opened++) {
     shoot(1e11);

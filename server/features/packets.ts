@@ -90,6 +90,17 @@ export const handlers: Handlers = {
     session.send('RedPakGetRes', { state: OPEN });
     if (isUp) session.send('RedPakLevelUpNotify', { newLevel: state.level, maxLevel: levels() });
   },
+  RedPakEcInfoReq(session) {
+    const run = runOf(packets);
+    const { exchanged } = pearlsOf(session.player);
+    // After its run an event only exchanges.
+    session.send('RedPakEcInfoRes', {
+      getCount: exchanged,
+      startTime: run?.start,
+      endTime: run?.end,
+      stateType: Number(!run),
+    });
+  },
   RedPakEcReq(session, { ecId }) {
     const { player } = session;
     const offer = OFFERS[ecId];

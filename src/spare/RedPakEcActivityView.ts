@@ -71,7 +71,8 @@ export class RedPakEcActivityView extends skinned(RedPakEcActivity, EventPage) {
   }
   private fresh({ getCount, startTime, endTime, stateType, nums }: AppMsg.RedPakEcInfoRes): void {
     const { model } = this;
-    Object.assign(model, { getCount, startTime, endTime, stateType });
+    Object.assign(model, { getCount, startTime, endTime });
+    model.setStateType(stateType);
     closeLoading();
     const left = pearls();
     this.rpLab.text = left;
