@@ -15,8 +15,13 @@ const LENGTH = 2.8;
 const MOUTH = [0, -92];
 
 const light = (colour, size) => (ctx) => glow(ctx, 0, 0, size, colour, 1, 'source-over');
+/** Dark in its middle, with steam at its edge. */
+const soot = (ctx) => {
+  steam(ctx, 0, 0, 36);
+  glow(ctx, 0, 4, 34, '#2E3046', 0.85, 'source-over');
+};
 const sparks = crowd('spark', 20, { parent: 'stage', draw: star('#FFC24A'), detail: 0.5, depth: 2 });
-const smoke = crowd('smoke', 6, { parent: 'stage', draw: (ctx) => steam(ctx, 0, 0, 34), detail: 0.5, depth: 1.6 });
+const smoke = crowd('smoke', 6, { parent: 'stage', draw: soot, detail: 0.5, depth: 1.6 });
 
 /** It swings back between the blows, and is thrown out of the picture after the last. */
 const swung = BLOWS.flatMap((at, i) => [at - 0.16, i === BLOWS.length - 1 ? 62 : 46, at, 0, 'in', at + 0.06, 4]);
@@ -100,7 +105,7 @@ const forge = {
             alpha: [0, 0, 0.1, 0.85, 0.4, 0.6, 0.62, 0],
             x: [0, (i - 2.5) * 14, 0.62, (i - 2.5) * 34, 'out'],
             y: [0, -50, 0.62, -150 - (i % 3) * 26, 'out'],
-            size: [0, 0.6, 0.62, 1.9],
+            size: [0, 0.7, 0.62, 2.3],
           },
         }),
       ),

@@ -81,6 +81,7 @@ export class ForgePage extends ForgeUI {
   private places: Slot[] = [];
   private materials: number[] = [];
   private readonly work = new ForgeShow(this.gunGroup, this.gunImgGroup);
+  private skinShown = 0;
   private running = false;
   /** What the hammer hasn't told yet. */
   private pending?: AppMsg.UpgradeOrForgeRes;
@@ -121,14 +122,20 @@ export class ForgePage extends ForgeUI {
     this.titleShow.text = next ? CONFIG.expandGunRate(next.bulletNum) : '';
     for (const part of [this.upBtn, this.putBtn, this.cost]) part.visible = next !== undefined;
     this.ronglianBtn.visible = !next;
-    const skin = T_GunShow_Table.getVoByKey(player.getCurSkinId());
-    if (skin) this.gunImgGroup.show(skin as never, false);
-    this.gunImgGroup.gunNameLab.visible = false;
+    this.showGun(player.getCurSkinId());
     this.tellCost();
     this.freshSlots();
     this.pages.show(gunId);
     this.packs.activityStatus();
     NetManager.send(new AppMsg.FreeGiftReq({ type: 0 }), Id.FreeGiftReq);
+  }
+  /** It enters once; a blow doesn't bring it anew. */
+  private showGun(skinId: number): void {
+    const skin = T_GunShow_Table.getVoByKey(skinId);
+    if (!skin || skinId === this.skinShown) return;
+    this.skinShown = skinId;
+    this.gunImgGroup.show(skin as never, false);
+    this.gunImgGroup.gunNameLab.visible = false;
   }
   private get price(): readonly [number, number] {
     return pairsOf(this.gun?.forgeCostGem ?? '')[0] ?? [PropEnum.FORGE_STONE, 0];
