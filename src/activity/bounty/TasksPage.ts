@@ -57,6 +57,8 @@ export class TasksPage extends PageUI {
     chest.x = (BAR * targetValue) / FULL - CHEST / 2;
     return chest;
   });
+  /** Stand empty until the first answer. */
+  private readonly told = [this.taskGroup, this.tokens, this.stones, this.freshBtn];
   private readonly order = new Order(() => this.ask());
   private refreshed = 0;
 
@@ -71,7 +73,8 @@ export class TasksPage extends PageUI {
       card.position.set(CARD.step * i + CARD.width / 2, CARD.height / 2);
       return this.taskGroup.addChild(card);
     });
-    this.taskGroup.visible = this.fill.visible = false;
+    this.fill.visible = false;
+    for (const part of this.told) part.visible = false;
     this.guard(this.order);
     this.bindClick(this.freshBtn, () => this.refresh());
     this.hear(Id.RewardInfoRes, (state: AppMsg.RewardInfoRes) => this.fresh(state));
@@ -84,7 +87,7 @@ export class TasksPage extends PageUI {
 
   private fresh({ freshTimes, tasks, liveness, liveStatus }: AppMsg.RewardInfoRes): void {
     this.refreshed = freshTimes;
-    this.taskGroup.visible = true;
+    for (const part of this.told) part.visible = true;
     tasks.forEach((task, i) => {
       this.cards[i]?.setData(task);
     });

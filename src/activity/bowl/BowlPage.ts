@@ -66,7 +66,7 @@ const PageSkin = group(WIDE_PAGE).with({
       { x: 10, y: 8 },
     ),
     // It takes the place of the full bar.
-    renewGroup: group({ x: 10, y: 93, width: 612, height: 40 }).with({
+    renewGroup: group({ x: 10, y: 93, width: 612, height: 40, visible: false }).with({
       fullLab: words('全部领完，可开启新一轮', { x: 120, centerY: 0, size: 22 }),
       renewBtn: button(`${packOf(RENEWAL)?.price[1] ?? 0}点券`, {
         x: 470,

@@ -34,7 +34,7 @@ const prizeSkin = (theme: Theme) => {
   const Tile = themeTile(theme, TILE, { room: ROOM });
   return group({ width: TILE, height: BAR_Y, middle: true }).with({
     tile: own(() => new Tile(), { x: TILE / 2, y: TILE / 2, middle: true }),
-    takenBmp: picture('cui_checkOn_png', { x: TILE - 30, y: -4, width: 34, height: 34 }),
+    takenBmp: picture('cui_checkOn_png', { x: TILE - 30, y: -4, width: 34, height: 34, visible: false }),
     titleLab: wearing(theme).worth('', { centerX: 0, y: TILE + 4, size: TITLE }),
   });
 };
@@ -120,7 +120,9 @@ export class Milestones extends BarUI {
     tip = '',
   ) {
     super(barSkin(theme, length));
-    if (tip) this.tip = this.bar.addChild(lit(tip, { y: 14 }, true));
+    // Until it is told how far the player is.
+    this.fill.visible = false;
+    if (tip) this.tip = this.bar.addChild(lit(tip, { y: 14, visible: false }, true));
     this.prizes = goals.map((goal, i) => {
       const prize = this.addChild(new Prize(theme, goal, () => take(i)));
       prize.position.set((length / goals.length) * (i + 1), BAR_Y / 2);

@@ -89,7 +89,7 @@ const pageSkin = (theme: Theme, score: string) => {
       pointsLab: words(score, { x: 330, top: 15, size: 23 }),
       scoreLab: gold('', { x: 438, top: 12, size: 28 }),
     }),
-    nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28 }),
+    nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28, visible: false }),
     scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD }),
   });
 };

@@ -50,7 +50,7 @@ const BossFightRankSkin = panel('众神排行', 780, 600, {
     titleTips: words('', { x: 480, centerY: 0 }),
   }),
   list: scroller({ x: 70, y: 172, width: 640, height: 300 }),
-  nullLab: words('暂无排名', { centerX: 0, y: 300, size: 28 }),
+  nullLab: words('暂无排名', { centerX: 0, y: 300, size: 28, visible: false }),
   selfGroup: sheet({ x: 60, width: 660, height: 70, bottom: 32 }).with({
     selfPai: ink({ x: 24, centerY: 0, size: 24, bold: true }),
     vipBmp: picture('', { x: 120, y: 13, width: 44, height: 44 }),
