@@ -12,14 +12,19 @@ import { type ArmatureEvent, readArmatures } from './read';
 const block = (ctx: CanvasRenderingContext2D): void => ctx.fillRect(-10, -10, 20, 20);
 const declaration = {
   bones: { root: {}, arm: { parent: 'root', at: [100, 0] }, hand: { parent: 'arm', at: [0, 50] } },
-  slots: { body: { bone: 'root', draw: block }, arm: { draw: block }, hand: { box: [-5, -5, 5, 5] } },
+  slots: {
+    body: { bone: 'root', draw: block },
+    arm: { draw: block },
+    hand: { box: [-5, -5, 5, 5] },
+    flash: { bone: 'root', draw: block, additive: true, alpha: 0 },
+  },
   animations: {
     idle: { length: 1, times: 0, moves: [{ root: { x: [0, 0, 1, 50, 'linear'] } }] },
     strike: {
       length: 0.5,
       over: 'idle',
       events: { hit: 0.2, back: 0.5 },
-      moves: [{ arm: { turn: [0, 0, 0.5, 90, 'linear'] } }],
+      moves: [{ arm: { turn: [0, 0, 0.5, 90, 'linear'] }, flash: { alpha: [0, 0, 0.2, 1, 0.4, 0] } }],
     },
     twice: { length: 0.1, times: 2, events: { now: 0 }, moves: [] },
   },
@@ -165,7 +170,7 @@ test('a live object moves with its bone and the timeline never takes its place a
   pass(0.1);
   expect([arm.display, button.parent, button.destroyed]).toEqual([undefined, null, false]);
   arm.display = own;
-  expect(boxer.children.map(({ label }) => label)).toEqual(['body', 'arm', 'hand']);
+  expect(boxer.children.map(({ label }) => label)).toEqual(['body', 'arm', 'hand', 'flash']);
 });
 
 test('an action is laid over the loop that goes on, and the loop takes over where it is', () => {
@@ -178,6 +183,17 @@ test('an action is laid over the loop that goes on, and the loop takes over wher
   expect(at()).toBeCloseTo(-11 + 37.5, 0);
   boxer.play('idle', 0);
   expect(at()).toBeCloseTo(-11 + 37.5, 0);
+});
+
+test('a light is in the scene only while an animation plays that needs it', () => {
+  const isThere = (): boolean | undefined => boxer.slot('flash')?.display?.visible;
+  const seen = [isThere()];
+  for (const animation of ['idle', 'strike', 'idle', 'strike']) {
+    boxer.play(animation, 1);
+    seen.push(isThere());
+  }
+  boxer.reset();
+  expect([...seen, isThere()]).toEqual([false, false, true, false, true, false]);
 });
 
 test('a slot has a box that moves with it, and the armature one that stays', () => {

@@ -2,7 +2,8 @@ import type { DestroyOptions, PointData, Rectangle } from 'pixi.js';
 import { type Container, Group } from '../display';
 import { ticker } from '../ticker';
 import type { ArmatureData } from './ArmatureData';
-import { BONE, lay, SLOT, solve, worldOf } from './pose';
+import { UNSEEN } from './looks';
+import { BONE, lay, mostOf, SLOT, solve, worldOf } from './pose';
 import type { Clip, Rig } from './read';
 import { Slot } from './Slot';
 
@@ -67,6 +68,7 @@ export class Armature extends Group {
     this.width = right - left;
     this.height = bottom - top;
     this.slots = data && rig ? rig.slots.map((slot) => new Slot(this, data, rig, slot, () => this.show())) : [];
+    this.darken();
     this.show();
     this.on('onStage', this.join, this);
   }
@@ -119,6 +121,7 @@ export class Armature extends Group {
     this.halt();
     this.clip = undefined;
     this.loop = undefined;
+    this.darken();
     this.show();
   }
 
@@ -181,6 +184,20 @@ export class Armature extends Group {
     const goesOn = loop === this.loop && !from && !(loop === clip && clip.moments.length);
     this.loop = loop;
     if (!goesOn) this.loopTime = loop === clip ? this.time : 0;
+    this.darken();
+  }
+  /** Lights that stay out for as long as this plays leave the scene: each would take a draw call of its own. */
+  private darken(): void {
+    const { rig, clip, loop, slots } = this;
+    if (!rig) return;
+    let at = rig.parents.length * BONE;
+    for (const slot of slots) {
+      if (slot.isLight) {
+        const most = (loop ? mostOf(loop, at) : 0) + (clip && clip !== loop ? mostOf(clip, at) : 0);
+        slot.isOut = rig.rest[at] + most < UNSEEN;
+      }
+      at += SLOT;
+    }
   }
   private halt(): void {
     this.turn++;

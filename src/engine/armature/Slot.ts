@@ -52,6 +52,14 @@ export class Slot {
     this.refresh();
   }
 
+  get isLight(): boolean {
+    return this.slot.additive;
+  }
+  /** An own picture that won't be seen for a while. */
+  set isOut(out: boolean) {
+    for (const node of this.look?.nodes ?? []) node.visible = !out;
+  }
+
   /** How much fits into it. */
   get room(): { width: number; height: number } {
     const [left, top, right, bottom] = this.bounds;

@@ -4,6 +4,9 @@ import type { ArmatureData } from './ArmatureData';
 import { bend, COLUMNS, type Ribbon, ribbonOf } from './pose';
 import type { Box, Rig, SlotData } from './read';
 
+/** What is fainter than this shows nothing. */
+export const UNSEEN = 0.004;
+
 /** What a slot shows by itself. Hidden parts shrink to nothing: switching them off would rebuild the whole scene. */
 export interface Look {
   /** From back to front. */
@@ -20,7 +23,7 @@ export class Holder extends Group {
     this.localTransform.set(world[at], world[at + 1], world[at + 2], world[at + 3], world[at + 4], world[at + 5]);
     this.alpha = alpha;
     // Not just transparent: what hides takes no touches.
-    this.visible = alpha > 0.004;
+    this.visible = alpha > UNSEEN;
     this._onUpdate();
   }
 }
@@ -31,7 +34,7 @@ class Piece extends Sprite {
 
   /** Stretches the picture over a box that hangs on a bone. */
   hang(texture: Texture, box: Box, world: Float32Array, at: number, alpha: number): void {
-    if (alpha < 0.004) {
+    if (alpha < UNSEEN) {
       if (!this.gone) this.localTransform.set(0, 0, 0, 0, 0, 0);
       else return;
       this.gone = true;
@@ -115,7 +118,7 @@ class Bent implements Look {
   place(world: Float32Array, alpha: number, flash: number, frame: number): void {
     const { data, slot, positions, nodes } = this;
     const picture = slot.pictures[frame];
-    if (alpha < 0.004) positions.fill(0);
+    if (alpha < UNSEEN) positions.fill(0);
     else bend(this.ribbons[frame], world, positions);
     nodes[0].alpha = Math.min(1, alpha);
     if (nodes[0].texture !== data.pictures[picture]) nodes[0].texture = data.pictures[picture];

@@ -26,6 +26,14 @@ export const lay = ({ length, rows, mixed, places, steps, values }: Clip, time: 
   for (let i = mixed; i < width; i++) pose[places[i]] += steps[i] * values[near + i];
 };
 
+/** How far an animation ever raises a value above its rest. */
+export const mostOf = ({ rows, places, steps, values }: Clip, place: number): number => {
+  const column = places.indexOf(place);
+  let most = 0;
+  if (column >= 0) for (let row = 0; row <= rows; row++) most = Math.max(most, values[row * places.length + column]);
+  return most * (steps[column] ?? 0);
+};
+
 /** Works out where all bones are. */
 export const solve = ({ parents }: Rig, pose: Float32Array, world: Float32Array): void => {
   for (let bone = 0; bone < parents.length; bone++) {
