@@ -6,6 +6,7 @@ import { Rows } from '../../../core/ui/Rows';
 import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { column, group, own, picture, scroller, skinned } from '../../../engine/skin';
 import { clearOwner, setRepeater } from '../../../engine/ticker';
+import { removeTweens, tween } from '../../../engine/tween';
 import { jackpot } from './jackpot';
 import { coinIcon, recordsOf, SmallHand } from './parts';
 
@@ -16,7 +17,9 @@ const PART = 3;
 const ACE = 14;
 const WIDTH = 800;
 const LINE = 72;
-const HEAD = 75;
+const [HEAD, GAP] = [75, 5];
+/** How fast the list goes on to what has been unfolded. */
+const SCROLL = 200;
 const LOOK = 100;
 
 const percent = (share: number): string => `${Math.floor(1000 * share) / 10}%`;
@@ -93,7 +96,7 @@ class JPSLItemView extends skinned(HandSkin) {
 }
 
 const InfoSkin = panel('赢奖说明', 880, 570, {
-  scroller: scroller({ left: 40, right: 40, top: 64, bottom: 28 }).with({ itemGroup: column({ gap: 5 }) }),
+  scroller: scroller({ left: 40, right: 40, top: 64, bottom: 28 }).with({ itemGroup: column({ gap: GAP }) }),
   closeBtn: cross,
 });
 
@@ -119,6 +122,16 @@ export class JPSLInfoView extends skinned(InfoSkin, PopUp) {
   private openPogTips(tapped?: JPSLItemView): void {
     this.unfolded = tapped === this.unfolded ? undefined : tapped;
     for (const item of this.items) item.unfold(item === this.unfolded);
+    this.look();
+  }
+  /** The unfolded hand comes into view: all of it, or as much as there is room for from its head on. */
+  private look(): void {
+    const { unfolded, scroller, items } = this;
+    if (!unfolded) return;
+    const top = items.indexOf(unfolded) * (HEAD + GAP);
+    const goal = Math.min(top, Math.max(scroller.scrollV, top + unfolded.height - scroller.height));
+    removeTweens(scroller);
+    tween(scroller).to({ scrollV: goal }, SCROLL);
   }
   override close(then?: () => void): void {
     clearOwner(this);
@@ -126,6 +139,7 @@ export class JPSLInfoView extends skinned(InfoSkin, PopUp) {
   }
   override destroy(): void {
     clearOwner(this);
+    removeTweens(this.scroller);
     for (const item of this.items) item.destroy();
     super.destroy();
   }
