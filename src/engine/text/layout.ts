@@ -35,6 +35,7 @@ const WIDE =
   '\\u1100-\\u11ff\\u2e80-\\ua4cf\\uac00-\\ud7af\\uf900-\\ufaff\\ufe30-\\ufe4f\\uff00-\\uffef\\u{1f000}-\\u{3ffff}';
 const WORDS = new RegExp(`\\r\\n|[\\r\\n]|[^\\S\\r\\n]+|[${WIDE}]|[^\\s${WIDE}]+`, 'gu');
 const CLOSING = /^[，。、；：？！）》」』】〉”’…·％,.;:?!)\]}%]$/u;
+const OPENING = /^[（《「『【〈“‘([{]$/u;
 const BLANK = /^\s+$/;
 
 class Row implements Line {
@@ -54,11 +55,13 @@ class Row implements Line {
     this.width += width;
     this.size = Math.max(this.size, face.size);
   }
-  /** Takes the last character back when it can go on to the next line. */
-  giveUp(measure: Measure): Omit<Piece, 'x'> | undefined {
+  /** Takes the last character back when it can go on to the next line, which begins with that text. */
+  giveUp(next: string, measure: Measure): Omit<Piece, 'x'> | undefined {
     const last = this.pieces.at(-1);
     const letter = last && [...last.text].at(-1);
-    if (!last || !letter || (this.pieces.length === 1 && letter === last.text) || !isWide(letter)) return undefined;
+    if (!last || !letter || (this.pieces.length === 1 && letter === last.text)) return undefined;
+    // No line begins with a closing mark or ends with an opening one.
+    if (!OPENING.test(letter) && !(CLOSING.test(next) && isWide(letter))) return undefined;
     const width = measure(letter, last.face);
     last.text = last.text.slice(0, -letter.length);
     last.width -= width;
@@ -89,11 +92,10 @@ export const layOut = (runs: readonly Run[], room: number, spacing: number, meas
       for (const letter of text) put(letter, face);
       return;
     }
-    // No line begins with a closing mark.
-    const before = CLOSING.test(text) ? row.giveUp(measure) : undefined;
+    const before = row.giveUp(text, measure);
     begin(face.size);
     if (before) row.add(before);
-    row.add({ text, face, width });
+    put(text, face);
   };
   for (const { text, face } of runs) {
     for (const [word] of text.matchAll(WORDS)) {
