@@ -1,4 +1,5 @@
 import { T_GiftSignCon_Table } from '../../config/welfare';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, amount } from '../../core/kit';
 import type { Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -23,7 +24,7 @@ export class PrizeDraw extends skinned(DrawSkin) {
     super();
     for (const prize of PRIZES) {
       const coins = amount({ middle: true }, 'font3_fnt')({});
-      coins.text = `${T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0}`;
+      coins.text = `${CONFIG.reconvertHB(T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0)}`;
       coins.scale.set(Math.min(1, ROOM / (coins.width || ROOM)));
       this.chest.put(`number${plateOf(prize)}`, coins);
     }
