@@ -68,22 +68,10 @@ export async function installPackages() {
   writeFileSync(mark, wanted);
 }
 
-/**
- * How the pack builder is started. Drawing takes and returns large pieces of memory all the time: given back to the system
- * each time, they cost a third more. All cores draw: helpers that collect garbage beside them would only take their turns.
- */
-export const DRAWING = {
-  flags: ['--single-threaded-gc'],
-  env: { MALLOC_MMAP_THRESHOLD_: `${2 ** 32}`, MALLOC_TRIM_THRESHOLD_: `${2 ** 33}`, MALLOC_TOP_PAD_: `${2 ** 28}` },
-};
-
 /** What the sources need before anything else can read them: the message schema and the resource pack. */
 export async function generate() {
-  const env = { ...process.env, ...DRAWING.env };
   const codes = await Promise.all(
-    ['tools/proto/build.mjs', 'tools/pack.mjs'].map((script) =>
-      run(process.execPath, [...DRAWING.flags, script], { env }),
-    ),
+    ['tools/proto/build.mjs', 'tools/pack.mjs'].map((script) => run(process.execPath, [script])),
   );
   if (codes.some(Boolean)) fail('The generated files could not be made: see above.');
 }

@@ -3,7 +3,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { DRAWING, ROOT } from '../setup.mjs';
+import { ROOT } from '../setup.mjs';
 
 const run = promisify(execFile);
 
@@ -12,8 +12,8 @@ export async function bench(): Promise<Record<string, string | number>> {
   const home = await mkdtemp(join(tmpdir(), 'pack-'));
   const build = async (): Promise<string> => {
     const started = performance.now();
-    const env = { ...process.env, ...DRAWING.env, PACK_HOME: home };
-    await run(process.execPath, [...DRAWING.flags, 'tools/pack.mjs'], { cwd: ROOT, env });
+    const env = { ...process.env, PACK_HOME: home };
+    await run(process.execPath, ['tools/pack.mjs'], { cwd: ROOT, env });
     return `${((performance.now() - started) / 1000).toFixed(1)} s`;
   };
   try {

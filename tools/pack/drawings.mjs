@@ -1,9 +1,7 @@
 // The drawings that modules offer, each made once and then taken from the cache.
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { whereIs } from './armature/where.mjs';
-import { located } from './located.mjs';
 import { CACHE, filesBelow, has, keep, markOf, markOfModule, place } from './sources.mjs';
 
 const FOLDERS = ['resource/armatures', 'resource/art', 'resource/fonts'];
@@ -16,34 +14,31 @@ const KINDS = {
 };
 
 /** All drawings of the modules, as jobs. */
-async function jobsOfModules() {
-  const jobs = [];
-  for (const file of FOLDERS.flatMap((folder) => filesBelow(folder, '.mjs'))) {
-    // A module that offers nothing is a helper: looking at its text is much quicker than loading it.
-    const text = readFileSync(file, 'utf8');
-    const kinds = Object.keys(KINDS).filter((kind) =>
-      new RegExp(`export (const|let|function) ${kind}\\b|export \\{[^}]*\\b${kind}\\b`).test(text),
-    );
-    if (!kinds.length) continue;
-    const mark = markOfModule(file);
-    const names = await namesIn(file, kinds, mark);
-    for (const kind of kinds) {
-      for (const name of names[kind]) jobs.push({ kind, name, file, cache: placeOf(mark, kind, name) });
-    }
-  }
+async function jobsOfModules(crew) {
+  const files = FOLDERS.flatMap((folder) => filesBelow(folder, '.mjs'));
+  const jobs = (await Promise.all(files.map((file) => jobsOf(crew, file)))).flat();
   const order = Object.keys(KINDS);
   return jobs.sort((a, b) => order.indexOf(a.kind) - order.indexOf(b.kind));
 }
 const placeOf = (...marks) => join(CACHE, 'pieces', markOf(...marks));
 
+async function jobsOf(crew, file) {
+  // A module that offers nothing is a helper: looking at its text is much quicker than loading it.
+  const text = readFileSync(file, 'utf8');
+  const kinds = Object.keys(KINDS).filter((kind) =>
+    new RegExp(`export (const|let|function) ${kind}\\b|export \\{[^}]*\\b${kind}\\b`).test(text),
+  );
+  if (!kinds.length) return [];
+  const mark = markOfModule(file);
+  const names = await namesIn(crew, file, kinds, mark);
+  return kinds.flatMap((kind) => names[kind].map((name) => ({ kind, name, file, cache: placeOf(mark, kind, name) })));
+}
+
 /** What a module offers, without loading it when it is unchanged. */
-async function namesIn(file, kinds, mark) {
+async function namesIn(crew, file, kinds, mark) {
   const note = join(CACHE, 'names', `${mark}.json`);
   if (has(note)) return JSON.parse(readFileSync(note, 'utf8'));
-  const module = await import(pathToFileURL(file).href).catch((error) => {
-    throw located(error, file);
-  });
-  const names = Object.fromEntries(kinds.map((kind) => [kind, Object.keys(module[kind])]));
+  const names = await crew.work('names', { file, kinds });
   keep(note, JSON.stringify(names));
   return names;
 }
@@ -63,7 +58,7 @@ async function pieceOf(crew, job) {
  * and `file` it is from, and its place in the `cache`. Pictures that are `like` another have no piece: their keys join it.
  */
 export async function drawings(crew) {
-  const all = await Promise.all((await jobsOfModules()).map((job) => pieceOf(crew, job)));
+  const all = await Promise.all((await jobsOfModules(crew)).map((job) => pieceOf(crew, job)));
   const owners = new Map();
   for (const { keys, file, name } of all) {
     for (const key of keys) {

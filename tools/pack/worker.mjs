@@ -1,7 +1,6 @@
 // What workers do: draw, lay out pages and cut fonts.
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { parentPort } from 'node:worker_threads';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { cutFont } from './fonts.mjs';
 import { located } from './located.mjs';
@@ -18,6 +17,14 @@ const MAKERS = { pictures: pictureOf, sheets: sheetOf, armatures: armatureOf, di
 Math.random = () => {
   throw new Error('Math.random gives another picture every time: use a dice of your own');
 };
+
+/** What a module offers: the names of each of the `kinds`. */
+async function names({ file, kinds }) {
+  const module = await import(pathToFileURL(file).href).catch((error) => {
+    throw located(error, file);
+  });
+  return Object.fromEntries(kinds.map((kind) => [kind, Object.keys(module[kind])]));
+}
 
 /** Draws one thing and keeps it in the cache: ready to serve when it stands alone, else ready for its page. */
 async function draw({ kind, name, file, cache }) {
@@ -51,12 +58,12 @@ async function paint({ file, width, height, places, kind }) {
   keep(file, webpOf(canvas, kind));
 }
 
-const TASKS = { draw, paint, cutFont, lookOver };
+const TASKS = { names, draw, paint, cutFont, lookOver };
 
-parentPort.on('message', async ([task, job]) => {
+process.on('message', async ([task, job]) => {
   try {
-    parentPort.postMessage({ made: await TASKS[task](job) });
+    process.send({ made: await TASKS[task](job) });
   } catch (error) {
-    parentPort.postMessage({ error: error.message });
+    process.send({ error: error.message });
   }
 });
