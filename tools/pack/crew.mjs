@@ -5,10 +5,10 @@ import { availableParallelism } from 'node:os';
 
 const SCRIPT = new URL('./worker.mjs', import.meta.url);
 /**
- * Points and colours live for one stroke: with room for many they are gone before they are looked at again. All cores draw:
- * threads that collect garbage beside them would only take their turns.
+ * Points and colours live for one stroke: with room for many they are gone before they are looked at again, and what a module
+ * holds is looked at seldom. All cores draw: threads that collect garbage beside them would only take their turns.
  */
-const FLAGS = ['--max-semi-space-size=32', '--single-threaded-gc'];
+const FLAGS = ['--max-semi-space-size=32', '--initial-old-space-size=400', '--single-threaded-gc'];
 /** Canvases come and go: memory that is given back to the system each time costs more than what is drawn on it. */
 const KEEP_MEMORY = {
   MALLOC_MMAP_THRESHOLD_: `${2 ** 32}`,

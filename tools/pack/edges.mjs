@@ -6,7 +6,7 @@ const CLEAR = 3;
 /** The edges of what is drawn: left, top, width and height; nothing drawn leaves one pixel. */
 export function edgesOf(canvas) {
   const { width, height } = canvas;
-  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
+  const data = canvas.data();
   const clear = (from, step, count) => {
     for (let i = 0, at = from * 4 + 3; i < count; i++, at += step * 4) if (data[at] >= CLEAR) return false;
     return true;
