@@ -195,8 +195,8 @@ export const handlers: Handlers = {
 
 // ── For those who look at games ──────────────────────────────────────────────
 
-/** Such a game costs nothing and pays nothing, for a fish of this worth. */
-const [FREE, SCORE] = [0, 2000];
+/** Such a game costs nothing and pays nothing, for a fish of this worth; it plays as if a shot had cost so much. */
+const [FREE, SCORE, SHOT] = [0, 2000, 100_000];
 export const orders = {
   玩法: order('玩法 玩家ID 类型 [参数]：开始这种玩法，不付奖励；没有参数时随机', (rest) => {
     const [, id, type, wish] = /^(\d+)\s+(\d+)\s*(.*)$/.exec(rest) ?? [];
@@ -205,7 +205,7 @@ export const orders = {
     if (!seat) return '玩家不在房间里';
     const known = BONUSES.find((one) => one.type === fishFunctionType);
     const begun = ROUNDS[fishFunctionType]?.begin(SCORE, FREE);
-    const drawn = begun ?? known?.bonus.draw(SCORE, FREE, wish ? undefined : seat.room.pond);
+    const drawn = begun ?? known?.bonus.draw(SCORE, SHOT, wish ? undefined : seat.room.pond);
     const playing = { gameId: known?.gameId ?? fishFunctionType, bossVoId: 0, endRate: drawn?.rate ?? 0, items: [] };
     begin(seat, playing);
     if (begun && !begun.isOver) shown.set(lay(seat, fishFunctionType, FREE, begun), playing);
