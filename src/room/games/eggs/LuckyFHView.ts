@@ -34,7 +34,7 @@ const MIDDLE = 480;
 const MOUTH = 500;
 const [LIES, ROLLS_IN, BREAKS] = ['murvartfh_dan_loop', 'murvartfh_dan_cx', 'murvartfh_dan_xz'];
 /** What it has brought stands over its fire, and great words over that. */
-const [WON, WORDS] = [420, -126];
+const [WON, WORDS] = [420, -112];
 /** The words for what has hatched, and for the phoenix itself. */
 const [HATCHED, RISEN] = ['luckydb_fehcg', 'luckydb_fehzjnp'];
 const RESULT = 'luckydb_fehjs';

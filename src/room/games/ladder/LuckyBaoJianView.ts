@@ -84,6 +84,8 @@ export class LuckyBaoJianView extends BonusGame {
   private kindle(flames: string): void {
     if (!this.fire) {
       this.fire = this.bring('luckydb_bjqfk', stage.width / 2, stage.height / 2, this);
+      // Who fishes on sees his prey through them.
+      Object.assign(this.fire, { blendMode: 'add', alpha: 0.5, tint: 0xff9a00 });
       this.fire.scale.set(stage.width / HEARTH.width, stage.height / HEARTH.height);
       this.addChildAt(this.fire, this.getChildIndex(this.board));
     }
