@@ -17,6 +17,8 @@ import { living } from './MainItem';
 export const ENERGY_CARD = { width: 388, height: 500 };
 const MIDDLE = { x: 194, y: 250 };
 const FULL = 0.9;
+/** How large it is at first. */
+const SEED = 0.55;
 const GROWTH = 300;
 /** Where its lines stand: on the plate of the card, and beneath it. */
 const [PLATE, BELOW] = [446, 504];
@@ -30,15 +32,17 @@ const tag = (text: string, x: number) =>
   );
 
 const EnergyItemSkin = group({ ...ENERGY_CARD }).with({
-  touchRect: own(() => new Component(), { x: 36, y: 4, width: 316, height: 492 }),
-  dbGroup: group(MIDDLE),
-  titleGroup: group({ x: 194, y: 404, scale: 0.9 }),
-  lockGroup: group({ ...MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 0.92 })),
-  lockLab: carved('', 24, { centerX: 0, y: PLATE }),
-  chipGroup: group({ centerX: 0, y: 470, visible: false }).with({ chipItemGroup: row({ gap: 10 }) }),
-  noChipGroup: group({ centerX: 0, y: BELOW }, words('以能量开炮，捕获众神', { size: 21, color: 0xf4d36b })),
-  infoBtn: tag('鱼种', 77),
-  yulanBtn: tag('掉落', 311),
+  body: group({ ...MIDDLE, ...ENERGY_CARD, middle: true }).with({
+    touchRect: own(() => new Component(), { x: 36, y: 4, width: 316, height: 492 }),
+    dbGroup: group(MIDDLE),
+    titleGroup: group({ x: 194, y: 404, scale: 0.9 }),
+    lockGroup: group({ ...MIDDLE, visible: false }, picture('hall_chains_png', { middle: true, scale: 0.92 })),
+    lockLab: carved('', 24, { centerX: 0, y: PLATE }),
+    chipGroup: group({ centerX: 0, y: 470, visible: false }).with({ chipItemGroup: row({ gap: 10 }) }),
+    noChipGroup: group({ centerX: 0, y: BELOW }, words('以能量开炮，捕获众神', { size: 21, color: 0xf4d36b })),
+    infoBtn: tag('鱼种', 77),
+    yulanBtn: tag('掉落', 311),
+  }),
 });
 
 /** A room where energy is played for. */
@@ -109,18 +113,18 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
     this.flash.visible = true;
     this.flash.play('hall_cx', 1);
     this.life.play('idle', 0);
-    removeTweens(this.life);
-    this.life.scale.set(0.5);
-    tween(this.life).to(sized(FULL), GROWTH, ease.backOut);
+    removeTweens(this.body);
+    this.body.scale.set(SEED);
+    tween(this.body).to(sized(1), GROWTH, ease.backOut);
   }
   stopDB(): void {
-    removeTweens(this.life);
-    this.life.scale.set(FULL);
+    removeTweens(this.body);
+    this.body.scale.set(1);
     this.life.stop();
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this.life);
+    removeTweens(this.body);
     for (const wrap of this.wraps) wrap.destroy();
     for (const lives of [this.life, this.title, this.flash]) DBFactory.instance.destory(lives);
     super.destroy({ children: true });
