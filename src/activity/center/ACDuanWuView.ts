@@ -9,7 +9,7 @@ import { after, all, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
-import { coinsHere, openPayout, type Payout } from '../../core/session/payouts';
+import { coinsHere, keptOpen, openPayout, type Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -107,6 +107,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   private ranks?: ACDuanWuRankView;
   /** The share of the hoard that is won and not seen yet. */
   private share?: Payout;
+  private readonly letGo = keptOpen(() => this.share);
   /** Two cards open the hoard. */
   private opening?: () => void;
 
@@ -297,6 +298,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     this.show?.destroy();
     this.ranks?.destroy();
     super.destroy();
+    this.letGo();
     this.share?.book();
   }
 }

@@ -70,7 +70,7 @@ export class FortuneShow extends skinned(ShowSkin) {
     this.timeLab.y += 76 * scale;
     this.dbGroup.eventMode = 'none';
   }
-  *wheel(bet: number, base: number, onStart?: () => void): Script {
+  *wheel(bet: number, base: number): Script {
     const at = Math.max(0, BETS.indexOf(bet));
     const db = this.build(WHEEL);
     const disc = new Group();
@@ -79,7 +79,6 @@ export class FortuneShow extends skinned(ShowSkin) {
     this.sum.lab.text = CONFIG.reconvertHB(base);
     yield new Act(db, '1zp_chuchang', '1zp_changtai').end;
     yield* this.wait();
-    onStart?.();
     SoundMgr.playSound('qklp_perform_roll');
     new Act(db, '2zp_xuanzhuan_start', '2zp_xuanzhuan_loop');
     // A field too far, and gently back.

@@ -111,7 +111,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
     yield this.showArt.here;
     const show = new FortuneShow();
     this.show = Director.getUILayer().addChild(show);
-    yield* type === WHEEL ? show.wheel(bet, base, this.renew) : show.dice(bet, base);
+    yield* type === WHEEL ? show.wheel(bet, base) : show.dice(bet, base);
     show.destroy();
   }
 

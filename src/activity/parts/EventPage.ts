@@ -2,6 +2,7 @@ import { run, type Script } from '../../core/motion/script';
 import type { MessageOf } from '../../core/net/MessageDispatcher';
 import { Answers } from '../../core/screens/Answers';
 import type { Order } from '../../core/session/orders';
+import { keptOpen } from '../../core/session/payouts';
 import { payOut, type Won, type Pages as WonPages } from '../../core/session/prizes';
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
 import type { Press } from '../../core/ui/UIWrap';
@@ -16,8 +17,6 @@ export class EventPage extends Component {
   /** Shows and books what is won and not seen yet. */
   private due?: () => void;
   private stop?: () => void;
-  /** A long show says on the way that it goes on, so that its coins wait for it. */
-  protected renew?: () => void;
 
   constructor() {
     super();
@@ -33,9 +32,10 @@ export class EventPage extends Component {
   protected reveal(won: readonly Won[], show: Script | undefined, pages: WonPages): void {
     this.due?.();
     const pay = payOut(won, { ...pages, after: () => this.destroyed || pages.after?.() });
-    this.renew = pay.renew;
+    const letGo = keptOpen(() => pay);
     this.due = () => {
       this.due = undefined;
+      letGo();
       this.stop?.();
       pay();
     };

@@ -29,7 +29,7 @@ export interface Payout {
 }
 
 /** A prize waits however long its game plays, until the answer is called. */
-export const keptOpen = (prize: () => Payout | undefined): (() => void) => {
+export const keptOpen = (prize: () => Pick<Payout, 'renew'> | undefined): (() => void) => {
   const renewing = setRepeater(() => prize()?.renew(), PATIENCE / 2);
   return () => clearTimer(renewing);
 };
