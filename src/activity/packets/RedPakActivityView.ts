@@ -237,17 +237,21 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     db.put('numSlot', sum);
     SoundMgr.playSound('hb_open');
     yield new Act(db, AWARD).end;
-    const { levelUp } = this;
+    const { levelUp, rpLab } = this;
+    const balance = rpLab.text;
     this.levelUp = undefined;
     if (levelUp) this.rise(levelUp);
     else this.fresh();
+    // The pearls count once they have landed.
+    rpLab.text = balance;
     setUsable(this.btnSure, false);
     const [x, y] = [this.rpGroup.x + 30 - this.awardGroup.x, this.rpGroup.y + 24 - this.awardGroup.y];
     yield after(200);
     yield moved(tween(db).to({ x, y, ...sized(0.1) }, 800, ease.backIn));
     DBFactory.instance.destory(db, AWARD);
-    TweenTools.clearTween(this.rpLab);
-    yield moved(tween(this.rpLab).to(sized(1.2), 200).to(sized(1), 200));
+    TweenTools.clearTween(rpLab);
+    rpLab.text = `${pearls()}`;
+    yield moved(tween(rpLab).to(sized(1.2), 200).to(sized(1), 200));
   }
 
   override destroy(): void {
