@@ -113,11 +113,11 @@ const around = (size, colour) => ({ ...round(size, 8, { inset: 12, r: 20, colour
 const key = { ...round([200, 84], 10, { inset: 9, r: 26 }), detail: 0.36 };
 
 const clips = {
-  effect_jxhlDe: festive([648, 126], 10, { r: 26 }),
+  effect_jxhlDe: festive([608, 174], 10, { inset: 15, r: 22 }),
   effect_jxhlPr: festive([318, 126], 10, { inset: 26, r: 34 }),
   effect_jxhlLing: round([165, 69], 10, { inset: 8, r: 24 }),
   effect_jxhlItem: round([98, 99], 10, { inset: 9, r: 14 }),
-  effect_jxhlSe: festive([178, 176], 10, { inset: 20, r: 24 }),
+  effect_jxhlSe: round([200, 98], 10, { inset: 12, r: 28 }),
   effect_yxzlGuang: round([134, 75], 12, { inset: 8, r: 24 }),
   effect_yxzlCoin: sun([150, 170], 12, 72),
   effect_yxzlSign: round([180, 80], 12, { inset: 9, r: 26 }),

@@ -27,7 +27,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
-import { lightUp } from '../parts/lights';
+import { lightUp, lit } from '../parts/lights';
 import { Showpiece } from '../parts/Showpiece';
 import type { Step } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
@@ -46,7 +46,13 @@ const ROW = 152;
 const TILE = 86;
 
 const { carved, words, bar, well, button } = wearing(THEME);
-const AwardCell = themeTile(THEME, TILE);
+/** Light runs round everything that these packs bring. */
+class AwardCell extends themeTile(THEME, TILE) {
+  constructor() {
+    super();
+    this.addChild(lit('effect_jxhlItem', { x: TILE / 2, y: TILE / 2 }));
+  }
+}
 
 const RowSkin = group({ width: PAGE.width - SIDE - 12, height: ROW - 8 }, bar(ALL)).with({
   day: carved('', 28, { x: 22, centerY: 0 }),
@@ -64,6 +70,8 @@ interface Day {
 class JxhlItemView extends skinned(RowSkin) {
   private readonly press = new UIWrap(this.get);
 
+  private readonly glow = this.addChild(lit('effect_jxhlDe', { x: this.width / 2, y: this.height / 2 }));
+
   constructor() {
     super();
     lightUp(this.get, 'effect_jxhlLing');
@@ -72,7 +80,7 @@ class JxhlItemView extends skinned(RowSkin) {
   setData({ award, state, take }: Day, index: number): void {
     this.day.text = `第${index + 1}天`;
     this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
-    this.get.visible = state === 'due';
+    this.get.visible = this.glow.visible = state === 'due';
     this.geted.visible = state === 'taken';
     this.later.visible = state === 'open';
     this.press.onClick = take;
@@ -162,7 +170,10 @@ export class JxhlView extends EventWindow {
       page: () => new PackSignPage(row),
     }));
     const sign = { art: ART, rests: 'idle_03', isWhole: true };
-    super({ theme: THEME, title: '惊喜豪礼', sign, event: 'chargeSigns', tabs }, rows.length - 1);
+    super(
+      { theme: THEME, title: '惊喜豪礼', sign, event: 'chargeSigns', tabs, light: 'effect_jxhlSe' },
+      rows.length - 1,
+    );
   }
   private readonly lanterns: Figure[] = [];
   /** They hang on both sides of the window. */
