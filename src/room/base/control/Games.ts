@@ -58,7 +58,8 @@ const [OWN, POND] = ['own', 'pond'];
 const lineOf = (group: string): string => {
   const game = [...GAMES.values()].find((one) => one.group === group);
   if (!game?.forAll) return game ? OWN : group;
-  return game.small ? group : POND;
+  // The devourer can't wait: the fish that it swallows would swim away.
+  return game.small || !game.fires ? group : POND;
 };
 
 /** By then a win has been seen, and no game covers it any more. */
