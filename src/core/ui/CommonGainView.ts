@@ -6,8 +6,7 @@ import type { Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
 
 const CELL = 125;
-/** Long amounts stand out of their cells a little. */
-const GAP = 24;
+const GAP = 10;
 const STRIP = 1280;
 /** More stand from the strip's left edge on, and can be pulled. */
 const MOST_CENTRED = 8;

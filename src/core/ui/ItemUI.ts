@@ -15,9 +15,9 @@ const ICON_HEIGHT = 100;
 /** Where an amount ends. */
 const RIGHT = 120;
 const LETTERS = 22;
-/** An amount in a small cell is enlarged to so many pixels or what phones need; a long one stands out a little. */
+/** An amount in a small cell is enlarged to so many pixels or what phones need; a long one may fill the cell's width. */
 const LEGIBLE = 20;
-const ROOM = 134;
+const ROOM = 126;
 /** So many decimals lose nothing of what five digits say. */
 const EXACT = 4;
 const PERCENT_ITEM = 63001;

@@ -6,8 +6,7 @@ import type { Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
 
 const CELL = 115;
-/** Long amounts stand out of their cells a little. */
-const [ACROSS, DOWN] = [144, 125];
+const STEP = 125;
 const COLUMNS = 6;
 /** The ribbon stands high over the items: a lower stage shows all of it smaller. */
 const FULL_HEIGHT = 720;
@@ -42,18 +41,14 @@ export class MultGainView extends skinned(MultGainUI, Celebration) {
         cell.setCount(Number(count));
       }
       cell.setSize(CELL);
-      cell.position.set(ACROSS * (i % COLUMNS), DOWN * Math.floor(i / COLUMNS));
+      cell.position.set(STEP * (i % COLUMNS), STEP * Math.floor(i / COLUMNS));
       awardGroup.addChild(cell);
     });
     const lines = Math.ceil(entries.length / COLUMNS);
     const scale = this.dbGroup.scale.x;
-    const middle = (room: number, step: number, cells: number): number =>
-      (room - scale * (step * (cells - 1) + CELL)) / 2;
+    const middle = (room: number, cells: number): number => (room - scale * (STEP * (cells - 1) + CELL)) / 2;
     awardGroup.scale.set(scale);
-    awardGroup.position.set(
-      middle(stage.width, ACROSS, Math.min(entries.length, COLUMNS)),
-      middle(stage.height, DOWN, lines),
-    );
+    awardGroup.position.set(middle(stage.width, Math.min(entries.length, COLUMNS)), middle(stage.height, lines));
   }
   protected override onStageSet(): void {
     this.isPlaying = false;

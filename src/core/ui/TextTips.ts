@@ -10,7 +10,7 @@ const RISE = 100;
 /** Pixels and shares in a millisecond: on a slow machine a tip stays no longer. */
 const CLIMB = 0.48;
 const FADE = 0.0012;
-const MARGIN = 88;
+const MARGIN = 200;
 /** Over a panel that has gone it fades faster. */
 const LATE = 3;
 
@@ -19,7 +19,7 @@ export class TextTips extends Group {
   content = '';
   isClose = true;
   private readonly plate = picture('cui_tipbg_png', { borders: { left: 30, top: 0, right: 30, bottom: 0 } })({});
-  private readonly line = new Label({ size: 30, color: 0xffffff, align: 'center', wrap: false });
+  private readonly line = new Label({ size: 30, color: 0xb6fff7, align: 'center', wrap: false });
   private end = 0;
   /** What was on top when it came up. */
   private panel?: Container;
