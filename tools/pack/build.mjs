@@ -77,6 +77,8 @@ async function pictureEntries(crew, pieces, groups, first) {
     groups,
     first,
   );
+  // The largest first: none is left for one worker alone at the end.
+  pages.sort((a, b) => b.width * b.height - a.width * a.height);
   await Promise.all(
     pages.map(async ({ key, kind, width, height, places }) => {
       const marks = places.flatMap(({ x, y, piece }) => [`${x},${y}`, piece.mark]);
