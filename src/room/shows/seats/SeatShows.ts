@@ -43,7 +43,7 @@ export class SeatShows<S extends SeatShow> {
     });
   };
   readonly next = (seat: number): void => this.turns[seat]?.next();
-  /** The seat's player has left: what plays there ends, and nothing follows it. */
+  /** The seat's player has left: what plays there goes on, and nothing follows it. */
   readonly forget = (seat: number): void => this.turns[seat]?.clear();
   /** The room closes. */
   readonly clear = (): void => {
