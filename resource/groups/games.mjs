@@ -66,6 +66,7 @@ export const groups = {
     'src/room/games/web',
     'ground_spider',
     '-luckydb_zhizhu_b1',
+    '-luckydb_zzjjs',
     'luckydb_zhizhu_b2',
     'murvartzzj_*',
     'psdx_click*',

@@ -1,16 +1,17 @@
-// How the phoenix's eggs, the night hunt and the monkey king's cards end.
+// How the phoenix's eggs, the night hunt, the monkey king's cards and the weaver's full web end.
 import { blow, crowd, inTurn, later, sine, squash } from '../../../tools/pack/armature/moves.mjs';
 import { drawn } from '../../art/base/figure.mjs';
 import { tones } from '../../art/base/palette.mjs';
 import { flame, head, wing } from '../../art/games/eggs.mjs';
 import { axe } from '../../art/games/hunters.mjs';
+import { spiderling, thread, web } from '../../art/games/luckySpider.mjs';
 import { moon, moonlight } from '../../art/games/night.mjs';
 import { plateOf } from '../../art/games/plate.mjs';
 import { monkeyKing } from '../../art/heroes/monkey.mjs';
 import { cloud } from '../../art/looks/motifs.mjs';
 import { ending, LOOP, RANKS } from '../parts/endings.mjs';
 
-const { gold, red, sky } = tones;
+const { gold, red, sky, violet } = tones;
 
 // ── The plate rises out of a fire, and the phoenix looks over it ─────────────
 
@@ -161,4 +162,49 @@ const luckydb_swkjs = ending({
   wins: RANKS,
 });
 
-export const armatures = { luckydb_fehjs, luckydb_erjs, luckydb_swkjs };
+// ── A golden weaver lets the plate down on her thread, before the finest of her webs ──
+
+const HUNG = 0.5;
+const luckydb_zzjjs = ending({
+  plate: plateOf({
+    metal: gold,
+    body: ['#FF9CF0', '#B43CD0', '#5A1A8A'],
+    field: ['#26063E', '#521468', '#3A0C52'],
+    light: '#F4A8FF',
+    jewel: violet,
+  }),
+  emblem: { at: [0, -148] },
+  behind: {
+    bones: {
+      web: { parent: 'stage', at: [0, -50] },
+      thread: { parent: 'emblem', at: [0, -40], turn: -90, scale: 2.6 },
+    },
+    slots: {
+      web: { draw: (ctx) => web(ctx, 230, { spokes: 12, rings: 6, width: 4 }), detail: 0.6 },
+      thread: { draw: thread },
+      weaver: {
+        bone: 'emblem',
+        draw(ctx) {
+          ctx.scale(3.5, 3.5);
+          spiderling(ctx, gold);
+        },
+      },
+    },
+  },
+  crown: { bone: { parent: 'emblem', at: [0, -64], scale: 0.5 } },
+  land: HUNG,
+  enter: [
+    {
+      frame: {
+        y: [0, -620, 0.34, 40, 'in', HUNG, -16, 0.64, 6, 0.76, 0],
+        turn: (time) => 7 * Math.exp(-time / 0.4) * Math.sin(time * 11),
+      },
+      web: { size: [0.1, 0, HUNG, 1.1, 'out', 0.64, 1], turn: [0.1, -70, 0.64, 0, 'out'] },
+    },
+  ],
+  stir: [{ emblem: { turn: sine(3, LOOP) }, web: { size: (time) => 1 + sine(0.02, LOOP)(time) } }],
+  energy: true,
+  wins: RANKS,
+});
+
+export const armatures = { luckydb_fehjs, luckydb_erjs, luckydb_swkjs, luckydb_zzjjs };

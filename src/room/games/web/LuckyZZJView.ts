@@ -43,7 +43,7 @@ const ENDS: Readonly<Record<End, { words: string; rests: string; sound: string }
   enough: { words: 'murvartzzj_yjwx', rests: 'murvartzzj_yjwx_idle', sound: 'psdx_end2' },
   full: { words: 'murvartzzj_wltx', rests: 'murvartzzj_idle', sound: 'psdx_end3' },
 };
-const WORDS = 'luckydb_zhizhu_b1';
+const [WORDS, RESULT] = ['luckydb_zhizhu_b1', 'luckydb_zzjjs'];
 /** So long a full board is celebrated. */
 const CELEBRATED = 8000;
 /** What it has come to, under the words. */
@@ -62,7 +62,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
 
   protected override *script(): Script<number> {
     const { roundResult: [first = 0] = [] } = this.param<{ roundResult?: number[] }>() ?? {};
-    this.expect(WORDS);
+    this.expect(WORDS, RESULT);
     this.ground('ground_spider');
     this.weaver = Object.assign(this.bring('zqfish_zzj', WEAVER.x, WEAVER.y), { scale: 0.88 });
     this.board.addChild(this.gpBet);
@@ -259,7 +259,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(600);
     words.destroy();
     this.gpBet.visible = false;
-    const plate = this.outcome(`${shown(full)}倍`, { sound: 'game_plate' });
+    const plate = this.outcome(`${shown(full)}倍`, { art: RESULT });
     new Act(plate, ...this.graded(3));
   }
 
