@@ -92,10 +92,10 @@ export class TimeUtil {
     const { days, hours, minutes, seconds } = split(s);
     return [`${Math.max(0, days)}`, two(hours), two(minutes), two(seconds)];
   }
-  /** 1天2时3分, or 02:03:04 within a day */
+  /** 1天2时3, or 02:03:04 within a day */
   static dayHoursMinStr(s: number): string {
     const { days, hours, minutes } = split(s);
-    return s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${days}天${hours}时${minutes}分`;
+    return s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${days}天${hours}时${minutes}`;
   }
   /** 1天2时, or 02:03:04 within a day */
   static dayHoursStr(s: number): string {

@@ -14,9 +14,9 @@ const LONG = 93_784;
 
 test.each<[keyof typeof TimeUtil, number, string]>([
   ['dayHoursMinSecondStr', LONG, '1天02时03分04秒'],
-  ['dayHoursMinStr', LONG, '1天2时3分'],
+  ['dayHoursMinStr', LONG, '1天2时3'],
   ['dayHoursMinStr', 86_399, '23:59:59'],
-  ['dayHoursMinStr', 86_400, '1天0时0分'],
+  ['dayHoursMinStr', 86_400, '1天0时0'],
   ['dayHoursStr', LONG, '1天2时'],
   ['dayHoursStr', 60, '00:01:00'],
   ['dayHoursMinSecondStr1', LONG, '1天02:03:04'],
