@@ -68,11 +68,14 @@ export async function installPackages() {
   writeFileSync(mark, wanted);
 }
 
-/** What the sources need before anything else can read them: the message schema and the resource pack. */
-export async function generate() {
-  const codes = await Promise.all(
-    ['tools/proto/build.mjs', 'tools/pack.mjs'].map((script) => run(process.execPath, [script])),
-  );
+/**
+ * What the sources need before anything else can read them: the message schema and the resource pack. Drawing takes longest:
+ * `beside` runs meanwhile, and may read the messages.
+ */
+export async function generate(beside) {
+  const make = (script) => run(process.execPath, [script]);
+  const messages = make('tools/proto/build.mjs');
+  const codes = await Promise.all([messages, make('tools/pack.mjs'), messages.then((code) => code || beside?.())]);
   if (codes.some(Boolean)) fail('The generated files could not be made: see above.');
 }
 

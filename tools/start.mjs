@@ -2,9 +2,7 @@
 import { generate, installPackages, run, tool } from './setup.mjs';
 
 await installPackages();
-await generate();
-const built = await run(tool('vite'), ['build', '--logLevel', 'warn']);
-if (built) process.exit(built);
+await generate(() => run(tool('vite'), ['build', '--logLevel', 'warn']));
 // Orders and test accounts are for developers: a public server sets NODE_ENV=production.
 const env = { TRYOUTS: process.env.NODE_ENV === 'production' ? '' : '1', ...process.env };
 process.exitCode = await run(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env });
