@@ -16,9 +16,13 @@ const ROLE = 150;
 /** From the bubble's end to the pointer, and from the pointer to what it points at. */
 const POINTER = 102;
 const GAP = 34;
+/** How near to the bubble's ends its pointer may be. */
+const REACH = 40;
 const EDGE = 12;
 /** Tells at the stage's foot how to go on. */
 const FOOT = 90;
+/** Half as wide as that may be. */
+const TIP = 150;
 const GO_ON = '点击任意处继续';
 
 /** A rectangle on the stage. */
@@ -86,7 +90,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
       }
       this.shade.cut(sheet);
       sheet.destroy({ children: true });
-      this.speak(saying, holes[0]);
+      this.speak(saying, holes);
       this.countDown(Math.max(1, CONFIG.guideWaitTime));
       const tapped = (): void => {
         if (this.timer >= 0) {
@@ -104,7 +108,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     };
   }
 
-  private speak({ words, size = 26, side, below = false }: Saying, hole?: Area): void {
+  private speak({ words, size = 26, side, below = false }: Saying, [hole, ...others]: readonly Area[]): void {
     const { talkGroup, arrow, talkTxt, roleBmp } = this;
     const isLeft = side === 'left';
     talkTxt.size = size;
@@ -115,17 +119,24 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     const pointer = isLeft ? POINTER : BUBBLE.width - POINTER;
     const [from, to] = isLeft ? [EDGE, EDGE + ROLE] : [EDGE + ROLE, EDGE];
     const { x, y, width, height } = hole ?? { x: stage.width / 2, y: stage.height / 2, width: 0, height: 0 };
-    const left = Math.min(stage.width - BUBBLE.width - to, Math.max(from, x + width / 2 - pointer));
+    const [middle, last] = [x + width / 2, stage.width - BUBBLE.width - to];
+    let left = Math.min(last, Math.max(from, middle - pointer));
     const [over, under] = [y - BUBBLE.height - GAP, y + height + GAP];
     const lowest = stage.height - BUBBLE.height - FOOT;
     // Without room on its side it goes to the other: what it tells of stays in sight.
     const isBelow = below ? under <= lowest || over < EDGE : over < EDGE && under <= lowest;
-    talkGroup.position.set(left, Math.min(lowest, Math.max(EDGE, isBelow ? under : over)));
-    const at = Math.min(BUBBLE.width - 40, Math.max(40, x + width / 2 - left));
+    const top = Math.min(lowest, Math.max(EDGE, isBelow ? under : over));
+    // As far as its pointer allows it leaves the rest in sight, too.
+    const beside = others.filter((one) => one.x < x && one.y < top + BUBBLE.height && one.y + one.height > top);
+    const free = Math.max(left, ...beside.map((one) => one.x + one.width + DOT));
+    left = Math.max(left, Math.min(free, middle - REACH, last));
+    talkGroup.position.set(left, top);
+    const at = Math.min(BUBBLE.width - REACH, Math.max(REACH, middle - left));
     arrow.position.set(at, isBelow ? -6 : BUBBLE.height - 4);
     arrow.scale.y = isBelow ? -1 : 1;
     this.hole = hole;
     this.showTap();
+    this.placeTip([hole, ...others]);
   }
   /** Where the player would tap, once its picture is there. */
   private showTap(): void {
@@ -133,6 +144,15 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     if (shade.destroyed) return;
     if (hole) GuideUtils.instance().showEFClick(this, hole.x + hole.width / 2, hole.y + hole.height / 2);
     else GuideUtils.instance().hideEFClick();
+  }
+
+  /** Not on what is told of. */
+  private placeTip(holes: readonly (Area | undefined)[]): void {
+    const low = stage.height - FOOT;
+    const isFree = (x: number): boolean =>
+      !holes.some((one) => one && one.y + one.height > low && one.x < x + TIP && one.x + one.width > x - TIP);
+    const places = [1 / 2, 3 / 4, 1 / 4].map((part) => part * stage.width);
+    this.tipsTxt.centerX = (places.find(isFree) ?? places[0]) - places[0];
   }
 
   private countDown(seconds: number): void {

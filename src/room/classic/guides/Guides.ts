@@ -179,7 +179,8 @@ export class Guides extends Duty {
     yield loadedArt(TEASER);
     const { ui } = this;
     yield middle.turn(Rank.LESSON);
-    ui.dzMask.visible = true;
+    // The bar of skills came later than the shade.
+    ui.addChild(ui.dzMask).visible = true;
     const teaser = this.show(DBFactory.instance.creatArmature(TEASER, TEASER, TEASER));
     teaser.position.set(stage.width / 2, stage.height / 2);
     teaser.eventMode = 'none';
