@@ -10,10 +10,12 @@ const whole = (name, size = 100) => ({
   draw: (ctx) => placed(ctx, size / 2, size / 2 - 0.5, 0, size / 67, icons[name]),
 });
 
+/** The largest need the whole width. */
+const WIDE = { 7: 0.98, 8: 0.9 };
 // Heaps of coins grow with the amount; the same heaps stand in the shop.
 const heap = (step) => ({
   size: [180, 140],
-  draw: (ctx) => placed(ctx, 90, 74, 0, step > 6 ? 0.98 : 1.06, (c) => coinHeap(c, step)),
+  draw: (ctx) => placed(ctx, 90, 74, 0, WIDE[step] ?? 1.06, (c) => coinHeap(c, step)),
 });
 
 /** Energy piles up as coins do. */

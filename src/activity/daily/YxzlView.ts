@@ -35,7 +35,7 @@ const daySkin = (theme: Theme) => {
   return group(DAY, bar(ALL)).with({
     titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
     shine: light('effect_yxzlCoin', { x: DAY.width / 2, y: 114 }),
-    iconImg: picture('', { centerX: 0, y: 54, width: 120, height: 120 }),
+    iconImg: picture('', { centerX: 0, y: 54, width: 154, height: 120 }),
     countLab: worth('', { centerX: 0, y: 184, size: 27 }),
     awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
     getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
