@@ -19,6 +19,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
+import { keptOpen } from '../../core/session/payouts';
 import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
@@ -185,19 +186,20 @@ export class GSView extends PanelView<GSUI> {
     }
     const { total } = resultOf(this.stake, turns);
     const show = payOut([{ itemId: PropEnum.GOLD, count: total }], { after: () => this.isGone || this.rest() });
+    const letGo = keptOpen(() => show);
     this.pay = () => {
       this.pay = undefined;
+      letGo();
       this.stop?.();
       show();
     };
-    this.stop = run(this.play(turns, show.renew), () => this.pay?.());
+    this.stop = run(this.play(turns), () => this.pay?.());
   }
-  private *play(turns: readonly Turn[], renew: () => void): Script {
+  private *play(turns: readonly Turn[]): Script {
     this.ui.buttomGroup.visible = false;
     for (const floor of this.floors) floor.darken();
     let board = this.coins;
     for (const [at, turn] of turns.entries()) {
-      renew();
       const isLeft = yield* this.choose();
       yield* this.toss(board, turn.coins, isLeft);
       yield* this.climb(at, turn, board.slice(0, turn.coins), isLeft);
@@ -205,7 +207,6 @@ export class GSView extends PanelView<GSUI> {
       const pool = this.pools[turn.pool - 1];
       if (yield* pool.mark()) yield* this.proclaim(turn.pool);
     }
-    renew();
     yield* this.count(turns);
   }
   /** Who doesn't choose in time gets the side that is lit. */
