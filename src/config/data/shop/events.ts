@@ -308,11 +308,12 @@ export const eventPacks: Good[] = [
   ...series({ from: 353, name: '召唤', prices: [6, 28], in: 'energy', with: [[60081, 1]], dayLimit: 1 }),
   ...series({ from: 355, name: '召唤', prices: [68], in: 'energy', with: [[60081, 1]] }),
   ...series({ from: 356, name: '庆典', prices: [128] }),
-  ...[501, 511, 521, 531, 541].flatMap((from) =>
+  // A play of a game for energy.
+  ...['格子玩法', '骰子玩法', '海鲜派对', '转转台', '战斗玩法'].flatMap((name, game) =>
     [68, 168, 248, 388, 828, 1628].map(
       (price, place): Good => ({
-        id: from + place,
-        name: `${price}点券`,
+        id: 501 + 10 * game + place,
+        name,
         type: HIDDEN,
         price: tickets(price),
         award: items([10013, price]),
