@@ -57,9 +57,9 @@ const waitingIn = ({ lv, free, paid, isHas }: Pass): Pair[] =>
     ])
     .filter(hasAward);
 
-/** Four weeks, and the next season follows at once. */
 /** Runs that were over when the first season began. */
 const BEFORE = 720;
+/** Four weeks, and the next season follows at once. */
 const season: EventRow<Pass> = {
   ...listed('seasonPass'),
   close(player, pass) {

@@ -24,7 +24,7 @@ import { picture } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { BAR, CollectionUI } from './CollectionUI';
-import { ArtifactShow, type Occasion } from './gain/ArtifactShow';
+import { ArtifactShow, type Moment } from './gain/ArtifactShow';
 import { PerkList } from './PerkList';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
 import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
@@ -301,13 +301,13 @@ export class CollectionPage extends CollectionUI {
     if (this.order.end()) popTips('神器升级失败~');
   }
   /** Over everything, until the player taps. */
-  private celebrate(id: number, occasion: Occasion): void {
+  private celebrate(id: number, moment: Moment): void {
     this.celebration?.destroy();
     const show = new ArtifactShow();
     this.celebration = show;
     show.on('pointertap', () => show.destroy());
     Director.getTopLayer().addChild(show);
-    show.play(id, occasion, levelOf(id));
+    show.play(id, moment, levelOf(id));
   }
   private tellMissing({ id }: Piece): void {
     const { name, worn, fragments } = this.kind;

@@ -21,7 +21,7 @@ import { checkUserGunId } from '../core/session/guns';
 import { aboutArtifact } from '../core/text/aboutArtifact';
 import { Language } from '../core/text/Language';
 import type { GunShowView } from '../core/ui/GunShowView';
-import { type Occasion, RISEN, TREASURE_RISEN } from './gain/ArtifactShow';
+import { type Moment, RISEN, TREASURE_RISEN } from './gain/ArtifactShow';
 import { gainOf, Kind as Resonance } from './resonance/summary';
 
 /** Something that a piece of equipment does, and what its stars add to it. */
@@ -83,7 +83,7 @@ export interface Kind {
   /** Opens the packs that always sell its fragments. */
   buyFragments?(): void;
   /** The show of its new levels, where it has one. */
-  rising?: Occasion;
+  rising?: Moment;
   /** Packs that sell it while their events run: for all of it, or for some pieces. */
   packs?: readonly [entry: EntryName, when: (events: HDModel, id: number) => unknown][];
 }
@@ -248,7 +248,7 @@ const artifacts = (
   type: Type,
   name: string,
   list: () => ReturnType<typeof T_SQShow_Table.getVoByBaos>,
-  rising: Occasion = RISEN,
+  rising: Moment = RISEN,
 ): Kind => ({
   rising,
   type,

@@ -32,9 +32,11 @@ export const artOf = (prize: number): string => `acdw${atBoats() ? 1 : 2}_${ARTS
 
 const { words, well, progress, fill } = wearing('center');
 const SLOT = { width: 104, height: 104 };
-const slot = (x: number) =>
-  group({ x, ...SLOT }, well(ALL)).with({ iconBmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }) });
-class Slot extends skinned(slot(0)) {
+const SlotSkin = group(SLOT, well(ALL)).with({
+  iconBmp: picture('', { centerX: 0, centerY: 0, width: 90, height: 90 }),
+});
+/** The place of a card. */
+class Slot extends skinned(SlotSkin) {
   show(card: number): void {
     this.iconBmp.key = artOf(card);
     this.iconBmp.alpha = card ? 1 : 0.5;

@@ -69,7 +69,6 @@ interface Day {
 /** One of the days after the purchase. */
 class JxhlItemView extends skinned(RowSkin) {
   private readonly press = new UIWrap(this.get);
-
   private readonly glow = this.addChild(lit('effect_jxhlDe', { x: this.width / 2, y: this.height / 2 }));
 
   constructor() {

@@ -1,8 +1,8 @@
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { Clip } from '../../engine/clip';
-import { type Container, type Group, Picture, type Place } from '../../engine/display';
+import { type Group, Picture, type Place } from '../../engine/display';
 import { own, picture } from '../../engine/skin';
-import { tween } from '../../engine/tween';
 
 /** Rays go round once in so long. */
 const TURN = 24_000;
@@ -27,7 +27,7 @@ export const halo = (place: Place) =>
   own(
     () => {
       const rays = new Picture('pack_halo_png');
-      tween<Container>(rays, { loop: true }).to({ angle: 360 }, TURN);
+      TweenTools.rotationLoop(rays, TURN);
       return rays;
     },
     { middle: true, alpha: 0.8, ...place },

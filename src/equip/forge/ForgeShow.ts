@@ -1,6 +1,7 @@
 import { DBCache } from '../../core/armature/DBCache';
 import { loadedArt } from '../../core/motion/art';
 import { Act, run, type Script } from '../../core/motion/script';
+import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import type { Container, Group, Picture } from '../../engine/display';
@@ -24,11 +25,7 @@ export class ForgeShow {
   ) {
     this.rest = gun.y;
     // It is there before the first blow.
-    run(
-      (function* (): Script {
-        yield loadedArt(ART);
-      })(),
-    );
+    ResUtils.loadDBRes(ART);
   }
   play(works: boolean, crystals: readonly Picture[], told: () => void): void {
     SoundMgr.playSound('forge_ing');

@@ -15,7 +15,7 @@ export const [WON, RISEN, TREASURE_RISEN] = [
   ['shenqi_huode', 'span_2', 'idle_2'],
   ['sqzl', 'span_02', 'idle_02'],
 ] as const;
-export type Occasion = typeof WON | typeof RISEN | typeof TREASURE_RISEN;
+export type Moment = typeof WON | typeof RISEN | typeof TREASURE_RISEN;
 
 const ArtifactShowSkin = group().with({
   bg: picture('cui_shade_png', ALL),
@@ -37,7 +37,7 @@ export class ArtifactShow extends skinned(ArtifactShowSkin, UIBase) {
     this.fit.eventMode = 'none';
   }
   /** `level` counts the stars that shine; `onSeen` runs when the entrance is over. */
-  play(id: number, [key, entrance, rest]: Occasion, level = 0, onSeen?: () => void): void {
+  play(id: number, [key, entrance, rest]: Moment, level = 0, onSeen?: () => void): void {
     const record = T_SQShow_Table.getVoByKey(id);
     if (record) this.show.showBao(record, false);
     this.show.gunNameLab.size = NAME;

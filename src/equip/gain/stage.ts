@@ -39,8 +39,6 @@ export enum Occasion {
   Again = 3,
 }
 const ART = 'getORunEquipAni';
-/** Where the piece stands, and its name. */
-const SLOTS = ['huode', 'name'] as const;
 
 /** The pop-ups over the whole screen that show one piece in its light. */
 const PieceSkin = group().with({
@@ -97,8 +95,8 @@ export class PieceStage extends skinned(PieceSkin, UIBase) {
       (light) => {
         this.light = this.dbGroup.addChildAt(light, 0);
         this.dbGroup.visible = true;
-        light.put(SLOTS[0], this.piece);
-        light.put(SLOTS[1], this.nameLab);
+        light.put('huode', this.piece);
+        light.put('name', this.nameLab);
         light.once('complete', () => {
           light.play(`idle${occasion}`, 0);
           seen();
@@ -140,10 +138,6 @@ export class PieceStage extends skinned(PieceSkin, UIBase) {
   rest(): void {
     this.version++;
     this.equipGroup.destroy();
-    for (const name of SLOTS) {
-      const slot = this.light?.slot(name);
-      if (slot) slot.display = null;
-    }
     this.dbGroup.addChild(this.piece, this.nameLab);
     DBCache.Inst().revert(this.light);
     this.light = undefined;

@@ -36,7 +36,6 @@ export class TalentCost extends skinned(CostSkin) {
     super.destroy();
   }
 }
-const TIPS = () => LongPressTipsView.instance;
 const SkillSkin = group({ width: 112, height: 92 }).with({
   iconBmp: picture('', { centerX: 0, y: 0, width: 66, height: 66 }),
   levelImg: picture('', { x: 70, y: -6 }),
@@ -49,15 +48,16 @@ export class TalentSkill extends skinned(SkillSkin) {
   constructor(private readonly steps: readonly T_TFLevel[]) {
     super();
     this.eventMode = 'static';
-    this.on('pointertap', () => this.tell(!TIPS().parent));
+    this.on('pointertap', () => this.tell(!LongPressTipsView.instance.parent));
   }
   private tell(on: boolean): void {
+    const tips = LongPressTipsView.instance;
     stage.off('pointerdowncapture', this.leave, this);
-    TIPS().removeFromParent();
+    tips.removeFromParent();
     if (!on) return;
     const { x, y } = toStage(this, { x: this.width / 2, y: 0 });
-    TIPS().setNormalData(x, y, ...this.about);
-    Director.getTopLayer().addChild(TIPS());
+    tips.setNormalData(x, y, ...this.about);
+    Director.getTopLayer().addChild(tips);
     stage.on('pointerdowncapture', this.leave, this);
   }
   private leave(event: { composedPath(): readonly object[] }): void {
