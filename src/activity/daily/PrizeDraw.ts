@@ -3,6 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, amount } from '../../core/kit';
 import type { Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { fitNumber } from '../../core/ui/fitText';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { Figure } from '../parts/Figure';
 
@@ -24,8 +25,7 @@ export class PrizeDraw extends skinned(DrawSkin) {
     super();
     for (const prize of PRIZES) {
       const coins = amount({ middle: true }, 'font3_fnt')({});
-      coins.text = `${CONFIG.reconvertHB(T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0)}`;
-      coins.scale.set(Math.min(1, ROOM / (coins.width || ROOM)));
+      fitNumber(coins, CONFIG.reconvertHB(T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0), ROOM);
       this.chest.put(`number${plateOf(prize)}`, coins);
     }
   }

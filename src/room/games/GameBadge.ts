@@ -1,5 +1,6 @@
 import { amount } from '../../core/kit';
 import { after, got, moved, type Script, type Wait, type Word } from '../../core/motion/script';
+import { fitNumber } from '../../core/ui/fitText';
 import { readJson } from '../../core/util/json';
 import { type Container, Group, Picture } from '../../engine/display';
 import type { BitmapLabel } from '../../engine/text';
@@ -99,8 +100,7 @@ export class GameBadge extends Group {
     const sign = this.addChild(Object.assign(new Group(), { scale: 0, y: this.down ? -CLEAR : CLEAR }));
     const number = amount({ middle: true, y: LINE.y })({});
     sign.addChild(Object.assign(new Picture(SIGNS[this.gid]), { middle: true }), number);
-    number.text = text;
-    number.scale.set(Math.min(LINE.scale, LINE.width / number.width));
+    fitNumber(number, text, LINE.width, LINE.scale);
     yield moved(tween<Container>(sign).to(sized(1.25), 500, ease.backOut).wait(1000));
   }
   /** What was won springs up. */

@@ -1,4 +1,5 @@
 import { amount } from '../../../core/kit';
+import { fitNumber } from '../../../core/ui/fitText';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 
@@ -22,8 +23,7 @@ export class Bowl extends Group {
     return this.held.text;
   }
   set text(text: string) {
-    this.held.text = text;
-    this.held.scale.set(Math.min(1, BELLY.room / this.held.width));
+    fitNumber(this.held, text, BELLY.room);
   }
   /** Something fell in. */
   nudge(): void {

@@ -5,6 +5,7 @@ import { after, moved, type Script } from '../../../core/motion/script';
 import { heard } from '../../../core/sound/heard';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
+import { fitNumber } from '../../../core/ui/fitText';
 import { Clip } from '../../../engine/clip';
 import { type Container, Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
@@ -115,7 +116,6 @@ export class LuckyTurnRateView extends Group {
     );
   }
   private write({ label }: Cell, text: string): void {
-    label.text = text;
-    label.scale.set(Math.min(LABEL, WIDE / label.width));
+    fitNumber(label, text, WIDE, LABEL);
   }
 }

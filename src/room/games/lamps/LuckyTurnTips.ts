@@ -3,6 +3,7 @@ import { amount } from '../../../core/kit';
 import { Log } from '../../../core/Log';
 import { after, first, moved, played, type Script } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
+import { fitNumber } from '../../../core/ui/fitText';
 import { Group, Picture } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
@@ -39,9 +40,11 @@ export class LuckyTurnTips extends GameBadge {
     yield moved(tween(counter).to(sized(1), 200, ease.backOut));
     for (const { value, ms } of steps) {
       yield after(ms);
+      const before = this.total;
       this.total += value;
-      label.scale.set(Math.min(1, ROOM / label.width));
-      yield rolled(label, this.total - value, this.total, 600);
+      fitNumber(label, `${this.total}`, ROOM);
+      label.text = `${before}`;
+      yield rolled(label, before, this.total, 600);
     }
     Log.info('结束');
   }

@@ -2,6 +2,7 @@ import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../../config/cardMatrix';
 import { amount, carved } from '../../../core/kit';
 import { ringRun, stepsTo } from '../../../core/motion/ringRun';
 import type { Script } from '../../../core/motion/script';
+import { fitNumber } from '../../../core/ui/fitText';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture } from '../../../engine/display';
@@ -37,8 +38,7 @@ class Rung extends Group {
     this.sign.key = signOf(type);
     this.countLab.text = countText(count);
     const { rate } = this;
-    rate.text = bet ? `x${bet}倍` : '???倍';
-    rate.scale.set(Math.min(LARGEST, ROOM / rate.width));
+    fitNumber(rate, bet ? `x${bet}倍` : '???倍', ROOM, LARGEST);
     rate.visible = true;
   }
   light(on: boolean): void {

@@ -5,6 +5,7 @@ import { after, first, played, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
+import { fitNumber } from '../../../core/ui/fitText';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { type Container, Picture, type PointData, stage } from '../../../engine/display';
@@ -199,8 +200,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
         return coinLab.text;
       },
       set text(digits) {
-        coinLab.text = StringUtils.toEnInLocaleString(digits, 2);
-        coinLab.scale.set(Math.min(1, ROOM / coinLab.width));
+        fitNumber(coinLab, StringUtils.toEnInLocaleString(digits, 2), ROOM);
       },
     };
     for (;;) {

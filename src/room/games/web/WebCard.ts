@@ -1,6 +1,7 @@
 import { amount } from '../../../core/kit';
 import { moved, type Script, type Wait } from '../../../core/motion/script';
 import { rolled } from '../../../core/text/rolled';
+import { fitNumber } from '../../../core/ui/fitText';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
 import type { Card, Kind } from './board';
@@ -52,8 +53,7 @@ export class WebCard extends Group {
   }
   private write(value: number): void {
     this.value = value;
-    this.number.text = `${shown(value)}`;
-    this.number.scale.set(Math.min(1, ROOM / this.number.width));
+    fitNumber(this.number, `${shown(value)}`, ROOM);
   }
 
   /** Chosen cards rise over the others. */

@@ -5,6 +5,7 @@ import type { Roomer } from '../../../core/model/Roomer';
 import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { fitNumber } from '../../../core/ui/fitText';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { Picture } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
@@ -29,8 +30,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
 const PLATE_WIDTH = 430;
 /** Writes what was won as large as the plate allows. */
 export const writeGold = (amount: BitmapLabel, items: readonly Reward[]): void => {
-  amount.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items)));
-  amount.scale.set(Math.min(1, PLATE_WIDTH / amount.width));
+  fitNumber(amount, StringUtils.toEnInLocaleString(CONFIG.expandCurrency(goldOf(items))), PLATE_WIDTH);
 };
 
 /** The plate of a catch in a special room. */

@@ -1,6 +1,7 @@
 import { TweenTools } from '../../../core/effects/TweenTools';
 import { amount } from '../../../core/kit';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
+import { fitNumber } from '../../../core/ui/fitText';
 import type { Container, Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import type { BitmapLabel } from '../../../engine/text';
@@ -17,10 +18,8 @@ const ROOM = 330;
 /** Makes room for what a label is going to say, and answers how large it may rest. */
 export const fitAmount = (label: BitmapLabel, text: string, room = ROOM): number => {
   const before = label.text;
-  label.text = text;
-  const rest = Math.min(REST, room / label.width);
+  const rest = fitNumber(label, text, room, REST);
   label.text = before;
-  label.scale.set(rest);
   return rest;
 };
 

@@ -3,6 +3,7 @@ import { loadedArt } from '../../../core/motion/art';
 import { Act, after, run, type Script, type Wait } from '../../../core/motion/script';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import { written } from '../../../core/text/written';
+import { fitNumber } from '../../../core/ui/fitText';
 import type { Dictionary } from '../../../core/util/Dictionary';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
@@ -61,8 +62,7 @@ export class DoubleSuitEffect extends Group {
       yield loadedArt(art);
       const db = this.dress(art);
       this.factor.text = `x${times}`;
-      this.amount.text = written(Math.floor(total * times));
-      this.amount.scale.set(Math.min(1, MOST / this.amount.width));
+      fitNumber(this.amount, written(Math.floor(total * times)), MOST);
       this.amount.text = written(Math.floor(total));
       yield new Act(db, 'enter', 'idle').at('enter');
       yield this.count(total, total * times);

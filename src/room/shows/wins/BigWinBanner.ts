@@ -4,6 +4,7 @@ import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
+import { fitNumber } from '../../../core/ui/fitText';
 import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Rect, stage } from '../../../engine/display';
@@ -82,8 +83,8 @@ export class BigWinBanner {
     room.getEffectLayer().addChild(layer);
 
     const total = goldOf(items);
-    number.text = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), look.isEN ? 1 : 0);
-    number.scale.set(Math.min(look.scale, look.room / number.width));
+    const written = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), look.isEN ? 1 : 0);
+    fitNumber(number, written, look.room, look.scale);
     const count = { time: look.ms, regulator: look.step, initNum: Math.floor(total * look.from), num: total };
     this.roll.playEffect(number, { ...count, isEN: look.isEN }, true);
     number.pivot.y = number.height / 2;
