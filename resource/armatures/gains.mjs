@@ -8,6 +8,7 @@ import {
   band,
   beams,
   crest,
+  floating,
   GLINTS,
   glintsOn,
   halo,
@@ -15,12 +16,11 @@ import {
   ribbonBones,
   TAILS,
   tail,
+  turning,
 } from './parts/ribbons.mjs';
 
 const LOOP = 3;
 const ENTRANCE = 1.5;
-// The beams look the same after a twelfth of a turn.
-const turning = (time) => (time / LOOP) * 30;
 
 /** `room` is the height of the band; `at` and `scale` place the ribbon over it. */
 function gain({ text, room, at, scale, icon, thrown }) {
@@ -73,7 +73,7 @@ function gain({ text, room, at, scale, icon, thrown }) {
         moves: [
           arrive,
           { water: { high: [0, 0, 0.16, 1.12, 0.28, 0.96, 0.38, 1], wide: [0, 0.3, 0.2, 1] } },
-          { beams: { turn: (time) => turning(time - ENTRANCE), alpha: [0, 0, 0.4, 1], size: [0, 0.3, 0.5, 1, 'out'] } },
+          { beams: { turn: turning(LOOP, ENTRANCE), alpha: [0, 0, 0.4, 1], size: [0, 0.3, 0.5, 1, 'out'] } },
           { halo: { alpha: [0, 0, 0.2, 1], size: [0.1, 0.4, 0.4, 1.1, 0.6, 1] } },
           later(0.45, shower),
           inTurn(glints.names, 0.09, (each) => later(0.6, twinkle(each, { size: 0.9 }))),
@@ -83,11 +83,10 @@ function gain({ text, room, at, scale, icon, thrown }) {
         length: LOOP,
         times: 0,
         moves: [
-          { beams: { turn: turning }, halo: { size: (time) => 1 + sine(0.06, LOOP / 2)(time) } },
-          { banner: { y: sine(4, LOOP) }, crest: { turn: sine(1.6, LOOP) } },
-          TAILS.map((each) => ({ [each]: { turn: sine(4, LOOP / 2) } })),
+          { beams: { turn: turning(LOOP) }, halo: { size: (time) => 1 + sine(0.06, LOOP / 2)(time) } },
+          { crest: { turn: sine(1.6, LOOP) } },
           inTurn(LETTERS, 0.12, (each) => later(0.3, [hop(each, 22, 0.6), later(0.35, flashing([each], 0.4, 0.3))])),
-          inTurn(glints.names, 0.45, (each) => later(0.4, twinkle(each, { size: 0.9 }))),
+          floating(LOOP, glints),
         ],
       },
     },

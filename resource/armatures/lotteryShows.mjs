@@ -9,6 +9,7 @@ import {
   arrive,
   band,
   beams,
+  floating,
   GLINTS,
   glintsOn,
   halo,
@@ -17,11 +18,11 @@ import {
   TAILS,
   tail,
   tray,
+  turning,
 } from './parts/ribbons.mjs';
 
 const ENTRANCE = 1.6;
 const LOOP = 3;
-const turning = (time) => (time / LOOP) * 30;
 
 /** A ribbon with four great letters in its light; `under` stands above it, `more` are slots that the view fills. */
 function moment({ text, look = 'win', under, more = {}, spots = {}, thrown = 24 }) {
@@ -29,7 +30,7 @@ function moment({ text, look = 'win', under, more = {}, spots = {}, thrown = 24 
   const glints = glintsOn('banner', GLINTS);
   const come = [
     arrive,
-    { beams: { turn: (time) => turning(time - ENTRANCE), alpha: [0, 0, 0.4, 1], size: [0, 0.3, 0.5, 1, 'out'] } },
+    { beams: { turn: turning(LOOP, ENTRANCE), alpha: [0, 0, 0.4, 1], size: [0, 0.3, 0.5, 1, 'out'] } },
     { halo: { alpha: [0, 0, 0.2, 1], size: [0.1, 0.4, 0.4, 1.1, 0.6, 1] } },
     {
       figure: {
@@ -45,11 +46,10 @@ function moment({ text, look = 'win', under, more = {}, spots = {}, thrown = 24 
     inTurn(glints.names, 0.09, (each) => later(0.7, twinkle(each, { size: 0.9 }))),
   ];
   const stay = [
-    { beams: { turn: turning }, halo: { size: (time) => 1 + sine(0.06, LOOP / 2)(time) } },
-    { banner: { y: sine(4, LOOP) }, figure: { y: sine(7, LOOP / 2), turn: sine(1.6, LOOP) } },
-    TAILS.map((each) => ({ [each]: { turn: sine(4, LOOP / 2) } })),
+    { beams: { turn: turning(LOOP) }, halo: { size: (time) => 1 + sine(0.06, LOOP / 2)(time) } },
+    { figure: { y: sine(7, LOOP / 2), turn: sine(1.6, LOOP) } },
     inTurn(LETTERS, 0.12, (each) => later(0.6, flashing([each], 0.4, 0.3))),
-    inTurn(glints.names, 0.45, (each) => later(0.4, twinkle(each, { size: 0.9 }))),
+    floating(LOOP, glints),
   ];
   return {
     come: { length: ENTRANCE, moves: come },

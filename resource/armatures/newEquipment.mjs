@@ -20,6 +20,7 @@ import {
   band,
   beams,
   crest,
+  floating,
   GLINTS,
   glintsOn,
   halo,
@@ -27,6 +28,7 @@ import {
   ribbonBones,
   TAILS,
   tail,
+  turning,
 } from './parts/ribbons.mjs';
 
 const LOOP = 3;
@@ -52,8 +54,6 @@ const glints = glintsOn('banner', GLINTS);
 const dressed = (show) => [
   ['beams', 'halo', 'band', ...TAILS, 'crest', ...LETTERS].map((part) => ({ [part]: { frame: SHOWS.indexOf(show) } })),
 ];
-// The beams look the same after a twelfth of a turn.
-const turning = (time) => (time / LOOP) * 30;
 const bright = (show) => (show === ENDED ? 0.35 : 0.85);
 
 /** A column of light brings it up. */
@@ -86,7 +86,7 @@ const entrance = (show, ...more) => ({
     arrive,
     {
       beams: {
-        turn: (time) => turning(time - ENTRANCE),
+        turn: turning(LOOP, ENTRANCE),
         alpha: [0, 0, 0.5, bright(show)],
         size: [0, 0.3, 0.6, 1, 'out'],
       },
@@ -105,17 +105,15 @@ const stays = (show, ...more) => ({
   moves: [
     dressed(show),
     {
-      beams: { turn: turning, alpha: bright(show) },
+      beams: { turn: turning(LOOP), alpha: bright(show) },
       halo: { alpha: bright(show), size: (time) => 1 + sine(0.05, LOOP / 2)(time) },
-      banner: { y: sine(4, LOOP) },
       crest: { turn: sine(1.6, LOOP) },
     },
     show === ENDED ? { huode: { alpha: 0.7, y: 14, size: 0.94 } } : breathe('huode', { every: LOOP, rise: 5, lean: 0 }),
-    TAILS.map((each) => ({ [each]: { turn: sine(4, LOOP / 2) } })),
     show === ENDED
       ? []
       : inTurn(LETTERS, 0.12, (each) => later(0.3, [hop(each, 20, 0.6), later(0.35, flashing([each], 0.4, 0.3))])),
-    inTurn(glints.names, 0.45, (each) => later(0.4, twinkle(each, { size: 0.9 }))),
+    floating(LOOP, glints),
     more,
   ],
 });

@@ -18,7 +18,7 @@ import { SIDES } from './barrels.mjs';
 import { since } from './lasting.mjs';
 import { heavy } from './letters.mjs';
 import { ring } from './lights.mjs';
-import { glintsOn, TAILS, tail } from './ribbons.mjs';
+import { glintsOn, TAILS, tail, turning } from './ribbons.mjs';
 
 export const LOOP = 1.5;
 const WINGS = ['wingLeft', 'wingRight'];
@@ -67,7 +67,6 @@ const unfolded = inTurn(WINGS, 0.05, (name) => ({
     wide: [0, 0.2, 0.26, 1.12, 0.5, 1],
   },
 }));
-const turning = (time) => (time / LOOP) * 30;
 
 const GLINTS = [
   [-268, -62],
@@ -143,7 +142,7 @@ export function ending({
       moves: [
         enter,
         marks(win, charged),
-        { rays: { size: GREAT[rank - 1], turn: (time) => turning(time - length) } },
+        { rays: { size: GREAT[rank - 1], turn: turning(LOOP, length) } },
         later(land, [
           landed,
           { number: { size: [0, 0, 0.02, 0.2, 0.2, 1.3, 0.34, 0.94, 0.46, 1] } },
@@ -172,7 +171,7 @@ export function ending({
   });
   const living = (rank) => [
     {
-      rays: { turn: turning },
+      rays: { turn: turning(LOOP) },
       bloom: { size: (time) => 1 + sine(0.06, LOOP)(time) },
       frame: { y: sine(4, LOOP) },
       number: { size: (time) => 1 + sine(0.025, LOOP)(time) },

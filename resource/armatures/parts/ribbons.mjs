@@ -1,5 +1,5 @@
 // The ribbon on which great words stand: band, tails, shell and light in the colours of the occasion.
-import { blow, crowd, inTurn, later, slam } from '../../../tools/pack/armature/moves.mjs';
+import { blow, crowd, inTurn, later, sine, slam, twinkle } from '../../../tools/pack/armature/moves.mjs';
 import { glow } from '../../art/base/light.mjs';
 import { tones } from '../../art/base/palette.mjs';
 import {
@@ -133,6 +133,18 @@ export function glintsOn(parent, places) {
   });
   return glints;
 }
+
+/** The beams go round: they look the same after a twelfth of a turn, with which a loop begins that follows at `start`. */
+export const turning =
+  (loop, start = 0) =>
+  (time) =>
+    ((time - start) / loop) * 30;
+/** The ribbon floats, its tails wave, and its metal catches the light. */
+export const floating = (loop, glints) => [
+  { banner: { y: sine(4, loop) } },
+  TAILS.map((each) => ({ [each]: { turn: sine(4, loop / 2) } })),
+  inTurn(glints.names, 0.45, (each) => later(0.4, twinkle(each, { size: 0.9 }))),
+];
 
 /** The ribbon unrolls, its shell rises, and the letters slam down on it: 0.7 seconds. */
 export const arrive = [

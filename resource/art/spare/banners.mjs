@@ -1,4 +1,4 @@
-// What the hall's banner shows by turns: a sign, what it is, and why to tap on it.
+// Offers and services that slide past on a banner: a sign, what it is, and why to tap on it.
 import { fade } from '../base/colour.mjs';
 import { lettering } from '../base/lettering.mjs';
 import { glow } from '../base/light.mjs';
