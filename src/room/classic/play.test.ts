@@ -7,6 +7,7 @@ import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
+import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
 import { OnHookModel } from '../../core/model/OnHookModel';
 import { RoomModel } from '../../core/model/RoomModel';
@@ -73,6 +74,16 @@ test('a shot is told, a hit is asked about, and what it brings lands once', () =
   expect([coins(), room.getFishList()]).toEqual([before, []]);
   step(6000);
   expect(coins()).toBe(before + 500);
+});
+
+test('free time of auto fire stands still while a skill fires', () => {
+  CONFIG.autoCD = 60;
+  say(Id.FreeAutoShootRes, { state: 1 });
+  step(2100);
+  expect(CONFIG.autoCD).toBe(58);
+  say(Id.UseItemRes, { userId: ME, itemId: PropEnum.LOCK, state: 1 });
+  step(3000);
+  expect(CONFIG.autoCD).toBe(58);
 });
 
 test('a caught forge stone shows how far the next gun is', () => {

@@ -61,18 +61,17 @@ export class AutoFireGunUI extends AutoFireGunSkin {
     this.cannelAutoBmp.visible = on;
     this.countDownLab.visible = on;
     if (on) this.shine();
-    else this.glow?.stop();
+    else {
+      // Also when a skill has taken over: free time is only spent while the gun fires by itself.
+      this.stopTimer();
+      this.glow?.stop();
+    }
     if (this.glow) this.glow.visible = on;
   }
   changeAutoBg(): void {
     const special = CONFIG.isSpecialNormal(um().getRoomType());
     this.autoBmp.visible = !this.fires && !special;
     this.autoBmpSpecial.visible = !this.fires && special;
-  }
-  /** The free time stands still until auto fire goes on. */
-  stopTimer(): void {
-    clearTimer(this.trial);
-    this.trial = -1;
   }
 
   override destroy(): void {
@@ -88,11 +87,9 @@ export class AutoFireGunUI extends AutoFireGunSkin {
     CONFIG.checkHideFirstEnterRoom();
     this.hideBadge();
     if (this.fires) {
-      this.stopTimer();
       this.countDownLab.text = '';
       tellRoom(false);
     } else if (CONFIG.getAutoTime() > 0) {
-      this.stopTimer();
       this.freshLastTime();
       tellRoom(true);
     } else if (CONFIG.autoCD > 0) {
@@ -122,7 +119,10 @@ export class AutoFireGunUI extends AutoFireGunSkin {
       return;
     }
     tellRoom(false);
-    this.stopTimer();
+  }
+  private stopTimer(): void {
+    clearTimer(this.trial);
+    this.trial = -1;
   }
   private offerCard(): void {
     CONFIG.openMonthGift();

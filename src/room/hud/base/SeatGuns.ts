@@ -154,7 +154,6 @@ export class SeatGuns {
   }
   stopAutoFireGun(): void {
     this.auto?.autoStatus(false);
-    this.auto?.stopTimer();
   }
   freshAutoFireGun(): void {
     this.auto?.freshLastTime();
