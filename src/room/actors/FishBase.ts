@@ -382,6 +382,10 @@ export class FishBase extends Group implements MarkedFish {
     SoundMgr.playFishDeathSound(this.kindId, own);
     this.bossBao();
     this.splash?.(this, Math.max(...this.size) * (this.tFish?.scale || 1) || Math.sqrt(this.reach));
+    if (this.getIsGroupFish()) {
+      this.poolPushFish();
+      return;
+    }
     this.undress();
     removeTweens(this.body);
     this.body.die();
