@@ -49,7 +49,9 @@ export class TaskBHLItemView extends skinned(TaskBHLItem) {
     this.titleLab.text = title;
     this.tipsLab.text = text;
     this.award.show([{ itemId, count }]);
-    this.progressLab.text = `${done}/${target}`;
+    // The line above may tell it already.
+    const told = `${done}/${target}`;
+    this.progressLab.text = text.endsWith(told) ? '' : told;
     this.proMask.x = BAR.width * (done / Math.max(1, target) - 1);
     // A mask that lies wholly beside its picture hides nothing.
     this.progress.visible = done > 0;

@@ -75,13 +75,14 @@ export class TaskBHLongView extends PanelView<TaskBHLongUI> {
       isDue: done >= task.target,
     });
     const tasks = T_Roomtask_Table.getAllVo().filter(({ room }) => room === this.roomId);
+    const at = tasks.indexOf(task) + 1;
     const rounds = T_Roomtaskwheel_Table.getVoByRoomId(this.roomId);
     const shown = Math.min(wheel + 1, rounds.length - 1);
     this.cards[1].show({
       title: `任务进度(共${rounds.length - 1}轮)`,
-      text: `第${shown}轮`,
+      text: `第${shown}轮:${at}/${tasks.length}`,
       award: rounds[shown].award[0],
-      done: tasks.indexOf(task) + 1,
+      done: at,
       target: tasks.length,
       isDue: wheel < totalWheel,
     });
