@@ -3,7 +3,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
-import { Picture, type PointData, stage } from '../../engine/display';
+import { fromStage, Picture, type PointData, stage } from '../../engine/display';
 import { removeTweens, sized, tween } from '../../engine/tween';
 import type { AppMsg } from '../../proto';
 import type { ShowRoom } from './ShowRoom';
@@ -41,7 +41,7 @@ export class HuLuEffect {
     this.gourd.destroy();
   }
 
-  private land({ x, y }: PointData, room: ShowRoom): void {
+  private land(at: PointData, room: ShowRoom): void {
     this.gourd.removeFromParent();
     SoundMgr.playSound('godlamp_end');
     const burst = MCFactory.instance.getMovieClip(BURST, BURST);
@@ -50,9 +50,11 @@ export class HuLuEffect {
       return;
     }
     this.burst = burst;
-    burst.position.set(x, y);
+    // The water is a little larger than the stage.
+    const water = room.getBgLayer();
+    burst.position.copyFrom(fromStage(water, at));
     burst.scale.set(0.3);
-    room.getBgLayer().addChild(burst);
+    water.addChild(burst);
     burst.play();
     tween(burst)
       .to(sized(2), 200)
