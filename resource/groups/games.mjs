@@ -17,7 +17,7 @@ export const groups = {
     'game_burst',
     ...ALL,
   ],
-  luckyTurn: ['src/room/games/lamps', 'luckyT_*', ...LIT, ...ALL],
+  luckyTurn: ['src/room/games/lamps', '-luckydb_turnjs*', 'luckyT_*', ...LIT, ...ALL],
   luckyZZ: ['src/room/games/compass', '-luopan_ban', 'luckyZZ_*', 'guhuaijinzhong', 'game_burst', ...ALL],
   luckyTgt: ['src/room/games/digits', 'luckydb_qtxs*', '245_game_*', 'qtxs_jx_*', ...ALL],
   luckyYueLao: ['src/room/games/grid', 'luckydb_yuelao*', 'murvartyuelao_*', 'mu_yl_*', 'game_ring', ...ALL],
@@ -52,7 +52,7 @@ export const groups = {
   luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'zw1_*', 'game_burst', ...ALL],
   luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', 'hwkp_kuang', ...ALL],
   luckyTSTX: ['src/room/games/devour', 'luckydb_ttx*', ...ALL],
-  luckytslj: ['src/room/games/forge', 'tslj_*', 'murvarttslj_*', ...ALL],
+  luckytslj: ['src/room/games/forge', '-luckydb_tsljjs', 'tslj_*', 'murvarttslj_*', ...ALL],
   luckyFenghuang: [
     'src/room/games/eggs',
     'ground_fenghuang',

@@ -82,7 +82,7 @@ const GLINTS = [
  * the first of a rank has neither that nor `frames`, which tell the plates of one armature apart.
  * One that has a `stay` is a single play under its own name; the others have an idle. With `energy` there is another of
  * each, whose name ends in an "a". The plate stands `low`, so that what rises behind it has room. The dearest ones spread
- * wings; each is a `pinion`, drawn as the right one.
+ * wings; each is a `pinion`, drawn as the right one. What is to be heard as it arrives are its `events`.
  */
 export function ending({
   plate,
@@ -96,6 +96,7 @@ export function ending({
   enter,
   land,
   stir = [],
+  events,
   wins,
   energy = false,
   coins: count = 18,
@@ -139,6 +140,7 @@ export function ending({
     const length = land + REST[rank - 1] + (text ? 0.2 : 0);
     return {
       length,
+      events,
       moves: [
         enter,
         marks(win, charged),
@@ -204,6 +206,7 @@ export function ending({
     const gone = length + win.stay;
     return {
       length: gone + 0.3,
+      events,
       moves: [
         moves,
         since(length, living(win.rank)),

@@ -35,6 +35,8 @@ const IDLE = 'murvartdaiji';
 const [GREEN, RED] = [0xa5ff00, 0xff1f1a];
 /** They share the board with what the player is asked. */
 const SIZE = 720 / 840;
+/** His hammer forges what the coins stand on. */
+const [RESULT, STROKES] = ['luckydb_tsljjs', ['stroke1', 'stroke2', 'stroke3']];
 /** The bet stands before the furnace's feet; in the end it rises over the coins that it makes. */
 const [BET, RISEN, COINS] = [100, -236, 70];
 
@@ -69,6 +71,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
   protected override *script(): Script<number> {
     const base = this.param<{ msg?: { f_iValue_u4?: number } }>()?.msg?.f_iValue_u4 ?? 0;
     this.build();
+    this.expect(RESULT);
     SoundMgr.playBGM('tsj_BG1');
     this.sound('tslj_st');
     yield* this.enter(base);
@@ -258,11 +261,17 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     labBet.text = `${bet}倍`;
     for (const part of [host, furnace]) tween<Container>(part).to({ alpha: 0 }, 1300);
     yield moved(tween<Container>(plateOfBet).to({ y: RISEN }, 600, ease.cubicInOut));
-    const score = this.bring('game_plate', 0, COINS);
+    yield this.arrived;
+    const score = this.bring(RESULT, 0, COINS);
     this.board.addChild(plateOfBet);
     const sum = this.number('', score);
     this.fit(sum, score, 'number', written(coins));
-    new Act(score, ...this.graded(gradeOf(bet)));
+    const forged = new Act(score, ...this.graded(gradeOf(bet)));
+    for (const stroke of STROKES) {
+      yield forged.at(stroke);
+      this.sound('forge_hit');
+      this.shake();
+    }
     if (coins) {
       yield* this.during('zq_boss_szgd_long', rolledCoins(sum, 0, coins, 2580));
       this.sound('zq_boss_szzt');

@@ -18,8 +18,8 @@ const LAMPS = { x: 275, y: 98.5, across: 129, down: 92 };
 const PANEL = { x: 597.5, y: 282.5 };
 /** Light swells round the board, as long as the game lasts. */
 const HALO = { x: 597.5, y: 282.5, width: 882, height: 566, borders: 74, ms: 800 };
-const RED = { board: 'luckyT_board1_png', ground: 'ground_caiShen' };
-const GOLD = { board: 'luckyT_board2_png', ground: 'ground_luckyRoll' };
+const RED = { board: 'luckyT_board1_png', ground: 'ground_caiShen', ends: 'luckydb_turnjs' };
+const GOLD = { board: 'luckyT_board2_png', ground: 'ground_luckyRoll', ends: 'luckydb_turnjs2' };
 
 /** How the light finds its pace, keeps it, and comes to rest: milliseconds a lamp. */
 const [STARTS, RUNS, RESTS] = [[30, 400, 370, 340, 310], 30, [320, 230, 160, 110, 70]];
@@ -45,6 +45,7 @@ const SLAMS = [
 /** A light runs round a ring of lamps; each on which it rests counts, and a dragon's eye may fill the ring. */
 export class LuckyTurnView extends BonusGame {
   private readonly root = this.board.addChild(Object.assign(new Group(), BOARD));
+  private look = RED;
   private lamps!: readonly LuckyTurnItemView[];
   private panel!: LuckyTurnRateView;
 
@@ -71,7 +72,9 @@ export class LuckyTurnView extends BonusGame {
 
   private *enter(): Script {
     const { root } = this;
-    const { board, ground } = this.gid === FunctionKillType.LUCKY_TURN_1 ? RED : GOLD;
+    if (this.gid !== FunctionKillType.LUCKY_TURN_1) this.look = GOLD;
+    const { board, ground, ends } = this.look;
+    this.expect(ends);
     this.ground(ground);
     SoundMgr.playBGM('cylw_lucky_bgm');
     root.addChild(new Picture(board), this.halo());
@@ -188,7 +191,7 @@ export class LuckyTurnView extends BonusGame {
     yield* panel.tally(hits);
     const total = yield* panel.count();
     tween<Container>(panel).to({ alpha: 0 }, 200);
-    yield* this.plate(total);
+    yield* this.plate(total, { art: this.look.ends });
     return total;
   }
 }
