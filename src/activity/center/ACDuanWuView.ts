@@ -165,6 +165,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     const endCall = (): void => this.rollHoard(num);
     this.hoard.playEffect(this.awardLab, { time: 800, regulator: 50, initNum: from, num, endCall }, true);
   }
+
   // ── A draw ─────────────────────────────────────────────────────────────────
 
   private start(): void {
@@ -293,11 +294,11 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.opening?.();
     this.hoard.destroy();
     this.show?.destroy();
     this.ranks?.destroy();
     super.destroy();
+    this.opening?.();
     this.letGo();
     this.share?.book();
   }
