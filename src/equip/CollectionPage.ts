@@ -10,24 +10,21 @@ import { UserModel } from '../core/model/UserModel';
 import { NetManager } from '../core/net/NetManager';
 import * as ProtobufUtil from '../core/net/ProtobufUtil';
 import { EventCenter } from '../core/notify';
-import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { openConfirm } from '../core/ui/dialogs';
 import { LongList } from '../core/ui/LongList';
-import { IconLongPress } from '../core/ui/LongPress';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
-import { TimeUtil } from '../core/util/TimeUtil';
 import type { Armature } from '../engine/armature/Armature';
-import { picture } from '../engine/skin';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
-import { BAR, CollectionUI } from './CollectionUI';
+import { CollectionUI } from './CollectionUI';
 import { ArtifactShow, type Moment } from './gain/ArtifactShow';
 import { PerkList } from './PerkList';
+import { PieceCard } from './PieceCard';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
-import { canRise, type Kind, levelOf, nameOf, type Piece } from './pieces';
+import { canRise, type Kind, levelOf, type Piece } from './pieces';
 
 const GAP = 6;
 /** So far the list comes in from the side. */
@@ -49,7 +46,7 @@ export class CollectionPage extends CollectionUI {
   private readonly perks = new PerkList(this);
   private readonly order = new Order(() => UIUtil.closeLoading());
   private readonly packs: EntryBar;
-  private readonly fragment = new IconLongPress(this.iconBmp);
+  private readonly card: PieceCard;
   private emblem?: Armature;
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
@@ -70,6 +67,7 @@ export class CollectionPage extends CollectionUI {
       { step: this.step, columns: this.columns, across: width + GAP },
       () => new EquipBtn(this, (id) => this.select(id)),
     );
+    this.card = new PieceCard(this, kind);
     const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
     this.packs = new EntryBar(packs, this.shopBtnGroup, (at) => ({ x: -46, y: 35 + 84 * at }), 1);
     this.bindUIClick(this.ctl1Btn, this.rise);
@@ -82,7 +80,6 @@ export class CollectionPage extends CollectionUI {
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;
     if (kind.resonance) this.wakeEmblem(RESONANCE_IDLES[kind.resonance]);
-    if (kind.rising) this.lightUp();
     this.show.eventMode = kind.answers ? 'static' : 'none';
     if (kind.answers) this.show.on('pointertap', () => CONFIG.getPropItem(this.curId) && this.show.greet());
     EventCenter.addMsg(CenterEvent.BOUGHT, this.freshWorn, this);
@@ -100,18 +97,6 @@ export class CollectionPage extends CollectionUI {
         emblem.play(idle);
       },
     );
-  }
-  /** Light runs over the button while there are fragments enough. */
-  private lightUp(): void {
-    ResUtils.getFly('squi_mc', 'squi_mc1', (light) => {
-      if (this.destroyed) {
-        light.destroy();
-        return;
-      }
-      light.blendMode = 'add';
-      light.eventMode = 'none';
-      this.hcGroup.addChild(light).play();
-    });
   }
   get wornId(): number {
     return this.kind.worn?.(this.player) ?? 0;
@@ -214,47 +199,11 @@ export class CollectionPage extends CollectionUI {
       });
     }
     for (const part of [this.show.gunNameLab, this.show.sxBg, this.show.sxLab]) part.visible = false;
-    this.nameimg.key = piece.portrait?.name ?? '';
-    this.nameLab.text = piece.portrait?.name ? '' : nameOf(piece.id);
-    this.pzImg.key = `flygun_pz_${Math.min(5, Math.max(1, piece.quality))}_png`;
-    this.limitGroup.visible = !!held?.expried;
-    this.limitLab.text = held?.expried ? `剩余${TimeUtil.getOnlyDHMS(held.expried - TimeUtil.getCurrTime())}` : '';
-    this.tellStars(piece, level);
-    this.tellCost(piece, level);
+    this.card.show(piece, level);
     const isWorn = this.wornId === piece.id;
     this.ctl2Btn.visible = !(isWorn && kind.keepsOne) && (kind.change !== undefined || !held) && piece.id !== BASIC_GUN;
     this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
     if (replay) this.perks.show(kind.perks(piece.id, this.resonance), level);
-  }
-  private tellStars({ costs }: Piece, level: number): void {
-    const isShort = costs.length <= 5;
-    this.stars.visible = isShort;
-    this.lvLab.visible = !isShort;
-    this.lvLab.text = this.kind.written(level);
-    this.stars.removeChildren();
-    for (let i = 0; isShort && i < costs.length; i++) {
-      this.stars.addChild(picture(i < level ? 'flygun_22_png' : 'flygun_23_png', { x: 42 * i })({}));
-    }
-  }
-  private tellCost({ chip, costs }: Piece, level: number): void {
-    const held = CONFIG.getPropNum(chip);
-    const isFull = level >= costs.length;
-    const need = costs[level] ?? 0;
-    this.lvGroup.visible = this.ctl1Btn.visible = chip > 0;
-    this.none3Bmp.visible = !chip;
-    this.iconBmp.key = chip ? `goodsicon_${chip}_png` : '';
-    this.fragment.setTips(chip);
-    this.spNameLab.text = chip ? nameOf(chip) : '';
-    this.rail.visible = !isFull;
-    this.progressLab.text = `${Math.min(9999, held)}/${need}`;
-    this.progressTop.width = Math.max(30, BAR * Math.min(1, held / (need || 1)));
-    this.progressTop.visible = held > 0;
-    this.ctl1Btn.eventMode = isFull ? 'none' : 'static';
-    this.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
-    this.hcGroup.visible = !isFull && held >= need;
-    const owned = CONFIG.getPropItem(this.curId);
-    const [build, raise] = this.kind.worn ? ['合 成', '升 星'] : ['合成', '升级'];
-    this.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? raise : build;
   }
 
   /** Shows the other form of a divine weapon. */
@@ -355,7 +304,7 @@ export class CollectionPage extends CollectionUI {
     this.order.end();
     this.celebration?.destroy();
     this.perks.destroy();
-    this.fragment.destroy();
+    this.card.destroy();
     DBCache.Inst().revert(this.emblem);
     this.cells.destroy();
     this.packs.destroy();

@@ -1,0 +1,85 @@
+import { CONFIG } from '../core/CONFIG';
+import { ResUtils } from '../core/res/ResUtils';
+import { IconLongPress } from '../core/ui/LongPress';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { picture } from '../engine/skin';
+import { BAR, type CollectionUI } from './CollectionUI';
+import { type Kind, nameOf, type Piece } from './pieces';
+
+/** So many stars are drawn; more are told in words. */
+const DRAWN_STARS = 5;
+const MOST_SHOWN = 9999;
+
+/** Tells what the chosen piece is called, how far it has come, and what its next level costs. */
+export class PieceCard {
+  private readonly fragment: IconLongPress;
+
+  constructor(
+    private readonly ui: CollectionUI,
+    private readonly kind: Kind,
+  ) {
+    this.fragment = new IconLongPress(ui.iconBmp);
+    if (kind.rising) this.lightUp();
+  }
+  /** Light runs over the button while there are fragments enough. */
+  private lightUp(): void {
+    const { ui } = this;
+    ResUtils.getFly('squi_mc', 'squi_mc1', (light) => {
+      if (ui.destroyed) {
+        light.destroy();
+        return;
+      }
+      light.blendMode = 'add';
+      light.eventMode = 'none';
+      ui.hcGroup.addChild(light).play();
+    });
+  }
+
+  show(piece: Piece, level: number): void {
+    const { ui } = this;
+    const { id, portrait, quality } = piece;
+    const expried = CONFIG.getPropItem(id)?.expried;
+    ui.nameimg.key = portrait?.name ?? '';
+    ui.nameLab.text = portrait?.name ? '' : nameOf(id);
+    ui.pzImg.key = `flygun_pz_${Math.min(5, Math.max(1, quality))}_png`;
+    ui.limitGroup.visible = !!expried;
+    ui.limitLab.text = expried ? `剩余${TimeUtil.getOnlyDHMS(expried - TimeUtil.getCurrTime())}` : '';
+    this.tellStars(piece, level);
+    this.tellCost(piece, level);
+  }
+  private tellStars({ costs }: Piece, level: number): void {
+    const { stars, lvLab } = this.ui;
+    const isShort = costs.length <= DRAWN_STARS;
+    stars.visible = isShort;
+    lvLab.visible = !isShort;
+    lvLab.text = this.kind.written(level);
+    stars.removeChildren();
+    for (let i = 0; isShort && i < costs.length; i++) {
+      stars.addChild(picture(i < level ? 'flygun_22_png' : 'flygun_23_png', { x: 42 * i })({}));
+    }
+  }
+  private tellCost({ id, chip, costs }: Piece, level: number): void {
+    const { ui } = this;
+    const held = CONFIG.getPropNum(chip);
+    const isFull = level >= costs.length;
+    const need = costs[level] ?? 0;
+    ui.lvGroup.visible = ui.ctl1Btn.visible = chip > 0;
+    ui.none3Bmp.visible = !chip;
+    ui.iconBmp.key = chip ? `goodsicon_${chip}_png` : '';
+    this.fragment.setTips(chip);
+    ui.spNameLab.text = chip ? nameOf(chip) : '';
+    ui.rail.visible = !isFull;
+    ui.progressLab.text = `${Math.min(MOST_SHOWN, held)}/${need}`;
+    ui.progressTop.width = Math.max(30, BAR * Math.min(1, held / (need || 1)));
+    ui.progressTop.visible = held > 0;
+    ui.ctl1Btn.eventMode = isFull ? 'none' : 'static';
+    ui.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
+    ui.hcGroup.visible = !isFull && held >= need;
+    const owned = CONFIG.getPropItem(id);
+    const [build, raise] = this.kind.worn ? ['合 成', '升 星'] : ['合成', '升级'];
+    ui.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? raise : build;
+  }
+  destroy(): void {
+    this.fragment.destroy();
+  }
+}
