@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
-import { GetLotteryState as State } from '../src/config/enums/pond';
+import { FunctionKillType, GetLotteryState as State } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_LuckyXhbz_Table } from '../src/config/rooms';
 import type { AppMsg } from '../src/proto';
@@ -8,8 +8,8 @@ import type { Session } from './connection';
 import { handlers as river } from './features/starRiver';
 import { amountOf, newPlayer } from './player';
 import { worthCarried } from './room/drops';
-import { report } from './room/news';
-import { PLAIN_LUCK } from './room/odds';
+import { games } from './room/games';
+import { report, reportCatch } from './room/news';
 import type { Swimmer } from './room/Pond';
 import { Room } from './room/Room';
 import { worthOf } from './room/shots';
@@ -78,6 +78,19 @@ test('pots make bonus fish rarer by what they can still give back, and no more',
   expect(saved(1e5) / 1e5 / score).toBeCloseTo(0.042, 2);
 });
 
+test('a game that is played later fills no pot that its catch has found full', () => {
+  const seat = new Room(1, 3003, true).sit(newPlayer(1, '', ''))!;
+  const { player } = seat;
+  const fish = { kind: T_Fish_Table.getVoByKey(103)! } as Swimmer;
+  player.notes.furnace = { pool: 2e11, kills: 10, smelts: 1, items: [] };
+  games.get(FunctionKillType.BOX_START)!.pay(seat, fish, 1e7);
+  player.notes.furnace = undefined;
+  const before = player.energys;
+  report(seat, (watcher) => watcher.left?.(seat));
+  expect(player.energys).toBeGreaterThan(before);
+  expect(player.notes.furnace).toBeUndefined();
+});
+
 test.each([
   ['ten alike', Array(10).fill(2e7)],
   ['nine cheap ones and a dear one', [...Array(9).fill(1e5), 2e8]],
@@ -91,7 +104,7 @@ test.each([
   for (let draw = 0; draw < 300; draw++) {
     for (const price of prices) {
       held += (worthOf(seat, fish, price) - bare(price)) * price;
-      report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * price, price, PLAIN_LUCK));
+      reportCatch(seat, fish, fish.kind.score * price, price);
     }
     const { points } = seat.player.notes.starRiver as { points: number };
     const gear = DRAWS.findLastIndex(([cost]) => points >= cost);

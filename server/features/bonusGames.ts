@@ -10,7 +10,7 @@ import { type PlayerData, totals } from '../player';
 import { BONUSES } from '../room/bonus';
 import { drops } from '../room/drops';
 import { games } from '../room/games';
-import { report, watch } from '../room/news';
+import { report, reportCatch, watch } from '../room/news';
 import { bossRate, type Luck, PLAIN_LUCK, suitsIn } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import { begin, end, type Playing, playingOf } from '../room/playing';
@@ -52,7 +52,8 @@ const open = (
     param: JSON.stringify(param),
     ...suitsIn(luck),
   });
-  if (!isOpen) report(seat, (watcher) => watcher.caught?.(seat, fish, whole, price, luck));
+  if (isOpen) report(seat, (watcher) => watcher.taken?.(seat, fish, whole, price));
+  else reportCatch(seat, fish, whole, price, luck);
   // What a game in rounds wins is told at its end; what is paid already isn't told again.
   const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
   begin(seat, playing);

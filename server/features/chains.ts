@@ -3,7 +3,7 @@ import type { Handlers } from '../connection';
 import { drops } from '../room/drops';
 import { type CatchGame, DISK, games } from '../room/games';
 import { crowdOf } from '../room/kinds';
-import { report, watch } from '../room/news';
+import { reportCatch, watch } from '../room/news';
 import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
 import type { Room } from '../room/Room';
 import { purseItem, type Seat } from '../room/Seat';
@@ -63,7 +63,7 @@ const chain = (type: Chain, take: Victims, worth = (_: Room, { kind }: Swimmer):
       fishId: fish.uid,
       fishingHitback: [{ fishingHit }],
     });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price));
+    reportCatch(seat, fish, coins, price);
   },
 });
 games.set(Chain.ELECTRIC, chain(Chain.ELECTRIC, small));
@@ -106,7 +106,7 @@ games.set(LASER, {
     const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price };
     room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
     room.tell('FunctionFishHitRes', { userId: player.id, fishFunctionType: LASER });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, 0, price));
+    reportCatch(seat, fish, 0, price);
     room.after(seat.connection ? AIMING : SHORT, () => {
       if (beams.get(seat) !== beam) return;
       fire(seat, beam, 0);
@@ -137,9 +137,7 @@ const sweep = (seat: Seat, beam: Beam, ids: readonly number[], kept = 0): void =
     bulletCost: beam.price,
   }));
   if (struck.length) room.tell('FishingHitRes', { status: 0, fishingHit });
-  for (const fish of struck) {
-    report(seat, (watcher) => watcher.caught?.(seat, fish, fish.kind.score * beam.price, beam.price));
-  }
+  for (const fish of struck) reportCatch(seat, fish, fish.kind.score * beam.price, beam.price);
 };
 /** Pays for the beam, however many were in it. */
 const credit = (seat: Seat): void => {

@@ -84,7 +84,7 @@ watch({
   arrived(seat) {
     if (ROOMS.has(seat.room.type)) tell(seat);
   },
-  caught(seat, { kind }, coins) {
+  taken(seat, { kind }, coins) {
     if (!ROOMS.has(seat.room.type) || !games.has(kind.functionType)) return;
     const furnace = furnaceOf(seat.player);
     // What is on the screen while it smelts stands still.

@@ -3,7 +3,7 @@ import type { Handlers } from '../connection';
 import { drops } from '../room/drops';
 import { games } from '../room/games';
 import { dealFor, Hand, handOf } from '../room/hands';
-import { report, watch } from '../room/news';
+import { reportCatch, watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 
 /** How many shots each hand is worth, and all of them on average. */
@@ -46,7 +46,7 @@ games.set(FunctionKillType.POKER, {
     room.tell('PogKillRes', { userId: player.id, state: BEGINS, card, coin, uinid: fish.uid, typeid });
     const items = drops(seat, fish, price, coin);
     if (items.length) room.tell('RoomItemAdd', { uid: player.id, items });
-    report(seat, (watcher) => watcher.caught?.(seat, fish, coin, price));
+    reportCatch(seat, fish, coin, price);
 
     const game = { coin };
     laid.set(seat, game);

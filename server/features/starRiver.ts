@@ -11,7 +11,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { playerOrder } from '../orders';
 import { dailyOf, giveAll, type PlayerData } from '../player';
-import { games } from '../room/games';
+import { gameOf, games } from '../room/games';
 import { watch } from '../room/news';
 import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
@@ -78,10 +78,10 @@ watch({
   arrived(seat) {
     if (isClassic(seat)) tell(seat);
   },
-  caught(seat, fish, coins, price) {
+  taken(seat, fish, coins, price) {
     if (!isClassic(seat) || !games.has(fish.kind.functionType)) return;
     const river = riverOf(seat.player);
-    river.held = heldBy(river) + heldFor(seat.player, paidBy(seat, fish) * price);
+    river.held = heldBy(river) + heldFor(seat.player, gameOf(fish)?.isBare ? 0 : paidBy(seat, fish) * price);
     // Beyond the highest gear there is nothing to draw for.
     river.points = Math.max(river.points, Math.min(levels().at(-1)!, river.points + coins));
     river.catches++;

@@ -10,8 +10,10 @@ export interface Watcher {
   fired?(seat: Seat, gun: number): void;
   /** What a shot or strike cost. */
   paid?(seat: Seat, coins: number): void;
-  /** With a shot of this price; `luck` has multiplied the coins. */
+  /** With a shot of this price; `luck` has multiplied the coins. Games in rounds tell it at their end. */
   caught?(seat: Seat, fish: Swimmer, coins: number, price: number, luck?: Luck): void;
+  /** It leaves the pond: the same at once, where a game in rounds begins with what that is worth. */
+  taken?(seat: Seat, fish: Swimmer, coins: number, price: number): void;
   /** Something great swims in. */
   bossCame?(seat: Seat): void;
   used?(seat: Seat, itemId: number, count: number): void;
@@ -28,3 +30,8 @@ export const watch = (watcher: Watcher): void => {
 export const report = (seat: Seat, tell: (watcher: Watcher) => void): void => {
   if (!seat.isBot) for (const watcher of watchers) tell(watcher);
 };
+export const reportCatch = (seat: Seat, fish: Swimmer, coins: number, price: number, luck?: Luck): void =>
+  report(seat, (watcher) => {
+    watcher.taken?.(seat, fish, coins, price);
+    watcher.caught?.(seat, fish, coins, price, luck);
+  });

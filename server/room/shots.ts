@@ -10,7 +10,7 @@ import { drops, worthCarried } from './drops';
 import './finds';
 import { gameOf, games } from './games';
 import { gunsOf } from './guns';
-import { report } from './news';
+import { report, reportCatch } from './news';
 import { bossRate, isCatch, type Luck, luckyRate, markOf, meanBossRate, meanRate, PLAIN_LUCK } from './odds';
 import type { Swimmer } from './Pond';
 import { begin } from './playing';
@@ -78,7 +78,7 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const won = { itemId: purseItem(seat), count: coins, fromSq: isChest(fish.kind) ? 0 : markOf(luck) };
   const getItems = [won, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
-  report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck));
+  reportCatch(seat, fish, coins, price, luck);
   // What lies in a chest is told once it is open.
   if (fish.kind.isBoss && !isChest(fish.kind)) announce(seat, fish, coins);
 };
