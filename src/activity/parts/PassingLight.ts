@@ -1,5 +1,6 @@
 import type { Theme } from '../../core/kitThemes';
-import { type Container, Picture } from '../../engine/display';
+import { moved, type Wait } from '../../core/motion/script';
+import { type Container, Picture, type Place } from '../../engine/display';
 import { own } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
 
@@ -7,13 +8,25 @@ const FADE = 200;
 
 /** Lies on a prize round which a light runs: it flashes as that passes, and shines where it stops. */
 export class PassingLight extends Picture {
+  /** How much of what lies below it it covers. */
+  strength = 1;
+
   pass(fade = FADE): void {
     this.shine(true);
     tween<Container>(this).to({ alpha: 0 }, fade);
   }
   shine(on: boolean): void {
     removeTweens(this);
-    this.alpha = Number(on);
+    this.alpha = on ? this.strength : 0;
+  }
+  /** Shines, goes out, comes back and so on, each in its time. */
+  blink(...times: readonly number[]): Wait {
+    this.shine(true);
+    const blinking = tween<Container>(this);
+    times.forEach((ms, i) => {
+      blinking.to({ alpha: i % 2 ? this.strength : 0 }, ms);
+    });
+    return moved(blinking);
   }
   override destroy(): void {
     removeTweens(this);
@@ -21,12 +34,9 @@ export class PassingLight extends Picture {
   }
 }
 
-/** As a part of a cell's skin, so much larger than the cell. */
-export const passingLight = (theme: Theme, by: number) =>
+/** As a part of a cell's skin, so much larger than the cell, or in a place of its own. */
+export const passingLight = (theme: Theme, place: number | Place) =>
   own(() => new PassingLight(`look_${theme}_rowOn_png`, 24), {
-    left: -by,
-    right: -by,
-    top: -by,
-    bottom: -by,
+    ...(typeof place === 'number' ? { left: -place, right: -place, top: -place, bottom: -place } : place),
     alpha: 0,
   });

@@ -5,15 +5,15 @@ import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { ringRun } from '../../core/motion/ringRun';
-import { moved, type Script } from '../../core/motion/script';
+import type { Script } from '../../core/motion/script';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import type { Group } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
-import { removeTweens, tween } from '../../engine/tween';
 import { burst } from '../parts/burst';
+import { passingLight } from '../parts/PassingLight';
 
 export const FLOOR = { width: 632, height: 104 };
 const CELL = 64;
@@ -22,6 +22,7 @@ const ICON = 46;
 const TICK = 60;
 /** So bright that what lies there can still be seen. */
 const LIT = 0.7;
+const BLINKS = [100, 80, 70, 60, 190];
 const DAY = 86_400;
 const NAMES = ['Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ', 'Ⅶ', 'Ⅷ', 'Ⅸ'];
 /** How the prizes are marked that lead to another floor. */
@@ -41,7 +42,7 @@ export const prizeOf = (floor: number, at: number): Won | undefined => {
 const CellSkin = group({ width: CELL, height: CELL }).with({
   bg: picture('', ALL),
   iconBmp: picture('', { centerX: 0, y: 24, middle: true }),
-  guangBmp: picture('look_ruins_rowOn_png', { ...ALL, borders: 24, alpha: 0 }),
+  guangBmp: passingLight('ruins', 0),
   countGroup: group(
     { left: 5, right: 5, bottom: 3, height: 22 },
     picture('cui_glass_png', { borders: 10, ...ALL }),
@@ -65,33 +66,10 @@ class CellView extends skinned(CellSkin) {
     Object.assign(this.flagBmp, { key, y });
     // A way down hangs at the lower edge.
     if (y > 0) this.countGroup.bottom = 13;
-    this.guangBmp.blendMode = 'add';
-  }
-  playEffect(): void {
-    this.reset();
-    this.guangBmp.alpha = LIT;
-    tween(this.guangBmp).to({ alpha: 0 }, 200);
-  }
-  *select(): Script {
-    this.reset();
-    const { guangBmp } = this;
-    guangBmp.alpha = LIT;
-    yield moved(
-      tween(guangBmp)
-        .to({ alpha: 0 }, 100)
-        .to({ alpha: LIT }, 80)
-        .to({ alpha: 0 }, 70)
-        .to({ alpha: LIT }, 60)
-        .to({ alpha: 0 }, 190),
-    );
-  }
-  reset(): void {
-    removeTweens(this.guangBmp);
-    this.guangBmp.alpha = 0;
+    Object.assign(this.guangBmp, { blendMode: 'add', strength: LIT });
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this.guangBmp);
     this.tip.destroy();
     super.destroy({ children: true });
   }
@@ -121,9 +99,9 @@ export class Floor extends skinned(FloorSkin) {
     const { cells } = this;
     const won = cells[at];
     if (!won) return;
-    for (const cell of cells) cell.reset();
-    if (!isShort) yield* ringRun(cells.length, 0, cells.length * 2 + at, TICK, (place) => cells[place].playEffect());
-    yield* won.select();
+    for (const { guangBmp } of cells) guangBmp.shine(false);
+    if (!isShort) yield* ringRun(cells.length, 0, cells.length * 2 + at, TICK, (place) => cells[place].guangBmp.pass());
+    yield won.guangBmp.blink(...BLINKS);
     SoundMgr.playSound('rl_jiesuan_succ');
     yield* burst(this.lightGroup, 'yijiMc', 60 + won.x + CELL / 2, 20 + CELL / 2);
   }

@@ -11,6 +11,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { passingLight } from '../parts/PassingLight';
 
 export const WISH = { width: 160, height: 146 };
 const DAY = 86_400;
@@ -19,10 +20,10 @@ const ICON = 68;
 const GROUNDS = ['zz_qy_cbg3_png', 'zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png'];
 const [BLINK, PAUSE] = [200, 1500];
 
-const { carved, look } = wearing('wish');
+const { carved } = wearing('wish');
 const middle = { x: WISH.width / 2, y: 62, middle: true };
 const CellSkin = group(WISH).with({
-  selectBmp: look('rowOn', { borders: 24, left: 8, right: 8, top: -6, bottom: -2, visible: false }),
+  selectBmp: passingLight('wish', { left: 8, right: 8, top: -6, bottom: -2 }),
   dbGroup: group({ x: middle.x, y: middle.y, scale: 0.8 }),
   bgBmp: picture('', { ...middle, width: 128, height: 126 }),
   iconBmp: picture('', middle),
@@ -81,30 +82,18 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
     this.dbGroup.visible = stock > 0;
   }
 
-  /** Shines up as the light passes. */
-  playEffect(): void {
-    this.light(true);
-    tween(this.selectBmp).to({ alpha: 0 }, BLINK);
-  }
   /** The light has stopped here: one is gone. */
   *win(): Script {
-    this.light(true);
     SoundMgr.playSound('turntable_reward');
-    const { selectBmp } = this;
-    tween(selectBmp).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
+    this.selectBmp.blink(BLINK, BLINK, BLINK, BLINK);
     tween<Container>(this).to(sized(1.1), 150, ease.backOut);
     yield after(PAUSE);
     this.scale.set(1);
     this.minusTimes(1);
-    this.light(false);
-  }
-  light(on: boolean): void {
-    removeTweens(this.selectBmp);
-    Object.assign(this.selectBmp, { visible: on, alpha: 1 });
+    this.selectBmp.shine(false);
   }
   override destroy(): void {
     if (this.destroyed) return;
-    removeTweens(this.selectBmp);
     removeTweens(this);
     this.press.destroy();
     this.tip.destroy();

@@ -219,7 +219,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     for (const [i, cell] of this.landings.entries()) {
       const way = (this.cells.indexOf(cell) - at + size) % size;
       const steps = size * (i ? 1 : LAPS) + way;
-      at = yield* ringRun(size, at, steps, STEP_TIME, (place) => this.cells[place].playEffect());
+      at = yield* ringRun(size, at, steps, STEP_TIME, (place) => this.cells[place].selectBmp.pass());
       yield* cell.win();
     }
   }
