@@ -221,10 +221,8 @@ export const handlers: Handlers = {
   ActYDNBKInfoReq: tellPacks,
   ActYDNBKFreeReq(session, { type }) {
     const addItem = handOverFree(session.player, FREE[type] ?? FREE[0]);
-    if (addItem.length) {
-      session.send('ActYDNAwardRes', { type: CLAIMED, addItem });
-      tellDue(session.player);
-    }
+    session.send('ActYDNAwardRes', { type: CLAIMED, addItem });
     tellPacks(session);
+    tellDue(session.player);
   },
 };

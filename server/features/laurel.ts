@@ -160,10 +160,8 @@ export const handlers: Handlers = {
   },
   ActYgslGetFreeGiftReq(session) {
     const addItem = handOverFree(session.player, FREE);
-    if (addItem.length) {
-      session.send('ActYgslAwardRes', { type: CLAIMED, addItem });
-      tellDue(session.player);
-    }
+    session.send('ActYgslAwardRes', { type: CLAIMED, addItem });
     tellPacks(session);
+    tellDue(session.player);
   },
 };

@@ -246,7 +246,7 @@ export const handlers: Handlers = {
   ActFsbkGetFreeGiftReq(session) {
     const { player, seat } = session;
     const addItem = handOverFree(player, seat?.purse === 'energys' ? FREE.shopidp : FREE.shopidc);
-    if (addItem.length) session.send('ActFsbkAwardRes', { type: CLAIMED, addItem });
+    session.send('ActFsbkAwardRes', { type: CLAIMED, addItem });
     tellPacks(session);
     tellDue(player);
   },

@@ -84,6 +84,8 @@ test('an event shop counts what was bought, and gives its free pack once', async
     ['每日限购：1/1', '每日限购：1/1', '不限购'],
     false,
   ]);
+  server.last.say(Id.ActYgslAwardRes, new AppMsg.ActYgslAwardRes({ type: 0 }));
+  expect(texts()).toContain('当前活动已结束~');
 });
 
 test('the activity center lists what runs, and a reward that was taken stays in its place', async () => {

@@ -4,6 +4,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
+import { popTips } from '../../core/ui/tips';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import type { AppMsg, MsgActionDefine } from '../../proto';
@@ -14,6 +15,7 @@ import { PackCell, type PackLook, type PackRow } from './PackCell';
 
 const STEP = 219;
 type Id = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
+type Given = Pick<AppMsg.YearKFreeShop, 'addItem'>;
 type Request = readonly [message: object, id: Id];
 
 /** Coins are sold in the hall and where coins are played for, energy in the other rooms. */
@@ -61,8 +63,11 @@ export class PackPage extends EventPage {
     this.guard(this.gift);
     const { read = ({ list }: { list: AppMsg.GetItem[] }) => list } = shop;
     this.hear(shop.bought, (answer: never) => this.fresh(read(answer)));
-    this.hear(shop.given, () => {
-      if (this.gift.isOpen) this.gift.end();
+    this.hear(shop.given, ({ addItem }: Given) => {
+      if (!this.gift.isOpen) return;
+      this.gift.end();
+      // The window may have stood open past the event's last midnight.
+      if (!addItem.length) popTips('当前活动已结束~');
     });
   }
   override ask(): void {
