@@ -2,6 +2,7 @@ import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { AwardRow } from '../../core/ui/AwardRow';
 import type { Shown } from '../../core/ui/ItemUI';
+import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
 import { PAGE } from './EventWindow';
@@ -37,9 +38,11 @@ export interface Claim {
 /** A reward with what it asks for: it can be taken, or says what is missing. */
 export class ClaimRow extends RowUI {
   private readonly press = new UIWrap(this.getBtn);
+  private readonly early = new UIWrap(this.infoGroup);
 
   constructor(theme: Theme) {
     super(rowSkin(theme));
+    this.early.onClick = () => popTips('领取条件还未达成哦~');
   }
   fill({ text, award, state, missing, head = '还差', take }: Claim): void {
     this.desLab.text = text;
@@ -54,6 +57,7 @@ export class ClaimRow extends RowUI {
   override destroy(): void {
     if (this.destroyed) return;
     this.press.destroy();
+    this.early.destroy();
     super.destroy({ children: true });
   }
 }

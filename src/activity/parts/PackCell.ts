@@ -8,6 +8,7 @@ import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { ItemUtils } from '../../core/ui/ItemUtils';
+import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
@@ -60,6 +61,8 @@ export interface PackLook {
   glow?: string;
   /** Gleams on the coins. */
   gleam?: string;
+  /** Told when a tap wants more than is sold; without it the grey key takes none. */
+  soldOut?: string;
   /** Runs over the price key while it can be pressed. */
   keyLight?: string;
   /** Living heaps in the place of the coins' picture, and of the energy's. */
@@ -70,6 +73,7 @@ export interface PackLook {
 export class PackCell extends PackUI {
   private readonly press = new UIWrap(this.priceBtn);
   private readonly entrance = new Entrance(this.priceBtn);
+  private isLeft = true;
   private piece?: OfferPiece;
   private heap?: Clip;
   private readonly keyGlow?: Clip;
@@ -106,7 +110,7 @@ export class PackCell extends PackUI {
     if (praised) this.praise(praised.itemId);
     this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
     if (look.keyLight) this.keyGlow = lightUp(this.priceBtn, look.keyLight);
-    this.press.onClick = closed ?? takeFree ?? (() => getShop(shopId));
+    this.press.onClick = closed ?? takeFree ?? (() => (this.isLeft ? getShop(shopId) : popTips(look.soldOut ?? '')));
     this.setBought(0);
     if (look.glow) this.addChildAt(lit(look.glow, HEAP, true), 1);
     const gleam = look.gleam && this.moneyBmp.visible ? [this.addChildAt(lit(look.gleam, HEAP), 2)] : [];
@@ -137,9 +141,10 @@ export class PackCell extends PackUI {
   setBought(bought: number): void {
     const { times } = this.row;
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
-    const isLeft = !times || bought < times;
-    setUsable(this.priceBtn, isLeft);
-    if (this.keyGlow) this.keyGlow.visible = isLeft;
+    this.isLeft = !times || bought < times;
+    setUsable(this.priceBtn, this.isLeft);
+    if (this.look.soldOut) this.priceBtn.eventMode = 'static';
+    if (this.keyGlow) this.keyGlow.visible = this.isLeft;
   }
   override destroy(): void {
     if (this.destroyed) return;
