@@ -180,7 +180,7 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
     const week = this.isWeekly ? info.curWeekNum + 1 : 0;
     const cap = capOf(info);
     this.taskTipLab.text = this.isWeekly
-      ? `本周累计获得经验: ${Math.min(info.weekExp, cap)}/${cap}`
+      ? `本周累计获得经验:   ${Math.min(info.weekExp, cap)}/${cap}`
       : `第${info.seasonNum}期，整个赛季有效`;
     if (this.isWeekly) for (const [i, tab] of this.weeks.take(WEEKS).entries()) tab.fresh(i + 1, week);
     this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsOf(week, info));

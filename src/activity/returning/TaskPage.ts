@@ -1,8 +1,10 @@
 import { type T_HGtask, T_HGtask_Table } from '../../config/events';
+import { T_FishKinds_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
+import { Language } from '../../core/text/Language';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { group, scroller, skinned } from '../../engine/skin';
@@ -18,8 +20,13 @@ const TOP = 78;
 const MILLION = 1e6;
 
 const TEXTS: Readonly<Record<number, (target: number, typeId: number) => string>> = {
+  1: (target) => `击杀任意鱼${target}条`,
+  3: (target, typeId) => `击杀${Language.getText(T_FishKinds_Table.getVoByKey(typeId)?.name ?? 0)}${target}条`,
   5: (target, typeId) => `使用${itemName(typeId)}${target}个`,
+  7: (target) => `击杀黄金鱼${target}条`,
   13: (target) => `累计获取金币${CONFIG.reconvertCount(-1, target)}`,
+  15: (target, typeId) => `${typeId === 1 ? '龙珠提炼' : '大圣领域召唤神龙'}${target}次`,
+  18: (target) => `累计获取能量${CONFIG.reconvertCount(-1, target)}`,
   21: (target, typeId) => `使用${CONFIG.reconvertCount(-1, MILLION * typeId)}倍炮,开炮${target}发`,
   24: (target, typeId) => `使用${typeId}以上炮倍击杀任意Boss${target}个`,
 };
