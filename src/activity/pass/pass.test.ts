@@ -61,5 +61,5 @@ test('a task that was taken loses its key', () => {
   expect(sent(Id.BtpsGetAward)).toEqual([expect.objectContaining({ type: 3, typeId: 12, endId: 1 })]);
   answer({ type: 3, typeId: 12, endId: 1, curExp: 500 });
   expect(keys().length).toBe(1);
-  expect(texts()).toContain('本周累计获得经验: 1000/15000');
+  expect(texts()).toContain('本周累计获得经验:   1000/15000');
 });
