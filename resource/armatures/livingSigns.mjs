@@ -135,8 +135,21 @@ export const armatures = {
         words: '惊喜豪礼',
         friends: [{ who: 'treasureFish', size: 150, at: [-4, -74] }],
       }),
+      // The smaller packs have names of their own.
+      middle: title({
+        id: 'middle',
+        look: 'first',
+        words: '超值豪礼',
+        friends: [{ who: 'turtle', size: 136, at: [-4, -68] }],
+      }),
+      least: title({
+        id: 'least',
+        look: 'first',
+        words: '惊喜好礼',
+        friends: [{ who: 'clownfish', size: 96, at: [-4, -60] }],
+      }),
     },
-    { idle_01: ['stand'], idle_02: ['lantern'], idle_03: ['title', 'span'] },
+    { idle_01: ['stand'], idle_02: ['lantern'], idle_03: ['title', 'span'], idle_04: ['middle'], idle_05: ['least'] },
   ),
   yxzl: window(
     SIGN,

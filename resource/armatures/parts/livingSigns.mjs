@@ -48,33 +48,43 @@ const stroke = (every = STROKE, delay = 0) => ({
 const named = (name, list) => list.map((each, i) => [`${name}${i + 1}`, each]);
 const all = (pairs, make) => Object.fromEntries(pairs.map(([name, each], i) => [name, make(each, i)]));
 
+const glint = star('#FFF3B0');
+/** What several titles of a window share is drawn once. */
+const once = (make) => {
+  const made = {};
+  return (...of) => (made[of] ??= make(...of));
+};
+const boardOf = once((look) => (ctx) => drawSign(ctx, LOOKS[look]));
+const letterOf = once((letter, size) => heavy(letter, 'gold', size));
+
 /**
  * A window's title as it hangs over its frame, 420 wide like the still one. `friends` look over it, `hung` things swing from it:
- * `[draw, x, y]`.
+ * `[draw, x, y]`. Where a window has several, `id` tells them apart.
  */
-export function title({ look, words, friends = [], hung = [], size = 56 }) {
-  const letters = named('letter', Array.from(words));
-  const [fishes, things] = [named('friend', friends), named('hung', hung)];
-  const glints = crowd('titleGlint', 5, { parent: 'sign', draw: star('#FFF3B0') });
+export function title({ id = '', look, words, friends = [], hung = [], size = 56 }) {
+  const [whole, sign] = [`${id}title`, `${id}sign`];
+  const letters = named(`${id}letter`, Array.from(words));
+  const [fishes, things] = [named(`${id}friend`, friends), named(`${id}hung`, hung)];
+  const glints = crowd(`${id}titleGlint`, 5, { parent: sign, draw: glint });
   const names = letters.map(([name]) => name);
   return {
     bones: {
-      title: { parent: 'stage' },
-      ...all(fishes, ({ at, turn, scale }) => ({ parent: 'title', at, turn, scale })),
-      sign: { parent: 'title' },
-      ...all(things, ([, x, y]) => ({ parent: 'sign', at: [x, y], loose: 0.2 })),
-      ...all(letters, (_, i) => ({ parent: 'sign', at: [(i - (letters.length - 1) / 2) * (size + 5), 3] })),
+      [whole]: { parent: 'stage' },
+      ...all(fishes, ({ at, turn, scale }) => ({ parent: whole, at, turn, scale })),
+      [sign]: { parent: whole },
+      ...all(things, ([, x, y]) => ({ parent: sign, at: [x, y], loose: 0.2 })),
+      ...all(letters, (_, i) => ({ parent: sign, at: [(i - (letters.length - 1) / 2) * (size + 5), 3] })),
       ...glints.bones,
     },
     slots: {
       ...all(fishes, ({ who, size: long }) => ({ draw: swimming(who, long), frames: FRAMES, detail: 0.8 })),
       ...all(things, ([draw]) => ({ draw })),
-      sign: { draw: (ctx) => drawSign(ctx, LOOKS[look]) },
-      ...all(letters, (letter) => ({ draw: heavy(letter, 'gold', size) })),
+      [sign]: { draw: boardOf(look) },
+      ...all(letters, (letter) => ({ draw: letterOf(letter, size) })),
       ...glints.slots,
     },
     idle: [
-      { sign: { turn: sine(0.9, LOOP), y: sine(2, LOOP / 2) } },
+      { [sign]: { turn: sine(0.9, LOOP), y: sine(2, LOOP / 2) } },
       all(fishes, (_, i) => ({
         ...stroke(STROKE * (i ? 0.8 : 1), i * 0.4),
         y: sine(6, LOOP / 2, i * 0.3),
@@ -92,12 +102,12 @@ export function title({ look, words, friends = [], hung = [], size = 56 }) {
     // The sign drops from its rope, the letters strike it one by one, and the friends come up to see.
     span: [
       {
-        sign: {
+        [sign]: {
           y: [0, -240, 0.24, 0, 'in'],
           turn: (time) => (time > 0.24 ? 5 * Math.exp((0.24 - time) * 6) * Math.sin((time - 0.24) * 17) : 0),
         },
       },
-      later(0.24, squash('sign', 0.12, 0.24, 0.12)),
+      later(0.24, squash(sign, 0.12, 0.24, 0.12)),
       inTurn(names, 0.09, (each) => later(0.4, slam(each, 0.16))),
       inTurn(
         fishes.map(([name]) => name),

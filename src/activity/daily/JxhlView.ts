@@ -41,6 +41,8 @@ const LANTERNS = [
   [900, -0.5],
   [820, -0.36],
 ] as const;
+/** What the window's letters say over each pack. */
+const SIGNS = ['idle_05', 'idle_04', 'idle_03'];
 const SIDE = 286;
 const ROW = 152;
 const TILE = 86;
@@ -163,9 +165,10 @@ export class JxhlView extends EventWindow {
 
   constructor() {
     const rows = T_Firstcharge_Table.getAllVo();
-    const tabs = rows.map((row) => ({
+    const tabs = rows.map((row, i) => ({
       name: `${packOf(row.shopid)?.price[1] ?? ''}点券豪礼`,
       red: row.id,
+      sign: SIGNS[i],
       page: () => new PackSignPage(row),
     }));
     const sign = { art: ART, rests: 'idle_03', isWhole: true };

@@ -96,6 +96,8 @@ export interface EventTab {
   red?: number;
   /** What the window's help tells while it shows, if not the event's own rules. */
   rules?: string;
+  /** What the living letters say while it shows. */
+  sign?: string;
   page(): EventPage;
 }
 export interface EventLook {
@@ -129,6 +131,7 @@ export class EventWindow extends PanelView<EventUI> {
   private readonly glow?: Clip;
   /** Its land and its letters. */
   private readonly living: Figure[] = [];
+  private letters?: Figure;
   private shown = 0;
 
   constructor(
@@ -170,7 +173,9 @@ export class EventWindow extends PanelView<EventUI> {
       view.scale.set(Math.max(stage.height / land.height, stage.width / (land.width ?? Number.POSITIVE_INFINITY)));
       ui.addChildAt(view, 1);
     }
-    if (sign) this.living.push(hangSign(ui.root, sign, WHOLE));
+    if (!sign) return;
+    this.letters = hangSign(ui.root, sign, WHOLE);
+    this.living.push(this.letters);
   }
 
   private get red(): EventLook['red'] {
@@ -187,6 +192,8 @@ export class EventWindow extends PanelView<EventUI> {
     this.bar.setSelect(this.shown);
     if (this.glow) this.glow.y = this.step * this.shown + TAB.height / 2;
     this.ui.help.visible = !!this.rules;
+    const { sign } = this.look.tabs[this.shown];
+    if (sign) this.letters?.rest(sign);
     if (!isRefused) this.pages.show(tab);
   }
   /** Marks the tabs on which something waits, and tells the hall. */
