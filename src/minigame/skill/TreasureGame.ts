@@ -119,15 +119,13 @@ export class TreasureGame extends SkillGame<TreasureUI> {
   private write(seconds: number): void {
     this.ui.timerLab.text = `${seconds}s`;
   }
-  /** Tells the seconds; it comes after so many ticks. */
+  /** Tells the seconds that are left, from its first tick on; it comes after so many ticks. */
   private countDown(seconds: number, ticks: number): Wait {
     return (go) => {
       let passed = 0;
-      this.write(seconds);
       const clock = setRepeater(
         () => {
-          passed++;
-          const left = Math.max(0, seconds + 1 - passed);
+          const left = Math.max(0, seconds - passed++);
           this.write(left);
           if (left <= 3) SoundMgr.playSound('sMatch_count1');
           if (passed < ticks) return;
