@@ -20,6 +20,7 @@ import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { Item } from '../../core/util/Item';
 import type { Group } from '../../engine/display';
+import { group, picture } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 
 const { GAME_CARD, GOLD } = PropEnum;
@@ -40,6 +41,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     () => this.onCloseEvent(),
     () => openRules(this.rules.rules),
   );
+  /** While a game runs, all that is left of the bar. */
+  private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
   private readonly music = SoundMgr.music;
   private readonly order = new Order(() => UIUtil.closeLoading());
@@ -54,8 +57,15 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     this.addChild(ui);
     ui.coverByBg();
     this.title.y = 8;
-    this.addChild(this.title);
+    this.addChild(this.title, this.wayOut);
     this.bindClick(ui.startBtn, () => this.startGameHandler());
+    this.bindClick(this.wayOut, () => this.onCloseEvent());
+    this.showGame(false);
+  }
+  private showGame(isPlaying: boolean): void {
+    this.ui.startBtn.visible = !isPlaying;
+    this.title.setRootStatus(!isPlaying);
+    this.wayOut.visible = isPlaying;
   }
   /** The whole game; `score` is what it has brought so far. */
   protected abstract play(dds: readonly number[]): Script;
@@ -86,7 +96,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     else if (!this.isPlaying) {
       this.score = 0;
       this.resetUI();
-      this.ui.startBtn.visible = false;
+      this.showGame(true);
       // Set before the first step: a script may end at once.
       this.stop = () => {};
       const stop = run(this.play(dds), () => this.startMoveResult());
@@ -112,7 +122,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     const end = (): void => {
       if (this.destroyed) return;
       this.resetUI();
-      this.ui.startBtn.visible = true;
+      this.showGame(false);
       SoundMgr.playBGM(this.music);
       this.title.updateAllHB(CONFIG.getAllHB());
     };
