@@ -239,7 +239,7 @@ export class Player {
   /** Closes what came up by itself, until nothing more does. */
   async clear(calm = 3): Promise<void> {
     for (let quiet = 0; quiet < calm; quiet++) {
-      for (const part of ['closeBtn', 'crossBtn', 'myKnowBtn', 'boxGroup 0', 'tipsLab']) {
+      for (const part of ['closeBtn', 'crossBtn', 'myKnowBtn', 'boxGroup takeLab', 'tipsLab']) {
         const found = await this.find(part);
         if (!found || (part === 'tipsLab' && !found.text.includes('继续'))) continue;
         await this.page.mouse.click(found.x, found.y, { delay: 40 });
