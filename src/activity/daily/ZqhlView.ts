@@ -20,7 +20,9 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
+import type { Container } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
+import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, WIDE_PAGE } from '../parts/EventWindow';
@@ -94,7 +96,7 @@ const pageSkin = (theme: Theme) => {
   const { carved, words, button } = wearing(theme);
   return group(WIDE_PAGE).with({
     signGroup: group(),
-    tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 6, y: 212, size: 22, bold: true }),
+    tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 250, y: 226, middle: true, size: 22, bold: true }),
     priceBtn: button('', { x: 964, y: 226, width: 200, height: 62 }).with({
       priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
     }),
@@ -122,6 +124,8 @@ class TrackPage extends PageUI {
     this.priceCount.text = `${packOf(TRACK)?.price[1] ?? 0}点券`;
     this.bindClick(this.priceBtn, () => getShop(TRACK));
     lightUp(this.priceBtn, lightsOf(theme).price);
+    const breath = tween<Container>(this.tipsPai, { loop: true });
+    breath.to(sized(1.1), 800, ease.quadOut).to(sized(1), 500, ease.quadIn);
     if (theme === THEMES[0]) {
       this.addChild(new Figure({ art: 'zqhl', enters: 'span_02', rests: 'idle_02', x: 720, y: 224, scale: 0.2 }));
     }
