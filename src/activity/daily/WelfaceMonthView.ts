@@ -15,7 +15,9 @@ import { isEnough } from '../../core/ui/purse';
 import { Copies } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import type { Container } from '../../engine/display';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
+import { ease, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { light } from '../parts/lights';
 import { SignInView } from './SignInView';
@@ -80,7 +82,7 @@ const WelfaceMonth = panel(
   {
     scroll: scroller({ x: 32, y: 78, width: COLUMNS * (CELL.width + GAP), height: 476 }).with({ listGroup: group() }),
     side: group({ x: 784, y: 78, width: 334, height: 476 }, well(ALL)).with({
-      prizeLab: words('第30天可得神兵碎片', { centerX: 0, y: 252, size: 22, bold: true }),
+      sqGiveTip: words('第30天可得神兵碎片', { centerX: 0, y: 252, size: 22, bold: true }),
       showEffectGroup: group({ x: 30, y: 0, scale: 0.55 }),
       signDayLab: gold('', { centerX: 0, y: 286, size: 26 }),
       signBtn: button('', { x: 167, y: 354, width: 230, height: 70 }).with({
@@ -118,6 +120,11 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     if (shown) this.weapon.showBao(shown, false);
     this.weapon.gunNameLab.size = NAME;
     ui.showEffectGroup.addChild(this.weapon);
+    tween<Container>(ui.sqGiveTip)
+      .set({ centerX: 1068 })
+      .to({ centerX: 68 }, 220, ease.cubicIn)
+      .to({ centerX: -52 }, 90, ease.cubicOut)
+      .to({ centerX: 0 }, 70, ease.cubicIn);
     this.fresh();
   }
   protected override get isOpen(): boolean {
