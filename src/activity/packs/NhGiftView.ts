@@ -17,6 +17,7 @@ const LEAST_GUN = 15;
 const { words, bar } = wearing('boss');
 const LOOK: PackLook = {
   theme: 'boss',
+  isNamed: true,
   limit: (bought, times) => (times ? `每日限购${bought}/${times}` : '不限购'),
 };
 const NhGiftSkin = panel(

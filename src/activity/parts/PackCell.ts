@@ -25,6 +25,8 @@ const SHOWN = 3;
 const SMALL = 58;
 const HEAP = { x: PACK.width / 2, y: 84, scale: 0.76 };
 const PRAISED = { x: PACK.width / 2, y: 88 };
+/** An amount with its name is written smaller. */
+const NAMED = 24;
 /** Milliseconds for each pixel that a pack stands farther to the right. */
 const LATE = 0.5;
 
@@ -57,6 +59,8 @@ export interface PackLook {
   icon?(shopId: number): string;
   /** What it holds before the player's bonus stands above it, or in its place. */
   base?: 'above' | 'alone';
+  /** Tells coins and energy by their names as well. */
+  isNamed?: boolean;
   /** Shines behind the coins. */
   glow?: string;
   /** Gleams on the coins. */
@@ -95,6 +99,10 @@ export class PackCell extends PackUI {
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       const base = CONFIG.reconvertHB(pack?.money?.[1] ?? 0);
       this.totalLab.text = look.base === 'alone' ? base : CONFIG.reconvertHB(money.count);
+      if (look.isNamed) {
+        this.totalLab.text += isCoin ? '金币' : '能量';
+        this.totalLab.size = NAMED;
+      }
       if (look.base === 'above') this.baseLab.text = `原有${base}`;
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);

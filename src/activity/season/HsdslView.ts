@@ -37,6 +37,7 @@ const shop = ({ theme, forEnergy }: SeasonDress): PackShop => {
   });
   return {
     theme,
+    isNamed: true,
     limit: (bought, times) => (times ? `限购${bought}/${times}次` : '不限购'),
     free: row(FREE),
     packs: T_Bs_Shop_Table.getAllVo().map(row),

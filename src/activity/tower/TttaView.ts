@@ -41,14 +41,13 @@ class TttaTab3View extends EventPage {
     super();
     const limit = (bought: number, times: number): string => `限购${bought}/${times}`;
     const cells = T_Ttt_Shop_Table.getAllVo().map(({ shopid, times }, i) =>
-      Object.assign(this.addChild(new PackCell({ ids: [shopid], times }, { theme: THEME, limit })), {
+      Object.assign(this.addChild(new PackCell({ ids: [shopid], times }, { theme: THEME, limit, isNamed: true })), {
         x: 60 + 270 * i,
         y: 6,
       }),
     );
     this.chests = cells.map((cell) => {
       cell.moneyBmp.visible = false;
-      cell.totalLab.text += '能量';
       const chest = DBFactory.instance.buildArmature(CHEST, CHEST, CHEST);
       chest.position.set(cell.width / 2, 84);
       chest.scale.set(0.52);
