@@ -64,7 +64,9 @@ class WelfaceSignItemView extends skinned(SignItemSkin) {
     const level = um().getVipLevel();
     const { glow, getBtn, rollBtn } = this;
     this.imgMask.visible = isTaken;
-    this.ownVipLab.text = isNext && level && this.vipLab.text ? bonusOf(level) : '';
+    // Who stands at the top has no level before him.
+    const hasOwn = isNext && level > 0 && level < CONFIG.vipMaxLevel && this.vipLab.text;
+    this.ownVipLab.text = hasOwn ? bonusOf(level) : '';
     getBtn.visible = glow.visible = isNext && isOpen;
     TweenTools.clearTween(glow);
     if (glow.visible) TweenTools.showOutAndIn(glow, GLOW);
