@@ -18,6 +18,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
+import { playerOrder } from '../orders';
 import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
@@ -234,6 +235,17 @@ const claim = (session: Session, state: Season, line: number, forEnergy: boolean
   if (isOver) Object.assign(state, noCards());
   pay(session, toRewards([forEnergy ? row.awardp : row.awardc]), BOARD);
   tellBoard(session, state, isOver);
+};
+
+export const orders = {
+  返还: playerOrder('返还 玩家ID：他的首领特权都已买下，并且返还到顶', (player) => {
+    const state = stateFor(player);
+    if (!state) return '首领赛季还没有开始';
+    for (const { shopidc, coin_max } of T_OneShop_Table.getAllVo()) state.refunds[shopidc] = coin_max;
+    game.save(player);
+    for (const connection of game.connectionsOf(player.id)) tellRefunds(connection, state);
+    return `${player.name} 可以领取返还`;
+  }),
 };
 
 export const handlers: Handlers = {
