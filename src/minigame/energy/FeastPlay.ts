@@ -12,7 +12,7 @@ import { UIBase } from '../../core/UIBase';
 import { setUsable } from '../../core/ui/usable';
 import { MathUtils } from '../../core/util/MathUtils';
 import { Clip } from '../../engine/clip';
-import { type Container, Picture, stage } from '../../engine/display';
+import { type Container, fromStage, Picture, stage, toStage } from '../../engine/display';
 import { group, own, picture, row, skinned } from '../../engine/skin';
 import { clearOwner, clearTimer, setRepeater, setTimer } from '../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
@@ -49,7 +49,6 @@ const FoodPartySkin = scene('foodParty_bg_jpg', {
   efBmp3: glowAt(WHEELS[2]),
   dbGroup: group({ x: 640, y: 500 }),
   wheels: group(),
-  foods: group(),
   turnGroup: group(
     { x: 120, y: 52, width: 200, height: 52, middle: true },
     picture('cui_well_png', { borders: 16, ...ALL }),
@@ -70,6 +69,7 @@ const FoodPartySkin = scene('foodParty_bg_jpg', {
     resultGroup: row({ x: 16, y: 34, gap: 2 }),
     resultLab: gold('', { right: 18, centerY: 8, size: 27 }),
   }),
+  foods: group(),
   nowGroup: group(
     { ...board, x: 640, y: 247, width: 410, scale: 0 },
     picture('cui_well_png', { borders: 16, ...ALL }),
@@ -84,8 +84,8 @@ class FeastUI extends skinned(FoodPartySkin, UIBase) {}
 interface Answer {
   maxCoin: number | string;
 }
-const dishes = (list: readonly number[]): Picture[] =>
-  list.map((dish) => Object.assign(new Picture(`food_icon${dish}_png`), { width: SMALL_DISH, height: SMALL_DISH }));
+const small = (key: string): Picture => Object.assign(new Picture(key), { width: SMALL_DISH, height: SMALL_DISH });
+const dishes = (list: readonly number[]): Picture[] => list.map((dish) => small(`food_icon${dish}_png`));
 
 /** Three turns at three wheels: the best table of dishes is paid. */
 export class FeastPlay extends PlayView<FeastUI> {
@@ -236,7 +236,7 @@ export class FeastPlay extends PlayView<FeastUI> {
   // ── What they make ─────────────────────────────────────────────────────────
 
   private *serve(code: Served, table: readonly number[]): Script {
-    const { nowGroup, nowDishes, nowLab, resultCoinGroup, resultGroup, foods } = this.ui;
+    const { nowGroup, nowDishes, nowLab, resultCoinGroup, foods } = this.ui;
     const { rate, dishes: shown } = MENU[code];
     const isBest = !this.hasBest || rate > MENU[this.best].rate;
     // Two of the rare dishes are worth nothing without the third.
@@ -253,9 +253,8 @@ export class FeastPlay extends PlayView<FeastUI> {
       this.hasBest = true;
       this.best = code;
       yield moved(tween<Container>(nowGroup).to({ y: resultCoinGroup.y, ...sized(0.7) }, 300, ease.backIn));
-      for (const old of resultGroup.removeChildren()) old.destroy();
-      resultGroup.addChild(...dishes(table));
-      resultCoinGroup.visible = true;
+      nowGroup.scale.set(0);
+      yield* this.keep();
       yield this.countUp(Math.ceil(rate * this.base));
     } else yield moved(tween<Container>(nowGroup).to(sized(0), 200));
     nowGroup.scale.set(0);
@@ -263,10 +262,27 @@ export class FeastPlay extends PlayView<FeastUI> {
     for (const dish of foods.removeChildren()) if (!(dish instanceof Clip)) dish.destroy();
     yield after(300);
   }
+  /** The dishes go from the table to where the best are kept. */
+  private *keep(): Script {
+    const { resultCoinGroup, resultGroup, foods } = this.ui;
+    for (const puff of this.puffs) puff.removeFromParent();
+    const plates = (foods.children as Picture[]).toSorted((a, b) => a.x - b.x);
+    for (const old of resultGroup.removeChildren()) old.destroy();
+    const kept = plates.map(({ key }) => resultGroup.addChild(small(key)));
+    resultGroup.alpha = 0;
+    resultCoinGroup.visible = true;
+    SoundMgr.playSound('hb_move');
+    const flights = plates.map((plate, i) => {
+      const { x, y } = fromStage(foods, toStage(kept[i], { x: SMALL_DISH / 2, y: SMALL_DISH / 2 }));
+      return moved(tween<Container>(plate).to({ x, y, ...sized(SMALL_DISH / plate.width) }, 500, ease.cubicInOut));
+    });
+    yield all(...flights);
+    resultGroup.alpha = 1;
+    for (const plate of plates) plate.destroy();
+  }
   private readonly counted = { value: 0 };
   private countUp(to: number): Wait {
     const { counted } = this;
-    this.ui.nowGroup.scale.set(0);
     SoundMgr.playSound('coins_short');
     const write = (): void => {
       this.ui.resultLab.text = CONFIG.reconvertHB(Math.round(counted.value));
