@@ -20,6 +20,8 @@ import { castOf } from './pictures.mjs';
 import { whereIs } from './where.mjs';
 import { write } from './write.mjs';
 
+const longerSide = ({ canvas }) => Math.max(canvas.width, canvas.height);
+
 /**
  * What the resource `name` is made of: `bytes` for `name_ske_dbbin`, and the pictures to pack on `name_tex_png`. Their
  * places go to `name_tex_json` as `{ frames: { [texture name]: [x, y, width, height] } }`. `file` is named in errors.
@@ -33,5 +35,7 @@ export function buildArmature(name, declaration, file = `resource/armatures/${na
       throw new Error(`${whereIs(file, error.part)}: armature "${own}": ${error.message}`, { cause: error });
     }
   });
-  return { bytes: write(rigs, cast.pictures), textures: cast.textures() };
+  // Laid out one after the other, the largest first need the least room.
+  const textures = cast.textures().toSorted((one, other) => longerSide(other) - longerSide(one));
+  return { bytes: write(rigs, cast.pictures), textures };
 }
