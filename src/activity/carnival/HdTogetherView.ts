@@ -4,7 +4,7 @@ import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { checkAward } from '../../core/session/purchases';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { POINTS, RankPage } from '../parts/RankPage';
@@ -76,12 +76,16 @@ export class HdTogetherMediator extends EventMediator<HdTogetherView> {
   }
 }
 
-export const showCard = (got: Got): void => {
-  cardSeen(dressOf(Director.getModelByKey(HDModel).getHDSkin()), got)(() => {});
+export const showCard = (got: Got, after = (): void => {}): void => {
+  cardSeen(dressOf(Director.getModelByKey(HDModel).getHDSkin()), got)(after);
 };
 /** What was bought: things, or a card. */
 export const showBought = (result: AppMsg.ChargeLogReq, isPack: boolean): void => {
   const [card] = result.rndItems;
-  if (isPack || !card) checkAward(result);
-  else showCard({ id: card.itemId, state: Number(card.count), score: card.expried });
+  if (isPack || !card) {
+    checkAward(result);
+    return;
+  }
+  const rest = new AppMsg.ChargeLogReq({ ...result, rndItems: [] });
+  showCard({ id: card.itemId, state: Number(card.count), score: card.expried }, () => checkAward(rest));
 };

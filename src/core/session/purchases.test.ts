@@ -96,8 +96,11 @@ test.each([Room.HALL, Room.ROOM1])(
 );
 
 test('some goods have panels of their own; a good that nobody knows is still shown', () => {
-  bought(700, 2);
-  expect([opened.openEveryGiftView.mock.calls, pages.length]).toEqual([[[1, 700, true]], 0]);
+  um().setVipLevel(3);
+  bought(700, 2, { isVipUp: 4 });
+  expect([opened.openEveryGiftView.mock.calls, pages.length]).toEqual([[[1, 700, true, expect.any(Function)]], 0]);
+  // Whoever shows the goods: the money counts.
+  expect([um().getTatolChargeRMB(), um().getVipLevel()]).toEqual([30, 4]);
   bought(304, 2);
   expect(closeAll()).toEqual([2]);
   expect(Director.getModelByKey(RedPointModel).getRed(31, 1)).toBe(true);

@@ -133,7 +133,10 @@ export const chargeLog = (result: AppMsg.ChargeLogReq): void => {
   UIUtil.closeLoading();
   QDModel.qd.stopCheckPay(result.rShopId, result.discount);
   closeGoodConfirm();
-  um().setVipWheelLeftTimes(result.vipWheelLeftTimes);
+  const player = um();
+  player.setTatolChargeRMB(result.vipExp);
+  if (raisesVip(result)) setVip(result.isVipUp);
+  player.setVipWheelLeftTimes(result.vipWheelLeftTimes);
   tellBought(result.shopId, result.rndItems);
   const good = T_Shop_Table.getVoById(result.shopId);
   const shown = good && OWN_PANELS.some((open) => open(result, good));
@@ -144,7 +147,7 @@ type Panel = (result: AppMsg.ChargeLogReq, good: T_Shop) => boolean;
 export const syncOpenCharge: Panel = (result) => {
   const { shopId } = result;
   if (T_Every1_Table.getAllVo().some(({ id }) => id === shopId)) {
-    CONFIG.openEveryGiftView(1, shopId, true);
+    CONFIG.openEveryGiftView(1, shopId, true, () => celebrate(result));
     return true;
   }
   if (!T_Every2_Table.getAllVo().some(({ shopid }) => shopid.includes(shopId))) return false;
@@ -182,14 +185,15 @@ export const syncOpenBarrage: Panel = (result) => {
 const OWN_PANELS = [syncOpenCharge, syncOpenHDjnh, syncOpenZSBK, syncOpenEnergyGameCharge, syncOpenBarrage];
 
 /** Shows what a purchase brought; the totals have booked it. */
-export const checkAward = ({ rndItems, shopId, vipExp, isVipUp }: AppMsg.ChargeLogReq): void => {
+export const checkAward = (result: AppMsg.ChargeLogReq): void => {
+  const { rndItems, shopId } = result;
   if (!rndItems.length) openWithoutAward(shopId);
   const items = rndItems
     .filter(({ itemId }) => itemId !== PropEnum.HIDE_DRAGON_CARD)
     .map(({ itemId, count, expried, fromSq }) => {
       return new Item(itemId, Number(count), CONFIG.getDayByExpried(expried), fromSq);
     });
-  showWon(items, { large: LARGE, after: () => vipProgress(vipExp, isVipUp) });
+  showWon(items, { large: LARGE, after: () => celebrate(result) });
 };
 
 const openWithoutAward = (shopId: number): void => {
@@ -236,11 +240,9 @@ const takeOver = (shopId: number): void => {
   }
 };
 
-const vipProgress = (vipExp: number, level: number): void => {
-  um().setTatolChargeRMB(vipExp);
-  const rises = level > 0 && level <= HIGHEST_LEVEL;
-  if (rises) setVip(level);
+const raisesVip = ({ isVipUp }: AppMsg.ChargeLogReq): boolean => isVipUp > 0 && isVipUp <= HIGHEST_LEVEL;
+/** Shows the level that a purchase has reached, after its goods. */
+const celebrate = (result: AppMsg.ChargeLogReq): void => {
   EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
-  if (!rises) return;
-  CONFIG.openVipLvUpView(level);
+  if (raisesVip(result)) CONFIG.openVipLvUpView(result.isVipUp);
 };
