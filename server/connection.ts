@@ -64,6 +64,8 @@ export class Connection {
   private budget = BURST;
   private counted = Date.now();
   private marks = 0;
+  /** What waits until the client has got all that was sent before a mark. */
+  private readonly awaited: { mark: number; run: () => void }[] = [];
 
   constructor(
     private readonly socket: WebSocket,
@@ -98,17 +100,18 @@ export class Connection {
   }
   /** Runs once the client has surely got all that it was sent until now. */
   whenGot(run: () => void): void {
-    const mark = `${++this.marks}`;
-    const heard = (data: Buffer): void => {
-      if (data.toString() !== mark) return;
-      this.socket.off('pong', heard);
-      run();
-    };
     this.say(() => {
       if (this.socket.readyState !== this.socket.OPEN) return;
-      this.socket.on('pong', heard);
-      this.socket.ping(mark);
+      const mark = ++this.marks;
+      this.awaited.push({ mark, run });
+      this.socket.ping(`${mark}`);
     });
+  }
+  /** The client answers a ping. Of several it may answer only the last. */
+  hearPong(answer: string): void {
+    this.alive = true;
+    const mark = Number(answer);
+    while (this.awaited.length && this.awaited[0].mark <= mark) this.awaited.shift()!.run();
   }
   /** Ends the line after the last word. */
   close(): void {

@@ -129,6 +129,16 @@ test('passwords are tried only so often from one address, and a line that nobody
   await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());
 });
 
+test('an answer to one ping confirms what was sent before it', async () => {
+  const socket = { readyState: 1, OPEN: 1, ping: vi.fn() };
+  const connection = new Connection(socket as unknown as WebSocket, '/ws', host, false, '');
+  const got: number[] = [];
+  for (const purchase of [1, 2, 3]) connection.whenGot(() => got.push(purchase));
+  await vi.waitFor(() => expect(socket.ping).toHaveBeenCalledTimes(3));
+  connection.hearPong('2');
+  expect(got).toEqual([1, 2]);
+});
+
 test('from one address come only so many new players', async () => {
   const stranger = { 'x-forwarded-for': '10.0.0.7' };
   const clients = await Promise.all(Array.from({ length: 8 }, () => Client.connect(host, stranger)));

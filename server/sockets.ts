@@ -24,9 +24,7 @@ export const openSockets = (server: Server): void => {
       const connection = new Connection(native, path, request.headers.host ?? '', isLocal(request), addressOf(request));
       connections.add(connection);
       native.on('message', (data: Buffer) => game.receive(connection, data));
-      native.on('pong', () => {
-        connection.alive = true;
-      });
+      native.on('pong', (mark: Buffer) => connection.hearPong(mark.toString()));
       native.on('error', () => connection.end());
       native.on('close', () => {
         connections.delete(connection);
