@@ -19,7 +19,7 @@ import {
 import { icon } from '../icons/icons.mjs';
 import { BUTTONS, keycap } from '../kit/buttons.mjs';
 import { dial } from '../kit/dials.mjs';
-import { menuTab, stepKey } from '../kit/room.mjs';
+import { menuTab, plusKey } from '../kit/room.mjs';
 import { deepen, waveRows } from '../kit/water.mjs';
 import { drawScene } from '../ponds/scenes.mjs';
 
@@ -183,10 +183,7 @@ export const pictures = {
   },
   cui_round_blue: centred(100, (ctx) => dial(ctx, 46, 'blue')),
   cui_round_violet: centred(100, (ctx) => dial(ctx, 46, 'violet')),
-  cui_plus_green: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'green')),
-  cui_minus_green: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'green')),
-  cui_plus_blue: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, true, 'blue')),
-  cui_minus_blue: centred(66, (ctx) => stepKey(ctx, 0, 0, 60, false, 'blue')),
+  cui_plus_green: centred(66, (ctx) => plusKey(ctx, 60)),
   room_menuTab: { size: [66, 116], draw: (ctx) => menuTab(ctx, 57) },
   room_auto: centred(108, (ctx) => {
     dial(ctx, 50, 'violet');

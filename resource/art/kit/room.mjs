@@ -2,17 +2,16 @@ import { tones } from '../base/palette.mjs';
 import { contour, fillShape, pen, solid, vertical } from '../base/solid.mjs';
 import { button } from './buttons.mjs';
 
-/** A square key with a plus or a minus sign. */
-export function stepKey(ctx, x, y, size, plus, kind) {
-  button(ctx, '', x - size / 2, y - size / 2, size, size, { kind });
+/** A square green key with a plus sign, round 0, 0. */
+export function plusKey(ctx, size) {
+  button(ctx, '', -size / 2, -size / 2, size, size, { kind: 'green' });
   const arm = size * 0.17;
-  const level = y - size * 0.045;
+  const level = -size * 0.045;
   const mark = (c) => {
-    c.moveTo(x - arm, level);
-    c.lineTo(x + arm, level);
-    if (!plus) return;
-    c.moveTo(x, level - arm);
-    c.lineTo(x, level + arm);
+    c.moveTo(-arm, level);
+    c.lineTo(arm, level);
+    c.moveTo(0, level - arm);
+    c.lineTo(0, level + arm);
   };
   ctx.save();
   ctx.lineCap = 'round';

@@ -32,7 +32,7 @@ const card = ({ rim, lip, edge, face, light }) => ({
 });
 
 /** A ribbon that hangs over the left edge of a card; words stand between its ends. */
-const ribbon = (tone) => ({
+const ribbon = {
   size: [110, 40],
   borders: { left: 14, right: 30, top: 0, bottom: 0 },
   draw(ctx) {
@@ -46,11 +46,11 @@ const ribbon = (tone) => ({
     };
     ctx.save();
     castShadow(ctx, 'rgba(2,10,40,.5)', 4, 0, 2);
-    fillShape(ctx, shape, tone.rim);
+    fillShape(ctx, shape, tones.coral.rim);
     ctx.restore();
-    solid(ctx, shape, tone, { x: 50, y: 18, r: 60, rim: 1.8 });
+    solid(ctx, shape, tones.coral, { x: 50, y: 18, r: 60, rim: 1.8 });
   },
-});
+};
 
 const beams = {
   size: [300, 300],
@@ -80,8 +80,7 @@ export const pictures = {
     light: 'rgba(255,240,255,.5)',
   }),
   shop_beams: beams,
-  shop_ribbon: ribbon(tones.coral),
-  shop_ribbonGold: ribbon(tones.orange),
+  shop_ribbon: ribbon,
   /** Pressed across what is sold out. */
   shop_sold: {
     size: [210, 110],

@@ -6,7 +6,6 @@ import {
   contour,
   disc,
   fillShape,
-  hollow,
   pen,
   placed,
   sheen,
@@ -111,8 +110,7 @@ const roundKey = (kind, mark) => ({
   },
 });
 
-/** A plate for a line that floats by: dark in the middle, gone at both ends. */
-/** Dense enough to be read over anything. */
+/** A plate for a line that floats by, dense enough to be read over anything. */
 function tipPlate(ctx, w, h) {
   fillShape(ctx, slab(1, 1, w - 2, h - 2, 26), vertical(ctx, 0, h, '#FFD75E', '#B9802A'));
   fillShape(ctx, slab(3, 3, w - 6, h - 6, 24), vertical(ctx, 0, h, '#0A2354', '#04102E'));
@@ -169,7 +167,6 @@ export const pictures = {
   cui_well: { size: [72, 100], borders: 16, draw: (ctx) => well(ctx, 0, 0, 72, 98, 14) },
   cui_row: row('plain'),
   cui_rowOn: row('chosen'),
-  cui_rowOff: row('spent'),
   cui_btn_gold: key('gold'),
   cui_btn_blue: key('blue'),
   cui_btn_green: key('green'),
@@ -213,16 +210,6 @@ export const pictures = {
         ctx.strokeStyle = color;
         ctx.stroke();
       }
-    },
-  },
-  cui_input: {
-    size: [64, 52],
-    borders: 16,
-    draw(ctx) {
-      fillShape(ctx, slab(0, 0, 64, 52, 14), '#3F94DE');
-      const inside = slab(3, 3, 58, 46, 11);
-      fillShape(ctx, inside, vertical(ctx, 0, 52, '#08295F', '#0D3C80'));
-      hollow(ctx, inside, 'rgba(2,10,40,.9)', 8, 0, 3);
     },
   },
 };
