@@ -8,7 +8,7 @@ import { scroller, skinned, tiles } from '../engine/skin';
 import { DropChipItemView } from './DropChipItemView';
 
 /** All shards that may drop in a room, the finest first. */
-export const shardsOf = (roomType: number): number[] => {
+const shardsOf = (roomType: number): number[] => {
   const [, colours = []] = T_RoomType_Table.getVoByKey(roomType)?.gf_chip ?? [];
   const shown = [T_GunShow_Table.getAllVo(), T_FlyShow_Table.getAllVo()].flatMap((all) => Object.values(all));
   return [...colours]

@@ -31,7 +31,7 @@ function packed(canvases) {
 }
 
 /** Lays canvases out on one picture; answers with it and the place of each. */
-export function laidOut(canvases) {
+function laidOut(canvases) {
   const bin = packed(canvases);
   if (!bin) throw new Error(`the frames don't fit on one picture of ${SIDES.at(-1)} pixels`);
   const { width, height, rects } = bin;

@@ -40,7 +40,7 @@ const SCALES: Readonly<Record<number, number>> = { 2: 1.5, 3: 1.22, 4: 1 };
 
 const { words, carved, well, button } = wearing('center');
 /** The cells of a line on a board with that side: rows, then columns, then the two diagonals. */
-export const lineCells = (side: number, line: number): number[] => {
+const lineCells = (side: number, line: number): number[] => {
   const cells = (from: number, step: number): number[] => Array.from({ length: side }, (_, i) => from + step * i);
   if (line <= side) return cells((line - 1) * side, 1);
   if (line <= side * 2) return cells(line - side - 1, side);

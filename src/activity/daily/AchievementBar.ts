@@ -27,7 +27,7 @@ const BEAT = 400;
 const { words, progress, fill } = wearing(THEME);
 
 /** Where the bar begins and ends, and how full it is: five milestones at a time, up to the first that isn't taken. */
-export const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly number[], points: number) => {
+const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly number[], points: number) => {
   const next = rows.findIndex(({ id }) => !taken.includes(id));
   if (next < 0) return { shown: [], from: 0, full: 1 };
   const first = next - (next % SEGMENT);

@@ -16,7 +16,7 @@ const ON_PODIUM = 3;
 const { bar, words } = wearing('boss');
 
 /** What a board tells of a catch: the gun, the score, the boss. */
-export const catchOf = ({ otherParam }: AppMsg.RankDataMessage): { gun: number; score: number; boss: number } => {
+const catchOf = ({ otherParam }: AppMsg.RankDataMessage): { gun: number; score: number; boss: number } => {
   try {
     const [, gun = 0, score = 0, boss = 0] = JSON.parse(otherParam || '[]') as number[];
     return { gun: Number(gun), score: Number(score), boss: Number(boss) };

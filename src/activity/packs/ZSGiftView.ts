@@ -16,7 +16,7 @@ const PACKS: readonly [pack: number, fromGun: number][] = [
 ];
 
 /** The page to open on: the pack for a gun, or the next one down that is still to be had. */
-export const pageFor = (listed: readonly number[], gun: number): number => {
+const pageFor = (listed: readonly number[], gun: number): number => {
   const fitting = PACKS.findLast(([pack, from]) => gun >= from && listed.includes(pack));
   return Math.max(0, listed.indexOf(fitting?.[0] ?? 0));
 };

@@ -32,7 +32,7 @@ const GainsSkin = group({ x: WHOLE.width - SIDE, width: SIDE, height: WHOLE.heig
 class Gains extends skinned(GainsSkin) {}
 
 /** All that guns from one up to another bring with them. */
-export const gainsOf = (from: number, to: number): [itemId: number, count: number][] => {
+const gainsOf = (from: number, to: number): [itemId: number, count: number][] => {
   const sums = new Map<number, number>();
   const add = (itemId: number, count: number): void => void sums.set(itemId, (sums.get(itemId) ?? 0) + count);
   for (const { id, upgradeOrForgeAward } of T_Gun_Table.getAllVo()) {

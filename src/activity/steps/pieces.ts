@@ -142,7 +142,7 @@ const POOLS = [
 ];
 /** The stars at both ends of a pool. */
 const ENDS = 50;
-export const GREATEST = POOLS.length;
+const GREATEST = POOLS.length;
 const dot = (place: number, size: number) =>
   picture(EMPTY, { centerX: (place - 1) * size * 1.1, bottom: 9, width: size, height: size });
 const poolSkin = ({ key, width, height, size }: (typeof POOLS)[number]) =>

@@ -12,7 +12,7 @@ export const bossRes = (art: string): string[] =>
     return [...(dbef === 1 ? dbFiles(db) : []), ...Array.from({ length: bgCount }, (_, i) => `${db}_bj${i + 1}_png`)];
   });
 /** The show of its death: large, and never wanted in the first moments. */
-export const bossEnds = (art: string): string[] =>
+const bossEnds = (art: string): string[] =>
   rowsOf(art).flatMap(({ type, db, act, actef }) =>
     type === 1 && act === 1 ? [...dbFiles(`act_${db}`), ...(actef === 1 ? dbFiles(`actef_${db}`) : [])] : [],
   );

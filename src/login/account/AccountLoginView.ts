@@ -26,7 +26,7 @@ const wrong = (checks: readonly (readonly [wrong: boolean, text: string])[]): st
   checks.find(([isWrong]) => isWrong)?.[1];
 const is = VerifyUtils.checkStr;
 
-export const loginFault = (account: string, password: string): string | undefined =>
+const loginFault = (account: string, password: string): string | undefined =>
   wrong([
     [!account, '账号不能为空'],
     [!is(account, 'name'), '账号格式错误'],

@@ -25,7 +25,7 @@ const COINS_FLY = 50;
 const LAST_STEP = 4;
 
 /** The number that a combo counts to. */
-export const comboOf = (coins: number, shot: number): number => (shot > 0 ? Math.floor(1.8 * (coins / shot - 500)) : 0);
+const comboOf = (coins: number, shot: number): number => (shot > 0 ? Math.floor(1.8 * (coins / shot - 500)) : 0);
 export const comboStep = (combo: number, steps: number, step: number): number => {
   const share = SHARES[steps]?.[step - 1];
   return share === undefined ? OTHERWISE : Math.floor(share * combo);

@@ -51,7 +51,7 @@ const NEWS_AFTER = 1500;
 const ASK = -1;
 
 /** Splits a win into random bursts; each is worth a shot, and at least one flies. */
-export const burstsOf = (coins: number, shotCost: number, most: number): number[] => {
+const burstsOf = (coins: number, shotCost: number, most: number): number[] => {
   const shots = shotCost > 0 ? Math.floor(coins / shotCost) : 0;
   const count = shotCost > 0 ? Math.min(most, Math.max(1, shots)) : most;
   let left = coins;

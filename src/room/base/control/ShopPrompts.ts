@@ -13,7 +13,7 @@ import { Duty } from './Duty';
 const VIP_PACK = { from: 3, id: 31 };
 
 /** The pack of energy that fits what the player has spent so far. */
-export const energyPackOf = (vipLevel: number, spent: number): number => {
+const energyPackOf = (vipLevel: number, spent: number): number => {
   if (vipLevel >= VIP_PACK.from) return VIP_PACK.id;
   if (spent <= 117) return 113;
   return spent <= 201 ? 112 : 111;

@@ -45,7 +45,7 @@ export const TOP_PRIZE = {
   won: { award: { x: 24, y: 42, width: 50, height: 50 }, gain: { x: 80, y: 54 } },
 };
 /** Above the pond. */
-export const TOP_CARD = cardSkin({
+const TOP_CARD = cardSkin({
   width: 396,
   height: 100,
   size: 22,

@@ -16,7 +16,7 @@ const FIRST_SPECIAL_ROOM = 5001;
 const LEVELS = [0.1, 0.15, 0.2, 0.25, 0.3, 0.35, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 0.99];
 
 /** How many coins lie in a pile. */
-export const pileOf = (coins: number, roomType: number, gunMultiple: number): number => {
+const pileOf = (coins: number, roomType: number, gunMultiple: number): number => {
   const great = CONFIG.specialBossDouble[roomType - FIRST_SPECIAL_ROOM] ?? CONFIG.specialBossDouble[0];
   return 1 + LEVELS.filter((level) => coins / gunMultiple / great >= level).length;
 };

@@ -21,7 +21,7 @@ const BLOWS = 5;
 export const payBaoji = (caught: Catch): void => caipanPopup({ ...caught, plateKey: `f_${caught.fishId}` });
 
 /** The rates that show before the final one, each at least as high as the last. */
-export const ratesUpTo = (final: number): number[] => {
+const ratesUpTo = (final: number): number[] => {
   const rates = [1];
   while (rates.length < BLOWS - 2) {
     const last = rates[rates.length - 1];
