@@ -89,7 +89,7 @@ export class LinkCard extends LinkUI {
     const most = Math.max(...held.map(({ count }) => count));
     const [head, ...rest] = isBox ? [{ itemId: held[0].itemId, count: most }] : held;
     if (look.hasBed) this.bed = this.lay(SHUT, 0.8, 0);
-    if (isBox) this.lay(BOX);
+    if (isBox) this.lay(BOX, 0.7, look.hasBed ? -30 : -10);
     else if (shopId) this.lay(head.itemId === PropEnum.GOLD ? look.coins : look.energy);
     else fitIcon(this.headBmp, head.itemId, HEAD);
     const unit = head.itemId === PropEnum.GOLD ? '金币' : '能量';

@@ -51,7 +51,7 @@ class GoodCell extends skinned(GoodSkin) {
     super();
     this.tile.setData(itemOf(good), countOf(good), good.day);
     this.desc.text = good.name;
-    this.scoreLab.text = `${good.price}`;
+    this.scoreLab.text = `x${good.price}`;
     [this.taps[0].onClick, this.taps[1].onClick] = [exchange, show];
   }
   override destroy(): void {
