@@ -97,10 +97,14 @@ const tellBought = (shopId: number, rewards: readonly AppMsg.GetItem[]): void =>
   EventCenter.sendMsg(CenterEvent.BOUGHT, { shopId, items } satisfies Bought);
 };
 
-/** A higher level opens rooms: the hall looks at its locks again. */
-const setVip = (level: number): void => {
-  const rises = level > um().getVipLevel();
-  um().setVipLevel(level);
+/** What was ever paid, the level that it makes, and the turns of its wheel; a higher level opens rooms as well. */
+const setVip = (level: number, { vipExp, vipWheelLeftTimes }: AppMsg.ChargeLogReq | AppMsg.FakeItemChargeRes): void => {
+  const player = um();
+  const rises = level > player.getVipLevel();
+  player.setTatolChargeRMB(vipExp);
+  player.setVipLevel(level);
+  player.setVipWheelLeftTimes(vipWheelLeftTimes);
+  RedTipsUitls.refresh(RedTipsUitls.WHEEL);
   if (rises) _Notification_.send(NotifyEnum.FRESH_ROOM_UNLOCK);
 };
 
@@ -109,18 +113,15 @@ const REFUSALS: Readonly<Record<number, string>> = { 3: '今日购买达到上�
 
 /** The answer to a purchase with the game's own currencies: goods and price are booked from it. */
 export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
-  const { state, shopId, rndItems, cosetItems, vipLevel, vipExp, vipWheelLeftTimes } = answer;
+  const { state, shopId, rndItems, cosetItems, vipLevel } = answer;
   order.end();
   if (state !== 1) {
     popTips(REFUSALS[state] ?? REFUSED);
     return;
   }
   CONFIG.delayPopShop = false;
-  const player = um();
-  const risen = vipLevel > player.getVipLevel();
-  player.setTatolChargeRMB(vipExp);
-  setVip(vipLevel);
-  player.setVipWheelLeftTimes(vipWheelLeftTimes);
+  const risen = vipLevel > um().getVipLevel();
+  setVip(vipLevel, answer);
   spend(cosetItems);
   const show = payOut(rndItems, { large: LARGE, after: () => risen && CONFIG.openVipLvUpView(vipLevel) });
   EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
@@ -133,10 +134,7 @@ export const chargeLog = (result: AppMsg.ChargeLogReq): void => {
   UIUtil.closeLoading();
   QDModel.qd.stopCheckPay(result.rShopId, result.discount);
   closeGoodConfirm();
-  const player = um();
-  player.setTatolChargeRMB(result.vipExp);
-  if (raisesVip(result)) setVip(result.isVipUp);
-  player.setVipWheelLeftTimes(result.vipWheelLeftTimes);
+  setVip(raisesVip(result) ? result.isVipUp : um().getVipLevel(), result);
   tellBought(result.shopId, result.rndItems);
   const good = T_Shop_Table.getVoById(result.shopId);
   const shown = good && OWN_PANELS.some((open) => open(result, good));
