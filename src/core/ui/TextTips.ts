@@ -1,4 +1,4 @@
-import { type Container, Group } from '../../engine/display';
+import { type Container, Group, stage } from '../../engine/display';
 import { picture } from '../../engine/skin';
 import { Label } from '../../engine/text';
 import { offFrame, onFrame } from '../../engine/ticker';
@@ -11,6 +11,8 @@ const RISE = 100;
 const CLIMB = 0.48;
 const FADE = 0.0012;
 const MARGIN = 200;
+/** Letters stay so far within the stage, also over a fish at its edge. */
+const INSIDE = 30;
 /** Over a panel that has gone it fades faster. */
 const LATE = 3;
 
@@ -51,6 +53,9 @@ export class TextTips extends Group {
     this.line.pivot.set(Math.floor(this.line.width / 2), Math.floor(this.line.height / 2));
     this.plate.width = this.line.width + MARGIN;
     this.plate.pivot.set(this.plate.width / 2, this.plate.height / 2);
+    const half = this.line.width / 2 + INSIDE;
+    this.x = Math.max(half, Math.min(this.x, stage.width - half));
+    this.y = Math.max(RISE + INSIDE, this.y);
   }
   private rise(ms: number): void {
     if (this.y > this.end) this.y = Math.max(this.end, this.y - CLIMB * ms);
