@@ -11,6 +11,7 @@ import { Director } from '../../../core/screens/Director';
 import { bookPayouts, coverShot } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
+import { StringUtils } from '../../../core/util/StringUtils';
 import { stage } from '../../../engine/display';
 import type { BulletBase } from '../../actors/BulletBase';
 import type { FishBase } from '../../actors/FishBase';
@@ -200,7 +201,8 @@ export class Hits {
     const isRight = room.getRoomUI().getGunPointByPos(room.getMyPosition(), room.getIsFlip()).x > stage.width / 2;
     const x = isRight ? stage.width - 100 : 122;
     const amount = this.plus.shift() ?? 0;
-    const written = CONFIG.isBossFightNormal(room.getRoomId()) ? amount : CONFIG.expandCurrency(amount);
+    const shown = CONFIG.isBossFightNormal(room.getRoomId()) ? amount : CONFIG.expandCurrency(amount);
+    const written = StringUtils.toEnInLocaleString(shown);
     AddCoinEffect.playAddCoinsOnLab(written, x, stage.height - 86, room.getEffectLayer());
   }
   CreateLianji({ x, y, rate }: { x: number; y: number; rate: number }): void {
