@@ -259,15 +259,18 @@ export const handlers: Handlers = {
       return;
     }
     const { power, score: curScore } = finish(player);
-    const places = boardOf(chosen(player).id).places();
+    const match = chosen(player);
+    const places = boardOf(match.id).places();
     const rank = places.findIndex(([id]) => id === player.id) + 1;
     const [, before] = places[rank - 2] ?? [];
+    const prize = rank ? match.award.find((band) => rank <= band.rank)?.award : undefined;
     session.send('MatchResultRes', {
       bullet: 0,
       score: today.best,
       rank,
       power,
       curScore,
+      awardItem: prize && { itemId: prize.item, totalCount: prize.count },
       preRank: Math.max(0, rank - 1),
       preRankScoreGap: before ? before.value - today.best : 0,
     });

@@ -6,15 +6,17 @@ import { PanelView } from '../../../core/screens/PanelView';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { UIBase } from '../../../core/UIBase';
+import { AwardRow } from '../../../core/ui/AwardRow';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import type { Container, Picture } from '../../../engine/display';
 import { group, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { feeHere, matchHere, signUp, standing } from './entry';
+import { fee, matchHere, showFee, signUp, standing } from './entry';
 import { Purses } from './Purses';
 
 const MEDALS = 3;
+const PRIZE = 90;
 const WAY = { width: 520, height: 30 };
 /** The least that the bar's ends need. */
 const BEGUN = 30;
@@ -27,6 +29,12 @@ const DjsResultUI = panel('比赛结果', 720, 560, {
   }),
   scoreLab: amount({ x: 440, y: 136, middle: true, scale: 1.4 }),
   curLab: words('', { x: 440, y: 194, middle: true, size: 24 }),
+  prizeGroup: group(
+    { x: 574, y: 106, width: 96, height: 110 },
+    words('名次奖励', { centerX: 0, y: 84, size: 21 }),
+  ).with({
+    prize: own(() => new AwardRow(PRIZE), { x: 8 }),
+  }),
   way: sheet({ x: 60, y: 222, width: 600, height: 104 }).with({
     gapLab: ink({ centerX: 0, y: 16, size: 25, bold: true }),
     track: group({ x: 40, y: 56, ...WAY }, picture('cui_well_png', { borders: 10, ...ALL })).with({
@@ -43,7 +51,7 @@ const DjsResultUI = panel('比赛结果', 720, 560, {
   nextLab: words('', { centerX: 0, y: 404, size: 24 }),
   signBtn: button('', { x: 360, y: 486, width: 300, height: 88, color: 'green' }).with({
     signLab: carved('再来一次', 32, { centerX: 0, y: 8 }),
-    feeLab: carved('', 21, { centerX: 0, y: 49 }),
+    fee: fee(48),
   }),
   closeBtn: cross,
 });
@@ -63,7 +71,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
   }
   initView(): void {
     const ui = this.open(new DjsResultHolder());
-    const { curScore, power, rank, preRank, preRankScoreGap } = this.result;
+    const { curScore, power, rank, preRank, preRankScoreGap, awardItem } = this.result;
     const match = matchHere();
     ui.purses.fresh();
     ui.scoreLab.text = '0';
@@ -73,13 +81,15 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     if (rank === 1) ui.gapLab.text = '今日第1名！';
     else ui.gapLab.text = rank ? `距第${preRank}名还差${preRankScoreGap}分` : '今日还没有名次';
     ui.nextLab.text = `下局加成：${standing()?.power ?? 0}%`;
-    ui.feeLab.text = feeHere();
+    showFee(ui);
     ui.firstGroup.visible = this.earnsFirst;
     if (!this.earnsFirst) ui.nextLab.y = 366;
     else {
       fitIcon(ui.awardIcon, match.basicsReward, 52);
       ui.awardLab.text = `x${CONFIG.reconvertHB(match.basicCount)}`;
     }
+    ui.prizeGroup.visible = !!awardItem;
+    ui.prize.show(awardItem ? [{ itemId: awardItem.itemId, count: awardItem.totalCount }] : []);
     ui.bindUIClick(ui.signBtn, signUp);
     this.stop = run(this.script());
   }

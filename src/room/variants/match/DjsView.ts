@@ -4,15 +4,16 @@ import type { T_Match } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import { bar, button, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
 import { NetManager } from '../../../core/net/NetManager';
+import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
-import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { column, own, picture, scroller, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { feeHere, matchHere, signUp, standing } from './entry';
+import { fee, matchHere, showFee, signUp, standing } from './entry';
+import { MatchRuleMediator, MatchRuleView } from './MatchRuleView';
 import { Purses } from './Purses';
 
 const NOBODY = '--';
@@ -68,7 +69,7 @@ const DjsUI = panel('积分赛', 1040, 580, {
   ruleBtn: button('规则', { x: 854, y: 416, width: 220, height: 62, color: 'blue', size: 26 }),
   signBtn: plate({ x: 854, y: 496, width: 280, height: 78, color: 'green' }).with({
     signLab: carved('', 30, { centerX: 0, y: 4 }),
-    feeLab: carved('', 20, { centerX: 0, y: 40 }),
+    fee: fee(39),
   }),
   ingLab: gold('比赛进行中', { x: 854, y: 496, middle: true, size: 32 }),
   closeBtn: cross,
@@ -94,19 +95,10 @@ export class DjsView extends PanelView<DjsHolder> {
       const isEarned = standing()?.getAward === 1;
       ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertHB(basicCount)}`;
     }
-    ui.bindUIClick(ui.ruleBtn, () => this.openRules());
+    ui.bindUIClick(ui.ruleBtn, () => Director.pushView(new MatchRuleMediator(new MatchRuleView())));
     ui.bindUIClick(ui.signBtn, signUp);
     this.freshUI();
     NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
-  }
-  private openRules(): void {
-    const { entryRules, playRules, rankingRules, rewardRules } = this.match;
-    const parts = { 参赛规则: entryRules, 比赛规则: playRules, 排名规则: rankingRules, 奖励规则: rewardRules };
-    openRules(
-      Object.entries(parts)
-        .map(([title, text]) => `【${title}】\n${text}`)
-        .join('\n\n'),
-    );
   }
   private freshUI(): void {
     const { ui } = this;
@@ -118,7 +110,7 @@ export class DjsView extends PanelView<DjsHolder> {
     ui.ingLab.visible = isRunning;
     ui.signBtn.visible = !isRunning;
     ui.signLab.text = joinTime > 0 ? '再次报名' : '报名参赛';
-    ui.feeLab.text = feeHere();
+    showFee(ui);
   }
   showRanks({ ranks, myRank }: AppMsg.DjsRankRes): void {
     for (const [i, band] of this.bands.entries()) band.setRankData(ranks[i]);

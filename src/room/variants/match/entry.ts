@@ -3,14 +3,19 @@ import { RequesetRoomState } from '../../../config/enums/status';
 import { matchFee, type T_Match, T_Match_Table } from '../../../config/rooms';
 import type { Reward } from '../../../config/table';
 import { CONFIG } from '../../../core/CONFIG';
+import { carved } from '../../../core/kit';
 import type { DjsObj } from '../../../core/model/DjsObj';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { IconUtil } from '../../../core/res/IconUtil';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { openConfirmByTwoButton, openTextFlowConfirmByTwoButton } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
+import type { Picture } from '../../../engine/display';
+import { picture, row } from '../../../engine/skin';
+import type { Label } from '../../../engine/text';
 
 const { GOLD, GEM, FORGE_STONE, FISH_TICKIT } = PropEnum;
 const GEMS = 0xfb8f20;
@@ -22,11 +27,18 @@ export const matchHere = (): T_Match =>
 export const standing = (): DjsObj | null | undefined =>
   Director.getModelByKey(RoomModel).getRoomerById(um().getUserId())?.getDjsObj();
 
-const FEES: Readonly<Record<number, string>> = { [GOLD]: '金币', [FORGE_STONE]: '符石', [FISH_TICKIT]: '渔票' };
-/** What the next run costs. */
-export const feeHere = (): string => {
-  const { item, count } = matchFee(matchHere(), standing()?.joinTime ?? 0);
-  return count ? `${CONFIG.reconvertCount(item, count)}${FEES[item] ?? ''}` : '免费';
+const ICON = 26;
+/** The foot of a key that enters a run: what that costs. */
+export const fee = (y: number) =>
+  row({ centerX: 0, y, height: ICON, gap: 6, across: 'middle' }).with({
+    feeIcon: picture('', { width: ICON, height: ICON }),
+    feeLab: carved('', 21),
+  });
+export const showFee = ({ feeIcon, feeLab }: { feeIcon: Picture; feeLab: Label }): void => {
+  const { item, count } = feeNow();
+  feeIcon.visible = count > 0;
+  feeIcon.key = IconUtil.getPropRes(item);
+  feeLab.text = count ? CONFIG.reconvertCount(item, count) : '免费';
 };
 
 const held = (item: number): number => {
