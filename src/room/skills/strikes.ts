@@ -129,14 +129,14 @@ class StrikeShow {
   }
   /** The weapon itself flies there, one of many in a rain. */
   private *rainOfWeapons(): Script {
-    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'rain'), LANDS.rain);
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'rain'), LANDS.rain, 1.4);
   }
   /** Alone it points at its fish, and has a strike of its own. */
   private *weapon(): Script {
     this.hold();
-    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'soon'), LANDS.kill, (from) => this.heading(from));
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'soon'), LANDS.kill, 1.2, (from) => this.heading(from));
   }
-  private *throwWeapon(art: string, report: number, heading = (_from: PointData) => 0): Script {
+  private *throwWeapon(art: string, report: number, speed: number, heading = (_from: PointData) => 0): Script {
     yield loadedArt(art);
     const from = this.muzzle(50);
     const weapon = this.props.armature(art, from, 1.2);
@@ -144,7 +144,7 @@ class StrikeShow {
     weapon.play('fly', 0);
     this.strike.room.getEffectLayer().addChildAt(weapon, 0);
     SoundMgr.playCatch('ddz25', this.isOwn);
-    yield moved(this.fly(weapon, 1.4));
+    yield moved(this.fly(weapon, speed));
     weapon.angle = 0;
     yield* this.hit(weapon, art, report);
   }
