@@ -23,7 +23,7 @@ export const loop = (size, frames, draw, more = {}) => {
 };
 
 /** A white-hot core with arcs that run round it. */
-const ball =
+export const ball =
   (color, { arcs = 4, size = 0.5 } = {}) =>
   (ctx, t, frame, half) => {
     const r = half * size;
@@ -38,7 +38,7 @@ const ball =
     }
   };
 /** Light from end to end, with lightning along it. It is stretched to its length. */
-const strand =
+export const strand =
   (color, { bolts = 3, thick = 0.2 } = {}) =>
   (ctx, _t, frame, half, along) => {
     ctx.save();

@@ -1,6 +1,7 @@
 import type { Roomer } from '../../core/model/Roomer';
 import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import type { Armature } from '../../engine/armature/Armature';
 import { Clip, hasClip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 
@@ -27,10 +28,15 @@ export interface BeamLook {
   impact: Spot;
 }
 
+/** What a beam is drawn with; all three lie along it. */
+export interface BeamParts {
+  muzzle: Clip | Armature;
+  line: Clip | Armature;
+  impact: Clip | Armature;
+}
+
 /** A beam from a muzzle to the fish that the seat has locked, in place of its bullets. */
 export abstract class LaserEffectBase {
-  /** How thick it is. */
-  protected size = 1;
   private fish?: BeamTarget;
   private roomer?: Roomer;
   private from: Spot = [0, 0];
@@ -39,7 +45,7 @@ export abstract class LaserEffectBase {
   private asked = '';
   /** How it looks now; another look comes as soon as its sheet is there. */
   private worn?: BeamLook;
-  private parts?: { muzzle: Clip; line: Clip; impact: Clip };
+  protected parts?: BeamParts;
 
   constructor(
     private readonly view: BeamRoom,
@@ -62,15 +68,21 @@ export abstract class LaserEffectBase {
   }
   private dress(): void {
     const { sheet } = this.look;
-    if (hasClip(sheet, 'line')) {
+    if (this.isThere(sheet)) {
       this.dropParts();
-      this.initMovie();
+      this.parts = this.initMovie();
       this.worn = this.look;
     } else if (this.asked !== sheet) {
       // Asked for once: what is missing stays missing.
       this.asked = sheet;
-      ResUtils.loadRes(sheet);
+      this.load(sheet);
     }
+  }
+  protected isThere(sheet: string): boolean {
+    return hasClip(sheet, 'line');
+  }
+  protected load(sheet: string): void {
+    ResUtils.loadRes(sheet);
   }
   resetMovie(): void {
     this.roomer?.setLaserPlaying(false);
@@ -94,7 +106,7 @@ export abstract class LaserEffectBase {
     this.parts = this.worn = undefined;
   }
 
-  private initMovie(): void {
+  protected initMovie(): BeamParts {
     const { sheet, muzzle, line, impact } = this.look;
     const clip = (name: string, x: number, y: number): Clip => {
       const made = new Clip(sheet, name);
@@ -102,25 +114,27 @@ export abstract class LaserEffectBase {
       made.eventMode = 'none';
       return made;
     };
-    this.parts = { muzzle: clip('ball1', ...muzzle), line: clip('line', 0, line), impact: clip('ball', ...impact) };
-    this.parts.muzzle.angle = 90;
+    const parts = { muzzle: clip('ball1', ...muzzle), line: clip('line', 0, line), impact: clip('ball', ...impact) };
+    parts.muzzle.angle = 90;
+    return parts;
   }
-  private flyKill({ muzzle, line, impact }: { muzzle: Clip; line: Clip; impact: Clip }, [toX, toY]: Spot): void {
+  protected shine(parts: BeamParts): void {
+    for (const part of Object.values(parts)) part.play(1);
+  }
+  private flyKill(parts: BeamParts, [toX, toY]: Spot): void {
+    const { muzzle, line, impact } = parts;
     const [x, y] = this.from;
     if (!line.parent) {
       this.gun?.setSuperSkillFire(muzzle);
       const hud = this.view.getRoomUI();
       hud.addChildAt(line, 0);
       hud.addChildAt(impact, 1);
-      for (const clip of [muzzle, line, impact]) clip.play(1);
+      this.shine(parts);
       this.roomer?.setLaserPlaying(true);
     }
     line.position.set(x, y);
     line.rotation = impact.rotation = Math.atan2(toY - y, toX - x);
-    line.scale.x = Math.hypot(toX - x, toY - y) / line.width;
-    line.scale.y = this.size;
-    muzzle.scale.set(this.size);
-    impact.scale.set(this.size);
+    line.scale.x = Math.hypot(toX - x, toY - y) / (line.width || 1);
     impact.position.set(toX, toY);
   }
 }

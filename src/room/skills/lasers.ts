@@ -1,4 +1,7 @@
-import { type BeamLook, type BeamRoom, LaserEffectBase } from './LaserEffectBase';
+import { DBFactory } from '../../core/armature/DBFactory';
+import { ResUtils } from '../../core/res/ResUtils';
+import type { Armature } from '../../engine/armature/Armature';
+import { type BeamLook, type BeamParts, type BeamRoom, LaserEffectBase } from './LaserEffectBase';
 
 /** From the plainest to the strongest. */
 const BEAMS: readonly BeamLook[] = [
@@ -31,16 +34,42 @@ export class SuperLaser3Effect extends LaserEffectBase {
   }
 }
 
-/** The fifth look is the strongest beam, thicker. */
-const THICKNESS = [0.6, 0.7, 0.8, 0.85, 1.15];
+const CORES = 'eff_nh_lazer';
+const STRONGEST_CORE = 5;
 /** The beam that energy cores feed: every second one makes it stronger, up to the eighth. */
 export class CoreLaserEffect extends LaserEffectBase {
+  private strength = 1;
+  private isLoaded = false;
+
   constructor(view: BeamRoom) {
-    super(view, PLAIN);
+    super(view, { sheet: CORES, muzzle: [0, 0], line: 0, impact: [0, 0] });
   }
   setLevel(level: number): void {
-    const step = Math.min(THICKNESS.length - 1, Math.floor(level / 2));
-    this.size = THICKNESS[step];
-    this.look = BEAMS[step] ?? STRONGEST;
+    if (!level) return;
+    const strength = Math.min(STRONGEST_CORE, 1 + Math.floor(level / 2));
+    if (strength === this.strength) return;
+    this.strength = strength;
+    if (this.parts) this.shine(this.parts);
+  }
+  protected override isThere(): boolean {
+    return this.isLoaded;
+  }
+  protected override load(): void {
+    ResUtils.loadDBRes(CORES, () => {
+      this.isLoaded = true;
+    });
+  }
+  protected override initMovie(): BeamParts {
+    const make = (): Armature => {
+      const made = DBFactory.instance.creatArmature(CORES, CORES, CORES);
+      made.eventMode = 'none';
+      return made;
+    };
+    return { muzzle: make(), line: make(), impact: make() };
+  }
+  protected override shine({ muzzle, line, impact }: BeamParts): void {
+    muzzle.play(`pao${this.strength}`, 0);
+    line.play(`main${this.strength}`, 0);
+    impact.play(`bao${this.strength}`, 0);
   }
 }
