@@ -7,6 +7,7 @@ import type { AppMsg } from '../src/proto';
 import type { Client } from './client';
 import { game } from './game';
 import { amountOf, dailyOf, type PlayerData } from './player';
+import { payOwed } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { checkPurse } from './room/relief';
 import { seatOf } from './room/rooms';
@@ -80,6 +81,10 @@ test('a beam takes what lies in it and pays its own worth, also to who leaves be
     room.send('SpecialSkillReq', { type: LASER, ids, step: 1, angle: 30 });
     expect(await other.next('SpecialSkillRes')).toMatchObject({ angle: 30, coins: 0 });
     expect(player.coins).toBe(before - SHOT);
+    // Were the server to end here, the next login would pay it, once.
+    await game.flush();
+    const kept = game.store.byId(player.id)!;
+    expect([payOwed(kept), payOwed(kept), kept.coins]).toEqual([true, false, player.coins + worth]);
     if (isPatient) room.send('SpecialSkillReq', { type: LASER, ids, step: 2, angle: 30 });
     else room.send('QuitRoom');
     expect((await other.next('SpecialSkillRes')).coins).toBe(worth);

@@ -11,6 +11,7 @@ import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
 import { gameOf } from './room/games';
+import { payOwed } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
@@ -484,6 +485,10 @@ test('equipment brings an area skill, which charges by the tables, strikes once 
   expect((await room.next('SkillBuff')).frSkill).toBe(1);
   const { code, cost } = await room.next('UseKillSoonRes');
   expect([code, cost?.count, player.coins]).toEqual([0, frPow * SHOT, before - frPow * SHOT]);
+  // Were the server to end before it lands, its price would come back.
+  await game.flush();
+  const kept = game.store.byId(player.id)!;
+  expect([payOwed(kept), kept.coins]).toEqual([true, before]);
   expect((await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes')).code).toBe(1);
 
   vi.spyOn(Math, 'random').mockReturnValueOnce(0);

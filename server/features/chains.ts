@@ -4,6 +4,7 @@ import { drops } from '../room/drops';
 import { type CatchGame, DISK, games } from '../room/games';
 import { crowdOf } from '../room/kinds';
 import { reportCatch, watch } from '../room/news';
+import { owe, settle } from '../room/owed';
 import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
 import type { Room } from '../room/Room';
 import { purseItem, type Seat } from '../room/Seat';
@@ -100,6 +101,8 @@ games.set(LASER, {
     const { room, player } = seat;
     // One beam at a time: the first brings its win now.
     credit(seat);
+    owe(seat, fish.kind.score * price);
+    room.keep(seat);
     const beam = { price, worth: fish.kind.score, left: fish.kind.score, isFired: false };
     beams.set(seat, beam);
     room.pond.remove(fish);
@@ -144,7 +147,7 @@ const credit = (seat: Seat): void => {
   const beam = beams.get(seat);
   if (!beam) return;
   beams.delete(seat);
-  const coins = beam.worth * beam.price;
+  const coins = settle(seat, beam.worth * beam.price);
   seat.coins += coins;
   seat.room.keep(seat);
   seat.room.tell('SpecialSkillRes', { type: LASER, userid: seat.player.id, coins });

@@ -1,6 +1,8 @@
-import type { Connection, Handlers, OpenHandlers } from '../connection';
+import type { Connection, Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
+import { totals } from '../player';
 import { kindsOf } from '../room/kinds';
+import { payOwed } from '../room/owed';
 import { byTicket, isOpen, mayEnter, reserve, seatOf } from '../room/rooms';
 
 const OPEN = 1;
@@ -66,8 +68,12 @@ export const open: OpenHandlers = {
   },
 };
 
-/** Who is back in the hall has left his room. */
-export const greet = ({ player }: { player: { id: number } }): void => {
+/** Who is back in the hall has left his room, and gets what the server's end has cut off there. */
+export const greet = (session: Session): void => {
+  const { player } = session;
   const seat = seatOf(player.id);
   seat?.room.leave(seat);
+  if (!payOwed(player)) return;
+  game.save(player);
+  session.send('MajorParameterChange', totals(player));
 };

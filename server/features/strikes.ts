@@ -7,6 +7,7 @@ import { shotCost } from '../room/guns';
 import { KILL_SOON } from '../room/kinds';
 import { report, watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
+import { owe, settle } from '../room/owed';
 import type { Swimmer } from '../room/Pond';
 import { seatOf } from '../room/rooms';
 import { rules } from '../room/rules';
@@ -69,6 +70,7 @@ const hit = (seat: Seat, strike: Strike): void => {
   );
   const { room, player } = seat;
   const { fish, bet, price, holds } = strike;
+  settle(seat, bet);
   if (holds) fish.held = 0;
   if (!room.pond.fish.has(fish.uid)) {
     // Somebody else was faster: the strike costs nothing.
@@ -134,7 +136,9 @@ export const handlers: Handlers = {
     if (seat.coins < count) return refuse(TOO_DEAR);
     if (!isReady(seat, type, skill)) return refuse(REFUSED);
 
+    const bet = Math.floor(count / targets.length);
     seat.coins -= count;
+    owe(seat, bet * targets.length);
     seat.room.keep(seat);
     seat.room.tell('UseKillSoonRes', {
       code: DONE,
@@ -146,7 +150,7 @@ export const handlers: Handlers = {
     });
     for (const fish of targets) {
       const holds = skill.kind === KILL;
-      const strike = { fish, price, bet: Math.floor(count / targets.length), holds };
+      const strike = { fish, price, bet, holds };
       if (holds) fish.held = skill.lands;
       flying.set(seat, [...(flying.get(seat) ?? []), strike]);
       seat.room.after(skill.lands, () => hit(seat, strike));
