@@ -2,6 +2,7 @@
 import { blow, burst, crowd, inTurn, later, ripple, sine, twinkle } from '../../tools/pack/armature/moves.mjs';
 import { glow } from '../art/base/light.mjs';
 import { disc, fillShape, radial, rays } from '../art/base/solid.mjs';
+import { rim } from '../art/room/energies.mjs';
 import { blast, coin, ring, star } from './parts/lights.mjs';
 
 const BLASTS = ['blast1', 'blast2', 'blast3', 'blast4'];
@@ -178,4 +179,42 @@ const zq_fun_qhpb = {
   },
 };
 
-export const armatures = { eff_boss_die, zq_fun_qhpb };
+// ── A card that works: fire runs round its button, and embers rise from it ───
+
+const BURNS = 1.6;
+const TONGUES = 8;
+const embers = crowd('ember', 7, { parent: 'stage', draw: star('#FF9A3C'), detail: 0.5 });
+const zq_fun_lxsy = {
+  box: [-40, -40, 40, 40],
+  bones: { stage: {}, fire: { parent: 'stage' }, ...embers.bones },
+  slots: {
+    fire: { frames: TONGUES, draw: (ctx, frame) => rim('#FFA030')(ctx, frame / TONGUES, frame, 76), detail: 0.8 },
+    ...embers.slots,
+  },
+  animations: {
+    loop: {
+      length: BURNS,
+      times: 0,
+      moves: [
+        { fire: { frame: (time) => Math.floor(time * 10) % TONGUES } },
+        Object.fromEntries(
+          embers.names.map((name, i) => {
+            const way = (time) => (time / BURNS + i / embers.names.length) % 1;
+            const side = 36 * Math.sin(i * 2.4);
+            return [
+              name,
+              {
+                x: (time) => side + 5 * Math.sin(way(time) * 9 + i),
+                y: (time) => 26 - 74 * way(time),
+                alpha: (time) => Math.sin(Math.PI * way(time)),
+                size: (time) => 0.2 - 0.1 * way(time),
+              },
+            ];
+          }),
+        ),
+      ],
+    },
+  },
+};
+
+export const armatures = { eff_boss_die, zq_fun_qhpb, zq_fun_lxsy };

@@ -14,7 +14,6 @@ import { myId } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import type { Armature } from '../../../engine/armature/Armature';
-import { Clip } from '../../../engine/clip';
 import { getTimer } from '../../../engine/clock';
 import { skinned } from '../../../engine/skin';
 import { clearTimer, setTimer } from '../../../engine/ticker';
@@ -22,7 +21,8 @@ import { ENDS } from '../../../engine/touch';
 import { AppMsg, MsgActionDefine } from '../../../proto';
 import { SanDanBtnSkin } from './skillSkins';
 
-const FLARE = 'zq_fun_qhpb';
+/** One flares up as another card is chosen, the other burns while one works. */
+const [FLARE, FIRE] = ['zq_fun_qhpb', 'zq_fun_lxsy'];
 const LONG = 800;
 const WORKS = 30_000;
 const MOST = 999;
@@ -37,9 +37,8 @@ export const strongEnough = (): boolean =>
 /** A card that raises what shots cost and win: a tap uses it or ends it, a long press chooses another. */
 export class SanDanBtn extends skinned(SanDanBtnSkin) {
   private readonly shade = new SkillMask(this.gpMask, 35);
-  private readonly glow = new Clip('wb3mc', 'get');
-  /** Flares up as another card is chosen. */
   private flare?: Armature;
+  private fire?: Armature;
   private using = false;
   private pressed = 0;
   private timer = -1;
@@ -47,26 +46,37 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
   constructor() {
     super();
     this.pivot.set(40, 40);
-    this.glow.pivot.set(88.5, 87);
-    this.glow.position.set(40, 40);
-    this.glow.scale.set(0.6);
-    this.glow.eventMode = 'none';
     this.hitbmp.eventMode = 'static';
     this.hitbmp.on('pointerdown', this.press, this);
     for (const end of ENDS) this.hitbmp.on(end, this.release, this);
-    DBCache.Inst().bring(
-      FLARE,
-      () => !this.destroyed,
-      (flare) => this.hang(flare),
-    );
+    this.bring(FIRE, (fire) => {
+      this.fire = fire;
+      this.light();
+    });
+    this.bring(FLARE, (flare) => {
+      this.flare = flare;
+    });
     this.changeSkillid(CONFIG.propItems.findLast((id) => CONFIG.getPropNum(id) > 0) ?? CONFIG.propItems[0]);
   }
 
-  private hang(flare: Armature): void {
-    this.flare = this.addChild(flare);
-    flare.eventMode = 'none';
-    flare.position.set(40, 40);
-    flare.scale.set(1.2);
+  private bring(key: string, take: (light: Armature) => void): void {
+    DBCache.Inst().bring(
+      key,
+      () => !this.destroyed,
+      (light) => {
+        this.addChild(light);
+        light.eventMode = 'none';
+        light.position.set(40, 40);
+        light.scale.set(1.2);
+        take(light);
+      },
+    );
+  }
+  private light(): void {
+    if (!this.fire) return;
+    this.fire.visible = this.using;
+    if (this.using) this.fire.play('loop', 0);
+    else this.fire.stop();
   }
   changeSkillid(cardId: number): void {
     if (this.using) {
@@ -88,8 +98,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     this.using = true;
     if (CONFIG.getPropNum(CONFIG.gunAddSkillid) > 0) um().removeItem(CONFIG.gunAddSkillid, 1);
     this.freshProp();
-    this.addChild(this.glow);
-    this.glow.play(1);
+    this.light();
     this.shade.start(WORKS, () => {
       this.ask(0);
       this.stopEF();
@@ -98,8 +107,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
   stopEF(): void {
     this.using = false;
     this.shade.stop();
-    this.glow.stop();
-    this.glow.removeFromParent();
+    this.light();
     if (CONFIG.gunAddPropCount() > 0) return;
     _Notification_.send(NotifyEnum.CHECK_SANDAN_STATUS);
     _Notification_.send(NotifyEnum.OPEN_SANDAN, false);
@@ -107,8 +115,8 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
   override destroy(): void {
     clearTimer(this.timer);
     this.shade.stop();
-    this.glow.destroy();
-    if (this.flare) DBCache.Inst().revert(this.flare);
+    DBCache.Inst().revert(this.flare);
+    DBCache.Inst().revert(this.fire);
     super.destroy({ children: true });
   }
 
