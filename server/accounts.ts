@@ -97,6 +97,9 @@ const PAUSE = 55_000;
 /** And in the long run one is enough in half an hour: whoever guessed for a day would find a code. */
 const allowed = new Ration(10, 1 / 1800);
 const codes = new Map<string, { code: number; sent: number; tries: number }>();
+const askers = new Ration(20, 1 / 60);
+/** Whether somebody at this address may have codes sent now: to many phones that is as dear as to one. */
+export const mayAskCode = ({ local, address }: Connection): boolean => local || askers.take(address);
 
 /** Makes a code for a phone. No message leaves this machine: the console shows it. */
 export const sendCode = (phone: string): void => {

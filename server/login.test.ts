@@ -107,6 +107,19 @@ test('whoever guesses all day gets too few codes to find one', () => {
   expect(log.mock.calls.length).toBeLessThan(60);
 });
 
+test('one address has codes sent to so many phones only', async () => {
+  const clients = await Promise.all(
+    Array.from({ length: 6 }, () => Client.connect(host, { 'x-forwarded-for': '10.0.0.8' })),
+  );
+  log.mockClear();
+  for (const [i, client] of clients.entries()) {
+    for (let n = 10; n < 20; n++) client.send('GetVerifyCodeReq', { phone: `139000000${i}${n}` });
+    await client.ask('LoginReq', {}, 'LoginRes');
+  }
+  expect(log.mock.calls.length).toBeGreaterThan(10);
+  expect(log.mock.calls.length).toBeLessThan(25);
+});
+
 test('hard work is done only so often for one client', () => {
   const connection = new Connection({} as WebSocket, '/ws', host, false, '');
   const login = packed('LoginReq', { account: '珊瑚船长', password: 'wrong123' })!;

@@ -8,6 +8,7 @@ import {
   isGoodName,
   isGoodPassword,
   lskOf,
+  mayAskCode,
   newKey,
   renewKey,
   sendCode,
@@ -43,8 +44,8 @@ const refusedReset = (name: string, phone: string, password: string): number => 
 };
 
 export const open: OpenHandlers = {
-  GetVerifyCodeReq(_connection, { phone }) {
-    sendCode(phone);
+  GetVerifyCodeReq(connection, { phone }) {
+    if (mayAskCode(connection)) sendCode(phone);
   },
 
   async AccountReq(connection, { type, phone, code, psw, username }) {

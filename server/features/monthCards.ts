@@ -94,7 +94,7 @@ watch({
     rebateOf(player).missed += coins;
     lastCost.set(player, coins);
   },
-  caught({ player }) {
+  taken({ player }) {
     const rebate = player.notes.rebate as Rebate | undefined;
     if (rebate) rebate.missed -= lastCost.get(player) ?? 0;
     lastCost.delete(player);
