@@ -8,7 +8,6 @@ import { Log } from '../Log';
 import { HDModel } from '../model/HDModel';
 import { BingoModel } from '../model/lotteries';
 import { RoomModel } from '../model/RoomModel';
-import { AchieveModel } from '../model/tasks';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import { SocketManager } from '../net/SocketManager';
@@ -172,7 +171,6 @@ export const resetGame = (fromPay = false): void => {
   }
   SocketManager.resetSocket();
   Director.getModelByKey(BingoModel).clear();
-  Director.getModelByKey(AchieveModel).clear();
   if (session.atRoom && um().getRoomType() !== RequesetRoomState.HALL) {
     NetManager.reconnect(fromPay);
     return;

@@ -11,6 +11,7 @@ import * as bag from '../config/bag';
 import * as guns from '../config/guns';
 import { registerModels } from '../model';
 import { CacheModel } from '../model/CacheModel';
+import { AchieveModel } from '../model/tasks';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
@@ -369,6 +370,15 @@ test.each([
   GlobalManager.resetGame();
   expect(server.lines.length - before).toBe(connections);
   expect(scene()).toBe(end);
+});
+
+test('achievements that wait stay marked when the app comes back', () => {
+  login();
+  const achievements = Director.getModelByKey(AchieveModel);
+  achievements.updateAchieveTop(true);
+  GlobalManager.setOutTime(clock.now);
+  GlobalManager.resetGame();
+  expect(achievements.isRed()).toBe(true);
 });
 
 test('who has logged out stays so, also when the app comes back from reading a code', () => {
