@@ -303,7 +303,7 @@ export const eventPacks: Good[] = [
   }),
   // What else they bring is the buyer's own choice.
   ...twins(337, 484, { name: '聚惠', prices: [648, 328, 198, 198], with: [] }),
-  ...series({ from: 350, name: '惊喜', prices: [18, 68, 198] }),
+  ...series({ from: 350, name: '通天', prices: [18, 68, 198], in: 'energy' }),
   // Two of the three summons are sold once a day.
   ...series({ from: 353, name: '召唤', prices: [6, 28], in: 'energy', with: [[60081, 1]], dayLimit: 1 }),
   ...series({ from: 355, name: '召唤', prices: [68], in: 'energy', with: [[60081, 1]] }),
