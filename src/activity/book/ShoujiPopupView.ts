@@ -105,7 +105,7 @@ const ShoujiPopupUISkin = panel(
       btnDB: group({ x: 110, y: 37 }),
     }),
     gotoBtnGp: group({ x: 536, y: 314, width: 320, height: 78 }).with({
-      gotoText: words('', { x: 4, centerY: 0, width: 178, size: 19, wrap: true }),
+      gotoText: words('', { x: 4, centerY: 0, width: 178, size: 21, wrap: true }),
       gotoBtn: button('前往', { x: 250, y: 38, width: 132, height: 62, size: 26 }),
     }),
     progressScroller: scroller({ x: 40, y: 424, width: STRIP, height: 132 }).with({
