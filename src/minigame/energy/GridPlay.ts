@@ -27,6 +27,10 @@ const cellAt = (n: number) => ({
   y: BOTTOM - ((n - 1) % ROWS) * ROW,
 });
 
+/** The frame round the columns that are open. */
+const FRAME = { x: 34, y: 106, height: 614 };
+const widthOf = (opened: number): number => COLUMN * (OPEN_COLUMNS + opened) + 22;
+
 const LockSkin = group({ width: 142, height: 596, middle: true }).with({
   lockBmp: picture('enzssd_lock_png', ALL),
   leftLab: gold('', { centerX: 0, centerY: 2, size: 58 }),
@@ -35,6 +39,7 @@ class LockPanel extends skinned(LockSkin) {}
 
 const EGFMDZBig = framed('enzssd_bg_jpg', {
   cells: group(),
+  locked_area: picture('enzssd_open_png', { ...FRAME, width: widthOf(0), borders: 30 }),
   locks: group(),
   timesBmp: carved('剩余次数', 24, { x: 84, y: 34 }),
   timesDesc: gold('', { x: 206, y: 46, middle: true, size: 42 }),
@@ -147,7 +152,9 @@ export class GridPlay extends PlayView<GridUI> {
     const before = this.opened;
     this.signs++;
     this.showLocks();
-    SoundMgr.playSound(this.opened > before ? 'zs_menZa' : 'coins_ding');
+    const isOpen = this.opened > before;
+    SoundMgr.playSound(isOpen ? 'zs_menZa' : 'coins_ding');
+    if (isOpen) tween<Container>(this.ui.locked_area).to({ width: widthOf(this.opened) }, 420, ease.cubicOut);
   }
   private showLocks(): void {
     const { opened, signs } = this;
