@@ -5,6 +5,7 @@ import { after, first, moved, played, type Script } from '../../../core/motion/s
 import { rolled } from '../../../core/text/rolled';
 import { fitNumber } from '../../../core/ui/fitText';
 import { Group, Picture } from '../../../engine/display';
+import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { GameBadge } from '../GameBadge';
 import { panelOf } from './LuckyTurnRateView';
@@ -26,16 +27,21 @@ export class LuckyTurnTips extends GameBadge {
     yield first(played(this.count(steps)), this.told);
     yield this.told;
     for (const shown of this.removeChildren()) shown.destroy();
-    yield* this.pop(steps.reduce((sum, { value }) => sum + value, 0));
+    const label = this.counter(steps.reduce((sum, { value }) => sum + value, 0));
+    const size = label.scale.x;
+    yield moved(
+      tween(label)
+        .to(sized(1.3 * size), 100, ease.sineIn)
+        .to(sized(size), 400, ease.backOut)
+        .wait(500),
+    );
   }
   private *count(steps: readonly { value: number; ms: number }[]): Script {
     const fish = this.fish();
     yield after(FISH);
     fish.destroy();
-    const counter = this.addChild(Object.assign(new Group(), { ...SIZE, middle: true }));
-    counter.addChild(Object.assign(new Picture(panelOf(this.gid).art, BORDERS), SIZE));
-    const label = counter.addChild(amount({ middle: true, x: SIZE.width / 2, y: SIZE.height / 2 })({}));
-    label.text = '0';
+    const label = this.counter(0);
+    const [counter] = this.children;
     counter.scale.set(0);
     yield moved(tween(counter).to(sized(1), 200, ease.backOut));
     for (const { value, ms } of steps) {
@@ -47,5 +53,13 @@ export class LuckyTurnTips extends GameBadge {
       yield rolled(label, before, this.total, 600);
     }
     Log.info('结束');
+  }
+  private counter(total: number): BitmapLabel {
+    const counter = this.addChild(Object.assign(new Group(), { ...SIZE, middle: true }));
+    const label = amount({ middle: true, x: SIZE.width / 2, y: SIZE.height / 2 })({});
+    counter.addChild(Object.assign(new Picture(panelOf(this.gid).art, BORDERS), SIZE), label);
+    label.text = `${total}`;
+    label.scale.set(Math.min(1, ROOM / label.width));
+    return label;
   }
 }
