@@ -192,7 +192,11 @@ export class Arrivals {
   // ── The whole pond ─────────────────────────────────────────────────────────
 
   bossComing(fishId: number): void {
-    if (checkFishInRoom(fishId)) this.room.getBulletLayer().bossComing(fishId, this.room.getTipsLayer());
+    if (!checkFishInRoom(fishId)) return;
+    const { room } = this;
+    // What everybody watches goes on before the warning.
+    const shows = room.getActLayer();
+    room.getBulletLayer().bossComing(fishId, shows.children.length ? shows : room.getTipsLayer());
   }
   showWave(): void {
     this.old = [...this.room.getFishList()];
