@@ -7,7 +7,7 @@ import { UserModel } from '../model/UserModel';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
 import { ViewBase } from '../screens/ViewBase';
-import { gains, multGainView, openCommonGainByPos, openCommonGameGain, openMultGainByPos } from './gains';
+import { gains, holdGains, multGainView, openCommonGainByPos, openCommonGameGain, openMultGainByPos } from './gains';
 
 const hint = '点击屏幕继续';
 let player: UserModel;
@@ -48,6 +48,27 @@ beforeEach(async () => {
   player.setUserId(7);
   gains.isGainShowIng = false;
   heard = [];
+});
+
+test('what is won while a game has the screen shows after it, and no game outlives its scene', async () => {
+  const over = holdGains();
+  openCommonGainByPos(null, coins(1), tell('won'));
+  await arrive();
+  expect(texts()).not.toContain('x100');
+  over();
+  await arrive();
+  expect(texts()).toContain('x100');
+  close();
+  expect(heard).toEqual(['won']);
+
+  holdGains();
+  openCommonGainByPos(null, coins(2), tell('left'));
+  Director.repleaceView(new SceneMediator(new Scene()));
+  expect(heard).toEqual(['won', 'left']);
+  openCommonGainByPos(null, coins(3));
+  await arrive();
+  expect(texts()).toContain('x300');
+  close();
 });
 
 test('rewards show one after the other, the newest first, and each end is told once', async () => {

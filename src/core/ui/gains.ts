@@ -52,6 +52,16 @@ export const gains = {
   /** One shows, or its pictures are on their way. */
   isGainShowIng: false,
 };
+/** Games that have the whole screen; none outlives its scene. */
+const games = new Set<object>();
+/** What was won elsewhere is shown once the game is over: that is when to call what this answers. */
+export const holdGains = (): (() => void) => {
+  const game = {};
+  games.add(game);
+  return () => {
+    if (games.delete(game)) showNext();
+  };
+};
 
 const show = ({ root, items, callBack }: Gain): void => {
   gains.isGainShowIng = true;
@@ -74,23 +84,23 @@ const end = (callBack: Run): void => {
 };
 /** The newest request first. */
 const showNext = (): void => {
-  while (!gains.isGainShowIng) {
+  while (!gains.isGainShowIng && !games.size) {
     const gain = GainList.pop();
     if (!gain) return;
     if (gain.winner === myId()) show(gain);
   }
 };
 
-/** Shows what was won; `onClosed` runs once the player has closed it. While one shows, others wait. */
+/** Shows what was won; `onClosed` runs once the player has closed it. While one shows, or a game plays, others wait. */
 export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onClosed?: Run): void => {
-  if (gains.isGainShowIng) queueGain(items, onClosed);
+  if (gains.isGainShowIng || games.size) queueGain(items, onClosed);
   else show({ root: parent, items, callBack: forMe(onClosed), winner: myId() });
 };
 /** Shows what was won after the pop-up that is on screen, or the next one. */
 export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
   GainList.push({ root: null, items, callBack: forMe(onClosed), winner: myId() });
   // A window that opened meanwhile may cover the one that all others wait for.
-  if (gainView?.isOpen) gainView.parent?.addChild(gainView);
+  if (gainView?.isOpen && !games.size) gainView.parent?.addChild(gainView);
 };
 
 // ── Much at once ─────────────────────────────────────────────────────────────
@@ -161,6 +171,7 @@ const MOST_PAGES = 100;
 
 /** Left open they would block all that comes later: everything ends, and whoever waits for an end hears of it. */
 const endAll = (): void => {
+  games.clear();
   const isBusy = (): unknown => coming.size || GainList.length || gainView?.isOpen || multGainView?.isOpen;
   for (let i = 0; i < MOST_PAGES && isBusy(); i++) {
     const waiting = GainList.splice(0);

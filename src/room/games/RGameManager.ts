@@ -10,6 +10,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { keptOpen, type Payout } from '../../core/session/payouts';
+import { holdGains } from '../../core/ui/gains';
 import { isMe } from '../../core/ui/me';
 import { type Container, Group } from '../../engine/display';
 import { loadGroup, releaseGroup } from '../../engine/resources';
@@ -18,7 +19,7 @@ import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
 import { BossShows } from '../boss/BossShows';
 import { isBelow } from '../shows/ShowRoom';
-import { middle } from '../shows/Spotlight';
+import { middle, Rank } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
@@ -44,6 +45,8 @@ export interface BossStart {
 const fishOf = (functionType: number): number =>
   Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.functionType === functionType)?.id ?? 0;
 const DELAY = 700;
+/** By then its win has been seen. */
+const LANDED = 12_000;
 /** Each of its answers adds to the prize; those of other games tell it anew. */
 const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
 /** Later games report what they have paid as well. */
@@ -91,11 +94,13 @@ export class RGameManager {
     const isLarge = !forAll || !small;
     if (isLarge) middle.take(place);
     const letGo = keptOpen(() => start.pay);
+    const release = forAll ? undefined : holdGains();
     const running: Running = {
       start,
       isLarge,
       end: () => {
         letGo();
+        if (release) middle.turn(Rank.LEVEL, LANDED)(release);
         stop();
         running.view?.destroy();
         place.destroy();
