@@ -302,6 +302,16 @@ test('playing by itself ends with the first kind of card that is used up', () =>
   expect([hook.getUseing(), hook.cloneStatus, heard]).toEqual([false, true, [true, false]]);
 });
 
+test('when the free cards are used up, the next run takes the paid ones', () => {
+  const player = model(UserModel);
+  for (const id of [PropEnum.FREE_RAGE, PropEnum.RAGE]) player.addItem(new Item(id, 60));
+  const hook = model(OnHookModel);
+  hook.setAutoStatus(PropEnum.FREE_RAGE, true);
+  player.removeItem(PropEnum.FREE_RAGE, 60);
+  hook.asyncData();
+  expect([hook.start(), hook._autoFreeRage, hook._autoRage]).toEqual([true, false, true]);
+});
+
 test('a seat fires by itself in one rhythm, whatever the frames do', () => {
   const seat = new Roomer(7, 0, '', 1, 0, 0, [PropEnum.LOCK], [], 0, 0, 0, 1, 0, '', 0, 1);
   const shots = (frame: number, frames: number): number => {
