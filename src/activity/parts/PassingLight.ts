@@ -8,7 +8,7 @@ const FADE = 200;
 
 /** Lies on a prize round which a light runs: it flashes as that passes, and shines where it stops. */
 export class PassingLight extends Picture {
-  /** How much of what lies below it it covers. */
+  /** How far it covers what lies below. */
   strength = 1;
 
   pass(fade = FADE): void {
