@@ -1,6 +1,5 @@
 import { GunUpdateType, PropEnum, UpdateOrForgeType as Result } from '../../config/enums/items';
 import { T_GunShow_Table } from '../../config/equipment';
-import { T_Item_Table } from '../../config/general';
 import { type T_Gun, T_Gun_Table } from '../../config/guns';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
@@ -18,20 +17,18 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { Language } from '../../core/text/Language';
 import { openConfirm } from '../../core/ui/dialogs';
-import { Copies } from '../../core/ui/Rows';
+
 import { popTips } from '../../core/ui/tips';
 import { type Container, stage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ForgeGuide } from './ForgeGuide';
 import { ForgeShow } from './ForgeShow';
+import { ForgeSlots } from './ForgeSlots';
 import { BAR, ForgeUI } from './ForgeUI';
-import { MaterialCell } from './MaterialCell';
 
-const [SLOTS, LAST_GUN, ESSENCE_SLOT] = [5, 60, 4];
+const LAST_GUN = 60;
 /** So long the great letters of a failure stand there. */
 const READ_MS = 2200;
 const REFUSALS: Readonly<Record<number, string>> = {
@@ -46,41 +43,16 @@ const PACKS: readonly EntryPlace[] = [
   ['EssenceButton', sellsEssence],
   ['MaterialGiftButton', () => checkUserGunId(14)],
 ];
-const rateOf = (itemId: number): number => T_Item_Table.getVoByKey(itemId)?.upGunRate ?? 0;
-const textOf = (itemId: number): string => Language.getText(T_Item_Table.getVoByKey(itemId)?.name ?? 0);
-
-/** A place for material: what it takes, how much, and what lies in it. */
-interface Slot {
-  accepts: readonly number[];
-  need: number;
-  held: number;
-}
-const slotsOf = (gun?: T_Gun): Slot[] =>
-  (gun?.upgradeOrForgeCost ?? '').split(',').flatMap((part) => {
-    const numbers = part.split('_').map(Number);
-    return numbers.length > 1 ? { accepts: numbers.slice(0, -1), need: numbers.at(-1) ?? 0, held: 0 } : [];
-  });
 
 /** The forge: crystals go into its slots, and the server decides whether the next gun comes out. */
 export class ForgePage extends ForgeUI {
   private readonly player = Director.getModelByKey(UserModel);
-  private readonly cells = new Copies(
-    this.slots,
-    (i) => ({ x: 112 * i + 8 }),
-    () => this.cell((i) => this.empty(i)),
-  );
-  private readonly stock = new Copies(
-    this.listGroup,
-    (i) => ({ x: 112 * i + 8 }),
-    () => this.cell((i) => this.putOne(i)),
-  );
+  private readonly crystals = new ForgeSlots(this, () => this.tellOdds());
   private readonly order = new Order();
   private readonly rise = new GunRise(() => Director.getTopLayer());
   private readonly packs = new EntryBar(PACKS, this.btnGroup, (at) => ({ x: 46, y: 35 + 88 * at }), 1);
-  private gun?: T_Gun;
-  private places: Slot[] = [];
-  private materials: number[] = [];
   private readonly work = new ForgeShow(this.gunGroup, this.gunImgGroup);
+  private gun?: T_Gun;
   private skinShown = 0;
   private running = false;
   /** What the hammer hasn't told yet. */
@@ -91,15 +63,10 @@ export class ForgePage extends ForgeUI {
 
   constructor() {
     super();
-    this.bindUIClick(this.putBtn, this.putAll);
+    this.bindUIClick(this.putBtn, () => this.isBusy || this.crystals.putAll());
     this.bindUIClick(this.upBtn, this.forge);
     this.bindUIClick(this.ronglianBtn, this.smelt);
     this.fresh();
-  }
-  private cell(tapped: (index: number) => void): MaterialCell {
-    const cell = new MaterialCell();
-    cell.on('pointertap', () => !this.isBusy && tapped(cell.index));
-    return cell;
   }
   override get isBusy(): boolean {
     return this.running || this.order.isOpen;
@@ -113,10 +80,6 @@ export class ForgePage extends ForgeUI {
     const gunId = player.getCurGunID();
     this.gun = T_Gun_Table.getVoByKey(gunId);
     const next = gunId < LAST_GUN ? T_Gun_Table.getVoByKey(gunId + 1) : undefined;
-    this.places = next ? slotsOf(this.gun).slice(0, SLOTS) : [];
-    this.materials = [...new Set(slotsOf(this.gun).flatMap(({ accepts }) => accepts))].sort(
-      (a, b) => rateOf(a) - rateOf(b),
-    );
     this.paobeiNum.text = CONFIG.expandGunRate(this.gun?.bulletNum ?? 0);
     this.titleTips.text = next ? '锻造至' : '炮倍已达上限';
     this.titleShow.text = next ? CONFIG.expandGunRate(next.bulletNum) : '';
@@ -124,7 +87,7 @@ export class ForgePage extends ForgeUI {
     this.ronglianBtn.visible = !next;
     this.showGun(player.getCurSkinId());
     this.tellCost();
-    this.freshSlots();
+    this.crystals.serve(this.gun, !next);
     this.pages.show(gunId);
     this.packs.activityStatus();
     NetManager.send(new AppMsg.FreeGiftReq({ type: 0 }), Id.FreeGiftReq);
@@ -148,72 +111,23 @@ export class ForgePage extends ForgeUI {
     this.progress.width = Math.max(30, (BAR * held) / (need || 1));
     this.progress.visible = held > 0;
   }
-
-  // ── Slots ──────────────────────────────────────────────────────────────────
-
-  /** What of a material isn't in a slot. */
-  private unused(itemId: number): number {
-    const put = this.places.reduce((sum, { held, need }) => (held === itemId ? sum + need : sum), 0);
-    return CONFIG.getPropNum(itemId) - put;
-  }
-  private freshSlots(): void {
-    this.cells.take(this.places.length).forEach((cell, i) => {
-      const { held, need } = this.places[i];
-      cell.index = i;
-      cell.write(held, held ? `${need}/${need}` : `0/${need}`);
-      cell.previewBmp.key = i === ESSENCE_SLOT && !held ? 'forge_itemSXu_png' : '';
-    });
-    this.stock.take(this.materials.length).forEach((cell, i) => {
-      const itemId = this.materials[i];
-      cell.index = i;
-      cell.write(itemId, `${this.unused(itemId)}`, `${Math.round(100 * rateOf(itemId))}%`);
-    });
-    this.slots.width = 112 * this.places.length;
-    this.listGroup.width = 112 * this.materials.length;
-    const materials = this.places.reduce((sum, { held }) => sum + rateOf(held), 0);
-    const rate = 100 * (materials + this.player.getUpGunRate() + (this.gun?.chance ?? 0));
-    this.successLab.runs = this.places.length
+  private tellOdds(): void {
+    const rate = 100 * (this.crystals.rate + this.player.getUpGunRate() + (this.gun?.chance ?? 0));
+    this.successLab.runs = this.crystals.held.length
       ? [{ text: '本次成功率：' }, { text: `${Math.min(100, Math.floor(rate + 1e-6))}%`, color: 0xedf075 }]
       : [{ text: '水晶可一键\n熔炼成符石' }];
   }
-  private empty(index: number): void {
-    this.places[index].held = 0;
-    this.freshSlots();
-  }
-  private putOne(index: number): void {
-    const itemId = this.materials[index];
-    const open = this.places.filter(({ held, accepts }) => !held && accepts.includes(itemId));
-    const place = open.find(({ need }) => need <= this.unused(itemId));
-    if (place) place.held = itemId;
-    else popTips(open.length ? `${textOf(itemId)}数量不足!` : '没有空缺的栏位了');
-    this.freshSlots();
-  }
-  /** The best materials first. */
-  private putAll(): void {
-    if (this.isBusy) return;
-    const best = this.materials.toReversed();
-    for (const place of this.places) {
-      if (!place.held) place.held = best.find((id) => place.accepts.includes(id) && this.unused(id) >= place.need) ?? 0;
-    }
-    this.freshSlots();
-    if (this.places.every(({ held }) => held)) return;
-    popTips('晶石不足');
-    const { listGroup } = this;
-    removeTweens(listGroup);
-    const pulse = tween(listGroup);
-    for (const size of [1.1, 1, 1.1, 1]) pulse.to(sized(size), 100, size > 1 ? ease.quadOut : ease.quadIn);
-  }
 
-  // ── The forge ──────────────────────────────────────────────────────────────
+  // ── A forge ────────────────────────────────────────────────────────────────
 
   private forge(): void {
     if (this.isBusy) return;
     const [stone, need] = this.price;
-    const gap = this.places.findIndex(({ held }) => !held);
-    if (gap >= 0) popTips(gap === ESSENCE_SLOT ? '请放入水晶精华' : '请放入材料');
+    const { missing, held } = this.crystals;
+    if (missing) popTips(missing);
     else if (CONFIG.getPropNum(stone) < need) popTips(stone === PropEnum.ENERGY_WARHEAD ? '能核不足~' : '符石不足~');
     else {
-      const itemId = [stone, ...this.places.map(({ held }) => held)];
+      const itemId = [stone, ...held];
       const request = { type: GunUpdateType.NO_ESSENCE_FORGE_TYPE, mode: 1, itemId };
       this.order.ask([], new AppMsg.UpgradeOrForgeReq(request), Id.UpgradeOrForgeReq);
     }
@@ -239,8 +153,7 @@ export class ForgePage extends ForgeUI {
   private spendAll(): void {
     const { player } = this;
     const userId = player.getUserId();
-    for (const { held, need } of this.places) if (held) player.removeItem(held, need);
-    player.removeItem(...this.price);
+    for (const cost of [...this.crystals.costs, this.price]) player.removeItem(...cost);
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
     _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
     _Notification_.send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
@@ -249,8 +162,7 @@ export class ForgePage extends ForgeUI {
   private hammer(answer: AppMsg.UpgradeOrForgeRes): void {
     this.running = true;
     this.pending = answer;
-    const crystals = this.cells.take(this.places.length).map(({ iconBmp }) => iconBmp);
-    this.work.play(answer.state === Result.TYPE_SUC, crystals, () => this.settle(answer));
+    this.work.play(answer.state === Result.TYPE_SUC, this.crystals.icons, () => this.settle(answer));
   }
   /** Takes the new gun over; also when the page closes under the hammer. */
   private takeOver(): void {
@@ -292,9 +204,9 @@ export class ForgePage extends ForgeUI {
   }
   override smelted({ items }: AppMsg.GetRwdRes): void {
     this.order.end();
-    for (const itemId of this.materials) this.player.removeItem(itemId, CONFIG.getPropNum(itemId));
+    for (const itemId of this.crystals.materials) this.player.removeItem(itemId, CONFIG.getPropNum(itemId));
     payOut(items)();
-    this.freshSlots();
+    this.crystals.fresh();
   }
   override gifted(answer: AppMsg.FreeGiftRes): void {
     this.pages.gifted(answer);
@@ -309,7 +221,7 @@ export class ForgePage extends ForgeUI {
     this.takeOver();
     this.showWon?.();
     this.work.clear();
-    removeTweens(this.listGroup);
+    this.crystals.destroy();
     this.gunImgGroup.destroy();
     this.pages.destroy();
     this.packs.destroy();
