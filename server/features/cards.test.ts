@@ -8,7 +8,7 @@ import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
 import { amountOf } from '../player';
 import { isSoldOut } from '../purchases';
-import { report } from '../room/news';
+import { report, reportCatch } from '../room/news';
 import { seatOf } from '../room/rooms';
 import { enter, newGuest, startServer } from '../testServer';
 import { login } from './monthCards';
@@ -88,7 +88,7 @@ test("half a percent of a day's missed shots comes back the next day, once", asy
   const pay = (): void => report(seat, (watcher) => watcher.paid?.(seat, 1e6));
   for (let shot = 0; shot < 3; shot++) pay();
   // What has caught something wasn't missed.
-  report(seat, (watcher) => watcher.caught?.(seat, [...seat.room.pond.fish.values()][0], 0, 1e6));
+  reportCatch(seat, [...seat.room.pond.fish.values()][0], 0, 1e6);
   expect(await room.ask('MonthZhaoCai', {}, 'MonthZhaoCai')).toMatchObject({ code: 0, coin: 10_000 });
   expect((await room.ask('GetMonthZhaoCai', {}, 'GetMonthZhaoCai')).code).toBe(0);
   skipDays(1);
