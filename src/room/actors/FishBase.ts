@@ -22,7 +22,7 @@ import { Chassis, getChasisByType } from './Chassis';
 import { dying, swelling } from './deaths';
 import { FishBody } from './FishBody';
 import { type ArtPlace, carried, PotLabel, turnOver } from './fishExtras';
-import { type Member, membersOf } from './shoal';
+import { faceOf, type Member, membersOf } from './shoal';
 
 const BIRTH = 500;
 const FADE = 300;
@@ -103,7 +103,7 @@ export class FishBase extends Group implements MarkedFish {
       return;
     }
     // Its plate shall be there as soon as it is caught.
-    if (kind.cp) for (const part of ['', '_f']) ResUtils.loadResSingle(`c_${kind.resRunUrl}${part}_png`, () => {});
+    if (kind.cp) for (const part of ['', '_f']) ResUtils.loadResSingle(`c_${faceOf(kind)}${part}_png`, () => {});
     this.reach = kind.dis ** 2;
     this.posLocked = kind.posLocked.split(',').map(Number) as [number, number];
     if (kind.resRunUrl === 'null') this.members = membersOf(kind.groupId);

@@ -23,3 +23,6 @@ export const membersOf = (groupId: number): Member[] => {
     return kind ? [{ kind, x, y, disk, diskScale, diskX, diskY }] : [];
   });
 };
+/** The art that a catch is shown with: a shoal has none of its own, and looks like its members. */
+export const faceOf = ({ resRunUrl, groupId }: T_Fish): string =>
+  resRunUrl === 'null' ? (membersOf(groupId)[0]?.kind.resRunUrl ?? '') : resRunUrl;

@@ -3,6 +3,7 @@ import { T_Fish_Table } from '../../../config/fish';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { hasRes } from '../../../engine/resources';
+import { faceOf } from '../../actors/shoal';
 import { artOf, fitAmount, type PlateArt, WinPlate } from './WinPlate';
 
 const TICKET_FISH = 'huafeiyu';
@@ -35,7 +36,7 @@ export const plateArt = (key: string): PlateArt | undefined => {
   if (kind === 's') return card(KILLS[Number(id)]);
   if (kind !== 'f') return undefined;
   const fish = T_Fish_Table.getVoByKey(id);
-  return !fish || fish.resRunUrl === TICKET_FISH || fish.score <= SMALL ? cheer(true) : card(`c_${fish.resRunUrl}`);
+  return !fish || fish.resRunUrl === TICKET_FISH || fish.score <= SMALL ? cheer(true) : card(`c_${faceOf(fish)}`);
 };
 
 /** The plate of a common catch: the whole amount at once. */
