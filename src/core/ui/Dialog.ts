@@ -9,7 +9,7 @@ const AIR = 130;
 
 /** What a dialog says, in the middle of its sheet. */
 export const notice = (size: number) =>
-  ink({ left: 22, right: 22, top: 12, bottom: 12, size, lineSpacing: 10, align: 'center', verticalAlign: 'middle' });
+  ink({ left: 14, right: 14, top: 12, bottom: 12, size, lineSpacing: 10, align: 'center', verticalAlign: 'middle' });
 
 /** A window over everything that waits for one answer. */
 export class Dialog extends UIBase {
