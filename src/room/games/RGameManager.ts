@@ -19,7 +19,7 @@ import type { SuperKill } from '../actors/FishBase';
 import type { RoomBase } from '../base/RoomBase';
 import { BossShows } from '../boss/BossShows';
 import { isBelow } from '../shows/ShowRoom';
-import { middle, Rank } from '../shows/Spotlight';
+import { middle, winSeen } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
@@ -45,8 +45,6 @@ export interface BossStart {
 const fishOf = (functionType: number): number =>
   Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.functionType === functionType)?.id ?? 0;
 const DELAY = 700;
-/** By then its win has been seen. */
-const LANDED = 12_000;
 /** Each of its answers adds to the prize; those of other games tell it anew. */
 const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
 /** Later games report what they have paid as well. */
@@ -100,7 +98,7 @@ export class RGameManager {
       isLarge,
       end: () => {
         letGo();
-        if (release) middle.turn(Rank.LEVEL, LANDED)(release);
+        if (release) winSeen(release);
         stop();
         running.view?.destroy();
         place.destroy();

@@ -109,5 +109,9 @@ export class Spotlight {
 
 /** The middle of the pond. */
 export const middle = new Spotlight();
+/** By then a win has been seen, and no game covers it any more. */
+const LANDED = 12_000;
+/** Comes once the win of a game that has just ended was seen. */
+export const winSeen = middle.turn(Rank.LEVEL, LANDED);
 /** One hint at a time, and none while something speaks in the middle. */
 export const hints = new Spotlight(() => middle.isBusy);

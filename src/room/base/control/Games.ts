@@ -16,7 +16,7 @@ import { BOXES, CELLS, GAMES, type Game, PILLARS } from '../../games/games';
 import { type BossStart, RGameManager } from '../../games/RGameManager';
 import { superFishDeadHandler } from '../../shows/flights/flyOut';
 import { playCaipan } from '../../shows/plates/plates';
-import { middle, Rank } from '../../shows/Spotlight';
+import { middle, winSeen } from '../../shows/Spotlight';
 import { playSe, playSlot } from '../../shows/seats/atSeats';
 import { baoFuEffect } from '../../shows/wins/bigWins';
 import { Duty } from './Duty';
@@ -62,8 +62,6 @@ const lineOf = (group: string): string => {
   return game.small || !game.fires ? group : POND;
 };
 
-/** By then a win has been seen, and no game covers it any more. */
-const LANDED = 12_000;
 /** Shows of one line wait for each other. */
 class Queues {
   private readonly waiting = new Map<string, (() => void)[]>();
@@ -90,7 +88,7 @@ class Queues {
     else if (middle.isBusy && (group === OWN || group === POND))
       this.turns.set(
         group,
-        middle.turn(Rank.LEVEL, LANDED)(() => queue.shift()?.()),
+        winSeen(() => queue.shift()?.()),
       );
     else queue.shift()?.();
   }

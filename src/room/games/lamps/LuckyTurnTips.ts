@@ -58,8 +58,7 @@ export class LuckyTurnTips extends GameBadge {
     const counter = this.addChild(Object.assign(new Group(), { ...SIZE, middle: true }));
     const label = amount({ middle: true, x: SIZE.width / 2, y: SIZE.height / 2 })({});
     counter.addChild(Object.assign(new Picture(panelOf(this.gid).art, BORDERS), SIZE), label);
-    label.text = `${total}`;
-    label.scale.set(Math.min(1, ROOM / label.width));
+    fitNumber(label, `${total}`, ROOM);
     return label;
   }
 }
