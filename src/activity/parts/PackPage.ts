@@ -67,7 +67,9 @@ export class PackPage extends EventPage {
       if (!this.gift.isOpen) return;
       this.gift.end();
       // The window may have stood open past the event's last midnight.
-      if (!addItem.length) popTips('当前活动已结束~');
+      if (addItem.length) return;
+      popTips('当前活动已结束~');
+      this.clearRed();
     });
   }
   override ask(): void {
@@ -76,7 +78,10 @@ export class PackPage extends EventPage {
 
   private fresh(bought: readonly AppMsg.GetItem[]): void {
     for (const pack of this.packs) pack.count(bought);
-    if (!this.free.count(bought) || !this.shop.red) return;
+    if (this.free.count(bought)) this.clearRed();
+  }
+  private clearRed(): void {
+    if (!this.shop.red) return;
     Director.getModelByKey(RedPointModel).deleteRed(...this.shop.red);
     this.freshRed();
   }
