@@ -102,6 +102,8 @@ const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promis
   // A level gained would pay as well.
   player.roleExp = -1e9;
   const { pond, arrivals } = seatOf(player.id)!.room;
+  // Two that stand in the middle don't fit.
+  arrivals.rest(60_000);
   arrivals.send(T_Fish_Table.getVoByKey(kind));
   const fish = pond.fish.get(pond.lastUid)!;
   while (!isInSight(fish)) fish.age += 100;
