@@ -27,6 +27,8 @@ interface Shown {
   award: readonly [itemId: number, count: number];
   done: number;
   target: number;
+  /** Written on the bar, where the text doesn't tell it. */
+  count?: string;
   isDue: boolean;
 }
 
@@ -45,13 +47,11 @@ export class TaskBHLItemView extends skinned(TaskBHLItem) {
     this.glowGroup.eventMode = 'none';
     setUsable(this.getBtn, false);
   }
-  show({ title, text, award: [itemId, count], done, target, isDue }: Shown): void {
+  show({ title, text, award: [itemId, amount], done, target, count = '', isDue }: Shown): void {
     this.titleLab.text = title;
     this.tipsLab.text = text;
-    this.award.show([{ itemId, count }]);
-    // The line above may tell it already.
-    const told = `${done}/${target}`;
-    this.progressLab.text = text.endsWith(told) ? '' : told;
+    this.award.show([{ itemId, count: amount }]);
+    this.progressLab.text = count;
     this.proMask.x = BAR.width * (done / Math.max(1, target) - 1);
     // A mask that lies wholly beside its picture hides nothing.
     this.progress.visible = done > 0;

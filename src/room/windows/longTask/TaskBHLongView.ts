@@ -72,6 +72,7 @@ export class TaskBHLongView extends PanelView<TaskBHLongUI> {
       award: task.award,
       done,
       target: task.target,
+      count: `${done}/${task.target}`,
       isDue: done >= task.target,
     });
     const tasks = T_Roomtask_Table.getAllVo().filter(({ room }) => room === this.roomId);
