@@ -8,9 +8,11 @@ const ZOOM = 1 / 0.7;
 const [WIDTH, HEIGHT] = [1280, 720];
 /** From one award to the next: beside the pool, and in the result. */
 export const [ITEM, PRIZE, GAP] = [100, 137, 10];
+/** Phones show all of it at half its size. */
+const KEY = { y: 652, height: 86 };
 const stake = (text: string, x: number) =>
-  plate({ x, y: 652, width: 170, height: 76, color: 'violet' }, carved(text, 20, { centerX: 0, y: 8 }));
-const amountOf = () => gold('', { centerX: 0, y: 38, size: 22 });
+  plate({ ...KEY, x, width: 174, color: 'violet' }, carved(text, 25, { centerX: 0, y: 9 }));
+const amountOf = () => gold('', { centerX: 0, y: 42, size: 25 });
 
 /** Two furnaces under a pool, with what can be staked, and the result of a run. */
 export const LuckySmeltSkin = group().with({
@@ -22,7 +24,7 @@ export const LuckySmeltSkin = group().with({
         awardGroup: group(
           { x: 60, y: 40, width: 300, height: 84 },
           picture('cui_well_png', { borders: 16, ...ALL }),
-          words('通关奖励', { centerX: 0, y: 10, size: 22 }),
+          words('通关奖励', { centerX: 0, y: 9, size: 25 }),
         ).with({
           awardLab: gold('', { centerX: 0, y: 42, size: 26 }),
         }),
@@ -42,8 +44,8 @@ export const LuckySmeltSkin = group().with({
           banRightBtn: stake('投入一半', 1060).with({ banRightLab: amountOf() }),
         }),
         yesGroup: group({ width: WIDTH, height: HEIGHT }).with({
-          backBtn: button('收取能量', { x: 520, y: 652, color: 'green' }),
-          goBtn: button('继续熔炼', { x: 760, y: 652 }),
+          backBtn: button('收取能量', { ...KEY, x: 520, color: 'green' }),
+          goBtn: button('继续熔炼', { ...KEY, x: 760 }),
         }),
         resultGroup: group(
           { x: WIDTH / 2, y: HEIGHT / 2, width: 792, height: 480, middle: true },
@@ -51,8 +53,8 @@ export const LuckySmeltSkin = group().with({
         ).with({
           titleBmp: picture('luckyS_title1_png', { centerX: 0, y: 22 }),
           wonRow: own(() => new AwardRow(PRIZE), { centerX: 0, y: 174 }),
-          wonLab: gold('', { x: 396, y: 334, middle: true, size: 44 }),
-          okBtn: button('确定', { centerX: 0, y: 376, color: 'green' }),
+          wonLab: gold('', { x: 396, y: 330, middle: true, size: 44 }),
+          okBtn: button('确定', { centerX: 0, y: 404, height: KEY.height, color: 'green' }),
         }),
         helpBtn: group({ x: 1130, y: 60, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
         fishkindBtn: group(
