@@ -6,7 +6,7 @@ import { Clip } from '../../../engine/clip';
 import { group, own, picture, skinned } from '../../../engine/skin';
 
 const CELL = 100;
-const BAR = { width: 230, height: 24 };
+const BAR = { width: 230, height: 28 };
 
 const TaskBHLItem = group({ width: 300, height: 330 }, bar(ALL)).with({
   titleLab: carved('', 26, { centerX: 0, y: 14 }),
@@ -16,7 +16,7 @@ const TaskBHLItem = group({ width: 300, height: 330 }, bar(ALL)).with({
   bar: group({ x: 35, y: 214, ...BAR }, picture('cui_well_png', { borders: 10, ...ALL })).with({
     progress: picture('loading_bar_png', BAR),
     proMask: picture('loading_bar_png', BAR),
-    progressLab: words('', { centerX: 0, centerY: 0, size: 18, bold: true, outline: 0x0a2c66 }),
+    progressLab: words('', { centerX: 0, centerY: 0, size: 22, bold: true, outline: 0x0a2c66 }),
   }),
   getBtn: button('领取', { centerX: 0, y: 286, width: 170, height: 62, size: 26 }),
 });
