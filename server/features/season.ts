@@ -277,11 +277,9 @@ export const handlers: Handlers = {
   ActHSGetFreeGiftReq(session, { type }) {
     const state = stateFor(session.player);
     const addItem = handOverFree(session.player, FREE[type] ?? FREE[0]);
-    if (addItem.length) {
-      session.send('ActHsAwardRes', { type: SHOP, addItem });
-      tellDue(session.player);
-    }
+    session.send('ActHsAwardRes', { type: SHOP, addItem });
     if (state) TELL[SHOP](session, state);
+    tellDue(session.player);
   },
   ActHSBossGiftAwardReq(session, { shopId }) {
     const state = stateFor(session.player);

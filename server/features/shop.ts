@@ -194,8 +194,9 @@ export const handlers: Handlers = {
   FreeShop(session, { id }) {
     const { player } = session;
     const good = goodOf(id);
-    if (!good || priceOf(good).count || isSoldOut(player, good, 1)) return;
-    session.send('FreeShop', { id, addItem: handOut(player, good) });
+    if (!good || priceOf(good).count) return;
+    const addItem = isSoldOut(player, good, 1) ? [] : handOut(player, good);
+    session.send('FreeShop', { id, addItem });
     game.save(player);
     offerOf(good.id)?.bought?.(session);
   },
