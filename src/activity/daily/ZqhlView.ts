@@ -49,6 +49,8 @@ const PRICE = 20;
 const LARGE = 12;
 const DAY = { width: 144, height: 186 };
 const STEP = 154;
+/** So far its light shines beyond a day. */
+const [WIDER, HIGHER] = [12, 34];
 const TILE = 64;
 const [MISSED, TODAY, LATER] = [-1, 0, 2];
 const STATES: Readonly<Record<number, string>> = { [MISSED]: `${PRICE}符石补签`, [TODAY]: '签到', 1: '已签到' };
@@ -75,6 +77,9 @@ class ZqhlItemView extends DayUI {
   constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
     super(daySkin(theme));
     this.glow = this.addChild(lit(lightsOf(theme).day, { x: DAY.width / 2, y: DAY.height / 2 }));
+    // It runs along the rim, clear of the words.
+    const { width, height } = this.glow;
+    if (width && height) this.glow.scale.set((DAY.width + WIDER) / width, (DAY.height + HIGHER) / height);
     this.dayLab.text = `第${id}天`;
     this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
