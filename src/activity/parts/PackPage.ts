@@ -66,8 +66,8 @@ export class PackPage extends EventPage {
     this.hear(shop.given, ({ addItem }: Given) => {
       if (!this.gift.isOpen) return;
       this.gift.end();
-      // The window may have stood open past the event's last midnight.
       if (addItem.length) return;
+      // The window has stood open past the event's last midnight.
       popTips('当前活动已结束~');
       this.clearRed();
     });
