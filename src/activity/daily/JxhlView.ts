@@ -21,7 +21,6 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import type { Clip } from '../../engine/clip';
 import { group, own, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -110,13 +109,14 @@ const PageSkin = group(PAGE).with({
 class PackSignPage extends skinned(PageSkin, EventPage) {
   private readonly rows = new Rows(this.itemGroup, ROW, () => new JxhlItemView());
   private readonly piece = new Showpiece(0.62);
+  private readonly glow = lightUp(this.priceGroup, 'effect_jxhlPr');
+  private price = 0;
 
   constructor(private readonly row: T_Firstcharge) {
     super();
     const { shopid } = row;
     const pack = packOf(shopid);
     this.bindClick(this.priceGroup, () => getShop(shopid));
-    this.glow = lightUp(this.priceGroup, 'effect_jxhlPr');
     this.showDays(undefined, true);
     this.hear(Id.ActFirstChargeInfoRes, ({ list, isSignList }: AppMsg.ActFirstChargeInfoRes) => {
       const bought = list.find(({ itemId }) => itemId === shopid);
@@ -133,8 +133,6 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     this.nameLab.text = `${item ? Language.getText(item.name) : ''}(${worn.time ? `${worn.time}天` : '永久'})`;
     this.priceCount.text = `${this.price}点券购买`;
   }
-  private price = 0;
-  private readonly glow: Clip;
 
   override ask(): void {
     NetManager.send({}, Id.ActFirstChargeInfoReq);
@@ -162,6 +160,11 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
 /** Three packs for newcomers: each pays on three days more. */
 export class JxhlView extends EventWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
+  /** They hang on both sides of the window. */
+  private readonly lanterns: Figure[] = [];
+  private due: readonly number[] = [];
+  /** The first answer leads to the best pack that isn't bought, or else to what waits. */
+  private isChosen = false;
 
   constructor() {
     const rows = T_Firstcharge_Table.getAllVo();
@@ -177,8 +180,7 @@ export class JxhlView extends EventWindow {
       rows.length - 1,
     );
   }
-  private readonly lanterns: Figure[] = [];
-  /** They hang on both sides of the window. */
+
   override initView(): void {
     super.initView();
     for (const [x, scale] of LANTERNS) {
@@ -191,12 +193,9 @@ export class JxhlView extends EventWindow {
     for (const lantern of this.lanterns) lantern.destroy();
     super.destroy();
   }
-  private due: readonly number[] = [];
   protected override isDue(id: number): boolean {
     return this.due.includes(id);
   }
-  /** The first answer leads to the best pack that isn't bought, or else to what waits. */
-  private isChosen = false;
   tell({ list, isSignList }: AppMsg.ActFirstChargeInfoRes): void {
     const rows = T_Firstcharge_Table.getAllVo();
     const paidOf = (shopId: number) => list.find(({ itemId }) => itemId === shopId);

@@ -70,6 +70,8 @@ class TierUI extends skinned(tierSkin('boss')) {}
 class Tier extends TierUI {
   private readonly taps = [new UIWrap(this.priceGroup), new UIWrap(this.getBtn), new UIWrap(this.goToBtn)];
   private readonly shopId: number;
+  /** What was bought, under either number. */
+  private own?: AppMsg.GetItem;
 
   constructor(
     private readonly record: T_OneShop,
@@ -92,8 +94,6 @@ class Tier extends TierUI {
     go.onClick = () => hunt(boss, forEnergy);
     this.fresh([]);
   }
-  /** What was bought, under either number. */
-  private own?: AppMsg.GetItem;
   /** Tells whether the refund can be taken. */
   fresh(list: readonly AppMsg.GetItem[]): boolean {
     const { shopidc, shopidp, coin_max: most } = this.record;

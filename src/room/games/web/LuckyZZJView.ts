@@ -224,6 +224,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield all(this.places[cell].count(worthAt(this.cards, cell)), act.end);
     db.destroy();
   }
+
   // ── How it ends ────────────────────────────────────────────────────────────
 
   /** Venom, enough, or a full board: each has its words, and only the last is celebrated. */
