@@ -25,7 +25,7 @@ const key = (text: string, x: number, y: number, color: 'blue' | 'gold' | 'viole
 const purse = (icon: string, x: number) => picture(icon, { x, y: 100, width: 34, height: 34 });
 const thrown = (i: number) =>
   group(
-    { x: 52 + i * 72, y: 148, width: 64, height: 64, middle: true },
+    { x: 49 + i * 74, y: 146, width: 70, height: 70, middle: true },
     picture('cui_round_blue_png', ALL),
     picture(`magicprop0${i + FIRST_GIFT}_icon_png`, { left: 6, right: 6, top: 6, bottom: 6 }),
   );
