@@ -195,8 +195,11 @@ export const handlers: Handlers = {
     const { player } = session;
     const good = goodOf(id);
     if (!good || priceOf(good).count) return;
-    const addItem = isSoldOut(player, good, 1) ? [] : handOut(player, good);
-    session.send('FreeShop', { id, addItem });
+    if (isSoldOut(player, good, 1)) {
+      session.send('FreeShop', { id });
+      return;
+    }
+    session.send('FreeShop', { id, addItem: handOut(player, good) });
     game.save(player);
     offerOf(good.id)?.bought?.(session);
   },
