@@ -382,6 +382,7 @@ export class FishBase extends Group implements MarkedFish {
     SoundMgr.playFishDeathSound(this.kindId, own);
     this.bossBao();
     this.splash?.(this, Math.max(...this.size) * (this.tFish?.scale || 1) || Math.sqrt(this.reach));
+    // A shoal is gone at once; its splash covers it.
     if (this.getIsGroupFish()) {
       this.poolPushFish();
       return;
