@@ -60,7 +60,7 @@ export async function build({ sheets = false } = {}) {
     if (sheets) await contactSheets(crew, pieces);
     return { list, pieces };
   } finally {
-    await crew.dismiss();
+    crew.dismiss();
   }
 }
 
