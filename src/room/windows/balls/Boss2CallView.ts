@@ -66,7 +66,7 @@ const Boss2CallSkin = group({ width: 1280, height: 720 }).with({
   prizes: well({ x: 968, y: 160, width: 250, height: 292 }).with({
     prizeTitle: carved('召唤大奖', 28, { centerX: 0, y: 14 }),
     awardGroup: group({ x: 28, y: 62 }),
-    prizeHint: words('按住查看奖励档次', { centerX: 0, bottom: 12, size: 19 }),
+    prizeHint: words('按住查看奖励档次', { centerX: 0, bottom: 10, size: 22 }),
   }),
   spECBtn: button('万能龙珠兑换', { x: 1093, y: 506, width: 250, height: 70, color: 'violet', size: 27 }),
   redBmp: picture('alertPoint_png', { x: 1198, y: 468 }),

@@ -45,7 +45,7 @@ class BossMLRecodeView extends skinned(RecodeSkin) {
 const TaskSkin = group({ width: 104, height: 128 }).with({
   itembg: picture('bml_bg10_png', ALL),
   imageicon: picture('', { centerX: 0, y: 18, width: 72, height: 72 }),
-  fishName: words('', { centerX: 0, y: 96, size: 18, bold: true }),
+  fishName: words('', { centerX: 0, y: 94, size: 21, bold: true }),
 });
 /** A boss that is wanted. */
 class BossMLTaskView extends skinned(TaskSkin) {

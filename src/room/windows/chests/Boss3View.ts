@@ -58,8 +58,8 @@ const ARC = [
 const Boss3AwardSkin = group({ width: 104, height: 96, middle: true }).with({
   awardBmp: picture('', { centerX: 0, y: 34, middle: true }),
   awardLab: gold('', { centerX: 0, bottom: 0, size: 21 }),
-  outLab: well({ right: -8, top: -4, width: 46, height: 26 }).with({
-    mustLab: words('必出', { centerX: 0, centerY: -1, size: 18 }),
+  outLab: well({ right: -10, top: -6, width: 54, height: 30 }).with({
+    mustLab: words('必出', { centerX: 0, centerY: -1, size: 21 }),
   }),
 });
 /** A prize that a chest can hold. */
