@@ -1,10 +1,10 @@
 // npm run bench [name …]: measures what the game promises, one line a value. Without a name the goals of every day, `all` for everything.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { generate, installPackages, ROOT, run } from './setup.mjs';
+import { buildPage, generate, installPackages, ROOT, run } from './setup.mjs';
 
 await installPackages();
-await generate();
+await generate(buildPage);
 /** Together they take three minutes. */
 const DAILY = ['start', 'room', 'phone', 'server'];
 const asked = process.argv.slice(2);

@@ -68,6 +68,9 @@ export async function installPackages() {
   writeFileSync(mark, wanted);
 }
 
+/** Builds what the browser loads. */
+export const buildPage = () => run(tool('vite'), ['build', '--logLevel', 'warn']);
+
 /**
  * What the sources need before anything else can read them: the message schema and the resource pack. Drawing takes longest:
  * `beside` runs meanwhile, and may read the messages.

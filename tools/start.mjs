@@ -1,8 +1,8 @@
 // npm start: installs, builds and serves the game with its server on one port.
-import { generate, installPackages, run, tool } from './setup.mjs';
+import { buildPage, generate, installPackages, run } from './setup.mjs';
 
 await installPackages();
-await generate(() => run(tool('vite'), ['build', '--logLevel', 'warn']));
+await generate(buildPage);
 // Orders and test accounts are for developers: a public server sets NODE_ENV=production.
 const env = { TRYOUTS: process.env.NODE_ENV === 'production' ? '' : '1', ...process.env };
 process.exitCode = await run(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env });

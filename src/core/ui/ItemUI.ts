@@ -15,9 +15,12 @@ const ICON_HEIGHT = 100;
 /** Where an amount ends. */
 const RIGHT = 120;
 const LETTERS = 22;
-/** An amount in a small cell is enlarged to so many pixels or what phones need; a long one may fill the cell's width. */
+/** An amount in a small cell is enlarged to so many pixels or what phones need. */
 const LEGIBLE = 20;
+/** A long one may fill the cell's width, and stands out of a small cell a little. */
 const ROOM = 126;
+const ROOM_OF_SMALL = 134;
+const SMALL = 0.7;
 /** So many decimals lose nothing of what five digits say. */
 const EXACT = 4;
 const PERCENT_ITEM = 63001;
@@ -221,8 +224,9 @@ export class ItemUI extends Component {
   private scaleCount(): void {
     const { amount } = this;
     const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
-    if (this.brief && amount.textWidth * wanted > ROOM) amount.text = this.brief;
-    const room = ROOM / Math.max(1, amount.textWidth);
+    const width = this.scale.x < SMALL ? ROOM_OF_SMALL : ROOM;
+    if (this.brief && amount.textWidth * wanted > width) amount.text = this.brief;
+    const room = width / Math.max(1, amount.textWidth);
     if (this._itemId === PERCENT_ITEM) {
       amount.scale.set(1.1);
       return;
