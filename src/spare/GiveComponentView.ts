@@ -1,6 +1,6 @@
 import { CONFIG } from '../core/CONFIG';
-import { after, run, type Script, type Wait } from '../core/motion/script';
-import { ResUtils } from '../core/res/ResUtils';
+import { loadedPictures } from '../core/motion/art';
+import { after, run, type Script } from '../core/motion/script';
 import { checkUserGunId } from '../core/session/guns';
 import { um } from '../core/session/player';
 import { DARKENS, UIWrap } from '../core/ui/UIWrap';
@@ -32,18 +32,6 @@ const GiveComponent = group(SIZE).with({
   bmpMask: rect(SIZE),
 });
 
-const loaded =
-  (key: string): Wait =>
-  (go) => {
-    let isWanted = true;
-    ResUtils.loadResSingle(key, () => {
-      if (isWanted) go();
-    });
-    return () => {
-      isWanted = false;
-    };
-  };
-
 /** Offers and services that slide past by turns; a tap opens the one on show. */
 export class GiveComponentView extends skinned(GiveComponent) {
   private readonly press = new UIWrap(this.bmpGroup, ...DARKENS);
@@ -64,7 +52,7 @@ export class GiveComponentView extends skinned(GiveComponent) {
     for (let at = 0; ; at = (at + 1) % banners.length) {
       const { key, open } = banners[at];
       this.press.onClick = open;
-      yield loaded(key);
+      yield loadedPictures(key);
       next.key = key;
       next.x = shown.key ? SIZE.width : 0;
       if (shown.key) for (const strip of [shown, next]) tween(strip).to({ x: strip.x - SIZE.width }, SLIDE);

@@ -146,27 +146,25 @@ export function bombFish(phase) {
   ];
 }
 
+/** A box without its corners. */
+const slabOf = (x, y, width, height, r) => [
+  [x + r, y],
+  [x + width - r, y],
+  [x + width, y + r],
+  [x + width, y + height - r],
+  [x + width - r, y + height],
+  [x + r, y + height],
+  [x, y + height - r],
+  [x, y + r],
+];
+
 /** A phone between two fins, ringing. */
 export function phoneFish(phase) {
   const { finOf } = gait(phase, { colours: ['#E0417E', '#FF8AB0', '#FFE0EA'], ink: '#7A1446', sway: 4 });
   const ink = '#0E2A6A';
   const lean = 0.06 * wave(phase * 2);
   const to = (points) => turned(points, [0, 0], lean);
-  const slab = (x, y, w, h, r) =>
-    curve(
-      to([
-        [x + r, y],
-        [x + w - r, y],
-        [x + w, y + r],
-        [x + w, y + h - r],
-        [x + w - r, y + h],
-        [x + r, y + h],
-        [x, y + h - r],
-        [x, y + r],
-      ]),
-      true,
-      4,
-    );
+  const slab = (...place) => curve(to(slabOf(...place)), true, 4);
   const ring = (phase * 2) % 1;
   return [
     {
@@ -406,21 +404,7 @@ export function slotFish(phase, reels) {
   const { finOf } = gait(phase, { colours: ['#6A2BD0', '#B07AFF', '#EBD8FF'], ink: '#34107A', sway: 5 });
   const ink = '#6E0A24';
   const [pitch, w] = [17, 10 + reels * 8.5];
-  const slab = (x, y, width, height, r) =>
-    curve(
-      [
-        [x + r, y],
-        [x + width - r, y],
-        [x + width, y + r],
-        [x + width, y + height - r],
-        [x + width - r, y + height],
-        [x + r, y + height],
-        [x, y + height - r],
-        [x, y + r],
-      ],
-      true,
-      4,
-    );
+  const slab = (...place) => curve(slabOf(...place), true, 4);
   const pull = 3 * wave(phase);
   const lever = [
     [w - 2, 8],

@@ -13,6 +13,8 @@ import type { MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
 import { lightUp } from './lights';
 
+/** So many prizes are shown in the large pop-up. */
+const MANY = 10;
 /** What is paid with flies from its purse to what it sets in motion. */
 const PURSE = { x: 237, y: 421 };
 const MACHINE = { x: 545, y: 210 };
@@ -51,7 +53,7 @@ export class DrawPage extends EventPage {
   protected readonly price: number = 1;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
   /** So many prizes fill the large pop-up. */
-  protected readonly page: number = 10;
+  protected readonly page: number = MANY;
   /** What runs over the keys that draw. */
   protected readonly keyLight: string = '';
   /** What a tap hears while a draw is on its way. */
@@ -143,7 +145,7 @@ export class DrawPage extends EventPage {
   protected drawn(won: readonly Won[]): void {
     this.order.end();
     const show = this.selectBmp?.visible ? this.brief(won) : this.show(this.count, won);
-    this.reveal(won, show, { large: 10, page: this.page, after: () => this.seen() });
+    this.reveal(won, show, { large: MANY, page: this.page, after: () => this.seen() });
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -8,13 +8,13 @@ import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { ItemUtils } from '../../core/ui/ItemUtils';
+import { isEquipment } from '../../core/ui/isEquipment';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
-import { isEquipment } from './isEquipment';
 import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 

@@ -1,8 +1,8 @@
 import { T_Btpslv_Table, T_Btpstask_Table } from '../../config/events';
 import type { Pair, Reward } from '../../config/table';
 import { together } from '../../config/together';
+import { isEquipment } from '../../core/ui/isEquipment';
 import { AppMsg } from '../../proto';
-import { isEquipment } from '../parts/isEquipment';
 
 /** What is claimed: a level's reward on either track, a task's experience, or all levels that wait. */
 export const [FREE, PAID, TASK, LEVELS] = [1, 2, 3, 4];

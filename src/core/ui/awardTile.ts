@@ -1,9 +1,9 @@
-import { T_Item_Table } from '../../config/general';
 import type { Component, Picture } from '../../engine/display';
 import { type Skin, skinned } from '../../engine/skin';
 import type { Label } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
 import { IconUtil } from '../res/IconUtil';
+import { isEquipment } from './isEquipment';
 import { IconLongPress } from './LongPress';
 
 export interface AwardLook {
@@ -14,7 +14,7 @@ export interface AwardLook {
 }
 
 const amountOf = (itemId: number, count: number, days: number): string => {
-  if (!CONFIG.isEquip(T_Item_Table.getVoByKey(itemId)?.type ?? 0)) return `x${CONFIG.reconvertCount(itemId, count)}`;
+  if (!isEquipment({ itemId })) return `x${CONFIG.reconvertCount(itemId, count)}`;
   return days > 0 ? `${days}天` : '永久';
 };
 

@@ -18,7 +18,6 @@ import { payOut } from '../../core/session/prizes';
 import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirm } from '../../core/ui/dialogs';
-
 import { popTips } from '../../core/ui/tips';
 import { type Container, stage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';

@@ -1,5 +1,5 @@
 import { T_Item_Table } from '../../config/general';
-import { CONFIG } from '../../core/CONFIG';
+import { CONFIG } from '../CONFIG';
 
 /** Guns, wings and their like: they are shown alive, and lasting ones are had only once. */
 export const isEquipment = ({ itemId }: { itemId: number }): boolean =>
