@@ -13,20 +13,23 @@ import { gunFund } from './gunFund';
 import { holiday } from './holiday';
 import { rebate } from './rebate';
 import { reels } from './reels';
-import { hasSevenPrize, sevenDays } from './sevenDays';
+import { sevenDays } from './sevenDays';
 import { skyTower } from './skyTower';
 import { stepTower } from './stepTower';
 import { summons } from './summons';
+import { canHunt, treasureHunt } from './treasureHunt';
 import { wheel } from './wheel';
 
 /** Ways into good rooms: a week in two. */
 const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 
+const HUNT = 4;
 /** The first kind of seven days. */
 const SEVEN = 19;
 /** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [1, dragonDraw],
+  [HUNT, treasureHunt],
   [9, discounts],
   [10, summons],
   [12, reels],
@@ -42,7 +45,6 @@ const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
 const weekly: EventRow = { name: 'hidden', days: 7, every: 7 };
 const HIDDEN: typeof PANELS = [
   [2, rebate],
-  [4, weekly],
   [5, weekly],
   [7, goldenToad],
   [6, weekly],
@@ -81,7 +83,7 @@ export const handlers: Handlers = {
     const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
-      return run && !hasSevenPrize(session.player, id - SEVEN)
+      return run && (id !== HUNT || canHunt(session.player))
         ? { id, st: run.start * SECOND, et: run.end * SECOND }
         : [];
     });

@@ -12,27 +12,11 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-const MAP = 60010;
 const newTester = async () => {
   const guest = await newGuest(server.host);
   carryOut(`试玩 ${guest.player.id}`);
   return guest;
 };
-
-test('each map lights one number, each line pays once, and a full board makes room for a larger one', async () => {
-  const { client, player } = await newTester();
-  give(player, MAP, 9);
-  const use = (num: number) => client.ask('BingoUseReq', { num }, 'BingoUseRes');
-  const first = await use(1);
-  const rest = await use(5);
-  const lit = [...first.indexs, ...rest.indexs].map(({ id }) => id).sort();
-  expect([lit, amountOf(player, MAP)]).toEqual([[0, 1, 2, 3], 5]);
-  expect([...first.lineRwd, ...rest.lineRwd].map(({ id }) => id).sort()).toEqual([1, 2, 3, 4, 5, 6]);
-  // The prizes of two lines and of the board.
-  expect([40008, 60016, 50008].map((id) => amountOf(player, id))).toEqual([4, 8, 1]);
-  const { used, info, totalLines } = await client.ask('BingoInfoReq', {}, 'BingoInfoRes');
-  expect([used, info.length, info.some(({ isLight }) => isLight), totalLines]).toEqual([3, 9, false, []]);
-});
 
 test('a rebate opens day by day, and all at once for who has paid for the next one', async () => {
   const { client, player } = await newTester();

@@ -1,18 +1,27 @@
+import { PropEnum } from '../../src/config/enums/items';
 import { T_BinGo_Table } from '../../src/config/rooms';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { pick } from '../calendar';
 import type { Content, Handlers } from '../connection';
+import { type EventRow, runOf } from '../events';
 import { game } from '../game';
-import { seesHidden } from '../hiddenPanels';
 import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { carryFor } from '../room/finds';
 
 const MAP = 60_010;
 const NOT_ENOUGH = 11;
 const USES: readonly number[] = [1, 5];
 /** Sides of the boards, one after the other. */
 const SIDES = [2, 3, 4];
+
+/** From Wednesday to Sunday. Its tab waits for a good gun. */
+export const treasureHunt: EventRow = { name: 'treasureHunt', days: 5, every: 7, from: 2 };
+const FROM_GUN = 23;
+export const events = [treasureHunt];
+export const canHunt = ({ maxGunId }: PlayerData): boolean => maxGunId >= FROM_GUN && !!runOf(treasureHunt);
+carryFor(PropEnum.MAP_PIECE, canHunt);
 
 interface Hunt {
   board: number;
@@ -57,7 +66,7 @@ const light = (hunt: Hunt): { at: number; lines: number[] } => {
 
 export const handlers: Handlers = {
   BingoInfoReq(session) {
-    if (seesHidden(session.player)) session.send('BingoInfoRes', boardOf(huntOf(session.player)));
+    if (canHunt(session.player)) session.send('BingoInfoRes', boardOf(huntOf(session.player)));
   },
   BingoUseReq(session, { num }) {
     const { player } = session;
@@ -65,7 +74,7 @@ export const handlers: Handlers = {
     const side = sideOf(hunt);
     const count = Math.min(num, side * side - hunt.lit.length);
     // Who asks for five has to hold five, though the last numbers may need fewer.
-    const may = seesHidden(player) && USES.includes(num) && amountOf(player, MAP) >= num;
+    const may = canHunt(player) && USES.includes(num) && amountOf(player, MAP) >= num;
     if (!may || !take(player, MAP, count)) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;

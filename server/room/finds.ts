@@ -35,6 +35,8 @@ const FROM_BOSSES: Readonly<Record<number, readonly Type[]>> = {
   [PropEnum.GOLD_CARD]: [Type.ROOM4, Type.ROOM5],
   [PropEnum.PILL]: [Type.ROOM5, Type.ROOM6, Type.ROOM7],
 };
+/** Finds that only some players can use just now. */
+const usefulTo = new Map<number, (player: PlayerData) => boolean>();
 /** What all bosses bring while an event runs. */
 const fromEvents = new Map<number, () => boolean>();
 const partOf = ({ type }: Room, kind: T_Fish, itemId: number): number => {
@@ -75,7 +77,7 @@ const count = (player: PlayerData, itemId: number, found: number): void => {
   daily[`found${play}`] = (daily[`found${play}`] ?? 0) + found / enough;
 };
 const shareOf = ({ playsForGold, room, player }: Seat, kind: T_Fish, itemId: number): number => {
-  if (!playsForGold) return 0;
+  if (!playsForGold || usefulTo.get(itemId)?.(player) === false) return 0;
   const part = partOf(room, kind, itemId);
   const early = Math.min(ALL, Math.max(EARLY * part, PLAYED_WITH[room.type]?.includes(itemId) ? PART : 0));
   return early && lacks(player, itemId) ? early : part;
@@ -107,7 +109,13 @@ const carryFind = (itemId: number): void =>
       if (code !== undefined && room.type === Type.ROOM5) connection?.send('ChangeTipMessage', { code });
     },
   });
-for (const itemId of [...Object.keys(ENOUGH).map(Number), PropEnum.MAP_PIECE]) carryFind(itemId);
+for (const itemId of Object.keys(ENOUGH).map(Number)) carryFind(itemId);
+
+/** Lets the fish that are known for a find bring it to those who can use it. */
+export const carryFor = (itemId: number, isUseful: (player: PlayerData) => boolean): void => {
+  usefulTo.set(itemId, isUseful);
+  carryFind(itemId);
+};
 
 /** Lets all bosses bring an event's own find while it runs; it is worth so many coins in its play. */
 export const carryFromBosses = (itemId: number, coins: number, runs: () => boolean): void => {

@@ -45,8 +45,7 @@ const REBATES = [
 ];
 const isRebateReady = (): boolean =>
   Director.getModelByKey(ReBateModel).getRed() ||
-  CONFIG.getPropNum(60010) > 0 ||
-  CONFIG.getPropNum(60016) > 7 ||
+  points().isRedTreasure() ||
   REBATES.some((isOn) => isOn()) ||
   points().isRedHYEx();
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;

@@ -41,7 +41,7 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
       const { ACTreasureView } = await import('./ACTreasureView');
       return (from, to) => new ACTreasureView(from, to);
     },
-    isDue: () => CONFIG.getPropNum(60010) > 0 || CONFIG.getPropNum(60016) >= CONFIG.boss4ECCount,
+    isDue: (dots) => dots.isRedTreasure(),
   },
   5: {
     bring: async () => {

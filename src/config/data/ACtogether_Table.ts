@@ -4,6 +4,7 @@ import type { T_ACtogether } from '../activities';
 const tabs: [id: number, aname: string, sort: number, res: string][] = [
   [1, '神龙夺宝', 10, 'aclottery'],
   [3, '珍珠兑换', 11, 'redpakrc'],
+  [4, '众神宝藏', 7, 'actreasure'],
   [9, '双十一限购', 3, 'discui'],
   [10, '上古宝器', 13, 'sqlottery'],
   [12, '福运转转台', 6, 'zzt'],
@@ -20,7 +21,6 @@ const tabs: [id: number, aname: string, sort: number, res: string][] = [
 /** Panels that stand elsewhere, or that no tab shows any more. */
 const others: [id: number, aname: string, res?: string][] = [
   [2, '累充送豪礼', 'rebateGift'],
-  [4, '众神宝藏', 'actreasure'],
   [5, '能量聚合', 'acenergy'],
   [6, '捕鱼密令', 'mlgiftui'],
   [7, '金蟾夺宝', 'acdw2'],

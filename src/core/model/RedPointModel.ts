@@ -5,6 +5,8 @@ import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
 import { HistoryModel } from './HistoryModel';
 
+const [MAP, SHARD] = [60_010, 60_016];
+
 /** Which features have something new, by type and sub-type. */
 export class RedPointModel extends ModelBase {
   /** Which currency the activity exchange takes now; 0 while it is closed. */
@@ -56,5 +58,9 @@ export class RedPointModel extends ModelBase {
   }
   isRedHYEx(): boolean {
     return this.checkRedHYEx().includes(1);
+  }
+  /** Whether there are treasure maps, or shards for one, while their board is open. */
+  isRedTreasure(): boolean {
+    return CONFIG.zsbzbtnActive && (CONFIG.getPropNum(MAP) > 0 || CONFIG.getPropNum(SHARD) >= CONFIG.boss4ECCount);
   }
 }

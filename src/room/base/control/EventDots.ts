@@ -17,9 +17,6 @@ import { Duty } from './Duty';
 const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
 const any = (type: number) => (): boolean => points().getRedById(type).length > 0;
 const PLACE = { x: 80, y: 10 };
-/** What the rebate gives to spend in the activity center. */
-const [MAP, SHARD] = [60_010, 60_016];
-const hasRebate = (): boolean => CONFIG.getPropNum(MAP) > 0 || CONFIG.getPropNum(SHARD) >= CONFIG.boss4ECCount;
 /** In the first room the shop's place leads to the octopus, as long as there are claws for it. */
 const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0;
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
@@ -34,7 +31,7 @@ const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, is
   [Red.KINGTASK, 'KingTaskButton', isKingReady],
   ...MARKED,
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],
-  [Red.REBATE, 'ActivityButton', hasRebate],
+  [Red.REBATE, 'ActivityButton', () => points().isRedTreasure()],
   [Red.BOSSEC, 'RoomGiftButton', hasClaws],
   [Red.SLB, 'SlbRankButton', () => points().getRed(OTHER_DOTS.hunters, 1)],
 ];
