@@ -35,9 +35,9 @@ test('seven days with a payment earn the prize once; who forgets it gets a mail'
   client.send('ChargeSevenAwardReq', { type: 2 });
   expect(await client.hears('ChargeSevenAwardRes')).toBe(false);
   expect([amountOf(player, itemId), amountOf(late.player, itemId)]).toEqual([1, 0]);
-  const isListed = async ({ client: one }: typeof late): Promise<boolean> =>
-    (await one.ask('ActivityCenter', {}, 'ActivityCenter')).info.some(({ id }) => id === 21);
-  expect([await isListed(guests[0]), await isListed(late)]).toEqual([false, true]);
+  // Each day still has its packet.
+  const { info } = await client.ask('ActivityCenter', {}, 'ActivityCenter');
+  expect(info.some(({ id }) => id === 21)).toBe(true);
   skipDays(8);
   const prizes = (one: typeof late) =>
     mailsOf(one.player).filter(({ getItems }) => getItems.some((gift) => gift.itemId === itemId)).length;

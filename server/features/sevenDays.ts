@@ -67,8 +67,6 @@ const currentOf = (player: PlayerData, asked?: number): Current | undefined => {
   const state = run && (asked === undefined || asked === type) && stateOf(player, sevenDays[type], fresh);
   return run && state ? { type, prize: prizeOf(type, run), state } : undefined;
 };
-/** Whoever has the prize of this kind is done with it. */
-export const hasSevenPrize = (player: PlayerData, type: number): boolean => !!currentOf(player, type)?.state.isTaken;
 const isGiftDue = ({ gift }: Progress): boolean => gift !== dayNumber();
 const isPrizeDue = ({ days, isTaken }: Progress): boolean => days >= GOAL && !isTaken;
 
