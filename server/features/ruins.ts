@@ -49,19 +49,19 @@ const BOXES: readonly Pair[][] = [
     [50004, 1],
   ],
   [
-    [PropEnum.CALL, 30],
+    [PropEnum.BCALL, 30],
     [50004, 3],
   ],
   [
-    [PropEnum.CALL, 30],
+    [PropEnum.BCALL, 30],
     [50008, 5],
   ],
   [
-    [PropEnum.BCALL, 30],
+    [PropEnum.CALL, 30],
     [50008, 10],
   ],
   [
-    [PropEnum.BCALL, 30],
+    [PropEnum.CALL, 30],
     [50008, 30],
   ],
 ];
