@@ -54,8 +54,7 @@ test.each<Draw>([
     before: [80005, 20063].map((param) => ['QlzlReq', { type: 3, param }]),
     draw: ['QlzlReq', { type: 2, param: 1 }],
     prize: ({ results }: { results: number[] }) => results[0],
-    // The artifact waits for the other grand prizes.
-    chances: { 1: 16, 2: 16, 3: 3, 4: 16, 5: 16, 6: 3, 7: 12, 8: 16 },
+    chances: { 1: 16, 2: 16, 3: 3, 4: 16, 5: 16, 6: 3, 7: 12, 8: 16, 9: 3 },
   },
   {
     name: 'ruins',

@@ -38,7 +38,8 @@ const stateFor = (player: PlayerData): Wheel | undefined => stateOf(player, whee
 const cells = (): readonly T_QlzlLottery[] => T_QlzlLottery_Table.getAllVo();
 const stockOf = ({ drawn }: Wheel, id: number): number => (GRAND.includes(id) ? 1 : STOCK) - drawn[id - 1];
 const hasBought = (player: PlayerData): boolean => countBought(player, WEEKLY) > 0;
-const isWon = (state: Wheel): boolean => GRAND.every((id) => stockOf(state, id) <= 0);
+/** With the artifact comes all that is left. */
+const isWon = (state: Wheel): boolean => stockOf(state, ARTIFACT) <= 0;
 
 const tell = (session: Session): void => {
   const state = stateFor(session.player);
@@ -62,10 +63,8 @@ export const offers: Record<number, Offer> = {
 
 /** Where somebody's next pointers stop, by order. */
 const wished = new Map<number, number[]>();
-/** The artifact comes last: with it the wheel is empty. */
 const drawOne = (state: Wheel, wish = 0): number => {
-  const isLast = stockOf(state, WING) + stockOf(state, GUN) <= 0;
-  const open = cells().filter(({ id }) => stockOf(state, id) > 0 && (id !== ARTIFACT || isLast));
+  const open = cells().filter(({ id }) => stockOf(state, id) > 0);
   const { id } = open.find((cell) => cell.id === wish) ?? pick(open, (cell) => CHANCES[cell.id - 1]);
   state.drawn[id - 1]++;
   return id;
@@ -77,7 +76,7 @@ const win = (player: PlayerData, { chosen }: Wheel, id: number, times = 1): Give
 
 export const orders = {
   青龙: playerOrder(
-    '青龙 玩家ID 格 …：他下一次青龙之轮的指针停在这些格上；3 翅膀，6 炮台，最后 9 神器',
+    '青龙 玩家ID 格 …：他下一次青龙之轮的指针停在这些格上；3 翅膀，6 炮台，9 神器',
     (player, ...cells) => {
       wished.set(player.id, cells);
       return `${player.name} 的指针已定`;

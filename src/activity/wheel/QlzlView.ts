@@ -69,7 +69,7 @@ const PageSkin = group(WHOLE).with({
       sqBtn: group({ width: 200, height: 212 }),
       nameLab: gold('神器·青龙珠', { x: 218, y: 44, size: 30 }),
       preLab: words('', { x: 218, y: 96, size: 22 }),
-      tipLab: words('集齐三份大奖，\n余下奖品全部赠送', { x: 218, y: 132, size: 21 }),
+      tipLab: words('抽中神器青龙珠，\n余下奖品全部赠送', { x: 218, y: 132, size: 21 }),
     }),
     countGroup: group(
       { x: 640, y: 312, width: 470, height: 84 },
