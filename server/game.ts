@@ -33,8 +33,8 @@ interface Feature {
   due?: Due;
   /** What the hall may open by itself. */
   popUps?: PopUps;
-  /** What has begun today: it opens in place of the day's offer. */
-  beginnings?: PopUps;
+  /** What is sold for a few days and has no button: it opens in place of the day's offer. */
+  firstPopUps?: PopUps;
   /** What the answer to a login says of this feature. */
   login?: (player: PlayerData) => Content<AppMsg.LoginRes>;
 }
@@ -72,7 +72,7 @@ class Game {
   readonly ranks = new Map<number, Ranks[number]>();
   readonly dues: Due[] = [];
   readonly popUps: PopUps[] = [];
-  readonly beginnings: PopUps[] = [];
+  readonly firstPopUps: PopUps[] = [];
   readonly requests = new Map<string, NonNullable<Feature['requests']>[string]>();
   readonly orders = new Map<string, Order>();
 
@@ -97,7 +97,7 @@ class Game {
     ranks = {},
     due,
     popUps,
-    beginnings,
+    firstPopUps,
     login,
   }: Feature): void {
     for (const [path, answer] of Object.entries(requests)) this.requests.set(path, answer);
@@ -110,7 +110,7 @@ class Game {
     for (const [type, rank] of Object.entries(ranks)) this.ranks.set(Number(type), rank);
     if (due) this.dues.push(due);
     if (popUps) this.popUps.push(popUps);
-    if (beginnings) this.beginnings.push(beginnings);
+    if (firstPopUps) this.firstPopUps.push(firstPopUps);
     if (login) this.logins.push(login);
   }
 

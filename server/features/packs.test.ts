@@ -103,15 +103,20 @@ test.each([
   }
   expect([left < 5000, amountOf(player, MONEY)]).toEqual([true, left]);
 });
-test("packs without a button show themselves as they begin, in place of the day's offer", async () => {
-  const { client } = await newGuest(server.host);
+test("packs without a button show themselves day by day until they are bought, in place of the day's offer", async () => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
   const offered = async (): Promise<number | undefined> => {
     client.send('ClientParamReq', { type: 0 });
     return (await client.next('ShopPushMsg')).shopIds.at(-1);
   };
   skipDays(1);
-  beginNow(game.events.find(({ name }) => name === 'limited')!);
+  beginNow(game.events.find(({ name }) => name === 'limited')!, 1);
   expect(await offered()).toBe(202);
+  skipDays(3);
+  expect(await offered()).toBe(202);
+  client.send('QuickPay', { shopId: 213 });
+  await client.next('ChargeLogReq');
   skipDays(1);
   expect(await offered()).not.toBe(202);
 });

@@ -68,12 +68,14 @@ const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
   [showpieces, 1017],
   [descent, 1018],
 ];
-/** It has no button: it shows itself as it begins. */
-const LIMITED_POP_UP = 202;
-export const beginnings = (): number[] => {
-  const run = runOf(limited);
-  return run && nowSeconds() < run.start + DAY_SECONDS ? [LIMITED_POP_UP] : [];
+const canBuy = (player: PlayerData, shopId: number): boolean => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good !== undefined && !isSoldOut(player, good, 1);
 };
+/** It has no button: it shows itself on each of its days, as long as there is something to buy. */
+const LIMITED_POP_UP = 202;
+export const firstPopUps: PopUps = (player) =>
+  [...LIMITED, ...DRESSED].some((id) => canBuy(player, id)) ? [LIMITED_POP_UP] : [];
 /** Packs that open by their own number, from one gun to another. */
 const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[] = [
   [803, 0, 14],
@@ -82,9 +84,8 @@ const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[]
 export const popUps: PopUps = (player) => [
   ...OFFERED.flatMap(([row, popUp]) => (runOf(row) ? popUp : [])),
   ...FOR_GUNS.flatMap(([shopId, from, to]) => {
-    const good = T_Shop_Table.getVoById(shopId);
     const fits = player.maxGunId >= from && player.maxGunId <= to;
-    return good && fits && !isSoldOut(player, good, 1) ? shopId : [];
+    return fits && canBuy(player, shopId) ? shopId : [];
   }),
 ];
 
