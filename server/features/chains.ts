@@ -4,7 +4,7 @@ import { drops } from '../room/drops';
 import { type CatchGame, DISK, games } from '../room/games';
 import { crowdOf } from '../room/kinds';
 import { reportCatch, watch } from '../room/news';
-import { owe, settle } from '../room/owed';
+import { type Debt, owe, settle } from '../room/owed';
 import { isInReach, isInSight, placeOf, type Swimmer } from '../room/Pond';
 import type { Room } from '../room/Room';
 import { purseItem, type Seat } from '../room/Seat';
@@ -92,6 +92,8 @@ interface Beam {
   /** What it may still take of others. */
   left: number;
   isFired: boolean;
+  /** Its win, until it is in the purse. */
+  debt: Debt;
 }
 const beams = new WeakMap<Seat, Beam>();
 
@@ -101,9 +103,9 @@ games.set(LASER, {
     const { room, player } = seat;
     // One beam at a time: the first brings its win now.
     credit(seat);
-    owe(seat, fish.kind.score * price);
+    const worth = fish.kind.score;
+    const beam = { price, worth, left: worth, isFired: false, debt: owe(seat, worth * price) };
     room.keep(seat);
-    const beam = { price, worth: fish.kind.score, left: fish.kind.score, isFired: false };
     beams.set(seat, beam);
     room.pond.remove(fish);
     const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price };
@@ -128,7 +130,7 @@ const fire = (seat: Seat, beam: Beam, angle: number): void => {
 /** Takes what lies in the beam, until only `kept` of its worth is left. */
 const sweep = (seat: Seat, beam: Beam, ids: readonly number[], kept = 0): void => {
   const { room, player } = seat;
-  const struck = ids
+  const struck = [...new Set(ids)]
     .flatMap((uid) => room.pond.fish.get(uid) ?? [])
     .filter((fish) => fish.kind.functionType <= MOST_TYPE && isInReach(fish))
     .filter(({ kind }) => kind.score <= beam.left - kept && (beam.left -= kind.score) >= 0);
@@ -147,7 +149,7 @@ const credit = (seat: Seat): void => {
   const beam = beams.get(seat);
   if (!beam) return;
   beams.delete(seat);
-  const coins = settle(seat, beam.worth * beam.price);
+  const coins = settle(seat, beam.debt) ? beam.debt.coins : 0;
   seat.coins += coins;
   seat.room.keep(seat);
   seat.room.tell('SpecialSkillRes', { type: LASER, userid: seat.player.id, coins });

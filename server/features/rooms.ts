@@ -68,12 +68,12 @@ export const open: OpenHandlers = {
   },
 };
 
-/** Who is back in the hall has left his room, and gets what the server's end has cut off there. */
+/** Who is back in the hall has left his room, and gets what was still on its way there, or what the server's end has cut off. */
 export const greet = (session: Session): void => {
   const { player } = session;
   const seat = seatOf(player.id);
   seat?.room.leave(seat);
-  if (!payOwed(player)) return;
+  if (!payOwed(player) && !seat) return;
   game.save(player);
   session.send('MajorParameterChange', totals(player));
 };

@@ -7,7 +7,7 @@ import { shotCost } from '../room/guns';
 import { KILL_SOON } from '../room/kinds';
 import { report, watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
-import { owe, settle } from '../room/owed';
+import { type Debt, owe, settle } from '../room/owed';
 import type { Swimmer } from '../room/Pond';
 import { seatOf } from '../room/rooms';
 import { rules } from '../room/rules';
@@ -49,6 +49,7 @@ interface Strike {
   /** What it cost, and the price of a shot at that time. */
   bet: number;
   price: number;
+  debt: Debt;
 }
 /** Strikes on their way, and for each skill when its uses were begun. */
 const flying = new WeakMap<Seat, Strike[]>();
@@ -69,9 +70,9 @@ const hit = (seat: Seat, strike: Strike): void => {
     strikes.filter((other) => other !== strike),
   );
   const { room, player } = seat;
-  const { fish, bet, price, holds } = strike;
-  settle(seat, bet);
+  const { fish, bet, price, holds, debt } = strike;
   if (holds) fish.held = 0;
+  if (!settle(seat, debt)) return;
   if (!room.pond.fish.has(fish.uid)) {
     // Somebody else was faster: the strike costs nothing.
     seat.coins += bet;
@@ -86,7 +87,7 @@ const hit = (seat: Seat, strike: Strike): void => {
 
 watch({
   // What he has paid for strikes before he is gone.
-  left(seat) {
+  lands(seat) {
     for (const strike of flying.get(seat) ?? []) hit(seat, strike);
   },
 });
@@ -138,7 +139,10 @@ export const handlers: Handlers = {
 
     const bet = Math.floor(count / targets.length);
     seat.coins -= count;
-    owe(seat, bet * targets.length);
+    const strikes = targets.map(
+      (fish): Strike => ({ fish, price, bet, holds: skill.kind === KILL, debt: owe(seat, bet) }),
+    );
+    flying.set(seat, [...(flying.get(seat) ?? []), ...strikes]);
     seat.room.keep(seat);
     seat.room.tell('UseKillSoonRes', {
       code: DONE,
@@ -148,11 +152,8 @@ export const handlers: Handlers = {
       cost: { itemId: purseItem(seat), count },
       subId,
     });
-    for (const fish of targets) {
-      const holds = skill.kind === KILL;
-      const strike = { fish, price, bet, holds };
-      if (holds) fish.held = skill.lands;
-      flying.set(seat, [...(flying.get(seat) ?? []), strike]);
+    for (const strike of strikes) {
+      if (strike.holds) strike.fish.held = skill.lands;
       seat.room.after(skill.lands, () => hit(seat, strike));
     }
   },

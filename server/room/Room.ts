@@ -239,6 +239,7 @@ export class Room {
   leave(seat: Seat, toHall = false): void {
     const { position, player, connection } = seat;
     if (this.seats[position] !== seat) return;
+    report(seat, (watcher) => watcher.lands?.(seat));
     report(seat, (watcher) => watcher.left?.(seat));
     this.seats[position] = undefined;
     const gone = { position, userId: player.id };

@@ -18,7 +18,9 @@ export interface Watcher {
   bossCame?(seat: Seat): void;
   used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
-  /** He is about to stand up. */
+  /** He is about to stand up: what he has thrown lands first, */
+  lands?(seat: Seat): void;
+  /** and then all ends that he has, also what it has won. */
   left?(seat: Seat): void;
 }
 const watchers: Watcher[] = [];

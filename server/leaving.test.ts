@@ -1,0 +1,89 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { FunctionKillType as Game } from '../src/config/enums/pond';
+import { T_Fish_Table } from '../src/config/fish';
+import { Client } from './client';
+import { game } from './game';
+import type { PlayerData } from './player';
+import { payOwed } from './room/owed';
+import { isInSight } from './room/Pond';
+import { seatOf, stepRooms } from './room/rooms';
+import { enter, newGuest, startServer } from './testServer';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+afterEach(() => vi.restoreAllMocks());
+
+const WING = 80_004;
+const AREA = 1;
+
+/** Strikes a fish that has just come; luck decides when the strike lands. */
+const strike = async (player: PlayerData, room: Client, type: Game): Promise<void> => {
+  const { arrivals, pond } = seatOf(player.id)!.room;
+  arrivals.rest(60_000);
+  const kinds = Object.values(T_Fish_Table.getAllVo()).filter((kind) => kind.functionType === type && kind.score >= 50);
+  arrivals.send(kinds[0]);
+  const fish = pond.fish.get(pond.lastUid)!;
+  while (!isInSight(fish)) fish.age += 100;
+  const { code } = await room.ask('UseKillSoonReq', { type: AREA, fids: [fish.uid] }, 'UseKillSoonRes');
+  expect(code).toBe(0);
+};
+
+interface Place {
+  room: Client;
+  logIn(isFromQuit: number): Promise<Client>;
+}
+const WAYS: Readonly<Record<string, (place: Place) => Promise<unknown>>> = {
+  'by the exit': async ({ room }) => room.send('QuitRoom'),
+  'by closing the line': async ({ room, logIn }) => {
+    room.close();
+    await logIn(1);
+  },
+  'by another login': ({ logIn }) => logIn(0),
+  'for another table': async ({ room }) => room.send('ChangeRoom', { roomId: 1 }),
+};
+const GAMES = { 'a laser': Game.LASER, 'a game in rounds': Game.LUCKY_TSLJ, cards: Game.POKER };
+
+test.each(
+  Object.entries(WAYS).flatMap(([way, leave]) =>
+    Object.entries(GAMES).map(([name, type]) => ({ way, leave, name, type })),
+  ),
+)('who leaves $way while his strike flies is paid for $name that it wins, once', async ({ leave, type }) => {
+  const [guest, other] = [await newGuest(server.host), await newGuest(server.host)];
+  const { player, lsk } = guest;
+  player.items[WING] = { count: 1, expried: 0, lv: 5 };
+  Object.assign(player, { wingId: WING, roleExp: -1e9 });
+  const { room } = await enter(guest);
+  // The table lives on without him.
+  await enter(other);
+  const logIn = async (isFromQuit: number): Promise<Client> => {
+    const hall = await Client.connect(server.host);
+    const { state } = await hall.ask('LoginReq', { userId: player.id, lsk, isFromQuit }, 'LoginRes');
+    expect(state).toBe(1);
+    return hall;
+  };
+
+  const before = player.coins;
+  await strike(player, room, type);
+  const paid = before - player.coins;
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  await leave({ room, logIn });
+  await vi.waitFor(() => expect(player.coins).toBeGreaterThan(before));
+  luck.mockRestore();
+  const won = player.coins;
+
+  // Nothing of it is left that a new strike could pay again.
+  const hall = await logIn(0);
+  const { room: next } = await enter({ client: hall });
+  expect(player.coins).toBe(won);
+  await strike(player, next, type);
+  for (const ms of [3100, 1600]) stepRooms(ms);
+  expect(player.coins).toBe(won - paid);
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  stepRooms(2000);
+  expect(player.coins).toBe(won - paid);
+  await game.flush();
+  expect(payOwed(game.store.byId(player.id)!)).toBe(false);
+});
