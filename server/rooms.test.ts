@@ -11,7 +11,7 @@ import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
 import { gameOf } from './room/games';
-import { payOwed } from './room/owed';
+import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
@@ -306,6 +306,15 @@ test('who loses all gets relief, once, when it is due', async () => {
     const guest = await newGuest();
     const { room } = await enter(guest);
     guest.player.coins = 0;
+    // What flies or is played for may still come back.
+    const seat = seatOf(guest.id)!;
+    const debt = owe(seat, SHOT);
+    stepRooms(100);
+    settle(seat, debt);
+    guest.player.notes.stakes = [{ purse: 'coins' }];
+    stepRooms(100);
+    expect(await room.hears('Bankrupt')).toBe(false);
+    guest.player.notes.stakes = [];
     stepRooms(100);
     const { state, userId, canReliefTime } = await room.next('Bankrupt');
     expect([state, userId]).toEqual([0, guest.id]);

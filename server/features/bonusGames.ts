@@ -15,7 +15,7 @@ import { bossRate, type Luck, PLAIN_LUCK, suitsIn } from '../room/odds';
 import type { Swimmer } from '../room/Pond';
 import { begin, end, type Playing, playingOf } from '../room/playing';
 import { seatOf } from '../room/rooms';
-import { type Beginning, ROUNDS, type Stake } from '../room/rounds';
+import { type Beginning, ROUNDS, type Stake, stakesOf } from '../room/rounds';
 import { purseItem, type Seat } from '../room/Seat';
 
 interface Begun {
@@ -73,10 +73,6 @@ for (const { type, gameId, bonus } of BONUSES) {
 
 // ── Games that are played in rounds ──────────────────────────────────────────
 
-const stakesOf = ({ notes }: PlayerData): Stake[] => {
-  notes.stakes ??= [];
-  return notes.stakes as Stake[];
-};
 /** Which game of a seat shows which stake. */
 const shown = new WeakMap<Stake, Playing>();
 /** Tells what a stake has won from its fish: boards and refunds count what was paid. */

@@ -5,6 +5,8 @@ import { T_VipLevel_Table } from '../../src/config/general';
 import { nowSeconds } from '../clock';
 import { amountOf, dailyOf } from '../player';
 import { Power, powerOf } from '../powers';
+import { isOwed } from './owed';
+import { stakesOf } from './rounds';
 import { rules } from './rules';
 import type { Seat } from './Seat';
 import { WARHEAD_IDS } from './warheads';
@@ -52,11 +54,14 @@ export const tellBroke = (seat: Seat): void =>
     userId: seat.player.id,
     canReliefTime: seat.reliefAt,
   });
+/** Nothing is left, and nothing may still come: not while a strike flies, a beam burns or a game is played for coins. */
+const hasNothing = (seat: Seat): boolean =>
+  seat.coins <= 0 && !isOwed(seat) && !stakesOf(seat.player).some(({ purse }) => purse === seat.purse);
 /** Notices when a purse runs empty, and when it fills again. */
 export const checkPurse = (seat: Seat): void => {
   // Without the item of a room a player may still be rich.
   if (rules.get(seat.room.type)?.purse) return;
-  const isBroke = seat.coins <= 0;
+  const isBroke = hasNothing(seat);
   if (isBroke === seat.broke || seat.isBot || !seat.ready) return;
   seat.broke = isBroke;
   if (isBroke) {
@@ -68,7 +73,8 @@ export const checkPurse = (seat: Seat): void => {
 
 /** Pays a relief that is due, once however often it is asked for. */
 export const claim = (seat: Seat): void => {
-  if (!seat.broke || seat.reliefAt === NONE || nowSeconds() < seat.reliefAt || !hasRelief(seat)) return;
+  if (!seat.broke || !hasNothing(seat) || seat.reliefAt === NONE || nowSeconds() < seat.reliefAt || !hasRelief(seat))
+    return;
   const coins = pay(seat);
   seat.room.keep(seat);
   seat.room.tell('Bankrupt', { state: BankruptStauts.GET_SUCC, userId: seat.player.id, coins });
