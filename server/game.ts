@@ -120,7 +120,7 @@ class Game {
 
   /** All features that answer a message hear it: each takes what is its own. */
   receive(from: Connection, bytes: Uint8Array): void {
-    const packet = from.read(bytes);
+    const packet = this.isOpen ? from.read(bytes) : undefined;
     if (!packet) return;
     for (const { answer, isOpen } of this.handlers.get(packet.name) ?? []) {
       if (from.player || isOpen) void this.run(from, packet.name, () => answer(from as never, packet.message as never));

@@ -33,3 +33,20 @@ test('a full disk holds up only what it has not taken, and that is told once it 
   expect([heard.at(-1), disk.has(buyer), keeper.isFailing]).toEqual(['what he bought', true, false]);
   expect(await keeper.isKept(other)).toBe(true);
 });
+
+test('what comes after the end is neither kept nor told, and what came before is both', async () => {
+  const disk: unknown[] = [];
+  const keeper = new Keeper(async (change) => disk.push(change));
+  const player = { id: 1 } as PlayerData;
+  const heard: string[] = [];
+  const buy = (what: string): void => {
+    keeper.changeWeightily(player);
+    keeper.afterSaving({ ear: player, player, run: () => heard.push(what) });
+  };
+  buy('a gun');
+  const isOver = keeper.close();
+  buy('a wing');
+  expect(await keeper.isKept(player)).toBe(false);
+  await isOver;
+  expect([heard, disk, keeper.isFailing]).toEqual([['a gun'], [player], true]);
+});

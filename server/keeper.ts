@@ -24,6 +24,7 @@ export class Keeper {
   private readonly asked: ((isKept: Promise<boolean>) => void)[] = [];
   private notices: Notice[] = [];
   private isEnding = false;
+  private isClosed = false;
   private readonly told = new WeakMap<object, Told[]>();
   /** Held until the disk has it: a player whom nobody holds is read anew from there. */
   private readonly writing = new Set<readonly Change[]>();
@@ -33,9 +34,9 @@ export class Keeper {
 
   constructor(private readonly put: (change: Change) => Promise<unknown>) {}
 
-  /** The disk may be full: the game goes on, and what it didn't take is tried again. */
+  /** The disk may be full: the game goes on, and what it didn't take is tried again. At the end nothing is taken any more. */
   get isFailing(): boolean {
-    return this.recovery !== undefined;
+    return this.isClosed || this.recovery !== undefined;
   }
 
   /** Nobody waits for the disk to hear of this. */
@@ -66,15 +67,16 @@ export class Keeper {
     this.isEnding = true;
     setImmediate(() => this.endTurn());
   }
-  private endTurn(): void {
+  private endTurn(): Promise<boolean> {
     const { notices, weighty, light } = this;
     this.notices = [];
     this.weighty = new Set();
     this.light = new Set();
     this.isEnding = false;
-    const isKept = this.flush();
+    const isKept = this.isClosed ? Promise.resolve(false) : this.flush();
     for (const done of this.asked.splice(0)) done(isKept);
-    for (const notice of notices) {
+    // What isn't kept any more is told to nobody.
+    for (const notice of this.isClosed ? [] : notices) {
       const { run, ear, player } = notice;
       const queue = this.told.get(ear);
       if (!queue && !weighty.size) run();
@@ -84,6 +86,7 @@ export class Keeper {
         else void this.tell(ear, [told]);
       }
     }
+    return isKept;
   }
   /** What is said later comes later, but a full disk holds up only what can't be kept. */
   private async tell(ear: object, queue: Told[]): Promise<void> {
@@ -126,8 +129,11 @@ export class Keeper {
     this.recovery = undefined;
     console.error('数据已全部补存');
   }
+  /** Keeps what was done until now, and nothing that comes later. */
   async close(): Promise<void> {
-    await this.flush();
+    const isKept = this.endTurn();
+    this.isClosed = true;
+    await isKept;
     if (!(await this.writeLost())) console.error(`磁盘空间不足，${this.lost.size}项数据没有保存`);
   }
 }

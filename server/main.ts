@@ -49,5 +49,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, () => game.close().finally(() => process.exit()));
+  process.on(signal, () => {
+    server.close();
+    game.close().finally(() => process.exit());
+  });
 }
