@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import { join, resolve } from 'node:path';
 import { runDays, runMinutes } from './days';
 import { settleRuns } from './events';
+import { sayGoodbye } from './features/maintenance';
 import { serveFiles } from './files';
 import { game } from './game';
 import { hearOrders } from './orders';
@@ -49,8 +50,9 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, () => {
+  process.on(signal, async () => {
     server.close();
-    game.close().finally(() => process.exit());
+    await sayGoodbye();
+    await game.close().finally(() => process.exit());
   });
 }

@@ -5,6 +5,7 @@ import { nowSeconds } from '../clock';
 import type { Connection, Content, OpenHandlers } from '../connection';
 import { beHere } from '../days';
 import { tellDue } from '../due';
+import { sendAway } from '../farewell';
 import { game } from '../game';
 import { isPassword, mayHash } from '../passwords';
 import { dailyOf, endEquipment, itemInfos, type PlayerData, playerInfo } from '../player';
@@ -60,16 +61,6 @@ const welcome = (connection: Connection, player: PlayerData, state: number): voi
   tellDue(player, true);
 };
 
-/** The device used last stays in. */
-const sendOthersAway = (player: PlayerData, stays: Connection): void => {
-  for (const other of [...game.connectionsOf(player.id)]) {
-    if (other === stays) continue;
-    other.send('CommonStatus', { code: CommonEnum.REPLACED });
-    game.leave(other);
-    other.close();
-  }
-};
-
 /** A login from outside: the way back from a room or a lost connection is another. */
 export const freshLogin = (connection: Connection, player: PlayerData, state = WELCOME): void => {
   // Nobody begins to play for what can't be kept.
@@ -78,7 +69,8 @@ export const freshLogin = (connection: Connection, player: PlayerData, state = W
     return;
   }
   player.logins++;
-  sendOthersAway(player, connection);
+  // The device used last stays in.
+  sendAway(player, { code: CommonEnum.REPLACED }, connection);
   welcome(connection, player, state);
 };
 

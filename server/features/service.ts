@@ -75,7 +75,6 @@ export const requests: Record<string, (body: Body) => object | string> = {
   gmroastlist: (body) => ({ errno: OK, data: unread(asker(body), body.maxId) }),
   gmroastUnread: (body) => ({ errno: unread(asker(body), body.maxId).length ? UNREAD : OK }),
 
-  getserinfo: () => '暂时无法进入游戏，请稍后再试。<br>如果多次失败，请通过登录界面的“客服”告诉我们。',
   clientPlayerErr({ pid, err }) {
     const text = printable(err);
     if (errors.size >= MOST_ERRORS || errors.has(text)) return '';

@@ -1,24 +1,18 @@
 import { T_Language_Table } from '../../src/config/general';
 import { packed } from '../connection';
 import { game } from '../game';
+import { News, spread } from '../marquee';
 import { worded } from '../words';
 import { shotCost } from './guns';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 
-/** The broadcast that tells of a boss. */
-const BOSS_CAUGHT = 9;
 /** Lets everybody hear of a boss that somebody has caught: the rooms see a card, and it runs through every marquee. */
 export const announce = ({ player, purse, gunId }: Seat, { kind }: Pick<Swimmer, 'kind'>, coinNum: number): void => {
   const isCoin = purse === 'coins';
   const { name: userName, vipLevel: userVip } = player;
   const card = packed('HitNotice', { fishid: kind.id, userName, userVip, coinNum, isCoin: Number(isCoin) });
+  for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(card);
   const boss = T_Language_Table.getVoByKey(kind.name)?.value ?? '';
-  const values = [userName, shotCost(gunId), boss, worded(coinNum), isCoin ? '金币' : '能量'];
-  const line = packed('BroadcastMessage', { broadType: BOSS_CAUGHT, params: [userVip, ...values].map(String) });
-  for (const connection of game.everybody()) {
-    if (connection.seat && !connection.seat.ready) continue;
-    if (connection.seat) connection.sendBytes(card);
-    connection.sendBytes(line);
-  }
+  spread(News.BOSS_CAUGHT, userVip, userName, shotCost(gunId), boss, worded(coinNum), isCoin ? '金币' : '能量');
 };

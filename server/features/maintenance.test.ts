@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { CommonEnum } from '../../src/config/enums/status';
+import { carryOut } from '../orders';
+import { enter, newGuest, startServer } from '../testServer';
+import { sayGoodbye } from './maintenance';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const notice = async (): Promise<string> =>
+  (await fetch(`http://${server.host}/getserinfo`, { method: 'POST', body: '' })).text();
+
+test('a planned stop is announced everywhere, and at the end all are told when the game opens again', async () => {
+  const hall = (await newGuest(server.host)).client;
+  const { room } = await enter(await newGuest(server.host));
+  // An unplanned end says nothing of a maintenance.
+  await sayGoodbye();
+  expect(await room.hears('CommonStatus')).toBe(false);
+
+  carryOut('维护 23:00 次日1:00');
+  for (const line of [hall, room]) {
+    const { params } = await line.next('BroadcastMessage', ({ broadType }) => broadType === 27);
+    expect(params).toEqual(['0', '23:00', '次日1:00']);
+  }
+  expect(await notice()).toMatch(/23:00.*次日1:00/);
+  await sayGoodbye();
+  for (const line of [hall, room]) {
+    expect(await line.next('CommonStatus')).toMatchObject({ code: CommonEnum.SERVER_CLOSED, msg: '次日1:00' });
+    expect(line.closed).toBe(true);
+  }
+  carryOut('维护 取消');
+  expect(await notice()).not.toContain('23:00');
+});
+
+test('who is asked to leave reads why', async () => {
+  const { client, player } = await newGuest(server.host);
+  carryOut(`请出 ${player.id} 请勿 刷屏`);
+  expect(await client.next('CommonStatus')).toMatchObject({ code: CommonEnum.SYSTEM_KICK_OUT, msg: '请勿 刷屏' });
+});
