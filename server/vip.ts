@@ -1,8 +1,11 @@
 import { T_VipLevel_Table } from '../src/config/general';
+import { News, spread } from './marquee';
 import { Deed, happened } from './news';
 import { dailyOf, giveAll, type PlayerData } from './player';
 import { stacksOf } from './stacks';
 
+/** From this level on everybody hears of it. */
+const NOBLE = 5;
 /** Counts what was paid, and raises the VIP level with it; the answer is the new level, or 0. */
 export const countMoney = (player: PlayerData, yuan: number): number => {
   player.charged += yuan;
@@ -14,7 +17,9 @@ export const countMoney = (player: PlayerData, yuan: number): number => {
     player.vipLevel = vipLevel;
     giveAll(player, stacksOf(levelUpAward));
   }
-  return reached.at(-1)?.vipLevel ?? 0;
+  const level = reached.at(-1)?.vipLevel ?? 0;
+  if (level >= NOBLE) spread(News.VIP_LEVEL, level, player.name, `VIP${level}`);
+  return level;
 };
 
 /** Turns of the VIP wheel that today still has. */

@@ -1,5 +1,6 @@
 import { PropEnum } from '../src/config/enums/items';
 import type { Reward } from '../src/config/table';
+import { isEquipment } from './player';
 import { TICKET } from './room/drops';
 import { FINDS } from './room/finds';
 import { WARHEADS } from './room/warheads';
@@ -14,3 +15,7 @@ export const coinsIn = (rewards: readonly Reward[]): number =>
     const one = itemId === PropEnum.FISH_TICKIT ? TICKET : (WARHEADS[itemId]?.coins ?? FINDS[itemId] ?? CARD);
     return sum + one * count;
   }, 0);
+
+const DEAR = 2e10;
+/** Whether everybody hears of it. */
+export const isDear = (reward: Reward): boolean => isEquipment(reward.itemId) || coinsIn([reward]) >= DEAR;

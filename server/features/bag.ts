@@ -3,7 +3,10 @@ import { type T_Item, T_Item_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { amountOf, give, isEquipment, take, totals } from '../player';
+import { News, spread } from '../marquee';
+import { amountOf, give, isEquipment, type PlayerData, take, totals } from '../player';
+import { countOf, nameOf } from '../words';
+import { isDear } from '../worth';
 
 const [USED, TOO_FEW] = [1, 0];
 /** Fragments that make a warhead. */
@@ -28,6 +31,13 @@ const draw = ({ props }: T_Item): Reward => {
   return { itemId, count };
 };
 
+/** Everybody hears what dear things lay in a box. */
+export const spreadPrizes = ({ name, vipLevel }: PlayerData, boxId: number, prizes: readonly Reward[]): void => {
+  for (const { itemId, count } of prizes.filter(isDear)) {
+    spread(News.BOX, vipLevel, name, nameOf(boxId), countOf(itemId, count), nameOf(itemId));
+  }
+};
+
 /** Opens boxes; from some the player has picked what he wants. */
 const open = (session: Session, box: T_Item, count: number, choice: number): void => {
   const { player } = session;
@@ -45,6 +55,7 @@ const open = (session: Session, box: T_Item, count: number, choice: number): voi
   const getItems = [...won].map(([itemId, amount]) => ({ itemId, count: amount }));
   for (const { itemId, count: amount } of getItems) give(player, itemId, amount);
   game.save(player);
+  spreadPrizes(player, box.id, getItems);
   session.send('UseGiftBoxRes', { state: USED, itemId: box.id, count, getItems });
 };
 

@@ -7,9 +7,11 @@ import type { Content, Handlers, MessageName, MessageOf } from '../connection';
 import { between } from '../dice';
 import type { EventRow } from '../events';
 import { game } from '../game';
+import { News, spread } from '../marquee';
 import { order } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
+import { CORE as WORTH } from '../room/drops';
 import { watch } from '../room/news';
 import { drawn, PAYBACK } from '../room/odds';
 import { seatsIn } from '../room/rooms';
@@ -104,6 +106,8 @@ const end = (won: Fight): void => {
     .sort((one, other) => other.award - one.award)
     .slice(0, MOST_SHOWN);
   tellAll('BossFightEndRes', { winGroup, info });
+  const [{ vip, name, award }] = info;
+  spread(News.CORES, vip, name, award, award * WORTH);
   for (const { player, award } of winners) {
     for (const connection of game.connectionsOf(player.id)) {
       connection.send('BossFightRewardRes', { list: [{ itemId: CORE, count: award }] });

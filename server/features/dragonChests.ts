@@ -12,6 +12,7 @@ import { Deed, happened } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData, take } from '../player';
 import { FINDS } from '../room/finds';
+import { spreadPrizes } from './bag';
 
 const MOST = 3000;
 const [DONE, FAILED] = [0, 1];
@@ -81,11 +82,13 @@ export const handlers: Handlers = {
       return;
     }
     const crystals = between(nextLeast(player, 'chests'), MOST);
-    const getItems = [{ itemId: PropEnum.CRYSTAL, count: crystals }, ...drawPrizes()];
+    const prizes = drawPrizes();
+    const getItems = [{ itemId: PropEnum.CRYSTAL, count: crystals }, ...prizes];
     giveAll(player, getItems);
     happened(player, Deed.USE_ITEM, PropEnum.CHEST);
     count(player, crystals);
     game.save(player);
+    spreadPrizes(player, PropEnum.CHEST, prizes);
     session.send('OpenDragonBoxRes', { status: DONE, getItems, rank: board.placeOf(player) });
   },
 };

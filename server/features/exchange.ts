@@ -3,7 +3,10 @@ import { T_Energyex_Table, T_Ex_Table, T_Item_Table } from '../../src/config/gen
 import { useCode } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { News, spread } from '../marquee';
 import { dailyOf, give, take, totals } from '../player';
+import { countOf, nameOf } from '../words';
+import { isDear } from '../worth';
 
 const CARD = 10_013;
 const ONCE = 29;
@@ -44,6 +47,10 @@ export const handlers: Handlers = {
     if (exId === ONCE) player.notes.exchangedOnce = true;
     game.save(player);
     session.send('MajorParameterChange', totals(player));
+    // Vouchers are dear by what they cost.
+    if (isDear({ itemId: PropEnum.FISH_TICKIT, count: good.price })) {
+      spread(News.EXCHANGE, player.vipLevel, player.name, `${nameOf(good.itemId)}x${countOf(good.itemId, good.count)}`);
+    }
     const phone = player.phone.replace(/^(\d{3})\d+(\d{4})$/, '$1****$2');
     session.send('ExchangeHFRes', {
       state: DONE,

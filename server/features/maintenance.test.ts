@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { CommonEnum } from '../../src/config/enums/status';
 import { carryOut } from '../orders';
+import { give } from '../player';
 import { enter, newGuest, startServer } from '../testServer';
 import { sayGoodbye } from './maintenance';
 
@@ -39,4 +40,16 @@ test('who is asked to leave reads why', async () => {
   const { client, player } = await newGuest(server.host);
   carryOut(`请出 ${player.id} 请勿 刷屏`);
   expect(await client.next('CommonStatus')).toMatchObject({ code: CommonEnum.SYSTEM_KICK_OUT, msg: '请勿 刷屏' });
+});
+
+test('everybody reads what dear things lay in a box, and of no others', async () => {
+  const { client: reader } = await newGuest(server.host);
+  const { client, player } = await newGuest(server.host);
+  const [stones, warheads] = [40018, 40021];
+  for (const itemId of [stones, warheads]) {
+    give(player, itemId, 1);
+    await client.ask('UseItemReq', { itemId, itemSubId: 1 }, 'UseGiftBoxRes');
+  }
+  const { params } = await reader.next('BroadcastMessage', ({ broadType }) => broadType === 11);
+  expect(params.slice(1, 3)).toEqual([player.name, '弹头宝箱']);
 });

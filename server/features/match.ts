@@ -1,6 +1,5 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_FishKinds_Table } from '../../src/config/fish';
-import { T_Item_Table, T_Language_Table } from '../../src/config/general';
 import { matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
 import { Board } from '../boards';
 import { now, nowSeconds } from '../clock';
@@ -19,7 +18,7 @@ import { isInReach, type Swimmer } from '../room/Pond';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund } from '../room/shots';
-import { countOf } from '../words';
+import { countOf, nameOf } from '../words';
 
 const { DjsRoom } = RequesetRoomState;
 const BULLETS = 1200;
@@ -182,8 +181,6 @@ rules.set(DjsRoom, {
 // ── Settling ─────────────────────────────────────────────────────────────────
 
 const [WON, LOST] = [4, 5];
-const nameOf = (itemId: number): string =>
-  T_Language_Table.getVoByKey(T_Item_Table.getVoByKey(itemId)?.name ?? 0)?.value ?? '';
 /** Pays the places of a day. */
 const settle = ({ no, start }: Day): void => {
   const date = new Date(start * 1000).toLocaleDateString('zh');

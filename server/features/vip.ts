@@ -2,9 +2,12 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Wheel_Table } from '../../src/config/offers';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { News, spread } from '../marquee';
 import { giveAll } from '../player';
 import { Power, raised } from '../powers';
 import { takeWheelTurn } from '../vip';
+import { countOf, nameOf } from '../words';
+import { isDear } from '../worth';
 
 const NONE_LEFT = 0xffffffff;
 /** How often each place of the wheel comes: the dearer, the rarer. */
@@ -27,6 +30,9 @@ export const handlers: Handlers = {
     giveAll(player, addItems);
     game.save(player);
     session.send('VipWheelRes', { state: 1, wheelId: place + 1, addItems });
+    for (const prize of addItems.filter(isDear)) {
+      spread(News.VIP_DRAW, player.vipLevel, player.name, nameOf(prize.itemId), countOf(prize.itemId, prize.count));
+    }
     // In a room nobody else tells the seat of its coins.
     if (seat?.playsForGold && itemId === PropEnum.GOLD) {
       seat.room.tell('RoomItemAdd', { uid: player.id, items: addItems });

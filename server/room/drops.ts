@@ -39,7 +39,7 @@ const TICKET_FISH = 8;
 export const TICKET = 150_000;
 /** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
 const CORES = 0.02;
-const CORE = 2e10;
+export const CORE = 2e10;
 const WARHEAD_PART = 0.002;
 
 /** So many coins bring a card for the hall's games of skill, where a steady hand wins so many with it. */
