@@ -79,7 +79,9 @@ export class RedTipsUitls {
 
   static addRed(parent: Container | null | undefined, key: string, x: number, y: number, scale = 1): void {
     if (!parent) return;
-    const red = RedTipsUitls.redPool.get(key) ?? new RedUI(key);
+    let red = RedTipsUitls.redPool.get(key);
+    // Most screens end with all that hangs on them.
+    if (!red || red.destroyed) red = new RedUI(key);
     RedTipsUitls.redPool.set(key, red);
     red.scale.set(scale);
     parent.addChild(red);

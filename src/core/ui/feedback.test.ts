@@ -4,6 +4,7 @@ import { Group, Rect } from '../../engine/display';
 import { FilterEnmu } from '../effects/FilterEnmu';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
+import { RedTipsUitls } from './RedTipsUitls';
 import { popTips } from './tips';
 import * as UIUtil from './UIUtil';
 import { UIWrap } from './UIWrap';
@@ -12,6 +13,16 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   UIUtil.closeLoading();
   Director.initFramework(freshStage());
+});
+
+test('a red dot outlives the screen that it hung on', () => {
+  const dotOn = (): Group => {
+    const screen = Director.getGameLayer().addChild(new Group());
+    RedTipsUitls.addRed(screen, RedTipsUitls.GIFT, 10, 10);
+    return screen;
+  };
+  dotOn().destroy({ children: true });
+  expect(dotOn().children.map(({ x, destroyed }) => [x, destroyed])).toEqual([[10, false]]);
 });
 
 // ── Buttons ──────────────────────────────────────────────────────────────────
