@@ -272,10 +272,11 @@ export class Roomer extends withFields(FIELDS, WithSkills) {
   }
   /** Whether an automatic shot is due; asked every frame while the seat fires by itself. */
   isGunFire(): boolean {
-    const gap = getTimer() - this.lastShot;
+    const now = getTimer();
+    const gap = now - this.lastShot;
     if (gap > GAP) {
-      this.resetGunFire();
-      return false;
+      this.lastShot = now;
+      return true;
     }
     if (gap < CONFIG.GUN_FRAME_TIME) return false;
     this.lastShot += CONFIG.GUN_FRAME_TIME;

@@ -326,5 +326,6 @@ test('a seat fires by itself in one rhythm, whatever the frames do', () => {
   seat.resetGunFire();
   // The first one leaves at once.
   expect(shots(GUN_FRAME_TIME / 10, 100)).toBe(1 + 10);
-  expect([shots(400, 1), shots(16, 1)]).toEqual([0, 1]);
+  // After a pause one shot leaves, not all that were missed; a slow phone fires in every frame.
+  expect([shots(400, 1), shots(16, 1), shots(350, 10)]).toEqual([1, 0, 10]);
 });
