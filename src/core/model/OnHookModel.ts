@@ -85,9 +85,12 @@ export class OnHookModel extends ModelBase {
     this._step1Count = this._step2Count = this._step3Count = 1;
     this._lockType = LockChange.AUTO;
     this._skillAutoRelease = SkillAutoRelease.Auto;
-    // Nobody can switch off what he has none of, and it would refuse every further run.
-    this._autoFreeRage &&= CONFIG.getPropNum(PropEnum.FREE_RAGE) > 0;
-    this._autoFreeClone &&= CONFIG.getPropNum(PropEnum.FREE_CLONE) > 0;
+    const { regeStatus, cloneStatus } = this;
+    // Free cards are used first, and their button alone is seen and can be switched.
+    this._autoFreeRage = regeStatus && CONFIG.getPropNum(PropEnum.FREE_RAGE) > 0;
+    this._autoRage = regeStatus && !this._autoFreeRage;
+    this._autoFreeClone = cloneStatus && CONFIG.getPropNum(PropEnum.FREE_CLONE) > 0;
+    this._autoClone = cloneStatus && !this._autoFreeClone;
   }
 
   setAutoStatus(cardId: number, on: boolean): void {

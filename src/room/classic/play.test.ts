@@ -9,7 +9,7 @@ import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enum
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
-import { OnHookModel } from '../../core/model/OnHookModel';
+import { OnHookModel, SkillAutoRelease } from '../../core/model/OnHookModel';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -376,6 +376,19 @@ test('auto play uses the cards that it may, and stops after the last of them', (
   step(21_000, 100);
   expect([auto.getUseing(), sent(Id.UseItemReq).length]).toEqual([false, 2]);
   expect(() => find('tipLab')).toThrow();
+});
+
+test('auto play uses free cards first, and goes on after it was refused one', () => {
+  for (const itemId of [PropEnum.RAGE, PropEnum.FREE_RAGE]) syncItem(ME, [{ itemId, count: 60, expried: 0 }]);
+  const auto = Director.getModelByKey(OnHookModel);
+  auto.asyncData();
+  auto.setSkillAutoRelease(SkillAutoRelease.NoRelease);
+  auto.start();
+  step(500);
+  expect(sent(Id.UseItemReq)).toEqual([]);
+  swim(1);
+  step(4000, 100);
+  expect(sent(Id.UseItemReq)).toEqual([{ itemId: PropEnum.FREE_RAGE }]);
 });
 
 test('a warhead closes the window that asked how many, and the next one waits until it is loaded', () => {

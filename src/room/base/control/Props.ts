@@ -4,7 +4,7 @@ import { T_Item_Table } from '../../../config/general';
 import { CONFIG } from '../../../core/CONFIG';
 import { Guide } from '../../../core/guide/Guide';
 import { HistoryModel } from '../../../core/model/HistoryModel';
-import { OnHookModel, SkillAutoRelease } from '../../../core/model/OnHookModel';
+import { OnHookModel } from '../../../core/model/OnHookModel';
 import type { Roomer } from '../../../core/model/Roomer';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -209,10 +209,9 @@ export class Props extends Duty {
     ] as const;
     for (const [use, itemId] of chosen) if (use) skills.startContinueById(itemId);
   }
-  /** Once a second: strikes are released as they are ready, and what has stopped begins anew. */
+  /** Once a second: strikes are released as they are ready, if they may, and what has stopped begins anew. */
   checkAutoReleaseSkill(): void {
-    const { hook } = this;
-    if (!hook.getUseing() || hook._skillAutoRelease !== SkillAutoRelease.Auto) {
+    if (!this.hook.getUseing()) {
       this.ticks = 0;
       return;
     }
@@ -233,7 +232,7 @@ export class Props extends Duty {
     if (hook._autoLock && !running.length) running.push(LOCK);
     for (const itemId of running) {
       const button = this.buttonOf(itemId);
-      if (button?.visible && !button.isLock && !button.continueUse()) this.hud.skills.startContinueById(itemId);
+      if (button && !button.isLock && !button.continueUse()) this.hud.skills.startContinueById(itemId);
     }
   }
 }
