@@ -27,10 +27,19 @@ const UNLOCKS_GUNS = 10001;
 const UNLOCKS_WARHEADS = 10002;
 const WAITS = 10003;
 
+/** By player: shots that were counted here stay counted when the line is cut while they fly. */
+const shown = new Map<number, RoomTaskData>();
+const taskOf = (userId: number): RoomTaskData => {
+  const task = shown.get(userId) ?? new RoomTaskData();
+  shown.set(userId, task);
+  return task;
+};
+
 /** The first pond leads through its tasks above, the others show one at the left. */
 export class Tasks extends Duty {
-  private readonly task = new RoomTaskData();
+  private readonly task = taskOf(um().getUserId());
   private isClaimed = false;
+  private hasCome = false;
   private card?: TaskCard;
 
   override listen(): void {
@@ -77,7 +86,8 @@ export class Tasks extends Duty {
     this.isClaimed = false;
     this.task.curProgress = Math.max(Number(progress), isAhead ? this.task.curProgress : 0);
     this.card?.checkTaskStatus(this.task);
-    if (isNew) this.card?.come(after);
+    if (isNew || !this.hasCome) this.card?.come(after);
+    this.hasCome = true;
   }
   /** An own shot. Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
   count(): void {
