@@ -28,7 +28,7 @@ export class GameTaskView extends TaskCard {
       .wait(after)
       .to({ y: HERE }, 300)
       .call(() => {
-        if (!this.task?.curProgress) _Notification_.send(NotifyEnum.GAME_TASK_START);
+        if (!this.task?.isComplete()) _Notification_.send(NotifyEnum.GAME_TASK_START);
       });
   }
   override hideView(): void {
