@@ -180,7 +180,7 @@ export class Props extends Duty {
     this.next[family] = setTimer(() => {
       this.next[family] = -1;
       if (isPageHidden()) this.useAfter(itemId, LOOKS_AGAIN);
-      else this.usePropItemSend(itemId);
+      else if (this.buttonOf(itemId)?.continueUse()) this.usePropItemSend(itemId);
     }, ms);
   }
   private refuseFree(text: string, ...itemIds: number[]): void {
