@@ -1,3 +1,4 @@
+import { PropEnum } from '../../../config/enums/items';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
 import { loadedArt } from '../../../core/motion/art';
@@ -17,8 +18,11 @@ const NO_RATE = 4;
 const ART = ['bj', 'baoji', 'jb'] as const;
 const BLOWS = 5;
 
-/** What a critical hit brings, on its last step to the seat. */
-export const payBaoji = (caught: Catch): void => caipanPopup({ ...caught, plateKey: `f_${caught.fishId}` });
+/** The coins of a critical hit, on their last step to the seat: other goods have flown from the fish. */
+export const payBaoji = (caught: Catch): void => {
+  const items = caught.items.filter(({ itemId }) => itemId === PropEnum.GOLD);
+  caipanPopup({ ...caught, items, plateKey: `f_${caught.fishId}` });
+};
 
 /** The rates that show before the final one, each at least as high as the last. */
 const ratesUpTo = (final: number): number[] => {
