@@ -1,7 +1,11 @@
 import { T_Net_Table } from '../../config/guns';
 import { CONFIG } from '../../core/CONFIG';
 import { ResUtils } from '../../core/res/ResUtils';
+import { QDModel } from '../../core/session/QDModel';
 import { Clip } from '../../engine/clip';
+
+/** On this channel nets don't shine. */
+const DULL = 66;
 
 /** The net that opens where a bullet hits. */
 export class NetObj extends Clip {
@@ -16,7 +20,7 @@ export class NetObj extends Clip {
     const { movie = '', size = [0, 0] } = T_Net_Table.getVoByKey(kind) ?? {};
     this.art = movie;
     this.pivot.set(size[0] / 2, size[1] / 2);
-    this.blendMode = 'add';
+    this.blendMode = QDModel.qd.id === DULL ? 'normal' : 'add';
     if (!this.fill(movie)) ResUtils.loadRes(movie);
   }
 
