@@ -143,7 +143,8 @@ export class SeatGuns {
   }
   addAutoFire(): AutoFireGunUI {
     if (!this.auto) {
-      this.auto = new AutoFireGunUI();
+      const room = um().getRoomType();
+      this.auto = new AutoFireGunUI(!CONFIG.isNengheRoom(room) && !CONFIG.isBossFightNormal(room));
       this.auto.pivot.set(26, 26);
       this.auto.position.set(26, 26);
     }
