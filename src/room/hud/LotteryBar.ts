@@ -60,7 +60,7 @@ export class LotteryBar {
       ui.lotteryBtn.addChild(glow);
       glow.play('play', -1);
       this.open();
-    }
+    } else if (score >= levels[levels.length - 1]) this.open();
   }
   open(stays = false): void {
     if (!Guide.checkGuideStatus(false)) this.leaf.open(stays);
