@@ -40,7 +40,7 @@ export abstract class BossBody extends Group {
   /** How many attacks it has; they take turns. */
   protected akCount = 0;
   private akIndex = 1;
-  private hitCount = 0;
+  protected hitCount = 0;
   private flinched = 0;
   private timer = -1;
   private box?: Rectangle;

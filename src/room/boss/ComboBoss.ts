@@ -108,7 +108,8 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     const counter = this.hold(new ActCoinEffect(), Director.getGameLayer());
     counter.position.set(stage.width / 2, stage.height - 200);
     yield counter.open(art.plate);
-    let counted = 0;
+    // What it has taken since it last flinched counts as well.
+    let counted = this.hitCount;
     for (const [i, part] of steps.entries()) {
       const step = i + 1;
       pay?.renew();
