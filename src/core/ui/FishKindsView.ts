@@ -92,7 +92,7 @@ const sectionOf = (kinds: readonly T_FishKinds[], look: Section): Group => {
   return section;
 };
 
-/** The fish of the room last entered, the dearest first. */
+/** The fish of a room, the dearest first. */
 export class FishKindsView extends PanelView<FishKindsUI> {
   constructor(private readonly roomType?: number) {
     super();
@@ -112,16 +112,22 @@ export class FishKindsView extends PanelView<FishKindsUI> {
       y += GAP;
     }
   }
-  /** Who hasn't seen a pond yet reads what swims behind the card that he came from. */
+  /** In a pond those that swim there; in the hall those behind the card that was touched. */
   private kinds(): T_FishKinds[] {
-    const seen = Director.getModelByKey(RoomModel).getFishRealVoids();
-    if (seen.length) return seen.flatMap((id) => T_FishKinds_Table.getVoByKey(id) ?? []);
+    const { roomType = this.here } = this;
+    if (roomType === this.here) {
+      const seen = Director.getModelByKey(RoomModel).getFishRealVoids();
+      return seen.flatMap((id) => T_FishKinds_Table.getVoByKey(id) ?? []);
+    }
     return Object.values(T_FishKinds_Table.getAllVo()).filter(({ containRoomId }) =>
-      containRoomId.split(',').includes(`${this.roomType}`),
+      containRoomId.split(',').includes(`${roomType}`),
     );
   }
+  private get here(): number {
+    return Director.getModelByKey(UserModel).getRoomType();
+  }
   private describe(): string {
-    const here = Director.getModelByKey(UserModel).getRoomType();
+    const { here } = this;
     const match = CONFIG.isMatch(here) ? (CONFIG.tMatch as { id: number } | undefined)?.id : undefined;
     const room = T_RoomType_Table.getVoByKey(this.roomType ?? match ?? here);
     if (!room) return '';
