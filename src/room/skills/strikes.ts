@@ -103,10 +103,13 @@ class StrikeShow {
     const star = this.props.clip('ef_fireRain', golden ? 'fireRain_bullet1' : 'fireRain_bullet', from);
     star.rotation = Math.atan2(this.target.y - from.y, this.target.x - from.x);
     layer.addChild(star);
-    yield moved(this.fly(star, 2));
+    const spin = (): void => {
+      star.angle += 5;
+    };
+    yield moved(this.fly(star, 2, golden ? undefined : spin));
     this.props.drop(star);
     SoundMgr.playSound('byj_end');
-    yield* this.land(burst, 'fireRain_bao', LANDS.rain, golden ? room.getActLayer() : layer);
+    yield* this.land(burst, 'fireRain_bao', LANDS.rain, golden ? room.getActLayer() : layer, 1, golden ? 1 : 1.5);
   }
   private *bolt(): Script {
     const { room } = this.strike;
@@ -159,13 +162,14 @@ class StrikeShow {
     return { x, y: y(up) };
   }
   /** In a straight line, so many pixels a millisecond. */
-  private fly(one: Container, speed: number) {
+  private fly(one: Container, speed: number, onChange?: () => void) {
     const { x, y } = this.target;
     const ms = Math.hypot(x - one.x, y - one.y) / speed;
-    return tween(one).to({ x, y }, Math.min(LONG, Math.max(SHORT, ms)));
+    return tween(one, { onChange }).to({ x, y }, Math.min(LONG, Math.max(SHORT, ms)));
   }
-  private *land(art: string, animation: string, report: number, layer: Container, scale = 1): Script {
+  private *land(art: string, animation: string, report: number, layer: Container, scale = 1, speed = 1): Script {
     const burst = this.props.armature(art, this.target, scale);
+    burst.timeScale = speed;
     layer.addChild(burst);
     yield* this.hit(burst, animation, report);
   }
