@@ -19,6 +19,7 @@ const MOST_STEPS = 4;
 /** The show of a caught boss: step by step it drops its coins, then the room pays them out. */
 export abstract class BossShow extends Group {
   isPlaying = false;
+  private caught?: Catch;
   private db?: Armature;
   private key = '';
   private giveUp = (): void => {};
@@ -31,12 +32,13 @@ export abstract class BossShow extends Group {
 
   protected play(caught: Catch, script: Script, onEnd: () => void): void {
     this.isPlaying = true;
+    this.caught = caught;
     caught.pay.renew();
     _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
     this.giveUp = run(script, () => {
       this.clear();
       try {
-        this.pass(caught);
+        this.pass();
       } finally {
         this.isPlaying = false;
         onEnd();
@@ -83,7 +85,11 @@ export abstract class BossShow extends Group {
     super.destroy({ children: true });
   }
 
-  private pass(caught: Catch): void {
+  /** Hands the winnings over, once: at the end at the latest. */
+  protected pass(): void {
+    const { caught } = this;
+    this.caught = undefined;
+    if (!caught) return;
     const { room, roomer, items, pay, bulletCost, fishId } = caught;
     const coins = CONFIG.getCoinsByItems(items);
     const gold = [new Item(PropEnum.GOLD, coins)];

@@ -73,10 +73,12 @@ export class SmallActEffect extends BossShow {
       yield plate.roll(coins);
     }
     if (kind.lives && steps.length < 4) yield new Act(db, 'skill_idle').end;
-    if (kind.lives) yield new Act(db, 'end').end;
     if (kind.bows && steps.length < 2) yield new Act(db, 'act_01_end').end;
-    db.visible = false;
+    db.visible = !!kind.lives;
     yield plate.leave();
+    if (!kind.lives) return;
+    this.pass();
+    yield new Act(db, 'end').end;
   }
   /** It goes home with its catcher, and only when it tries once more than it has coins does it fail. */
   private *charge(kind: SmallBoss, caught: Catch, [x, y]: readonly [number, number]): Script {
