@@ -4,7 +4,7 @@ import { Client } from '../client';
 import type { MessageName } from '../connection';
 import { game } from '../game';
 import { amountOf, type PlayerData } from '../player';
-import { startServer } from '../testServer';
+import { enter, newGuest, startServer } from '../testServer';
 
 const QUICK = 9999;
 const HQ = 10_000;
@@ -31,8 +31,8 @@ const report = async (body: object): Promise<boolean> => {
   return ((await answer.json()) as { isPaid: boolean }).isPaid;
 };
 const order = { shopId: MONTH_PACK, buyDqNum: 6, yhItem: 0 };
-const open = async (client: Client): Promise<string> => {
-  client.send('QuickPay', order as object);
+const open = async (client: Client, ask: object = order): Promise<string> => {
+  client.send('QuickPay', ask);
   return ((await client.next('QuickPay')) as { prepayId: string }).prepayId;
 };
 
@@ -83,11 +83,7 @@ test('an order is handed over when it is paid, once, and both of two that were p
   expect([await report({ order: no }), await client.hears('ChargeLogReq'), player.charged]).toEqual([true, false, 6]);
 
   const tickets = { shopId: TICKETS_6, buyDqNum: 6 } as object;
-  const numbers: string[] = [];
-  for (let i = 0; i < 2; i++) {
-    client.send('QuickPay', tickets);
-    numbers.push(((await client.next('QuickPay')) as { prepayId: string }).prepayId);
-  }
+  const numbers = [await open(client, tickets), await open(client, tickets)];
   client.close();
   await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
   // Who has reported a payment forgets it: he is answered once the disk has it.
@@ -107,6 +103,25 @@ test('an order is handed over when it is paid, once, and both of two that were p
   back.client.send('ChargeLogReq');
   for (let i = 0; i < 2; i++) await back.client.next('ChargeLogReq');
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 18]);
+});
+
+test('the others at a table see who pays, until he has paid, shoots again or leaves', async () => {
+  const buyer = await login({ platformUId: 'seated' });
+  const { room } = await enter(buyer);
+  const { room: other } = await enter(await newGuest(server.host));
+  const mark = async (): Promise<number> =>
+    (await other.next('UserRoomStateRes', ({ roomState }) => roomState === 1)).isStart;
+  const ends = [
+    async (no: string) => void (await report({ order: no })),
+    () => room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 }),
+    () => room.send('QuitRoom', {}),
+  ];
+  for (const end of ends) {
+    const no = await open(room, { shopId: TICKETS_6, buyDqNum: 6 });
+    expect(await mark()).toBe(1);
+    await end(no);
+    expect(await mark()).toBe(0);
+  }
 });
 
 test.each<[MessageName, MessageName, RegExp]>([

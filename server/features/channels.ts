@@ -8,6 +8,9 @@ import { deliverLost } from '../deliveries';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import type { PlayerData } from '../player';
+import { watch } from '../room/news';
+import { seatOf } from '../room/rooms';
+import type { Seat } from '../room/Seat';
 import { freshLogin } from './login';
 import { billOf, buy, missingFor } from './shop';
 
@@ -85,6 +88,18 @@ const keepOrders = (player: PlayerData, isKept: (order: Order) => boolean): void
   game.save(player);
 };
 
+/** The mark that others see over a seat. */
+const PAYING = 1;
+const paying = new WeakSet<Seat>();
+const showPaying = (seat: Seat | undefined, isPaying: boolean): void => {
+  if (!seat || paying.has(seat) === isPaying) return;
+  if (isPaying) paying.add(seat);
+  else paying.delete(seat);
+  const mark = { seatId: seat.position, roomState: PAYING, isStart: Number(isPaying) };
+  seat.room.tellOthers(seat, 'UserRoomStateRes', mark);
+};
+watch({ left: (seat) => showPaying(seat, false) });
+
 /** Hands over what was paid, once. */
 const handOverPaid = (session: Session): void => {
   const { player } = session;
@@ -98,6 +113,7 @@ const handOverPaid = (session: Session): void => {
 const paid = (player: PlayerData, order: Order): void => {
   order.isPaid = true;
   game.save(player);
+  showPaying(seatOf(player.id), false);
   const session = [...game.connectionsOf(player.id)].at(-1);
   if (session) handOverPaid(session);
 };
@@ -126,6 +142,7 @@ const opened = (session: Session, way: MessageName, ask: Ask) => {
   const unpaid = ordersOf(player).filter(({ isPaid }) => !isPaid);
   const oldest = unpaid.length >= MOST_OPEN ? unpaid[0] : undefined;
   keepOrders(player, (other) => other.isPaid || (other !== oldest && !isSame(other)));
+  showPaying(session.seat, true);
   return { order: newOrder(player, way, { ...ask, buyDqNum: yuan }, good.id), good, yuan };
 };
 
@@ -186,8 +203,10 @@ export const handlers: Handlers = {
   /** Asks whether an order is paid, buys with tickets alone, or gives up what wasn't paid. */
   WXXcxPay(session, message) {
     const ask = message as Ask;
-    if (ask.shopId === NONE) keepOrders(session.player, ({ way, isPaid }) => isPaid || way !== 'WXPrePay');
-    else if (!ask.buyDqNum) opened(session, 'WXXcxPay', ask);
+    if (ask.shopId === NONE) {
+      keepOrders(session.player, ({ way, isPaid }) => isPaid || way !== 'WXPrePay');
+      showPaying(session.seat, false);
+    } else if (!ask.buyDqNum) opened(session, 'WXXcxPay', ask);
     else {
       handOverPaid(session);
       deliverLost(session);
@@ -202,6 +221,8 @@ export const handlers: Handlers = {
     handOverPaid(session);
     session.send('HuaweiPay', { productId });
   },
+  /** Some channels don't tell that an order was given up: whoever shoots pays no more. */
+  FishingGunReq: ({ seat }) => showPaying(seat, false),
   /** Hall and rooms ask at their beginning for what was bought meanwhile. */
   ChargeLogReq: handOverPaid,
 };
