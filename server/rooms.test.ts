@@ -455,12 +455,17 @@ test('rage is as dear as the level that was chosen, if the guns have reached it'
   const guest = await newGuest();
   const { room } = await enter(guest);
   const { player } = guest;
+  const ask = () => room.ask('GetGmInfoReq', {}, 'GetGmInfoRes');
+  expect(await ask()).toMatchObject({ gunLevelIdx: 0, forceSet: 0 });
   const GUN = 20_051;
   player.items[GUN] = { count: 1, expried: 0, lv: 1 };
   player.items[PropEnum.RAGE] = { count: 9, expried: 0, lv: 0 };
   player.vipLevel = 9;
-  const { gunLevelIdx } = await room.ask('GetGmInfoReq', {}, 'GetGmInfoRes');
-  expect(gunLevelIdx).toBe(2);
+  // A level that is new is chosen at once, and then left to the player.
+  expect([await ask(), await ask()]).toMatchObject([
+    { gunLevelIdx: 2, forceSet: 1 },
+    { gunLevelIdx: 2, forceSet: 0 },
+  ]);
   const price = async (itemChildId: number): Promise<number> => {
     const { value } = await room.ask('UseItemReq', { itemId: PropEnum.RAGE, itemChildId }, 'UseItemRes');
     seatOf(guest.id)!.skills.clear();

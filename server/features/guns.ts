@@ -125,9 +125,16 @@ const takenBy = ({ notes }: PlayerData): number[] => {
 
 export const handlers: Handlers = {
   GetGmInfoReq(session) {
-    const { guns, wings, weapons } = starsOf(session.player);
-    const gunLevelIdx = resonanceLevel(session.player, Resonance.Guns);
-    session.send('GetGmInfoRes', { gunLevel: guns, wingLevel: wings, gbLevel: weapons, gunLevelIdx });
+    const { player } = session;
+    const { guns, wings, weapons } = starsOf(player);
+    const gunLevelIdx = resonanceLevel(player, Resonance.Guns);
+    // A level that was just reached is chosen at once.
+    const forceSet = Number(gunLevelIdx > Number(player.notes.rageLevel ?? gunLevelIdx));
+    if (player.notes.rageLevel !== gunLevelIdx) {
+      player.notes.rageLevel = gunLevelIdx;
+      game.save(player);
+    }
+    session.send('GetGmInfoRes', { gunLevel: guns, wingLevel: wings, gbLevel: weapons, gunLevelIdx, forceSet });
   },
 
   /** Each forged gun has a gift, once its player has come so far. */
