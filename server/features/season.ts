@@ -68,7 +68,8 @@ const refundOf = (shopId: number, count: number): Reward => ({
 /** Two weeks for each boss. */
 const season: EventRow<Season> = {
   ...listed('season'),
-  params: (run) => [{ key: KEY, value: seasonOf(run) * 10 + DRESS, subState: 1 }],
+  // Once all refunds are taken, their button goes.
+  params: (run, player) => [{ key: KEY, value: seasonOf(run) * 10 + DRESS, subState: Number(!isRefunded(player)) }],
   close(player, state, run) {
     const tasks = T_Bs_Task_Table.getAllVoBySession(seasonOf(run)).filter((row) => takeReward(state.tasks, row));
     const lines = T_Bs_Bingoa_Table.getAllVo().flatMap(({ awardc }, i) => (isLineDue(state, i) ? [awardc] : []));
@@ -85,6 +86,11 @@ const season: EventRow<Season> = {
 export const events = [season];
 const runNow = (): Run | undefined => runOf(season);
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
+
+const isRefunded = (player: PlayerData): boolean => {
+  const { refunds = {} } = stateFor(player) ?? {};
+  return T_OneShop_Table.getAllVo().every(({ shopidc, shopidp }) => refunds[shopidc] < 0 || refunds[shopidp] < 0);
+};
 
 // ── The board ────────────────────────────────────────────────────────────────
 
