@@ -80,7 +80,10 @@ const hit = (seat: Seat, strike: Strike): void => {
   } else {
     report(seat, (watcher) => watcher.paid?.(seat, bet));
     const odds = (PAYBACK * bet) / (worthOf(seat, fish, price) * price);
-    if (Math.random() < Math.min(SURE, odds)) win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
+    if (Math.random() < Math.min(SURE, odds)) {
+      fish.isStruck = holds;
+      win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
+    }
   }
   room.keep(seat);
 };

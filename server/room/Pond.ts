@@ -42,6 +42,8 @@ export interface Swimmer {
   speed: number;
   /** Milliseconds that it waits for a strike on its way to it. */
   held: number;
+  /** Such a strike has killed it. */
+  isStruck?: boolean;
   /** Those on a turning disk take others of their kind with them. */
   isOnDisk?: boolean;
 }

@@ -18,6 +18,7 @@ import { pots } from './pots';
 import { purseItem, type Seat } from './Seat';
 
 const REFUSED = 1;
+const STRUCK = 2;
 /** A shot may still fly when the skill that strengthened it is over. */
 export const LATE = 3000;
 /** The client's way to say that no secretary helps. */
@@ -74,7 +75,8 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   const { room, player } = seat;
   seat.coins += coins;
   room.pond.remove(fish);
-  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect };
+  const isSoonKill = fish.isStruck ? STRUCK : 0;
+  const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect, isSoonKill };
   const won = { itemId: purseItem(seat), count: coins, fromSq: isChest(fish.kind) ? 0 : markOf(luck) };
   const getItems = [won, ...items, ...cardOf(seat, fish, price, coins)];
   room.tell('FishingHitRes', { status: 0, fishingHit: [{ ...caught, getItems }] });
