@@ -13,6 +13,7 @@ import { icon } from '../icons/icons.mjs';
 import { FEASTS } from '../items/feasts.mjs';
 import { blossom, ingot, lantern } from './motifs.mjs';
 import { giftBox, treasureBowl } from './props.mjs';
+import { doughnut, haws, iceCream } from './snacks.mjs';
 
 const { coral, sky, violet, teal, gold, red, paper } = tones;
 const CARD = [110, 132];
@@ -76,7 +77,13 @@ const redPacket = (ctx) =>
 /** By the beginning of their keys, which carries on with the album and the card. */
 const DRESSES = {
   hd_tj: [
-    [coral, [61006, 61012, 61015, 61002, 60067, 61014, 61013, 60072, 61007].map(feast)],
+    [
+      coral,
+      [
+        ...[61006, 61012, 61015, 61002, 60067, 60041].map(feast),
+        ...[iceCream, haws, doughnut].map((draw) => sized(draw, 1.25)),
+      ],
+    ],
     [
       sky,
       ['clownfish', 'butterflyfish', 'puffer', 'goldfish', 'turtle', 'lobster', 'mermaid', 'monkeyKing', 'phoenix'].map(
