@@ -38,7 +38,7 @@ const { carved, bar, button, hero } = wearing('first');
 const FirstItemView = themeTile('first', CELL);
 
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
-  titleBmp: carved('', 38, { centerX: 0, y: 6 }),
+  titleBmp: carved('', 38, { x: 22, y: 6 }),
   addGroup: group({ x: COLUMN.width / 2, y: 84, scale: 0.94 }),
   heroBmp: hero({ centerX: 0, y: 114, width: 172, height: 172, visible: false }),
   equipGroup: group({ y: 108 }),
@@ -47,7 +47,7 @@ const ColumnSkin = group(COLUMN, bar(ALL)).with({
     buyLab: carved('', 30, { centerX: 0, centerY: -3 }),
   }),
   popTips: group(
-    { x: COLUMN.width - 70, y: 400, width: 136, height: 40, middle: true },
+    { x: COLUMN.width - 76, y: 32, width: 136, height: 40, middle: true },
     picture('shop_ribbon_png', ALL),
   ).with({ worthLab: carved('', 22, { centerX: 2, centerY: -3 }) }),
 });
