@@ -19,6 +19,7 @@ import { ease, removeTweens, tween } from '../../engine/tween';
 import { burst } from '../parts/burst';
 import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
+import { withoutBonus } from '../parts/withoutBonus';
 
 export const LINK_HEIGHT = 322;
 const TILE = 70;
@@ -96,7 +97,7 @@ export class LinkCard extends LinkUI {
     fitText(this.headLab, `${isBox ? '最高' : ''}${CONFIG.reconvertHB(head.count)}${unit}`, 24, width - 14);
     if (shopId) {
       const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === head.itemId);
-      this.baseLab.text = `原有${CONFIG.reconvertHB(base?.count ?? 0)}`;
+      this.baseLab.text = withoutBonus(base?.count ?? 0, head.count);
     }
     this.awardRow.show(rest);
     const { glow } = this;

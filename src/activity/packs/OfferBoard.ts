@@ -22,6 +22,7 @@ import { Entrance } from '../parts/Entrance';
 import type { FigureLook } from '../parts/Figure';
 import { halo, lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
+import { withoutBonus } from '../parts/withoutBonus';
 import { OfferStage } from './OfferStage';
 
 const STAGE = 308;
@@ -142,7 +143,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     const shown = rest ?? others;
     fitIcon(headBmp, head.itemId, HEAD);
     headLab.text = headline(head);
-    this.showBonus(shopId, pack.money?.[0]);
+    this.showBonus(shopId, pack.money && head);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
@@ -173,15 +174,15 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.stage.hold(figure);
   }
   /** Only where it raises what is in the pack. */
-  private showBonus(shopId: number, itemId: number | undefined): void {
+  private showBonus(shopId: number, money?: TimedReward): void {
     const { addGroup, baseLab } = this;
     const { bonus = 'both' } = T_Shop_Table.getVoById(shopId) ?? {};
-    addGroup.visible = itemId !== undefined && (bonus === 'both' || bonus === 'total');
+    addGroup.visible = money !== undefined && (bonus === 'both' || bonus === 'total');
     baseLab.visible = addGroup.visible;
-    if (!addGroup.visible) return;
-    const base = paid(shopId, { ...buyer(), total: 0 }).find((one) => one.itemId === itemId);
-    baseLab.text = `原有${CONFIG.reconvertHB(base?.count ?? 0)}`;
-    const kind = itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;
+    if (!money || !addGroup.visible) return;
+    const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === money.itemId);
+    baseLab.text = withoutBonus(base?.count ?? 0, money.count);
+    const kind = money.itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;
     if (this.badge) this.badge.freshUI(kind);
     else this.badge = addGroup.addChild(new AddBtn(kind));
   }

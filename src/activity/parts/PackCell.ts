@@ -17,6 +17,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
 import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
+import { withoutBonus } from './withoutBonus';
 
 const PACK = { width: 212, height: 440 };
 const AWARD = 76;
@@ -97,13 +98,13 @@ export class PackCell extends PackUI {
       const isCoin = money.itemId === PropEnum.GOLD;
       if (!isCoin) this.moneyBmp.key = 'charge_energy_png';
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
-      const base = CONFIG.reconvertHB(pack?.money?.[1] ?? 0);
-      this.totalLab.text = look.base === 'alone' ? base : CONFIG.reconvertHB(money.count);
+      const base = pack?.money?.[1] ?? 0;
+      this.totalLab.text = CONFIG.reconvertHB(look.base === 'alone' ? base : money.count);
       if (look.isNamed) {
         this.totalLab.text += isCoin ? '金币' : '能量';
         this.totalLab.size = NAMED;
       }
-      if (look.base === 'above') this.baseLab.text = `原有${base}`;
+      if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count);
       this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];

@@ -32,7 +32,7 @@ const AddBtnSkin = group({ width: 220, height: 66 }).with({
   a3Bmp: picture('cui_addi1_png', { x: 162, y: 13, scale: 0.9 }),
 });
 
-/** The badge beside an offer: what the player's bonuses add to its coins. A tap tells where they come from. */
+/** The badge beside an offer: what the player's bonuses add to its coins. A tap tells where they come from; who has none sees none. */
 export class AddBtn extends skinned(AddBtnSkin) {
   private total = 0;
   private readonly frames = [3, 2, 1];
@@ -66,6 +66,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.kind = kind;
     this.total = totalBonus();
     this.addLab.text = `${this.total}%`;
+    this.visible = this.total > 0;
   }
   setBgAlpha(alpha: number): void {
     this.bg.alpha = alpha;

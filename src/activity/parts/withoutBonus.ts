@@ -1,0 +1,7 @@
+import { CONFIG } from '../../core/CONFIG';
+
+/** Tells what an offer would hold without the player's bonus, unless that reads the same. */
+export const withoutBonus = (base: number, now: number): string => {
+  const [was, is] = [base, now].map((count) => CONFIG.reconvertHB(count));
+  return was === is ? '' : `原有${was}`;
+};
