@@ -1,7 +1,7 @@
-import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
+import { amountOf } from '../../core/ui/awardTile';
 import { group, own, scroller, skinned } from '../../engine/skin';
 import { PAGE } from './EventWindow';
 import { themeTile } from './themeTile';
@@ -28,13 +28,13 @@ const rowSkin = (theme: Theme) =>
     nameLab: wearing(theme).words('', { x: TILE + 8, centerY: 0, width: 118, size: 22, lineSpacing: 2 }),
   });
 class PrizeRow extends skinned(rowSkin('center')) {
-  constructor(theme: Theme, { itemId, count, days = 0, text, mark }: Prize) {
+  constructor(theme: Theme, { itemId, count, days, text, mark }: Prize) {
     super(rowSkin(theme));
     if (mark) this.addChild(wearing(theme).carved(mark, 22, { x: 0, y: 2, color: 0xffe066 })({}));
     this.tile.setData(itemId, count, days);
     // A range of points is longer than any amount.
     const size = text ? 18 : AMOUNT.size;
-    const amount = text ?? (days > 0 ? `${days}天` : `x${CONFIG.reconvertCount(itemId, count)}`);
+    const amount = text ?? amountOf(itemId, count, days);
     this.nameLab.runs = [{ text: `${itemName(itemId)}\n` }, { ...AMOUNT, text: amount, size }];
   }
 }

@@ -13,7 +13,8 @@ export interface AwardLook {
   write?(itemId: number, count: number, days: number): string;
 }
 
-const amountOf = (itemId: number, count: number, days: number): string => {
+/** How many there are, or how long equipment lasts. */
+export const amountOf = (itemId: number, count: number, days = 0): string => {
   if (!isEquipment({ itemId })) return `x${CONFIG.reconvertCount(itemId, count)}`;
   return days > 0 ? `${days}天` : '永久';
 };
