@@ -1,4 +1,5 @@
 import { wearing } from '../../core/kitThemes';
+import { type Wait, Word } from '../../core/motion/script';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { Clip } from '../../engine/clip';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -53,12 +54,16 @@ export class Lamp extends skinned(LampSkin) {
     this.tile.alpha = isTaken ? 0.4 : 1;
     this.beckon();
   }
-  /** A flash, with or without light in the end. */
-  playMovie(sheet: string, isLit: boolean): void {
+  /** A flash begins; answers its end. */
+  playMovie(sheet: string): Wait {
+    const over = new Word<void>();
     const flash = this.effectGroup.addChild(new Clip(sheet));
     flash.blendMode = 'add';
-    flash.play(1, 1, () => flash.destroy());
-    if (isLit) this.show(true, false);
+    flash.play(1, 1, () => {
+      flash.destroy();
+      over.give();
+    });
+    return over.heard;
   }
 
   private get canTake(): boolean {

@@ -3,7 +3,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { after, first, type Script, type Wait } from '../../core/motion/script';
+import { after, all, first, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -23,7 +23,7 @@ import { LAMP, Lamp } from './Lamp';
 
 const DRAWN = 1;
 const LAMPS = 10;
-/** What comes after the last flash has begun. */
+/** Lamps stand in their light for so long before the prizes come up. */
 const REST = 500;
 /** The state of the lamps follows a draw at once; without it the prizes show all the same. */
 const PATIENCE = 1000;
@@ -124,6 +124,8 @@ export interface VaultLook {
   flash: string;
   /** Its prizes can be looked at in their own window. */
   isArtifact: boolean;
+  /** Lamps light as their flash has ended, not as it begins. */
+  lightsLate?: boolean;
 }
 
 /** Draws that light lamps; when all are lit, the prize that the player has chosen is his. */
@@ -263,12 +265,11 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     const light = this.reached;
     const isLit = light > before;
     const flashing = this.lamps.slice(before, isLit ? light : before + 1);
-    for (const lamp of flashing) lamp.playMovie(this.look.flash, isLit);
-    if (flashing.length) {
-      SoundMgr.playSound(isLit ? 's_suc' : 's_fail');
-      yield after(REST);
-    }
+    const flashes = flashing.map((lamp) => lamp.playMovie(this.look.flash));
+    if (flashing.length) SoundMgr.playSound(isLit ? 's_suc' : 's_fail');
+    if (this.look.lightsLate) yield all(...flashes);
     this.showLamps(light);
+    if (flashing.length) yield after(REST);
   }
   protected override seen(): void {
     this.freshRed();
