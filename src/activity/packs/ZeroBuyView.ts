@@ -23,13 +23,16 @@ const GUN_SKILLS = [14, 13];
 const RULES =
   '1、活动时限7天，到期活动永久关闭；\n2、活动每档礼包限购1次；\n3、活动礼包返还点劵将于购买起第5天通过邮件返还；';
 
+/** What tells packs of the same price apart. */
+const pieceOf = (shopId: number): string => `\n${itemName(packOf(shopId)?.rest[0]?.itemId ?? 0)}`;
+
 /** Great equipment whose price comes back in full some days later. */
 export class ZeroBuyView extends OfferWindow {
   private readonly skills = new SkillIcons(true);
   /** A light that runs round the price, and coins that shine. */
   private readonly lights = [
     new Figure({ art: 'msb', enters: '', rests: 'idle_05', x: 145, y: 40 }),
-    new Figure({ art: 'msb', enters: '', rests: 'idle_04', x: 64, y: 60, scale: 0.66 }),
+    new Figure({ art: 'msb', enters: '', rests: 'idle_04', x: 62, y: 60, scale: 0.58 }),
   ];
   /** Runes on both sides of the skills, of a gun or of a divine weapon. */
   private readonly runes = new Figure({ art: 'msb', enters: '', rests: 'idle_07', x: 154, y: 50, scale: 0.88 });
@@ -47,6 +50,8 @@ export class ZeroBuyView extends OfferWindow {
     board.stageGroup.addChild(this.runes, this.skills);
     board.priceBtn.addChild(lights[0]);
     board.offerGroup.addChildAt(lights[1], 0);
+    // The chest with its coins stands for them.
+    board.headBmp.visible = false;
     const tellTime = (): void => {
       const left = Director.getModelByKey(ZeroBuyModel).getTimerDesc(1);
       ui.timeLab.text = left && `剩余时间：${left}`;
@@ -74,8 +79,11 @@ export class ZeroBuyView extends OfferWindow {
     }
   }
   protected override bought(): void {
+    const prices = PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
     this.offer(
-      PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`),
+      prices.map((price, i) =>
+        prices.indexOf(price) === prices.lastIndexOf(price) ? price : price + pieceOf(PACKS[i]),
+      ),
       PACKS.map((id) => um().getXgLbBoughtByIds([id])),
     );
   }
