@@ -3,7 +3,7 @@ import { glow } from '../art/base/light.mjs';
 import { tones } from '../art/base/palette.mjs';
 import { contour, disc, fillShape, pen, placed, radial, solid, tube } from '../art/base/solid.mjs';
 import { seal } from '../art/creatures/toys.mjs';
-import { igloo, tipi } from '../art/looks/buildings.mjs';
+import { tipi } from '../art/looks/buildings.mjs';
 import { flame, lantern, leafOf, line } from '../art/looks/motifs.mjs';
 import { actor } from './parts/scenes.mjs';
 import { alone, BLEED, flurry, frond, ridge, VIEW_LOOP, vista } from './parts/vistas.mjs';
@@ -161,7 +161,7 @@ const winter = vista({
       draw: ridge(WIDE, [130, 180, 150, 200, 170, 190, 130], HIGH / 2, ['#FFFFFF', '#D6E8FF', '#A9C9F6'], '#FFFFFF'),
       detail: 0.4,
     },
-    { draw: igloo, at: [-420, 316], scale: 0.86, detail: 0.8 },
+    { draw: pine, at: [-440, 290], scale: 1.5, detail: 0.8 },
     {
       draw: pup.slot.draw,
       frames: pup.slot.frames,
