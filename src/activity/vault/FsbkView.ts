@@ -9,19 +9,20 @@ import { itemName } from '../../core/text/itemName';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop, twinIds } from '../parts/PackPage';
-import { RankPage } from '../parts/RankPage';
+import { POINTS, RankPage } from '../parts/RankPage';
 import { BountyPage } from './BountyPage';
 import { type VaultLook, VaultPage } from './VaultPage';
 
 const THEME = 'vault';
 const RED = EVENTS.vault.red;
 const RANK = 21;
+const OWN_LINE = { ...POINTS, isListed: true };
 const DRAWN = 1;
 const PAGE = 10;
 const [TASKS, SHOP] = [2, 3];
 
 const ARTIFACTS: VaultLook = { type: 1, ticket: 60074, flash: 'fsbkEff_dlg', isArtifact: true };
-const DRESSES: VaultLook = { type: 2, ticket: 60073, flash: 'fsbkEff_dlg1', isArtifact: false };
+const DRESSES: VaultLook = { type: 2, ticket: 60073, flash: 'fsbkEff_dlg1', isArtifact: false, lightsLate: true };
 
 const oddsOf = (type: number): string[] =>
   (T_Fsbk_Base_Table.getVoByType(type)?.award ?? []).map(
@@ -50,6 +51,7 @@ const shop = (): PackShop => {
   return {
     theme: THEME,
     limit: dailyLimit,
+    isNamed: true,
     heaps: ['fsbkEff_jb', 'fsbkEff_nl'],
     free,
     packs,
@@ -80,7 +82,7 @@ export class FsbkView extends EventWindow {
         { name: '至臻宝库', red: 2, page: () => new VaultPage(DRESSES, season, freshRed, () => this.showTab(TASKS)) },
         { name: '封神悬赏', red: 3, page: () => new BountyPage(season, freshRed) },
         { name: '封神礼包', red: 4, page: () => new PackPage(shop(), freshRed) },
-        { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo()) },
+        { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo(), OWN_LINE) },
       ],
     });
   }
