@@ -39,7 +39,7 @@ export class HdTogetherView extends EventWindow {
       3: () => new MachinePage(dress, freshRed),
       4: () => new ErrandPage(dress, freshRed, () => this.closeView()),
       5: () => new OfferPage(dress),
-      6: () => new RankPage(theme, RANK, bands, { ...POINTS, hasHeads: true }),
+      6: () => new RankPage(theme, RANK, bands, { ...POINTS, hasHeads: true, page: 5 }),
     };
     const rules: Readonly<Record<number, string>> = { [DRAW]: drawRules(dress), [BOARD]: rankRules(dress) };
     const ids = T_Hdtogether_Table.getAllVo().flatMap(({ id, status }) => (status === 1 && pages[id] ? id : []));

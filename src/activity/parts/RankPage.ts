@@ -28,6 +28,8 @@ export interface RankWords {
   hasHeads?: boolean;
   /** Its own medals, up to the place's number in their names. */
   medals?: string;
+  /** So many places come at a time; by itself seven. */
+  page?: number;
   /** Stands beside the player's own place. */
   guest?: FigureLook;
 }
@@ -62,7 +64,7 @@ class RankRowView extends RowUI {
       const [from, to] = placesOf(each);
       return entry.rank >= from && entry.rank <= to;
     });
-    this.write(entry.name, band ? `${entry.rank}` : this.told.outside, entry, band?.award ?? []);
+    this.write(entry.name, entry.rank ? `${entry.rank}` : this.told.outside, entry, band?.award ?? []);
   }
   private write(
     name: string,
@@ -115,7 +117,7 @@ export class RankPage extends PageUI {
       this.scroll.y = ROW;
       this.scroll.height = PAGE.height - ROW;
     }
-    this.list = new RankList(this.scroll, { pitch: ROW, page: 7, grows: true, bands, row });
+    this.list = new RankList(this.scroll, { pitch: ROW, page: told.page ?? 7, grows: true, bands, row });
     this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.show(answer));
   }
   protected show(answer: AppMsg.GetRankDataRes): void {
