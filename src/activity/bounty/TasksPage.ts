@@ -53,7 +53,8 @@ export class TasksPage extends PageUI {
     const open = (): void => NetManager.send({ liveId: id }, Id.RewardLiveReq);
     const tips = `活跃值达到${targetValue}可领取`;
     const art = `charge_10${3 + 2 * i}_png`;
-    const chest = this.chestGroup.addChild(new Chest({ size: CHEST, art, text: `${targetValue}`, tips, award, open }));
+    const look = { size: CHEST, art, text: `${targetValue}`, tips, award, open, taken: '奖励已领取~' };
+    const chest = this.chestGroup.addChild(new Chest(look));
     chest.x = (BAR * targetValue) / FULL - CHEST / 2;
     return chest;
   });

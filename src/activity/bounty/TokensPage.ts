@@ -33,7 +33,8 @@ export class TokensPage extends PageUI {
     super(pageSkin(theme));
     const goods = T_RewardExShop_Table.getAllVo().toSorted((a, b) => a.sort - b.sort);
     const cells = goods.map(({ id, price, itemId, count, kucun, name }, i) => {
-      const good = { id, token: TOKEN, price, award: [itemId, count] as [number, number], times: kucun, isDear: false };
+      const award: [number, number] = [itemId, count];
+      const good = { id, token: TOKEN, price, award, times: kucun, isDear: false, soldOut: '已达上限~' };
       const buy = (): void => {
         if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);

@@ -2,6 +2,7 @@ import { gold, words } from '../../core/kit';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { AwardShowView } from '../../core/ui/AwardShowView';
 import type { Shown } from '../../core/ui/ItemUI';
+import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Clip } from '../../engine/clip';
@@ -37,6 +38,8 @@ export interface ChestLook {
   /** Which one, if not the usual. */
   light?: string;
   open(): void;
+  /** Told when it is tapped once more. */
+  taken?: string;
 }
 
 let preview: AwardShowView | undefined;
@@ -47,7 +50,7 @@ export class Chest extends ChestUI {
   private readonly press = new UIWrap(this);
   private readonly light?: Clip;
 
-  constructor({ size, art, text, textY, tips, award, glow, light, open }: ChestLook) {
+  constructor({ size, art, text, textY, tips, award, glow, light, open, taken }: ChestLook) {
     super(chestSkin(size, textY));
     if (glow) {
       this.light = lit(light ?? 'wb2mc', { x: size / 2, y: size / 2 }, false, light ?? 'get');
@@ -58,6 +61,7 @@ export class Chest extends ChestUI {
     this.targetLab.text = text;
     this.press.onClick = () => {
       if (this.state === 'due') open();
+      if (this.state === 'taken' && taken) popTips(taken);
       if (this.state !== 'open') return;
       const [offsetX, offsetY] = MathUtils.localToGlobal(this, size / 2, 0);
       const look = { list: award, offsetX, offsetY, tips };

@@ -55,6 +55,8 @@ export interface Good {
   isDear: boolean;
   /** Shines while it can be had, and calls those who want to be reminded. */
   light?: string;
+  /** Told when a tap wants more than there is; without it the grey key takes none. */
+  soldOut?: string;
 }
 const bought = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
 /** Whether the player wants to be reminded of a good that he can afford. */

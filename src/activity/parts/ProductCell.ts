@@ -2,6 +2,7 @@ import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
 import { fitText } from '../../core/ui/fitText';
+import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
@@ -78,6 +79,7 @@ export const timesLeft = (count: number, times: number): string =>
 export class ProductCell extends CellUI {
   private readonly press = new UIWrap(this.getBtn);
   private readonly glow?: Clip;
+  private isLeft = true;
 
   constructor(
     theme: Theme,
@@ -97,7 +99,7 @@ export class ProductCell extends CellUI {
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
     this.countLab.text = price;
-    this.press.onClick = exchange;
+    this.press.onClick = () => (this.isLeft ? exchange() : popTips(product.soldOut ?? ''));
     this.fresh([]);
   }
   /** `used` holds how often each product was exchanged. */
@@ -105,9 +107,10 @@ export class ProductCell extends CellUI {
     const { id, times } = this.product;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.dearLimit.text = this.limit(count, times);
-    const isLeft = !times || count < times;
-    setUsable(this.getBtn, isLeft);
-    if (this.glow) this.glow.visible = isLeft;
+    this.isLeft = !times || count < times;
+    setUsable(this.getBtn, this.isLeft);
+    if (this.product.soldOut) this.getBtn.eventMode = 'static';
+    if (this.glow) this.glow.visible = this.isLeft;
   }
   override destroy(): void {
     if (this.destroyed) return;
