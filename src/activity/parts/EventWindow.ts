@@ -23,7 +23,7 @@ import { Pages } from './Pages';
 
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
-const LETTERS = { scale: 0.72, whole: 0.82, lift: 10 };
+const LETTERS = { scale: 0.72, whole: 0.82, least: 0.5, lift: 10 };
 /** Who sits on a plate reaches so far above its middle, and the plate so far below. */
 const [CREST, BASE] = [145, 70];
 /** The time stands clear of them, on phones as well. */
@@ -38,10 +38,11 @@ export const hangSign = (root: Group, sign: SignLook, { width, height }: { width
   if (plate) plate.visible = !sign.isWhole;
   const y = Number(place.y) + LETTERS.lift;
   const most = (sign.isWhole ? LETTERS.whole : LETTERS.scale) * Number(place.scale);
-  // Nobody's head is cut off where the stage is low.
-  const fits = (y + BASE * most + roomAbove(height)) / (CREST + BASE);
+  // Nobody's head is cut off where the stage is low: the sign is smaller there, and then hangs deeper.
+  const above = roomAbove(height);
+  const fits = Math.max(LETTERS.least, (y + BASE * most + above) / (CREST + BASE));
   const scale = sign.isWhole ? Math.min(most, fits) : most;
-  letters.position.set(width / 2, y + BASE * (most - scale));
+  letters.position.set(width / 2, scale < most ? CREST * scale - above : y);
   letters.scale.set(scale);
   return letters;
 };

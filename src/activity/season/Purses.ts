@@ -5,19 +5,18 @@ import { Buttons } from '../../core/ui/Buttons';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { type Content, group, picture, skinned } from '../../engine/skin';
 
-const SIZE = { width: 250, height: 60 };
-/** They stand above the pages, behind the season's days. */
-const purse = <const C extends Content>(x: number, icon: string, content: C) =>
+/** They stand above the pages, behind the season's sign. */
+const purse = <const C extends Content>(x: number, room: number, icon: string, content: C) =>
   group(
-    { x, y: 47, scale: 0.8, ...SIZE },
-    picture('hall_coinBg_png', { x: 16, y: 14, width: 206 }),
+    { x, y: 47, scale: 0.8, width: room + 100, height: 60 },
+    picture('hall_coinBg_png', { x: 16, y: 14, width: room + 56 }),
     picture(icon, { x: 0, y: 7, width: 46, height: 46 }),
-    picture('hall_addBtn_png', { x: 204, y: 11 }),
+    picture('hall_addBtn_png', { x: room + 54, y: 11 }),
   ).with(content);
 const skin = (item: number) =>
   group().with({
-    btnAddProp: purse(592, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
-    btnAddGold: purse(800, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddProp: purse(686, 62, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddGold: purse(820, 122, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
   });
 class PursesUI extends skinned(skin(0)) {}
 
