@@ -16,28 +16,28 @@ const CHOICES: readonly [levels: number, shopId: number][] = [
   [5, 122],
 ];
 const TOP = 50;
-const { words, carved, bar, button } = wearing(THEME);
+const { words, marked, carved, bar, button } = wearing(THEME);
 
-const RowSkin = group({ width: 748, height: 116 }, bar(ALL)).with({
-  nameLab: carved('', 28, { x: 20, y: 18 }),
-  coinsLab: gold('', { x: 20, y: 64, size: 22 }),
+const RowSkin = group({ width: 828, height: 132 }, bar(ALL)).with({
+  tipsLab: words('', { x: 20, y: 12, size: 22 }),
+  tips1Lab: gold('', { x: 314, y: 12, size: 22 }),
   // Amounts may reach a little beyond the first cell.
-  scroll: scroller({ x: 194, y: 16, width: 352, height: 86 }).with({ awardRow: own(() => new AwardRow(88), { x: 6 }) }),
-  buyBtn: button('', { x: 652, y: 58, width: 166, height: 66 }).with({
+  scroll: scroller({ x: 14, y: 44, width: 610, height: 80 }).with({ awardRow: own(() => new AwardRow(82), { x: 6 }) }),
+  noTips: words('等级已满，没有更多等级奖励', { x: 20, y: 72, size: 22 }),
+  buyBtn: button('', { x: 730, y: 84, width: 166, height: 66 }).with({
     priceLab: carved('', 26, { centerX: 0, centerY: -3 }),
   }),
 });
 class Choice extends skinned(RowSkin) {}
-const choice = (i: number) => own(() => new Choice(), { x: 36, y: 84 + 126 * i });
+const choice = (i: number) => own(() => new Choice(), { x: 36, y: 70 + 140 * i });
 const ACTypassLevel = panel(
   '购买等级',
-  820,
-  500,
+  900,
+  510,
   {
     one: choice(0),
     three: choice(1),
     five: choice(2),
-    tipsLab: words('', { centerX: 0, y: 60, size: 22 }),
     closeBtn: cross,
   },
   THEME,
@@ -56,8 +56,13 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
       const [levels, shopId] = CHOICES[i];
       const [coins] = paid(shopId, buyer());
       const reached = Math.min(TOP, level + levels);
-      row.nameLab.text = `升至${reached}级`;
-      row.coinsLab.text = `立得${CONFIG.reconvertHB(coins?.count ?? 0)}金币`;
+      row.tipsLab.runs = [
+        { text: '购买' },
+        { ...marked, text: `${levels}级` },
+        { text: ',等级提升至' },
+        { ...marked, text: `${reached}级` },
+      ];
+      row.tips1Lab.text = `购买后立即获得${CONFIG.reconvertHB(coins?.count ?? 0)}金币`;
       row.priceLab.text = `${packOf(shopId)?.price[1]}点券`;
       const sums = new Map<number, number>();
       for (const { id, muAward, tsAward } of T_Btpslv_Table.getAllVo()) {
@@ -66,6 +71,7 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
           if (itemId) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
         }
       }
+      row.noTips.visible = !sums.size;
       row.awardRow.show([...sums].map(([itemId, count]) => ({ itemId, count })));
     });
     this.open();
