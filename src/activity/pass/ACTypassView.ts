@@ -3,6 +3,7 @@ import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
@@ -14,6 +15,7 @@ import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -116,7 +118,15 @@ class TaskRow extends GoalRow {
   }
   setData({ id, weekNum, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
     const take = (): void => this.claim(TASK, id, weekNum);
-    this.fillIn({ text: desc, done, target, award: [{ itemId: POINT, count: giveExp }], state, take });
+    this.fillIn({
+      text: desc,
+      done,
+      target,
+      award: [{ itemId: POINT, count: giveExp }],
+      state,
+      takenText: '已领取',
+      take,
+    });
   }
 }
 const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
@@ -215,6 +225,9 @@ export class ACTypassView extends EventWindow {
   tell(info: Info): void {
     const isFirst = !this.info;
     this.info = info;
+    const { tyST, tyET } = Director.getModelByKey(HDModel);
+    const [from, to] = [tyST, tyET].map((seconds) => TimeUtil.longToDateStr3(seconds * 1000));
+    this.ui.lastDayLab.text = `(第${info.seasonNum}期) ${from}-${to}`;
     const due = [LEVELS, WEEK, SEASON].find((tab) => this.isDue(tab));
     if (isFirst && due) this.showTab(due);
     (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(info);
