@@ -35,8 +35,9 @@ import { hunt } from './huntRooms';
 
 const RED = [EVENTS.season.red, 5] as const;
 const WINDOW = { width: 1150, height: 600 };
-const TIER = { width: 262, height: 452 };
+const TIER = { width: 262, height: 404 };
 const STEP = 272;
+const DOTS = [RedTipsUitls.HSBSDTAB1, RedTipsUitls.HSBSDTAB2, RedTipsUitls.HSBSDTAB3];
 
 const rules = (what: string): string => `1、活动期间内每个特权礼包限购一次；
 2、购买特权礼包后击杀指定BOSS可获得特权${what}返还奖励；
@@ -47,21 +48,21 @@ const rules = (what: string): string => `1、活动期间内每个特权礼包�
 
 const tierSkin = (theme: Theme) => {
   const { bar, words, button, progress, fill, carved, worth } = wearing(theme);
-  const place = { x: TIER.width / 2, y: 408, width: 200, height: 66 };
+  const place = { x: TIER.width / 2, y: 363, width: 200, height: 66 };
   return group(TIER, bar(ALL)).with({
-    moneyBmp: picture('', { centerX: 0, y: 14 }),
-    nowLab: words('购买立得', { centerX: 0, y: 152, size: 21 }),
-    totalLab: worth('', { centerX: 0, y: 178, size: 32 }),
-    maxTip: words('特权最高返还', { centerX: 0, y: 230, size: 21 }),
-    maxLab: worth('', { centerX: 0, y: 256, size: 32 }),
-    bar: progress({ x: 30, y: 318, width: TIER.width - 60, height: 30 }).with({
+    moneyBmp: picture('', { centerX: 0, y: 6 }),
+    nowLab: words('购买立得', { centerX: 0, y: 136, size: 22 }),
+    totalLab: worth('', { centerX: 0, y: 160, size: 32 }),
+    maxTip: words('特权最高返还', { centerX: 0, y: 206, size: 22 }),
+    maxLab: worth('', { centerX: 0, y: 230, size: 32 }),
+    bar: progress({ x: 30, y: 284, width: TIER.width - 60, height: 30 }).with({
       fill: fill(TIER.width - 60),
       curLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
     priceGroup: button('', place).with({ priceCount: carved('', 26, { centerX: 0, centerY: -3 }) }),
     getBtn: button('领取', place),
     goToBtn: button('前往捕猎', place),
-    getedImg: words('已领取', { centerX: 0, y: 392, size: 28, bold: true }),
+    getedImg: words('已领取', { centerX: 0, y: 346, size: 28, bold: true }),
   });
 };
 class TierUI extends skinned(tierSkin('boss')) {}
@@ -128,10 +129,10 @@ const viewSkin = (theme: Theme, title: string) => {
     WINDOW.height,
     {
       timeLab: words('', { x: 56, y: 64, size: 22 }),
-      tipLab: words('', { x: 450, y: 64, size: 22 }),
-      bossGroup: group({ x: 168, y: 280 }),
-      bossName: worth('', { x: 50, y: 392, width: 236, align: 'center', size: 28 }),
-      addGroup: group({ x: 58, y: 452 }),
+      tipLab: words('', { x: 108, y: 514, width: 934, size: 22, wrap: true, lineSpacing: 2 }),
+      bossGroup: group({ x: 168, y: 260 }),
+      bossName: worth('', { x: 50, y: 372, width: 236, align: 'center', size: 28 }),
+      addGroup: group({ x: 58, y: 424 }),
       selectGroup: group({ x: 300, y: 102 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
@@ -165,7 +166,14 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     ui.addGroup.addChild(this.badge);
     ui.timeLab.text = TimeUtil.period(from, to);
     const what = forEnergy ? '能量' : '金币';
-    ui.tipLab.text = `捕获试炼BOSS的最高一笔${what}将返还，活动结束后邮件发放`;
+    const { marked } = wearing(theme);
+    ui.tipLab.runs = [
+      { text: '购买礼包后立得 ' },
+      { ...marked, text: `${what}返还` },
+      { text: `特权：活动期间内捕获试炼BOSS获得最高一笔${what}` },
+      { ...marked, text: '（不超过该档最高返还）' },
+      { text: `活动结束后，通过邮件发放，如达到特权最高可返${what}则可提前领取。` },
+    ];
     ui.bindUIClick(ui.help, () => openRules(rules(what)));
     this.tiers = T_OneShop_Table.getAllVo().map((record, i) => {
       const take = (shopId: number): void => {
@@ -179,9 +187,13 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
   }
   setData(list: readonly AppMsg.GetItem[]): void {
     this.list = list;
-    const due = this.tiers.filter((tier) => tier.fresh(list));
+    const due = this.tiers.map((tier) => tier.fresh(list));
+    for (const [i, tier] of this.tiers.entries()) {
+      if (due[i]) RedTipsUitls.addRed(tier, DOTS[i], TIER.width - 12, 12);
+      else RedTipsUitls.removeRed(DOTS[i]);
+    }
     const dots = Director.getModelByKey(RedPointModel);
-    if (due.length) dots.setRed(...RED);
+    if (due.includes(true)) dots.setRed(...RED);
     else dots.deleteRed(...RED);
     RedTipsUitls.refresh(RedTipsUitls.HSBSD);
   }
@@ -198,6 +210,7 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     super.leave();
   }
   override destroy(): void {
+    for (const dot of DOTS) RedTipsUitls.removeRed(dot);
     for (const part of [this.boss, this.badge, this.sign]) part?.destroy();
     super.destroy();
   }
