@@ -21,6 +21,7 @@ const DAY = { width: 118, height: 216 };
 const GAP = 7;
 const COLUMNS = 7;
 const HERO = { x: 530, y: 70, width: 310, height: 310 };
+const TITLE = { x: HERO.x, y: 20, width: HERO.width, align: 'center' } as const;
 /** One award, or two below each other. */
 const [TILE, SMALL] = [84, 54];
 const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
@@ -91,6 +92,8 @@ export interface SignLook {
   red: readonly [type: number, sub: number];
   /** Runs round the day that can be signed. */
   light?: string;
+  /** Stands over the event's figure. */
+  title?: string;
 }
 /** What the server doesn't tell of hasn't come yet. */
 const LATER = 2;
@@ -107,7 +110,8 @@ export class SignPage extends EventPage {
     super();
     // A week leaves room for the event's figure.
     const columns = look.days.length > COLUMNS ? COLUMNS : 4;
-    if (columns < COLUMNS) this.addChild(wearing(look.theme).hero(HERO)({}));
+    const { hero, carved } = wearing(look.theme);
+    if (columns < COLUMNS) this.addChild(hero(HERO)({}), carved(look.title ?? '', 30, TITLE)({}));
     this.cells = look.days.map((day, i) => {
       const cell = this.addChild(new DayCell(look, day, (price) => this.sign(day.id, price)));
       cell.position.set((DAY.width + GAP) * (i % columns), (DAY.height + GAP) * Math.floor(i / columns) + 8);

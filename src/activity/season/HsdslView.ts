@@ -48,7 +48,7 @@ const shop = ({ theme, forEnergy }: SeasonDress): PackShop => {
     red: [RED, 4],
   };
 };
-const sign = ({ theme }: SeasonDress): SignLook => {
+const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
   const { signDays = DAYS } = T_Bs_SkinBase_Table.getVoByKey(Director.getModelByKey(HDModel).getHSDSLSkin()) ?? {};
   return {
     theme,
@@ -57,6 +57,7 @@ const sign = ({ theme }: SeasonDress): SignLook => {
     signId: Id.ActHSSignReq,
     toldId: Id.ActHSSignInfoRes,
     red: [RED, 3],
+    title: `签到翻牌，赢${forEnergy ? '能量' : '金币'}大奖`,
   };
 };
 
