@@ -71,6 +71,7 @@ class AchieveRow extends GoalRow {
         { itemId: POINT, count: cjd[at] },
       ],
       state,
+      openText: '未领取',
       take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
     });
   }

@@ -49,7 +49,7 @@ class WelfaceTaskItemView extends GoalRow {
   setData({ id, desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
-    this.fillIn({ text: desc, done, target, award, state, take: () => this.claim(id), go });
+    this.fillIn({ text: desc, done, target, award, state, takenText: '已领取', take: () => this.claim(id), go });
   }
 }
 
