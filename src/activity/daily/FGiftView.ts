@@ -99,7 +99,8 @@ export class FGiftView extends PanelView<FGiftUI> {
     const { boxGroup } = this.open(new FGiftUI());
     this.boxes = LOGIN_GIFTS.map((_, i) => new GiftBox(i + 1, this.day, () => this.take(i + 1)));
     for (const [i, box] of this.boxes.entries()) boxGroup.addChild(box).x = STEP * i;
-    HandUtils.showHand(this.boxes[this.day - 1], 180, 150);
+    // On top of the boxes beside it.
+    HandUtils.showHand(boxGroup, STEP * (this.day - 1) + 180, 150);
   }
   private take(box: number): void {
     if (this.moving) return;

@@ -2,7 +2,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { um } from '../../core/session/player';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
-import type { Container } from '../../engine/display';
+import { type Container, fromStage, toStage } from '../../engine/display';
 import { Duty } from '../base/control/Duty';
 import { hints, Rank } from '../shows/Spotlight';
 
@@ -39,9 +39,16 @@ export class Hints extends Duty {
     else if (what === 2) {
       point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
       this.hud.gunUnlock.openGunUpdateGroup();
-    } else if (what === 3) {
-      HandUtils.showHand(this.hud.eventButton('TomorrowGiftButton'), 90, -20, HandEnum.ONLINE_GIFT, -1.2);
-    } else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
+    } else if (what === 3) this.pointAtGift();
+    else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
     else if (SKILLS[what]) point(this.hud.skills.getFrozenAndLockUI(), SKILLS[what][1], SKILLS[what][0]);
+  }
+  /** From beside the column, which cuts off what reaches out of it. */
+  private pointAtGift(): void {
+    const { lBtnGroup } = this.hud;
+    const button = this.hud.eventButton('TomorrowGiftButton');
+    if (!button) return;
+    const { x, y } = fromStage(lBtnGroup, toStage(button, { x: 90, y: -20 }));
+    HandUtils.showHand(lBtnGroup, x, y, HandEnum.ONLINE_GIFT, -1.2);
   }
 }

@@ -2,6 +2,7 @@ import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { HandEnum, HandUtils } from '../../../core/ui/HandUtils';
 import type { Container, Group } from '../../../engine/display';
 import { eventColumn, RoomButtonSkin } from '../barSkins';
 
@@ -33,6 +34,7 @@ export class EventColumn {
 
   private onScroll(): void {
     _Notification_.send(NotifyEnum.HIDE_DRAWER, '');
+    HandUtils.clearHand(HandEnum.ONLINE_GIFT);
     this.showArrows();
   }
   private showArrows(): void {
