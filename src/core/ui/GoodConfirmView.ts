@@ -85,7 +85,7 @@ const GoodConfirmSkin = panel('购买确认', 760, 500, {
     changeBtn: plate({ color: 'blue', x: 492, width: 120, height: 54, centerY: 0 }, caption('更换', 24)),
     helpBtn: plate({ color: 'grey', x: 596, width: 54, height: 54, centerY: 0 }, caption('?', 28)),
   }),
-  infoLab: gold('', { size: 22, centerX: 0, bottom: 118 }),
+  infoLab: gold('', { size: 28, centerX: 0, bottom: 112 }),
   getBtn: plate({ color: 'green', width: 240, height: 76, centerX: 0, bottom: 34 }).with({ btnLab: caption('', 30) }),
   changeGroup: sheet({ x: 174, top: 96, width: LIST + 24, height: 196, visible: false }).with({
     scroller: scroller({ x: 12, y: 12, width: LIST, height: 118 }).with({ listGroup: group() }),
