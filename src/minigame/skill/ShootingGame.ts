@@ -188,7 +188,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
   private createCoins(seconds: number): void {
     this.sinceRow = 0;
     const isRare = Math.random() < 0.1;
-    const count = seconds < 10 ? (isRare ? 4 : 5) : isRare ? MathUtils.randomInt(7, 9) : 6;
+    const count = seconds < 10 ? (isRare ? 4 : 5) : isRare ? MathUtils.random(7, 8) : 6;
     const chances = seconds < LATE_FROM ? LATE : EARLY;
     for (let i = 0; i < count; i++) {
       let luck = Math.random() * 100;
