@@ -45,7 +45,10 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
   private readonly music = SoundMgr.music;
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order(
+    () => UIUtil.closeLoading(),
+    () => popTips('网络连接不好获取数据异常'),
+  );
   private stop?: () => void;
 
   constructor(
