@@ -451,6 +451,29 @@ test('a fish on a disk takes those of its kind along, each for what it is worth'
   expect([pond.fish.size, guest.player.coins]).toEqual([0, before - SHOT + 3 * kind.score * SHOT]);
 });
 
+test.each([
+  ['coins', 226, 250 * SHOT, 2.5 * SHOT, 1],
+  ['shots', 146, 150, 1, SHOT],
+])('a fish that grows by %s shows all the same value, and pays it', async (_, kindId, first, gain, worth) => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  const fish = fishFor(guest.id, kindId);
+  const { arrivals, pond } = seatOf(guest.id)!.room;
+  arrivals.send(fish.kind);
+  expect(pond.lastUid).toBe(fish.uid);
+  // No luck: the shots only feed it.
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  for (let shot = 0; shot < 3; shot++) shoot(room, fish.uid);
+  await room.ask('GetRoomTaskReq', { roomVoId: 1 }, 'GetRoomTaskRes');
+  vi.restoreAllMocks();
+  const late = await enter(await newGuest());
+  expect(late.pond.fishes.find(({ fishId }) => fishId === kindId)?.param).toBe(first + 3 * gain);
+  sure.set(guest.id, {});
+  shoot(room, fish.uid);
+  const { fishingHit } = await room.next('FishingHitRes');
+  expect(fishingHit[0].getItems[0].count).toBe((first + 4 * gain) * worth);
+});
+
 test('rage is as dear as the level that was chosen, if the guns have reached it', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);

@@ -78,7 +78,7 @@ games.set(
 
 const { LASER } = FunctionKillType;
 const LAST_STEP = 2;
-/** Of these the beam takes some: not what opens a game. */
+/** Of these the beam takes some: not what opens a game, nor what has a value of its own to pay. */
 const MOST_TYPE = 2;
 /** Who doesn't aim fires all the same, after 20 seconds. */
 const AIMING = 30_000;
@@ -132,7 +132,7 @@ const sweep = (seat: Seat, beam: Beam, ids: readonly number[], kept = 0): void =
   const { room, player } = seat;
   const struck = [...new Set(ids)]
     .flatMap((uid) => room.pond.fish.get(uid) ?? [])
-    .filter((fish) => fish.kind.functionType <= MOST_TYPE && isInReach(fish))
+    .filter((fish) => fish.kind.functionType <= MOST_TYPE && fish.value === undefined && isInReach(fish))
     .filter(({ kind }) => kind.score <= beam.left - kept && (beam.left -= kind.score) >= 0);
   for (const fish of struck) room.pond.remove(fish);
   const fishingHit = struck.map(({ uid, kind }) => ({

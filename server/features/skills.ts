@@ -82,7 +82,7 @@ const refusalOf = (seat: Seat, card: number): Refusal | undefined => {
       if (pond.frozen > 0) return Refusal.CD_ING;
       return arrivals.isTide ? Refusal.WAVE_ING : undefined;
     case PropEnum.CALABASH:
-      if (pond.fish.size > FULL_POND) return Refusal.USE_ITEM_ALIVE_FISHES_TOO_MUCH;
+      if (arrivals.busy > FULL_POND) return Refusal.USE_ITEM_ALIVE_FISHES_TOO_MUCH;
       return arrivals.isTide ? Refusal.WAVE_ING : undefined;
     case PropEnum.CALL:
     case PropEnum.BCALL:

@@ -81,7 +81,7 @@ watch({
   taken(seat, fish, coins, price) {
     if (!isClassic(seat) || !games.has(fish.kind.functionType)) return;
     const river = riverOf(seat.player);
-    river.held = heldBy(river) + heldFor(seat.player, gameOf(fish)?.isBare ? 0 : paidBy(seat, fish) * price);
+    river.held = heldBy(river) + heldFor(seat.player, gameOf(fish)?.isBare ? 0 : paidBy(seat, fish, price) * price);
     // Beyond the highest gear there is nothing to draw for.
     river.points = Math.max(river.points, Math.min(levels().at(-1)!, river.points + coins));
     river.catches++;

@@ -3,6 +3,7 @@ import { playerOrder } from '../orders';
 import { Power, powerOf } from '../powers';
 import { discharge, fillCharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
+import { grow } from '../room/growth';
 import { shotCost } from '../room/guns';
 import { KILL_SOON } from '../room/kinds';
 import { report, watch } from '../room/news';
@@ -82,7 +83,7 @@ const hit = (seat: Seat, strike: Strike): void => {
     const odds = (PAYBACK * bet) / (worthOf(seat, fish, price) * price);
     if (Math.random() < Math.min(SURE, odds)) {
       fish.isStruck = holds;
-      win(seat, fish, Math.floor(price * Math.max(1, odds / SURE)));
+      win(seat, fish, price, { times: Math.max(1, odds / SURE) });
     }
   }
   room.keep(seat);
@@ -152,11 +153,13 @@ export const handlers: Handlers = {
       type,
       userid: player.id,
       fuids: targets.map(({ uid }) => uid),
+      rateNum: skill.kind === RAIN ? count : 0,
       cost: { itemId: purseItem(seat), count },
       subId,
     });
     for (const strike of strikes) {
       if (strike.holds) strike.fish.held = skill.lands;
+      else grow(strike.fish, count / targets.length);
       seat.room.after(skill.lands, () => hit(seat, strike));
     }
   },

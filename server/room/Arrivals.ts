@@ -1,5 +1,6 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
+import { GROWING } from '../../src/config/growth';
 import { uniform } from '../dice';
 import { games } from './games';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
@@ -109,7 +110,7 @@ export class Arrivals {
     for (const crowd of ['small', 'fair', 'dear', 'special'] as const) {
       const { wanted, pause, school } = CROWDS[crowd];
       this.waits[crowd] -= ms;
-      if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.pond.fish.size >= CROWDED) continue;
+      if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.busy >= CROWDED) continue;
       // Dear fish are rare, but never a fairy tale.
       const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
       const came = kind && this.sendSchool(kind, isLarge(kind) ? 1 : Math.ceil(Math.random() ** 1.5 * school));
@@ -121,7 +122,7 @@ export class Arrivals {
    * on a disk, unless its kind has none.
    */
   sendSchool(kind: T_Fish, size: number, leads = size > 1 && Math.random() < ON_DISK): boolean {
-    if (this.boss && isLarge(kind)) return false;
+    if ((this.boss && isLarge(kind)) || !this.isFree(kind)) return false;
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
     const way = this.pond.freeWayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.freeWayFor(kind, CROSSING);
     if (!way) return false;
@@ -137,9 +138,14 @@ export class Arrivals {
     }
     return true;
   }
+  /** All screens keep one value for a kind that grows: a second fish of it would change the first one's. */
+  private isFree({ id, resRunUrl }: T_Fish): boolean {
+    return !(resRunUrl in GROWING) || ![...this.pond.fish.values()].some(({ kind }) => kind.id === id);
+  }
   /** Sends one fish in, also of a kind that doesn't come by itself. */
   send(kind: T_Fish | undefined): void {
-    const way = kind && (kind.isBoss ? this.pond.bossWay(kind) : this.pond.wayFor(kind, CROSSING));
+    if (!kind || !this.isFree(kind)) return;
+    const way = kind.isBoss ? this.pond.bossWay(kind) : this.pond.wayFor(kind, CROSSING);
     if (way) this.pond.add(kind, way);
   }
 
@@ -197,7 +203,7 @@ export class Arrivals {
     this.still = ms;
   }
   /** Fish that are seen, or will be soon. */
-  private get busy(): number {
+  get busy(): number {
     return [...this.pond.fish.values()].filter((fish) => fish.age < ENTRY || isInSight(fish)).length;
   }
   private sendGroup(group: T_FishGroup | undefined, age = 0): void {

@@ -4,6 +4,7 @@ import { type FishPathStep, type T_Fish, T_FishPath_Table } from '../../src/conf
 import { type Place, placeAt } from '../../src/config/swimming';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
+import { firstValue } from './growth';
 import { isHeralded, isLarge, isStanding, reachOf } from './kinds';
 import { drawn } from './odds';
 
@@ -46,6 +47,8 @@ export interface Swimmer {
   isStruck?: boolean;
   /** Those on a turning disk take others of their kind with them. */
   isOnDisk?: boolean;
+  /** What it shows, if it grows with every hit: coins, or shots. */
+  value?: number;
 }
 
 const place = {} as Place;
@@ -76,7 +79,7 @@ export const isInReach = (fish: Swimmer): boolean => {
 };
 
 export const messageOf = (
-  { uid, kind, way, from, age, speed, isOnDisk }: Swimmer,
+  { uid, kind, way, from, age, speed, isOnDisk, value = 0 }: Swimmer,
   frozen = false,
 ): Content<AppMsg.AddFish> => ({
   type: isOnDisk ? AddFishType.CATCH_WHOLE_FISH : AddFishType.FISH,
@@ -86,6 +89,7 @@ export const messageOf = (
   coordinate: { xvalue: Math.round(from[0]), yvalue: Math.round(from[1]) },
   aliveTime: Math.max(0, Math.round(age + entranceOf(kind))),
   isForzen: Number(frozen),
+  param: Math.round(value),
   speed,
 });
 
@@ -119,6 +123,8 @@ export class Pond {
       escapes?(boss: Swimmer): void;
       thawed(): void;
     },
+    /** What the cheapest shot here costs. */
+    private readonly leastPrice = 1,
   ) {}
 
   step(ms: number): void {
@@ -155,6 +161,7 @@ export class Pond {
       age: -entranceOf(kind),
       speed: 1,
       held: 0,
+      value: firstValue(kind, this.leastPrice),
       ...start,
     };
     this.fish.set(fish.uid, fish);

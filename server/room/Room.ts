@@ -8,6 +8,7 @@ import { holdings, type PlayerData } from '../player';
 import { Arrivals } from './Arrivals';
 import { Bots } from './Bots';
 import { freeFireLeft } from './freeFire';
+import { gunsOf, shotCost } from './guns';
 import { isHeralded, isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
@@ -63,15 +64,18 @@ export class Room {
     /** One player has it for himself. */
     private readonly isPrivate = false,
   ) {
-    this.pond = new Pond({
-      came: (fish) => this.showFish(fish),
-      left: ({ kind }) => {
-        if (isKillSoon(kind) && !this.strikable) this.tell('PondState', { type: pondState.KILL_SOON_END });
-        if (kind.bb) this.tell('BossCountDownMsg', { type: 1, fishId: kind.id, countDown: 0 });
+    this.pond = new Pond(
+      {
+        came: (fish) => this.showFish(fish),
+        left: ({ kind }) => {
+          if (isKillSoon(kind) && !this.strikable) this.tell('PondState', { type: pondState.KILL_SOON_END });
+          if (kind.bb) this.tell('BossCountDownMsg', { type: 1, fishId: kind.id, countDown: 0 });
+        },
+        escapes: ({ uid }) => this.tell('FishRemoveMsg', { fishUid: uid, isBroadBossLeave: 1 }),
+        thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
       },
-      escapes: ({ uid }) => this.tell('FishRemoveMsg', { fishUid: uid, isBroadBossLeave: 1 }),
-      thawed: () => this.tell('PondState', { type: pondState.FROZEN_END }),
-    });
+      shotCost(gunsOf(type)[0]),
+    );
     const kinds = kindsOf(type);
     this.kinds = new Set(kinds.map(({ id }) => id));
     const { isStill, isQuiet } = rules.get(type) ?? {};

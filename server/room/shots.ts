@@ -9,6 +9,7 @@ import { charge } from './charge';
 import { drops, worthCarried } from './drops';
 import './finds';
 import { gameOf, games } from './games';
+import { grow, shotsIn } from './growth';
 import { gunsOf } from './guns';
 import { report, reportCatch } from './news';
 import { bossRate, isCatch, type Luck, luckyRate, markOf, meanBossRate, meanRate, PLAIN_LUCK } from './odds';
@@ -99,32 +100,41 @@ const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins), luck });
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
 };
-/** How many shots a fish pays, over many catches. */
-export const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer): number => {
-  const { score, multiMax, isBoss } = fish.kind;
+/** What grows is never paid several times over: it pays what it shows. */
+const mostOf = ({ kind, value }: Swimmer): number => (value === undefined ? kind.multiMax : 1);
+/** How many shots of this price a fish pays, over many catches. */
+export const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer, price: number): number => {
+  const { score, isBoss } = fish.kind;
   const game = gameOf(fish);
-  const plain = game ? (game.worth?.(room, fish) ?? score) : score * meanRate(multiMax);
+  const plain = game ? (game.worth?.(room, fish) ?? score) : shotsIn(fish, price) * meanRate(mostOf(fish));
   return isBoss ? plain * meanBossRate(bossLuck) : plain;
 };
 /** How many shots of this price it is worth, with all that it brings. */
 export const worthOf = (seat: Seat, fish: Swimmer, price: number): number => {
-  const paid = paidBy(seat, fish);
+  const paid = paidBy(seat, fish, price);
   const coins = paid * price;
   if (gameOf(fish)?.isBare) return paid;
   const saved = games.has(fish.kind.functionType) ? pots.reduce((sum, pot) => sum + pot(seat, coins), 0) : 0;
   return paid + (worthCarried(seat, fish, price, coins) + saved) / price;
 };
-/** Pays for a fish that is caught, in the way of its kind. */
-export const win = (seat: Seat, fish: Swimmer, price: number, effect?: number): void => {
-  const { score, multiMax, isBoss } = fish.kind;
+/** Pays for a fish that is caught, in the way of its kind; a strike may bring it some `times` over. */
+export const win = (
+  seat: Seat,
+  fish: Swimmer,
+  shot: number,
+  { effect, times = 1 }: { effect?: number; times?: number } = {},
+): void => {
+  const { score, isBoss } = fish.kind;
+  const price = Math.floor(shot * times);
   const game = gameOf(fish);
   if (game) game.pay(seat, fish, price);
   else if (isChest(fish.kind)) leaveChest(seat, fish, price);
   else {
-    const rate = luckyRate(multiMax);
-    const shown = effect ?? effectOf(fish.kind, rate);
+    const rate = luckyRate(mostOf(fish));
+    const shots = shotsIn(fish, shot);
+    const shown = effect ?? effectOf({ ...fish.kind, score: shots }, rate);
     const luck = isBoss ? bossRate(seat.bossLuck) : PLAIN_LUCK;
-    const coins = Math.round(score * rate * price * luck.factor);
+    const coins = Math.round(shots * rate * price * luck.factor);
     land(seat, fish, { price, effect: shown, coins, items: drops(seat, fish, price, coins), luck });
   }
   if (score >= BANNERS[0]) seat.room.keep(seat);
@@ -136,11 +146,12 @@ export const strike = (seat: Seat, fish: Swimmer, price: number): void => {
   seat.coins -= paid;
   seat.idle = 0;
   report(seat, (watcher) => watcher.paid?.(seat, paid));
+  grow(fish, price);
   const asked = sure.get(seat.player.id);
   const wish = asked?.kindId && asked.kindId !== fish.kind.id ? undefined : asked;
   if (isCatch(worthOf(seat, fish, price), (paid / price) * charge(seat, paid)) || wish) {
     sure.delete(seat.player.id);
-    win(seat, fish, price, wish?.effect);
+    win(seat, fish, price, { effect: wish?.effect });
   }
   seat.room.keepSoon(seat);
 };

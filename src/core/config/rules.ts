@@ -1,6 +1,7 @@
 import { BagItemType, PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Fish_Table } from '../../config/fish';
+import { GROWING, grown } from '../../config/growth';
 import { oneOf } from '../util/oneOf';
 import { reconvertCount } from './amounts';
 import { values } from './values';
@@ -115,7 +116,6 @@ const RATE_FISH = {
 } as const;
 const rateFish = (art: string) =>
   Object.hasOwn(RATE_FISH, art) ? RATE_FISH[art as keyof typeof RATE_FISH] : undefined;
-const growsByOne = (art: string): boolean => art === 'zcmfish' || art === 'xyjzfish';
 
 export const checkRateFishScore = (value: number, cap: number): number => Math.min(value, cap);
 export const setRateFishScore = (art: string, value: number): void => {
@@ -124,15 +124,13 @@ export const setRateFishScore = (art: string, value: number): void => {
 };
 export const addRateFishScore = (fish: { resRunUrl: string; btParam3?: number }, add: number): void => {
   const field = rateFish(fish.resRunUrl);
-  if (!field) return;
-  const grown = values[field] + (growsByOne(fish.resRunUrl) ? 1 : add);
-  values[field] = checkRateFishScore(grown, fish.btParam3 ?? Number.POSITIVE_INFINITY);
+  if (field) values[field] = grown(fish, values[field], add);
 };
 /** What such a fish shows; no text for any other. */
 export const getRateFishScore = (art: string): string => {
   const field = rateFish(art);
   if (!field) return '';
-  return growsByOne(art) ? `${values[field]}倍` : reconvertCount(0, values[field], 3);
+  return GROWING[art] === 'shots' ? `${values[field]}倍` : reconvertCount(0, values[field], 3);
 };
 
 /** A fish that kept the pond to itself has gone. */

@@ -1,5 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { FunctionKillType } from '../../../config/enums/pond';
+import { gainOf } from '../../../config/growth';
 import { CONFIG } from '../../../core/CONFIG';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { OnHookModel, SkillAutoRelease } from '../../../core/model/OnHookModel';
@@ -189,7 +190,7 @@ export class AreaSkills extends Duty {
   }
   private fillPot(fish: FishBase, amount: number): void {
     if (!fish.isRateFish() || !fish.tFish) return;
-    CONFIG.addRateFishScore(fish.tFish, (amount * fish.getFishScore()) / 100);
+    CONFIG.addRateFishScore(fish.tFish, gainOf(amount, fish.getFishScore()));
     fish.setRateLab(CONFIG.getRateFishScore(fish.tFish.resRunUrl));
   }
   private ydnKillBack({ userId, coin, cost, gbId }: AppMsg.YdnKillRes): void {

@@ -1,4 +1,5 @@
 import { MatchStatus, RequesetRoomState } from '../../../config/enums/status';
+import { gainOf } from '../../../config/growth';
 import { CONFIG } from '../../../core/CONFIG';
 import { AddCoinEffect } from '../../../core/effects/AddCoinEffect';
 import { LianJiEffect } from '../../../core/effects/LianJiEffect';
@@ -116,7 +117,7 @@ export class Hits {
     this.reduceRoomerCoins(roomer, cost);
     if (isOwn) this.fillPacket(cost);
     if (fish.isRateFish() && fish.tFish) {
-      CONFIG.addRateFishScore(fish.tFish, (cost * fish.getFishScore()) / 100);
+      CONFIG.addRateFishScore(fish.tFish, gainOf(cost, fish.getFishScore()));
       fish.setRateLab(CONFIG.getRateFishScore(fish.tFish.resRunUrl));
     }
     return true;
