@@ -176,13 +176,20 @@ export const doublesOf = ({ notes }: PlayerData): Double[] => {
   notes.doubles ??= [];
   return notes.doubles as Double[];
 };
-/** Artifacts, treasures and blessings become fragments; some more days of a gun or wing are worth coins. */
 const CHIPS = 10;
+/** The only gun without a price or fragments counts as ten fragments of another. */
+const PLAIN_GUN = 20_078;
+const GUN_CHIP = 25_003;
+/** The coins that one more copy of equipment is worth, for good. */
+export const copyWorth = (itemId: number): number => {
+  const coinsOf = (id: number): number => T_Item_Table.getVoByKey(id)?.recoins ?? 0;
+  return itemId === PLAIN_GUN ? CHIPS * coinsOf(GUN_CHIP) : coinsOf(itemId);
+};
+/** Artifacts, treasures and blessings become fragments; some more days of a gun or wing are worth coins. */
 const doubleOf = (itemId: number, count: number, days: number): Double | undefined => {
   const { chip } = T_SQShow_Table.getVoByKey(itemId) ?? {};
   if (chip) return { from: { itemId, count }, into: { itemId: chip, count: CHIPS * count } };
-  const { recoins = 0 } = T_Item_Table.getVoByKey(itemId) ?? {};
-  const coins = Math.floor((recoins / 1000) * days);
+  const coins = Math.floor((copyWorth(itemId) / 1000) * days);
   return coins && isEquipment(itemId)
     ? {
         from: { itemId, count: 1, expriedSec: Math.round(days * DAY_SECONDS) },

@@ -65,11 +65,40 @@ test('copies of what one has for good become fragments, more days of it coins, a
   expect([player.coins - before, amountOf(player, ARTIFACT), player.items[GUN].expried]).toEqual([coins, 1, 0]);
 });
 
+test('a second copy is worth something, also of what nobody sells', async () => {
+  const [FRAME, PLAIN_GUN] = [71_001, 20_078];
+  for (const id of [FRAME, PLAIN_GUN]) hold(id, 1);
+  const before = player.coins;
+  for (const id of [FRAME, PLAIN_GUN]) give(player, id, 1);
+  const { citems } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  const coins = [10 * T_Item_Table.getVoByKey(25_003)!.recoins, T_Item_Table.getVoByKey(FRAME)!.recoins];
+  expect(citems.slice(0, 2).map(({ count }) => Number(count))).toEqual(coins);
+  expect([player.coins - before, amountOf(player, FRAME)]).toEqual([coins[0] + coins[1], 1]);
+});
+
 test('blessings rise as artifacts do', async () => {
   hold(BLESSING + 4000, 200);
   const { state } = await client.ask('SWUpgradeReq', { equipid: BLESSING }, 'SWUpgradeRes');
   expect([state, player.items[BLESSING]?.lv]).toEqual([0, 1]);
   await client.next('MajorParameterChange');
+});
+
+test('a forged gun brings the pack of its milestone, and tells it', async () => {
+  const [CRYSTAL, FISH_TICKETS] = [70_001, PropEnum.FISH_TICKIT];
+  player.maxGunId = 16;
+  // Forging sixteen is no gamble with so many failures behind.
+  player.notes.forgeBonus = 100;
+  hold(PropEnum.FORGE_STONE, 1e6);
+  hold(CRYSTAL, 1e6);
+  const before = player.coupon;
+  const itemId = [PropEnum.FORGE_STONE, ...Array(4).fill(CRYSTAL)];
+  const { afterGunId, items } = await client.ask(
+    'UpgradeOrForgeReq',
+    { type: 2, mode: 1, itemId },
+    'UpgradeOrForgeRes',
+  );
+  expect([afterGunId, player.coupon - before]).toEqual([17, 500]);
+  expect(items.map(({ itemId, count }) => [itemId, Number(count)])).toContainEqual([FISH_TICKETS, 500]);
 });
 
 test('talents grow behind one another, for points and stones', async () => {

@@ -5,7 +5,7 @@ import { tellBonuses } from '../bonuses';
 import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { doublesOf, give, giveAll, isEquipment, type PlayerData, take } from '../player';
+import { copyWorth, doublesOf, give, giveAll, isEquipment, type PlayerData, take } from '../player';
 import { type Stars, starsOf } from '../stars';
 
 /** Which stars a kind adds to, and its table of resonance. */
@@ -78,11 +78,11 @@ const convert = (player: PlayerData) => {
 const sellCopies = (player: PlayerData) =>
   Object.entries(player.items).flatMap(([id, { count }]) => {
     const itemId = Number(id);
-    const { recoins = 0 } = T_Item_Table.getVoByKey(id) ?? {};
-    if (count < 2 || !recoins || !isEquipment(itemId)) return [];
+    const coins = (count - 1) * copyWorth(itemId);
+    if (count < 2 || !coins || !isEquipment(itemId)) return [];
     take(player, itemId, count - 1);
-    give(player, PropEnum.GOLD, (count - 1) * recoins);
-    return { from: { itemId, count: count - 1 }, into: { itemId: PropEnum.GOLD, count: (count - 1) * recoins } };
+    give(player, PropEnum.GOLD, coins);
+    return { from: { itemId, count: count - 1 }, into: { itemId: PropEnum.GOLD, count: coins } };
   });
 
 const tellGains = (session: Session): void => {

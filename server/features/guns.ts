@@ -51,12 +51,13 @@ const changeRate = (seat: Seat, gunId: number): void => {
 const FIRST_FORGED = 15;
 const LAST_FORGED = 59;
 
-/** Gifts that the client hands out itself at some guns; those with such a picture only announce something. */
+/** Some guns bring a pack; those with such a picture only announce something. */
 const NEWS: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 9, 11]);
-const giveMilestone = (player: PlayerData): void => {
+const giveMilestone = (player: PlayerData): readonly Reward[] => {
   const step = T_GunLvUp_Table.getVoByGunId(player.maxGunId);
-  if (!step || step.awardResid.some((picture) => NEWS.has(picture))) return;
+  if (!step || step.awardResid.some((picture) => NEWS.has(picture))) return [];
   giveAll(player, step.award);
+  return step.award;
 };
 const raise = (player: PlayerData, seat?: Seat): void => {
   player.maxGunId++;
@@ -77,6 +78,7 @@ const unlock = ({ player, seat }: Session, gun: T_Gun): Content<AppMsg.UpgradeOr
   const [award] = stacksOf(gun.upgradeOrForgeAward);
   give(player, award.itemId, award.count);
   raise(player, seat);
+  // The room's own pop-up hands the pack out.
   giveMilestone(player);
   return { state: Result.TYPE_SUC, itemProto: award };
 };
@@ -111,7 +113,7 @@ const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): 
   const upGunSucRate = Number(player.notes.forgeBonus);
   if (!works) return { state: Result.TYPE_FAIL, upGunSucRate, items: saved(player, chosen, slots) };
   raise(player, seat);
-  return { state: Result.TYPE_SUC, upGunSucRate };
+  return { state: Result.TYPE_SUC, upGunSucRate, items: [...giveMilestone(player)] };
 };
 
 // ── Gifts of the guns ────────────────────────────────────────────────────────

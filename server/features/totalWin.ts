@@ -2,7 +2,6 @@ import { T_BigWinRank_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Room } from '../../src/config/enums/status';
 import { type T_TotalWinShop, T_TotalWinShop_Table } from '../../src/config/events';
-import { T_Item_Table } from '../../src/config/general';
 import type { AppMsg } from '../../src/proto';
 import { Board, rivalsUpTo } from '../boards';
 import { nowSeconds } from '../clock';
@@ -11,7 +10,7 @@ import type { EventRow } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { payPlaces } from '../places';
-import { amountOf, give, isEquipment, type PlayerData, take, totals } from '../player';
+import { amountOf, copyWorth, give, isEquipment, type PlayerData, take, totals } from '../player';
 import { Power, powerOf } from '../powers';
 import { hand } from '../prizes';
 import { shotCost } from '../room/guns';
@@ -101,7 +100,7 @@ const handOut = (player: PlayerData, { award, day: days }: T_TotalWinShop) => {
   const [itemId, count] = award.split('_').map(Number);
   const held = player.items[itemId];
   if (days && held && !held.expried && isEquipment(itemId)) {
-    const coins = Math.floor(((T_Item_Table.getVoByKey(itemId)?.recoins ?? 0) / 1000) * days);
+    const coins = Math.floor((copyWorth(itemId) / 1000) * days);
     give(player, PropEnum.GOLD, coins);
     return { itemId: PropEnum.GOLD, count: coins };
   }

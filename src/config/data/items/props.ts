@@ -28,6 +28,8 @@ const ores: [id: number, name: Text, desc: Text, rate: number, quality: number][
   [70006, 1042, 1043, 0.05, 5],
 ];
 
+/** What a second head frame turns into: about as much as one adds to the price of a pack. */
+const FRAME = 3_000_000_000;
 const frames: [id: number, name: string, desc: string, quality: number][] = [
   [71001, '周年快乐', '【头像框】周年庆典限定头像框', 4],
   [71002, '石器时代', '【头像框】石器时代活动限定头像框', 4],
@@ -157,6 +159,7 @@ export const props: Draft[] = [
       functions: 4,
       desc,
       backpackMax: 1,
+      recoins: FRAME,
       sort: id - 70_200,
       bgcolor,
     }),
