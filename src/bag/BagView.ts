@@ -222,7 +222,10 @@ export class BagView extends FullView {
     if (recoins > 0 && !CONFIG.isEquip(type)) {
       return type === Type.EQUIP_CHIP ? [build(() => this.toEquipment(builds)), use('出售')] : [use('使用')];
     }
-    if (type === Type.SUPER_WEAPON_CHIP) return [build(() => CONFIG.openSuperWeapon(0, builds))];
+    if (type === Type.SUPER_WEAPON_CHIP) {
+      const isSecretary = T_Item_Table.getVoByKey(builds)?.type === Type.MISHU;
+      return [build(() => (isSecretary ? CONFIG.openMiShu(builds) : CONFIG.openSuperWeapon(0, builds)))];
+    }
     if (type === Type.BAO_CHIP) {
       const tab = T_Item_Table.getVoByKey(builds)?.type === Type.WUFU ? 2 : 1;
       return [build(() => CONFIG.openSuperWeapon(tab, builds))];

@@ -32,7 +32,8 @@ const SLIDE = 100;
 /** More pieces than a glance takes in. */
 const MANY = 12;
 const EMBLEM = 'sb_icon';
-const BASIC_GUN = 20_000;
+/** The table's word for pieces that can't be got. */
+const NOWHERE = '0';
 const RESONANCE_STARS = ['', 'gongm_starBlue_png', 'gongm_starpink_png', 'gongm_starRed_png'];
 /** How the emblem of each resonance moves. */
 const RESONANCE_IDLES = ['', 'idle2', 'idle3', 'idle1'];
@@ -129,8 +130,8 @@ export class CollectionPage extends CollectionUI {
     this.dropEnded();
     const pieces = this.sorted();
     this.pieces = pieces;
-    if (this.wanted || !pieces.some(({ id }) => id === this.curId))
-      this.curId = this.wanted || this.wornId || pieces[0]?.id;
+    const isListed = (id: number): boolean => pieces.some((piece) => piece.id === id);
+    if (this.wanted || !isListed(this.curId)) this.curId = [this.wanted || this.wornId].find(isListed) ?? pieces[0]?.id;
     this.wanted = 0;
     this.cells.show(pieces);
     this.resonates();
@@ -201,7 +202,8 @@ export class CollectionPage extends CollectionUI {
     for (const part of [this.show.gunNameLab, this.show.sxBg, this.show.sxLab]) part.visible = false;
     this.card.show(piece, level);
     const isWorn = this.wornId === piece.id;
-    this.ctl2Btn.visible = !(isWorn && kind.keepsOne) && (kind.change !== undefined || !held) && piece.id !== BASIC_GUN;
+    const canChange = kind.change !== undefined && !(isWorn && kind.keepsOne);
+    this.ctl2Btn.visible = held ? canChange : piece.from !== NOWHERE;
     this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
     if (replay) this.perks.show(kind.perks(piece.id, this.resonance), level);
   }
@@ -271,7 +273,7 @@ export class CollectionPage extends CollectionUI {
     const { kind, piece, player } = this;
     if (!piece) return;
     if (!CONFIG.getPropItem(piece.id)) {
-      this.tellFrom(true);
+      this.tellFrom();
       return;
     }
     const seat = Director.getModelByKey(RoomModel).getRoomerById(player.getUserId());
@@ -284,10 +286,10 @@ export class CollectionPage extends CollectionUI {
     const changeValue = this.wornId === piece.id ? 0 : piece.id;
     NetManager.send(new AppMsg.ChangeGunReq({ type: kind.change, changeValue }), Id.ChangeGunReq);
   }
-  private tellFrom(wantsIt = false): void {
+  private tellFrom(): void {
     const from = this.piece?.from ?? '';
     const [, level] = from.split('vip_');
-    if (!level || !wantsIt) openConfirm(null, null, null, level ? `VIP${level}专属` : from);
+    if (!level) openConfirm(null, null, null, from);
     else {
       const toShop = (): void => {
         Director.popView();
