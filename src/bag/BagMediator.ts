@@ -14,6 +14,7 @@ import { popTips } from '../core/ui/tips';
 import { Item } from '../core/util/Item';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import type { BagView } from './BagView';
+import { choice } from './choice';
 
 /** These are opened one at a time. */
 const SINGLE: ReadonlySet<number> = new Set([PropEnum.GIFT_BOX1, PropEnum.GIFT_BOX2]);
@@ -79,6 +80,7 @@ export class BagMediator extends SimpleMediator<BagView> {
   }
   private useGiftBoxBack({ itemId, count, state, getItems }: AppMsg.UseGiftBoxRes): void {
     this.order.end();
+    choice.end();
     if (!this.isDone(state)) return;
     this.player.removeItem(itemId, Math.min(count, CONFIG.getPropNum(itemId)));
     payOut(getItems, { large: LARGE })();

@@ -4,7 +4,6 @@ import { ALL, caption, cross, gold, panel, plate } from '../core/kit';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { PanelMediator } from '../core/screens/PanelMediator';
 import { PanelView } from '../core/screens/PanelView';
-import { Order } from '../core/session/orders';
 import { Language } from '../core/text/Language';
 import { UIBase } from '../core/UIBase';
 import { GunShowView } from '../core/ui/GunShowView';
@@ -12,6 +11,7 @@ import { popTips } from '../core/ui/tips';
 import { group, own, picture, skinned } from '../engine/skin';
 import { ease, removeTweens, sized, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine } from '../proto';
+import { choice } from './choice';
 
 const STEP = 280;
 const [CHOSEN, RESTING] = [0.55, 0.5];
@@ -58,7 +58,6 @@ class GbChooseUI extends skinned(GbChooseSkin, UIBase) {}
 
 /** Lets the player pick one divine weapon out of a box. */
 export class GbChooseView extends PanelView<GbChooseUI> {
-  private readonly order = new Order();
   private weapons: GbChooseItemView[] = [];
   private chosen?: GbChooseItemView;
 
@@ -85,10 +84,10 @@ export class GbChooseView extends PanelView<GbChooseUI> {
       return;
     }
     const request = { itemId: this.box.id, itemSubId: 1, itemChildId: this.chosen.weaponId };
-    this.order.ask([], new AppMsg.UseItemReq(request), MsgActionDefine.UseItemReq);
+    choice.ask([], new AppMsg.UseItemReq(request), MsgActionDefine.UseItemReq);
   }
   override destroy(): void {
-    this.order.end();
+    choice.end();
     for (const weapon of this.weapons.splice(0)) weapon.destroy();
     super.destroy();
   }

@@ -27,6 +27,8 @@ import { AppMsg, MsgActionDefine as Id } from '../proto';
 
 const CARD = 10_013;
 const PACKS = 1601;
+/** The limit of pieces that nobody needs twice. */
+const ONE_IS_ENOUGH = 1;
 const ACCENT = 0xfb8f20;
 const STEP = 92;
 
@@ -146,7 +148,9 @@ export class EnergyShopView extends FullView {
       openTextFlowConfirmByTwoButton(null, () => this.showContent(0), null, text).setOkBtnLabel('去获取~');
       return;
     }
-    const text = [{ text: '兑换此道具需消耗' }, { text: `${price}`, color: ACCENT }, { text: '金卡~' }];
+    const isOwned = good.limit === ONE_IS_ENOUGH && CONFIG.getPropItem(good.itemId)?.expried === 0;
+    const question = isOwned ? '您已拥有此道具，再次兑换需消耗' : '兑换此道具需消耗';
+    const text = [{ text: question }, { text: `${price}`, color: ACCENT }, { text: '金卡~' }];
     const send = (): void => {
       const cost = [{ itemId: CARD, count: price }];
       if (this.order.ask(cost, new AppMsg.EnergyShopReq({ id: good.id }), Id.EnergyShopReq)) UIUtil.startLoading();

@@ -38,6 +38,7 @@ export class Marquee {
     if (!this.items.length) this.next();
   }
   clear(): void {
+    _NotificationMulit_.unsubscrib(CenterEvent.GAME_ENTER_FRAME, this.update, this);
     this.waiting = [];
     this.show(false);
     for (const item of this.items.splice(0)) this.putAway(item);

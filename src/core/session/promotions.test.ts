@@ -44,9 +44,12 @@ test.each([
   expect(opened).toEqual(offers);
 });
 
-test('an offer that comes too late is dropped, and the automatic ones go on', () => {
+test.each([
+  ['comes too late', () => hold(20)],
+  ['was bought already', () => player.addLbBought(player.getZeroGiftId(), 1)],
+])('an offer that %s is dropped, and the automatic ones go on', (_why, happen) => {
   checkNewGunPopup(4, 5);
-  hold(20);
+  happen();
   checkOpenPop();
   expect([opened, AutoFFPopUtils.isHandPoBing]).toEqual([[], false]);
 });

@@ -16,7 +16,7 @@ const always =
     return true;
   };
 const zeroGunGift: Offer = () => {
-  if (um().getMaxGunID() >= CONFIG.zeroGunRate) return false;
+  if (um().getMaxGunID() >= CONFIG.zeroGunRate || um().getLbBoughtById(um().getZeroGiftId())) return false;
   CONFIG.openWanGunGift();
   _Notification_.send(NotifyEnum.BTN_SHOW_UPDATE);
   return true;

@@ -50,7 +50,9 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.eventMode = 'static';
     this.hitArea = fingerArea(this);
     this.on('pointertap', () => openAddView(this.kind));
-    setRepeater(() => this.moveArrows(), TICK, this);
+    // Windows that close drop their badges without a word.
+    this.on('onStage', () => setRepeater(() => this.moveArrows(), TICK, this));
+    this.on('offStage', () => clearOwner(this));
     this.freshUI(kind);
   }
 

@@ -9,6 +9,7 @@ const CORNER = { x: 0, y: 0 };
 /** Shows the tip while a finger lies on a node. */
 abstract class LongPress {
   private _btn?: Container;
+  private isShown = false;
 
   /** Fills and places the tip for the node's corner; false when there is nothing to tell. */
   protected abstract tell(tips: LongPressTipsView, x: number, y: number): boolean;
@@ -28,14 +29,18 @@ abstract class LongPress {
     this._btn?.off('pointerdown', this.show, this);
     for (const end of ENDS) this._btn?.off(end, this.hide, this);
     this._btn = undefined;
+    // A node can go while a finger still lies on it.
+    if (this.isShown) this.hide();
   }
 
   private show(): void {
     if (!this._btn) return;
     const { x, y } = toStage(this._btn, CORNER);
-    if (this.tell(LongPressTipsView.instance, x, y)) Director.getTopLayer().addChild(LongPressTipsView.instance);
+    this.isShown = this.tell(LongPressTipsView.instance, x, y);
+    if (this.isShown) Director.getTopLayer().addChild(LongPressTipsView.instance);
   }
   private hide(): void {
+    this.isShown = false;
     LongPressTipsView.instance.removeFromParent();
   }
 }

@@ -4,6 +4,7 @@ import { Group, Rect } from '../../engine/display';
 import { FilterEnmu } from '../effects/FilterEnmu';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
+import { DisLongPress } from './LongPress';
 import { RedTipsUitls } from './RedTipsUitls';
 import { popTips } from './tips';
 import * as UIUtil from './UIUtil';
@@ -79,6 +80,17 @@ test('a button that darkens is bright again afterwards', () => {
   expect(node.filters).toEqual(FilterEnmu.getFilter(FilterEnmu.DARK));
   release(on);
   expect(node.filters ?? []).toHaveLength(0);
+});
+
+test.each([
+  ['is let go', () => release(on)],
+  ['goes under the finger', (held: DisLongPress) => held.destroy()],
+])('what a part is called leaves when it %s', (_how, end) => {
+  const held = new DisLongPress(button(), '锁定卡', '锁定一条鱼');
+  press(on);
+  expect(texts()).toContain('锁定卡');
+  end(held);
+  expect(texts()).not.toContain('锁定卡');
 });
 
 // ── Windows ──────────────────────────────────────────────────────────────────

@@ -108,7 +108,7 @@ const perks: Run[][][] = [
     relief(900),
     topUp(2500, 2500),
     catches(20),
-    includes(11),
+    includes(10),
   ],
   [packCoins(110), welcome(13), relief(1000), topUp(3000, 3000), catches(20), includes(11)],
 ];

@@ -1,8 +1,9 @@
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { type T_GunLvUp, T_GunLvUp_Table } from '../../../config/guns';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
+import { _Notification_, EventCenter } from '../../../core/notify';
 import * as LoaderUtils from '../../../core/res/LoaderUtils';
 import { Director } from '../../../core/screens/Director';
 import { getMaxGunByRoomType, getMinGunByRoomType } from '../../../core/session/guns';
@@ -34,6 +35,7 @@ export class GunUnlock {
 
   constructor(protected readonly hud: BaseRoomUI) {
     this.steps = T_GunLvUp_Table.getVoListByRoomid(um().getRoomType());
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.refreshGift, this);
   }
   /** The unlock key as this room needs it. */
   open(): void {
@@ -174,6 +176,7 @@ export class GunUnlock {
 
   destroy(): void {
     this.closed = true;
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.refreshGift, this);
     this.removeWanGift();
     this.panel?.destroy();
     this.flash?.destroy();
