@@ -28,7 +28,15 @@ import { PlatUtils } from './core/util/PlatUtils';
 import { openStage } from './engine/app';
 import { getTimer } from './engine/clock';
 import { stage } from './engine/display';
-import { buildSettings, onPageError, onPageHidden, removeSplash, tellOnSplash } from './engine/page';
+import {
+  buildSettings,
+  closePageCover,
+  onPageError,
+  onPageHidden,
+  refuseOnSplash,
+  removeSplash,
+  tellOnSplash,
+} from './engine/page';
 import type { ResourceList } from './engine/resourceList';
 import { getJson, loadGroup, makeGroup, releaseGroup, setUrlRule, useResourceList } from './engine/resources';
 import { openSecrets } from './engine/secrets';
@@ -39,6 +47,7 @@ import { clearTimer, setTimer, ticker } from './engine/ticker';
 import { launchers } from './launchers';
 import { FirstStart } from './login/FirstStart';
 import { adapterOf, triedChannel } from './sdk/adapters';
+import { offeredHost, settle } from './sdk/host';
 
 const TRIES = 3;
 const PATIENCE = 10_000;
@@ -47,6 +56,7 @@ const QUICK = 1800;
 /** Start-up that stands still for this long offers to begin anew. */
 const STANDSTILL = 20_000;
 const FAILED = '网络不太顺畅，请重新连接。';
+const HOMELESS = '请从渠道的应用中打开游戏。';
 
 /** So long the health advice can be read, however fast the client loads. */
 const ADVICE_LASTS = 2000;
@@ -69,8 +79,14 @@ export const startUp = async (): Promise<void> => {
   if (!page) return;
   try {
     reportErrors();
-    App.PLATFORM_ID = (await triedChannel()) ?? buildSettings().appType;
-    App.RES_PATH = buildSettings().resUrl;
+    const { appType, resUrl } = buildSettings();
+    const tried = await triedChannel();
+    App.PLATFORM_ID = tried ?? appType;
+    App.RES_PATH = resUrl;
+    if (tried === undefined && !settle(appType, offeredHost(appType))) {
+      refuseOnSplash(HOMELESS);
+      return;
+    }
     unlockSound(window);
     QDModel.init(await adapterOf(App.PLATFORM_ID));
     UserLvUpView.onLevelUp = () => QDModel.qd.asyncData(3);
@@ -79,7 +95,12 @@ export const startUp = async (): Promise<void> => {
     const secrets = openSecrets();
     const list = channelLogin().then(loadResourceList);
     const fonts = list.then(loadTextFonts);
-    const first = list.then(() => group('loading')).then(beginSteps);
+    const first = list
+      .then(() => group('loading'))
+      .then(() => {
+        closePageCover();
+        return beginSteps();
+      });
     if (!(await openStage(page))) {
       // The page itself says why, below the splash.
       removeSplash();

@@ -112,6 +112,11 @@ export const refuseOnSplash = (text: string): void => {
   splash()?.classList.add('refused');
 };
 
+/** A page may have a cover of its own over the client, and offer to take it away. */
+export const closePageCover = (): void => {
+  (globalThis as { closeLoadingView?: () => void }).closeLoadingView?.();
+};
+
 let query: string | undefined;
 /** What stands behind the question mark of the page's address. */
 export const pageQuery = (): string => query ?? (globalThis.location?.search ?? '').slice(1);

@@ -11,11 +11,15 @@ import { setFetcher } from '../engine/http';
 import { miniGame } from '../engine/miniGame';
 import { setPageQuery } from '../engine/page';
 import { setPlatform } from '../engine/platform';
+import { shell } from '../engine/shell';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { adapterOf } from './adapters';
 import { EQFile } from './EQFile';
+import { offeredHost, settle } from './host';
 import { standIn } from './trial';
 import { asked, press } from './trial/board';
+import { TrialRuntime } from './trial/miniGame';
+import { TrialShell } from './trial/shell';
 
 const NO = '7-0123456789abcdef';
 const good = (id: number, type: number, price: string, award = '') => {
@@ -82,6 +86,16 @@ const logIn = (qd: BaseSdk): void => {
 const sent = (id: number): object | undefined => server.last.sent.findLast((one) => one.id === id)?.message;
 const settled = (): Promise<void> => new Promise((done) => setTimeout(done, 5));
 const note = (title: string): string => asked.findLast((one) => one.title === title)?.text ?? '';
+
+test.each([
+  ['QUICK', 'gameShell', new TrialShell(), shell],
+  ['UCXYX', 'miniGame', new TrialRuntime(), miniGame],
+] as const)('%s plays only where the page offers its %s', (name, offer, host, taken) => {
+  expect([settle(P[name], offeredHost(P[name])), settle(P.LOCAL, offeredHost(P.LOCAL))]).toEqual([false, true]);
+  vi.stubGlobal(offer, host);
+  expect(settle(P[name], offeredHost(P[name]))).toBe(true);
+  expect(taken()).toBe(host);
+});
 
 const bill = { shopId: 125, prepayId: NO, buyDqNum: 30, starCurrency: 300 };
 /** What the server answers to an order. */

@@ -19,6 +19,8 @@ const DAY = 24 * 60;
 /** Builds for some channels ask for the list by the version, which the client reads from the same file. */
 const { version } = JSON.parse(readFileSync(join(import.meta.dirname, '../../resource/version.json'), 'utf8'));
 const LISTS = ['default.res.json', `default.res${version}.json`];
+/** Where releases look for other names of files: the list names them by what they hold already. */
+const OTHER_NAMES = `version_${version}.json`;
 
 const nameOf = (key) => key.replace(/_[^_]+$/, '');
 
@@ -54,6 +56,7 @@ export async function build({ sheets = false } = {}) {
       groups,
     };
     for (const name of LISTS) keep(join(OUT, name), JSON.stringify(list));
+    keep(join(OUT, OTHER_NAMES), '{}');
     sweepOutput();
     for (const folder of ['pieces', 'names', 'fonts']) sweep(join(CACHE, folder), 2 * DAY);
     report({ list, pieces, undrawn, seconds: (performance.now() - started) / 1000 });
