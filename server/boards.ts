@@ -34,6 +34,8 @@ const GAIN = 0.15;
 const GOLDEN = 0.618;
 /** The server's own players, the best first, as they stand at the end of a run. */
 export type Rivals = (run: number) => readonly Entry[];
+/** One great catch comes at once: theirs fall all through the run. */
+export const momentOf = (place: number): number => ((37 * place + 11) % RIVALS) / RIVALS;
 /** Who stands on the board of a quiet server, from the best value down. */
 export const rivalsUpTo = (name: string, best: number, from?: (place: number) => number): Rivals => {
   const value = (place: number): number => Math.round(best * 0.93 ** place);
@@ -99,8 +101,8 @@ export class Board {
     const no = Math.max(0, run ?? now?.no ?? this.scores.run);
     const gain = 1 + GAIN * ((no * GOLDEN) % 1);
     return this.rivals(no)
-      .map(({ from, ...rival }, i): [number, Entry] => {
-        const part = gain * (from === undefined ? passed : Number(passed >= from));
+      .map((rival, i): [number, Entry] => {
+        const part = gain * (rival.from === undefined ? passed : Number(passed >= rival.from));
         return [1 + i, { ...rival, value: Math.floor(rival.value * part) }];
       })
       .filter(([, { value }]) => value >= this.least);

@@ -4,7 +4,7 @@ import {
   T_SLBBoss3Rank_Table,
   T_SLBLuckyRank_Table,
 } from '../../src/config/activities';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, momentOf, rivalsUpTo } from '../boards';
 import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import type { EventRow } from '../events';
@@ -46,9 +46,7 @@ const boards = BOSSES.map(([boss, best]) => ({
   boss,
   board: new Board(`hunters ${boss}`, day, rivalsUpTo(`hunters ${boss} rivals`, best), LEAST.coins),
 }));
-/** A lucky catch comes at once: the server's own hunters have theirs all through the day. */
-const hourOf = (place: number): number => ((37 * place + 11) % 60) / 60;
-const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST, hourOf), LEAST.multiple);
+const luck = new Board('lucky hunters', day, rivalsUpTo('lucky rivals', LUCKIEST, momentOf), LEAST.multiple);
 
 const totalOf = (board: Board, run?: number): number =>
   board

@@ -36,10 +36,10 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
   ]) {
     report(seat, (watcher) => watcher.caught?.(seat, fish(boss), energy, 1e7));
   }
+  const recordsOf = async (bossVoId: number) =>
+    (await client.ask('GetBossPetRecords', { bossVoId, time: 0 }, 'GetBossPetRecords')).records;
   const told = async (bossVoId: number) =>
-    (await client.ask('GetBossPetRecords', { bossVoId, time: 0 }, 'GetBossPetRecords')).records.map(({ win }) =>
-      Number(win),
-    );
+    (await recordsOf(bossVoId)).flatMap(({ name, win }) => (name === player.name ? Number(win) : []));
   // The best comes first, the others as they fell; small wins are nobody's business.
   expect([await told(131), await told(129)]).toEqual([[9e9, 2e5, 3e5], []]);
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: 10 }, 'GetRankDataRes');
@@ -48,6 +48,9 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
   const [prize] = mailsOf(player).filter(({ params }) => params[1] === '全服捕获榜');
   expect(prize.getItems[0]).toMatchObject({ itemId: POINTS });
   expect(await told(131)).toEqual([]);
+  // The new day's best is the same on both pages.
+  const [leader] = (await client.ask('GetRankDataReq', { rankType: 10 }, 'GetRankDataRes')).ranklist;
+  expect((await recordsOf(0))[0]).toMatchObject({ name: leader.name, win: leader.rankValue });
 
   player.items[POINTS] = { count: 3000, expried: 0, lv: 0 };
   const { addItems } = await client.ask('PetBossExReq', { shopId: 4 } as object, 'PetBossExRes');

@@ -1,15 +1,17 @@
 import { T_BigWinRank_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Room } from '../../src/config/enums/status';
-import { type T_TotalWinShop, T_TotalWinShop_Table } from '../../src/config/events';
+import { T_TotalWin_Table, type T_TotalWinShop, T_TotalWinShop_Table } from '../../src/config/events';
+import { T_Fish_Table } from '../../src/config/fish';
+import { T_Gun_Table } from '../../src/config/guns';
 import type { AppMsg } from '../../src/proto';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, type Entry, momentOf, rivalsUpTo } from '../boards';
 import { nowSeconds } from '../clock';
-import type { Content, Handlers } from '../connection';
-import type { EventRow } from '../events';
+import type { Content, Handlers, Session } from '../connection';
+import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import { payPlaces } from '../places';
+import { leadersOf, payPlaces } from '../places';
 import { amountOf, copyWorth, give, isEquipment, type PlayerData, take, totals } from '../player';
 import { Power, powerOf } from '../powers';
 import { hand } from '../prizes';
@@ -39,7 +41,7 @@ const day: EventRow = {
   settle: ({ no }) => payPlaces(board, no, T_BigWinRank_Table.getAllVo(), '全服捕获榜'),
 };
 export const events = [day];
-const board = new Board('total win', day, rivalsUpTo('great winners', BEST_RIVAL), LEAST);
+const board = new Board('total win', day, rivalsUpTo('great winners', BEST_RIVAL, momentOf), LEAST);
 
 type Win = Content<AppMsg.RankRecode> & { bossId: number; win: number; time: number };
 interface Feed {
@@ -49,8 +51,21 @@ interface Feed {
 const feed = (): Feed => game.shared(RECORDS, () => ({ wins: [] }));
 const isToday = (time: number): boolean =>
   new Date(time * 1000).toDateString() === new Date(nowSeconds() * 1000).toDateString();
-const winsOf = (boss: number): Win[] =>
-  feed().wins.filter(({ bossId, time }) => (!boss || bossId === boss) && isToday(time));
+/** What one of the server's own players has on the board, as the catch that it was. */
+const winOf = (id: number, { name, vip, value, from = 0 }: Entry): Win => {
+  const [, ...bosses] = T_TotalWin_Table.getAllVo();
+  const bossId = bosses[id % bosses.length].fvoid;
+  const dearest = T_Gun_Table.getAllVo().at(-1)!.bulletNum;
+  const rate = Math.max(T_Fish_Table.getVoByKey(bossId)?.score ?? 0, Math.ceil((value * UNIT) / dearest));
+  const { start, end } = runOf(day)!;
+  return { name, gunid: vip, rate, win: value, bossId, time: Math.floor(start + from * (end - start)) };
+};
+const winsOf = (boss: number): Win[] => {
+  const rivals = board.places().flatMap(([id, entry]) => (entry.from === undefined ? [] : winOf(id, entry)));
+  return [...feed().wins, ...rivals]
+    .filter(({ bossId, time }) => (!boss || bossId === boss) && isToday(time))
+    .sort((one, other) => one.time - other.time);
+};
 const bestOf = (wins: readonly Win[]): Win[] => [...wins].sort((one, other) => other.win - one.win).slice(0, 1);
 
 /** Keeps the best of the day and the newest of each boss. */
@@ -93,7 +108,9 @@ watch({
   },
 });
 
-export const ranks = { [RANK]: board };
+export const ranks = {
+  [RANK]: ({ player }: Session) => leadersOf(board, player, T_BigWinRank_Table.getAllVo()),
+};
 
 /** Some more days of what one has for good are worth coins, a second one fragments. */
 const handOut = (player: PlayerData, { award, day: days }: T_TotalWinShop) => {
