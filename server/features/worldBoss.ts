@@ -38,6 +38,8 @@ const PLACES = 10;
 /** Who fights elsewhere: their damage makes a place dear. */
 const RIVALS = 12;
 const MOST_HITS = 30;
+/** Theirs that are told in a fight: each covers a part of every pond for a while. */
+const WOUNDS = 3;
 
 interface Hit {
   name: string;
@@ -48,6 +50,8 @@ interface Hit {
 interface Fight {
   by: Record<number, { name: string; vip: number; value: number }>;
   isPaid: boolean;
+  /** When it began. */
+  at?: number;
 }
 /** The boss of one kind of room: everybody on the server strikes at the same. */
 class WorldBoss {
@@ -67,6 +71,10 @@ class WorldBoss {
 
   private get fight(): Fight {
     return game.shared(`worldBoss ${this.roomType}`, () => ({ by: {}, isPaid: true }));
+  }
+  /** When its fight began, or the last one; 0 before the first. */
+  get began(): number {
+    return this.fight.at ?? 0;
   }
   private keep(): void {
     game.keepShared(`worldBoss ${this.roomType}`);
@@ -91,7 +99,7 @@ class WorldBoss {
     if (state === State.ON) {
       this.hp = this.full;
       this.hits = [];
-      Object.assign(this.fight, { by: {}, isPaid: false });
+      Object.assign(this.fight, { by: {}, isPaid: false, at: nowSeconds() });
       for (let rival = 1; rival <= RIVALS; rival++) {
         this.fight.by[rival] = { name: botName(), vip: rival % 6, value: this.conf.bloodEach * uniform(1, 12) };
       }
@@ -115,7 +123,7 @@ class WorldBoss {
     for (const { connection } of seatsIn(this.roomType)) {
       connection?.send('WorldBoss1Hit', { hpNum: Math.round(this.hp) });
     }
-    if (Math.random() < 1 / 40) this.announce(WOUND, botName(), 1, this.conf.award[0], 0);
+    if (Math.random() < WOUNDS / LASTS) this.announce(WOUND, botName(), 1, this.conf.award[0], 0);
   }
 
   /** A shot that costs something may wound it, and pays by that alone what it should. */
@@ -236,7 +244,7 @@ export const handlers: Handlers = {
       eHitlist: energy.hits,
       myC: classic.entryOf(session.player),
       myE: energy.entryOf(session.player),
-      time: Date.now(),
+      time: classic.began * 1000,
     });
   },
 };
