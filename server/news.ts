@@ -1,6 +1,7 @@
 import { PropEnum } from '../src/config/enums/items';
 import { T_FishKinds_Table } from '../src/config/fish';
 import type { PlayerData } from './player';
+import { isNamedAlike } from './words';
 
 /** What tasks count, as their records write it, and of what. */
 export enum Deed {
@@ -82,6 +83,6 @@ export const isFor = (type: number, typeId: number, deed: Deed, object: number):
   }
   // Some tasks name the picture in the list of kinds, which variants share.
   if (deed === Deed.CATCH_KIND)
-    return object === typeId || T_FishKinds_Table.getVoByKey(object)?.fishkindIcon === typeId;
+    return isNamedAlike(object, typeId) || T_FishKinds_Table.getVoByKey(object)?.fishkindIcon === typeId;
   return !typeId || object === typeId;
 };

@@ -1,4 +1,5 @@
 import { PropEnum } from '../src/config/enums/items';
+import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table, T_Language_Table } from '../src/config/general';
 
 /** Players read coins and energy a hundred times larger than they are, with their unit. */
@@ -13,8 +14,12 @@ export const worded = (coins: number): string => {
   const [size, unit] = UNITS.find(([least]) => shown >= least) ?? [1, ''];
   return `${Math.floor((shown / size) * 100) / 100}${unit}`;
 };
-export const nameOf = (itemId: number): string =>
-  T_Language_Table.getVoByKey(T_Item_Table.getVoByKey(itemId)?.name ?? 0)?.value ?? '';
+const textOf = (id = 0): string => T_Language_Table.getVoByKey(id)?.value ?? '';
+export const nameOf = (itemId: number): string => textOf(T_Item_Table.getVoByKey(itemId)?.name);
+export const fishNameOf = (kindId: number): string => textOf(T_Fish_Table.getVoByKey(kindId)?.name);
+/** Each room has its own fish of a name: whoever reads the name means them all. */
+export const isNamedAlike = (kindId: number, other: number): boolean =>
+  kindId === other || (fishNameOf(kindId) !== '' && fishNameOf(kindId) === fishNameOf(other));
 /** How many of something there are, as every screen shows it. */
 export const countOf = (itemId: number, count: number): string =>
   itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY ? worded(count) : `${count}`;

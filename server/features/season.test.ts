@@ -10,7 +10,7 @@ import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
 import { newGuest, startServer } from '../testServer';
 
-const [CRYSTAL, BOSS] = [60066, 1240];
+const [CRYSTAL, BOSS, NAMESAKE] = [60066, 1240, 1239];
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
   server = await startServer();
@@ -46,8 +46,14 @@ test('a privilege keeps the greatest catch of the boss, up to its most, and pays
   expect(twin.state).toBe(3);
   await client.next('ActHSBossGiftRes');
   const seat = { player, purse: 'coins', gunId: 1, isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
-  const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
-  for (const coins of [5e9, 2e9]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins, 1e7));
+  // Other rooms have a fish of its name.
+  for (const [id, coins] of [
+    [NAMESAKE, 5e9],
+    [BOSS, 2e9],
+  ]) {
+    const fish = { kind: { id, isBoss: 1 } } as Swimmer;
+    report(seat, (watcher) => watcher.caught?.(seat, fish, coins, 1e7));
+  }
   const { list } = await client.ask('ActHSInfoReq', { type: 1 }, 'ActHSBossGiftRes');
   expect(list.map(({ itemId, count }) => [itemId, Number(count)])).toEqual([[310, 5e9]]);
   skipDays(14);

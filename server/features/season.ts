@@ -24,7 +24,7 @@ import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
-import { worded } from '../words';
+import { isNamedAlike, worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
@@ -105,10 +105,11 @@ const isLineDue = (state: Season, line: number): boolean => !state.prizes[line] 
 
 // ── What the boss brings ─────────────────────────────────────────────────────
 
-const isHunted = (kindId: number): boolean => kindId === bossOf(runNow());
+const isHunted = (kindId: number): boolean => isNamedAlike(kindId, bossOf(runNow()));
 carry({
   itemId: () => CRYSTAL,
   chance: (_, { kind }) => (isHunted(kind.id) ? LUCK : 0),
+  worth: () => COINS_A_CRYSTAL,
   told({ player }, count) {
     const state = stateFor(player);
     if (state) state.dropped += count;

@@ -1,8 +1,7 @@
-import { T_Language_Table } from '../../src/config/general';
 import { packed } from '../connection';
 import { game } from '../game';
 import { News, spread } from '../marquee';
-import { worded } from '../words';
+import { fishNameOf, worded } from '../words';
 import { shotCost } from './guns';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
@@ -13,6 +12,13 @@ export const announce = ({ player, purse, gunId }: Seat, { kind }: Pick<Swimmer,
   const { name: userName, vipLevel: userVip } = player;
   const card = packed('HitNotice', { fishid: kind.id, userName, userVip, coinNum, isCoin: Number(isCoin) });
   for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(card);
-  const boss = T_Language_Table.getVoByKey(kind.name)?.value ?? '';
-  spread(News.BOSS_CAUGHT, userVip, userName, shotCost(gunId), boss, worded(coinNum), isCoin ? '金币' : '能量');
+  spread(
+    News.BOSS_CAUGHT,
+    userVip,
+    userName,
+    shotCost(gunId),
+    fishNameOf(kind.id),
+    worded(coinNum),
+    isCoin ? '金币' : '能量',
+  );
 };
