@@ -66,7 +66,7 @@ class WorldB1RankItemView extends skinned(WorldB1RankItem) {
     this.iconBmp.key = `head_${iconUrl || 1}_png`;
     this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
     this.nameLab.text = StringUtils.fontNumber(StringUtils.replaceStr(name), 6);
-    this.hitLab.text = CONFIG.reconvertCount(0, Number(rankValue), decimals);
+    this.hitLab.text = CONFIG.reconvertCount(-1, Number(rankValue), decimals);
     this.aBmp.key = isEnergy ? 'common_energy_png' : 'common_coins_png';
     this.awardLab.text = CONFIG.reconvertCount(-1, roleLevel * base, 1);
     this.rateLab.text = `(${CONFIG.reconvertCount(-1, base, 1)}x${roleLevel})`;

@@ -20,7 +20,7 @@ class WorldB1TipsItemView extends skinned(WorldB1TipsItem) {
     const prize = T_WorldB1Rank_Table.getVoByKey(rank);
     const base = (isEnergy ? prize?.eaward : prize?.caward) ?? 0;
     this.rankLab.text = `${rank}.${StringUtils.fontNumber(name, 4)}`;
-    this.hitLab.text = CONFIG.reconvertCount(0, Number(rankValue), 1);
+    this.hitLab.text = CONFIG.reconvertCount(-1, Number(rankValue), 1);
     this.awardLab.text = CONFIG.reconvertCount(-1, roleLevel * base, 1);
   }
 }

@@ -209,6 +209,6 @@ export class WorldBoss extends Duty {
     const own = this.model.getMyData(CONFIG.playsForEnergy(this.room.getRoomId()) ? 1 : 0);
     if (!own) return;
     const place = own.rank > 0 && own.rank <= PLACES ? `第${own.rank}名` : `${PLACES}名以外`;
-    this.status.tell(`我的伤害 ${CONFIG.reconvertCount(0, Number(own.rankValue), 1)}　排名 ${place}`);
+    this.status.tell(`我的伤害 ${CONFIG.reconvertCount(-1, Number(own.rankValue), 1)}　排名 ${place}`);
   }
 }

@@ -19,7 +19,7 @@ test('the board shows who strikes hardest, what that brings, and who has felled 
   Director.getModelByKey(WorldBoss1Model).setRecord(new AppMsg.WorldBoss1Record(record));
   Director.pushView(new WorldB1RankMediator(new WorldB1RankView()));
   step(1000);
-  expect(texts(find('rankGroup'))).toEqual(['鱼王', '900', '10万', '(5万x2)', '鱼民', '900', '0', '(0x2)']);
+  expect(texts(find('rankGroup'))).toEqual(['鱼王', '9万', '10万', '(5万x2)', '鱼民', '9万', '0', '(0x2)']);
   expect(texts(find('luckyNameLab'))).toEqual(['猎手1']);
   tap(find('closeBtn'));
   step(1000);
