@@ -4,6 +4,7 @@ import { ALL, amount, button, caption, carved, gold, plate, well, words } from '
 import { Act, after, run, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Order } from '../../../core/session/orders';
+import { um } from '../../../core/session/player';
 import { payOut } from '../../../core/session/prizes';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { Buttons } from '../../../core/ui/Buttons';
@@ -178,7 +179,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     });
     this.iconBmp.key = coinIcon();
     fitIcon(this.needIcon, GOLD_CARD, 34);
-    jackpot()?.mirror(Object.assign(this.awardLab, { labAutoCenter: true }));
+    this.showPool();
     setRepeater(() => this.checkRecode(), LOOK, this);
     this.freshChangeTab();
     this.freshProp();
@@ -197,6 +198,9 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
         .wait(80 * i)
         .to(sized(1), 150, ease.backOut);
     });
+  }
+  private showPool(): void {
+    jackpot()?.mirror(Object.assign(this.awardLab, { labAutoCenter: true }));
   }
   freshProp(): void {
     this.ownLab.text = `${CONFIG.getPropNum(GOLD_CARD)}`;
@@ -256,6 +260,8 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     const luck = items.reduce((sum, { itemId, count }) => sum + (itemId === LUCKY_COIN ? Number(count) : 0), 0);
     const won = payOut(items, { after: () => this.resetLottery(luck) });
     this.won = won;
+    // After a great hand the pool falls back.
+    jackpot()?.forget(this.awardLab);
     this.host.fresh(0);
     const coins = CONFIG.getCoinsByItems(items);
     const cards = card.map((code) => cardOf(Number(code)));
@@ -279,6 +285,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.won = undefined;
     if (this.destroyed) return;
     for (const card of this.cards) card.stopAni();
+    this.showPool();
     this.freshProp();
     this.host.fresh(luck);
   }
@@ -309,7 +316,9 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   }
   private checkRecode(): void {
     const now = TimeUtil.getCurrTime();
-    const isDue = ({ time }: AppMsg.PogLog): boolean => time <= now;
+    // The own hand is news only once it has been seen.
+    const secret = this.isPlaying ? um().getUserName() : undefined;
+    const isDue = ({ time, name }: AppMsg.PogLog): boolean => time <= now && name !== secret;
     const news = this.coming.findLast(isDue);
     if (!news) return;
     this.coming = this.coming.filter((log) => !isDue(log));

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap } from '../../../../test/stage';
+import { find, step, tap, tapAt, texts } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
 import { PropEnum } from '../../../config/enums/items';
@@ -53,6 +53,25 @@ test('what a hand has won is kept when the window goes before the last card has 
   Director.popView(false);
   step(60_000);
   expect([um().getCoins() - coins, CONFIG.getPropNum(LUCKY_COIN), held()]).toEqual([500, 2, 4]);
+});
+test('nothing tells what a hand has won before its last card has turned', () => {
+  const pool = new Jackpot(new Label());
+  pool.setData(900, [[10, 500]]);
+  open();
+  const told = () => [texts(find('poolGroup')), find('recodeGroup').children.length];
+  const before = told();
+  tap(find('startBtn'));
+  const items = [{ itemId: LUCKY_COIN, count: 2 }];
+  server.last.say(Id.JPSLLotteryRes, { state: 1, cost: 3, card: [209, 210, 211], items, typeid: 5 });
+  server.last.say(Id.PogPlayLogRes, { isFuture: 1, list: [{ name: um().getUserName(), coins: 500, typeid: 5 }] });
+  pool.setData(400, [[10, 500]]);
+  step(1000);
+  expect(told()).toEqual(before);
+  step(20_000);
+  tapAt(640, 600);
+  step(1000);
+  expect(told()).toEqual([['41，000'], 1]);
+  pool.destroy();
 });
 test('a pool that grows in no time is asked for once a second at most', () => {
   const pool = new Jackpot(new Label());
