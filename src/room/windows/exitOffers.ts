@@ -6,7 +6,7 @@ import {
   T_BGMLRank_Table,
 } from '../../config/awards';
 import { DRAGON_BALLS, PropEnum, ShopIndex } from '../../config/enums/items';
-import { RequesetRoomState as Room } from '../../config/enums/status';
+import { MatchStatus, RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Worldb_Conf_Table } from '../../config/events';
 import type { T_Match } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
@@ -171,7 +171,7 @@ const OFFERS: Partial<Record<Room, () => ExitOffer>> = {
   [Room.DjsRoom]: () => {
     const top = (CONFIG.tMatch as T_Match | undefined)?.highAward;
     return {
-      notice: '比赛中途退出， 不返报名费呦',
+      notice: CONFIG.matchStatus === MatchStatus.ING_MATCH ? '比赛中途退出， 不返报名费呦' : undefined,
       heading: 'et_r8',
       poster: 'et_b6',
       prizes: top && [{ itemId: top.item, count: top.count }],
