@@ -33,9 +33,9 @@ export class BoxOpening extends skinned(BoxOpeningSkin) {
       const icon = Object.assign(new Picture(), { middle: true });
       fitIcon(icon, itemId, itemId < CURRENCY ? ICON * 1.2 : ICON);
       const label = amount({ middle: true }, 'font13_fnt')({});
-      label.text = `x${CONFIG.reconvertCount(itemId, count)}`;
+      if (count) label.text = `x${CONFIG.reconvertCount(itemId, count)}`;
       // What could have been stands back.
-      if (!count) icon.alpha = label.alpha = 0.4;
+      else icon.alpha = 0.4;
       this.db.put(`glow${i + 1}`, this.glow(level));
       this.db.put(`thing${i + 1}`, icon);
       this.db.put(`z${i + 1}`, label);
