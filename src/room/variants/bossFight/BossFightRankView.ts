@@ -75,6 +75,7 @@ export class BossFightRankView extends PanelView<BossFightRankUI> {
       row: () => new BossFightRankItemView(),
     });
     const names = TABS.map(({ name }) => name);
+    ui.selectGroup.setDefColor(0xcdebff, 0x6a2c00);
     ui.selectGroup.setData(names, this.selectItem, 0, 5);
     this.selectItem(0);
   }

@@ -27,6 +27,7 @@ export class MatchRuleView extends PanelView<MatchRuleUI> {
       ui.ruleLab.text = Object.values(parts)[tab];
       ui.scroller.scrollV = 0;
     };
+    ui.tabs.setDefColor(0xcdebff, 0x6a2c00);
     ui.tabs.setData(Object.keys(parts), show, 0, 5);
     show(0);
   }
