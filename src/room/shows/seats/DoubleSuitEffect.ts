@@ -62,8 +62,8 @@ export class DoubleSuitEffect extends Group {
       yield loadedArt(art);
       const db = this.dress(art);
       this.factor.text = `x${times}`;
-      fitNumber(this.amount, written(Math.floor(total * times)), MOST);
-      this.amount.text = written(Math.floor(total));
+      fitNumber(this.amount, written(Math.round(total * times)), MOST);
+      this.amount.text = written(Math.round(total));
       yield new Act(db, 'enter', 'idle').at('enter');
       yield this.count(total, total * times);
       yield after(300);
@@ -72,7 +72,7 @@ export class DoubleSuitEffect extends Group {
   }
   private count(from: number, to: number): Wait {
     return (go) => {
-      const range = { initNum: Math.floor(from), num: Math.floor(to) };
+      const range = { initNum: Math.round(from), num: Math.round(to) };
       this.roll.playEffect(this.amount, { ...range, time: 1500, regulator: 50, isEN: true, endCall: () => go() });
       return () => this.roll.clearEffect();
     };
