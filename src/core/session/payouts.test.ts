@@ -87,3 +87,11 @@ test('whoever can no longer pay a shot gets what is his at once', () => {
   bookPayouts(OTHER);
   expect(seat(OTHER)).toBe(650);
 });
+test('where cores are fired one is enough for a shot, so what was won waits for its show', () => {
+  um().setRoomType(Room.BossFightRoom_Normal);
+  sitDown(ME, 3);
+  const won = openPayout(ME, 9);
+  expect(seat(ME)).toBe(3);
+  won.book();
+  expect(seat(ME)).toBe(12);
+});

@@ -102,7 +102,10 @@ export const shownOf = (userId: number, total: number): number =>
 /** Nobody stands before an empty counter while his coins still fly; to be called when the counter has gone down. */
 export const coverShot = (userId: number): void => {
   const seat = Director.getModelByKey(RoomModel).getRoomerById(Number(userId));
-  if (seat && seat.getCoins() < Math.max(1, seat.getCurGunRate())) bookPayouts(userId);
+  if (!seat) return;
+  // A shot costs one energy core, whatever the gun.
+  const price = coinsHere() === PropEnum.ENERGY_WARHEAD ? 1 : seat.getCurGunRate();
+  if (seat.getCoins() < Math.max(1, price)) bookPayouts(userId);
 };
 export const bookPayouts = (userId: number): void => {
   for (const payout of openOf(userId)) payout.book();
