@@ -187,6 +187,8 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     hidden?.();
   }
 
+  /** The own player has nothing left and waits for relief, or no longer. */
+  awaitRelief(_waits: boolean): void {}
   closeWarGroup(): void {
     this.warheads?.close();
   }

@@ -139,6 +139,7 @@ export class SidePanels {
     if (!group) return;
     clearBankruptByPos(screenSeat);
     playBankrupt(group, screenSeat);
+    if (withRelief) this.hud.awaitRelief(true);
     if (!withRelief || !CONFIG.isCoin(um().getRoomType())) return;
     this.relief?.view.destroy();
     const view = group.addChild(new SupplyView());
@@ -150,6 +151,7 @@ export class SidePanels {
   }
   removeBankrupt(screenSeat: number): void {
     clearBankruptByPos(screenSeat);
+    if (screenSeat === (this.hud.isLeft ? 0 : 1)) this.hud.awaitRelief(false);
     if (this.relief?.seat !== screenSeat) return;
     this.relief.view.destroy();
     this.relief = undefined;

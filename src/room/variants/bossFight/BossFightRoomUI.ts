@@ -105,12 +105,11 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.hasFired = true;
     if (um().getCoins() <= 0) {
       popTips('能核不足');
-      this.showHint();
+      this.awaitRelief(true);
       if (++this.misses % HINTS_AFTER === 0) CONFIG.openNengHeChooseView();
       return;
     }
-    removeTweens(this.hint);
-    this.hint.visible = false;
+    this.awaitRelief(false);
     this.fireBtn.useSkill(() => this.fire());
     this.riseOne();
   }
@@ -123,10 +122,11 @@ export class BossFightRoomUI extends BaseRoomUI {
       .to({ alpha: 0 }, 830)
       .call(() => label.destroy());
   }
-  private showHint(): void {
+  override awaitRelief(waits: boolean): void {
     removeTweens(this.hint);
-    this.hint.visible = true;
+    this.hint.visible = waits;
     this.hint.scale.set(1);
+    if (!waits) return;
     tween<Picture>(this.hint, { loop: true }).to(sized(1.08), 600, ease.quadOut).to(sized(1), 300, ease.quadIn);
   }
   private fire(): void {
