@@ -34,7 +34,8 @@ export class SuperLaser3Effect extends LaserEffectBase {
   }
 }
 
-const CORES = 'eff_nh_lazer';
+/** What draws the beam of the cores. */
+export const CORES = 'eff_nh_lazer';
 const STRONGEST_CORE = 5;
 /** The beam that energy cores feed: every second one makes it stronger, up to the eighth. */
 export class CoreLaserEffect extends LaserEffectBase {

@@ -1,9 +1,10 @@
 import type { Roomer } from '../../../core/model/Roomer';
+import { ResUtils } from '../../../core/res/ResUtils';
 import { getAngle } from '../../actors/aim';
 import type { FishBase } from '../../actors/FishBase';
 import { getFishById } from '../../actors/targets';
 import type { RoomBase } from '../../base/RoomBase';
-import { CoreLaserEffect } from '../../skills/lasers';
+import { CORES, CoreLaserEffect } from '../../skills/lasers';
 
 interface Laser {
   roomer: Roomer;
@@ -18,7 +19,10 @@ export class CoreLasers {
   constructor(
     private readonly room: RoomBase,
     private readonly bossId: number,
-  ) {}
+  ) {
+    // The first shot is to be seen as well.
+    ResUtils.loadDBRes(CORES);
+  }
 
   setLevel(roomer: Roomer, level: number): void {
     const seat = roomer.getRoomPos();
