@@ -1,6 +1,7 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { amount } from '../../../core/kit';
 import { Group, Picture, type PointData } from '../../../engine/display';
+import type { Tween } from '../../../engine/tween';
 import { Reel } from '../Reel';
 
 /** Where the middles of the windows lie: digits side by side, and one apart. */
@@ -11,16 +12,20 @@ const LOOKS = {
 const [PITCH, LEVEL, SCALE] = [112, 206, 1.7];
 const HEIGHT = 370;
 
-const CELL = { width: 56, height: 72, cells: 10 };
-/** The digits from 0 to 9, and round again. */
+const CELL = { width: 56, height: 72 };
+/** The digits up to 9, and round again. */
 class DigitReel extends Reel {
-  constructor() {
-    super(CELL);
-    for (let cell = 0; cell < 2 * CELL.cells; cell++) {
+  constructor(private readonly first = 0) {
+    const cells = 10 - first;
+    super({ ...CELL, cells });
+    for (let cell = 0; cell < 2 * cells; cell++) {
       const place = { x: CELL.width / 2, y: (cell + 0.5) * CELL.height, middle: true, scale: 1.5 };
       const digit = this.shown.addChild(amount(place, 'font17_fnt')({}));
-      digit.text = `${cell % CELL.cells}`;
+      digit.text = `${first + (cell % cells)}`;
     }
+  }
+  override spin(digit: number, ms: number): Tween<Reel> {
+    return super.spin(digit - this.first, ms);
   }
 }
 
@@ -34,13 +39,13 @@ export class RollMachine extends Group {
     const { art, digits, width, first, apart } = gid === FunctionKillType.LUCKY_ROLL_1 ? LOOKS.red : LOOKS.blue;
     Object.assign(this, { width, height: HEIGHT, middle: true });
     this.addChild(new Picture(art));
-    const windowAt = (x: number): Reel => {
-      const reel = Object.assign(new DigitReel(), { scale: SCALE });
+    const windowAt = (x: number, from?: number): Reel => {
+      const reel = Object.assign(new DigitReel(from), { scale: SCALE });
       reel.position.set(x - (SCALE * reel.width) / 2, LEVEL - (SCALE * reel.height) / 2);
       return this.addChild(reel);
     };
     this.digits = Array.from({ length: digits }, (_, i) => windowAt(first + i * PITCH));
-    this.factor = windowAt(apart);
+    this.factor = windowAt(apart, 1);
   }
   middleOf({ x, y, width, height }: Reel): PointData {
     return { x: x + (SCALE * width) / 2, y: y + (SCALE * height) / 2 };
