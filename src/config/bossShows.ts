@@ -82,7 +82,7 @@ export interface SmallBoss {
   sound?: string;
   /** Always so many deeds. */
   steps?: number;
-  /** It pays whole shots, and its last deed is a blow of its own: what all deeds sound like, and the last. */
+  /** It pays whole shots blow after blow, and its last one is a blow of its own: what all sound like, and the last. */
   sounds?: readonly [each: string, last: string];
   /** It comes to the seat itself and charges there for whole shots, until it has nothing left. */
   charges?: boolean;
@@ -112,6 +112,6 @@ export const SMALL_BOSSES: Readonly<Record<string, SmallBoss>> = {
   jxzy: { act: 'boss_jxzy', size: 1 },
   hmchj: { act: 'act_boss_fish_hmchj', size: 0.8, lives: true },
   jixiefeiy: { act: 'act_fy', size: 1, wide: 'act_cbg1' },
-  bosslsc: { act: 'lukcydb_lsc', size: 0.8, wide: 'act_cbg1', sounds: ['showfish_lsc', 'showfish_lsc_end'] },
+  bosslsc: { act: 'lukcydb_lsc', size: 0.8, sounds: ['showfish_lsc', 'showfish_lsc_end'] },
   mylgyc: { act: 'luckydb_mylg', size: 0.8, steps: 3, charges: true },
 };

@@ -13,6 +13,8 @@ const REST = 'daiji';
 const COUNTER = { art: 'act_bg', bottom: 150 };
 const DRAGON = { x: -20, y: -60, scale: 0.92 };
 const MOST_STRIKES = 3;
+/** In so many pieces a sum rises at most. */
+const PIECES = 15;
 /** So long coins are on their way to the counter. */
 const FLIGHT = 1500;
 
@@ -70,7 +72,7 @@ export class MiniLbView extends BonusGame {
     };
     _Notification_.send(NotifyEnum.ACT_FLYCOIN, rain);
     yield after(FLIGHT);
-    yield* this.during('zq_boss_num', this.counter.roll(coins, shot));
+    yield* this.during('zq_boss_num', this.counter.roll(coins, shot, PIECES));
   }
   /** The last blow is its whole body's. */
   private *strike(coins: number, isLast: boolean): Script {
@@ -118,6 +120,6 @@ export class MiniLbView extends BonusGame {
     this.sound('zq_boss_num_punch');
     this.shake(2);
     const shot = this.start.roomer.getCurGunRate() || 1;
-    yield* this.during('zq_boss_num', counter.roll(this.sum * (this.times - 1), shot));
+    yield* this.during('zq_boss_num', counter.roll(this.sum * (this.times - 1), shot, PIECES));
   }
 }

@@ -66,10 +66,10 @@ export class ActCoinEffect extends skinned(ActCoinSkin) {
     };
   }
   /** Adds an amount in pieces of whole shots; comes with the last of them. */
-  roll(amount: number, shot: number): Wait {
+  roll(amount: number, shot: number, most = LABELS): Wait {
     return (go) => {
       let on = true;
-      this.rise(splitByShots(amount, shot, LABELS), true, () => {
+      this.rise(splitByShots(amount, shot, most), true, () => {
         this.pulse();
         if (on) go();
       });

@@ -3,7 +3,7 @@ import { T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
 import { loadedArt } from '../../../core/motion/art';
-import { Act, after, all, moved, type Script } from '../../../core/motion/script';
+import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -29,8 +29,13 @@ export const lineOf = (caught: Catch): string | undefined => {
 };
 /** One that comes to the seat stands so far from the edge, and carries what it has paid. */
 const CHARGES = 270;
-const PURSE = { y: 96, scale: 0.86 };
-const BETWEEN = 2000;
+const PURSE = { art: 'act_bg', y: 96, scale: 0.86 };
+/** From one sum to the next. */
+const BETWEEN = 4000;
+/** In so many pieces a sum rises at most. */
+const PIECES = 15;
+/** So far from the stage's foot others count, and so long until the last sum has been read. */
+const [FOOT, COUNTED] = [150, 2500];
 
 /** The show of a small boss: its coins fly to a plate and add up there, deed by deed. */
 export class SmallActEffect extends BossShow {
@@ -48,17 +53,16 @@ export class SmallActEffect extends BossShow {
   /** `from` is where it was caught. */
   show(caught: Catch, from: readonly [number, number], onEnd: () => void): void {
     const kind = artOf(caught);
-    if (!kind) this.play(caught, this.nothing(), onEnd);
-    else this.play(caught, kind.charges ? this.charge(kind, caught, from) : this.script(kind, caught, from), onEnd);
+    this.play(caught, kind ? this.scriptOf(kind, caught, from) : this.nothing(), onEnd);
+  }
+  private scriptOf(kind: SmallBoss, caught: Catch, from: readonly [number, number]): Script {
+    if (kind.charges) return this.charge(kind, caught, from);
+    return kind.sounds ? this.strike(kind, caught) : this.script(kind, caught, from);
   }
 
   private *nothing(): Script {}
   private *script(kind: SmallBoss, caught: Catch, from: readonly [number, number]): Script {
-    yield loadedArt(kind.act);
-    const db = this.addChild(this.stageBoss(kind.act, caught));
-    db.position.set(stage.width / 2, stage.height / 2);
-    db.scale.set(1 / kind.size);
-    caught.room.getTipsLayer().addChild(this);
+    const db = yield* this.enter(kind, caught);
     const steps = this.share(kind, caught);
     const plate = kind.wide ? this.openWide(kind.wide, caught) : this.openBeside(caught);
     if (!kind.wide) yield* this.carry(kind.badge, from, plate);
@@ -80,20 +84,43 @@ export class SmallActEffect extends BossShow {
     this.pass();
     yield new Act(db, 'end').end;
   }
+  private *enter({ act, size }: SmallBoss, caught: Catch): Script<Armature> {
+    yield loadedArt(act);
+    const db = this.addChild(this.stageBoss(act, caught));
+    db.position.set(stage.width / 2, stage.height / 2);
+    db.scale.set(1 / size);
+    caught.room.getTipsLayer().addChild(this);
+    return db;
+  }
+  /** Blow after blow, while the coins of the last one are still counted. */
+  private *strike(kind: SmallBoss, caught: Catch): Script {
+    const { purse } = this;
+    const db = yield* this.enter(kind, caught);
+    const opens = purse.open(PURSE.art);
+    this.addChild(purse).position.set(stage.width / 2, stage.height - FOOT);
+    yield opens;
+    const blows = this.share(kind, caught);
+    for (const [i, coins] of blows.entries()) {
+      caught.pay.renew();
+      const blow = yield* this.deed(db, kind, i, i === blows.length - 1);
+      yield blow.at('dropcoin');
+      this.drop(caught, i, coins, { endPos: [purse.x, purse.y] });
+      purse.roll(coins, caught.bulletCost || 1, PIECES)(() => {});
+      yield blow.end;
+    }
+    db.visible = false;
+    yield after(COUNTED);
+  }
   /** It goes home with its catcher, and only when it tries once more than it has coins does it fail. */
   private *charge(kind: SmallBoss, caught: Catch, [x, y]: readonly [number, number]): Script {
-    const { room, roomer, bulletCost } = caught;
-    const { purse } = this;
+    const { room, roomer } = caught;
     yield loadedArt(kind.act);
     const db = this.addChild(this.stageBoss(kind.act, caught));
-    const heard = (name: string): void => {
-      this.sound = SoundMgr.playSound(name);
-    };
     room.getTipsLayer().addChild(this);
     Object.assign(db, { x, y, scale: 1, visible: true });
     const comes = new Act(db, 'cx', 'loop');
     yield comes.at('222_game_start');
-    heard('mylg_game_start');
+    this.hear('mylg_game_start');
     yield comes.end;
     const seat = placeOf(room, roomer);
     yield moved(tween<Container>(db).to({ x: seat.x, y: seat.y(CHARGES), ...sized(0.62) }, 300));
@@ -101,23 +128,28 @@ export class SmallActEffect extends BossShow {
     for (const [i, coins] of this.share(kind, caught).entries()) {
       caught.pay.renew();
       const charges = new Act(db, 'cg', 'loop');
-      heard('mylg_game_xulicg');
+      this.hear('mylg_game_xulicg');
       yield charges.at('boom');
-      heard('mylg_game_num');
+      this.hear('mylg_game_num');
       this.drop(caught, i, coins, { endPos: [db.x, db.y + PURSE.y] });
-      if (!i) {
-        yield charges.at('jsk');
-        heard('mylg_game_boom');
-        const opens = purse.open('act_bg');
-        Object.assign(this.addChild(purse), { x: db.x, y: db.y + PURSE.y, scale: PURSE.scale });
-        yield opens;
-      }
-      yield all(purse.roll(coins, bulletCost || 1), after(BETWEEN));
+      yield all(after(BETWEEN), played(this.bank(coins, caught, charges, db)));
     }
-    heard('mylg_game_xulisb');
+    this.hear('mylg_game_xulisb');
     yield new Act(db, 'sb').end;
     db.visible = false;
     yield after(1000);
+  }
+  /** It opens its purse as the first sum comes. */
+  private *bank(coins: number, { bulletCost }: Catch, charges: Act, { x, y }: Container): Script {
+    const { purse } = this;
+    if (!purse.parent) {
+      yield charges.at('jsk');
+      this.hear('mylg_game_boom');
+      const opens = purse.open(PURSE.art);
+      Object.assign(this.addChild(purse), { x, y: y + PURSE.y, scale: PURSE.scale });
+      yield opens;
+    }
+    yield purse.roll(coins, bulletCost || 1, PIECES);
   }
   private share({ sounds, charges, steps = 0 }: SmallBoss, caught: Catch): number[] {
     const coins = CONFIG.getCoinsByItems(caught.items);
@@ -131,11 +163,15 @@ export class SmallActEffect extends BossShow {
     db.visible = true;
     if (lives && i) yield new Act(db, 'skill_idle').end;
     const heard = sounds ? sounds[Number(isLast)] : sound && `${sound}${i + 1}`;
-    if (heard) this.sound = SoundMgr.playSound(heard);
+    if (heard) this.hear(heard);
     const third = !sounds && i > 2 && db.animations.includes('act_03');
     const rest = ['idle', 'rest'].find((name) => db.animations.includes(name));
     const act = sounds ? Number(isLast) : lives ? Math.min(i, 1) : i % 2;
     return new Act(db, third ? 'act_03' : `act_0${act + 1}`, rest);
+  }
+
+  private hear(name: string): void {
+    this.sound = SoundMgr.playSound(name);
   }
 
   // ── Its plate ──────────────────────────────────────────────────────────────
