@@ -24,32 +24,31 @@ const scoresFor = (board: Board, player: PlayerData, brackets: readonly Bracket[
 
 /** A board gives back so much of all play at the most: the same play may count on three. */
 const GIVEN = 0.005;
-/** The first places are told by name. */
-const NAMED = 3;
-const NOBODY = { name: '', vip: 0, head: '1' };
 /**
  * The server's own players fill every place: a bracket asks for so much play that its prize is next to nothing of it.
  * `scored` tells what somebody has on the board after playing for so many coins.
  */
 const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (play: number) => number): Rivals => {
   const named = rivalsUpTo(name, 1);
-  const fill = (): number[] => {
+  const fill = () => {
     const rows = brackets();
     const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / GIVEN))));
     // No better place is had for less.
     for (let i = rows.length - 2; i >= 0; i--) values[i] = Math.max(values[i], values[i + 1] + 1);
     // Within a bracket they rise evenly towards the next.
-    return rows.flatMap(({ rank }, i) => {
-      const [from, above] = i ? [rows[i - 1].rank, values[i - 1]] : [0, values[0]];
-      const step = (values[i] - above) / (rank - from);
-      return Array.from({ length: rank - from }, (_, at) => Math.round(above + step * (at + 1)));
+    return rows.flatMap(({ rank }, bracket) => {
+      const [from, above] = bracket ? [rows[bracket - 1].rank, values[bracket - 1]] : [0, values[0]];
+      const step = (values[bracket] - above) / (rank - from);
+      const value = (at: number): number => Math.round(above + step * (at + 1));
+      return Array.from({ length: rank - from }, (_, at) => ({ bracket, value: value(at) }));
     });
   };
-  let values: number[] | undefined;
+  let places: ReturnType<typeof fill> | undefined;
   return (run) => {
-    values ??= fill();
-    const names = named(run).slice(0, NAMED);
-    return values.map((value, i) => ({ ...(names[i] ?? NOBODY), value }));
+    places ??= fill();
+    // Only the last of a bracket is told.
+    const names = named(run);
+    return places.map(({ bracket, value }) => ({ ...names[bracket], value }));
   };
 };
 

@@ -25,6 +25,8 @@ export interface BoardRow {
   places: number;
   /** So many rows show at once. */
   page: number;
+  /** Every row names its player, the own one too; else a bracket says what it asks for. */
+  named?: boolean;
   /** Tells how much is missing to the next prize. */
   hint?: boolean;
 }
@@ -67,12 +69,15 @@ const RowSkin = group({ width: 500, height: ROW }, bar(ALL)).with({
 });
 /** A place of the podium and who holds it, or a bracket and the points that its last place takes. */
 class BracketItemView extends skinned(RowSkin) {
+  constructor(private readonly isNamed = false) {
+    super();
+  }
   setData({ name, rankValue }: AppMsg.RankDataMessage, { desc, award }: RankBracket): void {
     const [, last] = placesOf({ desc });
     const isBest = last <= ON_PODIUM;
     this.rankBmp.key = isBest ? `bossFightRank_pai${last}_png` : '';
     this.rankLab.text = isBest ? '' : desc;
-    this.nameLab.text = isBest ? StringUtils.replaceStr(name) : `进前${last}需积分`;
+    this.nameLab.text = isBest || this.isNamed ? StringUtils.replaceStr(name) : `进前${last}需积分`;
     this.propNumLab.text = `${rankValue}`;
     showPrizes(this, award);
   }
@@ -84,6 +89,7 @@ const BoardSkin = group({ width: 500, height: 480 }).with({
   mine: group({ left: 0, right: 0, bottom: 0, height: OWN }, bar(ALL)).with({
     myRankTitle: words('我的排名', { x: 16, y: 13, size: 22 }),
     rankLab: gold('', { x: 116, y: 10, size: 25 }),
+    myNameLab: words('', { x: 196, y: 13, size: 22 }),
     myScoreTitle: words('我的积分', { x: 16, y: 47, size: 22 }),
     propLab: gold('', { x: 116, y: 44, size: 25 }),
     awardRow: awards,
@@ -109,8 +115,8 @@ export class BracketBoard extends skinned(BoardSkin) {
 
   constructor(private readonly row: BoardRow) {
     super();
-    const { bands, page } = row;
-    const make = (): BracketItemView => Object.assign(new BracketItemView(), { width: this.width });
+    const { bands, page, named } = row;
+    const make = (): BracketItemView => Object.assign(new BracketItemView(named), { width: this.width });
     this.list = new RankList(this.scroll, { pitch: ROW + ROW_GAP, page, grows: true, bands, row: make });
     this.mine.visible = this.nullLab.visible = false;
     this.help.onClick = () => (this.rankTipGroup.visible ? this.closeRankTips() : this.openRankTips());
@@ -149,6 +155,7 @@ export class BracketBoard extends skinned(BoardSkin) {
     const band = isPlaced ? row.bands.find((one) => placesOf(one)[1] >= rank) : undefined;
     this.rankLab.text = isPlaced ? `${rank}` : `${row.places}+`;
     this.propLab.text = `${score}`;
+    this.myNameLab.text = row.named ? mine.name : '';
     showPrizes(this, band?.award ?? []);
     const missing = row.hint ? this.model.getUpRank(rank, score, others, row.places, row.bands) : undefined;
     this.helpBtn.visible = !!missing;

@@ -5,7 +5,8 @@ import type { AppMsg } from '../../../proto';
 import { BracketBoard } from '../BracketBoard';
 import { DEEP } from './pills';
 
-const newBoard = () => new BracketBoard({ type: 18, bands: T_LJL_Rank_Table.getAllVo(), places: 500, page: 6 });
+const newBoard = () =>
+  new BracketBoard({ type: 18, bands: T_LJL_Rank_Table.getAllVo(), places: 500, page: 6, named: true });
 const Tab2Skin = group({ width: 1280, height: 720 }).with({
   titleLab: carved('总丹气榜', 32, { x: 660, y: 94 }),
   descLab: words('', { x: 826, y: 86, size: 21, outline: DEEP }),
