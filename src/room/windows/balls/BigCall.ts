@@ -13,7 +13,7 @@ const GIFTS = [1, 2, 3, 4];
 /** So many have a show of their own; for any other number it is the one of four. */
 const SHOWS = [2, 3];
 const GIFT = { width: 90, height: 94, middle: true };
-const SOUNDS: Readonly<Record<number, string>> = { 2: 'lyjg_ui_3', 3: 'lyjg_ui_3', 4: 'lyjg_ui_4' };
+const SOUNDS: Readonly<Record<number, string>> = { 3: 'lyjg_ui_3', 4: 'lyjg_ui_4' };
 
 const BigCallSkin = group(ALL, rect({ ...ALL, color: 0x140a2c, alpha: 0.82 })).with({
   dbGroup: group(),
@@ -48,7 +48,7 @@ export class BigCall extends skinned(BigCallSkin) {
   }
   private *script(count: number): Script {
     const name = `boss3_bcall_${count}`;
-    SoundMgr.playSound(SOUNDS[count]);
+    if (SOUNDS[count]) SoundMgr.playSound(SOUNDS[count]);
     yield new Act(this.db, name, `${name}_idle`).end;
     this.bigCallLab.visible = true;
     this.eventMode = 'static';
