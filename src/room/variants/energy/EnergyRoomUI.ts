@@ -1,11 +1,12 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
+import { EntryBar, type EntryPlace } from '../../../core/entries/EntryBar';
 import type { EntryName } from '../../../core/entries/entries';
 import { withEvents } from '../../../core/entries/eventButtons';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { um } from '../../../core/session/player';
-import type { Container } from '../../../engine/display';
+import { type Container, Group } from '../../../engine/display';
 import { BaseRoomUI } from '../../hud/BaseRoomUI';
 import { EventColumn } from '../../hud/base/EventColumn';
 import { SEATS } from '../../hud/places';
@@ -16,6 +17,9 @@ const EVENTS = withEvents('energyRoom', {
   10: ['EnergyGameButton'],
   20: ['XsdyButton', () => !um().getIsBuyDy()],
 });
+/** All that the special ponds show, in the row of the shop and the activity center. */
+const SPECIAL: readonly EntryPlace[] = [['ZSBKButton', (events) => events.getZSBKSkin() === 1]];
+const BESIDE = { x: -170, y: -2 };
 const { EnergyRoom_Normal, EnergyRoom_High } = RequesetRoomState;
 /** Furnaces stand in the three energy rooms; others where energy is played for have none. */
 export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_Normal && roomType <= EnergyRoom_High;
@@ -26,11 +30,16 @@ export class EnergyRoomUI extends BaseRoomUI {
 
   private readonly events = new EventColumn(EVENTS, this.lBtnGroup, 35, 0, leftColumns().rows);
 
+  private readonly besideShop = this.addChild(new Group());
+  private readonly specialEvents = new EntryBar(SPECIAL, this.besideShop, () => BESIDE, 1);
+
   private get isSpecial(): boolean {
     return CONFIG.isSpecialNormal(um().getRoomType());
   }
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.besideShop.position.copyFrom(this.getCoinsBtn);
+    this.besideShop.scale.copyFrom(this.getCoinsBtn.scale);
     this.freshEvents();
     const { x, y, scale } = this.lotteryBtn;
     this.furnace.scale.copyFrom(scale);
@@ -48,9 +57,10 @@ export class EnergyRoomUI extends BaseRoomUI {
     this.gunUnlock.unlockGunUpdate();
     this.gunTemp();
   }
-  /** An event has come or gone; the special ponds show none. */
+  /** An event has come or gone. */
   freshEvents(): void {
-    if (!this.isSpecial) this.events.refresh();
+    if (this.isSpecial) this.specialEvents.activityStatus();
+    else this.events.refresh();
   }
   override layoutOtherBtn(isLeft: boolean): void {
     super.layoutOtherBtn(isLeft);
@@ -62,10 +72,13 @@ export class EnergyRoomUI extends BaseRoomUI {
     if (!um().getCurKuangId()) this[`coinbg${own}`].key = 'SpecialRoomui_coinbg_png';
   }
   override eventButton(entry: EntryName): Container | undefined {
-    return entry === 'ActivityButton' ? this.activityBtn : this.events.button(entry);
+    return entry === 'ActivityButton'
+      ? this.activityBtn
+      : (this.events.button(entry) ?? this.specialEvents.button(entry));
   }
   override destroy(): void {
     this.events.destroy();
+    this.specialEvents.destroy();
     super.destroy();
   }
   private dress(): void {
