@@ -7,7 +7,19 @@ import type { Container, PointData } from '../../../engine/display';
 import { group, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
-import { absorb, type Board, CELLS, type Deal, deal, isFull, type Kind, multiply, numbersOf, worthAt } from './board';
+import {
+  absorb,
+  type Board,
+  CELLS,
+  counts,
+  type Deal,
+  deal,
+  isFull,
+  type Kind,
+  multiply,
+  numbersOf,
+  worthAt,
+} from './board';
 import { shown, WebCard } from './WebCard';
 
 const WebSkin = group().with({
@@ -52,6 +64,7 @@ const RATE = { x: 0, y: 110 };
 /** The weaver's cards add up, level by level: she absorbs and doubles them, and may poison them all. */
 export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '蜘蛛精收到的数据出错';
   private readonly cards: Board = [];
   private readonly places: WebCard[] = [];
   private weaver!: Armature;
@@ -110,9 +123,10 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     const times = isLast ? Math.min(3, Math.max(1, Math.ceil(total / before) - 1)) : 1;
     const dealt = deal(this.cards, before, total / times);
     for (const cell of dealt.dealt) {
-      this.sound('psdx_bian3');
       const card = this.cards[cell];
-      if (card) yield* this.places[cell].open(card);
+      if (!card) continue;
+      this.sound(counts(card.kind) ? 'psdx_dian1' : 'psdx_dian2');
+      yield* this.places[cell].open(card);
     }
     yield after(400);
     yield* this.act(dealt);
@@ -130,10 +144,10 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   }
   /** She stabs at a riddle, which shows what it is. */
   private *reveal(cell: number, kind: Kind): Script {
-    this.sound('psdx_dian1');
+    this.sound('psdx_dian3');
     const stabs = new Act(this.weaver, 'attack1', IDLE);
     yield all(stabs.at('shake_start'), played(this.places[cell].reveal(kind)));
-    this.sound('psdx_bian2');
+    this.sound(kind === 'poison' ? 'psdx_dian4' : 'psdx_bian3');
     this.burst(placeOf(cell), 1.6);
     this.shake();
     yield after(300);
@@ -197,6 +211,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield* this.reveal(by, 'double');
     yield all(...doubled.map((cell) => places[cell].lift(1.16)));
     yield after(400);
+    this.sound('psdx_bian2');
     this.sound('psdx_double');
     places[by].leap();
     this.sound(silk);

@@ -4,7 +4,7 @@ import { rolled } from '../../../core/text/rolled';
 import { fitNumber } from '../../../core/ui/fitText';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, sized, tween } from '../../../engine/tween';
-import type { Card, Kind } from './board';
+import { type Card, counts, type Kind } from './board';
 
 /** Its back, its number side, the riddle that hides what is special, and what that turns out to be. */
 const BACK = 'murvartzzj_pai0_png';
@@ -29,8 +29,8 @@ export class WebCard extends Group {
 
   /** What is special shows a riddle first. */
   *open({ kind, value }: Card): Script {
-    const counts = kind === 'number' || kind === 'fake';
-    yield* this.turn(counts ? FACES[kind] : RIDDLE, counts ? value : undefined);
+    if (counts(kind)) yield* this.turn(FACES[kind], value);
+    else yield* this.turn(RIDDLE);
     if (kind === 'fake') this.tint = FAKE;
   }
   /** The riddle is solved. */

@@ -21,6 +21,9 @@ export interface Deal {
   doubled: number[];
 }
 
+/** Its face is a number. */
+export const counts = (kind: Kind): boolean => kind === 'number' || kind === 'fake';
+
 export const CELLS = 15;
 const PARTS = 3;
 const MOST_DOUBLED = 5;
