@@ -51,18 +51,22 @@ const [CAPTION, MOUNTAIN] = ['luckydb_ertx', 'luckydb_erddsb'];
 const RESULT = 'luckydb_erjs';
 const [STILL, RUSHING] = ['murvartbj_loop', 'murvartcj_loop'];
 const NUMBER = 0.62;
-/** Before a large number rises it may draw back, small and quickly, as for a leap. */
-const DRAW_BACK = { size: 0.5, ms: 450 };
+/** What the last blow brings counts on so much longer than he has dodged, in legs of so much of that time. */
+const [LONGER, LEGS] = [600, [0.3, 0.35, 0.35]];
+/** On the first of them it may draw back, as small as this. */
+const DRAWN_BACK = 0.5;
 
 const leap = (most: number): number => MathUtils.random(most / 2, most);
 
 /** A hero runs through the night. Whoever catches up makes him dearer; in the end he may cleave the mountain. */
 export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '杨戬参数解析错误';
   private night?: Armature;
   private hero!: Armature;
   private god!: Armature;
   private sum = 0;
+  private dodged = 0;
   private readonly outside = stage.width / 2 / this.board.scaleX + BEYOND;
 
   protected override *script(): Script<number> {
@@ -136,7 +140,8 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       way.to({ x: side * leap(220) }, ms, ease.sineInOut);
       side = -side;
     }
-    const ms = dodges.reduce((sum, each) => sum + each, 1200);
+    this.dodged = dodges.reduce((sum, each) => sum + each);
+    const ms = this.dodged + 1200;
     const coins = Array.from({ length: Math.floor(ms / COIN_EVERY) - 3 }, (_, i) => played(this.meet(i * COIN_EVERY)));
     yield* this.during('els_runamb', all(moved(way), played(this.earn(worth, ms)), ...coins));
   }
@@ -238,7 +243,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     yield splits.end;
     const to = this.sum + worth;
     const [first, second] = [Math.floor(to / 10), Math.floor(to / 10) + Math.floor(to / 5)];
-    yield* this.earn(to, 4000, [first, second]);
+    yield* this.earn(to, this.dodged + LONGER, [first, second]);
     yield after(900);
   }
   /** Every tap fires the axe on; what it brings is settled. */
@@ -301,10 +306,9 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
   private *count(number: BitmapLabel, goals: readonly number[], ms: number): Script {
     let from = this.sum;
     for (const [i, goal] of goals.entries()) {
-      const rise = { size: 0.76 + (0.24 * (i + 1)) / goals.length, ms: ms / goals.length };
-      const leg = goal < from ? DRAW_BACK : rise;
-      tween<Container>(number).to(sized(NUMBER * leg.size), 200, ease.cubicOut);
-      yield rolled(number, from, goal, leg.ms, { prefix: 'x' });
+      const size = goal < from ? DRAWN_BACK : 0.76 + (0.24 * (i + 1)) / goals.length;
+      tween<Container>(number).to(sized(NUMBER * size), 200, ease.cubicOut);
+      yield rolled(number, from, goal, goals.length > 1 ? ms * LEGS[i] : ms, { prefix: 'x' });
       from = goal;
     }
   }
