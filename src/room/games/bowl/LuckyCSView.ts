@@ -33,6 +33,7 @@ const FOUNTAIN = 26;
 /** Coins land, and gods of wealth gather what they are worth into a bowl, again and again. */
 export class LuckyCSView extends BonusGame {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '财神玩法参数解析错误';
   private table!: BowlBoard;
   private bowl!: Bowl;
   private readonly sign = new Group();

@@ -66,6 +66,7 @@ const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
 /** A sage of office raises the factor of a win, rank by rank; nodding off, he may be woken, for more or for nothing. */
 export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
   protected override readonly flies = byCoins;
+  protected override readonly unreadable = '禄星玩法参数解析错误';
   private back?: Armature;
   private sage!: Armature;
   private base = 0;
