@@ -25,6 +25,13 @@ export class ChooseTreasureView extends BonusGame {
   private readonly odds = words('', { y: -138, size: 28, bold: true, outline: 0x2e1206, middle: true })({});
   private readonly kept = gold('', { y: 248, size: 32, middle: true })({});
   private readonly clock = gold('', { y: 90, size: 64, middle: true })({});
+  private readonly timeUp = words('超时将打开左边的宝箱', {
+    y: 150,
+    size: 24,
+    outline: 0x2e1206,
+    middle: true,
+    visible: false,
+  })({});
   private readonly retreat = button('撤退', { color: 'blue', width: 240, height: 88, y: 310 })({});
   private next!: BitmapLabel;
   private price = 0;
@@ -44,7 +51,7 @@ export class ChooseTreasureView extends BonusGame {
     const prizes = Object.assign(this.bring('game_plate', 0, -226), { scale: 0.74 });
     new Act(prizes, ...this.graded(1));
     this.next = this.number(this.written(prize * 2 ** ROUNDS), prizes);
-    this.board.addChild(this.odds, this.kept, this.retreat, this.clock);
+    this.board.addChild(this.odds, this.kept, this.retreat, this.clock, this.timeUp);
     const leaves = new UIWrap(this.retreat);
     leaves.onClick = () => (this.leave ? this.leave() : popTips('请等候此轮结果出现!'));
     this.retreat.label = 'retreatBtn';
@@ -93,13 +100,13 @@ export class ChooseTreasureView extends BonusGame {
 
   /** The chest that is picked, the left one when time is over; nothing when he leaves with what he has. */
   private *choice(chests: readonly Armature[]): Script<Armature | undefined> {
-    const { clock } = this;
+    const { clock, timeUp } = this;
     // The last second shows 0.
     const tell = ticksOn(clock, (left) => `${Math.max(0, left - 1)}s`);
-    clock.visible = true;
+    clock.visible = timeUp.visible = true;
     const picked = choose(new Map(chests.map((chest) => [chest, chest])), SECONDS + 1, tell);
     const chosen = yield* got(first(picked, this.goes));
-    clock.visible = false;
+    clock.visible = timeUp.visible = false;
     return chosen === 'leaves' ? undefined : (chosen ?? chests[0]);
   }
   private readonly goes: Wait<'leaves'> = (go) => {
