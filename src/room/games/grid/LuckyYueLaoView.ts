@@ -101,7 +101,7 @@ export class LuckyYueLaoView extends BonusGame {
       ),
     );
     const back = table.addChild(well({ ...SUM, middle: true })({}));
-    back.addChild(this.sum).text = '0';
+    back.addChild(this.sum);
     table.addChild(strip, covers);
     this.columns = reels.map((reel, i) => {
       const { x, y } = columnAt(i);
