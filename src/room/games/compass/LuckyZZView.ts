@@ -141,7 +141,7 @@ export class LuckyZZView extends BonusGame {
       const anchor = Object.assign(new Picture('luckyZZ_icon_png'), { middle: true, scale: 0.6, x: (n - i / 2) * 56 });
       offer.addChild(anchor);
     }
-    offer.addChild(gold(`${bonus}倍`, { size: 32, middle: true, y: 46 })({}));
+    offer.addChild(gold(`=${bonus}倍`, { size: 32, middle: true, y: 46 })({}));
     return offer;
   }
   private *enter(): Script {
