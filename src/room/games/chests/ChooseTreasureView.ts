@@ -27,7 +27,7 @@ export class ChooseTreasureView extends BonusGame {
   private readonly clock = gold('', { y: 90, size: 64, middle: true })({});
   private readonly timeUp = words('超时将打开左边的宝箱', {
     y: 150,
-    size: 24,
+    size: 28,
     outline: 0x2e1206,
     middle: true,
     visible: false,
