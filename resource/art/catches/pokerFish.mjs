@@ -74,7 +74,7 @@ const felt = (c) => {
 
 // ── The curtain: its left half; the right one mirrors it ─────────────────────
 
-const [HALF, TALL] = [640, 720];
+const [HALF, TALL] = [680, 720];
 /** Where both curtains meet; each reaches a little further, so that a shell covers the seam. */
 const MEET = 614;
 const folds = (c, shape, list) =>
@@ -168,7 +168,7 @@ const curtain = (c) => {
       2.2,
     );
   }
-  solid(c, slab(-20, -12, 700, 26, 4), gold, {
+  solid(c, slab(-20, -12, HALF + 40, 26, 4), gold, {
     rim: 3.4,
     edge: 1.3,
     fill: vertical(c, -12, 14, gold.light, gold.body, gold.shade),

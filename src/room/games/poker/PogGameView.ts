@@ -13,8 +13,8 @@ import { TurnCard } from './TurnCard';
 /** Art is drawn for a stage of this height. */
 const HIGH = 720;
 const FELT = { width: 1000, height: 397 };
-/** Half a curtain reaches beyond the middle. */
-const OVERLAP = 30;
+/** A curtain is drawn so wide, and hangs from a shell in the middle of the stage, which it carries whole. */
+const CURTAIN = { width: 680, shell: 614 };
 /** So far it swings beyond its place, and is as much wider. */
 const SWING = 70;
 const WAYS = 18;
@@ -65,7 +65,7 @@ export class PogGameView extends Group {
     const felt = Math.max(width / FELT.width, height / FELT.height);
     const ground = Object.assign(new Picture('pog_ground_png'), { middle: true, x: width / 2, y: height / 2 });
     ground.scale.set(felt);
-    const half = width / 2 + OVERLAP + SWING;
+    const half = ((width / 2 + SWING) * CURTAIN.width) / CURTAIN.shell;
     this.curtains = ['pog_left_png', 'pog_right_png'].map((key) =>
       Object.assign(new Picture(key), { width: half, height, eventMode: 'none' }),
     );
@@ -80,7 +80,7 @@ export class PogGameView extends Group {
     left.x = -left.width;
     right.x = width;
     tween<Container>(left).to({ x: -SWING }, 400, ease.backOut);
-    tween<Container>(right).to({ x: width / 2 - OVERLAP }, 400, ease.backOut);
+    tween<Container>(right).to({ x: width + SWING - right.width }, 400, ease.backOut);
 
     const dealer = this.board.addChild(DBFactory.instance.creatArmature('pog', 'pog', 'pog'));
     dealer.eventMode = 'none';
