@@ -1,5 +1,5 @@
 import { CONFIG } from '../../../core/CONFIG';
-import { ALL, gold, well, words } from '../../../core/kit';
+import { ALL, amount, gold, well, words } from '../../../core/kit';
 import { after, clipEnd, moved, run, type Script, type Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
@@ -38,7 +38,7 @@ const LuckyXhbzSuperItem = group(BAN).with({
   root: group({ ...BAN, x: BAN.width / 2, y: BAN.height / 2, middle: true }).with({
     banBmp: picture('', ALL),
     dustMc: own(() => new Clip('xhbzmc', 'lizi')),
-    rateLab: gold('', { centerX: 0, y: 68, size: 21 }),
+    rateLab: amount({ centerX: 0, y: 68, scale: 0.68 }, 'font5_fnt'),
     sockets: group({ x: 160, y: 16 }, ...PLACES.map((x) => picture('', { ...SOCKET, x }))),
     dots: group({ x: 160, y: 16 }).with({
       d1Bmp: picture('', { ...MARK, x: PLACES[0] }),

@@ -1,4 +1,4 @@
-import { ALL, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
+import { ALL, amount, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
 import { UIBase } from '../../../core/UIBase';
 import { Clip } from '../../../engine/clip';
 import { stage } from '../../../engine/display';
@@ -55,7 +55,7 @@ const LuckyXhbzSKin = group().with({
       superGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }),
     }),
   ),
-  poolLab: gold('', { middle: true, size: 22 }),
+  poolLab: amount({ middle: true, scale: 0.7 }, 'font5_fnt'),
 });
 /** The machine of the star river with its levels, its prizes and its stages. */
 export class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}

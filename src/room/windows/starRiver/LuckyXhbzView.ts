@@ -277,7 +277,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     this.medal = showGroup.addChild(medal);
     medal.position.set(WIDTH / 2, HEIGHT / 2 + 10);
     poolLab.text = StringUtils.formatNumToDotString(CONFIG.expandCurrency(result));
-    poolLab.scale.set(Math.min(1.8, PLATE / poolLab.textWidth));
+    poolLab.scale.set(Math.min(1.3, PLATE / poolLab.width));
     poolLab.text = '';
     poolLab.visible = showGroup.visible = true;
     medal.put('01', poolLab);
