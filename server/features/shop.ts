@@ -7,6 +7,7 @@ import { isFromChannel } from '../accounts';
 import { tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
+import { type Due, tellDue } from '../due';
 import { game } from '../game';
 import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
@@ -155,6 +156,15 @@ export const popUps: PopUps = (player) => {
   return [...(isLeft ? [FIRST_PACKS[0]] : []), ...(player.vipLevel < TITLED ? [TITLES] : [])];
 };
 
+/** The free packs of a day, a week and a month light their tabs. */
+const SHOP = 21;
+const FREE_PACKS = [248, 253, 258];
+export const due: Due = (player) =>
+  FREE_PACKS.flatMap((id, i): [number, number][] => {
+    const good = goodOf(id);
+    return good && !isSoldOut(player, good, 1) ? [[SHOP, i + 1]] : [];
+  });
+
 export const greet = tellBonuses;
 
 export const handlers: Handlers = {
@@ -202,6 +212,7 @@ export const handlers: Handlers = {
     session.send('FreeShop', { id, addItem: handOut(player, good) });
     game.save(player);
     offerOf(good.id)?.bought?.(session);
+    tellDue(player);
   },
   /** The client asks for purchases whose results it may have missed. */
   ChargeLogReq: deliverLost,
