@@ -3,13 +3,14 @@ import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
 import { T_Fish_Table } from '../src/config/fish';
-import { T_Item_Table } from '../src/config/general';
+import { T_Item_Table, T_Shop_Table } from '../src/config/general';
 import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
 import { turnDay } from './days';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
+import { countPurchase } from './purchases';
 import { gameOf } from './room/games';
 import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
@@ -124,6 +125,18 @@ test('a hit takes a shot that was fired, at the pace of a gun, and a fish in sig
   const far = fishFor(guest.id);
   far.from = [-5000, 0];
   expect(await paidFor(1, 1, far)).toBe(0);
+});
+
+test('whoever has too much for the first rooms is sent to higher ones', async () => {
+  const { hall, player } = await newGuest();
+  for (const [coins, flag] of [
+    [1e13 + 1, 3],
+    [1e13, 1],
+  ]) {
+    player.coins = coins;
+    expect((await hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes')).flag).toBe(flag);
+  }
+  expect((await hall.next('CommonStatus')).msg).toContain('当前持有金币过多');
 });
 
 test('lies cost nobody but the liar', async () => {
@@ -375,9 +388,12 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
     )!;
     player.items[card.id] = { count: 3, expried: 0, lv: 0 };
     dailyOf(player).relief = 2;
+    const [DAILY, ONCE] = [248, 104];
+    for (const shopId of [DAILY, ONCE]) countPurchase(player, T_Shop_Table.getVoById(shopId)!, 1);
     vi.setSystemTime(Date.now() + 86_400_000);
     turnDay();
-    expect((await hall.next('DayResetMsg')).clearItemIds).toContain(card.id);
+    const { clearItemIds } = await hall.next('DayResetMsg');
+    expect([card.id, DAILY, ONCE].map((gone) => clearItemIds.includes(gone))).toEqual([true, true, false]);
     expect((await hall.next('CommonStatus')).code).toBe(CommonEnum.C_LOG_STATUS);
     expect([amountOf(player, card.id), dailyOf(player).relief]).toEqual([0, undefined]);
 

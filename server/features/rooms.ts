@@ -1,14 +1,16 @@
+import { CommonEnum } from '../../src/config/enums/status';
 import type { Connection, Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
 import { totals } from '../player';
 import { kindsOf } from '../room/kinds';
 import { payOwed } from '../room/owed';
-import { byTicket, isOpen, mayEnter, reserve, seatOf } from '../room/rooms';
+import { byTicket, hasTooMuch, isOpen, mayEnter, reserve, seatOf } from '../room/rooms';
 
 const OPEN = 1;
 const CLOSED = 2;
 const REFUSED = 3;
 const GONE = 2;
+const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
 const REFUSED_CHANGE = 1;
 const TICKET = /\/r\/([\w-]+)\/ws$/;
 const seatBy = ({ path }: Connection) => byTicket(TICKET.exec(path)?.[1] ?? '');
@@ -20,6 +22,7 @@ export const handlers: Handlers = {
   },
   RoomInfoReq(session, { type, isAlone }) {
     if (!mayEnter(session.player, type)) {
+      if (hasTooMuch(session.player, type)) session.send('CommonStatus', TOO_MUCH);
       session.send('RoomInfoRes', { flag: isOpen(type) ? REFUSED : CLOSED });
       return;
     }
