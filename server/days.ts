@@ -4,6 +4,7 @@ import { closeRuns, settleRuns } from './events';
 import { game } from './game';
 import { Deed, happened } from './news';
 import { dailyOf, nightly, type PlayerData } from './player';
+import { renewPurchases } from './purchases';
 
 /** The first login of a day counts, and so does a midnight played through. */
 export const beHere = (player: PlayerData): void => {
@@ -22,7 +23,8 @@ export const turnDay = (): void => {
   for (const connection of game.everybody()) {
     const { player, seat } = connection;
     if (!taken.has(player.id)) {
-      taken.set(player.id, nightly(player));
+      // Goods that are renewed go with the items: no good has the number of one.
+      taken.set(player.id, [...nightly(player), ...renewPurchases(player)]);
       beHere(player);
       game.save(player);
     }

@@ -37,6 +37,16 @@ export const purchasesOf = (player: PlayerData): { id: number; count: number }[]
     .flatMap((id) => T_Shop_Table.getVoById(id) ?? [])
     .map((good) => ({ id: good.id, count: countOf(player, good) }))
     .filter(({ count }) => count > 0);
+/** Forgets what was bought in a period that is over, and tells what that was: it can be bought anew. */
+export const renewPurchases = (player: PlayerData): number[] => {
+  const bought = boughtBy(player);
+  const renewed = Object.keys(bought)
+    .flatMap((id) => T_Shop_Table.getVoById(id) ?? [])
+    .filter((good) => bought[good.id].period !== periodNow(good))
+    .map(({ id }) => id);
+  forgetPurchases(player, renewed);
+  return renewed;
+};
 /** These can be bought anew. */
 export const forgetPurchases = (player: PlayerData, shopIds: readonly number[]): void => {
   for (const id of shopIds) delete boughtBy(player)[id];

@@ -8,6 +8,7 @@ import { between } from '../dice';
 import type { EventRow } from '../events';
 import { game } from '../game';
 import { News, spread } from '../marquee';
+import { Deed, hearNews } from '../news';
 import { order } from '../orders';
 import { dailyOf, give, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
@@ -155,10 +156,17 @@ const base = (player: PlayerData, state: number): Content<AppMsg.BossFightBaseIn
   history,
   state,
   isOpen: true,
-  // Milliseconds that the event goes on: it ends at midnight.
-  liveTime: new Date().setHours(24, 0, 0, 0) - Date.now(),
+  // Milliseconds that the event goes on: until the next day's fight is told.
+  liveTime: new Date().setHours(24, 0, 10, 0) - Date.now(),
 });
 const [INFO, CHOSEN] = [1, 2];
+/** Who plays through midnight hears that the fight goes on; the hall asks by itself. */
+hearNews((player, deed) => {
+  if (deed !== Deed.LOG_IN) return;
+  for (const connection of game.connectionsOf(player.id)) {
+    if (connection.seat) connection.send('BossFightBaseInfoRes', base(player, INFO));
+  }
+});
 const [LIVES, RESTS] = [1, 2];
 
 export const handlers: Handlers = {

@@ -83,6 +83,9 @@ class Purchases {
     if (known) known.count = count;
     else this.list.push({ id, count });
   }
+  remove(id: number): void {
+    this.list = this.list.filter((one) => one.id !== id);
+  }
 }
 
 /** Kinds whose pieces are worth at least level 1. */
@@ -257,6 +260,11 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   /** Those that have not been bought. */
   subLbBought(ids: readonly number[]): number[] {
     return ids.filter((id) => !this.getLbBoughtById(id));
+  }
+  /** A good that is renewed can be bought again. */
+  forgetBought(id: number): void {
+    this.bought.remove(id);
+    this.limited.remove(id);
   }
   setXgLbBouhty(list: readonly Bought[]): void {
     this.limited.set(list);

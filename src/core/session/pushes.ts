@@ -61,7 +61,10 @@ const mail = ({ mails, ischeck }: AppMsg.MailRes): void => {
   refresh(Red.EMAIL);
 };
 const dayReset = ({ clearItemIds }: AppMsg.DayResetMsg): void => {
-  for (const id of clearItemIds) um().removeItemById(id);
+  for (const id of clearItemIds) {
+    um().removeItemById(id);
+    um().forgetBought(id);
+  }
 };
 
 // ── Balances ─────────────────────────────────────────────────────────────────
