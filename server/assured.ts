@@ -7,7 +7,7 @@ interface Promised {
   least: number;
   left: number;
 }
-type Play = 'chests' | 'calls';
+type Play = 'chests' | 'calls' | 'draws';
 
 /** The best first. */
 const promisedTo = ({ notes }: PlayerData, play: Play): Promised[] => {

@@ -69,3 +69,16 @@ test('a lucky draw costs four coins, and only a better score counts', async () =
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: 123 }, 'GetRankDataRes');
   expect(Number(ranklist.at(-1)!.rankValue)).toBe(Math.max(first.score, second.score));
 });
+
+test('a pack of gold cards blesses the next draws, and none after them', async () => {
+  player.items[PropEnum.TICKET] = { count: 68, expried: 0, lv: 0 };
+  client.send('QuickPay', { shopId: 805 });
+  await client.next('ChargeLogReq');
+  give(player, PropEnum.LUCKY_COIN, 160);
+  const scores: number[] = [];
+  for (let i = 0; i < 40; i++) {
+    scores.push((await client.ask('JPSLScoreLotteryReq', { skip: 1 }, 'JPSLScoreLotteryRes')).score);
+  }
+  expect(Math.min(...scores.slice(0, 10))).toBeGreaterThanOrEqual(4000);
+  expect(Math.min(...scores.slice(10))).toBeLessThan(4000);
+});

@@ -2,13 +2,16 @@ import { T_JPSLRank_Table } from '../../src/config/activities';
 import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import { T_Shop_Table } from '../../src/config/general';
+import { BLESSINGS } from '../../src/config/packs';
 import { T_Pog_Table } from '../../src/config/rooms';
 import type { AppMsg } from '../../src/proto';
+import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { dateOf, now, nowSeconds } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { between, one } from '../dice';
 import { game } from '../game';
+import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { giveAll, type PlayerData, take } from '../player';
 import { timesBought } from '../purchases';
@@ -21,7 +24,7 @@ const PRICE = 3;
 const RATES = [1, 3, 5, 10];
 /** A high card pays this part of what its record holds. */
 const HIGH_CARD_PART = 3;
-const PACKS = [804, 805, 806];
+const PACKS = Object.keys(BLESSINGS).map(Number);
 
 // ── The jackpot ──────────────────────────────────────────────────────────────
 
@@ -137,6 +140,9 @@ const drawScore = (session: Session, skip: number, score: number): void => {
   const [curRank, targetScore] = [placeOf(player), targetOf(session)];
   session.send('JPSLScoreLotteryRes', { skip, score, highScore, maxRank, curRank, targetScore });
 };
+export const offers: Record<number, Offer> = Object.fromEntries(
+  PACKS.map((id) => [id, promise('draws', BLESSINGS[id].least, BLESSINGS[id].draws)]),
+);
 /** What an order has asked for. */
 const nextScore = new WeakMap<PlayerData, number>();
 
@@ -181,7 +187,7 @@ export const handlers: Handlers = {
       session.send('CommonErr', { errId: 11 });
       return;
     }
-    const score = nextScore.get(player) ?? between(1, MOST_SCORE);
+    const score = nextScore.get(player) ?? between(nextLeast(player, 'draws'), MOST_SCORE);
     nextScore.delete(player);
     drawScore(session, skip, score);
     game.save(player);

@@ -118,6 +118,13 @@ export const fittingPack = (
   return undefined;
 };
 
+/** Packs of gold cards bless about as many lucky draws as their cards lead to: each reaches the least. */
+export const BLESSINGS: Readonly<Record<number, { least: number; draws: number }>> = {
+  804: { least: 4000, draws: 1 },
+  805: { least: 4000, draws: 10 },
+  806: { least: 6000, draws: 50 },
+};
+
 /** Rooms whose packs have numbers of their own: older ones still lie on their shelves. */
 const ROOM_PACKS: Readonly<Record<number, readonly [small: number, large: number]>> = {
   4: [264, 265],

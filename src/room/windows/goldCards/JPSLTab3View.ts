@@ -1,5 +1,5 @@
 import { T_Shop_Table } from '../../../config/general';
-import { packOf } from '../../../config/packs';
+import { BLESSINGS, packOf } from '../../../config/packs';
 import { CONFIG } from '../../../core/CONFIG';
 import { button, carved, gold, well, words } from '../../../core/kit';
 import { NetManager } from '../../../core/net/NetManager';
@@ -13,16 +13,17 @@ import { ease, removeTweens, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { GOLD_CARD } from './parts';
 
-const PACKS = [804, 805, 806];
+const PACKS = Object.keys(BLESSINGS).map(Number);
 const PITCH = 325;
 const CELL = 65;
 
 const PackSkin = group({ width: 310, height: 500 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
   nameLab: carved('', 30, { centerX: 0, y: 18 }),
   bg: picture('', { centerX: 0, y: 62 }),
-  cardIcon: picture('', { x: 112, y: 336, middle: true }),
-  totalLab: gold('', { x: 142, y: 312, size: 40 }),
-  awardGroup: group({ x: 80, y: 330 }),
+  cardIcon: picture('', { x: 112, y: 314, middle: true }),
+  totalLab: gold('', { x: 142, y: 290, size: 40 }),
+  awardGroup: group({ x: 80, y: 308 }),
+  blessLab: words('', { centerX: 0, y: 342, size: 22 }),
   limitLab: words('', { centerX: 0, y: 374, size: 22 }),
   getBtn: button('', { x: 155, y: 444, width: 220, height: 76 }).with({
     btnLab: carved('', 30, { centerX: 0, centerY: -3 }),
@@ -42,6 +43,8 @@ class JPSLTab3ItemView extends skinned(PackSkin) {
     this.nameLab.text = T_Shop_Table.getVoById(shopId)?.name ?? '';
     this.bg.key = `jpsl_gift${index + 1}_png`;
     this.btnLab.text = `${price?.[1] ?? 0}点券`;
+    const { least, draws } = BLESSINGS[shopId];
+    this.blessLab.text = `金牌祝福：保底${least}积分${draws}次`;
     this.wrap.onClick = () => getShop(shopId);
     fitIcon(this.cardIcon, GOLD_CARD, 52);
     for (const { itemId, count } of rest) {
