@@ -140,8 +140,7 @@ export class TreasuryPage extends PageUI {
       this.exchange(product);
       return;
     }
-    const coins = product.id <= GREAT ? (item.recoins / 1000) * product.times : item.recoins;
-    const [amount, what] = coins ? [CONFIG.reconvertHB(coins), '金币~'] : ['10个', '碎片~'];
+    const [amount, what] = item.recoins ? [CONFIG.reconvertHB(item.recoins), '金币~'] : ['10个', '碎片~'];
     const question = openTextFlowConfirmByTwoButton(null, () => this.exchange(product), null, [
       { text: '已拥有永久道具，系统将为你转换成' },
       { text: amount, color: LIT },
