@@ -68,6 +68,8 @@ class PrizeView extends PrizeUI {
     const [whole, glass] = this.taps;
     whole.onClick = () => pick?.(this);
     glass.onClick = () => look?.(this.itemId);
+    // To look at a prize is not to choose it.
+    this.mcGroup.on('pointerdown', (touch) => touch.stopPropagation());
     this.mcGroup.visible = !!look;
     this.choose(false);
   }
