@@ -17,6 +17,7 @@ import { type PackUI, PackWindow } from './PackWindow';
 const DRESSES: readonly Theme[] = ['gods', 'sea', 'thunder'];
 const STEP = 230;
 const STAGE = { width: 388, height: 440 };
+const PACKS = STAGE.width + 18;
 /** Each god stands behind his counter, under its sign. */
 const FIGURES = ['ydndkz', 'hsdkz', 'lsdkz'];
 const stageSkin = (theme: Theme) => group(STAGE, wearing(theme).well(ALL));
@@ -40,6 +41,8 @@ export class YdnkzView extends PackWindow {
   protected fill(ui: PackUI): void {
     const { ydnzlST, ydnzlET } = Director.getModelByKey(HDModel);
     ui.timeLab.text = TimeUtil.period(ydnzlST, ydnzlET);
+    // The sign over the counter reaches up beside it.
+    ui.timeLab.x = ui.wholeGroup.x + PACKS;
     ui.wholeGroup.addChild(stageSkin(this.look.theme)({}), ...this.figures);
     const forEnergy = CONFIG.isEnergy(um().getRoomType());
     this.cells = T_Gb_Kzshop_Table.getAllVo().map(({ shopidc, shopidp, times }, i) => {
@@ -47,7 +50,7 @@ export class YdnkzView extends PackWindow {
       const limit = (bought: number, most: number): string => (most ? `限购：${bought}/${most}` : '不限购');
       const lights = { gleam: 'effect_ydnkzCoin', keyLight: 'effect_ydnkzSaoGuang' };
       const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit, ...lights });
-      cell.x = STAGE.width + 18 + STEP * i;
+      cell.x = PACKS + STEP * i;
       return ui.wholeGroup.addChild(cell);
     });
     this.hear(Id.YdnKzInfoRes, ({ list }: AppMsg.YdnKzInfoRes) => {
