@@ -26,6 +26,8 @@ const SHINING = 'jqlb';
 const boughtOf = ({ shopidc, shopidp }: T_Jjshop): number =>
   Math.max(um().getXgLbBoughtCount(shopidc), um().getXgLbBoughtCount(shopidp));
 
+const priceOf = (shopId: number): string => `${packOf(shopId)?.price[1] ?? 0}点券`;
+
 /** One discounted pack in five sizes, for what the room is played with. */
 export class TierPackView extends OfferWindow {
   private readonly tiers = T_Jjshop_Table.getAllVo();
@@ -57,6 +59,7 @@ export class TierPackView extends OfferWindow {
       isSold: bought >= times,
       figure: this.figure,
     });
+    this.board.priceLab.text = priceOf(shopId);
     if (this.figure.art === SHINING) this.shine(bought < times);
   }
   private shine(isLeft: boolean): void {
@@ -74,7 +77,7 @@ export class TierPackView extends OfferWindow {
   }
   protected override bought(): void {
     this.offer(
-      this.tiers.map(({ shopidc }) => `${packOf(shopidc)?.price[1] ?? 0}元`),
+      this.tiers.map(({ shopidc }) => priceOf(shopidc)),
       this.tiers.map((tier) => boughtOf(tier) >= tier.times),
     );
   }
