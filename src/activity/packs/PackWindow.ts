@@ -80,10 +80,11 @@ export abstract class PackWindow extends PanelView<PackUI> {
   protected bought(): void {}
 
   /** Tabs on the left; the first choice is made by whoever calls. */
-  protected showTabs(names: readonly string[], chosen: number, choose: (tab: number) => void): void {
+  protected showTabs(names: readonly string[], chosen: number, choose: (tab: number) => void, size?: number): void {
     this.bar?.destroy();
     this.bar = this.ui.tabGroup.addChild(themeTabs(this.look.theme));
     this.bar.setData(names, choose, chosen, Math.min(TAB_STEP, PAGE.height / names.length), 'v');
+    if (size) for (const tab of this.bar.getBtns()) tab.setTextSize(size);
   }
   protected selectTab(tab: number): void {
     this.bar?.setSelect(tab);

@@ -37,6 +37,8 @@ const RULES = [
 
 const { button, words, well, progress, fill, carved } = wearing(THEME);
 const BAR = 250;
+/** The letters of a tab that tells its price and its progress. */
+const TWO_LINES = 22;
 /** The filling's ends need so much. */
 const LEAST = 36;
 const Tile = themeTile(THEME, 72);
@@ -94,14 +96,14 @@ export class WeaponTierView extends PackWindow {
     NetManager.send({ type: TIERS }, Id.GBGiftReq);
   }
   private listed(tiers: readonly AppMsg.GetItem[]): void {
-    const isFirst = !this.tiers.length;
     this.tiers = tiers;
     this.ui.contentGroup.visible = tiers.length > 0;
     if (!tiers.length) return;
-    if (isFirst) {
-      const names = tiers.map(({ itemId }) => `${packOf(this.rowOf(itemId)?.lbIdsc[0] ?? 0)?.price[1] ?? 0}元`);
-      this.showTabs(names, this.at, (at) => this.show(at));
-    }
+    const names = tiers.map(({ itemId, expried: progress }) => {
+      const { lbIdsc: [shopId] = [0], limit = 0 } = this.rowOf(itemId) ?? {};
+      return `${packOf(shopId)?.price[1] ?? 0}元\n累计进度${progress}/${limit}`;
+    });
+    this.showTabs(names, this.at, (at) => this.show(at), TWO_LINES);
     this.show(this.at);
   }
   private rowOf(id: number) {
