@@ -1,6 +1,7 @@
 /** Tabs of the activity center that have lights and figures of their own. */
 const packets = ['ChargeSao', 'freePacket'];
-const discounts = ['discmc_stitle'];
+/** Its shops wear a look for each season. */
+const discounts = (look) => ['discmc_stitle', `look_${look}_*`];
 export const groups = {
   aclottery: ['ac_lottery_*'],
   sqlottery: ['acbq_ani'],
@@ -8,10 +9,10 @@ export const groups = {
   zztShow: ['jiegsmc'],
   acenergy: ['acenergy_mc'],
   gqGift: ['gqGift', 'wb2mc'],
-  discui: discounts,
-  discui1: discounts,
-  discui2: discounts,
-  discui3: discounts,
+  discui: discounts('snow'),
+  discui1: discounts('carnival'),
+  discui2: discounts('sea'),
+  discui3: discounts('national'),
   chargeSeven: packets,
   chargeSevenGun: packets,
   chargeSevenGb: packets,

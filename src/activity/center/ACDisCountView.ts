@@ -3,10 +3,12 @@ import { T_Shop_Table } from '../../config/general';
 import { T_DiscountShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, gold } from '../../core/kit';
-import { wearing } from '../../core/kitThemes';
+import { ALL } from '../../core/kit';
+import { type Theme, wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
 import { after } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { Director } from '../../core/screens/Director';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -37,23 +39,30 @@ const TILE = 66;
 /** Between the coins' picture and the flag. */
 const AMOUNT = 186;
 
-const { words, carved, bar, button } = wearing('center');
-const Tile = themeTile('center', TILE);
-const CardSkin = group(CARD, bar(ALL)).with({
-  iconBmp: picture('', { x: 76, y: 66, middle: true, scale: 0.76 }),
-  titleLab: words('', { x: 20, y: 128, size: 24 }),
-  coinLab: gold('', { x: 150, y: 16 }),
-  awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { x: 150, y: 76 }),
-  flagBmp: group({ x: CARD.width - 92, y: 12, width: 98, height: 46 }, picture('shop_ribbon_png', ALL)).with({
-    flagLab: carved('', 26, { x: 20, centerY: -3 }),
-  }),
-  confrimBtn: button('', { x: CARD.width - 71, y: 110, width: 124, height: 70 }).with({
-    valueLab: carved('', 25, { centerX: 0, centerY: -3 }),
-  }),
-});
+/** For the two great days of sales, for the national holiday, and for the summer. */
+const DRESSES: readonly Theme[] = ['sea', 'carnival', 'snow', 'national'];
+const dress = (): Theme => DRESSES[Director.getModelByKey(HDModel).getDisSkin()] ?? DRESSES[0];
+
+const cardSkin = (theme: Theme) => {
+  const { words, worth, carved, bar, button } = wearing(theme);
+  const Tile = themeTile(theme, TILE);
+  return group(CARD, bar(ALL)).with({
+    iconBmp: picture('', { x: 76, y: 66, middle: true, scale: 0.76 }),
+    titleLab: words('', { x: 20, y: 128, size: 24 }),
+    coinLab: worth('', { x: 150, y: 16 }),
+    awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { x: 150, y: 76 }),
+    flagBmp: group({ x: CARD.width - 92, y: 12, width: 98, height: 46 }, picture('shop_ribbon_png', ALL)).with({
+      flagLab: carved('', 26, { x: 20, centerY: -3 }),
+    }),
+    confrimBtn: button('', { x: CARD.width - 71, y: 110, width: 124, height: 70 }).with({
+      valueLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    }),
+  });
+};
+class CardUI extends skinned(cardSkin(DRESSES[0])) {}
 
 /** A pack with what it would be worth, and what it costs here. */
-class DiscountCard extends skinned(CardSkin) {
+class DiscountCard extends CardUI {
   private readonly press = new UIWrap(this.confrimBtn);
   private readonly entrance = new Entrance(this.confrimBtn);
   private readonly light = lightUp(this.confrimBtn, 'discmc_stitle', 'discmc_guang');
@@ -63,7 +72,7 @@ class DiscountCard extends skinned(CardSkin) {
     fold: string,
     isOpen: boolean,
   ) {
-    super();
+    super(cardSkin(dress()));
     const { desc, res } = T_Shop_Table.getVoById(shopId) ?? {};
     const [coins, ...rest] = paid(shopId, buyer());
     this.iconBmp.key = `charge_${res}_png`;
@@ -94,9 +103,9 @@ class DiscountCard extends skinned(CardSkin) {
 }
 
 const DiscountSkin = group(PAGE).with({
-  bar: own(() => themeTabs('center'), { x: 12 }),
+  bar: own(() => themeTabs(dress()), { x: 12 }),
   itemGroup: group({ y: 80 }),
-  tipsLab: words('', { centerX: 0, y: 430, size: 22 }),
+  tipsLab: wearing('center').words('', { centerX: 0, y: 430, size: 22 }),
 });
 
 /** Shops that open one after the other, the more a player pays while they last. */
@@ -125,9 +134,9 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
     this.bought = bought;
     const next = TIERS[open + 1];
     const more = next
-      ? `已充值${hdCz}元，达到${T_DiscountShop_Table.getNeedValByType(next[0])}元后开启${next[1]}折商店`
+      ? `达到${T_DiscountShop_Table.getNeedValByType(next[0])}元后开启${next[1]}折商店`
       : '已开启全部折扣商店';
-    this.tipsLab.text = `活动时间：${this.from}-${this.to}　${more}`;
+    this.tipsLab.text = `活动时间：${this.from}-${this.to}　已充值${hdCz}元，${more}`;
     if (isNew) {
       this.bar.setSelect(open);
       this.list(open);
