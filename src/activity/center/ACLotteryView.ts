@@ -9,6 +9,7 @@ import { after, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { Copies } from '../../core/ui/Rows';
@@ -77,6 +78,8 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   );
   /** The prizes of the last draw, by their places. */
   private won: number[] = [];
+  /** Shows what came along with it. */
+  private showMore?: () => void;
 
   constructor(from: string, to: string) {
     super();
@@ -93,7 +96,8 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
         const [itemId, count] = this.prizes[at].award[this.variant];
         return { itemId, count, expried: Math.max(0, this.prizes[at].day) };
       });
-      this.drawn([...items, ...sqAdd]);
+      this.showMore = sqAdd.length ? payOut(sqAdd, { after: () => this.freshProp() }) : undefined;
+      this.drawn(items);
     });
   }
   override ask(): void {
@@ -144,5 +148,11 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     this.strip.take(0);
     this.timeLab.visible = true;
     this.freshProp();
+    this.showMore?.();
+  }
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    this.showMore?.();
   }
 }
