@@ -87,6 +87,11 @@ export class ACHYExView extends HolidayPage {
   }
   private fresh(counts: readonly AppMsg.GetItem[]): void {
     this.counts = counts;
+    // Nothing calls for what is gone, on the other tab neither.
+    const dots = Director.getModelByKey(RedPointModel);
+    for (const { id, times } of T_ACEx_Table.getAllVo()) {
+      if (counts.some(({ itemId, count }) => itemId === id && Number(count) >= times)) dots.setRedHYEx(id, false);
+    }
     this.lineUp();
     this.checkRed();
   }

@@ -5,6 +5,7 @@ import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { fitText } from '../../core/ui/fitText';
 import { IconLongPress } from '../../core/ui/LongPress';
+import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
@@ -82,7 +83,7 @@ export class GreatCell extends CellUI {
     const { reminder } = look;
     const [get, mark] = this.taps;
     get.onClick = exchange;
-    mark.onClick = () => this.mark(!reminder?.isOn(good.id));
+    mark.onClick = () => (this.isLeft ? this.mark(!reminder?.isOn(good.id)) : popTips('兑换次数已达上限~'));
     if (good.light) this.glow = this.addChild(lit(good.light, { x: WIDTH / 2, y: look.height / 2 }, true));
     this.skipBtn.visible = !!reminder;
     this.dui.visible = !!reminder?.isOn(good.id);
