@@ -256,7 +256,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     this.limitLab.text = `今日已购买 ${state.limit}/${A_DAY}`;
     this.getLab.text = price && !this.halt ? `${price.add}点券购买` : '???';
     this.startLab.text = state.isFree ? '免费转动' : `转动 ${SPIN_PRICE}符石`;
-    setUsable(this.getBtn, isReady);
+    setUsable(this.getBtn, isReady, true);
     this.invites.visible = isReady;
     this.lLockBtn.lockLab.text = state.lLockId ? '解除锁定' : '锁定价格';
     this.rLockBtn.lockLab.text = state.rLockId ? '解除锁定' : '锁定加成';
@@ -295,7 +295,9 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   }
   private buy(): void {
     const price = this.price();
-    if (!price || !this.bonus()) popTips('价格或者加成不能为空哦~');
+    if (this.busy) popTips('抽奖进行中,稍后再试~');
+    else if ((this.state?.limit ?? 0) >= A_DAY) popTips('每日限购三次~');
+    else if (!price || !this.bonus()) popTips('价格或者加成不能为空哦~');
     else getShop(this.shopOf(price));
   }
   override destroy(): void {

@@ -151,8 +151,7 @@ export class PackCell extends PackUI {
     const { times } = this.row;
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
     this.isLeft = !times || bought < times;
-    setUsable(this.priceBtn, this.isLeft);
-    if (this.look.soldOut) this.priceBtn.eventMode = 'static';
+    setUsable(this.priceBtn, this.isLeft, !!this.look.soldOut);
     if (this.keyGlow) this.keyGlow.visible = this.isLeft;
   }
   override destroy(): void {

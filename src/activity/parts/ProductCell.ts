@@ -108,8 +108,7 @@ export class ProductCell extends CellUI {
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.dearLimit.text = this.limit(count, times);
     this.isLeft = !times || count < times;
-    setUsable(this.getBtn, this.isLeft);
-    if (this.product.soldOut) this.getBtn.eventMode = 'static';
+    setUsable(this.getBtn, this.isLeft, !!this.product.soldOut);
     if (this.glow) this.glow.visible = this.isLeft;
   }
   override destroy(): void {
