@@ -13,6 +13,8 @@ const waitingOf = ({ notes }: PlayerData): Waiting[] => {
   notes.results ??= [];
   return notes.results as Waiting[];
 };
+/** Goods are handed over by then: of the oldest only word is lost. */
+const MOST = 50;
 /** Over which connection a result is on its way. */
 const ways = new WeakMap<Waiting, Connection>();
 
@@ -32,9 +34,10 @@ const send = (session: Session, waiting: Waiting): void => {
 
 /** Tells of a purchase until the client has surely heard of it. */
 export const deliver = (session: Session, order: string, result: Result): void => {
+  const { player } = session;
   const waiting = { order, result };
-  waitingOf(session.player).push(waiting);
-  game.save(session.player);
+  player.notes.results = [...waitingOf(player), waiting].slice(-MOST);
+  game.save(player);
   send(session, waiting);
 };
 /** Sends what was lost with another connection. */

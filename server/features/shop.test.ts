@@ -6,6 +6,8 @@ import type { AppMsg } from '../../src/proto';
 import { buyerOf } from '../bonuses';
 import { Client } from '../client';
 import { dayNumber } from '../clock';
+import type { Session } from '../connection';
+import { deliver, isRepeated } from '../deliveries';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
 import { newGuest, startServer } from '../testServer';
@@ -153,4 +155,10 @@ test('an order whose result was lost is paid once, and told again', async () => 
   expect(player.charged).toBe(charged);
   await vi.waitFor(() => expect(player.notes.results).toEqual([]));
   back.close();
+});
+
+test('of purchases that nobody confirms only the newest are told again', () => {
+  const deaf = { player: { id: 1, notes: {} }, send: () => {}, whenGot: () => {} } as unknown as Session;
+  for (let order = 1; order <= 60; order++) deliver(deaf, `${order}`, {});
+  expect([10, 11, 60].map((order) => isRepeated(deaf.player, `${order}`))).toEqual([false, true, true]);
 });
