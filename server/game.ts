@@ -45,6 +45,9 @@ interface Handler {
   isOpen: boolean;
 }
 
+/** Who plays has one line to the hall or one to his room; more are left over from a bad network. */
+const MOST_LINES = 4;
+
 /** The running game: its store, who is connected, and what each feature answers. */
 class Game {
   store!: Store;
@@ -156,6 +159,11 @@ class Game {
     const session: Session = Object.assign(connection, { player });
     const all = this.connections.get(player.id) ?? new Set();
     this.connections.set(player.id, all.add(session));
+    const [oldest] = all;
+    if (all.size > MOST_LINES) {
+      this.leave(oldest);
+      oldest.end();
+    }
     return session;
   }
   /** Unties a connection from its player and his seat, which stays his for a while. */

@@ -120,6 +120,17 @@ test('one address has codes sent to so many phones only', async () => {
   expect(log.mock.calls.length).toBeLessThan(25);
 });
 
+test('of the lines of one account the newest stay', async () => {
+  const first = await Client.connect(host);
+  const { playerInfo, lsk } = await first.ask('LoginReq', {}, 'LoginRes');
+  const lines = [first];
+  for (let line = 2; line <= 6; line++) {
+    lines.push(await Client.connect(host));
+    await lines.at(-1)!.ask('LoginReq', { userId: playerInfo?.userId, lsk, isFromQuit: 1 }, 'LoginRes');
+  }
+  await vi.waitFor(() => expect(lines.map(({ closed }) => closed)).toEqual([true, true, false, false, false, false]));
+});
+
 test('hard work is done only so often for one client', () => {
   const connection = new Connection({} as WebSocket, '/ws', host, false, '');
   const login = packed('LoginReq', { account: '珊瑚船长', password: 'wrong123' })!;
