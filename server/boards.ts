@@ -23,6 +23,7 @@ interface Scores {
   /** The run before, until it is settled and seen. */
   last?: { run: number; entries: Record<number, Entry> };
 }
+type Place = [playerId: number, entry: Entry];
 /** Beyond so many, the lowest are forgotten: each player's own total stands with him. */
 const MOST = 2000;
 
@@ -56,6 +57,9 @@ export const rivalsUpTo = (name: string, best: number, from?: (place: number) =>
 
 /** A ranking that begins anew with each run of its event. */
 export class Board {
+  /** How all stand in this second: many ask for it. */
+  private standing?: { run: number; second: number; places: readonly Place[] };
+
   constructor(
     private readonly name: string,
     private readonly event: EventRow,
@@ -80,28 +84,44 @@ export class Board {
   ): void {
     const { entries } = this.scores;
     entries[id] = { value, name, vip: vipLevel, head, other };
+    this.move(id, entries[id]);
     game.keepShared(`board ${this.name}`);
     if (Object.keys(entries).length > MOST) {
       const [lowest] = this.places().findLast(([playerId]) => playerId in entries)!;
       delete entries[lowest];
+      this.move(lowest);
     }
   }
+  /** Puts somebody where he stands now, or takes him off, without sorting all the others anew. */
+  private move(id: number, entry?: Entry): void {
+    if (!this.standing) return;
+    const others = this.standing.places.filter(([other]) => other !== id);
+    const below = entry ? others.findIndex(([, { value }]) => value < entry.value) : -1;
+    if (entry) others.splice(below < 0 ? others.length : below, 0, [id, entry]);
+    this.standing.places = others;
+  }
   /** Everybody, the best first: of now, or of a run that has ended. */
-  places(run?: number): [playerId: number, entry: Entry][] {
+  places(run?: number): readonly Place[] {
     const { last, ...now } = this.scores;
-    const entries = run === undefined || run === now.run ? now.entries : last?.run === run ? last.entries : {};
-    const players = Object.entries(entries).map(([id, entry]): [number, Entry] => [Number(id), entry]);
+    if (run !== undefined && run !== now.run) return this.sorted(last?.run === run ? last.entries : {}, run);
+    const second = nowSeconds();
+    if (this.standing?.run !== now.run || this.standing.second !== second)
+      this.standing = { run: now.run, second, places: this.sorted(now.entries) };
+    return this.standing.places;
+  }
+  private sorted(entries: Scores['entries'], run?: number): Place[] {
+    const players = Object.entries(entries).map(([id, entry]): Place => [Number(id), entry]);
     return [...players, ...this.rivalsNow(run)].sort(([, one], [, other]) => other.value - one.value);
   }
   /** They gain as the run goes on; no player has so low a number. */
-  private rivalsNow(run?: number): [number, Entry][] {
+  private rivalsNow(run?: number): Place[] {
     const now = runOf(this.event);
     const isOver = !now || (run !== undefined && run !== now.no);
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
     const no = Math.max(0, run ?? now?.no ?? this.scores.run);
     const gain = 1 + GAIN * ((no * GOLDEN) % 1);
     return this.rivals(no)
-      .map((rival, i): [number, Entry] => {
+      .map((rival, i): Place => {
         const part = gain * (rival.from === undefined ? passed : Number(passed >= rival.from));
         return [1 + i, { ...rival, value: Math.floor(rival.value * part) }];
       })
@@ -117,7 +137,8 @@ export class Board {
   }
   /** The first places, then the player's own: the screens take the last entry for his. */
   listFor(player: PlayerData, most = 50): Content<AppMsg.RankDataMessage>[] {
-    const places = this.places().map(([userId, { value, name, vip, head, other }], place) => ({
+    const places = this.places();
+    const row = ([userId, { value, name, vip, head, other }]: Place, place: number) => ({
       rank: place + 1,
       userId,
       rankValue: value,
@@ -125,10 +146,13 @@ export class Board {
       vipLevel: vip,
       iconUrl: head,
       otherParam: other,
-    }));
+    });
     const { id, name, vipLevel, head } = player;
-    const own = { rank: 0, userId: id, rankValue: 0, name, vipLevel, iconUrl: head };
-    return [...places.slice(0, most), places.find(({ userId }) => userId === id) ?? own];
+    const place = places.findIndex(([userId]) => userId === id);
+    const own = places[place]
+      ? row(places[place], place)
+      : { rank: 0, userId: id, rankValue: 0, name, vipLevel, iconUrl: head };
+    return [...places.slice(0, most).map(row), own];
   }
 }
 

@@ -47,6 +47,8 @@ const WORK: Readonly<Partial<Record<MessageName, number>>> = {
   GetVerifyCodeReq: 30,
   RoomInfoReq: 20,
   ChangeRoom: 20,
+  QuickPay: 20,
+  GetRankDataReq: 5,
 };
 /** Long messages count as several. */
 const PIECE = 256;
