@@ -36,12 +36,12 @@ export interface RankWords {
 export const POINTS: RankWords = { score: '我的积分', write: String, outside: '未上榜' };
 
 const rowSkin = (theme: Theme, isOwn = false) => {
-  const { words, bar, barOn, worth } = wearing(theme);
+  const { words, ink, bar, barOn, worth } = wearing(theme);
   return group({ width: PAGE.width, height: ROW - 8 }, (isOwn ? barOn : bar)(ALL)).with({
     paiBmp: picture('', { x: 22, centerY: 0 }),
     rankLab: worth('', { x: 18, centerY: 0, size: 28 }),
     vipBmp: picture('', { x: 128, centerY: 0, width: 44, height: 44 }),
-    nameLab: words('', { x: 180, centerY: 0, size: 25, bold: true }),
+    nameLab: (isOwn ? ink : words)('', { x: 180, centerY: 0, size: 25, bold: true }),
     scoreLab: worth('', { x: 374, centerY: 0, size: 28 }),
     awardRow: own(() => new AwardRow(82), { x: 530, centerY: 0 }),
   });
