@@ -22,6 +22,8 @@ export interface RankWords {
   write(score: number): string;
   /** The place of who has none. */
   outside: string;
+  /** Places after this one are told in the same way. */
+  last?: number;
   /** The player's own line is one like the others, with his name and his prizes. */
   isListed?: boolean;
   /** Players are known by their heads, not by their rank as customers. */
@@ -64,7 +66,9 @@ class RankRowView extends RowUI {
       const [from, to] = placesOf(each);
       return entry.rank >= from && entry.rank <= to;
     });
-    this.write(entry.name, entry.rank ? `${entry.rank}` : this.told.outside, entry, band?.award ?? []);
+    const { outside, last = Number.POSITIVE_INFINITY } = this.told;
+    const isInside = entry.rank > 0 && entry.rank <= last;
+    this.write(entry.name, isInside ? `${entry.rank}` : outside, entry, band?.award ?? []);
   }
   private write(
     name: string,

@@ -24,7 +24,14 @@ ${ODDS.split(' ')
   .map((line) => `       ${line}`)
   .join('\n')}`;
 
-const FLOORS: RankWords = { score: '上升层数', write: String, outside: '300+', isListed: true, medals: 'yij_r' };
+const FLOORS: RankWords = {
+  score: '上升层数',
+  write: String,
+  outside: '300+',
+  last: 300,
+  isListed: true,
+  medals: 'yij_r',
+};
 const bands = (): RankBand[] =>
   T_ClimbTowerTank_Table.getAllVo().map((row) => ({
     ...row,
