@@ -34,6 +34,8 @@ const STEP = TILE + 12;
 const LARGE = 1.2;
 /** Up to here nothing stands beside the sign of the bonus. */
 const NARROW = 500;
+/** Where a headline stands: over the sign of the bonus, or in the middle beside its picture. */
+const [OVER_BADGE, ALONE] = [2, 32];
 /** The arrows of a pager reach in. */
 const ASIDE = 40;
 /** What a ribbon needs beside its words. */
@@ -62,7 +64,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
     }),
     offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
       headBmp: picture('', { x: 66, y: 58, middle: true }),
-      headLab: worth('', { x: 128, y: 2, size: 42 }),
+      headLab: worth('', { x: 128, y: OVER_BADGE, size: 42 }),
       addGroup: group({ x: 124, y: 54, scale: 1.08 }),
       /** What there would be without the player's bonus. */
       baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 27 } : { x: 368, y: 66 }), size: 23 }),
@@ -138,12 +140,15 @@ export class OfferBoard extends BoardUI implements IPageItem {
     if (!pack) return;
     const isNew = this.shopId !== shopId;
     this.shopId = shopId;
-    const { headBmp, headLab, awardRow } = this;
+    const { headBmp, headLab, addGroup, awardRow } = this;
     const [head, ...others] = contentsOf(shopId, pack);
     const shown = rest ?? others;
     fitIcon(headBmp, head.itemId, HEAD);
     headLab.text = headline(head);
+    // What still comes on would be put back where it stood.
+    if (isNew) this.entrance.end();
     this.showBonus(shopId, pack.money && head);
+    headLab.y = addGroup.visible && this.badge?.visible ? OVER_BADGE : ALONE;
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
