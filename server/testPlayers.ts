@@ -20,7 +20,8 @@ const enrich = (player: PlayerData): void => {
   // A new day would take some of it back.
   dailyOf(player);
   Object.assign(player, {
-    coins: 1e13,
+    // With more the first rooms would turn him away.
+    coins: 9e12,
     energys: 1e13,
     gems: 1e6,
     coupon: 1e6,

@@ -46,7 +46,7 @@ const DEEDS: (() => void)[] = [
 ];
 const VIP = 12;
 /** For the deeper ponds. */
-const PURSE = 1e13;
+const PURSE = 9e12;
 /** Until the last mode and the longest show have ended. */
 const REST = 70_000;
 

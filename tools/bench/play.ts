@@ -10,7 +10,7 @@ const ROUND = 60_000;
 /** What a show still holds back is paid within twenty seconds. */
 const QUIET = 21_000;
 const GOLD = 10_001;
-const PURSE = 1e13;
+const PURSE = 9e12;
 const CARDS = [40_001, 40_002, 40_004, 40_005];
 const BUTTONS = ['frozen_skill', 'lock_skill', 'roomSkillRage_0', 'cloneBtn'];
 const SHOWS = [0, 1, 2, 6, 12, 14];
