@@ -41,6 +41,9 @@ export const countTasks = (
 
 type Goal = Pick<TaskRow, 'id' | 'target'>;
 export const isDone = ({ done }: TaskCounts, { id, target }: Goal): boolean => (done[id] ?? 0) >= target;
+/** The first whose reward waits. */
+export const dueOf = <T extends Goal>(counts: TaskCounts, rows: readonly T[]): T | undefined =>
+  rows.find((row) => isDone(counts, row) && !counts.taken.includes(row.id));
 /** Marks a reward as taken; false when there is none to take, or no more. */
 export const takeReward = (counts: TaskCounts, row: Goal): boolean => {
   if (!isDone(counts, row) || counts.taken.includes(row.id)) return false;

@@ -6,7 +6,7 @@ import { sendMail } from '../mails';
 import { Deed } from '../news';
 import { give, giveAll, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
-import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import { countTasks, dueOf, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 /** The first gun that may walk it, and how many days it lasts. */
 const [GUN, DAYS] = [9, 8];
@@ -79,6 +79,11 @@ countTasks(
   },
 );
 
+/** What a player has done and not been paid for. */
+export const kingTaskDue = (player: PlayerData): TaskRow | undefined => {
+  const road = roadOf(player);
+  return road && dueOf(road.counts, rowsOf(player));
+};
 /** Seconds until it closes. */
 export const kingTaskTime = (player: PlayerData): number => {
   const road = roadOf(player);

@@ -7,7 +7,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
-import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import { countTasks, dueOf, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 const POINT = 30003;
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
@@ -44,6 +44,13 @@ countTasks(
     for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.WELFACE_RED });
   },
 );
+
+/** What a player has done today and not been paid for; a room's card has no words for some of it. */
+export const giftTaskDue = (player: PlayerData): TaskRow | undefined =>
+  dueOf(
+    dayOf(player).tasks,
+    rows().filter(({ type }) => type !== Deed.LOG_IN && type !== Deed.STAR_RIVER),
+  );
 
 const boxesOf = (type: number, { points, boxes }: Points) =>
   T_GiftActiveLiveness_Table.getVoByType(type).map(({ id, targetValue }) => ({

@@ -9,6 +9,9 @@ import { give, type PlayerData } from '../player';
 import { gunsOf, shotCost } from '../room/guns';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
+import type { TaskRow } from '../taskCounts';
+import { kingTaskDue } from './kingRoad';
+import { giftTaskDue } from './liveness';
 
 /** Shots are counted on the screen as well: it needn't hear of each. */
 const TOLD_SHOTS = 10;
@@ -95,15 +98,39 @@ const stride = ({ player, room, connection }: Seat, deed: Deed, object: number):
   if (!isQuiet) connection?.send('GetRoomTaskRes', stateOf(player, room.type));
 };
 
-// ── Elsewhere: achievements ──────────────────────────────────────────────────
+// ── Elsewhere: prizes that wait, then achievements ───────────────────────────
 
-const ACHIEVEMENT = 43;
+const [KING, GIFT, ACHIEVEMENT] = [41, 42, 43];
 const hasOwnTasks = ({ room: { type } }: Seat): boolean => type === RequesetRoomState.ROOM1 || stepsOf(type).length > 0;
+
+/** A task of another window whose prize waits there. */
+interface Prize {
+  taskOpen: number;
+  row: TaskRow;
+}
+/** The one that a seat's card shows, and those that it has led to: it does so once. */
+const prizes = new WeakMap<Seat, TaskRow>();
+const led = new WeakMap<Seat, TaskRow[]>();
+const prizeFor = (seat: Seat): Prize | undefined => {
+  const waiting = [
+    { taskOpen: KING, row: kingTaskDue(seat.player) },
+    { taskOpen: GIFT, row: giftTaskDue(seat.player) },
+  ];
+  return waiting.find((one): one is Prize => one.row !== undefined && !led.get(seat)?.includes(one.row));
+};
 
 /** What each seat's card asks for. When it is done, the card waits for its player to take it. */
 const asked = new WeakMap<Seat, Step>();
 const tellStep = (seat: Seat): void => {
   const { connection, player, room } = seat;
+  const prize = prizeFor(seat);
+  if (prize) {
+    const { taskOpen, row } = prize;
+    prizes.set(seat, row);
+    connection?.send('LeftTaskMsg', { taskInfo: { taskId: row.id, curParameterValue: row.target }, taskOpen });
+    return;
+  }
+  prizes.delete(seat);
   const step = asked.get(seat) ?? nextStep(player, room.kinds, shotCost(gunsOf(room.type)[0]));
   if (!step) {
     connection?.send('LeftTaskMsg');
@@ -120,13 +147,18 @@ const askAnew = (seat: Seat): void => {
   tellStep(seat);
 };
 
+const checkPrize = (seat: Seat): void => {
+  if (!hasOwnTasks(seat) && prizeFor(seat)?.row !== prizes.get(seat)) tellStep(seat);
+};
+
 const climb = (seat: Seat, deed: Deed, object: number): void => {
+  checkPrize(seat);
   const step = asked.get(seat);
   if (!step) return;
   const { row, lv } = step;
   // Whoever takes his rewards elsewhere needs the card no more.
   if (deed === Deed.TAKE_REWARD && isDone(seat, step)) askAnew(seat);
-  if (!isFor(row.type, row.typeId, deed, object)) return;
+  if (prizes.has(seat) || !isFor(row.type, row.typeId, deed, object)) return;
   const count = achieved(seat.player, row);
   if (deed !== Deed.FIRE || count >= row.target[lv] || count % TOLD_SHOTS === 0) tellStep(seat);
 };
@@ -148,10 +180,18 @@ export const handlers: Handlers = {
     else if (hasOwnTasks(seat)) seat.connection?.send('LeftTaskMsg');
     else tellStep(seat);
   },
-  /** The card was taken: its player looks at his achievements. */
+  /** The card was taken: its player looks at the window that pays him. */
   LeftTaskMsg({ seat }) {
-    if (seat && !hasOwnTasks(seat)) askAnew(seat);
+    if (!seat || hasOwnTasks(seat)) return;
+    const prize = prizes.get(seat);
+    if (prize) {
+      led.set(seat, [...(led.get(seat) ?? []), prize]);
+      tellStep(seat);
+    } else askAnew(seat);
   },
+  // Once it is paid, the card has something else to say.
+  KingTaskRwdReq: ({ seat }) => seat?.room.after(0, () => checkPrize(seat)),
+  GiftTaskAwardGetReq: ({ seat }) => seat?.room.after(0, () => checkPrize(seat)),
   GetRoomTaskAwardReq(session, { taskId }) {
     const { seat, player } = session;
     const task = taskOf(player);
@@ -200,6 +240,7 @@ export const handlers: Handlers = {
 /** Whether a prize waits on the card at the left. */
 export const isCardDone = (seat: Seat): boolean => {
   const step = asked.get(seat);
+  if (prizes.has(seat)) return true;
   return step ? isDone(seat, step) : stateOf(seat.player, seat.room.type).taskState === 1;
 };
 

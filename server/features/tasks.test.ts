@@ -1,0 +1,33 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Deed, happened } from '../news';
+import { stepRooms } from '../room/rooms';
+import { enter, newGuest, startServer } from '../testServer';
+
+const [KING, GIFT, ACHIEVEMENT] = [41, 42, 43];
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+test('prizes that wait in other windows come to the card before achievements, until they are taken or looked for', async () => {
+  const guest = await newGuest(server.host);
+  const { player } = guest;
+  Object.assign(player, { gunId: 10, maxGunId: 10 });
+  const { room } = await enter(guest, 2);
+  const card = async () => {
+    const { taskOpen, taskInfo } = await room.next('LeftTaskMsg');
+    return taskOpen === ACHIEVEMENT ? [taskOpen] : [taskOpen, taskInfo?.taskId];
+  };
+  room.send('RoomTaskStart', { type: 1 });
+  expect(await card()).toEqual([ACHIEVEMENT]);
+  happened(player, Deed.USE_ITEM, 40_014, 10);
+  expect(await card()).toEqual([GIFT, 8]);
+  happened(player, Deed.FIRE_TODAY, 0, 500);
+  expect(await card()).toEqual([KING, 3]);
+  await room.ask('KingTaskRwdReq', { kingTaskId: 3 }, 'KingTaskRwdRes');
+  stepRooms(100);
+  expect(await card()).toEqual([GIFT, 8]);
+  room.send('LeftTaskMsg', { taskOpen: GIFT });
+  expect(await card()).toEqual([ACHIEVEMENT]);
+});
