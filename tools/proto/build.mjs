@@ -46,13 +46,10 @@ const idsOf = (events, rows) => {
 
 if (!existsSync(note) || readFileSync(note, 'utf8') !== mark) {
   const { EVENTS: rows } = await tsImport(EVENTS, import.meta.url);
-  const files = schemas.map((file) => [
-    file.replace('.proto', ''),
-    messagesIn(readFileSync(join(SCHEMAS, file), 'utf8')),
-  ]);
+  const files = messagesIn(schemas.map((file) => [file, readFileSync(join(SCHEMAS, file), 'utf8')]));
   const messages = files.flatMap(([, own]) => own);
   const ids = idsOf(
-    files.filter(([name]) => name !== 'messages'),
+    files.flatMap(([file, own]) => (file === 'messages.proto' ? [] : [[file.replace('.proto', ''), own]])),
     rows,
   );
   mkdirSync(OUT, { recursive: true });
