@@ -8,7 +8,7 @@ const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
 const SOCKETS = new Set(['/ws', '/r/']);
 /** All but what the page imports. */
 const PACK = '^/resource/(?!version\\.json)';
-const behind = [...SOCKETS, PACK, '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid'];
+const behind = [...SOCKETS, PACK, '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid', '/order'];
 
 export default defineConfig({
   base: './',
