@@ -3,7 +3,8 @@ import { living } from '../../../tools/pack/supple/index.mjs';
 import { carrier, FIELD, figure, posed } from '../creatures/posed.mjs';
 
 /** The swimming of an armature as a figure that moves by its points; see `swim` for what it is told. */
-export function filmed(declaration, { hits: [x, y, w, h], size, zoom = 1, beat = 10, animation = 'idle', without }) {
+export function filmed(declaration, { hits, size, zoom = 1, beat = 10, animation = 'idle', without }) {
+  const [x, y, w, h] = hits;
   let known;
   const place = () => {
     if (known) return known;
@@ -13,6 +14,7 @@ export function filmed(declaration, { hits: [x, y, w, h], size, zoom = 1, beat =
     return (known = { scale, at: [(left + right) / 2, (top + bottom) / 2].map((each) => each - FIELD / 2), middle });
   };
   return living({
+    hits,
     size,
     beat,
     bends: 0,
