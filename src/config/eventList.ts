@@ -1,15 +1,22 @@
 /**
  * Every event has one row, with numbers that no other has (a test tells which are taken). What only one of them does is
- * code of its own. A new one is a row here and files of its own; `laurel` is a model in all of them:
+ * code of its own. A new one is a row here and files of its own; `vault` is a model in all of them:
  *
  *   src/activity/<event>/launch.ts   opens its window, an `EventWindow`, with its resource group
  *   src/proto/<event>.proto          what client and server tell each other about it
  *   server/features/<event>.ts       its rules: exports `events`, from `...listed('<event>')` on, and `due`, its red dots
  *
- * And two lines among the resources:
+ * A table of its own has three places:
+ *
+ *   src/config/data/<Name>_Table.ts  its records
+ *   src/config/events.ts             the type of a record, and the accessor
+ *   src/config/lists/activities.ts   a line that loads it
+ *
+ * And among the resources:
  *
  *   resource/groups/looks.mjs        the window's group, beside the theme that it wears
  *   resource/art/looks/entries.mjs   the picture of its button, the row's `icon`
+ *   resource/art/looks/quests.mjs    a theme of its own, if no other fits; `questHeroes.mjs` draws who stands in its picture
  *
  * The order `开始 <event>` begins it today (server/README.md).
  */
@@ -201,6 +208,7 @@ export const EVENTS = {
     button: 'FsbkButton',
     icon: 'main_btn_fsbk_png',
     on: { hallLeft: [30, 15], roomLeft: [50, 15] },
+    messages: 1499,
   },
   tierPacks: { key: 31, state: 'JQLBSkin', time: 'jqlb', runs: [7, 14] },
   skyTower: { key: 32, state: 'TTTASkin', red: 37, dot: 'ttta', runs: [14, 28] },
