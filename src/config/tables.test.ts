@@ -136,12 +136,13 @@ const missing = [
 
 describe('the tables', () => {
   it('hold each record once, in the order that look-ups rely on', () => {
-    const wrong = lists.filter(([name, list]) => {
+    const wrong = lists.flatMap(([name, list]) => {
       const ids = list.map((record) => Number(record[KEYS[name] ?? 'id']));
-      const rising = ids.every((id, place) => place === 0 || id > ids[place - 1]);
-      return !(ANY_ORDER.includes(name) ? new Set(ids).size === ids.length && !ids.includes(Number.NaN) : rising);
+      const fits = (id: number, place: number): boolean =>
+        ANY_ORDER.includes(name) ? ids.indexOf(id) === place : !(id <= ids[place - 1]) && !Number.isNaN(id);
+      return ids.flatMap((id, place) => (fits(id, place) ? [] : `${name}: ${id}`));
     });
-    expect(wrong.map(([name]) => name)).toEqual([]);
+    expect(wrong).toEqual([]);
   });
 
   it('name nothing that does not exist', () => expect(missing).toEqual([]));
