@@ -3,8 +3,10 @@ import {
   type Effect,
   type StarsAndEffects,
   T_EquipEffect_Table,
+  type T_FlyShow,
   T_FlyShow_Table,
   T_GBShow_Table,
+  type T_GunShow,
   T_GunShow_Table,
   T_GunWing_Table,
   T_Msshow_Table,
@@ -129,6 +131,10 @@ const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
   return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
 };
 
+const pieceOf = ({ id, bgcolor, sort, chip, lv, desc }: T_GunShow | T_FlyShow): Piece => {
+  return { id, quality: bgcolor, sort, chip, costs: lv, from: desc };
+};
+
 const inSteps = (level: number): string => `${level}阶`;
 
 const SKIN_PACKS: Kind['packs'] = [
@@ -139,15 +145,7 @@ export const GUNS: Kind = {
   type: Type.BATTERY,
   name: '炮台',
   written: inSteps,
-  pieces: () =>
-    Object.values(T_GunShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
-      id,
-      quality: bgcolor,
-      sort,
-      chip,
-      costs: lv,
-      from: desc,
-    })),
+  pieces: () => Object.values(T_GunShow_Table.getAllVo()).map(pieceOf),
   perks: (id, stars) => worn(T_GunShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Gun, stars),
   show: (view, id, onLoaded) => {
     const record = T_GunShow_Table.getVoByKey(id);
@@ -163,15 +161,7 @@ export const WINGS: Kind = {
   type: Type.WING,
   name: '翅膀',
   written: inSteps,
-  pieces: () =>
-    Object.values(T_FlyShow_Table.getAllVo()).map(({ id, bgcolor, sort, chip, lv, desc }) => ({
-      id,
-      quality: bgcolor,
-      sort,
-      chip,
-      costs: lv,
-      from: desc,
-    })),
+  pieces: () => Object.values(T_FlyShow_Table.getAllVo()).map(pieceOf),
   perks: (id, stars) => worn(T_FlyShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Wing, stars),
   show: (view, id, onLoaded) => {
     const record = T_FlyShow_Table.getVoByKey(id);

@@ -2,6 +2,8 @@ import { type AudioPlayer, miniGame } from '../engine/miniGame';
 import { entryOf } from '../engine/resources';
 import { EQFile } from './EQFile';
 
+// Nobody needs these yet: today's runtimes play sounds as a page does. One that can't plays them from its cache by these.
+
 /** A player for a file of the cache; nothing when it can't be had. */
 const playerFor = async (url: string): Promise<AudioPlayer | undefined> => {
   if ((await EQFile.loadFile(url)) === 'error') return undefined;

@@ -4,7 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { button } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { Director } from '../../core/screens/Director';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { ViewBase } from '../../core/screens/ViewBase';
 import { syncItemByRoomid } from '../../core/session/rewards';
 import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
@@ -54,17 +54,8 @@ export class GetSWView extends ViewBase {
     this.removeFromParent();
   }
 }
-export class GetSWMediator extends SimpleMediator<GetSWView> {
+export class GetSWMediator extends PanelMediator<GetSWView> {
   constructor(view: GetSWView) {
     super(view, 'GetSWMediator');
-  }
-  override onAdded(): void {
-    this.getView().initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }

@@ -4,7 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { UserModel } from '../../core/model/UserModel';
 import * as ProtobufUtil from '../../core/net/ProtobufUtil';
 import { Director } from '../../core/screens/Director';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { ViewBase } from '../../core/screens/ViewBase';
 import type { AppMsg } from '../../proto';
 import { nameOf, Occasion, PieceStage, RESONANT, typeOf } from './stage';
@@ -56,17 +56,8 @@ export class UnPropView extends ViewBase {
     this.removeFromParent();
   }
 }
-export class UnPropMediator extends SimpleMediator<UnPropView> {
+export class UnPropMediator extends PanelMediator<UnPropView> {
   constructor(view: UnPropView) {
     super(view, 'UnPropMediator');
-  }
-  override onAdded(): void {
-    this.getView().initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }

@@ -7,7 +7,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
@@ -139,17 +139,8 @@ export class GMUpLvView extends FullView {
     Director.getModelByKey(ConvertModel).pauseUpdate = false;
   }
 }
-export class GMUpLvMediator extends SimpleMediator<GMUpLvView> {
+export class GMUpLvMediator extends PanelMediator<GMUpLvView> {
   constructor(view: GMUpLvView) {
     super(view, 'GMUpLvMediator');
-  }
-  override onAdded(): void {
-    this.getView().initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }

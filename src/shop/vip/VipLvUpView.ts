@@ -3,7 +3,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, carved, gold, sheet, words } from '../../core/kit';
 import * as ProtobufUtil from '../../core/net/ProtobufUtil';
 import { FullView } from '../../core/screens/FullView';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { Copies } from '../../core/ui/Rows';
@@ -107,17 +107,8 @@ export class VipLvUpView extends FullView {
     this.removeFromParent();
   }
 }
-export class VipUpMediator extends SimpleMediator<VipLvUpView> {
+export class VipUpMediator extends PanelMediator<VipLvUpView> {
   constructor(view: VipLvUpView) {
     super(view, 'VipUpMediator');
-  }
-  override onAdded(): void {
-    this.getView().initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }
