@@ -27,7 +27,7 @@ const STEP = 100;
 const WIDEST = 420;
 const EDGE = 40;
 /** The strip of strikes stands over the bar. */
-const STRIP = 160;
+const STRIP = 172;
 const KILLS_FROM_GUN = 15;
 /** Kinds of uses, as the seat counts them. */
 const [RAIN, KILL, GB_RAIN, GB_KILL] = [0, 1, 2, 3];
