@@ -130,10 +130,10 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
     else gotoRoom(Room.BossNengHeCall_Normal);
   }
 
-  /** Who has hunted goes back to where he came from. */
+  /** Who has hunted goes back to where he came from, unless he has left by himself. */
   override closeView(): void {
     super.closeView(() => {
-      const from = CONFIG.surperZhaoHuanType;
+      const from = um().getRoomType() === Room.BossNengHeCall_Normal ? CONFIG.surperZhaoHuanType : NOWHERE;
       CONFIG.surperZhaoHuanType = NOWHERE;
       if (from === NOWHERE) return;
       const isOver = from === Room.BossFightRoom_Normal && !Director.getModelByKey(BossFightModel).Open;

@@ -12,10 +12,10 @@ export class NengHeRoomUI extends BaseRoomUI {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.panels.addBgResource();
-    const { guideTaskGroup, leftBtnGroup, rightBtnGroup, getCoinsBtn, energyBtn, callBtn, callBigBtn } = this;
-    for (const part of [guideTaskGroup, leftBtnGroup, rightBtnGroup, getCoinsBtn, energyBtn, callBtn, callBigBtn]) {
-      part.visible = false;
-    }
+    const { guideTaskGroup, leftBtnGroup, rightBtnGroup, getCoinsBtn, energyBtn } = this;
+    const { callBtn, callBigBtn, onhookBtn } = this;
+    for (const part of [guideTaskGroup, leftBtnGroup, rightBtnGroup, getCoinsBtn, energyBtn]) part.visible = false;
+    for (const part of [callBtn, callBigBtn, onhookBtn]) part.visible = false;
     for (const icon of [this.glod0Bmp, this.glod1Bmp, this.glod2Bmp, this.glod3Bmp]) icon.key = 'common_energy_png';
     this.stone0Bmp.key = this.stone1Bmp.key = 'common_nenghe_png';
     this.summon.position.set(this.bfBtn.x, this.bfBtn.y + 50);
