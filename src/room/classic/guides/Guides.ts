@@ -86,10 +86,9 @@ export class Guides extends Duty {
       }
     });
     this.checkKingTask();
-    const isOpen = um().getMaxGunID() >= CONFIG.baseGunRate;
     const isNew =
       this.room.getRoomId() === RequesetRoomState.ROOM3 && !this.desk.getModel(HistoryModel).getDuanZaoGuide();
-    if (isNew && isOpen) this.play(this.findForge());
+    if (isNew && this.hud.gunUnlock.leadsToForge) this.play(this.findForge());
   }
   override end(): void {
     this.waiting.length = 0;

@@ -50,6 +50,11 @@ export class GunUnlock {
     return gun >= TOP_GUN || gun >= getMaxGunByRoomType(um().getRoomType());
   }
 
+  /** The next gun is forged, and a tap on the key leads there. */
+  get leadsToForge(): boolean {
+    return !this.checkMaxGun() && CONFIG.isForgeGun();
+  }
+
   // ── The panel beside the key ───────────────────────────────────────────────
 
   unlockGunUpdate(): void {
