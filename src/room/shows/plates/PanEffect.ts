@@ -30,9 +30,7 @@ const card = (key: string): PlateArt => (hasRes(`${key}_png`) ? artOf(key) : che
 /** What a plate key stands for: "f_" a fish, "s_" a kill of its own kind, "d_" a warhead. */
 export const plateArt = (key: string): PlateArt | undefined => {
   const [kind, id] = key.split('_');
-  if (kind === 'd') {
-    return { title: `c_warhead${Number(id) === BOUND_GOLD_WARHEAD ? GOLD_WARHEAD : id}_f_png` };
-  }
+  if (kind === 'd') return artOf(`c_warhead${Number(id) === BOUND_GOLD_WARHEAD ? GOLD_WARHEAD : id}`);
   if (kind === 's') return card(KILLS[Number(id)]);
   if (kind !== 'f') return undefined;
   const fish = T_Fish_Table.getVoByKey(id);
