@@ -23,6 +23,8 @@ import type { RoomBase } from '../RoomBase';
 const NETS = { rage: 12, superRage: 32, plain: 1 };
 /** A "+" follows the last one after so many milliseconds. */
 const PLUS_REST = 150;
+/** From the own gun towards the middle of the pond: at its other side stand keys, and over it the plates of wins. */
+const PLUS = { aside: 260, up: 200 };
 const COMBOS = 'LianJiEffect';
 
 /** What a shot costs as it hits: the surcharge of a card, then rage, then the secretary's bonus. */
@@ -199,12 +201,12 @@ export class Hits {
     if (this.sincePlus < PLUS_REST) return;
     this.sincePlus = 0;
     const { room } = this;
-    const isRight = room.getRoomUI().getGunPointByPos(room.getMyPosition(), room.getIsFlip()).x > stage.width / 2;
-    const x = isRight ? stage.width - 100 : 122;
+    const gun = room.getRoomUI().getGunPointByPos(room.getMyPosition(), room.getIsFlip());
+    const x = gun.x > stage.width / 2 ? gun.x - PLUS.aside : gun.x + PLUS.aside;
     const amount = this.plus.shift() ?? 0;
     const shown = CONFIG.isBossFightNormal(room.getRoomId()) ? amount : CONFIG.expandCurrency(amount);
     const written = StringUtils.toEnInLocaleString(shown);
-    AddCoinEffect.playAddCoinsOnLab(written, x, stage.height - 86, room.getEffectLayer());
+    AddCoinEffect.playAddCoinsOnLab(written, x, stage.height - PLUS.up, room.getEffectLayer());
   }
   CreateLianji({ x, y, rate }: { x: number; y: number; rate: number }): void {
     const { room } = this;
