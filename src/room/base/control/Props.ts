@@ -197,7 +197,7 @@ export class Props extends Duty {
       skills.closeContinueAll();
       return;
     }
-    this.banner ??= Object.assign(new OnHookTipView(), { y: BANNER_Y });
+    this.banner ??= Object.assign(new OnHookTipView(this.hud.isLeft), { y: BANNER_Y });
     this.hud.getUserRoomStateByPos(this.room.getMyPosition(), this.room.getIsFlip()).addChild(this.banner);
     const { _autoLock, _autoFreeRage, _autoRage, _autoFreeClone, _autoClone } = this.hook;
     const chosen = [
