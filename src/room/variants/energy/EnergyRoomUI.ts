@@ -20,6 +20,7 @@ const EVENTS = withEvents('energyRoom', {
 /** All that the special ponds show, in the row of the shop and the activity center. */
 const SPECIAL: readonly EntryPlace[] = [['ZSBKButton', (events) => events.getZSBKSkin() === 1]];
 const BESIDE = { x: -170, y: -2 };
+const EVENTS_END = { x: 150, y: 0 };
 const { EnergyRoom_Normal, EnergyRoom_High } = RequesetRoomState;
 /** Furnaces stand in the three energy rooms; others where energy is played for have none. */
 export const hasFurnace = (roomType: number): boolean => roomType >= EnergyRoom_Normal && roomType <= EnergyRoom_High;
@@ -46,6 +47,8 @@ export class EnergyRoomUI extends BaseRoomUI {
     this.furnace.position.set(x - 46 * scale.x, y - 48 * scale.y);
     this.furnace.visible = hasFurnace(um().getRoomType());
     this.leftBtnGroup.addChild(this.furnace);
+    // Its leaf unfolds beyond the events.
+    this.furnace.lotteryGroup.x = this.furnace.toLocal(EVENTS_END, this.lBtnGroup).x;
     this.panels.addBgResource();
     this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
     this.bindUIClick(this.getCoinsBtn, () => this.panels.getCoins());

@@ -5,39 +5,37 @@ import { loadedClips } from '../../../core/motion/art';
 import { Director } from '../../../core/screens/Director';
 import { UIBase } from '../../../core/UIBase';
 import { Clip } from '../../../engine/clip';
-import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
-import { removeTweens, tween } from '../../../engine/tween';
+import { Leaf } from '../../hud/Leaf';
 
 const HINT = 'ef_circleHint';
 const BAR = 95;
 const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
-  lotteryGroup: group({ x: 60, y: 4, width: 230, height: 88, visible: false }).with({
-    bgBmp: picture('roomui_leftbg_png', ALL),
-    jiangjinyu_txt: words('捕获奖金鱼', { x: 60, y: 6, size: 21 }),
-    lottery_tips: gold('可以熔炼啦!', { x: 60, y: 12, size: 24 }),
-    bounsTxt: gold('', { x: 60, y: 50, size: 24 }),
+  lotteryGroup: group({ y: 4, width: 206, height: 84, visible: false }).with({
+    bgBmp: picture('roomui_smeltbg_png', ALL),
+    jiangjinyu_txt: words('捕获奖金鱼', { x: 28, y: 6, size: 21 }),
+    lottery_tips: gold('可以熔炼啦!', { x: 28, y: 12, size: 24 }),
+    bounsTxt: gold('', { x: 28, y: 50, size: 24 }),
     progressGroup: group(
-      { x: 60, y: 36, width: BAR, height: 12 },
+      { x: 28, y: 36, width: BAR, height: 12 },
       picture('cui_well_png', { borders: 5, ...ALL }),
     ).with({
       fishProgress: picture('loading_bar_png', { height: 12 }),
     }),
-    fishCountTxt: words('', { x: 162, y: 29, size: 21 }),
+    fishCountTxt: words('', { x: 130, y: 29, size: 21 }),
   }),
   lotteryBtn: group({ x: 46, y: 48, width: 84, height: 84, middle: true }).with({
     lotteryBtnBmp: picture('smeltBtn_png', { centerX: 0, centerY: 0 }),
     hintGroup: group({ x: 42, y: 42 }),
   }),
 });
-const SHOWN = 5000;
-const FOLD = 200;
-
 /** The furnace's key: how far it is, and a light when it is ready. */
 export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
+  private readonly leaf = new Leaf(this.lotteryGroup);
+
   constructor(open: () => void) {
     super();
-    this.bindUIClick(this.lotteryBtn, () => this.unfold(!this.lotteryGroup.visible));
+    this.bindUIClick(this.lotteryBtn, () => this.leaf.toggle());
     this.lotteryGroup.eventMode = 'static';
     this.lotteryGroup.on('pointertap', open);
   }
@@ -52,10 +50,10 @@ export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
     this.fishProgress.width = Math.max(1, BAR * Math.min(1, kills / most));
     this.fishCountTxt.text = `${kills}/${most}`;
     this.bounsTxt.text = CONFIG.reconvertHB(furnace.getScore());
-    this.bgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
+    this.bgBmp.key = isReady ? 'roomui_smeltbg1_png' : 'roomui_smeltbg_png';
     this.lotteryBtnBmp.key = isReady ? 'smeltBtn1_png' : 'smeltBtn_png';
     this.setHint(isReady);
-    if (isReady) this.unfold(true);
+    if (isReady) this.leaf.open();
   }
   private setHint(shown: boolean): void {
     const [hint] = this.hintGroup.children;
@@ -69,21 +67,8 @@ export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
     light.play('play');
     loadedClips(HINT)(() => light.destroyed || light.fill(HINT));
   }
-  /** The tip beside it folds up again by itself. */
-  private unfold(shown: boolean): void {
-    const tip: Container = this.lotteryGroup;
-    removeTweens(tip);
-    const hide = (): void => void (tip.visible = false);
-    if (!shown) {
-      tween(tip).to({ scaleX: 0 }, FOLD).call(hide);
-      return;
-    }
-    if (!tip.visible) tip.scale.x = 0;
-    tip.visible = true;
-    tween(tip).to({ scaleX: 1 }, FOLD).wait(SHOWN).to({ scaleX: 0 }, FOLD).call(hide);
-  }
   override destroy(): void {
-    removeTweens(this.lotteryGroup);
+    this.leaf.destroy();
     super.destroy();
   }
 }
