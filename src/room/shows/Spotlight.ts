@@ -37,6 +37,7 @@ const areThere = (holders: Holders): boolean => {
 export class Spotlight {
   private readonly speaking: Holders = new Map();
   private readonly standing = new Set<Container>();
+  private readonly beside = new Set<Container>();
   private waiting: Asking[] = [];
   private freeSince = Number.NEGATIVE_INFINITY;
   private timer = -1;
@@ -68,6 +69,12 @@ export class Spotlight {
     this.look();
     return hint;
   }
+  /** The same for a hint beside the place: nobody waits for it. */
+  standBeside<C extends Container>(hint: C): C {
+    this.beside.add(hint);
+    this.look();
+    return hint;
+  }
   /** Comes with true when it is its turn, with false when it would be old news by then. */
   turn(rank: Rank, fresh = Number.POSITIVE_INFINITY): Wait<boolean> {
     return (go) => {
@@ -84,6 +91,7 @@ export class Spotlight {
   clear(): void {
     this.speaking.clear();
     this.standing.clear();
+    this.beside.clear();
     this.waiting = [];
     this.freeSince = Number.NEGATIVE_INFINITY;
     clearTimer(this.timer);
@@ -94,7 +102,7 @@ export class Spotlight {
     const now = getTimer();
     const speaks = areThere(this.speaking);
     if (speaks || this.isStoodIn || this.isBlocked()) this.freeSince = now;
-    for (const hint of this.standing) hint.visible = !speaks;
+    for (const hints of [this.standing, this.beside]) for (const hint of hints) hint.visible = !speaks;
     const old = this.waiting.filter(({ until }) => until < now);
     const [next] = this.waiting
       .filter((one) => !old.includes(one) && now - Math.max(this.freeSince, one.since) >= CALM[one.rank])
