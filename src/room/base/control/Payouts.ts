@@ -12,7 +12,7 @@ import { isMe } from '../../../core/ui/me';
 import { stage } from '../../../engine/display';
 import { playBao, playBossBao, playKillBoss } from '../../shows/flights/bursts';
 import { placeOf } from '../../shows/ShowRoom';
-import { middle } from '../../shows/Spotlight';
+import { middle, winSeen } from '../../shows/Spotlight';
 import { playComSkill, playDoublekill, playDoubleSuitEffect, playTuPokill } from '../../shows/seats/atSeats';
 import { beforeSuits } from '../../shows/seats/suits';
 import type { Handed } from '../../shows/Win';
@@ -84,10 +84,11 @@ export class Payouts extends Duty {
     if (!roomer) return;
     const { x, y } = this.hud.getGunPointByPos(roomer.getRoomPos(), this.room.getIsFlip());
     const from = y > stage.height / 2 ? stage.height - FLIGHT : FLIGHT;
-    for (const { fromSq: fishId = 0, expried: bet = 0, expriedSec: topBet } of cards) {
-      const isReady = ShoujiData.ins.fishDeadHandler(fishId, { gold, bet, topBet });
-      if (isReady) flyCard([fishId], [x, y], from, this.room.getEffectLayer());
-    }
+    const ready = cards.flatMap(({ fromSq: fishId = 0, expried: bet = 0, expriedSec: topBet }) =>
+      ShoujiData.ins.fishDeadHandler(fishId, { gold, bet, topBet }) ? [fishId] : [],
+    );
+    // Until then the plate of the win stands in its way.
+    if (ready.length) winSeen(() => flyCard(ready, [x, y], from, this.room.getEffectLayer()));
   }
 
   /** Nothing speaks over what the player himself has won, until it lies on its plate. */
