@@ -66,7 +66,14 @@ const Boss1UISkin = scene('boss1_ground_jpg', {
     ownIcon: picture(`goodsicon_${CLAW}_png`, { x: 14, centerY: 0, width: 50, height: 50 }),
     labelPropNum: gold('', { x: 78, centerY: 0, size: 32 }),
   }),
-  betterLab: words('章鱼爪越多，大奖机会越高', { x: 935, y: 578, middle: true, size: 24, outline: 0x140a2c }),
+  betterLab: words('章鱼爪越多，\n大奖机会越高', {
+    x: 1156,
+    y: 552,
+    middle: true,
+    size: 26,
+    lineSpacing: 6,
+    outline: 0x140a2c,
+  }),
   startBtn: button('开始扭蛋', { x: 800, y: 604, width: 270, height: 86, size: 38 }),
   corner,
   effectGroup: group({ width: 1280, height: 720, visible: false }).with({
