@@ -168,7 +168,7 @@ const curtain = (c) => {
       2.2,
     );
   }
-  solid(c, slab(-20, -12, HALF + 40, 26, 4), gold, {
+  solid(c, slab(-20, -12, MEET + 30, 26, 4), gold, {
     rim: 3.4,
     edge: 1.3,
     fill: vertical(c, -12, 14, gold.light, gold.body, gold.shade),
