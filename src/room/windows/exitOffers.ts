@@ -8,12 +8,12 @@ import {
 import { DRAGON_BALLS, PropEnum, ShopIndex } from '../../config/enums/items';
 import { MatchStatus, RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Worldb_Conf_Table } from '../../config/events';
-import type { T_Match } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { um } from '../../core/session/player';
+import { matchHere } from '../variants/match/entry';
 
 interface Prize {
   itemId: number;
@@ -169,7 +169,7 @@ const OFFERS: Partial<Record<Room, () => ExitOffer>> = {
   [Room.EnergyRoom_Middle]: () => energy(33, ENERGY_BOSSES),
   [Room.EnergyRoom_High]: () => energy(48, ENERGY_BOSSES),
   [Room.DjsRoom]: () => {
-    const top = (CONFIG.tMatch as T_Match | undefined)?.highAward;
+    const { highAward: top } = matchHere();
     return {
       notice: CONFIG.matchStatus === MatchStatus.ING_MATCH ? '比赛中途退出， 不返报名费呦' : undefined,
       heading: 'et_r8',
