@@ -50,7 +50,7 @@ const WorldB1RankItem = bar({ width: 640, height: 68 }).with({
   iconBmp: picture('', { x: 74, y: 9, width: 50, height: 50 }),
   vipBmp: picture('', { x: 130, y: 14, width: 40, height: 40 }),
   nameLab: words('', { x: 176, centerY: 0, size: 23 }),
-  hitLab: words('', { x: 336, centerY: 0, size: 23 }),
+  hitLab: words('', { right: 186, centerY: 0, size: 23 }),
   aBmp: picture('', { right: 142, centerY: 0, width: 36, height: 36 }),
   awardLab: gold('', { x: 506, y: 5, size: 25 }),
   rateLab: words('', { x: 506, y: 37, size: 23 }),

@@ -16,7 +16,7 @@ const ART = 'wb1_result';
 const WOUND = 1;
 const CLOSES = 2900;
 const COUNTS = { time: 1300, regulator: 40, initNum: 0 };
-const written = (amount: number): string => `+${CONFIG.reconvertCount(-1, amount)}`;
+const written = (amount: number): string => `+${CONFIG.reconvertCount(0, amount)}`;
 
 const WorldB1Result = late(() =>
   group({ width: stage.width, height: stage.height }).with({
