@@ -55,7 +55,7 @@ const LuckyXhbzSKin = group().with({
       superGroup: group({ width: WIDTH, height: HEIGHT, centerX: 0, centerY: 0, middle: true }),
     }),
   ),
-  poolLab: amount({ middle: true, scale: 0.7 }, 'font5_fnt'),
+  poolLab: amount({ middle: true, scale: 0.82 }, 'font5_fnt'),
 });
 /** The machine of the star river with its levels, its prizes and its stages. */
 export class LuckyXhbzUI extends skinned(LuckyXhbzSKin, UIBase) {}
