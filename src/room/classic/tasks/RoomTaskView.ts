@@ -36,8 +36,12 @@ export class RoomTaskView extends TaskCard {
       .to({ x: AWAY }, 500)
       .call(() => _Notification_.send(NotifyEnum.CLEAR_TASKDATA));
   }
-  protected override completed({ curTable }: RoomTaskData): void {
-    this.doneBmp.key = PANELS[curTable]?.[0] ?? 'room_taskf1_png';
+  override checkTaskStatus(task: RoomTaskData): void {
+    super.checkTaskStatus(task);
+    // One prize may take the place of another.
+    this.doneBmp.key = PANELS[task.curTable]?.[0] ?? 'room_taskf1_png';
+  }
+  protected override completed(): void {
     _Notification_.send(NotifyEnum.GAME_TASK_COMPLETE);
   }
   protected override claim({ taskId, curTable }: RoomTaskData): void {
