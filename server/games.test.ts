@@ -7,6 +7,7 @@ import type { AppMsg } from '../src/proto';
 import type { Client } from './client';
 import { game } from './game';
 import { amountOf, dailyOf, type PlayerData } from './player';
+import { watch } from './room/news';
 import { payOwed } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { checkPurse } from './room/relief';
@@ -72,12 +73,14 @@ test('a bonus game pays once, and the others hear its end once, in the words of 
 
 test('a beam takes what lies in it and pays its own worth, also to who leaves before', async () => {
   const worth = T_Fish_Table.getVoByKey(LASER_FISH)!.score * SHOT;
+  const caught: number[] = [];
+  watch({ caught: (_seat, { uid }) => caught.push(uid) });
   for (const isPatient of [true, false]) {
     const before = player.coins;
     shoot(bring(LASER_FISH));
     await room.next('FunctionFishHitRes');
     const { pond } = seatOf(player.id)!.room;
-    const ids = [...pond.fish.keys()];
+    const ids = [...pond.fish.keys()].flatMap((uid) => [uid, uid]);
     room.send('SpecialSkillReq', { type: LASER, ids, step: 1, angle: 30 });
     expect(await other.next('SpecialSkillRes')).toMatchObject({ angle: 30, coins: 0 });
     expect(player.coins).toBe(before - SHOT);
@@ -90,6 +93,7 @@ test('a beam takes what lies in it and pays its own worth, also to who leaves be
     expect((await other.next('SpecialSkillRes')).coins).toBe(worth);
     expect(player.coins).toBe(before - SHOT + worth);
     expect(ids.some((uid) => !pond.fish.has(uid))).toBe(true);
+    expect(new Set(caught).size).toBe(caught.length);
   }
 });
 
