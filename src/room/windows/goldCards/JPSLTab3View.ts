@@ -19,7 +19,7 @@ const CELL = 65;
 
 const PackSkin = group({ width: 310, height: 500 }, well({ left: 0, right: 0, top: 0, bottom: 0 })).with({
   nameLab: carved('', 30, { centerX: 0, y: 18 }),
-  bg: picture('', { centerX: 0, y: 62 }),
+  bg: picture('', { centerX: 0, y: 50 }),
   cardIcon: picture('', { x: 112, y: 314, middle: true }),
   totalLab: gold('', { x: 142, y: 290, size: 40 }),
   awardGroup: group({ x: 80, y: 308 }),
@@ -44,7 +44,7 @@ class JPSLTab3ItemView extends skinned(PackSkin) {
     this.bg.key = `jpsl_gift${index + 1}_png`;
     this.btnLab.text = `${price?.[1] ?? 0}点券`;
     const { least, draws } = BLESSINGS[shopId];
-    this.blessLab.text = `金牌祝福：保底${least}积分${draws}次`;
+    this.blessLab.text = `金牌祝福：保底${least}分${draws}次`;
     this.wrap.onClick = () => getShop(shopId);
     fitIcon(this.cardIcon, GOLD_CARD, 52);
     for (const { itemId, count } of rest) {
