@@ -87,3 +87,8 @@ test.each(
   await game.flush();
   expect(payOwed(game.store.byId(player.id)!)).toBe(false);
 });
+
+test('who was owed one sum for each purse still gets it, once', () => {
+  const player = { coins: 1, energys: 1, notes: { owed: { coins: 5, energys: 7 } } } as unknown as PlayerData;
+  expect([payOwed(player), payOwed(player), player.coins, player.energys]).toEqual([true, false, 6, 8]);
+});
