@@ -41,8 +41,8 @@ const product = (most: number): Bonus =>
 const blows = fitted((wish, price) => {
   const rate = inTwelves(wish);
   const factor = between(1, 3);
-  const entries = rising(rate / factor, 3).map((part) => part * price);
-  if (factor > 1) entries.splice(between(2, 3), 0, -factor);
+  const entries = rising(rate / factor, between(4, 5)).map((part) => part * price);
+  if (factor > 1) entries.splice(between(2, entries.length), 0, -factor);
   return { rate, param: entries };
 });
 /** What lies beyond the last step is shown as a whole. */

@@ -11,7 +11,9 @@ import { games } from './games';
 const PLAIN: ReadonlySet<number> = new Set([0, 1, 2, 6, 7, 8, 10, 11, 12, 13, 24]);
 const CLASSIC: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001]);
 /** What tasks ask for swims in the classic rooms, though the list of kinds names none. */
-const WANTED = [133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219, 220, 222, 224, 226, 230, 607];
+const WANTED = [
+  133, 134, 136, 143, 144, 146, 147, 148, 149, 150, 208, 210, 219, 220, 222, 224, 226, 230, 607, 608, 609,
+];
 
 /** What swims elsewhere comes here, too: the festivals' bosses, and one that a task is about. */
 const GUESTS: Readonly<Record<number, readonly number[]>> = { 5: [231], 3001: [136, 143, 144] };

@@ -49,9 +49,11 @@ export const bossRate = ({ doubles, raise }: BossLuck, dice: Dice = Math.random)
 };
 /** So much of it stays with the player at most; for the rest his bosses are rarer. */
 const KEPT = 0.01;
-export const meanBossRate = ({ doubles, raise }: BossLuck): number => {
-  const mean = raise * doubles.reduce((sum, [, chance]) => sum + chance, 1);
-  return mean / (1 + KEPT * (1 - 1 / mean));
+/** What a boss pays over many catches, when each factor is paid like this. */
+export const meanBossRate = ({ doubles, raise }: BossLuck, paid = (factor: number): number => factor): number => {
+  const double = doubles.reduce((sum, [, chance]) => sum + chance, 0);
+  const mean = raise * (1 + double);
+  return ((1 - double) * paid(raise) + double * paid(DOUBLE * raise)) / (1 + KEPT * (1 - 1 / mean));
 };
 /** The mark on coins that tells the screen to count them up: a hundred for twice, and a hundredfold of the raise. */
 export const markOf = ({ suits }: Luck): number =>

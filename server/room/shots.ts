@@ -3,11 +3,11 @@ import { T_Gun_Table } from '../../src/config/guns';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { cardOf } from '../collection';
-import { uniform } from '../dice';
 import { announce } from './announce';
 import { charge } from './charge';
 import { drops, worthCarried } from './drops';
 import './finds';
+import { meanOf, wishFor } from './fitted';
 import { gameOf, games } from './games';
 import { grow, shotsIn } from './growth';
 import { gunsOf } from './guns';
@@ -47,7 +47,7 @@ const BOSS_PLATE = 2;
 /** Great bosses whose show counts in combos, of three or four. */
 const COMBOS: ReadonlySet<number> = new Set([11, 17, 20]);
 /** These have a show of their own, though their plate is a common one. */
-const SHOWN: ReadonlySet<string> = new Set(['bosslsc', 'mylgyc', 'jz']);
+const SHOWN: ReadonlySet<string> = new Set(['bosslsc', 'mylgyc', 'jz', 'qlyhl', 'hmchj']);
 /** How the catch is shown: plainly, as a banner, as a critical hit, or as the fish's own show in some steps. */
 export const effectOf = ({ cp, score, resRunUrl }: T_Fish, rate: number): number => {
   const banners = BANNERS.filter((least) => score * rate >= least).length;
@@ -86,16 +86,23 @@ export const land = (seat: Seat, fish: Swimmer, { price, coins, effect, items = 
   if (fish.kind.isBoss && !isChest(fish.kind)) announce(seat, fish, coins);
 };
 /** Bosses that leave a chest: its four digits tell how many shots are in it, and the effect holds them above this number. */
-const CHESTS: Readonly<Record<number, { gameId: number; effect: number }>> = {
-  203: { gameId: 8, effect: 10_000 },
-  201: { gameId: 9, effect: 20_000 },
+const BOXES = { gameId: 8, effect: 10_000 };
+const PILLARS = { gameId: 9, effect: 20_000 };
+const CHESTS: Readonly<Record<number, typeof BOXES>> = {
+  203: BOXES,
+  282: BOXES,
+  283: BOXES,
+  201: PILLARS,
+  280: PILLARS,
+  281: PILLARS,
 };
 const isChest = ({ id }: T_Fish): boolean => id in CHESTS;
+const inChest = (shots: number): number => Math.min(9999, Math.max(100, Math.round(shots)));
+const meanInChest = (score: number, factor: number): number => meanOf((wish) => inChest(wish * factor))(score);
 const leaveChest = (seat: Seat, fish: Swimmer, price: number): void => {
   const { gameId, effect } = CHESTS[fish.kind.id];
   const luck = bossRate(seat.bossLuck);
-  const shots = Math.round(fish.kind.score * uniform(0.4, 1.6) * luck.factor);
-  const endRate = Math.min(9999, Math.max(100, shots));
+  const endRate = inChest(wishFor(fish.kind.score) * luck.factor);
   const coins = endRate * price;
   land(seat, fish, { price, effect: effect + endRate, coins, items: drops(seat, fish, price, coins), luck });
   begin(seat, { gameId, bossVoId: fish.kind.id, endRate, items: [{ itemId: purseItem(seat), count: coins }] });
@@ -105,6 +112,7 @@ const mostOf = ({ kind, value }: Swimmer): number => (value === undefined ? kind
 /** How many shots of this price a fish pays, over many catches. */
 export const paidBy = ({ room, bossLuck }: Seat, fish: Swimmer, price: number): number => {
   const { score, isBoss } = fish.kind;
+  if (isChest(fish.kind)) return meanBossRate(bossLuck, (factor) => meanInChest(score, factor));
   const game = gameOf(fish);
   const plain = game ? (game.worth?.(room, fish) ?? score) : shotsIn(fish, price) * meanRate(mostOf(fish));
   return isBoss ? plain * meanBossRate(bossLuck) : plain;
