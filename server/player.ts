@@ -77,7 +77,6 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
     [PropEnum.LOCK]: { count: 20, expried: 0, lv: 0 },
     [PropEnum.FROZEN]: { count: 10, expried: 0, lv: 0 },
     [PropEnum.FREE_RAGE]: { count: 3, expried: 0, lv: 0 },
-    [PropEnum.CALABASH]: { count: 3, expried: 0, lv: 0 },
     [PropEnum.FORGE_STONE]: { count: 5, expried: 0, lv: 0 },
     [DEFAULT_SKIN]: { count: 1, expried: 0, lv: 0 },
   },

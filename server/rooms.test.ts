@@ -266,7 +266,7 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   shoot(room, caught);
   expect((await late.next('FishingHitRes')).fishingHit[0].fishId).toBe(caught);
   pond.remove(pond.fish.get(gone)!);
-  arrivals.callTreasure();
+  arrivals.sendTreasure();
   await room.ask('UseItemReq', { itemId: PropEnum.LOCK }, 'UseItemRes');
   expect(await late.hears('UseItemRes')).toBe(false);
 
@@ -488,6 +488,17 @@ test.each([
   shoot(room, fish.uid);
   const { fishingHit } = await room.next('FishingHitRes');
   expect(fishingHit[0].getItems[0].count).toBe((first + 4 * gain) * worth);
+});
+
+test('a call without a name brings a dear fish into sight, and no boss', async () => {
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  give(guest.player, PropEnum.BCALL, 1);
+  const { state, addFish } = await room.ask('UseItemReq', { itemId: PropEnum.BCALL, itemSubId: 1 }, 'UseItemRes');
+  const fish = seatOf(guest.id)!.room.pond.fish.get(addFish?.uniId[0].id ?? 0)!;
+  expect([state, fish.kind.isBoss, amountOf(guest.player, PropEnum.BCALL)]).toEqual([1, 0, 0]);
+  expect(fish.kind.score).toBeGreaterThan(40);
+  expect(isInSight(fish)).toBe(true);
 });
 
 test('rage is as dear as the level that was chosen, if the guns have reached it', async () => {

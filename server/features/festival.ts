@@ -28,6 +28,7 @@ import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
 import { countBought } from '../purchases';
 import { carry } from '../room/drops';
+import { invite } from '../room/visits';
 import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 import { worded } from '../words';
 
@@ -122,6 +123,8 @@ const stateFor = (player: PlayerData): Feast | undefined => {
 
 // ── What the boss carries, and what killing it earns ─────────────────────────
 
+const BOSSES: ReadonlySet<number> = new Set(festivals.map(({ boss }) => boss));
+invite(() => (runNow() ? { kindId: festivalNow().boss, rooms: ROOMS, absent: BOSSES } : undefined));
 carry({
   itemId: () => festivalNow().ticket,
   chance: ({ room }, { kind }) => (runNow() && ROOMS.has(room.type) && kind.id === festivalNow().boss ? LUCK : 0),

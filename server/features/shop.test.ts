@@ -45,7 +45,7 @@ test('goods cost what the tables say, and free ones come once', async () => {
   player.items[PropEnum.FORGE_STONE] = { count: 500, expried: 0, lv: 0 };
   const { state, rndItems, cosetItems } = await buy(CALABASH, 2);
   expect([state, rndItems[0].count, cosetItems[0].count]).toEqual([1, 2, 6]);
-  expect([amountOf(player, PropEnum.CALABASH), amountOf(player, PropEnum.FORGE_STONE)]).toEqual([5, 494]);
+  expect([amountOf(player, PropEnum.CALABASH), amountOf(player, PropEnum.FORGE_STONE)]).toEqual([2, 494]);
   expect((await buy(FOR_VIPS)).state).toBe(0);
   // Vouchers are worth tickets, not stones.
   give(player, VOUCHER, 1);

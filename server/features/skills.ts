@@ -36,8 +36,9 @@ const CALLS: ReadonlySet<number> = new Set([PropEnum.CALL, PropEnum.BCALL]);
 /** More than the pond fills itself with. */
 const FULL_POND = 55;
 const MOST_BOSSES = 4;
-/** A called fish comes when its show has played. */
+/** A called fish comes when its show has played: a boss, or what the gourd brings. */
 const CALL_SHOW = 1000;
+const GOURD_SHOW = 1600;
 
 /** A VIP level's record names the skill that it opens or betters: "card_stage". */
 const isOpen = ({ vipLevel }: PlayerData, card: number): boolean => {
@@ -97,17 +98,17 @@ const refusalOf = (seat: Seat, card: number): Refusal | undefined => {
 /** A refusal that needs no tip of its own. */
 const SILENT = Refusal.UN_FROZEN;
 
-/** Calls the boss that stands at a place of the room's horn list. */
+/** Calls what stands at a place of the room's horn list: a boss, or without a kind any dear fish. */
 const call = (seat: Seat, card: number, place: number): Refusal | undefined => {
   const { room, player, connection } = seat;
   const [needed, count, kind] = T_Call_Table.getVoByKey(room.type)?.fishinfo[place - 1] ?? [];
   if (needed !== card) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
-  if (!room.arrivals.knows(kind)) {
+  if (kind && !room.arrivals.knows(kind)) {
     connection?.send('CommonStatus', { code: CommonEnum.SYSTEM_TIPS, msg: '这位首领还在远海，暂时无法召唤~' });
     return SILENT;
   }
   if (amountOf(player, card) < count) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
-  const fish = room.arrivals.call(kind, CALL_SHOW);
+  const fish = kind ? room.arrivals.call(kind, CALL_SHOW) : room.arrivals.callTreasure(GOURD_SHOW);
   // Two that stand in the middle don't fit.
   if (!fish) return Refusal.NO_USE_ITEM_CALL;
   take(player, card, count);
@@ -131,7 +132,7 @@ const use = (seat: Seat, card: number, place: number, rageLevel: number): Refusa
   const frozenFishIds = card === PropEnum.FROZEN ? [...room.pond.fish.keys()].map((id) => ({ id })) : [];
   const hasBoss = [...room.pond.fish.values()].some(({ kind }) => kind.isBoss);
   if (card === PropEnum.FROZEN) room.pond.frozen = FREEZE + (hasBoss ? 1000 * powerOf(player, Power.LongerIce) : 0);
-  else if (card === PropEnum.CALABASH) room.arrivals.callTreasure();
+  else if (card === PropEnum.CALABASH) room.arrivals.sendTreasure();
   else seat.skills.set(card, LASTING[card] * (1 + powerOf(player, Power.LongerCards)));
   room.tell('UseItemRes', {
     userId: player.id,

@@ -6,6 +6,7 @@ import { games } from './games';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
 import { drawn } from './odds';
 import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
+import { isAway, visitorTo } from './visits';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
 const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
@@ -24,6 +25,14 @@ const LEAVING = 0.68;
 /** Ordinary ways. */
 const CROSSING: [number, number] = [0, 50_000];
 const GAP = 62;
+
+/** An event's own fish comes so often, and takes its time: nearly always there is one to aim at. */
+const VISIT_PAUSE = 60_000;
+const STROLL: [number, number] = [50_000, 160_000];
+
+/** A fish that is carried into the pond has swum in for so long. */
+const INSIDE = 2500;
+const LOOK = 250;
 
 const BOSS_PAUSE = [60_000, 110_000] as const;
 const TIDE_PAUSE = [210_000, 300_000] as const;
@@ -54,6 +63,7 @@ export class Arrivals {
   private boss?: T_Fish;
   private untilBoss = uniform(20_000, BOSS_PAUSE[1]);
   private untilTide = uniform(...TIDE_PAUSE);
+  private untilVisit = uniform(0, VISIT_PAUSE);
   /** So long nothing comes by itself. */
   private still = 0;
   /** Formations still to come, and how long until the next; nothing on an ordinary day. */
@@ -63,6 +73,7 @@ export class Arrivals {
     private readonly pond: Pond,
     kinds: readonly T_Fish[],
     private readonly tide: { comes(): void; takes(fishUid: number): void },
+    private readonly roomType = 0,
   ) {
     for (const kind of kinds) this.kinds[crowdOf(kind)].push(kind);
     const ids = new Set(kinds.map(({ id }) => id));
@@ -94,13 +105,20 @@ export class Arrivals {
     }
     if (this.untilBoss <= 0 && !hasBoss) {
       this.boss ??= drawn(this.kinds.boss);
-      if (!this.boss || this.pond.hasRoomFor(this.boss)) {
+      if (!this.boss || this.pond.hasRoomFor(this.boss, visitorTo(this.roomType))) {
         this.send(this.boss);
         this.boss = undefined;
         this.untilBoss = uniform(...BOSS_PAUSE);
       }
     }
+    this.untilVisit -= ms;
+    if (this.untilVisit <= 0) this.receive(visitorTo(this.roomType));
     this.mingle(ms);
+  }
+  private receive(visitor: T_Fish | undefined): void {
+    const way = visitor && !this.boss && this.pond.wayFor(visitor, STROLL);
+    if (way) this.pond.add(visitor, way);
+    this.untilVisit = way ? VISIT_PAUSE : SOON;
   }
 
   /** Keeps the pond lively: never empty, never crowded. */
@@ -112,7 +130,7 @@ export class Arrivals {
       this.waits[crowd] -= ms;
       if (this.waits[crowd] > 0 || there[crowd] >= wanted || this.busy >= CROWDED) continue;
       // Dear fish are rare, but never a fairy tale.
-      const kind = drawn(this.kinds[crowd], ({ score }) => 1 / score ** 0.6);
+      const kind = drawn(this.free(crowd), ({ score }) => 1 / score ** 0.6);
       const came = kind && this.sendSchool(kind, isLarge(kind) ? 1 : Math.ceil(Math.random() ** 1.5 * school));
       this.waits[crowd] = (came ? pause : SOON) * uniform(0.6, 1.4);
     }
@@ -122,7 +140,7 @@ export class Arrivals {
    * on a disk, unless its kind has none.
    */
   sendSchool(kind: T_Fish, size: number, leads = size > 1 && Math.random() < ON_DISK): boolean {
-    if ((this.boss && isLarge(kind)) || !this.isFree(kind)) return false;
+    if ((this.boss && isLarge(kind)) || !this.isSingle(kind)) return false;
     const gap = Math.max(GAP, reachOf(kind) * 1.6);
     const way = this.pond.freeWayFor(kind, CROSSING, (size - 1) * gap) ?? this.pond.freeWayFor(kind, CROSSING);
     if (!way) return false;
@@ -139,31 +157,45 @@ export class Arrivals {
     return true;
   }
   /** All screens keep one value for a kind that grows: a second fish of it would change the first one's. */
-  private isFree({ id, resRunUrl }: T_Fish): boolean {
+  private isSingle({ id, resRunUrl }: T_Fish): boolean {
     return !(resRunUrl in GROWING) || ![...this.pond.fish.values()].some(({ kind }) => kind.id === id);
+  }
+  /** Who may come of a crowd just now. */
+  private free(crowd: Crowd): T_Fish[] {
+    return this.kinds[crowd].filter((kind) => this.isSingle(kind) && !isAway(kind, this.roomType));
   }
   /** Sends one fish in, also of a kind that doesn't come by itself. */
   send(kind: T_Fish | undefined): void {
-    if (!kind || !this.isFree(kind)) return;
+    if (!kind || !this.isSingle(kind)) return;
     const way = kind.isBoss ? this.pond.bossWay(kind) : this.pond.wayFor(kind, CROSSING);
     if (way) this.pond.add(kind, way);
   }
 
   // ── Fish that players call ─────────────────────────────────────────────────
 
-  /** Whether a boss can come; without a kind, whether any can. */
-  knows(kindId?: number): boolean {
-    return this.kinds.boss.some(({ id }) => kindId === undefined || id === kindId);
+  knows(kindId: number): boolean {
+    return this.kinds.boss.some(({ id }) => id === kindId);
   }
   /** Puts a boss into the pond whose arrival the call itself shows; it sets out after `ms`. */
-  call(kindId: number | undefined, ms: number): Swimmer | undefined {
-    const kind = drawn(this.kinds.boss.filter(({ id }) => kindId === undefined || id === kindId));
+  call(kindId: number, ms: number): Swimmer | undefined {
+    const kind = this.kinds.boss.find(({ id }) => id === kindId);
     const way = kind && this.pond.bossWay(kind);
     return way && this.pond.put(kind, way, { age: -ms - entranceOf(kind) });
   }
-  /** Brings one of the dearest fish. */
-  callTreasure(): void {
-    this.send(drawn(this.kinds.dear, ({ score }) => score));
+  private get treasure(): T_Fish | undefined {
+    return drawn(this.free('dear'), ({ score }) => score);
+  }
+  sendTreasure(): void {
+    this.send(this.treasure);
+  }
+  /** Puts one of the dearest fish right where players see it; what carries it there takes `ms`. */
+  callTreasure(ms: number): Swimmer | undefined {
+    const kind = this.treasure;
+    const way = kind && this.pond.wayFor(kind, CROSSING);
+    if (!way) return undefined;
+    let age = 0;
+    while (age < way.during && !isInSight({ way, from: way.start, age, speed: 1 })) age += LOOK;
+    return this.pond.put(kind, way, { age: age + INSIDE, held: ms });
   }
 
   // ── The tide ───────────────────────────────────────────────────────────────

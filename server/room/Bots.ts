@@ -150,5 +150,6 @@ export class Bots {
   }
 }
 
+/** What waits may still be on its way into the pond. */
 const isWorthy = (fish: Swimmer): boolean =>
-  isInSight(fish) && isInSight(fish, 900) && (!fish.kind.isBoss || fish.age > SHOW);
+  fish.held <= 0 && isInSight(fish) && isInSight(fish, 900) && (!fish.kind.isBoss || fish.age > SHOW);

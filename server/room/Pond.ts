@@ -62,7 +62,7 @@ export const placeOf = (
 };
 const [WIDTH, HEIGHT] = [1280, 720];
 /** Whether it can be seen, and a shot can reach it before it is gone. */
-export const isInSight = (fish: Swimmer, later = 0): boolean => {
+export const isInSight = (fish: Parameters<typeof placeOf>[0], later = 0): boolean => {
   const [x, y] = placeOf(fish, later);
   return x > 0 && x < WIDTH && y > 0 && y < HEIGHT;
 };
@@ -193,10 +193,11 @@ export class Pond {
     const best = taken > SPACE ? undefined : this.widest(kind, draw);
     return best && best.gap > 0 ? best.way : undefined;
   }
-  /** Whether a boss can stand in the middle without others swimming through it. */
-  hasRoomFor(boss: T_Fish): boolean {
+  /** Whether a boss can stand in the middle without others swimming through it; it waits for none of a `visitor`'s kind. */
+  hasRoomFor(boss: T_Fish, visitor?: T_Fish): boolean {
     const way = isStanding(boss) ? stayOf(boss) : undefined;
-    return !way || gapOn(way, boss, this.crowd()) > 0;
+    const others = this.large.filter(({ kind }) => kind !== visitor);
+    return !way || gapOn(way, boss, spotsOf(others)) > 0;
   }
   private get large(): Swimmer[] {
     return [...this.fish.values()].filter(({ kind }) => isLarge(kind));
@@ -210,16 +211,11 @@ export class Pond {
     return () => drawn(free.length ? free : fits);
   }
   private widest(kind: T_Fish, draw: () => Way | undefined): { way: Way; gap: number } | undefined {
-    const crowd = this.crowd();
+    const crowd = spotsOf(this.large);
     const tries = Array.from({ length: TRIES }, draw).flatMap((way) =>
       way ? [{ way, gap: gapOn(way, kind, crowd) }] : [],
     );
     return tries.sort((a, b) => b.gap - a.gap)[0];
-  }
-  /** Where the large fish will be at each look. */
-  private crowd(): Spot[][] {
-    const { large } = this;
-    return LOOKS.map((later) => large.map((fish) => ({ at: placeOf(fish, later), reach: reachOf(fish.kind) })));
   }
 }
 
@@ -228,6 +224,9 @@ interface Spot {
   reach: number;
 }
 
+/** Where some fish will be at each look. */
+const spotsOf = (fishes: readonly Swimmer[]): Spot[][] =>
+  LOOKS.map((later) => fishes.map((fish) => ({ at: placeOf(fish, later), reach: reachOf(fish.kind) })));
 /** How much water stays between who sets out on this way now and the other large fish. */
 const gapOn = (way: Way, kind: T_Fish, crowd: readonly Spot[][]): number => {
   const newcomer = { way, from: way.start, age: 0, speed: 1 };

@@ -17,8 +17,10 @@ import { BONUSES } from './bonus';
 import { type Crowd, crowdOf, isHeralded, isStanding, kindsOf, reachOf } from './kinds';
 import { drawn, isCatch, luckyRate, meanRate, PAYBACK } from './odds';
 import { isInSight, Pond, type Swimmer } from './Pond';
+import { end, playingOf } from './playing';
 import { Room } from './Room';
-import { strike } from './shots';
+import { paidBy, strike, win } from './shots';
+import { invite } from './visits';
 
 beforeAll(async () => {
   await loadTables();
@@ -91,6 +93,29 @@ test.each([1, 4, 7])('an hour in room %i is never empty, leaves room to aim, and
   const count = (crowd: Crowd) => came.filter(({ kind }) => crowdOf(kind) === crowd).length;
   expect(count('boss')).toBeGreaterThan(15);
   expect(count('dear')).toBeGreaterThan(300);
+});
+
+test("an event's fish comes every minute, holds no boss back, and its rivals stay away", () => {
+  const HOUR = 3600;
+  const came = (type: number): number[] => {
+    const kinds: number[] = [];
+    const pond = new Pond({ came: ({ kind }) => kinds.push(kind.id), left: () => {}, thawed: () => {} });
+    const arrivals = new Arrivals(pond, kindsOf(type), { comes: () => {}, takes: () => {} }, type);
+    for (let step = 0; step < HOUR * 4; step++) {
+      pond.step(250);
+      arrivals.step(250);
+    }
+    return kinds;
+  };
+  invite(() => ({ kindId: 143, rooms: new Set([3]), absent: new Set([136, 143, 144]) }));
+  const [host, other] = [came(3), came(2)];
+  invite(() => undefined);
+  const count = (kinds: readonly number[], ...ids: number[]) => kinds.filter((id) => ids.includes(id)).length;
+  expect(count(host, 143)).toBeGreaterThan(45);
+  expect(count(other, 143)).toBeLessThan(20);
+  expect(count([...host, ...other], 136, 144)).toBe(0);
+  const bosses = kindsOf(3).flatMap(({ id, isBoss }) => (isBoss ? id : []));
+  expect(count(host, ...bosses)).toBeGreaterThan(20);
 });
 
 test('every fish pays back the same steady share of the bets', () => {
@@ -187,4 +212,25 @@ test.each([
     bets += PRICE;
   }
   expect(Math.abs((seat.coins - start + bets) / bets - share)).toBeLessThan(0.03);
+});
+
+test.each([
+  ['a plain player', () => {}],
+  ['who has everything', geared],
+])('the chests of bosses hold what the dice allow for: %s', (_, equip) => {
+  const [CATCHES, PRICE] = [20_000, 100];
+  const room = new Room(1, 4);
+  const player = newPlayer(1, '', '');
+  equip(player);
+  const seat = room.sit(player, true)!;
+  const kind = kindsOf(4).find(({ id }) => id === 201)!;
+  const put = (): Swimmer => room.pond.put(kind, room.pond.bossWay(kind)!);
+  const worth = paidBy(seat, put(), PRICE);
+  player.coins = 0;
+  for (let i = 0; i < CATCHES; i++) {
+    room.pond.clear();
+    win(seat, put(), PRICE);
+    for (const game of playingOf(seat)) end(seat, game);
+  }
+  expect(Math.abs(player.coins / PRICE / CATCHES / worth - 1)).toBeLessThan(0.04);
 });
