@@ -56,7 +56,8 @@ const open = (
   else reportCatch(seat, fish, whole, price, luck);
   // What a game in rounds wins is told at its end; what is paid already isn't told again.
   const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
-  begin(seat, playing);
+  // The dice lie open on the pond: all see by themselves when they have fallen.
+  if (type !== FunctionKillType.SE) begin(seat, playing);
   return playing;
 };
 

@@ -12,15 +12,42 @@ export interface Playing {
 }
 const playing = new WeakMap<Seat, Playing[]>();
 
-/** Nobody plays for the server's own players, or for somebody whose line broke. */
-const SHORT = 3000;
+/**
+ * So many seconds a game plays on its player's screen, or about the usual time. Nobody tells when it is over for the server's
+ * own players, or for somebody whose line broke.
+ */
+const USUAL = 20;
+const LENGTHS: Readonly<Record<number, number>> = {
+  8: 48,
+  9: 27,
+  30: 14,
+  31: 13,
+  32: 28,
+  33: 33,
+  36: 47,
+  37: 27,
+  53: 25,
+  56: 43,
+  157: 37,
+  158: 12,
+  159: 26,
+  160: 24,
+  161: 31,
+  162: 28,
+  163: 46,
+  164: 27,
+  165: 55,
+  166: 38,
+  167: 12,
+};
 /** By then even several long ones are over that have waited for each other. */
 const LONG = 600_000;
 
 export const playingOf = (seat: Seat): readonly Playing[] => playing.get(seat) ?? [];
 export const begin = (seat: Seat, game: Playing): void => {
   playing.set(seat, [...playingOf(seat), game]);
-  seat.room.after(seat.connection ? LONG : SHORT, () => end(seat, game));
+  const length = 1000 * (LENGTHS[game.gameId] ?? USUAL);
+  seat.room.after(seat.connection ? LONG : length, () => end(seat, game));
 };
 /** Shows the others how a game ended, once; of bosses everybody hears. */
 export const end = (seat: Seat, game: Playing): void => {
@@ -31,7 +58,10 @@ export const end = (seat: Seat, game: Playing): void => {
     open.filter((one) => one !== game),
   );
   const { gameId: roomState, bossVoId, endRate, items } = game;
-  seat.room.tellOthers(seat, 'UserRoomStateRes', { seatId: seat.position, roomState, bossVoId, endRate, items });
+  const { room, position } = seat;
+  // Somebody else may sit there by now.
+  if (room.seats[position] === seat)
+    room.tellOthers(seat, 'UserRoomStateRes', { seatId: position, roomState, bossVoId, endRate, items });
   const kind = T_Fish_Table.getVoByKey(bossVoId);
   if (kind?.isBoss && items.length) announce(seat, { kind }, items[0].count);
 };
