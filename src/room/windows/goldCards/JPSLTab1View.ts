@@ -1,108 +1,29 @@
-import { T_Pog_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
-import { Act, after, run, type Script } from '../../../core/motion/script';
+import { run, type Script } from '../../../core/motion/script';
 import { NetManager } from '../../../core/net/NetManager';
 import { Order } from '../../../core/session/orders';
-import { um } from '../../../core/session/player';
 import { payOut } from '../../../core/session/prizes';
-import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
-import { Rows } from '../../../core/ui/Rows';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
-import { StringUtils } from '../../../core/util/StringUtils';
-import { TimeUtil } from '../../../core/util/TimeUtil';
-import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Group } from '../../../engine/display';
-import { group, own, picture, scroller, skinned } from '../../../engine/skin';
-import { clearOwner, setRepeater } from '../../../engine/ticker';
+import type { Container, Group } from '../../../engine/display';
+import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
-import { CardFace, type CardVO, cardOf, HandShow } from '../../games/poker/cards';
+import { type CardVO, cardOf, HandShow } from '../../games/poker/cards';
 import { bring } from '../scene';
+import { GREAT, JPSLCardView, lastTurn, Turn } from './JPSLCardView';
 import { JPSLSuperCoinsView } from './JPSLSuperCoinsView';
 import { jackpot } from './jackpot';
-import { coinIcon, GOLD_CARD, LUCKY_COIN, SmallHand } from './parts';
+import { News } from './News';
+import { GOLD_CARD, LUCKY_COIN } from './parts';
 
 const PRICE = 3;
 const RATES = [1, 3, 5, 10];
-/** Hands up to this one are told with a shower of coins. */
-const GREAT = 2;
-const KEPT = 20;
-const LOOK = 100;
 const CARDS = [124, 330, 536].map((x) => ({ x, y: 322 }));
-
-// ── A dealt card ─────────────────────────────────────────────────────────────
-
-/** How a card turns. */
-enum Turn {
-  Plain,
-  Doubt,
-  Sparks,
-  Fire,
-}
-/** After so many milliseconds its face can be seen. */
-const FACES: Readonly<Record<Turn, number>> = {
-  [Turn.Plain]: 220,
-  [Turn.Doubt]: 620,
-  [Turn.Sparks]: 1000,
-  [Turn.Fire]: 1620,
-};
-/** The last card takes its time when the first two promise something. */
-const lastTurn = ([one, other]: readonly CardVO[], hand: number): Turn => {
-  const apart = Math.abs(one.num - other.num);
-  const promises = apart === 0 || (one.type === other.type && apart <= 2);
-  if (!promises) return Turn.Doubt;
-  return hand <= GREAT ? Turn.Fire : Turn.Sparks;
-};
-
-class JPSLCardView extends Group {
-  private readonly face = new CardFace();
-  private readonly db: Armature;
-
-  constructor() {
-    super();
-    this.db = bring('jpsl_jp', this);
-    this.db.put('pai', this.face);
-    this.stopAni();
-  }
-  *turn(turn: Turn, card: CardVO): Script {
-    this.face.setData(card);
-    const turns = new Act(this.db, `idle${turn}`);
-    if (turn >= Turn.Sparks) SoundMgr.playSound('qtxs_juli1');
-    yield after(FACES[turn]);
-    SoundMgr.playSound(turn === Turn.Fire ? 'zq_boss_num_punch' : 'yjml_lucky_flop');
-    yield turns.end;
-  }
-  /** It lies face down. */
-  stopAni(): void {
-    this.db.stopAt('idle', 0);
-  }
-}
-
-// ── What others win ──────────────────────────────────────────────────────────
-
-const LogSkin = group({ width: 316, height: 76 }).with({
-  nameLab: words('', { x: 8, y: 6, size: 19 }),
-  iconBmp: picture('', { x: 20, y: 49, width: 26, height: 26, middle: true }),
-  awardLab: gold('', { x: 36, y: 34, size: 22 }),
-  typeLab: words('', { right: 158, y: 7, size: 19, bold: true }),
-  hand: own(() => new SmallHand(), { x: 166, y: 9 }),
-});
-class JPSLTab1ItemView extends skinned(LogSkin) {
-  setData({ name, coins, typeid, card }: AppMsg.PogLog): void {
-    this.iconBmp.key = coinIcon();
-    this.nameLab.text = StringUtils.fontNumber(name, 5);
-    this.awardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(Number(coins)));
-    this.typeLab.text = T_Pog_Table.getTypeText(typeid);
-    this.hand.show(card);
-  }
-}
-
-// ── The page ─────────────────────────────────────────────────────────────────
 
 const choice = (y: number) => plate({ x: 75, y, width: 150, height: 70, color: 'blue' });
 const Tab1Skin = group({ width: 1005, height: 720 }).with({
@@ -131,16 +52,6 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
     ownLab: gold('', { x: 156, centerY: 0, size: 22 }),
   }),
   changeGroup: group({ x: 37, y: 318, width: 150, height: 220, visible: false }),
-  right1: well({ x: 672, y: 140, width: 330, height: 126 }).with({
-    bestTitle: carved('', 24, { x: 12, y: 10 }),
-    maxTypeLab: words('', { right: 14, y: 12, size: 22, bold: true }),
-    iconBmp: picture('', { x: 26, y: 83, width: 36, height: 36, middle: true }),
-    maxAwardLab: gold('', { x: 46, y: 70, size: 23 }),
-    maxHand: own(() => new SmallHand(), { x: 178, y: 54 }),
-  }),
-  right2: well({ x: 672, y: 274, width: 330, height: 380 }).with({
-    logScroller: scroller({ left: 6, right: 6, top: 8, bottom: 8 }).with({ recodeGroup: group() }),
-  }),
 });
 
 /** What the page asks of the window around it. */
@@ -157,12 +68,9 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   private readonly buttons = new Buttons();
   private readonly order = new Order(UIUtil.closeLoading);
   private readonly cards = [this.card1, this.card2, this.card3].map((place) => place.addChild(new JPSLCardView()));
-  private readonly list = new Rows(this.recodeGroup, 80, () => new JPSLTab1ItemView());
+  readonly news = this.addChild(new News(() => this.isPlaying));
   private readonly choices = RATES.slice(1).map((_, i) => this.changeGroup.addChild(choice(35 + 75 * i)({}) as Group));
   private readonly labels = this.choices.map((key) => key.addChild(caption('', 28)({})));
-  private logs: readonly AppMsg.PogLog[] = [];
-  /** What others are about to win. */
-  private coming: readonly AppMsg.PogLog[] = [];
   private won?: () => void;
   private stop?: () => void;
 
@@ -177,20 +85,14 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.choices.forEach((key, i) => {
       this.buttons.bind(key, () => this.choose(this.others[i]), this, []);
     });
-    this.iconBmp.key = coinIcon();
     fitIcon(this.needIcon, GOLD_CARD, 34);
     this.showPool();
-    setRepeater(() => this.checkRecode(), LOOK, this);
     this.freshChangeTab();
     this.freshProp();
     NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
   }
   playAni(): void {
-    for (const panel of [this.right1, this.right2]) {
-      removeTweens(panel);
-      panel.x = 800;
-      tween<Container>(panel).to({ x: 672 }, 180, ease.backOut);
-    }
+    this.news.playAni();
     this.cards.forEach((card, i) => {
       removeTweens(card);
       card.scale.set(0);
@@ -228,7 +130,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
       this.labels[i].text = `${other}倍`;
     });
     this.openRates(false);
-    this.showBest();
+    this.news.showBest();
   }
 
   // ── A deal ─────────────────────────────────────────────────────────────────
@@ -290,51 +192,14 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.host.fresh(luck);
   }
 
-  // ── News ───────────────────────────────────────────────────────────────────
-
-  private best?: AppMsg.PogLog;
-
-  /** The first of what was won is the best hand of the day; what is still to come shows when its time has come. */
-  setRecode({ isFuture, list }: AppMsg.PogLogRes): void {
-    if (isFuture) {
-      this.coming = [...this.coming, ...list];
-      return;
-    }
-    const [best, ...logs] = list;
-    this.best = best;
-    this.showBest();
-    this.logs = logs.slice(0, KEPT).reverse();
-    this.list.show(this.logs);
-  }
-  private showBest(): void {
-    const { typeid = 0, coins = 0, card = [] } = this.best ?? {};
-    // The amount is what that hand would pay for the chosen stake.
-    this.bestTitle.text = `今日最佳(${CONFIG.jpslPoolRate}倍)`;
-    this.maxAwardLab.text = CONFIG.reconvertCount(0, CONFIG.expandCurrency(CONFIG.getJPSLPool(Number(coins))));
-    this.maxTypeLab.text = typeid ? T_Pog_Table.getTypeText(typeid) : '暂无';
-    this.maxHand.show(typeid ? card : []);
-  }
-  private checkRecode(): void {
-    const now = TimeUtil.getCurrTime();
-    // The own hand is news only once it has been seen.
-    const secret = this.isPlaying ? um().getUserName() : undefined;
-    const isDue = ({ time, name }: AppMsg.PogLog): boolean => time <= now && name !== secret;
-    const news = this.coming.findLast(isDue);
-    if (!news) return;
-    this.coming = this.coming.filter((log) => !isDue(log));
-    this.logs = [news, ...this.logs.slice(0, KEPT)];
-    this.list.show(this.logs);
-  }
-
   override destroy(): void {
     if (this.destroyed) return;
     this.stop?.();
     const { won } = this;
-    clearOwner(this);
     this.order.leave();
     this.buttons.release();
     jackpot()?.forget(this.awardLab);
-    for (const part of [this.right1, this.right2, ...this.cards]) removeTweens(part);
+    for (const card of this.cards) removeTweens(card);
     super.destroy({ children: true });
     won?.();
   }

@@ -140,7 +140,7 @@ export class JPSLView extends PanelView<JPSLUI> {
     this.cards?.startLottery(answer);
   }
   setRecode(news: AppMsg.PogLogRes): void {
-    this.cards?.setRecode(news);
+    this.cards?.news.setRecode(news);
   }
   rankBack(answer: AppMsg.GetRankDataRes): void {
     UIUtil.closeLoading();
