@@ -146,7 +146,8 @@ export class ForgePage extends ForgeUI {
     if (awaited) this.spendAll();
     const { state, items, itemProto } = answer;
     const won = state === Result.TYPE_SUC && itemProto?.count ? [itemProto] : items;
-    this.showWon = payOut(won);
+    // What the new gun has earned doesn't cover what it has brought.
+    this.showWon = payOut(won, { after: checkOpenPop });
     this.hammer(answer);
   }
   private spendAll(): void {
@@ -179,10 +180,7 @@ export class ForgePage extends ForgeUI {
     this.takeOver();
     SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
     if (works) {
-      const over = (): void => {
-        this.showWon?.();
-        checkOpenPop();
-      };
+      const over = (): void => this.showWon?.();
       this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
     } else {
       playForgeTipsAnimation('forge_fail');
