@@ -37,7 +37,6 @@ const areThere = (holders: Holders): boolean => {
 export class Spotlight {
   private readonly speaking: Holders = new Map();
   private readonly standing = new Set<Container>();
-  private readonly beside = new Set<Container>();
   private waiting: Asking[] = [];
   private freeSince = Number.NEGATIVE_INFINITY;
   private timer = -1;
@@ -69,12 +68,6 @@ export class Spotlight {
     this.look();
     return hint;
   }
-  /** The same for a hint beside the place: nobody waits for it. */
-  standBeside<C extends Container>(hint: C): C {
-    this.beside.add(hint);
-    this.look();
-    return hint;
-  }
   /** Comes with true when it is its turn, with false when it would be old news by then. */
   turn(rank: Rank, fresh = Number.POSITIVE_INFINITY): Wait<boolean> {
     return (go) => {
@@ -91,7 +84,6 @@ export class Spotlight {
   clear(): void {
     this.speaking.clear();
     this.standing.clear();
-    this.beside.clear();
     this.waiting = [];
     this.freeSince = Number.NEGATIVE_INFINITY;
     clearTimer(this.timer);
@@ -102,7 +94,7 @@ export class Spotlight {
     const now = getTimer();
     const speaks = areThere(this.speaking);
     if (speaks || this.isStoodIn || this.isBlocked()) this.freeSince = now;
-    for (const hints of [this.standing, this.beside]) for (const hint of hints) hint.visible = !speaks;
+    for (const hint of this.standing) hint.visible = !speaks;
     const old = this.waiting.filter(({ until }) => until < now);
     const [next] = this.waiting
       .filter((one) => !old.includes(one) && now - Math.max(this.freeSince, one.since) >= CALM[one.rank])
@@ -117,6 +109,8 @@ export class Spotlight {
 
 /** The middle of the pond. */
 export const middle = new Spotlight();
+/** What announces a boss: signs that would lie over its name hide meanwhile. */
+export const news = new Spotlight();
 /** By then a win has been seen, and no game covers it any more. */
 const LANDED = 12_000;
 /** Comes once the win of a game that has just ended was seen. */

@@ -12,7 +12,7 @@ import { clearBursts } from './flights/bursts';
 import { clearHuoBiFly } from './flights/currencyFlights';
 import { clearPanList } from './plates/plates';
 import { clearSpecialCaipanList, clearSpecialPanList } from './plates/specialPlates';
-import { hints, middle } from './Spotlight';
+import { hints, middle, news } from './Spotlight';
 import * as atSeats from './seats/atSeats';
 import { clearBankruptList, clearHuLuList, clearRoomChatList } from './seats/marks';
 import { clearBaofuDBList, clearBaofuList } from './wins/bigWins';
@@ -44,7 +44,7 @@ export const clearRoomShows = (): void => {
     clearSkillBanners,
   ];
   clearStrikes();
-  for (const place of [middle, hints]) place.clear();
+  for (const place of [middle, hints, news]) place.clear();
   for (const clear of [...atAnySeat, ...bosses, ...wins, ...marks]) clear();
   AddCoinEffect.clearAddCoinLabs();
   clearCoinAnimation();

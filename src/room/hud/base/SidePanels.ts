@@ -11,7 +11,7 @@ import { um } from '../../../core/session/player';
 import { stage } from '../../../engine/display';
 import { LockTips } from '../../actors/LockTips';
 import { VipJoinEffect } from '../../shows/banners/VipJoinEffect';
-import { middle } from '../../shows/Spotlight';
+import { news } from '../../shows/Spotlight';
 import { clearBankruptByPos, playBankrupt } from '../../shows/seats/marks';
 import { ChakanPanelUI } from '../../windows/ChakanPanelUI';
 import { ChatView } from '../../windows/ChatView';
@@ -111,7 +111,7 @@ export class SidePanels {
       this.lockTips.position.set(x, y > 360 ? stage.height - 200 : 200);
     }
     this.lockTips.play();
-    middle.standBeside(Director.getGameLayer().addChild(this.lockTips));
+    news.stand(Director.getGameLayer().addChild(this.lockTips));
   }
   hideLockTips(): void {
     this.lockTips?.hide();

@@ -9,7 +9,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
 import { Group, Picture, stage } from '../../../engine/display';
 import { Label } from '../../../engine/text';
-import { middle } from '../../shows/Spotlight';
+import { middle, news } from '../../shows/Spotlight';
 
 const BIG = 'zq_bBossComing';
 const SMALL = 'zq_sBossComing';
@@ -87,7 +87,7 @@ export class BossComingUI extends Group {
     show.removeAllListeners('loopComplete');
     show.once('frameEvent', this.tidy, this);
     show.once('loopComplete', this.end, this);
-    middle.take(this.addChild(show));
+    news.take(middle.take(this.addChild(show)));
     show.play('span', 1);
   }
   private tidy(): void {

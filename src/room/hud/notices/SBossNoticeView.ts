@@ -5,7 +5,7 @@ import { ResUtils } from '../../../core/res/ResUtils';
 import { um } from '../../../core/session/player';
 import { type Container, Group, Picture, stage } from '../../../engine/display';
 import { ease, removeTweens, tween } from '../../../engine/tween';
-import { middle, Rank } from '../../shows/Spotlight';
+import { middle, news, Rank } from '../../shows/Spotlight';
 import { newsEnd } from '../places';
 
 const [ASIDE, ABOVE] = [236, 100];
@@ -57,7 +57,7 @@ export class SBossNoticeView extends Group {
   private slide(key: string): void {
     this.guest.key = key;
     this.position.set(stage.width + ASIDE, Math.max(stage.height / 2 - ABOVE, newsEnd() + HALF));
-    middle.take(this.layer.addChildAt(this, 0));
+    news.take(middle.take(this.layer.addChildAt(this, 0)));
     tween<SBossNoticeView>(this)
       .to({ x: stage.width / 2 }, SLIDE, ease.backOut)
       .wait(STAYS)

@@ -7,6 +7,7 @@ import type { AppMsg } from '../../../proto';
 import { HIGH, standAt } from '../plates/column';
 import { RoomMiShuAni } from '../RoomMiShuAni';
 import { placeOf, type ShowRoom } from '../ShowRoom';
+import { news } from '../Spotlight';
 import { CallTipEffect } from './CallTipEffect';
 import { SkillEffect } from './SkillEffect';
 
@@ -20,7 +21,7 @@ export const playSkillBanner = (room: ShowRoom, skill: string): void => {
   if (!own) return;
   banner ??= new SkillEffect();
   if (!banner.parent) standAt(banner, placeOf(room, own), HIGH, 280);
-  room.getTipsLayer().addChild(banner);
+  news.stand(room.getTipsLayer().addChild(banner));
   banner.addSkillEffect(skill);
 };
 /** A horn calls a boss; when its show ends the boss comes. */

@@ -14,8 +14,8 @@ const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
   lotteryGroup: group({ y: 4, width: 206, height: 84, visible: false }).with({
     bgBmp: picture('roomui_smeltbg_png', ALL),
     jiangjinyu_txt: words('捕获奖金鱼', { x: 28, y: 6, size: 21 }),
-    lottery_tips: gold('可以熔炼啦!', { x: 28, y: 12, size: 24 }),
-    bounsTxt: gold('', { x: 28, y: 50, size: 24 }),
+    lottery_tips: gold('可以熔炼啦!', { x: 28, y: 14, size: 24 }),
+    bounsTxt: gold('', { x: 28, y: 46, size: 24 }),
     progressGroup: group(
       { x: 28, y: 36, width: BAR, height: 12 },
       picture('cui_well_png', { borders: 5, ...ALL }),
