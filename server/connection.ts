@@ -142,3 +142,7 @@ export class Connection {
     }
   }
 }
+
+const NOT_ENOUGH = 11;
+/** Says that a player can't pay for what he asked, or may not have it: windows that wait go on. */
+export const refuse = (to: Connection): void => to.send('CommonErr', { errId: NOT_ENOUGH });

@@ -4,7 +4,7 @@ import { RequesetRoomState as Type } from '../../src/config/enums/status';
 import type { Reward } from '../../src/config/table';
 import { bracketBoard } from '../brackets';
 import { pick } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { between, one } from '../dice';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -19,7 +19,6 @@ const PRICE = 3;
 const CLAIMS = 3;
 const LEFT_MAIL = 47;
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
-const NOT_ENOUGH = 11;
 
 // ── What a refine brings ─────────────────────────────────────────────────────
 
@@ -169,7 +168,7 @@ export const handlers: Handlers = {
     }
     const addItem = type === REFINE ? refine(player) : type === CLAIM ? claim(player) : [];
     if (!addItem.length) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
+      refuse(session);
       tell(session);
       return;
     }

@@ -11,7 +11,7 @@ import { refreshPrice } from '../../src/config/refreshes';
 import type { Reward } from '../../src/config/table';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -26,7 +26,6 @@ const LOCK_PRICE = 10;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
 const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];
 const [REFRESH, LOCK] = [1, 2];
-const NOT_ENOUGH = 11;
 
 interface Bounty {
   day: number;
@@ -157,7 +156,6 @@ const pay = (player: PlayerData, won: readonly Reward[]): void => {
   giveAll(player, won);
   game.save(player);
 };
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 export const handlers: Handlers = {
   RewardInfoReq(session, { type }) {
@@ -186,10 +184,7 @@ export const handlers: Handlers = {
       type === REFRESH
         ? !recordsOf(state).every((row) => isKept(state, row))
         : type === LOCK && state.cards.includes(taskId);
-    if (!may || !take(player, PropEnum.FORGE_STONE, price)) {
-      refuse(session);
-      return;
-    }
+    if (!may || !take(player, PropEnum.FORGE_STONE, price)) return refuse(session);
     if (type === REFRESH) {
       state.refreshed++;
       deal(state);
@@ -222,10 +217,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     const good = T_RewardExShop_Table.getVoByKey(id);
     const made = state?.exchanged[id] ?? 0;
-    if (!state || !good || made >= good.kucun || !take(player, TOKEN, good.price)) {
-      refuse(session);
-      return;
-    }
+    if (!state || !good || made >= good.kucun || !take(player, TOKEN, good.price)) return refuse(session);
     state.exchanged[id] = made + 1;
     const awards = { itemId: good.itemId, count: good.count };
     pay(player, [awards]);

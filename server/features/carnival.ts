@@ -6,7 +6,7 @@ import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -26,7 +26,6 @@ const TICKET = 60028;
 const COINS_A_TICKET = 1e7;
 const [LEFT_OVER, LEFT_MAIL] = [32, 47];
 const BEST_RIVAL = 500;
-const NOT_ENOUGH = 11;
 const DAYS = 1;
 /** The albums with the points of a card. */
 const ALBUMS: Readonly<Record<number, number>> = { 2: 1, 3: 3, 4: 10 };
@@ -173,7 +172,6 @@ const pay = (session: Session, type: number, id: number, won: readonly Pair[]): 
   game.save(session.player);
   session.send('JnhStateRes', { type, id, state: -1, items });
 };
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 type Answer = (session: Session, state: Carnival, id: number) => void;
 const ANSWERS: Readonly<Record<number, Answer>> = {
@@ -200,10 +198,7 @@ const ANSWERS: Readonly<Record<number, Answer>> = {
   },
   5(session, state, id) {
     const machine = MACHINES[id];
-    if (!machine || !take(session.player, TICKET, machine.price)) {
-      refuse(session);
-      return;
-    }
+    if (!machine || !take(session.player, TICKET, machine.price)) return refuse(session);
     const album = pick(ALBUM_IDS, (_, i) => machine.chances[i]);
     const { itemId, count, expried } = addCard(
       session.player,

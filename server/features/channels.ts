@@ -3,7 +3,14 @@ import { reduced } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { createPlayer, endOldKey, isFromChannel, mayArrive, playerByLsk } from '../accounts';
 import { nowSeconds } from '../clock';
-import type { Connection, Handlers, MessageName, OpenHandlers, Session } from '../connection';
+import {
+  type Connection,
+  type Handlers,
+  type MessageName,
+  type OpenHandlers,
+  refuse,
+  type Session,
+} from '../connection';
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -71,7 +78,6 @@ interface Order {
 }
 /** Most of those that nobody pays were given up long ago. */
 const MOST_OPEN = 50;
-const NOT_SOLD = 11;
 /** As a field without a sign carries -1. */
 const NONE = 0xffffffff;
 /** These platforms aren't told the number: of each good one order can be open. */
@@ -130,7 +136,7 @@ const opened = (session: Session, way: MessageName, ask: Ask) => {
   const { player } = session;
   const bill = billOf(player, ask);
   if (!bill) {
-    session.send('CommonErr', { errId: NOT_SOLD });
+    refuse(session);
     return undefined;
   }
   const { good, yuan } = bill;

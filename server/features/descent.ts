@@ -10,7 +10,7 @@ import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -36,7 +36,6 @@ const [SEASONS, FIRST] = [12, 13];
 const GODS = [91005, 91006, 91007, 91008];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const TODAY = 0;
-const NOT_ENOUGH = 11;
 const [STARS_MAIL, LEFT_MAIL] = [46, 47];
 const NAME = '神降';
 
@@ -138,8 +137,6 @@ const pay = (session: Session, rewards: readonly Reward[], type: number): void =
   tellDue(player);
 };
 
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
-
 hearNews((player, deed, _object, yuan) => {
   const state = deed === Deed.PAY ? stateFor(player) : undefined;
   if (!state) return;
@@ -173,10 +170,7 @@ export const handlers: Handlers = {
   ActYDNZlReq(session, { count }) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state || ![1, 10].includes(count) || !take(player, STAR, count)) {
-      refuse(session);
-      return;
-    }
+    if (!state || ![1, 10].includes(count) || !take(player, STAR, count)) return refuse(session);
     const won = toRewards(Array.from({ length: count }, () => drawOne(state)));
     const score = won.reduce((sum, reward) => sum + (reward.itemId === SCORE ? reward.count : 0), 0);
     if (score) {

@@ -2,7 +2,7 @@ import { type T_ACLottery, T_ACLottery_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { pick, toRewards } from '../calendar';
-import type { Handlers } from '../connection';
+import { type Handlers, refuse } from '../connection';
 import { type EventRow, runOf, turnOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
@@ -11,7 +11,6 @@ import { giveAll, take } from '../player';
 import { Power, powerOf } from '../powers';
 
 const PRICE = 100;
-const NOT_ENOUGH = 11;
 const RARE = 1;
 /** Its first prize is another in each run. */
 const VARIANTS = 4;
@@ -32,10 +31,7 @@ export const handlers: Handlers = {
   DragonTicketLottery(session, { time }) {
     const { player } = session;
     const run = runOf(dragonDraw);
-    if (!run || ![1, 10].includes(time) || !take(player, PropEnum.DRAGON_CARD, PRICE * time)) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (!run || ![1, 10].includes(time) || !take(player, PropEnum.DRAGON_CARD, PRICE * time)) return refuse(session);
     const won = Array.from({ length: time }, () => pick(T_ACLottery_Table.getAllVo(), chanceOf));
     giveAll(player, toRewards(won.map(({ award }) => award[turnOf(run, VARIANTS)])));
     const isLucky = Math.random() < powerOf(player, Power.DrawReturns);

@@ -4,7 +4,7 @@ import { type T_EnergyGame, T_EnergyGame_Table, T_Shop_Table } from '../../src/c
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { nowSeconds } from '../clock';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { between, one, random } from '../dice';
 import { betKind, drawBoard, drawCap, feastRate, isBet, throwDice } from '../energyGames';
 import { type EventRow, runOf } from '../events';
@@ -16,7 +16,6 @@ import { isSoldOut } from '../purchases';
 import { botName } from '../room/Bots';
 
 const [GRID, DICE, FEAST] = [1, 2, 3];
-const REFUSED = 11;
 const BETS = 3;
 const TURNS = 3;
 const IN_HALL = 2;
@@ -178,10 +177,7 @@ export const handlers: Handlers = {
     }
     const row = gameOf(shopId);
     const result = row?.id === typeid && playsOf(player)[shopId] ? PLAYS[typeid](player, row, message) : undefined;
-    if (!result) {
-      session.send('CommonErr', { errId: REFUSED });
-      return;
-    }
+    if (!result) return refuse(session);
     const answer = { typeid, shopId, ...result };
     last.set(session, { request, answer });
     game.save(player);

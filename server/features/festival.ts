@@ -15,7 +15,7 @@ import type { AppMsg } from '../../src/proto';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dateOf, dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -37,7 +37,6 @@ const RANK = 15;
 const BEST_RIVAL = 4_000_000;
 const COINS_A_TICKET = 1e9;
 const [TICKET_MAIL, LEFT_MAIL] = [40, 47];
-const NOT_ENOUGH = 11;
 const HUNT_PASS = 356;
 /** In every second catch there is a ticket, in rooms with big guns. */
 const LUCK = 0.5;
@@ -284,7 +283,6 @@ export const ranks = { [RANK]: ({ player }: Session) => leadersOf(board, player,
 
 // ── Answers ──────────────────────────────────────────────────────────────────
 
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 const range = (low: number, high: number): number => Math.round(low + Math.random() * (high - low));
 const [ONE_FREE, ONE_PAID] = [1, 2];
 const [DONE, REFUSED, EARLIER_FIRST] = [0, 1, 2];
@@ -313,10 +311,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     const { ticket, score } = festivalNow();
-    if (!state || ![1, 10].includes(num) || !take(player, ticket, num)) {
-      refuse(session);
-      return;
-    }
+    if (!state || ![1, 10].includes(num) || !take(player, ticket, num)) return refuse(session);
     const base = T_Year_Base_Table.getVoByKey(1)!;
     const pool: readonly Lasting[] = base[`yhAward${noNow()}`];
     const [low, high] = base.yhScore;
@@ -358,10 +353,8 @@ export const handlers: Handlers = {
     const product = T_Year_ExShop_Table.getVoByKey(exId);
     const { treasure, jackpot } = festivalNow();
     const used = state?.exchanged[exId] ?? 0;
-    if (!state || !product || (product.times && used >= product.times) || !take(player, treasure, product.price)) {
-      refuse(session);
-      return;
-    }
+    if (!state || !product || (product.times && used >= product.times) || !take(player, treasure, product.price))
+      return refuse(session);
     state.exchanged[exId] = used + 1;
     const [itemId, count] = product[`award${noNow()}`].split('_').map(Number);
     if (itemId === jackpot) {

@@ -4,7 +4,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -19,7 +19,6 @@ import { watch } from '../room/news';
 const RED = EVENTS.furnace.red;
 const { FURNACE_PASS: PASS, FURNACE_FREE: FREE } = Goods;
 const POINTS = 60059;
-const NOT_ENOUGH = 11;
 const [LEFT_MAIL, REST_MAIL] = [47, 44];
 /** What each elixir is worth in points, by cauldron. */
 const BREATH = [10, 30, 100];
@@ -128,7 +127,6 @@ export const due: Due = (player) => {
 
 // ── Answers ──────────────────────────────────────────────────────────────────
 
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 const [DONE, NOTHING] = [0, 1];
 
 export const handlers: Handlers = {
@@ -136,10 +134,8 @@ export const handlers: Handlers = {
   ZSBKLottery(session, { id, cost }) {
     const { player } = session;
     const cauldron = T_ZSBK_Award_Table.getVoByKey(id);
-    if (!stateFor(player) || !cauldron?.costNum.includes(cost) || !take(player, cauldron.cost, cost)) {
-      refuse(session);
-      return;
-    }
+    if (!stateFor(player) || !cauldron?.costNum.includes(cost) || !take(player, cauldron.cost, cost))
+      return refuse(session);
     const prizes = Array.from({ length: cost }, () => pick(cauldron.award, ([, , chance]) => chance));
     const won = toRewards([...prizes.map(([item, count]): Pair => [item, count]), [POINTS, cost * BREATH[id - 1]]]);
     giveAll(player, won);
@@ -164,10 +160,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     const good = T_ZSBK_Ex_Table.getVoByKey(id);
     const count = state?.exchanged[id] ?? 0;
-    if (!state || !good || count >= good.times || !take(player, POINTS, good.price)) {
-      refuse(session);
-      return;
-    }
+    if (!state || !good || count >= good.times || !take(player, POINTS, good.price)) return refuse(session);
     state.exchanged[id] = count + 1;
     const addItem = toRewards([good.award]);
     giveAll(player, addItem);

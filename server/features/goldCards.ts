@@ -8,7 +8,7 @@ import type { AppMsg } from '../../src/proto';
 import { nextLeast, promise } from '../assured';
 import { bracketBoard } from '../brackets';
 import { dateOf, now, nowSeconds } from '../clock';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { between, one } from '../dice';
 import { game } from '../game';
 import type { Offer } from '../offers';
@@ -183,10 +183,7 @@ export const handlers: Handlers = {
   },
   JPSLScoreLotteryReq(session, { skip }) {
     const { player } = session;
-    if (!take(player, PropEnum.LUCKY_COIN, DRAW_PRICE)) {
-      session.send('CommonErr', { errId: 11 });
-      return;
-    }
+    if (!take(player, PropEnum.LUCKY_COIN, DRAW_PRICE)) return refuse(session);
     const score = nextScore.get(player) ?? between(nextLeast(player, 'draws'), MOST_SCORE);
     nextScore.delete(player);
     drawScore(session, skip, score);

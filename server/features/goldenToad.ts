@@ -4,7 +4,7 @@ import type { AppMsg } from '../../src/proto';
 import { Board, rivalsUpTo } from '../boards';
 import { pick } from '../calendar';
 import { nowSeconds } from '../clock';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { seesHidden } from '../hiddenPanels';
@@ -16,7 +16,6 @@ import { botName } from '../room/Bots';
 const PRICE = 5e9;
 const COUNTS: readonly number[] = [1, 10, 30, 100];
 const [INFO, RANK, DRAW] = [1, 2, 3];
-const NOT_ENOUGH = 11;
 const PLACE_MAIL = 49;
 /** What stands on a cell instead of an item. */
 const [GOLD_CARD, SILVER_CARD, LUCK] = [1, 2, 3];
@@ -148,6 +147,6 @@ export const handlers: Handlers = {
     if (type === RANK) session.send('GetRankDataRes', { ranklist: ranksFor(player) });
     if (type !== DRAW) return;
     if (COUNTS.includes(rateValue) && take(player, PropEnum.GOLD, PRICE * rateValue)) draw(session, toad, rateValue);
-    else session.send('CommonErr', { errId: NOT_ENOUGH });
+    else refuse(session);
   },
 };

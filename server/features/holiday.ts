@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -15,7 +15,6 @@ import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward
 const KEY = EVENTS.holiday.key;
 const DRESSES = 26;
 const RED = EVENTS.holiday.red;
-const NOT_ENOUGH = 11;
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 
 /** What the tasks count, by how their texts begin. A task of an activity that isn't here yet isn't told of. */
@@ -103,10 +102,7 @@ export const handlers: Handlers = {
     const { exchanged } = stateFor(player);
     const good = T_ACEx_Table.getVoByKey(exid);
     const count = exchanged[exid] ?? 0;
-    if (!good || count >= good.times || !take(player, good.item[dressNow()], good.price)) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (!good || count >= good.times || !take(player, good.item[dressNow()], good.price)) return refuse(session);
     exchanged[exid] = count + 1;
     const [award] = toRewards([good.award[dressNow()]]);
     giveAll(player, [award]);

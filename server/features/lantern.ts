@@ -1,7 +1,7 @@
 import { EVENTS } from '../../src/config/eventList';
 import { lanternDays, type T_Year_Sign, T_Year_Sign_Table } from '../../src/config/seasons';
 import { dayNumber } from '../clock';
-import type { Handlers } from '../connection';
+import { type Handlers, refuse } from '../connection';
 import { type Due, tellDue } from '../due';
 import { beginNow, type EventRow, runOf, stateOf, tellParams } from '../events';
 import { game } from '../game';
@@ -10,7 +10,6 @@ import { give, type PlayerData } from '../player';
 
 const { key: KEY, red: RED } = EVENTS.lantern;
 const [POP_UP, IN_HALL] = [1417, 2];
-const NOT_ENOUGH = 11;
 
 /** Five days of one new year; an order lets them begin again. */
 const lantern: EventRow<number[]> = {
@@ -39,10 +38,7 @@ export const handlers: Handlers = {
   YearSignReq(session) {
     const { player } = session;
     const day = openTo(player);
-    if (!day) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (!day) return refuse(session);
     signedBy(player).push(day.checkTime);
     for (const [itemId, count, days] of day.award) give(player, itemId, count, days);
     game.save(player);

@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -20,7 +20,6 @@ const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
 const [WINE, TOKEN] = [60067, 60068];
 const LEFT_OVER = 47;
-const NOT_ENOUGH = 11;
 /** What a shaken tree drops. */
 const DROPS: readonly [...Pair, chance: number][] = [
   [60069, 1, 0.04],
@@ -108,7 +107,6 @@ const pay = (session: Session, rewards: readonly Reward[], type: number): void =
   session.send('ActYgslAwardRes', { type, addItem: [...rewards] });
   tellDue(player);
 };
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 export const handlers: Handlers = {
   ActYgslInfoReq(session, { type }) {
@@ -118,10 +116,7 @@ export const handlers: Handlers = {
   ActYgslDrawReq(session, { num }) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state || ![1, 10].includes(num) || !take(player, WINE, num)) {
-      refuse(session);
-      return;
-    }
+    if (!state || ![1, 10].includes(num) || !take(player, WINE, num)) return refuse(session);
     const drops = Array.from({ length: num }, () => pick(DROPS, ([, , chance]) => chance));
     for (const [itemId, count] of drops) {
       if (T_Ft_Base_Table.getAllVo().some(({ item }) => item === itemId)) {
@@ -150,10 +145,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     const good = T_Ft_Exshop_Table.getVoByKey(id);
     const count = state?.exchanged[id] ?? 0;
-    if (!state || !good || count >= good.times || !take(player, TOKEN, good.price)) {
-      refuse(session);
-      return;
-    }
+    if (!state || !good || count >= good.times || !take(player, TOKEN, good.price)) return refuse(session);
     state.exchanged[id] = count + 1;
     pay(session, toRewards([good.award]), CLAIMED);
     TELL[EXCHANGE](session, state);

@@ -5,7 +5,7 @@ import { packOf } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { type EventRow, type Run, runOf, turnOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
@@ -13,7 +13,6 @@ import { holdings, type PlayerData, take } from '../player';
 import { beginBowlAnew, isBowlFull } from './bowl';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
-const NOT_ENOUGH = 11;
 const A_DAY = 3;
 const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
 /** One spin in so many shows the great bonuses. */
@@ -104,7 +103,6 @@ export const offers: Record<number, Offer> = Object.fromEntries(
   ),
 );
 
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 const spin = (session: Session): void => {
   const { player } = session;
   const state = reelsOf(player);

@@ -5,7 +5,7 @@ import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../
 import { T_Shop_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, tellParams } from '../events';
 import { game } from '../game';
@@ -25,7 +25,6 @@ const PASS = Goods.RETURNING_PASS;
 const [PACKS, PACK_TIMES] = [601, 3];
 const MAKE_UP = 30;
 const LEFT_MAIL = 47;
-const NOT_ENOUGH = 11;
 const [LATER, TODAY, MISSED, SIGNED] = [0, 1, 2, 3];
 const [DONE, NOTHING, EARLIER_FIRST] = [0, 1, 2];
 const [FREE, PAID, TASK, ALL] = [1, 2, 3, 4];
@@ -172,7 +171,7 @@ const sign = (session: Session, state: Welcome, id: number): void => {
   const day = T_HGsign_Table.getVoByKey(id);
   const how = daysOf(state)[id - 1];
   if (!day || !(how === TODAY || (how === MISSED && take(player, PropEnum.FORGE_STONE, MAKE_UP)))) {
-    session.send('CommonErr', { errId: NOT_ENOUGH });
+    refuse(session);
     return;
   }
   state.days.push(id);

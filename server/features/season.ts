@@ -11,7 +11,7 @@ import { EVENTS } from '../../src/config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../src/config/offers';
 import type { Reward } from '../../src/config/table';
 import { signDay, stateOfDays, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -30,7 +30,6 @@ const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
 const COINS_A_CRYSTAL = 1e9;
 const LUCK = 0.5;
-const NOT_ENOUGH = 11;
 const [CRYSTALS_MAIL, LEFT_MAIL] = [40, 47];
 const NAME = '首领赛季';
 /** Seasons whose boss swims in classic ponds, in the dress that takes its look from the season. */
@@ -215,7 +214,6 @@ export const due: Due = (player) => {
   return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
 };
 
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 const pay = (session: Session, addItem: Reward[], type: number): void => {
   giveAll(session.player, addItem);
   game.save(session.player);

@@ -5,7 +5,7 @@ import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { isFromChannel } from '../accounts';
 import { tellBonuses } from '../bonuses';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { type Due, tellDue } from '../due';
 import { game } from '../game';
@@ -20,7 +20,6 @@ import { countMoney, wheelTurns } from '../vip';
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
 /** No such dialog can buy more at once. */
 const MOST = 20;
-const NOT_ENOUGH = 11;
 
 /** These have a gift among them. */
 const GIVEN: ReadonlySet<number> = new Set([ShopType.DAY, ShopType.WEEK, ShopType.MONTH]);
@@ -138,7 +137,7 @@ export const buy = (
   }
   // The tickets are paid for: they stay, whatever became of the order.
   if (pack && tickets) tellBought(session, order, pack, tickets, buyDqNum);
-  session.send('CommonErr', { errId: NOT_ENOUGH });
+  refuse(session);
 };
 
 /** First gifts: nobody buys them twice. */

@@ -12,7 +12,7 @@ import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -30,7 +30,6 @@ const [CLIMBED, CLAIMED] = [1, 2];
 const [CARDS, LOCKS, A_DAY] = [3, 2, 20];
 /** Floors that are told ahead: more than ten keys can climb. */
 const AHEAD = 16;
-const NOT_ENOUGH = 11;
 
 interface Tower {
   level: number;
@@ -141,7 +140,6 @@ const pay = (session: Session, won: readonly Pair[], type: number): void => {
   game.save(session.player);
   session.send('ActTttRewardRes', { type, getItems });
 };
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 export const handlers: Handlers = {
   ActTttInfoReq(session, { type }) {
@@ -154,10 +152,7 @@ export const handlers: Handlers = {
   ActTttPtReq(session, { itemNum }) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state || ![1, 10].includes(itemNum) || !take(player, TICKET, itemNum)) {
-      refuse(session);
-      return;
-    }
+    if (!state || ![1, 10].includes(itemNum) || !take(player, TICKET, itemNum)) return refuse(session);
     const won: Pair[] = [];
     for (let i = 0; i < itemNum; i++) {
       if (Math.random() * 100 < rateOf(state)) {
@@ -184,10 +179,8 @@ export const handlers: Handlers = {
   ActTttRefreshTaskReq(session) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state || state.claims >= A_DAY || !take(player, PropEnum.FORGE_STONE, refreshPrice(state.refreshed))) {
-      refuse(session);
-      return;
-    }
+    if (!state || state.claims >= A_DAY || !take(player, PropEnum.FORGE_STONE, refreshPrice(state.refreshed)))
+      return refuse(session);
     state.refreshed++;
     deal(state);
     game.save(player);

@@ -1,12 +1,11 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { floors, resultOf, stakes, type Turn } from '../../src/config/stepTower';
 import { pick } from '../calendar';
-import type { Handlers } from '../connection';
+import { type Handlers, refuse } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { give, take } from '../player';
 
-const NOT_ENOUGH = 11;
 const COINS = 7;
 /** One coin in so many leaves in a turn. */
 const LEAVES = 3;
@@ -32,10 +31,8 @@ export const handlers: Handlers = {
   GaoshengReq(session, { id }) {
     const { player } = session;
     const stake = stakes().findIndex((one) => one.id === id);
-    if (stake < 0 || !runOf(stepTower) || !take(player, PropEnum.FORGE_STONE, stakes()[stake].cost)) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (stake < 0 || !runOf(stepTower) || !take(player, PropEnum.FORGE_STONE, stakes()[stake].cost))
+      return refuse(session);
     const turns = play();
     give(player, PropEnum.GOLD, resultOf(stake, turns).total);
     game.save(player);

@@ -3,7 +3,7 @@ import { type T_Endless, T_Endless_Table, T_Endlessaward_Table } from '../../src
 import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -21,7 +21,6 @@ const LEFT_OVER = 47;
 /** The pop-up that opens its window, and the gun from which on the hall shows its button. */
 const POP_UP = 1008;
 const [, FROM_GUN] = EVENTS.treasure.on.hallLeft1;
-const NOT_ENOUGH = 11;
 
 interface Chain {
   /** The link that was taken last. */
@@ -122,10 +121,7 @@ export const handlers: Handlers = {
         won = giftOf(link, seat?.room.type ?? 0);
       }
     }
-    if (!won.length) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (!won.length) return refuse(session);
     giveAll(player, won);
     game.save(player);
     tell(session);

@@ -3,7 +3,7 @@ import { T_BinGo_Table } from '../../src/config/rooms';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { pick } from '../calendar';
-import type { Content, Handlers } from '../connection';
+import { type Content, type Handlers, refuse } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
@@ -11,7 +11,6 @@ import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carryFor } from '../room/finds';
 
 const MAP = 60_010;
-const NOT_ENOUGH = 11;
 const USES: readonly number[] = [1, 5];
 /** Sides of the boards, one after the other. */
 const SIDES = [2, 3, 4];
@@ -75,10 +74,7 @@ export const handlers: Handlers = {
     const count = Math.min(num, side * side - hunt.lit.length);
     // Who asks for five has to hold five, though the last numbers may need fewer.
     const may = canHunt(player) && USES.includes(num) && amountOf(player, MAP) >= num;
-    if (!may || !take(player, MAP, count)) {
-      session.send('CommonErr', { errId: NOT_ENOUGH });
-      return;
-    }
+    if (!may || !take(player, MAP, count)) return refuse(session);
     const found = Array.from({ length: count }, () => light(hunt));
     const lines = found.flatMap((one) => one.lines);
     const won = lines.flatMap((line) => rewardOf(T_BinGo_Table.getVO(side, line)));

@@ -10,7 +10,7 @@ import {
 import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -33,7 +33,6 @@ const [DRAWN, CLAIMED] = [1, 2];
 const [TASKS, SHOP] = [3, 4];
 const [DAILY, WEEKLY] = [1, 7];
 const LAMPS = 10;
-const NOT_ENOUGH = 11;
 const LEFT_MAIL = 47;
 
 /** What each vault takes for a draw, what that is worth on the board, and how often a lamp lights up. */
@@ -183,7 +182,6 @@ const pay = (session: Session, won: readonly Pair[], type: number): void => {
   session.send('ActFsbkAwardRes', { type, addItem });
   tellDue(session.player);
 };
-const refuse = (session: Session): void => session.send('CommonErr', { errId: NOT_ENOUGH });
 
 export const handlers: Handlers = {
   ActFsbkInfoReq(session, { type }) {
@@ -206,10 +204,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     const vault = state?.vaults[type];
-    if (!vault?.prize || ![1, 10].includes(num) || !take(player, VAULTS[type].ticket, num)) {
-      refuse(session);
-      return;
-    }
+    if (!vault?.prize || ![1, 10].includes(num) || !take(player, VAULTS[type].ticket, num)) return refuse(session);
     const { points, luck } = VAULTS[type];
     const pool = T_Fsbk_Base_Table.getVoByType(type)!.award;
     const won = Array.from({ length: num }, () => pick(pool, (_, i) => VAULT_CHANCES[type][i]));

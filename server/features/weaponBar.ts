@@ -2,7 +2,7 @@ import { T_Gb_Wzxl_Table } from '../../src/config/draws';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -15,7 +15,6 @@ import type { PopUps } from '../popUps';
 const { key: KEY, red: RED } = EVENTS.weaponBar;
 const FULL = 90;
 const LEFT_OVER = 47;
-const NOT_ENOUGH = 11;
 
 interface Bar {
   points: number;
@@ -94,7 +93,7 @@ const pay = (session: Session, take: (state: Bar, run: Run) => Reward[]): void =
   const [state, run] = [stateFor(player), runOf(weaponBar)];
   const won = state && run ? take(state, run) : [];
   if (!won.length) {
-    session.send('CommonErr', { errId: NOT_ENOUGH });
+    refuse(session);
     return;
   }
   giveAll(player, won);
