@@ -56,6 +56,12 @@ export const sendMail = (player: PlayerData, template: number, params: string[],
   for (const connection of game.connectionsOf(player.id)) connection.send('MailRes', { mails: [messageOf(mail)] });
 };
 
+const LEFT = 47;
+/** Sends on what a player has earned in a part of an event and not taken, if there is anything. */
+export const sendLeft = (player: PlayerData, event: string, part: string, gifts: Gift[]): void => {
+  if (gifts.length) sendMail(player, LEFT, [event, part], gifts);
+};
+
 /** Reading a mail takes its gifts, once however often it is read; false when there is no such mail. */
 export const readMail = (player: PlayerData, mailId: number): boolean => {
   const mail = boxOf(player).mails.find(({ id }) => id === mailId);

@@ -8,7 +8,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { between, one } from '../dice';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { playerOrder } from '../orders';
 import { amountOf, dailyOf, giveAll, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
@@ -17,7 +17,6 @@ import { watch } from '../room/news';
 
 const PRICE = 3;
 const CLAIMS = 3;
-const LEFT_MAIL = 47;
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
 
 // ── What a refine brings ─────────────────────────────────────────────────────
@@ -57,7 +56,7 @@ const week: EventRow<Alchemist> = {
   every: 7,
   close(player, { score }) {
     const award = T_LJL_Level_Table.getVoByKey(recordAt(score))?.award;
-    if (award) sendMail(player, LEFT_MAIL, ['五行聚炼炉', '炼丹阁'], [award]);
+    if (award) sendLeft(player, '五行聚炼炉', '炼丹阁', [award]);
     for (const itemId of [PropEnum.PILL, PropEnum.PILL_POINTS]) take(player, itemId, amountOf(player, itemId));
   },
 };

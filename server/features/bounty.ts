@@ -15,13 +15,12 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { giveAll, type PlayerData, take } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const { key: KEY, red: RED } = EVENTS.bounty;
 const [TOKEN, CARDS] = [60045, 4];
-const LEFT_MAIL = 47;
 const LOCK_PRICE = 10;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
 const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];
@@ -49,14 +48,12 @@ const event: EventRow<Bounty> = {
       ...leftInChests(state),
       ...T_RewardCJ_Table.getAllVo().flatMap((one) => (achievedOf(state, one) === DONE && one.award ? one.award : [])),
     ];
-    sendLeft(player, left);
+    mailLeft(player, left);
   },
 };
 const leftInChests = (state: Bounty): Reward[] =>
   T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DONE ? chest.award : []));
-const sendLeft = (player: PlayerData, left: Reward[]): void => {
-  if (left.length) sendMail(player, LEFT_MAIL, ['悬赏令', '悬赏'], left);
-};
+const mailLeft = (player: PlayerData, left: Reward[]): void => sendLeft(player, '悬赏令', '悬赏', left);
 export const events = [event];
 
 const recordsOf = ({ cards }: Pick<Bounty, 'cards'>): T_RewardTask[] =>
@@ -94,7 +91,7 @@ const stateFor = (player: PlayerData): Bounty | undefined => {
   const state = stateOf(player, event, fresh);
   if (!state || state.day === dayNumber()) return state;
   deal(state);
-  sendLeft(player, leftInChests(state));
+  mailLeft(player, leftInChests(state));
   Object.assign(state, { day: dayNumber(), refreshed: 0, liveness: 0, chests: [] });
   game.save(player);
   return state;

@@ -6,14 +6,13 @@ import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { give, type PlayerData } from '../player';
 import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED: [number, number] = [OTHER_DOTS.bowl, 1];
 const ROUND = 1;
-const LEFT_MAIL = 47;
 /** What shots leave in the bowl, and how much of that at most. */
 const SHARE = 1 / 10_000;
 const MOST = 2e8;
@@ -44,7 +43,7 @@ const day: EventRow<Day> = {
   close(player, state) {
     bowlOf(player).again += state.got;
     const count = leftIn(player, state);
-    if (count) sendMail(player, LEFT_MAIL, ['聚宝盆', '加成'], [{ itemId: PropEnum.GOLD, count }]);
+    if (count) sendLeft(player, '聚宝盆', '加成', [{ itemId: PropEnum.GOLD, count }]);
   },
 };
 export const events = [day];

@@ -10,7 +10,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft, sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
@@ -24,7 +24,7 @@ const NAME = '捕鱼嘉年华';
 const TICKET = 60028;
 /** What a ticket is worth when the week is over. */
 const COINS_A_TICKET = 1e7;
-const [LEFT_OVER, LEFT_MAIL] = [32, 47];
+const TICKETS_MAIL = 32;
 const BEST_RIVAL = 500;
 const DAYS = 1;
 /** The albums with the points of a card. */
@@ -77,11 +77,11 @@ const carnival: EventRow<Carnival> = {
       ...dueOf(state).flatMap(awardOf),
       ...T_HdjnhTask_Table.getAllVo().flatMap((row) => (takeReward(state.tasks, row) ? row.award : [])),
     ];
-    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '收集'], toRewards(left));
+    sendLeft(player, NAME, '收集', toRewards(left));
     const tickets = amountOf(player, TICKET);
     if (!tickets || !take(player, TICKET, tickets)) return;
     const count = tickets * COINS_A_TICKET;
-    sendMail(player, LEFT_OVER, [`${tickets}`, '抽奖券', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
+    sendMail(player, TICKETS_MAIL, [`${tickets}`, '抽奖券', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
   settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集'),
 };

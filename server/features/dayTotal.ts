@@ -6,7 +6,7 @@ import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
 
@@ -16,7 +16,6 @@ interface Day {
 }
 const [BELOW, DUE, TAKEN] = [0, 1, 2];
 const RED = OTHER_DOTS.dayTotal;
-const LEFT_OVER = 47;
 
 const stepOf = ({ paid, taken }: Day, id: number, price: number): number =>
   taken.includes(id) ? TAKEN : paid >= price ? DUE : BELOW;
@@ -31,13 +30,8 @@ export const dayTotal: EventRow<Day> = {
     const left = T_DayTotal_Table.getAllVo().filter(
       ({ id, totalPrice }) => totalPrice && stepOf(day, id, totalPrice) === DUE,
     );
-    if (left.length)
-      sendMail(
-        player,
-        LEFT_OVER,
-        ['每日累充', '充值'],
-        left.flatMap(({ award }) => rewardsOf(award)),
-      );
+    const gifts = left.flatMap(({ award }) => rewardsOf(award));
+    sendLeft(player, '每日累充', '充值', gifts);
   },
 };
 export const events = [dayTotal];

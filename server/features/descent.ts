@@ -15,7 +15,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft, sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
@@ -36,7 +36,7 @@ const [SEASONS, FIRST] = [12, 13];
 const GODS = [91005, 91006, 91007, 91008];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const TODAY = 0;
-const [STARS_MAIL, LEFT_MAIL] = [46, 47];
+const STARS_MAIL = 46;
 const NAME = '神降';
 
 interface Descent {
@@ -71,7 +71,7 @@ export const descent: EventRow<Descent> = {
       ...award.filter((_, i) => markOf(state, rate[i], i) === DUE),
       ...T_Gb_Charge_Table.getAllVo().flatMap((level) => (levelOf(state, level) === DUE ? [level.award] : [])),
     ];
-    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '活动'], toRewards(left));
+    sendLeft(player, NAME, '活动', toRewards(left));
     const stars = amountOf(player, STAR);
     if (!stars || !take(player, STAR, stars)) return;
     const count = stars * COINS_A_STAR;

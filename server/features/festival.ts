@@ -20,7 +20,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft, sendMail } from '../mails';
 import { Deed, happened, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { leadersOf, payPlaces } from '../places';
@@ -36,7 +36,7 @@ const { key: KEY, red: RED } = EVENTS.festival;
 const RANK = 15;
 const BEST_RIVAL = 4_000_000;
 const COINS_A_TICKET = 1e9;
-const [TICKET_MAIL, LEFT_MAIL] = [40, 47];
+const TICKET_MAIL = 40;
 const HUNT_PASS = 356;
 /** In every second catch there is a ticket, in rooms with big guns. */
 const LUCK = 0.5;
@@ -93,7 +93,7 @@ export const feast: EventRow<Feast> = {
     const no = noOf(run);
     const { ticket, treasure, score } = festivals[no - 1];
     const left = toRewards(waitingIn(state, no));
-    if (left.length) sendMail(player, LEFT_MAIL, [NAMES[no - 1], '悬赏'], left);
+    sendLeft(player, NAMES[no - 1], '悬赏', left);
     const tickets = amountOf(player, ticket);
     if (tickets && take(player, ticket, tickets)) {
       const count = tickets * COINS_A_TICKET;

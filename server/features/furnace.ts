@@ -9,7 +9,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft, sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countBought } from '../purchases';
@@ -19,7 +19,7 @@ import { watch } from '../room/news';
 const RED = EVENTS.furnace.red;
 const { FURNACE_PASS: PASS, FURNACE_FREE: FREE } = Goods;
 const POINTS = 60059;
-const [LEFT_MAIL, REST_MAIL] = [47, 44];
+const REST_MAIL = 44;
 /** What each elixir is worth in points, by cauldron. */
 const BREATH = [10, 30, 100];
 /** Energy for what is left at the end. */
@@ -50,7 +50,7 @@ const furnace: EventRow<Furnace> = {
   ...listed('furnace'),
   close(player, state) {
     const left = waitingIn(state);
-    if (left.length) sendMail(player, LEFT_MAIL, ['神兵熔炉', '众神补给'], left);
+    sendLeft(player, '神兵熔炉', '众神补给', left);
     const worth = (itemId: number, each: number): number => {
       const count = amountOf(player, itemId);
       return take(player, itemId, count) ? count * each : 0;

@@ -2,7 +2,7 @@ import { T_KingTask_Table, T_KingTaskAward_Table } from '../../src/config/welfar
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed } from '../news';
 import { give, giveAll, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
@@ -12,7 +12,6 @@ import { countTasks, dueOf, isDone, noCounts, type TaskCounts, type TaskRow, tak
 const [GUN, DAYS] = [9, 8];
 const PRIZE = 1;
 const [OPEN, DONE, TAKEN] = [0, 1, 2];
-const LEFT_MAIL = 47;
 
 interface Road {
   start: number;
@@ -38,7 +37,7 @@ const close = (player: PlayerData, road: Road): void => {
     ({ id, score }) => score <= road.score && !road.prizes.includes(id),
   );
   const left = [...tasks, ...prizes].map(({ award }) => award);
-  if (left.length) sendMail(player, LEFT_MAIL, ['王者之路', '任务'], left);
+  sendLeft(player, '王者之路', '任务', left);
 };
 const dayOf = ({ start }: Road): number => dayNumber() - start + 1;
 

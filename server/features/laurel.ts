@@ -8,7 +8,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
@@ -19,7 +19,6 @@ const [TREE, CALENDAR, EXCHANGE, SHOP] = [1, 2, 3, 4];
 const FREE = 319;
 const [DRAWN, CLAIMED] = [1, 2];
 const [WINE, TOKEN] = [60067, 60068];
-const LEFT_OVER = 47;
 /** What a shaken tree drops. */
 const DROPS: readonly [...Pair, chance: number][] = [
   [60069, 1, 0.04],
@@ -42,7 +41,7 @@ const laurel: EventRow<Festival> = {
   ...listed('laurel'),
   close(player, state) {
     const left = takeLines(state);
-    if (left.length) sendMail(player, LEFT_OVER, ['月桂传说', '集齐'], left);
+    sendLeft(player, '月桂传说', '集齐', left);
     for (const itemId of [WINE, TOKEN]) take(player, itemId, amountOf(player, itemId));
   },
 };

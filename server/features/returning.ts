@@ -9,7 +9,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, tellParams } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
@@ -24,7 +24,6 @@ const [EXPERIENCE, A_LEVEL] = [60046, 100];
 const PASS = Goods.RETURNING_PASS;
 const [PACKS, PACK_TIMES] = [601, 3];
 const MAKE_UP = 30;
-const LEFT_MAIL = 47;
 const [LATER, TODAY, MISSED, SIGNED] = [0, 1, 2, 3];
 const [DONE, NOTHING, EARLIER_FIRST] = [0, 1, 2];
 const [FREE, PAID, TASK, ALL] = [1, 2, 3, 4];
@@ -87,7 +86,7 @@ const close = (player: PlayerData, state: Welcome): void => {
   for (const row of tasks()) if (takeReward(state.counts, row)) state.exp += row.giveExp;
   const left = [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')];
   const gifts = left.map(({ itemId, count }) => ({ itemId, count }));
-  if (gifts.length) sendMail(player, LEFT_MAIL, ['回归起航', '活动'], gifts);
+  sendLeft(player, '回归起航', '活动', gifts);
   delete player.notes.welcome;
 };
 const welcome = (player: PlayerData): void => {

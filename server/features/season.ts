@@ -16,7 +16,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft, sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { boughtOf } from '../packs';
@@ -30,7 +30,7 @@ const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
 const COINS_A_CRYSTAL = 1e9;
 const LUCK = 0.5;
-const [CRYSTALS_MAIL, LEFT_MAIL] = [40, 47];
+const CRYSTALS_MAIL = 40;
 const NAME = '首领赛季';
 /** Seasons whose boss swims in classic ponds, in the dress that takes its look from the season. */
 const SEASONS = [17, 19, 23, 24, 25];
@@ -74,7 +74,7 @@ const season: EventRow<Season> = {
     const lines = T_Bs_Bingoa_Table.getAllVo().flatMap(({ awardc }, i) => (isLineDue(state, i) ? [awardc] : []));
     const refunds = Object.entries(state.refunds).flatMap(([id, sum]) => (sum > 0 ? refundOf(Number(id), sum) : []));
     const left = [...toRewards([...tasks.map(({ award }) => award), ...lines]), ...refunds];
-    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '活动'], left);
+    sendLeft(player, NAME, '活动', left);
     const crystals = amountOf(player, CRYSTAL);
     if (!crystals || !take(player, CRYSTAL, crystals)) return;
     const count = crystals * COINS_A_CRYSTAL;

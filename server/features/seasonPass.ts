@@ -6,7 +6,7 @@ import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed } from '../news';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
@@ -24,7 +24,6 @@ const [DONE, EARLIER_FIRST, REFUSED] = [0, 2, 1];
 const [CAP, PREMIUM_CAP] = [15_000, 30_000];
 /** Owning the premium pass is a task of every week. */
 const OWN_PASS = 20;
-const LEFT_OVER = 47;
 
 interface Pass {
   lv: number;
@@ -64,7 +63,7 @@ const season: EventRow<Pass> = {
   ...listed('seasonPass'),
   close(player, pass) {
     const left = toRewards(waitingIn(pass));
-    if (left.length) sendMail(player, LEFT_OVER, ['天元突破', '等级'], left);
+    sendLeft(player, '天元突破', '等级', left);
   },
 };
 export const events = [season];

@@ -9,14 +9,13 @@ import type { Content, Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, type Run, runOf, stateOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { paidToday } from './dayTotal';
 
 const GOAL = 7;
 const GIFT: Pair = [PropEnum.GOLD, 1e8];
-const LEFT_OVER = 47;
 const WEAPON: Pair = [91002, 1];
 
 interface Progress {
@@ -50,7 +49,7 @@ export const sevenDays: readonly EventRow<Progress>[] = NAMES.map((name, type) =
   every: 42,
   from: 14 * type,
   close(player, { days, isTaken }, run) {
-    if (days >= GOAL && !isTaken) sendMail(player, LEFT_OVER, [name, '七日'], toRewards([prizeOf(type, run).award]));
+    if (days >= GOAL && !isTaken) sendLeft(player, name, '七日', toRewards([prizeOf(type, run).award]));
   },
 }));
 export const events = sevenDays;

@@ -8,7 +8,7 @@ import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
@@ -20,7 +20,6 @@ const GUN = 15;
 /** Forge stones for a missed day. */
 const PRICE = 20;
 const [TODAY, LATER] = [0, 2];
-const LEFT_MAIL = 47;
 
 /** The bought track pays the days that were reached, one after the other. */
 interface Signs {
@@ -37,7 +36,7 @@ const event: EventRow<Signs> = {
   params: (run) => [{ key: KEY, value: 1 + turnOf(run, 3) }],
   close(player, { isBought, paid }) {
     const left = isBought ? premium(paid, T_Zqhl_Table.getAllVo().length) : [];
-    if (left.length) sendMail(player, LEFT_MAIL, ['签到豪礼', '进阶'], left);
+    sendLeft(player, '签到豪礼', '进阶', left);
   },
 };
 export const events = [event];

@@ -7,7 +7,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
@@ -17,7 +17,6 @@ const [LINK, CHEST] = [1, 2];
 const [SEASONS, FIRST] = [7, 27];
 /** The dresses of the window, in turn. */
 const LOOKS = [1, 3, 4];
-const LEFT_OVER = 47;
 /** The pop-up that opens its window, and the gun from which on the hall shows its button. */
 const POP_UP = 1008;
 const [, FROM_GUN] = EVENTS.treasure.on.hallLeft1;
@@ -40,7 +39,7 @@ const treasure: EventRow<Chain> = {
   params: (run) => [{ key: KEY, value: (FIRST + turnOf(run, SEASONS)) * 10 + LOOKS[turnOf(run, LOOKS.length)] }],
   close(player, state, run) {
     const left = openChests(state, run).map(({ award }) => award);
-    if (left.length) sendMail(player, LEFT_OVER, ['无尽宝藏', '活动'], toRewards(left));
+    sendLeft(player, '无尽宝藏', '活动', toRewards(left));
   },
 };
 export const events = [treasure];

@@ -15,7 +15,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import { Deed, happened } from '../news';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
@@ -33,7 +33,6 @@ const [DRAWN, CLAIMED] = [1, 2];
 const [TASKS, SHOP] = [3, 4];
 const [DAILY, WEEKLY] = [1, 7];
 const LAMPS = 10;
-const LEFT_MAIL = 47;
 
 /** What each vault takes for a draw, what that is worth on the board, and how often a lamp lights up. */
 const VAULTS: Readonly<Record<number, { ticket: number; points: number; luck: number }>> = {
@@ -78,7 +77,7 @@ const season: EventRow<Season> = {
   params: (run) => [{ key: KEY, value: seasonOf(run) }],
   close(player, { vaults }, run) {
     const left = Object.entries(vaults).flatMap(([type, vault]) => allLit(vault, trackOf(Number(type), run).award));
-    if (left.length) sendMail(player, LEFT_MAIL, [NAME, '点亮'], toRewards(left));
+    sendLeft(player, NAME, '点亮', toRewards(left));
   },
   settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神'),
 };
@@ -94,7 +93,7 @@ const taskRow = (days: number): EventRow<TaskCounts> => ({
   every: days,
   close(player, counts) {
     const left = T_Fsbk_Task_Table.getVoByDay(days).filter((row) => takeReward(counts, row));
-    if (left.length) sendMail(player, LEFT_MAIL, ['封神悬赏', '任务'], toRewards(left.map(({ award }) => award)));
+    sendLeft(player, '封神悬赏', '任务', toRewards(left.map(({ award }) => award)));
   },
 });
 const taskRows: Readonly<Record<number, EventRow<TaskCounts>>> = { [DAILY]: taskRow(DAILY), [WEEKLY]: taskRow(WEEKLY) };

@@ -6,7 +6,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
 import { giveAll, type PlayerData } from '../player';
@@ -14,7 +14,6 @@ import type { PopUps } from '../popUps';
 
 const { key: KEY, red: RED } = EVENTS.weaponBar;
 const FULL = 90;
-const LEFT_OVER = 47;
 
 interface Bar {
   points: number;
@@ -41,7 +40,7 @@ const weaponBar: EventRow<Bar> = {
   close(player, state, run) {
     const { along, weapon } = waiting(state, run);
     const left = [...along.map((i) => rows[dressOf(run)].award[i]), ...(weapon ? [weapon] : [])];
-    if (left.length) sendMail(player, LEFT_OVER, ['神兵充能', '活动'], toRewards(left));
+    sendLeft(player, '神兵充能', '活动', toRewards(left));
   },
 };
 export const events = [weaponBar];

@@ -8,7 +8,7 @@ import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { sendMail } from '../mails';
+import { sendLeft } from '../mails';
 import type { Given, Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { amountOf, give, type PlayerData, take } from '../player';
@@ -19,7 +19,6 @@ const COIN = 62001;
 const PRICE = 10;
 const SEASONS = 3;
 const SHELF = 1701;
-const LEFT_MAIL = 47;
 const [REFUSED, DONE] = [0, 1];
 const [OPEN, DUE, TAKEN] = [0, 1, 2];
 /** With so much luck a draw brings a grand prize for sure. */
@@ -46,7 +45,7 @@ const wishes: EventRow<Wishes> = {
   ...listed('wishes'),
   close(player, state) {
     const left = tasks().filter((task) => statusOf(state, task) === DUE);
-    if (left.length) sendMail(player, LEFT_MAIL, ['至臻祈愿', '任务'], toRewards(left.map(({ reward }) => reward)));
+    sendLeft(player, '至臻祈愿', '任务', toRewards(left.map(({ reward }) => reward)));
   },
 };
 export const events = [wishes];
