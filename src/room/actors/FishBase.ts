@@ -7,21 +7,19 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { ResUtils } from '../../core/res/ResUtils';
-import type { Payout } from '../../core/session/payouts';
-import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import type { Dictionary } from '../../core/util/Dictionary';
-import { Clip, hasClip } from '../../engine/clip';
-import { type Container, fromStage, Group, Picture, Point, stage, toStage } from '../../engine/display';
+import type { Clip } from '../../engine/clip';
+import { type Container, fromStage, Group, Point, stage, toStage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
-import { type BossBody, BossExit } from '../boss/BossBody';
+import { type BossBody, BossExit, type SuperKill } from '../boss/BossBody';
 import { bossOf } from '../boss/bossOf';
 import type { MarkedFish } from '../shows/fishMarks';
 import { Chassis, getChasisByType } from './Chassis';
 import { dying, swelling } from './deaths';
 import { FishBody } from './FishBody';
-import { type ArtPlace, carried, PotLabel, turnOver } from './fishExtras';
+import { type ArtPlace, carried, PotLabel, plateOf, swimsOnPlate, turnOver } from './fishExtras';
+import { Marks } from './Marks';
 import { faceOf, type Member, membersOf } from './shoal';
 
 const BIRTH = 500;
@@ -34,29 +32,10 @@ const FINGER = 40;
 /** So far around a net fish take fright. */
 const NEAR = 110 ** 2;
 const COUNTED = 100;
-const ICE = { width: 658, height: 522, part: 0.7 };
-const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
+/** So much of a fish lies in the ice. */
+const ICED = 0.7;
 /** The disk beneath a fish is so much wider than it, and small ones get a smaller one. */
 const [DISK, RIM, SMALLEST] = [240, 1.7, 0.45];
-/** Marks lie above the lines of chain kills, and below the ice. */
-const MARKS = 7;
-
-/** What a killed boss needs for its own show. */
-export interface SuperKill {
-  userId: number;
-  items: readonly { itemId: number; count: number }[];
-  /** As the server wrote it. */
-  result?: string;
-  effect?: number;
-  bulletCost?: number;
-  killList?: Dictionary<number, number>;
-  /** The coins it brought. */
-  pay?: Payout;
-  /** Who killed it, and where his prize goes. */
-  roomer?: Roomer;
-  offsetX?: number;
-  offsetY?: number;
-}
 
 const spot = new Point();
 
@@ -76,7 +55,7 @@ export class FishBase extends Group implements MarkedFish {
   private type = AddFishType.FISH;
   private readonly chassis = new Chassis();
   private readonly body: FishBody;
-  private readonly marks = new Group();
+  private readonly marks = new Marks();
   /** Of a shoal that swims as one fish. */
   private readonly members: readonly Member[] = [];
   private readonly reach: number = 0;
@@ -85,7 +64,6 @@ export class FishBase extends Group implements MarkedFish {
   private pot?: PotLabel;
   private extra?: Clip;
   private plate?: Clip;
-  private ice?: Picture;
   private acting = false;
   private doomed = false;
   private flipped = false;
@@ -147,21 +125,15 @@ export class FishBase extends Group implements MarkedFish {
     tween(this.body).to({ alpha: 1 }, BIRTH);
     this.layPlate();
   }
-  /** In the special rooms the dear ones swim on a plate. */
   private layPlate(): void {
-    const { dicp = 0, cpScale = 1 } = this.tFish ?? {};
-    const key = `diCp${dicp}`;
-    const size = CONFIG.isSpecialNormal(um().getRoomType()) && hasClip(key) ? PLATES[dicp] : undefined;
-    if (!size) {
+    const { tFish } = this;
+    if (!tFish || !swimsOnPlate(tFish)) {
       this.plate?.destroy();
       this.plate = undefined;
       return;
     }
     if (this.plate) return;
-    this.plate = new Clip(key);
-    this.plate.pivot.set(size[0] / 2, size[1] / 2);
-    this.plate.scale.set(cpScale);
-    this.plate.play('play', -1);
+    this.plate = plateOf(tFish);
     this.body.hold(this.plate, 0);
   }
 
@@ -269,7 +241,7 @@ export class FishBase extends Group implements MarkedFish {
     this.flipped = !this.flipped;
     this.body.mirrored = this.flipped;
     this.chassis.mirror();
-    for (const effect of this.marks.children) effect.y = -effect.y;
+    this.marks.mirror();
     if (this.pot) turnOver(this.pot);
     if (this.extra) turnOver(this.extra);
   }
@@ -288,22 +260,13 @@ export class FishBase extends Group implements MarkedFish {
     node.position.set(x, this.body.mirrored ? -y : y);
   }
   addMark(node: Container, name: string): boolean {
-    if (this.marks.named(name)) return false;
-    node.label = name;
-    this.marks.addChildAt(node, MARKS);
-    return true;
+    return this.marks.add(node, name);
   }
   removeMark(name: string): void {
-    this.drop(this.marks.named(name));
+    this.marks.remove(name);
   }
   clearEffect(): void {
-    for (const effect of [...this.marks.children]) this.drop(effect);
-  }
-  private drop(effect?: Container): void {
-    if (!effect) return;
-    removeTweens(effect);
-    effect.removeFromParent();
-    if (effect !== this.ice) effect.destroy({ children: true });
+    this.marks.clear();
   }
   /** Of fish that are caught all at once. */
   addChassis(): void {
@@ -335,15 +298,12 @@ export class FishBase extends Group implements MarkedFish {
     else if (on) this.body.halt();
     else this.body.run();
     const [width, height] = this.iceSize;
-    if (on && width) {
-      this.ice ??= Object.assign(new Picture('frozen_bing_png'), { middle: true });
-      this.ice.scale.set(width / ICE.width, height / ICE.height);
-      this.marks.addChild(this.ice);
-    } else this.ice?.removeFromParent();
+    if (on && width) this.marks.freeze(width, height);
+    else this.marks.thaw();
   }
   private get iceSize(): readonly [number, number] {
     if (this.boss) return this.boss.getIceWh();
-    const part = (this.tFish?.scale || 1) * ICE.part;
+    const part = (this.tFish?.scale || 1) * ICED;
     return [this.size[0] * part, this.size[1] * part];
   }
 

@@ -1,7 +1,9 @@
+import type { T_Fish } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { ResUtils } from '../../core/res/ResUtils';
-import { Clip } from '../../engine/clip';
+import { um } from '../../core/session/player';
+import { Clip, hasClip } from '../../engine/clip';
 import { type Container, Group } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 
@@ -52,4 +54,18 @@ export const carried = (
     clip.play('play', -1);
   });
   return clip;
+};
+
+const PLATES: Readonly<Record<number, readonly [width: number, height: number]>> = { 1: [153, 154], 2: [266, 266] };
+const plateKey = ({ dicp }: T_Fish): string => `diCp${dicp}`;
+/** In the special rooms the dear ones swim on a plate. */
+export const swimsOnPlate = (kind: T_Fish): boolean =>
+  CONFIG.isSpecialNormal(um().getRoomType()) && hasClip(plateKey(kind)) && !!PLATES[kind.dicp];
+export const plateOf = (kind: T_Fish): Clip => {
+  const [width, height] = PLATES[kind.dicp];
+  const plate = new Clip(plateKey(kind));
+  plate.pivot.set(width / 2, height / 2);
+  plate.scale.set(kind.cpScale ?? 1);
+  plate.play('play', -1);
+  return plate;
 };

@@ -1,13 +1,32 @@
 import { CONFIG } from '../../core/CONFIG';
+import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import type { Payout } from '../../core/session/payouts';
+import type { Dictionary } from '../../core/util/Dictionary';
 import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { getTimer } from '../../engine/clock';
 import { fromStage, Group, Point, type Rectangle } from '../../engine/display';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
-import type { SuperKill } from '../actors/FishBase';
+
+/** What a killed boss needs for its own show. */
+export interface SuperKill {
+  userId: number;
+  items: readonly { itemId: number; count: number }[];
+  /** As the server wrote it. */
+  result?: string;
+  effect?: number;
+  bulletCost?: number;
+  killList?: Dictionary<number, number>;
+  /** The coins it brought. */
+  pay?: Payout;
+  /** Who killed it, and where his prize goes. */
+  roomer?: Roomer;
+  offsetX?: number;
+  offsetY?: number;
+}
 
 /** How a boss leaves. */
 export enum BossExit {

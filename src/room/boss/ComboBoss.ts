@@ -10,11 +10,11 @@ import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
-import type { SuperKill } from '../actors/FishBase';
 import type { Handed } from '../shows/Win';
 import { ActCoinEffect } from '../shows/wins/ActCoinEffect';
 import { stepsOf } from '../shows/wins/parts';
 import { slotPicture } from './BaseBossFish';
+import type { SuperKill } from './BossBody';
 import { type SuperArt, SuperBoss } from './SuperBoss';
 
 /** How much of the combo each step counts, by the number of steps. */

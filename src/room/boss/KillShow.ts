@@ -14,9 +14,9 @@ import type { ArmatureEvent } from '../../engine/armature/read';
 import { Group, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
-import type { SuperKill } from '../actors/FishBase';
 import { flyHome } from '../shows/flights/flyHome';
 import { ActCoinSEffect } from '../shows/wins/ActCoinSEffect';
+import type { SuperKill } from './BossBody';
 
 /** What a kill show needs of the kill. */
 export type ShownKill = SuperKill & Required<Pick<SuperKill, 'roomer' | 'pay'>>;

@@ -11,8 +11,8 @@ import type { Armature } from '../../engine/armature/Armature';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
-import type { SuperKill } from '../actors/FishBase';
 import type { Handed } from '../shows/Win';
+import type { SuperKill } from './BossBody';
 import { SuperBoss } from './SuperBoss';
 
 const STATE = 51;

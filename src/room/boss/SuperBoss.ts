@@ -5,11 +5,11 @@ import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
-import type { SuperKill } from '../actors/FishBase';
 import { flyHome } from '../shows/flights/flyHome';
 import { middle } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
+import type { SuperKill } from './BossBody';
 import { type BossEnd, BossExit } from './BossBody';
 
 /** What great bosses have besides. */

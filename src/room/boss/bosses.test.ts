@@ -11,7 +11,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { AppMsg } from '../../proto';
-import type { SuperKill } from '../actors/FishBase';
+import type { SuperKill } from './BossBody';
 import { BossExit } from './BossBody';
 import type { BossWB1Fish } from './BossWB1Fish';
 import { BOSSES } from './bosses';
