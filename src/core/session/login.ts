@@ -16,6 +16,7 @@ import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
+import { tellNoAnswer } from '../ui/waiting';
 import { enterFishMain } from './hall';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, startHeartbeat, um } from './player';
 import { QDModel } from './QDModel';
@@ -53,7 +54,7 @@ const askAgain = (): void => {
   if (++tries >= MOST_TRIES) {
     MessageDispatcher.unregister(MsgActionDefine.LoginRes);
     UIUtil.closeLoading();
-    popTips('网络连接不好获取数据异常');
+    tellNoAnswer();
     loginOver(false);
     return;
   }

@@ -4,6 +4,11 @@ import * as UIUtil from './UIUtil';
 
 const PATIENCE = 5000;
 
+/** For whoever has waited long enough. */
+export const tellNoAnswer = (): void => {
+  popTips('网络连接不好获取数据异常');
+};
+
 /** Covers the screen until an answer comes; without one the player is told. */
 export class Waiting {
   private timer = -1;
@@ -13,7 +18,7 @@ export class Waiting {
     clearTimer(this.timer);
     this.timer = setTimer(() => {
       this.end();
-      popTips('网络连接不好获取数据异常');
+      tellNoAnswer();
       onTimeout?.();
     }, PATIENCE);
   }

@@ -18,6 +18,7 @@ import { openCommonGameGain } from '../../core/ui/gains';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
+import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
 import type { Group } from '../../engine/display';
 import { group, picture } from '../../engine/skin';
@@ -45,10 +46,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
   private readonly music = SoundMgr.music;
-  private readonly order = new Order(
-    () => UIUtil.closeLoading(),
-    () => popTips('网络连接不好获取数据异常'),
-  );
+  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
   private stop?: () => void;
 
   constructor(

@@ -16,6 +16,7 @@ import { ItemUI } from '../../core/ui/ItemUI';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
+import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, label, picture, skinned } from '../../engine/skin';
@@ -53,10 +54,7 @@ class WheelViewUI extends skinned(WheelUI, UIBase) {}
 /** The ring of ten prizes: the light runs to the one that the server has drawn. */
 export class WheelView extends PanelView<WheelViewUI> {
   private readonly player = Director.getModelByKey(UserModel);
-  private readonly order = new Order(
-    () => UIUtil.closeLoading(),
-    () => popTips('网络连接不好获取数据异常'),
-  );
+  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
   private fish?: Armature;
   private lightning?: Armature;
   private lights: { visible: boolean }[] = [];
