@@ -102,14 +102,16 @@ class DiscountCard extends CardUI {
   }
 }
 
-const DiscountSkin = group(PAGE).with({
-  bar: own(() => themeTabs(dress()), { x: 12 }),
-  itemGroup: group({ y: 80 }),
-  tipsLab: wearing('center').words('', { centerX: 0, y: 430, size: 22 }),
-});
+const pageSkin = (theme: Theme) =>
+  group(PAGE).with({
+    bar: own(() => themeTabs(theme), { x: 12 }),
+    itemGroup: group({ y: 80 }),
+    tipsLab: wearing('center').words('', { centerX: 0, y: 430, size: 22 }),
+  });
+class PageUI extends skinned(pageSkin(DRESSES[0]), EventPage) {}
 
 /** Shops that open one after the other, the more a player pays while they last. */
-export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
+export class ACDisCountView extends PageUI {
   private open = 0;
   private bought: readonly number[] = [];
   private cards: DiscountCard[] = [];
@@ -118,7 +120,7 @@ export class ACDisCountView extends skinned(DiscountSkin, EventPage) {
     private readonly from: string,
     private readonly to: string,
   ) {
-    super();
+    super(pageSkin(dress()));
     const names = TIERS.map(([, fold]) => `${fold}折商店`);
     this.bar.setData(names, (tier) => this.list(tier), 0, APART);
     this.hear(Id.DiscountHd, this.fresh);
