@@ -68,7 +68,8 @@ export class ConvertModel extends ModelBase {
       Director.getUILayer().addChild(this.conversionView);
       return;
     }
-    if (!this.equipView || this.equipView.isShowing) return;
+    // Not over the last double, which nobody has read yet.
+    if (!this.equipView || this.equipView.isShowing || this.conversionView?.isShowing) return;
     const item = this.equipment.shift();
     if (!item) return;
     this.equipView.setData(item);

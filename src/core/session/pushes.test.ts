@@ -98,6 +98,7 @@ test('doubles first, then new equipment, one at a time', () => {
   expect(after(() => {})).toEqual([1, WING, PropEnum.GOLD]);
   expect(after(() => {})).toEqual([]);
   expect(after(() => doubles.reset())).toEqual([1, WING, PropEnum.GOLD]);
+  expect(after(() => {})).toEqual([]);
   expect(after(() => doubles.reset())).toEqual([GUN]);
 });
 
