@@ -39,14 +39,33 @@ export const countTasks = (
     }
   });
 
+// ── How rewards stand ────────────────────────────────────────────────────────
+
+/** Not earned yet, waiting, or taken, as most screens are told it. */
+export const [OPEN, DUE, TAKEN] = [0, 1, 2];
+export const standing = (taken: readonly number[], id: number, isEarned: boolean): number => {
+  if (taken.includes(id)) return TAKEN;
+  return isEarned ? DUE : OPEN;
+};
+
 type Goal = Pick<TaskRow, 'id' | 'target'>;
-export const isDone = ({ done }: TaskCounts, { id, target }: Goal): boolean => (done[id] ?? 0) >= target;
+export const standingOf = ({ done, taken }: TaskCounts, { id, target }: Goal): number =>
+  standing(taken, id, (done[id] ?? 0) >= target);
 /** The first whose reward waits. */
 export const dueOf = <T extends Goal>(counts: TaskCounts, rows: readonly T[]): T | undefined =>
-  rows.find((row) => isDone(counts, row) && !counts.taken.includes(row.id));
+  rows.find((row) => standingOf(counts, row) === DUE);
 /** Marks a reward as taken; false when there is none to take, or no more. */
 export const takeReward = (counts: TaskCounts, row: Goal): boolean => {
-  if (!isDone(counts, row) || counts.taken.includes(row.id)) return false;
+  if (standingOf(counts, row) !== DUE) return false;
   counts.taken.push(row.id);
   return true;
 };
+
+/** What some screens are told of a task: its count, or -1 once its reward is taken. */
+export const countOf = ({ done, taken }: TaskCounts, id: number): number => (taken.includes(id) ? -1 : (done[id] ?? 0));
+/** What others are told of it. */
+export const taskInfoOf = (counts: TaskCounts, row: Goal) => ({
+  taskId: row.id,
+  taskStatus: standingOf(counts, row),
+  curParameterValue: counts.done[row.id] ?? 0,
+});

@@ -9,13 +9,13 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
+import { DUE, OPEN, TAKEN } from '../taskCounts';
 
 const RED = OTHER_DOTS.achievements;
 /** Marks the milestones. */
 const OVERALL = 99999;
 const POINT = 60083;
 const [TOTAL, TAKE] = [1, 2];
-const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const ACHIEVEMENT = 2;
 
 /** How many steps of each achievement are paid, and which milestones. */

@@ -17,12 +17,11 @@ import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { giveAll, type PlayerData, take } from '../player';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countTasks, DUE, dueOf, noCounts, standing, standingOf, type TaskCounts, takeReward } from '../taskCounts';
 
 const { key: KEY, red: RED } = EVENTS.bounty;
 const [TOKEN, CARDS] = [60045, 4];
 const LOCK_PRICE = 10;
-const [OPEN, DONE, TAKEN] = [0, 1, 2];
 const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];
 const [REFRESH, LOCK] = [1, 2];
 
@@ -46,23 +45,21 @@ const event: EventRow<Bounty> = {
     const left = [
       ...recordsOf(state).flatMap((row) => (takeReward(state.counts, row) ? row.award : [])),
       ...leftInChests(state),
-      ...T_RewardCJ_Table.getAllVo().flatMap((one) => (achievedOf(state, one) === DONE && one.award ? one.award : [])),
+      ...T_RewardCJ_Table.getAllVo().flatMap((one) => (achievedOf(state, one) === DUE && one.award ? one.award : [])),
     ];
     mailLeft(player, left);
   },
 };
 const leftInChests = (state: Bounty): Reward[] =>
-  T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DONE ? chest.award : []));
+  T_RewardActive_Table.getAllVo().flatMap((chest) => (chestOf(state, chest) === DUE ? chest.award : []));
 const mailLeft = (player: PlayerData, left: Reward[]): void => sendLeft(player, '悬赏令', '悬赏', left);
 export const events = [event];
 
 const recordsOf = ({ cards }: Pick<Bounty, 'cards'>): T_RewardTask[] =>
   cards.flatMap((id) => T_RewardTask_Table.getVoByKey(id) ?? []);
-const stateOfCard = ({ counts }: Bounty, row: T_RewardTask): number =>
-  counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DONE : OPEN;
 /** Stays when others are dealt: it is locked, or finished and not claimed. */
 const isKept = (state: Bounty, row: T_RewardTask): boolean =>
-  state.locked.includes(row.id) || stateOfCard(state, row) === DONE;
+  state.locked.includes(row.id) || standingOf(state.counts, row) === DUE;
 /** New tasks in the place of those that may go. */
 const deal = (state: Bounty): void => {
   for (let i = 0; i < CARDS; i++) {
@@ -103,16 +100,16 @@ countTasks(
 );
 
 const chestOf = ({ chests, liveness }: Bounty, { id, targetValue }: { id: number; targetValue: number }): number =>
-  chests.includes(id) ? TAKEN : liveness >= targetValue ? DONE : OPEN;
+  standing(chests, id, liveness >= targetValue);
 const achievedOf = ({ claimed, finished }: Bounty, one: { id: number; type: number; times: number }): number =>
-  claimed.includes(one.id) ? TAKEN : (finished[one.type] ?? 0) >= one.times ? DONE : OPEN;
+  standing(claimed, one.id, (finished[one.type] ?? 0) >= one.times);
 
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
   const dots: [number, number][] = [];
-  if (recordsOf(state).some((row) => stateOfCard(state, row) === DONE)) dots.push([RED, 1]);
-  if (T_RewardCJ_Table.getAllVo().some((one) => achievedOf(state, one) === DONE)) dots.push([RED, 2]);
+  if (dueOf(state.counts, recordsOf(state))) dots.push([RED, 1]);
+  if (T_RewardCJ_Table.getAllVo().some((one) => achievedOf(state, one) === DUE)) dots.push([RED, 2]);
   return dots;
 };
 
@@ -122,7 +119,7 @@ const cardsOf = (state: Bounty) =>
   recordsOf(state).map((row) => ({
     id: row.id,
     value: state.counts.done[row.id] ?? 0,
-    status: stateOfCard(state, row),
+    status: standingOf(state.counts, row),
     isLock: Number(state.locked.includes(row.id)),
   }));
 const achievementsOf = (state: Bounty) =>
@@ -196,7 +193,7 @@ export const handlers: Handlers = {
   RewardLiveReq(session, { liveId }) {
     const state = stateFor(session.player);
     const chest = T_RewardActive_Table.getVoByKey(liveId);
-    if (!state || !chest || chestOf(state, chest) !== DONE) return;
+    if (!state || !chest || chestOf(state, chest) !== DUE) return;
     state.chests.push(liveId);
     pay(session.player, chest.award);
     session.send('RewardLiveRes', { id: liveId });
@@ -204,7 +201,7 @@ export const handlers: Handlers = {
   RewardCJReq(session, { cjTaskId }) {
     const state = stateFor(session.player);
     const one = T_RewardCJ_Table.getVoByKey(cjTaskId);
-    if (!state || !one?.award || achievedOf(state, one) !== DONE) return;
+    if (!state || !one?.award || achievedOf(state, one) !== DUE) return;
     state.claimed.push(cjTaskId);
     pay(session.player, [one.award].flat());
     session.send('RewardCJRes', { cjTasks: achievementsOf(state).find(({ id }) => id === cjTaskId) });

@@ -9,14 +9,14 @@ import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { give, type PlayerData } from '../player';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countTasks, DUE, noCounts, standingOf, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED: [number, number] = [OTHER_DOTS.bowl, 1];
 const ROUND = 1;
 /** What shots leave in the bowl, and how much of that at most. */
 const SHARE = 1 / 10_000;
 const MOST = 2e8;
-const [OPEN, DONE, TAKEN] = [0, 1, -1];
+const TAKEN = -1;
 
 interface Day {
   spent: number;
@@ -72,7 +72,7 @@ const stepsOf = ({ tasks: { taken } }: Day): T_JbpTask[] =>
     return steps.find(({ id }) => !taken.includes(id)) ?? steps.at(-1)!;
   });
 const statusOf = ({ tasks }: Day, row: T_JbpTask): number =>
-  tasks.taken.includes(row.id) ? TAKEN : isDone(tasks, row) ? DONE : OPEN;
+  tasks.taken.includes(row.id) ? TAKEN : standingOf(tasks, row);
 const savedBy = ({ spent }: Day): number => Math.min(MOST, Math.floor(spent * SHARE));
 const leftIn = (player: PlayerData, state: Day): number => {
   const gift = (T_VipLevel_Table.getVoByKey(player.vipLevel) ?? T_VipLevel_Table.getVoByKey(0))?.jbpCoin ?? 0;
@@ -82,7 +82,7 @@ const leftOf = (player: PlayerData): number => leftIn(player, dayOf(player));
 
 export const due: Due = (player) => {
   const today = dayOf(player);
-  return stepsOf(today).some((row) => statusOf(today, row) === DONE) ? [RED] : [];
+  return stepsOf(today).some((row) => statusOf(today, row) === DUE) ? [RED] : [];
 };
 
 // ── What it tells, and what is taken from it ─────────────────────────────────

@@ -15,7 +15,7 @@ import type { Given, Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 import { worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.carnival;
@@ -66,7 +66,7 @@ const albumOf = (state: Carnival): { id: number; state: number }[] => {
     state: state.claimed.includes(id) ? -1 : Number(has(id)),
   }));
 };
-const dueOf = (state: Carnival): number[] => albumOf(state).flatMap((one) => (one.state === 1 ? one.id : []));
+const fullOf = (state: Carnival): number[] => albumOf(state).flatMap((one) => (one.state === 1 ? one.id : []));
 const awardOf = (id: number): Pair[] => T_HdjnhPix_Table.getVoById(id)?.award ?? [];
 
 const carnival: EventRow<Carnival> = {
@@ -74,7 +74,7 @@ const carnival: EventRow<Carnival> = {
   params: (run) => [{ key: KEY, value: DRESSES[turnOf(run, DRESSES.length)] }],
   close(player, state) {
     const left = [
-      ...dueOf(state).flatMap(awardOf),
+      ...fullOf(state).flatMap(awardOf),
       ...T_HdjnhTask_Table.getAllVo().flatMap((row) => (takeReward(state.tasks, row) ? row.award : [])),
     ];
     sendLeft(player, NAME, '收集', toRewards(left));
@@ -150,9 +150,9 @@ export const due: Due = (player) => {
   if (!state) return [];
   const waits = [
     signOf(state).state === 1,
-    dueOf(state).length > 0,
+    fullOf(state).length > 0,
     amountOf(player, TICKET) >= MACHINES[1].price,
-    T_HdjnhTask_Table.getAllVo().some((row) => isDone(state.tasks, row) && !state.tasks.taken.includes(row.id)),
+    !!dueOf(state.tasks, T_HdjnhTask_Table.getAllVo()),
   ];
   return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
 };
@@ -189,7 +189,7 @@ const ANSWERS: Readonly<Record<number, Answer>> = {
   },
   3: (session, state) => tell(session, 3, albumOf(state)),
   4(session, state, id) {
-    if (!dueOf(state).includes(id)) {
+    if (!fullOf(state).includes(id)) {
       tell(session, 3, albumOf(state));
       return;
     }
@@ -208,11 +208,11 @@ const ANSWERS: Readonly<Record<number, Answer>> = {
     session.send('JnhStateRes', { type: 5, id: itemId, state: count, score: expried });
     tellDue(session.player);
   },
-  6: (session, { tasks: { done, taken } }) =>
+  6: (session, { tasks }) =>
     tell(
       session,
       6,
-      T_HdjnhTask_Table.getAllVo().map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) })),
+      T_HdjnhTask_Table.getAllVo().map(({ id }) => ({ id, state: countOf(tasks, id) })),
     ),
   7: tellPacks,
   8(session, state, id) {

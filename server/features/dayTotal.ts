@@ -9,16 +9,15 @@ import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
+import { DUE, standing, TAKEN } from '../taskCounts';
 
 interface Day {
   paid: number;
   taken: number[];
 }
-const [BELOW, DUE, TAKEN] = [0, 1, 2];
 const RED = OTHER_DOTS.dayTotal;
 
-const stepOf = ({ paid, taken }: Day, id: number, price: number): number =>
-  taken.includes(id) ? TAKEN : paid >= price ? DUE : BELOW;
+const stepOf = ({ paid, taken }: Day, id: number, price: number): number => standing(taken, id, paid >= price);
 const rewardsOf = (award: string) => pairsOf(award).map(([itemId, count]) => ({ itemId, count }));
 
 /** What the money of a day earns; what nobody took comes by mail. */

@@ -20,6 +20,7 @@ import { Deed, hearNews } from '../news';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { DUE, standing } from '../taskCounts';
 import { worded } from '../words';
 
 const KEY = EVENTS.descent.key;
@@ -34,7 +35,6 @@ const SURE = 600;
 const [SEASONS, FIRST] = [12, 13];
 /** The dress of the event by the weapon that comes down. */
 const GODS = [91005, 91006, 91007, 91008];
-const [OPEN, DUE, TAKEN] = [0, 1, 2];
 const TODAY = 0;
 const STARS_MAIL = 46;
 const NAME = '神降';
@@ -86,10 +86,9 @@ export const events = [descent];
 const board = new Board('descent', descent, rivalsUpTo('descent rivals', BEST_RIVAL));
 const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
 
-const markOf = ({ draws, marks }: Descent, goal: number, i: number): number =>
-  marks.includes(i) ? TAKEN : draws >= goal ? DUE : OPEN;
+const markOf = ({ draws, marks }: Descent, goal: number, i: number): number => standing(marks, i, draws >= goal);
 const levelOf = ({ paid, levels }: Descent, { id, charge }: { id: number; charge: number }): number =>
-  levels.includes(id) ? TAKEN : paid >= charge ? DUE : OPEN;
+  standing(levels, id, paid >= charge);
 const daysOf = ({ days }: Descent): number[] => stateOfDays(descent, T_Gb_Sign_Table.getAllVo(), days);
 
 // ── Draws ────────────────────────────────────────────────────────────────────

@@ -29,7 +29,16 @@ import { Power } from '../powers';
 import { countBought } from '../purchases';
 import { carry } from '../room/drops';
 import { invite } from '../room/visits';
-import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import {
+  countOf,
+  countTasks,
+  DUE,
+  noCounts,
+  standingOf,
+  type TaskCounts,
+  type TaskRow,
+  takeReward,
+} from '../taskCounts';
 import { worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.festival;
@@ -192,10 +201,6 @@ const countsOf = (player: PlayerData, state: Feast, id: number): TaskCounts => {
   if (id >= FIRST_OWN && id <= LAST_OWN && owned(player, id)) counts.done[id] = 1;
   return counts;
 };
-const progressOf = (player: PlayerData, state: Feast, id: number): number => {
-  const { done, taken } = countsOf(player, state, id);
-  return taken.includes(id) ? -1 : (done[id] ?? 0);
-};
 const hasTasks = (): boolean => [2, 3].includes(noNow());
 
 // ── The shop ─────────────────────────────────────────────────────────────────
@@ -273,9 +278,7 @@ const shareOf = (player: PlayerData, pool: number): { tier: number; energy: numb
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const isTaskDue =
-    hasTasks() &&
-    tasks.some((row) => isDone(countsOf(player, state, row.id), row) && progressOf(player, state, row.id) > 0);
+  const isTaskDue = hasTasks() && tasks.some((row) => standingOf(countsOf(player, state, row.id), row) === DUE);
   const dots: [number, number][] = isTaskDue ? [[RED, 2]] : [];
   return waitingIn(state, noNow()).length ? [...dots, [RED, 3]] : dots;
 };
@@ -332,7 +335,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     if (!state) return;
-    const taskInfo = tasks.map(({ id }) => ({ itemId: id, count: progressOf(player, state, id) }));
+    const taskInfo = tasks.map(({ id }) => ({ itemId: id, count: countOf(countsOf(player, state, id), id) }));
     session.send('YearTaskRes', { taskInfo });
   },
   YearTaskAwardReq(session, message) {

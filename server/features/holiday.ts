@@ -1,21 +1,19 @@
 import { HOLIDAY_TOKEN, holidayToken, T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
-import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
-import { type Content, type Handlers, refuse, type Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { standIns } from '../handOver';
 import { Deed } from '../news';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { countTasks, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
 
 const KEY = EVENTS.holiday.key;
 const DRESSES = 26;
 const RED = EVENTS.holiday.red;
-const [OPEN, DUE, TAKEN] = [0, 1, 2];
 
 /** What the tasks count, by how their texts begin. A task of an activity that isn't here yet isn't told of. */
 const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] = [
@@ -65,16 +63,7 @@ const stateFor = (player: PlayerData): Holiday =>
 
 countTasks(tasks, stateFor, (player) => tellDue(player));
 
-const isDue = (state: Holiday, row: TaskRow): boolean => isDone(state, row) && !state.taken.includes(row.id);
-const told = (state: Holiday, row: TaskRow): Content<AppMsg.GiftTaskInfo> => ({
-  taskId: row.id,
-  taskStatus: state.taken.includes(row.id) ? TAKEN : isDone(state, row) ? DUE : OPEN,
-  curParameterValue: state.done[row.id] ?? 0,
-});
-export const due: Due = (player) => {
-  const state = stateFor(player);
-  return tasks().some((row) => isDue(state, row)) ? [[RED, 0]] : [];
-};
+export const due: Due = (player) => (dueOf(stateFor(player), tasks()) ? [[RED, 0]] : []);
 
 const tellGoods = (session: Session): void => {
   const { exchanged } = stateFor(session.player);
@@ -87,12 +76,13 @@ export const handlers: Handlers = {
   ACHYTaskReq(session, { type, taskid }) {
     const { player } = session;
     const state = stateFor(player);
-    if (type === LIST) session.send('ACHYTaskRes', { type, giftTaskInfo: tasks().map((row) => told(state, row)) });
+    if (type === LIST)
+      session.send('ACHYTaskRes', { type, giftTaskInfo: tasks().map((row) => taskInfoOf(state, row)) });
     const row = tasks().find(({ id }) => id === taskid);
     if (type !== ACT || !row || !takeReward(state, row)) return;
     giveAll(player, toRewards([row.task.award[dressNow()]]));
     game.save(player);
-    session.send('ACHYTaskRes', { type, giftTaskInfo: [told(state, row)] });
+    session.send('ACHYTaskRes', { type, giftTaskInfo: [taskInfoOf(state, row)] });
     tellDue(player);
   },
   ACHYExReq(session, { type, exid }) {

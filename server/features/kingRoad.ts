@@ -6,12 +6,11 @@ import { sendLeft } from '../mails';
 import { Deed } from '../news';
 import { give, giveAll, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
-import { countTasks, dueOf, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
 
 /** The first gun that may walk it, and how many days it lasts. */
 const [GUN, DAYS] = [9, 8];
 const PRIZE = 1;
-const [OPEN, DONE, TAKEN] = [0, 1, 2];
 
 interface Road {
   start: number;
@@ -61,13 +60,9 @@ const rowsOf = (player: PlayerData): King[] => {
 const infoOf = (player: PlayerData, { counts }: Road, row: King) => {
   // The gun may have been raised before the task's day.
   if (row.type === Deed.REACH_GUN) counts.done[row.id] = Math.min(row.target, shotCost(player.maxGunId));
-  const done = counts.done[row.id] ?? 0;
-  return {
-    taskId: row.id,
-    taskStatus: counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DONE : OPEN,
-    // Time online is told as the moment at which it would have begun.
-    curParameterValue: row.online ? nowSeconds() - done * 60 : done,
-  };
+  const info = taskInfoOf(counts, row);
+  // Time online is told as the moment at which it would have begun.
+  return row.online ? { ...info, curParameterValue: nowSeconds() - info.curParameterValue * 60 } : info;
 };
 countTasks(
   rowsOf,

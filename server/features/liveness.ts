@@ -7,10 +7,19 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
-import { countTasks, dueOf, isDone, noCounts, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
+import {
+  countTasks,
+  DUE,
+  dueOf,
+  noCounts,
+  standing,
+  type TaskCounts,
+  type TaskRow,
+  takeReward,
+  taskInfoOf,
+} from '../taskCounts';
 
 const POINT = 30003;
-const [OPEN, DUE, TAKEN] = [0, 1, 2];
 /** What is claimed; boxes open by the day or by the week. */
 const [TASK, DAY_BOX, WEEK_BOX] = [1, 2, 3];
 const LIVENESS = 1;
@@ -55,15 +64,11 @@ export const giftTaskDue = (player: PlayerData): TaskRow | undefined =>
 const boxesOf = (type: number, { points, boxes }: Points) =>
   T_GiftActiveLiveness_Table.getVoByType(type).map(({ id, targetValue }) => ({
     id,
-    status: boxes.includes(id) ? TAKEN : points >= targetValue ? DUE : OPEN,
+    status: standing(boxes, id, points >= targetValue),
   }));
 const tasksOf = (player: PlayerData) => {
   const { tasks: counts } = dayOf(player);
-  return rows().map((row) => ({
-    taskId: row.id,
-    taskStatus: counts.taken.includes(row.id) ? TAKEN : isDone(counts, row) ? DUE : OPEN,
-    curParameterValue: counts.done[row.id] ?? 0,
-  }));
+  return rows().map((row) => taskInfoOf(counts, row));
 };
 const pointsOf = (player: PlayerData) => {
   const [day, week] = [dayOf(player), weekOf(player)];

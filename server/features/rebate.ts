@@ -10,6 +10,7 @@ import { game } from '../game';
 import { seesHidden } from '../hiddenPanels';
 import { Deed, hearNews } from '../news';
 import { giveAll, type PlayerData } from '../player';
+import { DUE, standing, TAKEN } from '../taskCounts';
 
 interface Rebate {
   paid: number;
@@ -18,7 +19,6 @@ interface Rebate {
   taken: number[];
 }
 const [STATE, TAKE] = [1, 2];
-const [BELOW, DUE, TAKEN] = [0, 1, 2];
 
 /** Four weeks in which all that is paid counts together. */
 export const rebate: EventRow<Rebate> = { name: 'rebate', days: 28, every: 28 };
@@ -28,11 +28,10 @@ const rebateOf = (player: PlayerData): Rebate =>
 
 /** Each day of a tier gives one reward; who has paid for the next tier takes them all at once. */
 const stepOf = ({ paid, since, taken }: Rebate, { id, type, price, nextprice }: T_ReBate): number => {
-  if (taken.includes(id)) return TAKEN;
-  if (paid < price) return BELOW;
   const day = T_ReBate_Table.getVosByType()[type].findIndex((one) => one.id === id);
   const isAll = nextprice > 0 && paid >= nextprice;
-  return isAll || day <= dayNumber() - (since[type] ?? dayNumber()) ? DUE : BELOW;
+  const isDay = day <= dayNumber() - (since[type] ?? dayNumber());
+  return standing(taken, id, paid >= price && (isAll || isDay));
 };
 const stateFor = (player: PlayerData): Content<AppMsg.ReBateGiftRes> => {
   const state = rebateOf(player);

@@ -15,7 +15,7 @@ import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { give, giveAll, type PlayerData, take } from '../player';
 import { countBought, forgetPurchases } from '../purchases';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const { key: KEY, red: RED } = EVENTS.returning;
 /** Who comes back after so many days is welcomed for twice as many. */
@@ -75,7 +75,7 @@ export const due: Due = (player) => {
   const waits = [
     daysOf(state).includes(TODAY),
     waiting(player, state, 'free').length + waiting(player, state, 'paid').length > 0,
-    tasks().some((row) => isDone(state.counts, row) && !state.counts.taken.includes(row.id)),
+    !!dueOf(state.counts, tasks()),
   ];
   return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
 };
@@ -214,8 +214,7 @@ export const handlers: Handlers = {
       session.send('HGSignRes', { info: daysOf(state), st, et });
     } else if (type === 2) tellPass(session);
     else if (type === 3) {
-      const { done, taken } = state.counts;
-      const taskInfo = tasks().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) }));
+      const taskInfo = tasks().map(({ id }) => ({ itemId: id, count: countOf(state.counts, id) }));
       session.send('HGPassTask', { taskInfo });
     } else if (type === 4) tellPacks(session);
   },

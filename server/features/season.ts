@@ -23,7 +23,7 @@ import { boughtOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 import { isNamedAlike, worded } from '../words';
 
 const { key: KEY, red: RED } = EVENTS.season;
@@ -190,10 +190,8 @@ const tellBoard = (session: Session, state: Season, reset = false): void =>
 const TELL: Readonly<Record<number, (session: Session, state: Season) => void>> = {
   [PRIVILEGE]: tellRefunds,
   [BOARD]: (session, state) => tellBoard(session, state),
-  [TASKS]: (session, { tasks: { done, taken } }) =>
-    session.send('ActHSTaskInfoRes', {
-      idState: tasksNow().map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) })),
-    }),
+  [TASKS]: (session, { tasks }) =>
+    session.send('ActHSTaskInfoRes', { idState: tasksNow().map(({ id }) => ({ id, state: countOf(tasks, id) })) }),
   [CALENDAR]: (session, state) => session.send('ActHSSignInfoRes', { list: daysOf(state) }),
   [SHOP]: (session) => session.send('ActHSGiftInfoRes', { list: boughtOf(session.player, packs) }),
   [DROPS]: (session, { dropped }) => session.send('ActHSScoreInfoRes', { getItemNum: dropped }),
@@ -201,10 +199,9 @@ const TELL: Readonly<Record<number, (session: Session, state: Season) => void>> 
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const { tasks } = state;
   const waits = [
     state.prizes.some((_, line) => isLineDue(state, line)),
-    tasksNow().some((row) => isDone(tasks, row) && !tasks.taken.includes(row.id)),
+    !!dueOf(state.tasks, tasksNow()),
     daysOf(state).includes(0),
     !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
     Object.entries(state.refunds).some(

@@ -12,7 +12,7 @@ import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { Power, raised } from '../powers';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const PREMIUM = 119;
 /** Entries that sell levels. */
@@ -101,13 +101,12 @@ const tellRed = ({ id }: PlayerData): void => {
 /** The hall shows a dot while something waits. */
 const tellHall = (session: Session): void => {
   const pass = passOf(session.player);
-  const isDue = rowsNow().some((row) => isDone(pass.tasks, row) && !pass.tasks.taken.includes(row.id));
-  if (isDue || waitingIn(pass).length) session.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
+  if (dueOf(pass.tasks, rowsNow()) || waitingIn(pass).length)
+    session.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
 };
 
 const tell = (session: Session): void => {
   const pass = passOf(session.player);
-  const { done, taken } = pass.tasks;
   session.send('BtpsInfo', {
     curLv: pass.lv,
     curExp: pass.exp,
@@ -116,7 +115,7 @@ const tell = (session: Session): void => {
     isHas: Number(pass.isHas),
     curWeekNum: pass.week,
     weekExp: pass.weekExp,
-    taskInfo: rowsNow().map(({ id }) => ({ itemId: id, count: taken.includes(id) ? -1 : (done[id] ?? 0) })),
+    taskInfo: rowsNow().map(({ id }) => ({ itemId: id, count: countOf(pass.tasks, id) })),
     seasonNum: Math.max(1, (runOf(season)?.no ?? 0) - BEFORE),
   });
 };

@@ -20,7 +20,7 @@ import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED = EVENTS.skyTower.red;
 const [RANK, TICKET] = [24, 60080];
@@ -88,8 +88,7 @@ countTasks(
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const isDue = recordsOf(state).some((row) => isDone(state.counts, row) && !state.counts.taken.includes(row.id));
-  const waits = [amountOf(player, TICKET) > 0, isDue];
+  const waits = [amountOf(player, TICKET) > 0, !!dueOf(state.counts, recordsOf(state))];
   return waits.flatMap((waiting, i): [number, number][] => (waiting ? [[RED, i + 1]] : []));
 };
 
@@ -112,7 +111,7 @@ const tellTasks = (session: Session, state: Tower): void => {
   session.send('ActTttInfoTaskRes', {
     task: state.cards.map((id) => ({
       id,
-      num: counts.taken.includes(id) ? -1 : (counts.done[id] ?? 0),
+      num: countOf(counts, id),
       lock: locked.includes(id),
     })),
     costStone: refreshPrice(state.refreshed),

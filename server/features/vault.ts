@@ -22,7 +22,7 @@ import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
 import { carry } from '../room/drops';
-import { countTasks, isDone, noCounts, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 
 const { key: KEY, red: RED } = EVENTS.vault;
 const RANK = 21;
@@ -107,15 +107,10 @@ for (const days of [DAILY, WEEKLY]) {
 }
 export const events = [season, ...Object.values(taskRows)];
 
-const tasksOf = (player: PlayerData, days: number) => {
-  const { done, taken } = countsOf(player, days);
-  return T_Fsbk_Task_Table.getVoByDay(days).map(({ id }) => ({ id, state: taken.includes(id) ? -1 : (done[id] ?? 0) }));
-};
+const tasksOf = (player: PlayerData, days: number) =>
+  T_Fsbk_Task_Table.getVoByDay(days).map(({ id }) => ({ id, state: countOf(countsOf(player, days), id) }));
 const isTaskDue = (player: PlayerData): boolean =>
-  [DAILY, WEEKLY].some((days) => {
-    const counts = countsOf(player, days);
-    return T_Fsbk_Task_Table.getVoByDay(days).some((row) => isDone(counts, row) && !counts.taken.includes(row.id));
-  });
+  [DAILY, WEEKLY].some((days) => dueOf(countsOf(player, days), T_Fsbk_Task_Table.getVoByDay(days)));
 
 // ── The shop ─────────────────────────────────────────────────────────────────
 

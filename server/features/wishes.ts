@@ -13,6 +13,7 @@ import type { Given, Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { amountOf, give, type PlayerData, take } from '../player';
 import { hand } from '../prizes';
+import { DUE, standing } from '../taskCounts';
 
 const RED = EVENTS.wishes.red;
 const COIN = 62001;
@@ -20,7 +21,6 @@ const PRICE = 10;
 const SEASONS = 3;
 const SHELF = 1701;
 const [REFUSED, DONE] = [0, 1];
-const [OPEN, DUE, TAKEN] = [0, 1, 2];
 /** With so much luck a draw brings a grand prize for sure. */
 const SURE = [30, 60, 120];
 /** In percent: what is lent, the three boxes, and the grand prizes by their tier. */
@@ -63,7 +63,7 @@ const freeOf = ({ freeOn }: Wishes): number => Number(freeOn !== dayNumber());
 
 const tasks = () => T_GunWingDrawTask_Table.getAllVo();
 const statusOf = ({ draws, taken }: Wishes, { id, condNum }: { id: number; condNum: number }): number =>
-  taken.includes(id) ? TAKEN : draws >= condNum ? DUE : OPEN;
+  standing(taken, id, draws >= condNum);
 const tasksOf = (state: Wishes) =>
   tasks().map((task) => ({ taskId: task.id, taskStatus: statusOf(state, task), curParameterValue: state.draws }));
 
