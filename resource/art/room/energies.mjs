@@ -83,6 +83,18 @@ const meteor = (color, heart) => (ctx, t, frame, half) => {
   glow(ctx, 0, 0, half * 0.24, '#FFFFFF', 1);
   for (let i = 0; i < 3; i++) glint(ctx, ...polar((i / 3 + t) * TAU, half * 0.5), half * 0.16, 0.9);
 };
+/** A star without a tail, since it whirls as it flies. */
+const whirl = (color, heart) => (ctx, t, _frame, half) => {
+  glow(ctx, 0, 0, half * 0.75, color, 0.9);
+  for (let arm = 0; arm < 5; arm++) {
+    for (let part = 0; part < 1; part += 0.05) {
+      const [x, y] = polar((arm / 5) * TAU + 1.3 * part, half * (0.25 + 0.55 * part));
+      glow(ctx, x, y, half * (0.26 - 0.18 * part), heart, 0.5 - 0.3 * part);
+    }
+  }
+  glow(ctx, 0, 0, half * (0.42 + 0.03 * wave(t)), heart, 1);
+  glow(ctx, 0, 0, half * 0.24, '#FFFFFF', 1);
+};
 /** Rings of signs that turn against each other. */
 const circle = (color) => (ctx, t, _frame, half) => {
   for (const [r, way, marks] of [
@@ -142,7 +154,7 @@ export const sheets = {
   ef_fireRain: {
     clips: {
       fireRain_cx: loop(300, 12, circle('#FF8A3C')),
-      fireRain_bullet: loop([360, 312], 6, meteor('#8A3CFF', '#FF9ADC')),
+      fireRain_bullet: loop([360, 312], 6, whirl('#8A3CFF', '#FF9ADC')),
       fireRain_bullet1: loop([360, 312], 6, meteor('#FF7A1E', '#FFE27A')),
     },
   },
