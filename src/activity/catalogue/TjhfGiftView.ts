@@ -13,7 +13,7 @@ import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { toStage } from '../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { askState, Draws, GREETING, TIRED } from './Draws';
+import { askState, BoxPlay, GREETING, TIRED } from './BoxPlay';
 import { Hall } from './Hall';
 import { TjhfGiftListView } from './TjhfGiftListView';
 import type { TjhfGiftBoxView } from './TjhfUI';
@@ -32,9 +32,9 @@ ${['免费额度-10%', '金币--25%', '道具卡--20%', '白银弹头--20%', '�
 
 /** Boxes that the catalogue's levels open. Free credit fills a bar towards a gift; the first draws are a lesson. */
 export class TjhfGiftView extends FullView {
-  readonly order: Order = new Order(() => this.draws.answer());
+  readonly order: Order = new Order(() => this.play.answer());
   private readonly hall = this.addChild(new Hall((box) => this.openGift(box)));
-  private readonly draws = new Draws(this.hall, this.order);
+  private readonly play = new BoxPlay(this.hall, this.order);
   private list?: TjhfGiftListView;
   private bubble?: AwardShowView;
 
@@ -63,13 +63,11 @@ export class TjhfGiftView extends FullView {
     for (const part of [hall.ltTimesLab, hall.proGroup, hall.descGroup, hall.closeBtn]) part.visible = !isNew;
     hall.winners.show(desc.map(({ name, value }) => ({ name, value: Number(value) })));
     hall.promise(boxId);
-    this.draws.begin(setp);
+    this.play.begin(setp);
   }
   lotteryBack({ code, awardId, item }: AppMsg.TjhfLotteryRes): void {
     if (code !== DONE) popTips(TIRED);
-    else if (this.draws.isWaiting) this.draws.answer({ awardId, item });
-    else {
-      // No box waits for it any more.
+    else if (!this.play.answer({ awardId, item })) {
       askState();
       this.send(NotifyEnum.SYNC_MAJOR);
     }
@@ -87,7 +85,7 @@ export class TjhfGiftView extends FullView {
       if (this.bubble) this.bubble.setData(preview);
       else this.bubble = new AwardShowView(preview);
       this.bubble.show();
-    } else if (this.draws.isLottery) popTips(BUSY);
+    } else if (this.play.isLottery) popTips(BUSY);
     else this.order.ask([], { type: CLAIM, id: data.id }, Id.TjhfReq);
   }
   boxBack({ code, items, nextId }: AppMsg.TjhfBoxAwardRes): void {
@@ -104,7 +102,7 @@ export class TjhfGiftView extends FullView {
   // ── The catalogue ──────────────────────────────────────────────────────────
 
   private openList(): void {
-    if (this.draws.isLottery) {
+    if (this.play.isLottery) {
       popTips(BUSY);
       return;
     }
@@ -137,12 +135,12 @@ export class TjhfGiftView extends FullView {
   }
 
   override closeView(): void {
-    if (this.draws.isLottery) popTips(BUSY);
+    if (this.play.isLottery) popTips(BUSY);
     else super.closeView();
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
-    this.draws.destroy();
+    this.play.destroy();
     HandUtils.clearHand(-1);
     this.list?.destroy();
     this.bubble?.destroy();

@@ -33,7 +33,7 @@ const ask = (type: number, id = 0): void => NetManager.send({ type, id }, Id.Tjh
 export const askState = (): void => ask(STATE);
 
 /** What happens with the boxes: a lesson for newcomers, then one draw after the other. */
-export class Draws {
+export class BoxPlay {
   /** A box is chosen, and not all is seen yet. */
   isLottery = false;
   private readonly boxes = new Boxes();
@@ -141,16 +141,13 @@ export class Draws {
       this.answered = undefined;
     };
   };
-  /** Whether a chosen box waits for what it holds. */
-  get isWaiting(): boolean {
-    return !!this.answered;
-  }
-  /** Goes on with what was drawn, or with closed boxes when nothing was. */
-  answer(drawn?: Drawn): void {
+  /** Goes on with what was drawn, or with closed boxes when nothing was. Tells whether a box has waited for it. */
+  answer(drawn?: Drawn): boolean {
     const go = this.answered;
     this.answered = undefined;
     if (go && !drawn) askState();
     go?.(drawn);
+    return !!go;
   }
 
   private *open(box: number, id: number, stack: number, won: readonly Won[], next?: number): Script {
