@@ -5,6 +5,10 @@ import type { PlayerData } from './player';
 export type Dot = [feature: number, part: number];
 export type Due = (player: PlayerData) => readonly Dot[];
 
+/** The dots of a feature, from what waits in each of its parts. */
+export const dotsOf = (feature: number, parts: Readonly<Record<number, boolean>>): Dot[] =>
+  Object.entries(parts).flatMap(([part, isDue]): Dot[] => (isDue ? [[feature, Number(part)]] : []));
+
 const told = new WeakMap<PlayerData, Set<string>>();
 /** Tells a player of what waits for him since he last heard of it; with `anew` of everything. */
 export const tellDue = (player: PlayerData, anew = false): void => {

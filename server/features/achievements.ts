@@ -4,7 +4,7 @@ import { type T_Achieve, T_Achieve_Table } from '../../src/config/general';
 import { all, progressOf } from '../achievements';
 import { toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Dot, type Due, dotsOf, tellDue } from '../due';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import { amountOf, giveAll, type PlayerData } from '../player';
@@ -39,11 +39,11 @@ const stateOf = (player: PlayerData, row: T_Achieve) => {
 const isReached = (player: PlayerData, { id, target }: { id: number; target: number }): boolean =>
   !paidTo(player).milestones.includes(id) && amountOf(player, POINT) >= target;
 
-export const due: Due = (player) =>
-  [
-    ...all().flatMap((row): [number, number][] => (stateOf(player, row).fromSq === DUE ? [[RED, row.id]] : [])),
-    ...(T_Achieveaward_Table.getAllVo().some((row) => isReached(player, row)) ? [[RED, OVERALL] as const] : []),
-  ].map(([id, part]) => [id, part]);
+export const due: Due = (player) => {
+  const steps = all().filter((row) => stateOf(player, row).fromSq === DUE);
+  const isOverall = T_Achieveaward_Table.getAllVo().some((row) => isReached(player, row));
+  return [...steps.map(({ id }): Dot => [RED, id]), ...dotsOf(RED, { [OVERALL]: isOverall })];
+};
 
 const tellPoints = (session: Session): void =>
   session.send('AchieveRes', { type: TOTAL, cjd: amountOf(session.player, POINT) });

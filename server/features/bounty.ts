@@ -12,7 +12,7 @@ import type { Reward } from '../../src/config/table';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
@@ -107,10 +107,10 @@ const achievedOf = ({ claimed, finished }: Bounty, one: { id: number; type: numb
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const dots: [number, number][] = [];
-  if (dueOf(state.counts, recordsOf(state))) dots.push([RED, 1]);
-  if (T_RewardCJ_Table.getAllVo().some((one) => achievedOf(state, one) === DUE)) dots.push([RED, 2]);
-  return dots;
+  return dotsOf(RED, {
+    1: !!dueOf(state.counts, recordsOf(state)),
+    2: T_RewardCJ_Table.getAllVo().some((one) => achievedOf(state, one) === DUE),
+  });
 };
 
 // ── Answers ──────────────────────────────────────────────────────────────────

@@ -7,7 +7,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendLeft, sendMail } from '../mails';
@@ -148,13 +148,12 @@ const signOf = ({ signed, signedOn }: Carnival) => ({
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits = [
-    signOf(state).state === 1,
-    fullOf(state).length > 0,
-    amountOf(player, TICKET) >= MACHINES[1].price,
-    !!dueOf(state.tasks, T_HdjnhTask_Table.getAllVo()),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+  return dotsOf(RED, {
+    1: signOf(state).state === 1,
+    2: fullOf(state).length > 0,
+    3: amountOf(player, TICKET) >= MACHINES[1].price,
+    4: !!dueOf(state.tasks, T_HdjnhTask_Table.getAllVo()),
+  });
 };
 export const ranks = {
   [RANK]: ({ player }: Session) => leadersOf(board, player, T_HdjnhRank_Table.getAllVo()),

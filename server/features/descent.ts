@@ -11,7 +11,7 @@ import type { Pair, Reward } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
@@ -148,13 +148,12 @@ export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
   const { rate } = T_Gb_Rate_Table.getWithSession(seasonNow())[1];
-  const waits = [
-    amountOf(player, STAR) > 0 || rate.some((goal, i) => markOf(state, goal, i) === DUE),
-    daysOf(state).includes(TODAY),
-    T_Gb_Charge_Table.getAllVo().some((level) => levelOf(state, level) === DUE),
-    !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+  return dotsOf(RED, {
+    1: amountOf(player, STAR) > 0 || rate.some((goal, i) => markOf(state, goal, i) === DUE),
+    2: daysOf(state).includes(TODAY),
+    3: T_Gb_Charge_Table.getAllVo().some((level) => levelOf(state, level) === DUE),
+    4: !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
+  });
 };
 
 export const ranks = {

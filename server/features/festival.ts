@@ -16,7 +16,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dateOf, dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
@@ -278,9 +278,10 @@ const shareOf = (player: PlayerData, pool: number): { tier: number; energy: numb
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const isTaskDue = hasTasks() && tasks.some((row) => standingOf(countsOf(player, state, row.id), row) === DUE);
-  const dots: [number, number][] = isTaskDue ? [[RED, 2]] : [];
-  return waitingIn(state, noNow()).length ? [...dots, [RED, 3]] : dots;
+  return dotsOf(RED, {
+    2: hasTasks() && tasks.some((row) => standingOf(countsOf(player, state, row.id), row) === DUE),
+    3: waitingIn(state, noNow()).length > 0,
+  });
 };
 export const ranks = { [RANK]: ({ player }: Session) => leadersOf(board, player, bandsOf(noNow())) };
 

@@ -4,7 +4,7 @@ import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
@@ -76,12 +76,11 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits: [boolean, number][] = [
-    [amountOf(player, WINE) > 0, TREE],
-    [daysOf(state).includes(0), CALENDAR],
-    [!boughtOf(player, packs).some(({ itemId }) => itemId === FREE), SHOP],
-  ];
-  return waits.flatMap(([isDue, part]): [number, number][] => (isDue ? [[RED, part]] : []));
+  return dotsOf(RED, {
+    [TREE]: amountOf(player, WINE) > 0,
+    [CALENDAR]: daysOf(state).includes(0),
+    [SHOP]: !boughtOf(player, packs).some(({ itemId }) => itemId === FREE),
+  });
 };
 
 // ── Answers ──────────────────────────────────────────────────────────────────

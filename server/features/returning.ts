@@ -6,7 +6,7 @@ import { T_Shop_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, tellParams } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
@@ -72,12 +72,11 @@ countTasks(
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits = [
-    daysOf(state).includes(TODAY),
-    waiting(player, state, 'free').length + waiting(player, state, 'paid').length > 0,
-    !!dueOf(state.counts, tasks()),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+  return dotsOf(RED, {
+    1: daysOf(state).includes(TODAY),
+    2: waiting(player, state, 'free').length + waiting(player, state, 'paid').length > 0,
+    3: !!dueOf(state.counts, tasks()),
+  });
 };
 
 // ── From the return to the last day ──────────────────────────────────────────

@@ -12,7 +12,7 @@ import { type T_OneShop, T_OneShop_Table } from '../../src/config/offers';
 import type { Reward } from '../../src/config/table';
 import { signDay, stateOfDays, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
@@ -199,16 +199,15 @@ const TELL: Readonly<Record<number, (session: Session, state: Season) => void>> 
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits = [
-    state.prizes.some((_, line) => isLineDue(state, line)),
-    !!dueOf(state.tasks, tasksNow()),
-    daysOf(state).includes(0),
-    !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
-    Object.entries(state.refunds).some(
+  return dotsOf(RED, {
+    1: state.prizes.some((_, line) => isLineDue(state, line)),
+    2: !!dueOf(state.tasks, tasksNow()),
+    3: daysOf(state).includes(0),
+    4: !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
+    5: Object.entries(state.refunds).some(
       ([id, sum]) => sum >= (tierOf(Number(id))?.coin_max ?? Number.POSITIVE_INFINITY),
     ),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+  });
 };
 
 const pay = (session: Session, addItem: Reward[], type: number): void => {

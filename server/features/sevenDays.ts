@@ -6,7 +6,7 @@ import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, type Run, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
@@ -96,7 +96,7 @@ export const due: Due = (player) => {
   const { type, state } = current;
   const [gift, prize] = [isGiftDue(state), isPrizeDue(state)];
   if (type) return gift || prize ? [[type === 1 ? OTHER_DOTS.sevenDaysGun : OTHER_DOTS.sevenDaysWeapon, 1]] : [];
-  return [gift, prize].flatMap((isDue, i): [number, number][] => (isDue ? [[OTHER_DOTS.sevenDays, i + 1]] : []));
+  return dotsOf(OTHER_DOTS.sevenDays, { 1: gift, 2: prize });
 };
 
 const pay = (session: Session, answer: 'ChargeSevenAwardRes' | 'ChargeSevenEveryDayRes', current: Current): void => {

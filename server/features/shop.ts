@@ -7,7 +7,7 @@ import { isFromChannel } from '../accounts';
 import { tellBonuses } from '../bonuses';
 import { type Handlers, refuse, type Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
-import { type Due, tellDue } from '../due';
+import { type Dot, type Due, tellDue } from '../due';
 import { game } from '../game';
 import { handOver } from '../handOver';
 import { Deed, happened } from '../news';
@@ -159,7 +159,7 @@ export const popUps: PopUps = (player) => {
 const SHOP = 21;
 const FREE_PACKS = [248, 253, 258];
 export const due: Due = (player) =>
-  FREE_PACKS.flatMap((id, i): [number, number][] => {
+  FREE_PACKS.flatMap((id, i): Dot[] => {
     const good = goodOf(id);
     return good && !isSoldOut(player, good, 1) ? [[SHOP, i + 1]] : [];
   });

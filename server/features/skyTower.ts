@@ -13,7 +13,7 @@ import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
@@ -88,8 +88,7 @@ countTasks(
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits = [amountOf(player, TICKET) > 0, !!dueOf(state.counts, recordsOf(state))];
-  return waits.flatMap((waiting, i): [number, number][] => (waiting ? [[RED, i + 1]] : []));
+  return dotsOf(RED, { 1: amountOf(player, TICKET) > 0, 2: !!dueOf(state.counts, recordsOf(state)) });
 };
 
 const recordOf = (floor: number) => {

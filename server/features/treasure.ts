@@ -4,7 +4,7 @@ import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
@@ -87,11 +87,7 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 export const due: Due = (player) => {
   const [state, run] = [stateFor(player), runOf(treasure)];
   if (!state || !run) return [];
-  const waits: [boolean, number][] = [
-    [nextOf(player)?.isfree === 1, LINK],
-    [openChests(state, run).length > 0, CHEST],
-  ];
-  return waits.flatMap(([isDue, part]): [number, number][] => (isDue ? [[RED, part]] : []));
+  return dotsOf(RED, { [LINK]: nextOf(player)?.isfree === 1, [CHEST]: openChests(state, run).length > 0 });
 };
 
 /** What a free link gives: all of it, or one of a box's amounts, the greater the rarer. */

@@ -11,7 +11,7 @@ import type { Pair } from '../../src/config/table';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
@@ -130,13 +130,12 @@ export const offers = packOffers(PACKS.map(rowOf), { per: 'day', may: runs, boug
 
 export const due: Due = (player) => {
   if (!runs()) return [];
-  const waits = [
-    amountOf(player, VAULTS[1].ticket) > 0,
-    amountOf(player, VAULTS[2].ticket) > 0,
-    isTaskDue(player),
-    hasFree(player),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i + 1]] : []));
+  return dotsOf(RED, {
+    1: amountOf(player, VAULTS[1].ticket) > 0,
+    2: amountOf(player, VAULTS[2].ticket) > 0,
+    3: isTaskDue(player),
+    4: hasFree(player),
+  });
 };
 export const ranks = {
   [RANK]: ({ player }: Session) => leadersOf(board, player, T_Fsbk_Rank_Table.getAllVo()),

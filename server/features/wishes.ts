@@ -5,7 +5,7 @@ import { together } from '../../src/config/together';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type Due, tellDue } from '../due';
+import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
@@ -100,12 +100,11 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 export const due: Due = (player) => {
   const state = stateFor(player);
   if (!state) return [];
-  const waits = [
-    freeOf(state) > 0 || amountOf(player, COIN) > PRICE,
-    !boughtOf(player, [FREE]).length,
-    tasks().some((task) => statusOf(state, task) === DUE),
-  ];
-  return waits.flatMap((isDue, i): [number, number][] => (isDue ? [[RED, i]] : []));
+  return dotsOf(RED, {
+    0: freeOf(state) > 0 || amountOf(player, COIN) > PRICE,
+    1: !boughtOf(player, [FREE]).length,
+    2: tasks().some((task) => statusOf(state, task) === DUE),
+  });
 };
 
 // ── Answers ──────────────────────────────────────────────────────────────────
