@@ -53,7 +53,7 @@ export class EquipBtn extends skinned(EquipBtnSkin) {
     this.limitBmp.visible = !!held?.expried;
     this.hcBmp.visible = canRise(piece);
     this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
-    this.write(this.collection.wornId === id, held !== undefined, portrait !== undefined);
+    this.write(this.collection.wornId === id, !!held, portrait !== undefined);
     this.sbg.visible = this.collection.curId === id;
     if (!portrait) fitIcon(this.awardBmp, id, 92);
   }
