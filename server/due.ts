@@ -19,5 +19,5 @@ export const tellDue = (player: PlayerData, anew = false): void => {
     .filter((dot) => !known?.has(String(dot)))
     .map(([id, state]) => ({ id, state, subids: [state] }));
   if (!redPoint.length) return;
-  for (const connection of game.connectionsOf(player.id)) connection.send('RedPointPush', { redPoint });
+  game.tell(player, 'RedPointPush', { redPoint });
 };

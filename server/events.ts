@@ -89,9 +89,7 @@ const closeRun = (player: PlayerData, row: EventRow): void => {
   // Whoever plays on past the end sees at once that its items are gone.
   const gone = held.filter((itemId) => !player.items[itemId]);
   if (!gone.length) return;
-  for (const connection of game.connectionsOf(player.id)) {
-    connection.send('MajorParameterChange', holdings(player, gone));
-  }
+  game.tell(player, 'MajorParameterChange', holdings(player, gone));
 };
 /** Ends for a player what is over. */
 export const closeRuns = (player: PlayerData): void => {

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { loadTables } from '../src/config/tables';
 import type { AppMsg } from '../src/proto';
 import type { Ranks } from './boards';
-import type { Connection, Content, Handlers, MessageName, OpenHandlers, Session } from './connection';
+import type { Connection, Content, Handlers, MessageName, MessageOf, OpenHandlers, Session } from './connection';
 import type { Due } from './due';
 import type { EventRow } from './events';
 import { Keeper } from './keeper';
@@ -180,6 +180,10 @@ class Game {
   }
   connectionsOf(id: number): Iterable<Session> {
     return this.connections.get(id) ?? [];
+  }
+  /** Tells a player wherever he is, in the hall and in his room. */
+  tell<N extends MessageName>(player: PlayerData, name: N, message: Content<MessageOf<N>>): void {
+    for (const connection of this.connectionsOf(player.id)) connection.send(name, message);
   }
   everybody(): Iterable<Session> {
     return [...this.connections.values()].flatMap((all) => [...all]);

@@ -53,7 +53,7 @@ export const sendMail = (player: PlayerData, template: number, params: string[],
     box.mails.splice(box.mails.indexOf(oldest), 1);
   }
   game.save(player);
-  for (const connection of game.connectionsOf(player.id)) connection.send('MailRes', { mails: [messageOf(mail)] });
+  game.tell(player, 'MailRes', { mails: [messageOf(mail)] });
 };
 
 const LEFT = 47;

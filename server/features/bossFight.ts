@@ -110,9 +110,7 @@ const end = (won: Fight): void => {
   const [{ vip, name, award }] = info;
   spread(News.CORES, vip, name, award, award * WORTH);
   for (const { player, award } of winners) {
-    for (const connection of game.connectionsOf(player.id)) {
-      connection.send('BossFightRewardRes', { list: [{ itemId: CORE, count: award }] });
-    }
+    game.tell(player, 'BossFightRewardRes', { list: [{ itemId: CORE, count: award }] });
   }
 };
 const feed = (cores: number): void => {

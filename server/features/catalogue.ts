@@ -79,8 +79,8 @@ const infoOf = (book: Catalogue, row: T_TjhfKinds) => {
   return { itemId: row.id, count: level, expried, fromSq: Number(isDue(book, row)) };
 };
 
-const tell = ({ id }: PlayerData, code: CommonEnum): void => {
-  for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code });
+const tell = (player: PlayerData, code: CommonEnum): void => {
+  game.tell(player, 'CommonStatus', { code });
 };
 const comeUp = (player: PlayerData): void => {
   Object.assign(bookOf(player), { isNew: false, shownOn: dayNumber() });

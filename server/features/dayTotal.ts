@@ -50,7 +50,7 @@ hearNews((player, deed, _object, yuan) => {
   if (deed !== Deed.PAY) return;
   today(player).paid += yuan;
   game.save(player);
-  for (const connection of game.connectionsOf(player.id)) connection.send('TotalGiftRes', stateFor(player));
+  game.tell(player, 'TotalGiftRes', stateFor(player));
   tellDue(player);
 });
 

@@ -47,7 +47,7 @@ hearNews((player, deed, _object, yuan) => {
   charge.paid += yuan;
   game.save(player);
   if (openTo(charge.paid) === before) return;
-  for (const connection of game.connectionsOf(player.id)) connection.send('DiscountHd', stateFor(player));
+  game.tell(player, 'DiscountHd', stateFor(player));
 });
 
 export const handlers: Handlers = { DiscountHd: tell };

@@ -57,7 +57,7 @@ const count = (player: PlayerData, crystals: number): void => {
   );
   const rank = board.placeOf(player);
   if (rank === place) return;
-  for (const connection of game.connectionsOf(player.id)) connection.send('DragonRankChange', { rank });
+  game.tell(player, 'DragonRankChange', { rank });
 };
 
 /** One prize, now and then a second one of another kind. */

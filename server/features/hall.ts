@@ -118,8 +118,7 @@ export const handlers: Handlers = {
 export const orders = {
   广播: playerOrder('广播 玩家ID：让他看到一条捕获首领的广播', (player) => {
     const params = ['3', player.name, '100000', '深海巨龙', '88.8亿', '金币'];
-    for (const connection of game.connectionsOf(player.id))
-      connection.send('BroadcastMessage', { broadType: 9, params });
+    game.tell(player, 'BroadcastMessage', { broadType: 9, params });
     return `${player.name} 看到了广播`;
   }),
   引导: playerOrder('引导 玩家ID 步：0 为新玩家，-1 为全部已完成；下次进入大厅时生效', (player, step = 0) => {

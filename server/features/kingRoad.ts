@@ -69,7 +69,7 @@ countTasks(
   (player) => roadOf(player)?.counts,
   (player, row) => {
     const kingTaskInfo = [infoOf(player, roadOf(player)!, rows().find(({ id }) => id === row.id)!)];
-    for (const connection of game.connectionsOf(player.id)) connection.send('KingTaskSyncRes', { kingTaskInfo });
+    game.tell(player, 'KingTaskSyncRes', { kingTaskInfo });
   },
 );
 

@@ -51,9 +51,7 @@ export const orders = {
   灯笼: playerOrder('灯笼 玩家ID：五福灯笼从今天开始，并在大厅里弹出来；用“过天”走到下一盏', (player) => {
     if (!runOf(lantern)) beginNow(lantern);
     tellParams(player);
-    for (const connection of game.connectionsOf(player.id)) {
-      connection.send('ShopPushMsg', { type: IN_HALL, shopIds: [POP_UP] });
-    }
+    game.tell(player, 'ShopPushMsg', { type: IN_HALL, shopIds: [POP_UP] });
     return `${player.name} 的灯笼亮了`;
   }),
 };

@@ -48,9 +48,9 @@ const rows = (): TaskRow[] => {
 countTasks(
   rows,
   (player) => dayOf(player).tasks,
-  ({ id }, { type }) => {
+  (player, { type }) => {
     if (type === Deed.LOG_IN) return;
-    for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.WELFACE_RED });
+    game.tell(player, 'CommonStatus', { code: CommonEnum.WELFACE_RED });
   },
 );
 

@@ -201,7 +201,7 @@ export const orders = {
     const { run } = dayOf(player);
     if (!run || !(bullet > 0)) return '玩家不在比赛中';
     run.bullets = bullet;
-    for (const connection of game.connectionsOf(player.id)) connection.send('MatchResultRes', { bullet });
+    game.tell(player, 'MatchResultRes', { bullet });
     return `还剩${bullet}`;
   }),
   结算比赛: order('结算比赛：发放今天积分赛的奖励', () => {

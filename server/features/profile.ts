@@ -60,9 +60,7 @@ export const orders = {
   实名: playerOrder('实名 玩家ID：要求他实名认证', (player) => {
     player.notes.unverified = true;
     game.save(player);
-    for (const connection of game.connectionsOf(player.id)) {
-      connection.send('CommonStatus', { code: CommonEnum.REAL_VERIFI, msg: `${player.id}` });
-    }
+    game.tell(player, 'CommonStatus', { code: CommonEnum.REAL_VERIFI, msg: `${player.id}` });
     return `${player.name} 需要实名认证`;
   }),
 };

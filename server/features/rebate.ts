@@ -46,7 +46,7 @@ hearNews((player, deed, _object, yuan) => {
   for (const { type, price } of T_ReBate_Table.getAllVo()) if (state.paid >= price) state.since[type] ??= dayNumber();
   game.save(player);
   if (!seesHidden(player)) return;
-  for (const connection of game.connectionsOf(player.id)) connection.send('ReBateGiftRes', stateFor(player));
+  game.tell(player, 'ReBateGiftRes', stateFor(player));
 });
 
 /** The hall shows a dot while something waits. */

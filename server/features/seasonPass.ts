@@ -95,8 +95,8 @@ countTasks(
   (player) => passOf(player).tasks,
   (player, { type }) => type !== Deed.LOG_IN_DAYS && tellRed(player),
 );
-const tellRed = ({ id }: PlayerData): void => {
-  for (const connection of game.connectionsOf(id)) connection.send('CommonStatus', { code: CommonEnum.TYPASS_RED });
+const tellRed = (player: PlayerData): void => {
+  game.tell(player, 'CommonStatus', { code: CommonEnum.TYPASS_RED });
 };
 /** The hall shows a dot while something waits. */
 const tellHall = (session: Session): void => {

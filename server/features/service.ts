@@ -93,9 +93,7 @@ export const orders = {
     talk.replies = [...talk.replies, { id: (talk.replies.at(-1)?.id ?? 0) + 1, roast }].slice(-MOST_REPLIES);
     talk.waiting = 0;
     game.save(player);
-    for (const connection of game.connectionsOf(player.id)) {
-      connection.send('CommonStatus', { code: CommonEnum.KF_MSG });
-    }
+    game.tell(player, 'CommonStatus', { code: CommonEnum.KF_MSG });
     return `已回复 ${player.name}`;
   }),
 };

@@ -86,7 +86,7 @@ hearNews((player, deed) => {
     state.days++;
     game.save(player);
   }
-  for (const connection of game.connectionsOf(player.id)) connection.send('ChargeSevenRes', told(player, current));
+  game.tell(player, 'ChargeSevenRes', told(player, current));
   tellDue(player);
 });
 

@@ -44,7 +44,7 @@ const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
 };
 hearNews((player, deed) => {
   if (deed !== Deed.PAY || !runOf(summons)) return;
-  for (const connection of game.connectionsOf(player.id)) connection.send('SWLotteryRes', boardOf(player));
+  game.tell(player, 'SWLotteryRes', boardOf(player));
   tellDue(player);
 });
 

@@ -265,7 +265,7 @@ export const orders = {
     if (!seat || !mayEnter(player, roomId)) return '玩家不在房间里，或不能进这个房间';
     seat.room.leave(seat);
     reserve(player, roomId, { not: seat.room });
-    for (const connection of game.connectionsOf(player.id)) connection.send('ChangeRoom', { roomId, status: 0 });
+    game.tell(player, 'ChangeRoom', { roomId, status: 0 });
     return `${player.name} 去 ${roomId}`;
   }),
 };
