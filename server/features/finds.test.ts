@@ -206,6 +206,18 @@ test.each([
   expect(worthOf(seat, fish, price) * price).toBeGreaterThan(coins + (0.9 * allowed) / CATCHES);
 });
 
+test('a fish that grows carries as much as it pays just now, also for who reaps it with the dearest gun', () => {
+  const CATCHES = 4000;
+  const [cheapest, dearest] = gunsOf(3).map(shotCost);
+  const seat = new Room(1, 3, true).sit(newPlayer(1, '', ''))!;
+  const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(226)!, wayOf(PATHS[0].id)!);
+  const coins = fish.kind.score * cheapest;
+  for (let i = 0; i < CATCHES; i++) drops(seat, fish, dearest, coins);
+  const found = (itemId: number): number => amountOf(seat.player, itemId) / CATCHES;
+  expect(found(PropEnum.GAME_CARD)).toBeCloseTo(coins / 1.5e10, 1);
+  expect(found(PropEnum.FORGE_STONE)).toBeCloseTo(coins / dearest / 900, 1);
+});
+
 test("until a day's first claw has come, claws are likelier and their fish rarer", () => {
   const seat = new Room(1, 1, true).sit(newPlayer(1, '', ''))!;
   const fish = seat.room.pond.put(T_Fish_Table.getVoByKey(11)!, wayOf(PATHS[0].id)!);

@@ -4,6 +4,7 @@ import type { Reward } from '../../src/config/table';
 import { between, one } from '../dice';
 import { giveAll } from '../player';
 import { Power } from '../powers';
+import { shotsIn } from './growth';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
 import { WARHEADS } from './warheads';
@@ -49,7 +50,7 @@ export const GAME = 4e4;
 const DROPS: Drop[] = [
   {
     itemId: () => PropEnum.GAME_CARD,
-    chance: ({ purse }, { kind }, price) => (purse === 'coins' ? (kind.score * price) / GAME_CARD : 0),
+    chance: ({ purse }, fish, price) => (purse === 'coins' ? (shotsIn(fish, price) * price) / GAME_CARD : 0),
     worth: () => GAME,
   },
   {
@@ -76,14 +77,14 @@ const DROPS: Drop[] = [
   },
   {
     itemId: () => PropEnum.FORGE_STONE,
-    chance: (_, { kind }) => kind.score / STONE,
+    chance: (_, fish, price) => shotsIn(fish, price) / STONE,
     likelier: Power.LikelyStones,
     more: Power.MoreStones,
     oneMore: [Power.OneMoreStone],
   },
   {
     itemId: () => one(CRYSTALS),
-    chance: ({ player }, { kind }) => (player.maxGunId < FORGED ? 0 : kind.score / CRYSTAL),
+    chance: ({ player }, fish, price) => (player.maxGunId < FORGED ? 0 : shotsIn(fish, price) / CRYSTAL),
     likelier: Power.LikelyCrystals,
     more: Power.MoreCrystals,
   },
