@@ -1,5 +1,5 @@
 import type { Offer } from './offers';
-import type { PlayerData } from './player';
+import { type PlayerData, take } from './player';
 import { countBought } from './purchases';
 
 /** A good of an event: its number for coins, then the one for energy, and how often it is sold; 0 sets no limit. */
@@ -30,3 +30,22 @@ export const packOffers = (
 /** How often a player has bought each of these since it was last renewed; only what he has bought, or with `all` every one. */
 export const boughtOf = (player: PlayerData, ids: readonly number[], all = false) =>
   ids.map((itemId) => ({ itemId, count: countBought(player, itemId) })).filter(({ count }) => all || count > 0);
+
+/** What is given for an item, and how often; 0 sets no limit. */
+interface Good {
+  id: number;
+  price: number;
+  times: number;
+}
+/** Pays for one, counted in `had`; false when none is left or the player hasn't enough. */
+export const exchange = (
+  player: PlayerData,
+  had: Record<number, number>,
+  { id, price, times }: Good,
+  itemId: number,
+): boolean => {
+  const count = had[id] ?? 0;
+  if ((times && count >= times) || !take(player, itemId, price)) return false;
+  had[id] = count + 1;
+  return true;
+};

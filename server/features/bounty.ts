@@ -16,6 +16,7 @@ import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
+import { exchange } from '../packs';
 import { giveAll, type PlayerData, take } from '../player';
 import { countTasks, DUE, dueOf, noCounts, standing, standingOf, type TaskCounts, takeReward } from '../taskCounts';
 
@@ -210,9 +211,8 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     const good = T_RewardExShop_Table.getVoByKey(id);
-    const made = state?.exchanged[id] ?? 0;
-    if (!state || !good || made >= good.kucun || !take(player, TOKEN, good.price)) return refuse(session);
-    state.exchanged[id] = made + 1;
+    if (!state || !good || !exchange(player, state.exchanged, { ...good, times: good.kucun }, TOKEN))
+      return refuse(session);
     const awards = { itemId: good.itemId, count: good.count };
     pay(player, [awards]);
     session.send('RewardExRes', { id, awards });

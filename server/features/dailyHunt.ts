@@ -5,8 +5,8 @@ import type { Handlers, Session } from '../connection';
 import { between } from '../dice';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { boughtOf } from '../packs';
-import { giveAll, holdings, type PlayerData, take, totals } from '../player';
+import { boughtOf, exchange } from '../packs';
+import { giveAll, holdings, type PlayerData, totals } from '../player';
 import type { PopUps } from '../popUps';
 
 const BALL = 60_053;
@@ -62,10 +62,8 @@ const openTreasure = (player: PlayerData, treasure: T_Every1): Opened | undefine
   const hunt = huntOf(player);
   const { id, limitOrder, price, resetTimes } = treasure;
   if (hunt.opened?.id === id) return hunt.opened;
-  const bought = hunt.bought[id] ?? 0;
-  if (bought >= limitOrder || !take(player, BALL, price)) return undefined;
+  if (!exchange(player, hunt.bought, { id, price, times: limitOrder }, BALL)) return undefined;
   payOpened(player);
-  hunt.bought[id] = bought + 1;
   hunt.opened = {
     id,
     cards: resetTimes,

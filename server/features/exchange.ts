@@ -4,6 +4,7 @@ import { useCode } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { News, spread } from '../marquee';
+import { exchange } from '../packs';
 import { dailyOf, give, take, totals } from '../player';
 import { countOf, nameOf } from '../words';
 import { isDear } from '../worth';
@@ -65,12 +66,11 @@ export const handlers: Handlers = {
     const { player } = session;
     const good = T_Energyex_Table.getVoByKey(id);
     const bought = (player.notes.energyGoods ??= {}) as Record<number, number>;
-    const may = good && (!good.limit || (bought[id] ?? 0) < good.limit);
-    if (!may || !take(player, CARD, T_Energyex_Table.priceCount(good))) {
+    const price = good ? T_Energyex_Table.priceCount(good) : 0;
+    if (!good || !exchange(player, bought, { id, price, times: good.limit }, CARD)) {
       session.send('EnergyShopRes', { id });
       return;
     }
-    bought[id] = (bought[id] ?? 0) + 1;
     give(player, good.itemId, good.count);
     game.save(player);
     session.send('EnergyShopRes', { id, items: [{ itemId: good.itemId, count: good.count }] });

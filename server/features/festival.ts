@@ -23,6 +23,7 @@ import { handOverFree } from '../handOver';
 import { sendLeft, sendMail } from '../mails';
 import { Deed, happened, hearNews } from '../news';
 import type { Offer } from '../offers';
+import { exchange } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
@@ -356,10 +357,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     const product = T_Year_ExShop_Table.getVoByKey(exId);
     const { treasure, jackpot } = festivalNow();
-    const used = state?.exchanged[exId] ?? 0;
-    if (!state || !product || (product.times && used >= product.times) || !take(player, treasure, product.price))
-      return refuse(session);
-    state.exchanged[exId] = used + 1;
+    if (!state || !product || !exchange(player, state.exchanged, product, treasure)) return refuse(session);
     const [itemId, count] = product[`award${noNow()}`].split('_').map(Number);
     if (itemId === jackpot) {
       const { tier, energy } = shareOf(player, Number(poolNum));

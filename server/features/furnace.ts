@@ -11,6 +11,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendLeft, sendMail } from '../mails';
 import type { Offer } from '../offers';
+import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countBought } from '../purchases';
 import { shotCost } from '../room/guns';
@@ -159,9 +160,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     const good = T_ZSBK_Ex_Table.getVoByKey(id);
-    const count = state?.exchanged[id] ?? 0;
-    if (!state || !good || count >= good.times || !take(player, POINTS, good.price)) return refuse(session);
-    state.exchanged[id] = count + 1;
+    if (!state || !good || !exchange(player, state.exchanged, good, POINTS)) return refuse(session);
     const addItem = toRewards([good.award]);
     giveAll(player, addItem);
     game.save(player);

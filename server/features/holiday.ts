@@ -8,6 +8,7 @@ import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { standIns } from '../handOver';
 import { Deed } from '../news';
+import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
 
@@ -89,11 +90,8 @@ export const handlers: Handlers = {
     const { player } = session;
     if (type === LIST) tellGoods(session);
     if (type !== ACT) return;
-    const { exchanged } = stateFor(player);
     const good = T_ACEx_Table.getVoByKey(exid);
-    const count = exchanged[exid] ?? 0;
-    if (!good || count >= good.times || !take(player, good.item[dressNow()], good.price)) return refuse(session);
-    exchanged[exid] = count + 1;
+    if (!good || !exchange(player, stateFor(player).exchanged, good, good.item[dressNow()])) return refuse(session);
     const [award] = toRewards([good.award[dressNow()]]);
     giveAll(player, [award]);
     game.save(player);

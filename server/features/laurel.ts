@@ -10,7 +10,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
-import { boughtOf } from '../packs';
+import { boughtOf, exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carryFromBosses } from '../room/finds';
 
@@ -142,9 +142,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     const good = T_Ft_Exshop_Table.getVoByKey(id);
-    const count = state?.exchanged[id] ?? 0;
-    if (!state || !good || count >= good.times || !take(player, TOKEN, good.price)) return refuse(session);
-    state.exchanged[id] = count + 1;
+    if (!state || !good || !exchange(player, state.exchanged, good, TOKEN)) return refuse(session);
     pay(session, toRewards([good.award]), CLAIMED);
     TELL[EXCHANGE](session, state);
   },
