@@ -129,6 +129,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const isProven = player.phone === phone && useCode([phone, code], [newphone, newcode]);
     const proven = isProven && game.store.bindPhone(player, newphone);
+    game.save(player);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });
   },
 };

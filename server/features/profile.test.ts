@@ -2,10 +2,12 @@ import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
+import type { AppMsg } from '../../src/proto';
 import { Client } from '../client';
 import { game } from '../game';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { atDesk, newGuest, startServer } from '../testServer';
+import { handlers } from './profile';
 
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -63,6 +65,19 @@ test('a new name costs a card; a taken or bad one costs nothing', async () => {
   expect(amountOf(player, PropEnum.RENAME_CARD)).toBe(1);
   expect(await rename('小丑')).toBe(1);
   expect([amountOf(player, PropEnum.RENAME_CARD), await rename('大丑')]).toEqual([0, 3]);
+});
+
+test('a new name outlives what was on its way to the disk before', async () => {
+  const { player } = await guest();
+  player.items[PropEnum.RENAME_CARD] = { count: 9, expried: 0, lv: 0 };
+  for (const name of ['海豚', '海豹', '海星', '海马']) {
+    game.save(player);
+    await new Promise((done) => setImmediate(done));
+    handlers.ChangeUserNameReq!(atDesk(player).session, { name } as AppMsg.ChangeUserNameReq);
+    const { items } = structuredClone(player);
+    await new Promise((done) => setTimeout(done, 50));
+    expect(game.store.byId(player.id)).toMatchObject({ name, items });
+  }
 });
 
 test('who has to say who he is gets his reward once', async () => {

@@ -28,6 +28,8 @@ export const handlers: Handlers = {
     const may = isOwn || (hasPaid && game.store.rename(player, name));
     // The disk was full.
     if (hasPaid && !may) give(player, PropEnum.RENAME_CARD, 1);
+    // What was on its way to the disk before would come after it.
+    game.save(player);
     session.send('ChangeUserNameRes', { code: may ? DONE : REFUSED, name: player.name });
     // The client has taken the card on its side.
     if (!may || isOwn) session.send('MajorParameterChange', totals(player));
