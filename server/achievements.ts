@@ -1,13 +1,10 @@
 import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
 import { Deed, isFor } from './news';
-import { amountOf, type PlayerData } from './player';
+import { amountOf, noted, type PlayerData } from './player';
 import { shotCost } from './room/guns';
 import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
 
-const countsOf = ({ notes }: PlayerData): TaskCounts => {
-  notes.achievements ??= noCounts();
-  return notes.achievements as TaskCounts;
-};
+const countsOf = noted<TaskCounts>('achievements', noCounts);
 /** A ladder counts on up to its last step. */
 let ladders: TaskRow[] | undefined;
 export const all = (): T_Achieve[] => T_Achieve_Table.getAll().flat(2);

@@ -10,7 +10,7 @@ import {
 import { PropEnum } from '../src/config/enums/items';
 import type { AppMsg } from '../src/proto';
 import type { Content } from './connection';
-import type { PlayerData } from './player';
+import { noted, type PlayerData } from './player';
 import type { Swimmer } from './room/Pond';
 import type { Seat } from './room/Seat';
 
@@ -19,10 +19,7 @@ interface Book {
   fish: Record<number, { steps: number; log: Logged[] }>;
   page: number;
 }
-export const bookOf = ({ notes }: PlayerData): Book => {
-  notes.book ??= { fish: {}, page: 0 };
-  return notes.book as Book;
-};
+export const bookOf = noted<Book>('book', () => ({ fish: {}, page: 0 }));
 
 let known: ReturnType<typeof bookRules> | undefined;
 export const rules = (): ReturnType<typeof bookRules> => (known ??= bookRules({}));

@@ -1,7 +1,7 @@
 import type { AppMsg } from '../src/proto';
 import type { Connection, Content, Session } from './connection';
 import { game } from './game';
-import type { PlayerData } from './player';
+import { noted, type PlayerData } from './player';
 
 type Result = Content<AppMsg.ChargeLogReq>;
 interface Waiting {
@@ -9,10 +9,7 @@ interface Waiting {
   order: string;
   result: Result;
 }
-const waitingOf = ({ notes }: PlayerData): Waiting[] => {
-  notes.results ??= [];
-  return notes.results as Waiting[];
-};
+const waitingOf = noted<Waiting[]>('results', () => []);
 /** Goods are handed over by then: of the oldest only word is lost. */
 const MOST = 50;
 /** Over which connection a result is on its way. */

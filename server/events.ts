@@ -3,7 +3,7 @@ import type { AppMsg } from '../src/proto';
 import { dayNumber, nowSeconds, startOf } from './clock';
 import type { Content } from './connection';
 import { game } from './game';
-import { holdings, type PlayerData } from './player';
+import { holdings, noted, type PlayerData } from './player';
 
 /** One run of an event, in seconds. */
 export interface Run {
@@ -64,10 +64,7 @@ export const beginNow = (row: EventRow, no = latest(row).no + 1): void => {
 // ── What a player has in a run ───────────────────────────────────────────────
 
 type States = Record<string, { run: number; state: unknown }>;
-const statesOf = ({ notes }: PlayerData): States => {
-  notes.events ??= {};
-  return notes.events as States;
-};
+const statesOf = noted<States>('events', () => ({}));
 /** What a player has done in this run: each begins anew. Nothing while none runs. */
 export const stateOf = <State>(player: PlayerData, row: EventRow<State>, fresh: () => State): State | undefined => {
   const run = runOf(row as EventRow);

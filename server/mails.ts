@@ -2,7 +2,7 @@ import type { Reward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
 import { nowSeconds } from './clock';
 import { game } from './game';
-import { give, type PlayerData } from './player';
+import { give, noted, type PlayerData } from './player';
 
 /** A gift in a mail; `days` above 0 make it end so long after it was taken. */
 export type Gift = Reward & { days?: number };
@@ -21,10 +21,7 @@ interface Box {
 /** Beyond so many, read mails go first, the oldest before the others. */
 const MOST = 100;
 
-const boxOf = ({ notes }: PlayerData): Box => {
-  notes.mails ??= { lastId: 0, mails: [] } satisfies Box;
-  return notes.mails as Box;
-};
+const boxOf = noted<Box>('mails', () => ({ lastId: 0, mails: [] }));
 const messageOf = ({ id, template, params, time, gifts, isRead }: Mail): AppMsg.MailMessage =>
   new AppMsg.MailMessage({
     mailId: id,

@@ -1,6 +1,6 @@
 import { T_RedPak_Table } from '../src/config/offers';
 import { type EventRow, stateOf } from './events';
-import type { PlayerData } from './player';
+import { noted, type PlayerData } from './player';
 
 /** Packets that fill with what a player's shots cost. */
 export interface Packets {
@@ -17,10 +17,7 @@ export const packetsOf = (player: PlayerData): Packets =>
   stateOf(player, packets, (): Packets => ({ level: 1, opened: 0, spent: 0, drawing: false }))!;
 
 /** What they bring stays with the player: pearls, and what he has exchanged. */
-export const pearlsOf = ({ notes }: PlayerData): { won: number; exchanged: number } => {
-  notes.pearls ??= { won: 0, exchanged: 0 };
-  return notes.pearls as { won: number; exchanged: number };
-};
+export const pearlsOf = noted<{ won: number; exchanged: number }>('pearls', () => ({ won: 0, exchanged: 0 }));
 /** The packet that is being filled; none after the last of all. */
 export const packetNow = ({ level, opened }: Packets) => T_RedPak_Table.getVoByLevel(level)[opened];
 

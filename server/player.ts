@@ -99,6 +99,12 @@ export const newPlayer = (id: number, name: string, key: string): PlayerData => 
   notes: {},
 });
 
+/** What a feature remembers of each player under a name of its own, from `fresh` on. */
+export const noted =
+  <T>(name: string, fresh: (player: PlayerData) => T) =>
+  (player: PlayerData): T =>
+    (player.notes[name] ??= fresh(player)) as T;
+
 /** Until then a newcomer's month card costs him little. */
 export const cheapCardEnd = ({ registered }: PlayerData): number => registered + 3600;
 
@@ -171,10 +177,7 @@ interface Double {
   from: Reward & { expriedSec?: number };
   into: Reward;
 }
-export const doublesOf = ({ notes }: PlayerData): Double[] => {
-  notes.doubles ??= [];
-  return notes.doubles as Double[];
-};
+export const doublesOf = noted<Double[]>('doubles', () => []);
 const CHIPS = 10;
 /** The only gun without a price or fragments counts as ten fragments of another. */
 const PLAIN_GUN = 20_078;
@@ -246,10 +249,7 @@ export const pay = (player: PlayerData, { itemId, count }: Reward): boolean => {
 // ── What a player has learned ────────────────────────────────────────────────
 
 /** The sections of the guide that he has been led through. */
-export const lessonsOf = ({ notes }: PlayerData): RoomGuideEnum[] => {
-  notes.lessons ??= [];
-  return notes.lessons as RoomGuideEnum[];
-};
+export const lessonsOf = noted<RoomGuideEnum[]>('lessons', () => []);
 export const isTaught = (player: PlayerData, section: RoomGuideEnum): boolean => lessonsOf(player).includes(section);
 
 // ── What the client is told ──────────────────────────────────────────────────

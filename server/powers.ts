@@ -11,7 +11,7 @@ import {
   T_TFLevel_Table,
 } from '../src/config/equipment';
 import type { Reward } from '../src/config/table';
-import { isOver, type PlayerData } from './player';
+import { isOver, noted, type PlayerData } from './player';
 import { type BossLuck, Suit } from './room/odds';
 import { starsOf } from './stars';
 
@@ -77,10 +77,7 @@ export const best = (stars: readonly Effect[], effect: number, level: number): n
   stars.slice(0, Math.max(1, level)).reduce((most, [id, value]) => (id === effect ? Math.max(most, value) : most), 0);
 
 /** The level of each talent that has one. */
-export const talentsOf = ({ notes }: PlayerData): Record<number, number> => {
-  notes.talents ??= {};
-  return notes.talents as Record<number, number>;
-};
+export const talentsOf = noted<Record<number, number>>('talents', () => ({}));
 /** What a talent's present level brings. */
 const talent = (id: string, level: number): Effect | undefined => T_TFLevel_Table.getVoByKey(id)?.efStar[level - 1];
 

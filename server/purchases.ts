@@ -1,16 +1,13 @@
 import { type T_Shop, T_Shop_Table } from '../src/config/general';
 import { limitOf, offerOf, periodNow } from './offers';
-import type { PlayerData } from './player';
+import { noted, type PlayerData } from './player';
 
 interface Bought {
   count: number;
   period: string;
 }
 
-const boughtBy = ({ notes }: PlayerData): Record<number, Bought> => {
-  notes.bought ??= {};
-  return notes.bought as Record<number, Bought>;
-};
+const boughtBy = noted<Record<number, Bought>>('bought', () => ({}));
 
 const countOf = (player: PlayerData, good: T_Shop): number => {
   const bought = boughtBy(player)[good.id];

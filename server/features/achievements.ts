@@ -7,7 +7,7 @@ import type { Handlers, Session } from '../connection';
 import { type Dot, type Due, dotsOf, tellDue } from '../due';
 import { game } from '../game';
 import { Deed, happened } from '../news';
-import { amountOf, giveAll, type PlayerData } from '../player';
+import { amountOf, giveAll, noted, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
 import { DUE, OPEN, TAKEN } from '../taskCounts';
 
@@ -23,10 +23,7 @@ interface Paid {
   steps: Record<number, number>;
   milestones: number[];
 }
-const paidTo = ({ notes }: PlayerData): Paid => {
-  notes.achieved ??= { steps: {}, milestones: [] };
-  return notes.achieved as Paid;
-};
+const paidTo = noted<Paid>('achieved', () => ({ steps: {}, milestones: [] }));
 
 /** An achievement as the client is told it: its step counts from 1. */
 const stateOf = (player: PlayerData, row: T_Achieve) => {

@@ -8,7 +8,7 @@ import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
-import { give, type PlayerData } from '../player';
+import { give, noted, type PlayerData } from '../player';
 import { countTasks, DUE, noCounts, standingOf, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED: [number, number] = [OTHER_DOTS.bowl, 1];
@@ -32,10 +32,7 @@ interface Bowl {
   /** Paid out yesterday, and once more today. */
   again: number;
 }
-const bowlOf = ({ notes }: PlayerData): Bowl => {
-  notes.bowl ??= { allRatio: 0, gotIndex: 0, again: 0 } satisfies Bowl;
-  return notes.bowl as Bowl;
-};
+const bowlOf = noted<Bowl>('bowl', () => ({ allRatio: 0, gotIndex: 0, again: 0 }));
 const day: EventRow<Day> = {
   name: 'bowl',
   days: 1,

@@ -14,7 +14,7 @@ import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import { playerOrder } from '../orders';
-import { give, giveAll, type PlayerData, totals } from '../player';
+import { give, giveAll, noted, type PlayerData, totals } from '../player';
 import { botName } from '../room/Bots';
 
 const [DONE, REFUSED] = [1, 0];
@@ -56,10 +56,14 @@ interface Catalogue {
   isNew: boolean;
   shownOn: number;
 }
-const bookOf = ({ notes }: PlayerData): Catalogue => {
-  notes.catalogue ??= { step: 1, ...LESSON[1], box: 1, kinds: {}, isNew: false, shownOn: -1 } satisfies Catalogue;
-  return notes.catalogue as Catalogue;
-};
+const bookOf = noted<Catalogue>('catalogue', () => ({
+  step: 1,
+  ...LESSON[1],
+  box: 1,
+  kinds: {},
+  isNew: false,
+  shownOn: -1,
+}));
 
 // ── Levels ───────────────────────────────────────────────────────────────────
 

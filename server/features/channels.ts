@@ -14,7 +14,7 @@ import {
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import type { PlayerData } from '../player';
+import { noted, type PlayerData } from '../player';
 import { watch } from '../room/news';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
@@ -83,10 +83,7 @@ const NONE = 0xffffffff;
 /** These platforms aren't told the number: of each good one order can be open. */
 const UNNUMBERED: ReadonlySet<MessageName> = new Set(['HWPrePay', 'WXPrePay']);
 
-const ordersOf = ({ notes }: PlayerData): Order[] => {
-  notes.orders ??= [];
-  return notes.orders as Order[];
-};
+const ordersOf = noted<Order[]>('orders', () => []);
 /** Numbers of the newest that were handed over: a platform that missed the answer reports them again. */
 const handedOver = ({ notes }: PlayerData): string[] => (notes.handedOver as string[] | undefined) ?? [];
 const keepOrders = (player: PlayerData, isKept: (order: Order) => boolean): void => {

@@ -8,7 +8,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import { seesHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
-import { dailyOf, give, giveAll, type PlayerData, take } from '../player';
+import { dailyOf, give, giveAll, noted, type PlayerData, take } from '../player';
 import { games } from '../room/games';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
@@ -66,10 +66,7 @@ interface Furnace {
   /** What clearing it will bring, fixed by the first smelt. */
   prize?: number;
 }
-const furnaceOf = ({ notes }: PlayerData): Furnace => {
-  notes.furnace ??= { pool: 0, kills: 0, smelts: 0, items: [] } satisfies Furnace;
-  return notes.furnace as Furnace;
-};
+const furnaceOf = noted<Furnace>('furnace', () => ({ pool: 0, kills: 0, smelts: 0, items: [] }));
 const prizeOf = ({ pool, prize }: Furnace): number => prize ?? Math.min(BEST_PRIZE, Math.floor(pool * PRIZE));
 const tell = ({ connection, player }: Seat): void => {
   const furnace = furnaceOf(player);

@@ -11,7 +11,7 @@ import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
-import { dailyOf, give, holdings, type PlayerData, totals } from '../player';
+import { dailyOf, give, holdings, noted, type PlayerData, totals } from '../player';
 import { isSoldOut } from '../purchases';
 import { botName } from '../room/Bots';
 
@@ -33,10 +33,7 @@ interface Play {
   /** What each turn of the feast may pay. */
   caps?: number[];
 }
-const playsOf = ({ notes }: PlayerData): Record<number, Play> => {
-  notes.plays ??= {};
-  return notes.plays as Record<number, Play>;
-};
+const playsOf = noted<Record<number, Play>>('plays', () => ({}));
 const contentsOf = (shopId: number): Reward[] => {
   const [itemId, count] = (T_Shop_Table.getVoById(shopId)?.award ?? '').split('_').map(Number);
   return [{ itemId, count }];

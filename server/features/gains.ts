@@ -5,7 +5,7 @@ import { tellBonuses } from '../bonuses';
 import { nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { copyWorth, doublesOf, give, giveAll, isEquipment, type PlayerData, take } from '../player';
+import { copyWorth, doublesOf, give, giveAll, isEquipment, noted, type PlayerData, take } from '../player';
 import { type Stars, starsOf } from '../stars';
 
 /** Which stars a kind adds to, and its table of resonance. */
@@ -26,10 +26,7 @@ const ownedBy = ({ items }: PlayerData): number[] =>
   Object.keys(items)
     .map(Number)
     .filter((itemId) => isEquipment(itemId) || ALSO.has(typeOf(itemId)));
-const knownTo = (player: PlayerData): Known => {
-  player.notes.known ??= { items: ownedBy(player), stars: starsOf(player) } satisfies Known;
-  return player.notes.known as Known;
-};
+const knownTo = noted<Known>('known', (player) => ({ items: ownedBy(player), stars: starsOf(player) }));
 
 const levelOf = (table: number, stars: number): number =>
   (T_Gmlevel_Table.getDataByType(table)?.unlock ?? []).filter((threshold) => threshold <= stars).length;

@@ -9,7 +9,7 @@ import type { EventRow } from '../events';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
-import { giveAll, type PlayerData } from '../player';
+import { giveAll, noted, type PlayerData } from '../player';
 import { countBought } from '../purchases';
 
 const PREMIUM = Goods.GUN_FUND;
@@ -21,10 +21,7 @@ interface Fund {
   free: number;
   paid: number;
 }
-const fundOf = ({ notes }: PlayerData): Fund => {
-  notes.gunFund ??= { free: 0, paid: 0 } satisfies Fund;
-  return notes.gunFund as Fund;
-};
+const fundOf = noted<Fund>('gunFund', () => ({ free: 0, paid: 0 }));
 /** It never ends. */
 export const gunFund: EventRow = { name: 'gunFund', days: 7, every: 7 };
 export const events = [gunFund];

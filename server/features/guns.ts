@@ -13,7 +13,7 @@ import type { Content, Handlers, Session } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
-import { amountOf, give, giveAll, holdings, isOver, type PlayerData, pay, take } from '../player';
+import { amountOf, give, giveAll, holdings, isOver, noted, type PlayerData, pay, take } from '../player';
 import { Power, powerOf, Resonance, resonanceLevel } from '../powers';
 import { gunsOf } from '../room/guns';
 import { report } from '../room/news';
@@ -120,10 +120,7 @@ const forge = ({ player, seat }: Session, gun: T_Gun, [, ...chosen]: number[]): 
 
 /** Asks which gifts were taken, or takes one. */
 const [ASK, TAKE] = [0, 1];
-const takenBy = ({ notes }: PlayerData): number[] => {
-  notes.gunGifts ??= [];
-  return notes.gunGifts as number[];
-};
+const takenBy = noted<number[]>('gunGifts', () => []);
 
 export const handlers: Handlers = {
   GetGmInfoReq(session) {

@@ -2,7 +2,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import type { Reward } from '../../src/config/table';
 import { LOGIN_GIFTS } from '../../src/config/welfare';
 import { dayNumber } from '../clock';
-import type { PlayerData } from '../player';
+import { noted, type PlayerData } from '../player';
 
 /** The first of the pop-ups that show the gifts. */
 const FIRST_DAY = 1003;
@@ -11,10 +11,7 @@ interface Taken {
   count: number;
   day: number;
 }
-const takenOf = (player: PlayerData): Taken => {
-  player.notes.loginGifts ??= { count: 0, day: 0 };
-  return player.notes.loginGifts as Taken;
-};
+const takenOf = noted<Taken>('loginGifts', () => ({ count: 0, day: 0 }));
 /** One a day: whoever stays away for a while goes on where he was. */
 const isDue = ({ count, day }: Taken): boolean => count < LOGIN_GIFTS.length && day !== dayNumber();
 

@@ -8,7 +8,7 @@ import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { cheapCardEnd, dailyOf, give, giveAll, type PlayerData } from '../player';
+import { cheapCardEnd, dailyOf, give, giveAll, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { Power, raised } from '../powers';
 import { watch } from '../room/news';
@@ -23,10 +23,7 @@ const { MONTH_CARD: MONTH, SUPER_CARD: SUPER, CHEAP_CARD: CHEAP, LASTING_CARD: L
 // ── Cards ────────────────────────────────────────────────────────────────────
 
 /** When each card ends. */
-const endsOf = ({ notes }: PlayerData): Record<number, number> => {
-  notes.monthCards ??= {};
-  return notes.monthCards as Record<number, number>;
-};
+const endsOf = noted<Record<number, number>>('monthCards', () => ({}));
 const endOf = (player: PlayerData, card: number): number => {
   const end = endsOf(player)[card] ?? 0;
   return end > nowSeconds() ? end : 0;

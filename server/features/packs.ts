@@ -14,7 +14,7 @@ import { game } from '../game';
 import { sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
-import { isEquipment, type PlayerData } from '../player';
+import { isEquipment, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { isSoldOut, timesBought } from '../purchases';
 import { descent } from './descent';
@@ -93,10 +93,7 @@ interface Refund {
   shopId: number;
   at: number;
 }
-const refundsOf = ({ notes }: PlayerData): Refund[] => {
-  notes.refunds ??= [];
-  return notes.refunds as Refund[];
-};
+const refundsOf = noted<Refund[]>('refunds', () => []);
 /** Pays back by mail what is due. */
 export const greet = ({ player }: Session): void => {
   const waiting = refundsOf(player);

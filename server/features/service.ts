@@ -3,7 +3,7 @@ import { CommonEnum } from '../../src/config/enums/status';
 import { lskOf } from '../accounts';
 import { game } from '../game';
 import { order } from '../orders';
-import type { PlayerData } from '../player';
+import { noted, type PlayerData } from '../player';
 
 interface Reply {
   id: number;
@@ -28,10 +28,7 @@ const MOST_ERRORS = 200;
 /** What players write must not move the console's cursor. */
 const printable = (text: unknown): string => String(text).replace(/\p{C}/gu, ' ').slice(0, 300);
 
-const talkOf = ({ notes }: PlayerData): Talk => {
-  notes.service ??= { replies: [], waiting: 0 } satisfies Talk;
-  return notes.service as Talk;
-};
+const talkOf = noted<Talk>('service', () => ({ replies: [], waiting: 0 }));
 /** Only who holds the login key reads or writes in a player's name. */
 const asker = ({ pid, proof }: Body): PlayerData | undefined => {
   const player = game.player(Number(pid));

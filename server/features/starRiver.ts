@@ -10,7 +10,7 @@ import { random, shuffled } from '../dice';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import { playerOrder } from '../orders';
-import { dailyOf, giveAll, type PlayerData } from '../player';
+import { dailyOf, giveAll, noted, type PlayerData } from '../player';
 import { gameOf, games } from '../room/games';
 import { watch } from '../room/news';
 import { pots } from '../room/pots';
@@ -52,10 +52,7 @@ interface River {
   /** An order asked for the treasure. */
   isBox?: boolean;
 }
-const riverOf = ({ notes }: PlayerData): River => {
-  notes.starRiver ??= { points: 0, catches: 0 } satisfies River;
-  return notes.starRiver as River;
-};
+const riverOf = noted<River>('starRiver', () => ({ points: 0, catches: 0 }));
 const isClassic = ({ room }: Seat): boolean => room.type <= Type.ROOM7;
 const prizeAt = ({ award }: T_LuckyXhbz, gear: number) => toRewards([award[gear] as [number, number]])[0];
 const levels = (): number[] => T_LuckyXhbz_Table.getDatasByType(POINTS)[0].award[0];

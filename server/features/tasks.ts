@@ -5,7 +5,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import { Deed, happened, hearNews, isFor } from '../news';
 import { playerOrder } from '../orders';
-import { give, type PlayerData } from '../player';
+import { give, noted, type PlayerData } from '../player';
 import { gunsOf, shotCost } from '../room/guns';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
@@ -23,10 +23,7 @@ interface Progress {
   count: number;
 }
 const GUIDE_TASKS = 0;
-const progressOf = ({ notes }: PlayerData): Progress => {
-  notes.tasks ??= { at: 0, count: 0 } satisfies Progress;
-  return notes.tasks as Progress;
-};
+const progressOf = noted<Progress>('tasks', () => ({ at: 0, count: 0 }));
 /** How far a player has come in the first pond. */
 export const tasksDone = (player: PlayerData): number => progressOf(player).at;
 const taskOf = (player: PlayerData) =>

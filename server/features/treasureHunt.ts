@@ -7,7 +7,7 @@ import { type Content, type Handlers, refuse } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
-import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { amountOf, giveAll, noted, type PlayerData, take } from '../player';
 import { carryFor } from '../room/finds';
 
 const MAP = 60_010;
@@ -27,10 +27,7 @@ interface Hunt {
   lit: number[];
   lines: number[];
 }
-const huntOf = ({ notes }: PlayerData): Hunt => {
-  notes.hunt ??= { board: 0, lit: [], lines: [] } satisfies Hunt;
-  return notes.hunt as Hunt;
-};
+const huntOf = noted<Hunt>('hunt', () => ({ board: 0, lit: [], lines: [] }));
 const sideOf = ({ board }: Hunt): number => SIDES[board % SIDES.length];
 
 /** The lines through a number: its row, its column, and a diagonal it may lie on. */
