@@ -59,10 +59,16 @@ test('the boss fills the pass, whose levels are taken in their order; what is le
     (await client.ask('YearZlAwardReq', { type, id }, 'YearZlAwardRes')).state;
   expect([await take(1, 2), await take(2, 1), await take(1, 1), await take(1, 1)]).toEqual([2, 1, 0, 1]);
   expect(amountOf(player, ticket)).toBe(1);
+  happened(player, Deed.PAY, 0, 100);
   skipDays(14);
   const gifts = (template: number) =>
     mailsOf(player)
       .filter(({ mailTemplateId, params }) => mailTemplateId === template && params[0] === '驯兽营地')
-      .flatMap(({ getItems }) => getItems.map(({ itemId }) => itemId));
-  expect([gifts(40), gifts(47).length, amountOf(player, ticket)]).toEqual([[PropEnum.GOLD], 1, 0]);
+      .flatMap(({ getItems }) => getItems.map(({ itemId, count }) => [itemId, Number(count)]));
+  // A week's task pays ten tickets. Those of the festival are coins at its end, with all other tickets.
+  expect(gifts(47)).toEqual([
+    [ticket, 10],
+    [40005, 2],
+  ]);
+  expect([gifts(40), amountOf(player, ticket)]).toEqual([[[PropEnum.GOLD, 22e9]], 0]);
 });

@@ -4,13 +4,14 @@ import {
   T_Year_ExShop_Table,
   T_Year_Rank_Table,
   T_Year_Shop_Table,
+  type T_Year_Task,
   T_Year_Task_Table,
 } from '../../src/config/activities';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { DRAW_ODDS, type Festival, festivals, POOL, SHARES } from '../../src/config/festivals';
 import type { Lasting } from '../../src/config/seasons';
-import type { Pair } from '../../src/config/table';
+import type { Pair, Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { Board, rivalsUpTo } from '../boards';
 import { pick, toRewards } from '../calendar';
@@ -102,8 +103,16 @@ export const feast: EventRow<Feast> = {
   close(player, state, run) {
     const no = noOf(run);
     const { ticket, treasure, score } = festivals[no - 1];
-    const left = toRewards(waitingIn(state, no));
-    sendLeft(player, NAMES[no - 1], '悬赏', left);
+    const left = toRewards([...waitingIn(state, no), ...takeTasks(state, no, 'week'), ...takeTasks(state, no, 'run')]);
+    const isTicket = ({ itemId }: Reward): boolean => itemId === ticket;
+    // The next dress has tickets of its own: those that nobody took turn into coins with the others.
+    giveAll(player, left.filter(isTicket));
+    sendLeft(
+      player,
+      NAMES[no - 1],
+      '悬赏',
+      left.filter((reward) => !isTicket(reward)),
+    );
     const tickets = amountOf(player, ticket);
     if (tickets && take(player, ticket, tickets)) {
       const count = tickets * COINS_A_TICKET;
@@ -126,7 +135,11 @@ const stateFor = (player: PlayerData): Feast | undefined => {
   if (!state) return undefined;
   const [day, week] = [dateOf(), weekNow()];
   if (state.day !== day) Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
-  if (state.week !== week) Object.assign(state, { week, tasks: { ...state.tasks, week: noCounts() } });
+  if (state.week !== week) {
+    const left = takeTasks(state, noNow(), 'week');
+    Object.assign(state, { week, tasks: { ...state.tasks, week: noCounts() } });
+    sendLeft(player, NAMES[noNow() - 1], '福利', toRewards(left));
+  }
   return state;
 };
 
@@ -202,7 +215,13 @@ const countsOf = (player: PlayerData, state: Feast, id: number): TaskCounts => {
   if (id >= FIRST_OWN && id <= LAST_OWN && owned(player, id)) counts.done[id] = 1;
   return counts;
 };
-const hasTasks = (): boolean => [2, 3].includes(noNow());
+const hasTasks = (no = noNow()): boolean => [2, 3].includes(no);
+const awardOf = (task: T_Year_Task, no: No): Pair => task[no === 3 ? 'award3' : 'award2'][0];
+/** What tasks have earned and nobody claimed. Those of a day are over with it. */
+const takeTasks = ({ tasks: counts }: Feast, no: No, span: 'week' | 'run'): Pair[] =>
+  tasks.flatMap((row) =>
+    hasTasks(no) && spanOf(row.id) === span && takeReward(counts[span], row) ? [awardOf(row, no)] : [],
+  );
 
 // ── The shop ─────────────────────────────────────────────────────────────────
 
@@ -346,7 +365,7 @@ export const handlers: Handlers = {
     const state = stateFor(player);
     const task = tasks.find(({ id }) => id === num);
     if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, num), task)) return;
-    giveAll(player, toRewards([task[noNow() === 3 ? 'award3' : 'award2'][0]]));
+    giveAll(player, toRewards([awardOf(task, noNow())]));
     game.save(player);
     session.send('YearTaskAwardRes', { taskInfo: [{ itemId: num, count: -1 }] });
     tellDue(player);
