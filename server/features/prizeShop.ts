@@ -4,11 +4,11 @@ import type { TimedReward } from '../../src/config/table';
 import { buyerOf } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { runOf } from '../events';
+import { feast } from '../festival';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers, rowOf } from '../packs';
 import type { PlayerData } from '../player';
-import { feast } from './festival';
 
 const runNow = (): number | undefined => runOf(feast)?.no;
 

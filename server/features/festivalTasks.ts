@@ -1,0 +1,54 @@
+import { EVENTS } from '../../src/config/eventList';
+import type { AppMsg } from '../../src/proto';
+import { toRewards } from '../calendar';
+import type { Handlers } from '../connection';
+import { type Due, tellDue } from '../due';
+import { awardOf, BOSS, type Feast, festivalNow, hasTasks, stateFor, tasks } from '../festival';
+import { game } from '../game';
+import { amountOf, giveAll, type PlayerData } from '../player';
+import { countOf, countTasks, DUE, standingOf, type TaskCounts, takeReward } from '../taskCounts';
+
+for (const span of ['day', 'week', 'run'] as const) {
+  const rows = tasks.filter((task) => task.span === span);
+  countTasks(
+    () => rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: festivalNow().boss } : row)),
+    (player) => stateFor(player)?.tasks[span],
+    (player) => tellDue(player),
+  );
+}
+/** Gun, wing and frame of the festival: owning them is done at once. */
+const FIRST_OWN = 50;
+const countsOf = (player: PlayerData, state: Feast, { id, span }: (typeof tasks)[number]): TaskCounts => {
+  const counts = state.tasks[span];
+  const { gun, wing, frame } = festivalNow();
+  const own = [gun, wing, frame][id - FIRST_OWN];
+  if (own && amountOf(player, own) > 0) counts.done[id] = 1;
+  return counts;
+};
+
+export const due: Due = (player) => {
+  const state = stateFor(player);
+  const isDue = state && hasTasks() && tasks.some((task) => standingOf(countsOf(player, state, task), task) === DUE);
+  return isDue ? [[EVENTS.festival.red, 2]] : [];
+};
+
+export const handlers: Handlers = {
+  YearTaskReq(session) {
+    const { player } = session;
+    const state = stateFor(player);
+    if (!state) return;
+    const taskInfo = tasks.map((task) => ({ itemId: task.id, count: countOf(countsOf(player, state, task), task.id) }));
+    session.send('YearTaskRes', { taskInfo });
+  },
+  YearTaskAwardReq(session, message) {
+    const { player } = session;
+    const { num } = message as AppMsg.YearFireReq;
+    const state = stateFor(player);
+    const task = tasks.find(({ id }) => id === num);
+    if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return;
+    giveAll(player, toRewards([awardOf(task)]));
+    game.save(player);
+    session.send('YearTaskAwardRes', { taskInfo: [{ itemId: num, count: -1 }] });
+    tellDue(player);
+  },
+};

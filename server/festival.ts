@@ -1,0 +1,147 @@
+import { T_Year_Btps_Table, T_Year_Rank_Table, type T_Year_Task, T_Year_Task_Table } from '../src/config/activities';
+import { PropEnum } from '../src/config/enums/items';
+import { EVENTS } from '../src/config/eventList';
+import { type Festival, festivals } from '../src/config/festivals';
+import type { Pair, Reward } from '../src/config/table';
+import { Board, rivalsUpTo } from './boards';
+import { toRewards } from './calendar';
+import { dateOf, dayNumber } from './clock';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from './events';
+import { sendLeft, sendMail } from './mails';
+import { Deed } from './news';
+import { payPlaces } from './places';
+import { amountOf, giveAll, type PlayerData, take } from './player';
+import { noCounts, type TaskCounts, type TaskRow, takeReward } from './taskCounts';
+import { worded } from './words';
+
+const KEY = EVENTS.festival.key;
+const BEST_RIVAL = 4_000_000;
+export const COINS_A_TICKET = 1e9;
+const TICKET_MAIL = 40;
+const NAMES = ['欢庆新春', '驯兽营地', '扶摇仙境', '国庆盛典'];
+
+/** Its dresses, as records number them. */
+export type No = 1 | 2 | 3 | 4;
+export type Span = 'day' | 'week' | 'run';
+export interface Feast {
+  exchanged: Record<number, number>;
+  /** Tasks that begin anew each day, each week, or not before the festival's end. */
+  tasks: Record<Span, TaskCounts>;
+  day: string;
+  week: number;
+  /** The pass: levels, kills for the next, what was taken of both tracks. */
+  level: number;
+  kills: number;
+  free: number;
+  paid: number;
+  hasPass: boolean;
+  score: number;
+}
+const fresh = (): Feast => ({
+  exchanged: {},
+  tasks: { day: noCounts(), week: noCounts(), run: noCounts() },
+  day: '',
+  week: 0,
+  level: 0,
+  kills: 0,
+  free: 0,
+  paid: 0,
+  hasPass: false,
+  score: 0,
+});
+
+// ── Tasks ────────────────────────────────────────────────────────────────────
+
+/** Stands for the boss of the festival that runs. */
+export const BOSS = -1;
+/** What the tasks count, by their ids; the titles say the same in words. */
+const COUNTS: readonly [from: number, to: number, span: Span, type: Deed, typeId?: number][] = [
+  [1, 1, 'day', Deed.LOG_IN],
+  [2, 2, 'day', Deed.FIRE, 1],
+  [3, 3, 'day', Deed.FIRE, 10],
+  [4, 4, 'day', Deed.USE_ITEM, PropEnum.LOCK],
+  [5, 5, 'day', Deed.USE_ITEM, PropEnum.RAGE],
+  [6, 6, 'day', Deed.WIN_ENERGY],
+  [7, 7, 'day', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
+  [8, 12, 'run', Deed.LOG_IN_DAYS],
+  [16, 21, 'run', Deed.FIRE, 50],
+  [22, 26, 'run', Deed.WIN_ENERGY],
+  [27, 36, 'run', Deed.CATCH_KIND, BOSS],
+  [37, 43, 'week', Deed.PAY],
+  [44, 49, 'week', Deed.DRAW_FESTIVAL],
+  [53, 54, 'run', Deed.SHARE_JACKPOT],
+];
+type Task = T_Year_Task & TaskRow & { span: Span };
+export const tasks: readonly Task[] = [1, 2, 3, 4, 5]
+  .flatMap((tab) => T_Year_Task_Table.getVoByTab(tab) ?? [])
+  .map((row) => {
+    // Those without a line count no deed: what one owns is looked up.
+    const [, , span, type, typeId] = COUNTS.find(([from, to]) => row.id >= from && row.id <= to) ?? [0, 0, 'run', 0];
+    return { ...row, span, type, typeId };
+  });
+export const hasTasks = (no = noNow()): boolean => [2, 3].includes(no);
+export const awardOf = (task: Task, no = noNow()): Pair => task[no === 3 ? 'award3' : 'award2'][0];
+/** What tasks have earned and nobody claimed. Those of a day are over with it. */
+const takeTasks = (state: Feast, no: No, span: 'week' | 'run'): Pair[] =>
+  tasks
+    .filter((task) => hasTasks(no) && task.span === span && takeReward(state.tasks[span], task))
+    .map((task) => awardOf(task, no));
+
+// ── Its runs ─────────────────────────────────────────────────────────────────
+
+const noOf = (run: Run): No => (turnOf(run, festivals.length) + 1) as No;
+export const bandsOf = (no: No) =>
+  T_Year_Rank_Table.getAllVo().map((row) => ({ rank: row.rank, award: row[`award${no}`] }));
+/** Levels of the pass that are reached and not taken. */
+export const waitingIn = (state: Feast, no: No): Pair[] =>
+  T_Year_Btps_Table.getAllVo()
+    .filter(({ id }) => id <= state.level)
+    .flatMap((row) => [
+      ...(row.id > state.free ? row[`muAward${no}`].slice(0, 1) : []),
+      ...(state.hasPass && row.id > state.paid ? row[`tsAward${no}`].slice(0, 1) : []),
+    ]);
+
+/** Two weeks in one dress, then in the next. */
+export const feast: EventRow<Feast> = {
+  ...listed('festival'),
+  params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],
+  close(player, state, run) {
+    const no = noOf(run);
+    const { ticket, treasure, score } = festivals[no - 1];
+    const left = toRewards([...waitingIn(state, no), ...takeTasks(state, no, 'week'), ...takeTasks(state, no, 'run')]);
+    const isTicket = ({ itemId }: Reward): boolean => itemId === ticket;
+    // The next dress has tickets of its own: those that nobody took turn into coins with the others.
+    giveAll(player, left.filter(isTicket));
+    sendLeft(
+      player,
+      NAMES[no - 1],
+      '悬赏',
+      left.filter((reward) => !isTicket(reward)),
+    );
+    const tickets = amountOf(player, ticket);
+    if (tickets && take(player, ticket, tickets)) {
+      const count = tickets * COINS_A_TICKET;
+      const gifts = [{ itemId: PropEnum.GOLD, count }];
+      sendMail(player, TICKET_MAIL, [NAMES[no - 1], `${tickets}个活动道具`, '金币', worded(count)], gifts);
+    }
+    for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
+  },
+  settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), NAMES[noOf(run) - 1]),
+};
+export const board = new Board('festival', feast, rivalsUpTo('festival rivals', BEST_RIVAL));
+
+export const runNow = (): Run | undefined => runOf(feast);
+export const noNow = (): No => noOf(runNow() ?? { no: 0, start: 0, end: 0 });
+export const festivalNow = (): Festival => festivals[noNow() - 1];
+export const stateFor = (player: PlayerData): Feast | undefined => {
+  const state = stateOf(player, feast, fresh);
+  if (!state) return undefined;
+  const [day, week] = [dateOf(), Math.floor(dayNumber() / 7)];
+  if (state.day !== day) Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
+  if (state.week !== week) {
+    const left = takeTasks(state, noNow(), 'week');
+    Object.assign(state, { week, tasks: { ...state.tasks, week: noCounts() } });
+    sendLeft(player, NAMES[noNow() - 1], '福利', toRewards(left));
+  }
+  return state;
+};
