@@ -13,6 +13,10 @@ export const rowOf = ({ shopidc, shopidp, times }: { shopidc: number; shopidp: n
   times,
 });
 
+/** Their numbers for both currencies. */
+export const idsOf = (goods: readonly { shopidc: number; shopidp: number }[]): number[] =>
+  goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
+
 /** Sells packs under the same terms. What was bought for one currency counts for the other too. */
 export const packOffers = (
   rows: readonly PackRow[],

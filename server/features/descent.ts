@@ -17,7 +17,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendLeft, sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
-import { boughtOf, packOffers, rowOf } from '../packs';
+import { boughtOf, idsOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { DUE, standing } from '../taskCounts';
@@ -105,7 +105,7 @@ const drawOne = (state: Descent): Pair => {
 // ── Answers ──────────────────────────────────────────────────────────────────
 
 const FREE = [293, 443];
-const packs = [...FREE, ...T_Gb_Shop_Table.getAllVo().flatMap(({ shopidc, shopidp }) => [shopidc, shopidp])];
+const packs = [...FREE, ...idsOf(T_Gb_Shop_Table.getAllVo())];
 const tellPacks = (session: Session): void =>
   session.send('ActYDNBKInfoRes', { list: boughtOf(session.player, packs) });
 const runs = (): boolean => !!runOf(descent);
@@ -152,7 +152,7 @@ export const due: Due = (player) => {
     1: amountOf(player, STAR) > 0 || rate.some((goal, i) => markOf(state, goal, i) === DUE),
     2: daysOf(state).includes(TODAY),
     3: T_Gb_Charge_Table.getAllVo().some((level) => levelOf(state, level) === DUE),
-    4: !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
+    4: !boughtOf(player, FREE).length,
   });
 };
 

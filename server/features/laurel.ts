@@ -79,7 +79,7 @@ export const due: Due = (player) => {
   return dotsOf(RED, {
     [TREE]: amountOf(player, WINE) > 0,
     [CALENDAR]: daysOf(state).includes(0),
-    [SHOP]: !boughtOf(player, packs).some(({ itemId }) => itemId === FREE),
+    [SHOP]: !boughtOf(player, [FREE]).length,
   });
 };
 

@@ -7,7 +7,7 @@ import { runOf } from '../events';
 import { feast } from '../festival';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { boughtOf, packOffers, rowOf } from '../packs';
+import { boughtOf, idsOf, packOffers, rowOf } from '../packs';
 import type { PlayerData } from '../player';
 
 const runNow = (): number | undefined => runOf(feast)?.no;
@@ -33,10 +33,7 @@ const tell = (session: Session): void => {
   const picks = picksOf(player);
   session.send('YearZxShopRes', {
     zxId: goods.flatMap(({ id, shopidc }) => (picks[id] ? { itemId: shopidc, count: picks[id] } : [])),
-    items: boughtOf(
-      player,
-      goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]),
-    ),
+    items: boughtOf(player, idsOf(goods)),
   });
 };
 

@@ -19,7 +19,7 @@ import { handOverFree } from '../handOver';
 import { sendLeft, sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
-import { boughtOf } from '../packs';
+import { boughtOf, idsOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
@@ -145,7 +145,7 @@ countTasks(
 
 const FREE = [313, 469];
 const goods = [{ shopidc: FREE[0], shopidp: FREE[1], times: 1 }, ...T_Bs_Shop_Table.getAllVo()];
-const packs = goods.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]);
+const packs = idsOf(goods);
 const may = (): boolean => !!runNow();
 /** A good and its twin for the other currency count together. */
 const twins = ({ shopidc, shopidp }: { shopidc: number; shopidp: number }, offer: (id: number) => Offer) =>
@@ -203,7 +203,7 @@ export const due: Due = (player) => {
     1: state.prizes.some((_, line) => isLineDue(state, line)),
     2: !!dueOf(state.tasks, tasksNow()),
     3: daysOf(state).includes(0),
-    4: !boughtOf(player, packs).some(({ itemId }) => FREE.includes(itemId)),
+    4: !boughtOf(player, FREE).length,
     5: Object.entries(state.refunds).some(
       ([id, sum]) => sum >= (tierOf(Number(id))?.coin_max ?? Number.POSITIVE_INFINITY),
     ),

@@ -17,7 +17,7 @@ import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { sendLeft } from '../mails';
 import { Deed, happened } from '../news';
-import { boughtOf, packOffers, rowOf } from '../packs';
+import { boughtOf, idsOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
@@ -87,12 +87,13 @@ const runs = (): boolean => !!runOf(season);
 
 // ── Bounties ─────────────────────────────────────────────────────────────────
 
+const tasksOf = T_Fsbk_Task_Table.getVoByDay;
 const taskRow = (days: number): EventRow<TaskCounts> => ({
   name: `vaultTasks${days}`,
   days,
   every: days,
   close(player, counts) {
-    const left = T_Fsbk_Task_Table.getVoByDay(days).filter((row) => takeReward(counts, row));
+    const left = tasksOf(days).filter((row) => takeReward(counts, row));
     sendLeft(player, '封神悬赏', '任务', toRewards(left.map(({ award }) => award)));
   },
 });
@@ -100,30 +101,19 @@ const taskRows: Readonly<Record<number, EventRow<TaskCounts>>> = { [DAILY]: task
 const countsOf = (player: PlayerData, days: number): TaskCounts => stateOf(player, taskRows[days], noCounts)!;
 for (const days of [DAILY, WEEKLY]) {
   countTasks(
-    () => T_Fsbk_Task_Table.getVoByDay(days),
+    () => tasksOf(days),
     (player) => (runs() ? countsOf(player, days) : undefined),
     (player) => tellDue(player),
   );
 }
 export const events = [season, ...Object.values(taskRows)];
 
-const tasksOf = (player: PlayerData, days: number) =>
-  T_Fsbk_Task_Table.getVoByDay(days).map(({ id }) => ({ id, state: countOf(countsOf(player, days), id) }));
-const isTaskDue = (player: PlayerData): boolean =>
-  [DAILY, WEEKLY].some((days) => dueOf(countsOf(player, days), T_Fsbk_Task_Table.getVoByDay(days)));
-
 // ── The shop ─────────────────────────────────────────────────────────────────
 
 const PACKS = T_Fsbk_Shop_Table.getAllVo();
 const [FREE] = PACKS;
-const boughtBy = (player: PlayerData) =>
-  boughtOf(
-    player,
-    PACKS.flatMap(({ shopidc, shopidp }) => [shopidc, shopidp]),
-  );
-const hasFree = (player: PlayerData): boolean =>
-  !boughtBy(player).some(({ itemId }) => itemId === FREE.shopidc || itemId === FREE.shopidp);
-const tellPacks = (session: Session): void => session.send('ActFsbkShopInfoRes', { list: boughtBy(session.player) });
+const tellPacks = (session: Session): void =>
+  session.send('ActFsbkShopInfoRes', { list: boughtOf(session.player, idsOf(PACKS)) });
 export const offers = packOffers(PACKS.map(rowOf), { per: 'day', may: runs, bought: tellPacks });
 
 // ── Answers ──────────────────────────────────────────────────────────────────
@@ -133,8 +123,8 @@ export const due: Due = (player) => {
   return dotsOf(RED, {
     1: amountOf(player, VAULTS[1].ticket) > 0,
     2: amountOf(player, VAULTS[2].ticket) > 0,
-    3: isTaskDue(player),
-    4: hasFree(player),
+    3: [DAILY, WEEKLY].some((days) => dueOf(countsOf(player, days), tasksOf(days))),
+    4: !boughtOf(player, idsOf([FREE])).length,
   });
 };
 export const ranks = {
@@ -163,11 +153,13 @@ const tellVault = (session: Session, type: number, { light, prize, taken }: Vaul
     bigAward: prize,
     awardList: taken,
   });
-const tellTasks = (session: Session): void =>
-  session.send('ActFsbkTaskInfoRes', {
-    dayTask: tasksOf(session.player, DAILY),
-    weekTask: tasksOf(session.player, WEEKLY),
+const tellTasks = (session: Session): void => {
+  const [dayTask, weekTask] = [DAILY, WEEKLY].map((days) => {
+    const counts = countsOf(session.player, days);
+    return tasksOf(days).map(({ id }) => ({ id, state: countOf(counts, id) }));
   });
+  session.send('ActFsbkTaskInfoRes', { dayTask, weekTask });
+};
 const pay = (session: Session, won: readonly Pair[], type: number): void => {
   const addItem = toRewards(won);
   giveAll(session.player, addItem);
@@ -227,7 +219,7 @@ export const handlers: Handlers = {
   },
   ActFsbkTaskGetRewardReq(session, { type, id }) {
     const { player } = session;
-    const row = T_Fsbk_Task_Table.getVoByDay(type).find((task) => task.id === id);
+    const row = tasksOf(type).find((task) => task.id === id);
     if (row && runs() && takeReward(countsOf(player, type), row)) pay(session, [row.award], CLAIMED);
     tellTasks(session);
   },
