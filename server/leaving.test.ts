@@ -32,6 +32,7 @@ const strike = async (player: PlayerData, room: Client, type: Game): Promise<voi
 };
 
 interface Place {
+  id: number;
   room: Client;
   logIn(isFromQuit: number): Promise<Client>;
 }
@@ -43,6 +44,7 @@ const WAYS: Readonly<Record<string, (place: Place) => Promise<unknown>>> = {
   },
   'by another login': ({ logIn }) => logIn(0),
   'for another table': async ({ room }) => room.send('ChangeRoom', { roomId: 1 }),
+  'since the operator wants it': async ({ id }) => game.orders.get('请出')?.(`${id} 吵闹`),
 };
 const GAMES = { 'a laser': Game.LASER, 'a game in rounds': Game.LUCKY_TSLJ, cards: Game.POKER };
 
@@ -69,7 +71,7 @@ test.each(
   await strike(player, room, type);
   const paid = before - player.coins;
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.01);
-  await leave({ room, logIn });
+  await leave({ id: player.id, room, logIn });
   await vi.waitFor(() => expect(player.coins).toBeGreaterThan(before));
   luck.mockRestore();
   const won = player.coins;

@@ -53,8 +53,9 @@ test('an account is made with a phone code, which works once', async () => {
   expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(1);
   expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(5);
 
-  const login = (password: string) => client.ask('LoginReq', { account: '珊瑚船长', password }, 'LoginRes');
+  const login = (password: string, account = '珊瑚船长') => client.ask('LoginReq', { account, password }, 'LoginRes');
   expect((await login('wrong123')).state).toBe(2);
+  expect((await login('abcd1234', '鱼'.repeat(2000))).state).toBe(2);
   const welcome = await login('abcd1234');
   expect(welcome.state).toBe(1);
   expect(JSON.stringify(game.store.byName('珊瑚船长'))).not.toContain('abcd1234');

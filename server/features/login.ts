@@ -1,6 +1,16 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
-import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf, mayArrive } from '../accounts';
+import {
+  bindAwardOf,
+  createPlayer,
+  endOldKey,
+  isGoodName,
+  isKey,
+  isOutdated,
+  isVerified,
+  lskOf,
+  mayArrive,
+} from '../accounts';
 import { nowSeconds } from '../clock';
 import type { Connection, Content, OpenHandlers } from '../connection';
 import { beHere } from '../days';
@@ -92,7 +102,8 @@ export const open: OpenHandlers = {
         connection.send('LoginRes', { state: BUSY });
         return;
       }
-      const known = game.store.byName(account);
+      // The store throws at longer ones.
+      const known = isGoodName(account) ? game.store.byName(account) : undefined;
       const player = known && game.player(known.id);
       const isRight = await isPassword(player, password);
       if (connection.isGone) return;
