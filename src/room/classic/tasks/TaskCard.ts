@@ -25,6 +25,8 @@ interface CardLook {
 /** Where the words begin, with a picture before them or without. */
 const LEFT = 28;
 const BESIDE = 92;
+/** What it brings has so much room between the key and the edge. */
+const GAIN = 90;
 
 const cardSkin = ({ width, height, size, bar, award, gain, done }: CardLook) =>
   group({ width, height }, picture('cui_row_png', { borders: 16, ...ALL })).with({
@@ -112,7 +114,7 @@ export abstract class TaskCard extends skinned(TOP_CARD) {
     this.progress.visible = share > 0;
     const { itemId, count } = task.award;
     this.awardBmp.key = IconUtil.getPropRes(itemId);
-    this.gainLab.text = `x${CONFIG.reconvertCount(itemId, count)}`;
+    fitText(this.gainLab, `x${CONFIG.reconvertCount(itemId, count)}`, this.size, GAIN);
     const wasComplete = this.isComplete;
     this.light(task.isComplete());
     if (this.isComplete && !wasComplete) this.completed(task);
