@@ -17,6 +17,8 @@ import { Duty } from './Duty';
 const points = (): RedPointModel => Director.getModelByKey(RedPointModel);
 const any = (type: number) => (): boolean => points().getRedById(type).length > 0;
 const PLACE = { x: 80, y: 10 };
+/** The shop stands at the edge of the stage. */
+const AT_SHOP = { x: 70, y: 10 };
 /** In the first room the shop's place leads to the octopus, as long as there are claws for it. */
 const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0;
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
@@ -55,7 +57,8 @@ export class EventDots extends Duty {
     const isMeant = (own: string): boolean => key === own || key === Red.ALL;
     for (const [own, target, isOn] of DOTS) {
       if (!isMeant(own)) continue;
-      if (isOn()) Red.addRed(this.partOf(target), own, PLACE.x, PLACE.y);
+      const { x, y } = target === SHOP ? AT_SHOP : PLACE;
+      if (isOn()) Red.addRed(this.partOf(target), own, x, y);
       else Red.removeRed(own);
     }
     if (CONFIG.isCoin(this.room.getRoomId())) this.markMenu(isMeant);
