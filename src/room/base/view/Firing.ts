@@ -186,8 +186,8 @@ export class Firing {
     if (CONFIG.isNengheRoom(roomType)) return true;
     const worldBoss = Director.getModelByKey(WorldBoss1Model);
     if (CONFIG.isBossRoom(roomType) && !worldBoss.fireEnable()) {
-      // Whoever still shoots as it falls sees what it brought, not why his gun is silent.
-      if (!worldBoss.noticeing()) popTips('BOSS暂未入场，无法开炮');
+      // Whoever still shoots as it falls sees what it brought, not why his gun is silent. One that fires by itself waits.
+      if (!worldBoss.noticeing() && !this.auto) popTips('BOSS暂未入场，无法开炮');
       return false;
     }
     if (um().getCoins() > 0 && !roomer.getBankrupt()) return true;
