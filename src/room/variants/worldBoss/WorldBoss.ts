@@ -130,6 +130,9 @@ export class WorldBoss extends Duty {
     this.changeShape();
   }
   private setHp(hp: number): void {
+    const bars = (life: number): number => Math.ceil(life / (2 * this.conf.bloodEach));
+    // With every bar that it loses the board changes.
+    if (bars(hp) < bars(this.model.getHitNum() ?? 0)) sendWB1Record();
     this.model.setHitNum(hp);
     this.bar?.setHP(hp);
   }
