@@ -17,7 +17,7 @@ import {
   wheel,
 } from './hall.mjs';
 import { backpack, calendar, gear, gift, headset, letter, scroll, stall, trophy } from './menu.mjs';
-import { coin, diamond, energy, ticket, voucher } from './money.mjs';
+import { coin, diamond, energy, energyCore, ticket, voucher } from './money.mjs';
 import { FISH, STAR } from './signs.mjs';
 import { clones, essence, gourd, horn, lockOn, rage, snowflake, talent } from './skills.mjs';
 import {
@@ -38,6 +38,7 @@ export const icons = {
   钻石: diamond,
   能量: (c) => energy(c),
   黄色能量: (c) => energy(c, tones.orange, ['#FFE9A0', '#FF9A2E', '#C8461A']),
+  能核: energyCore,
   天赋: talent,
   锁: padlock,
   王冠: crownIcon,

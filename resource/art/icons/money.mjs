@@ -4,6 +4,7 @@ import {
   contour,
   disc,
   fillShape,
+  glint,
   hollow,
   pebble,
   placed,
@@ -11,6 +12,7 @@ import {
   slab,
   solid,
   sparkle,
+  tube,
   vertical,
 } from '../base/solid.mjs';
 import { BOLT, FISH } from './signs.mjs';
@@ -154,4 +156,14 @@ export function voucher(c) {
     fillShape(c, slab(-13, 13, 26, 4, 2), tones.gold.light);
     fillShape(c, slab(-9, 19, 18, 3, 1.5), '#FFB3A0');
   });
+}
+
+export function energyCore(c) {
+  for (const turn of [0, Math.PI / 3, -Math.PI / 3])
+    placed(c, 0, 0, turn, 1, () => tube(c, (k) => k.ellipse(0, 0, 28, 10, 0, 0, Math.PI * 2), 3, tones.silver, 1.4));
+  solid(c, disc(0, 0, 13), tones.teal, {
+    r: 13,
+    fill: radial(c, -3, -4, 18, '#FFFFFF', '#8CFFF0', '#12B8C8', '#0A5A80'),
+  });
+  glint(c, -4.4, -5.4, 4, 2);
 }

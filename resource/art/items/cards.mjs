@@ -1,21 +1,7 @@
 // Money, tickets, coupons and cards of all kinds.
 import { label } from '../base/lettering.mjs';
 import { tones } from '../base/palette.mjs';
-import {
-  contour,
-  disc,
-  fillShape,
-  glint,
-  pen,
-  placed,
-  radial,
-  slab,
-  solid,
-  sparkle,
-  star,
-  tube,
-  within,
-} from '../base/solid.mjs';
+import { contour, disc, fillShape, pen, placed, slab, solid, sparkle, star, tube, within } from '../base/solid.mjs';
 import { icons } from '../icons/icons.mjs';
 import { ticketShape } from '../icons/money.mjs';
 import { FISH } from '../icons/signs.mjs';
@@ -113,16 +99,6 @@ const tentacle = (c) => {
   }
 };
 
-const core = (c) => {
-  for (const turn of [0, Math.PI / 3, -Math.PI / 3])
-    placed(c, 0, 0, turn, 1, () => tube(c, (k) => k.ellipse(0, 0, 28, 10, 0, 0, Math.PI * 2), 3, tones.silver, 1.4));
-  solid(c, disc(0, 0, 13), tones.teal, {
-    r: 13,
-    fill: radial(c, -3, -4, 18, '#FFFFFF', '#8CFFF0', '#12B8C8', '#0A5A80'),
-  });
-  glint(c, -4.4, -5.4, 4, 2);
-};
-
 const gunPlus = (levels) => flagged(card(tones.red, icons.炮台, 0.6), `+${levels}`, tones.violet);
 const gold = icons.金币;
 
@@ -180,7 +156,7 @@ export const pictures = Object.fromEntries(
     50003: icons.青铜弹头,
     50004: icons.核弹,
     50005: flagged(icons.黄金弹头, '绑', tones.navy),
-    50008: core,
+    50008: icons.能核,
     60001: tentacle,
     ...Object.fromEntries([60004, 60005, 60006, 60007, 60008, 60009].map((id, i) => [id, ball(i + 1)])),
     60013: ball(7),
