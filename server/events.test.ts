@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { RequesetRoomState } from '../src/config/enums/status';
 import { T_Match_Table } from '../src/config/rooms';
@@ -11,13 +11,9 @@ import { game } from './game';
 import { sendMail } from './mails';
 import { Deed, happened } from './news';
 import { countTasks, noCounts, type TaskCounts, takeReward } from './taskCounts';
-import { newGuest, startServer } from './testServer';
+import { newGuest, testServer } from './testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const settled: number[] = [];
 /** No other event's. */

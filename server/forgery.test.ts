@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BagItemType } from '../src/config/enums/items';
 import { T_Item_Table } from '../src/config/general';
 import { AppMsg, MsgActionDefine } from '../src/proto';
@@ -9,18 +9,14 @@ import { game } from './game';
 import { Deed, happened } from './news';
 import { isEquipment, type PlayerData } from './player';
 import { seatOf, stepRooms } from './room/rooms';
-import { enter, newGuest, startServer } from './testServer';
+import { enter, newGuest, testServer } from './testServer';
 
 /** `TRIES=200 ROOM=6 npx vitest run server/forgery.test.ts` looks longer, and in another room. */
 const { TRIES = '6', ROOM = '1' } = process.env;
 /** They end the visit, or are costly on purpose. */
 const ENDS = /^(Login|Account|Verify|GetVerify|IntoRoom|RoomInfo|ChangeRoom|QuitRoom)/;
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const one = <T>(all: readonly T[]): T => all[Math.floor(Math.random() * all.length)];
 /** What somebody may write into a number: small ones choose, large ones break, and some name what there is. */

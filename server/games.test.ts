@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { FunctionKillType } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
@@ -13,25 +13,23 @@ import { isInSight, type Swimmer } from './room/Pond';
 import { checkPurse } from './room/relief';
 import { seatOf } from './room/rooms';
 import { sure } from './room/shots';
-import { enter, load, newGuest, startServer } from './testServer';
+import { enter, load, newGuest, testServer } from './testServer';
 
 const SHOT = 100_000;
 const KUN = 132;
 const LASER_FISH = 123;
 const { LASER, LUCKY_ROLL_2 } = FunctionKillType;
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let player: PlayerData;
 let room: Client;
 let other: Client;
 beforeAll(async () => {
-  server = await startServer();
   const [one, two] = [await newGuest(server.host), await newGuest(server.host)];
   player = one.player;
   ({ room } = await enter(one));
   ({ room: other } = await enter(two));
 });
-afterAll(() => server.stop());
 
 /** Brings a fish into sight. */
 const bring = (kindId: number): Swimmer => {

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { FunctionKillType as Game } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { Client } from './client';
@@ -7,13 +7,9 @@ import type { PlayerData } from './player';
 import { payOwed } from './room/owed';
 import { isInSight } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
-import { enter, newGuest, startServer } from './testServer';
+import { enter, newGuest, testServer } from './testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 afterEach(() => vi.restoreAllMocks());
 
 const WING = 80_004;

@@ -1,22 +1,20 @@
 import { request } from 'node:http';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { CommonEnum } from '../src/config/enums/status';
 import { sendCode } from './accounts';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
-import { startServer } from './testServer';
+import { testServer } from './testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let host: string;
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
-beforeAll(async () => {
-  server = await startServer();
+beforeAll(() => {
   host = server.host;
 });
-afterAll(() => server.stop());
 
 const codeOf = async (client: Client, phone: string): Promise<string> => {
   log.mockClear();

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { BagItemType, PropEnum } from '../src/config/enums/items';
 import { UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
@@ -16,13 +16,9 @@ import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
-import { enter, load, newGuest as logIn, startServer } from './testServer';
+import { enter, load, newGuest as logIn, testServer } from './testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 // Each test has the tables for itself.
 const guests: number[] = [];
 afterEach(() => {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { FunctionKillType as Game } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { ROUND_IDS } from '../src/config/rounds';
@@ -10,18 +10,14 @@ import { isInSight } from './room/Pond';
 import { seatOf } from './room/rooms';
 import { ROUNDS, type Stake } from './room/rounds';
 import { sure } from './room/shots';
-import { enter, load, newGuest, startServer } from './testServer';
+import { enter, load, newGuest, testServer } from './testServer';
 
 const SHOT = 100_000;
 const FORGE_FISH = 1245;
 const EGG_FISH = 1240;
 const ID = ROUND_IDS[Game.LUCKY_TSLJ];
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 // ── Odds ─────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { FunctionKillType, GetLotteryState as State } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
@@ -13,7 +13,7 @@ import { report, reportCatch } from './room/news';
 import type { Swimmer } from './room/Pond';
 import { Room } from './room/Room';
 import { worthOf } from './room/shots';
-import { enter, newGuest, startServer } from './testServer';
+import { enter, newGuest, testServer } from './testServer';
 
 /** What the gears cost, and bring on average. */
 const DRAWS = [
@@ -24,11 +24,7 @@ const DRAWS = [
   [2.5e12, 3.314e10],
 ];
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('the star river pays once what its wheels and its treasure show, and only for the gear that is reached', async () => {
   const { client, player } = await newGuest(server.host);

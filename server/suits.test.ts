@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PATHS } from '../src/config/data/paths';
 import { T_Fish_Table } from '../src/config/fish';
 import type { Client } from './client';
@@ -8,22 +8,20 @@ import { seatOf } from './room/rooms';
 import type { Stake } from './room/rounds';
 import type { Seat } from './room/Seat';
 import { win } from './room/shots';
-import { enter, newGuest, startServer } from './testServer';
+import { enter, newGuest, testServer } from './testServer';
 
 const PRICE = 1e7;
 const [PLAIN_BOSS, FORGE_BOSS] = [10, 1245];
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let room: Client;
 let seat: Seat;
 beforeAll(async () => {
-  server = await startServer();
   const guest = await newGuest(server.host);
   Object.assign(guest.player, { maxGunId: 20, gunId: 20, coins: 1e12, roleLevel: 200, roleExp: 0 });
   ({ room } = await enter(guest, 3));
   seat = seatOf(guest.player.id)!;
   seat.bossLuck = { doubles: [[Suit.Weapons, 1]], raise: 1.5 };
 });
-afterAll(() => server.stop());
 
 const take = (kindId: number): void =>
   win(seat, seat.room.pond.put(T_Fish_Table.getVoByKey(kindId)!, wayOf(PATHS[0].id)!), PRICE);

@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect } from 'vitest';
+import { afterAll, beforeAll, expect } from 'vitest';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
 import type { Session } from './connection';
@@ -29,6 +29,16 @@ export const startServer = async (): Promise<{ host: string; stop(): Promise<voi
       rmSync(folder, { recursive: true });
     },
   };
+};
+
+/** One server for all tests of a file. */
+export const testServer = (): { host: string } => {
+  const server = { host: '', stop: async () => {} };
+  beforeAll(async () => {
+    Object.assign(server, await startServer());
+  });
+  afterAll(() => server.stop());
+  return server;
 };
 
 /** Somebody new, just logged in. */

@@ -1,21 +1,19 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { T_LJL_Level_Table } from '../../src/config/awards';
 import { PropEnum } from '../../src/config/enums/items';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import { carryOut } from '../orders';
 import { amountOf, give, type PlayerData } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const [STATE, REFINE, CLAIM] = [1, 2, 3];
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let client: Client;
 let player: PlayerData;
 beforeAll(async () => {
-  server = await startServer();
   ({ client, player } = await newGuest(server.host));
 });
-afterAll(() => server.stop());
 
 const state = (): Promise<AppMsg.LjlInfoRes> => client.ask('LjlInfoReq', { type: STATE }, 'LjlInfoRes');
 const refine = (points: number): Promise<AppMsg.LjlLottery> => {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_RewardTask_Table } from '../../src/config/events';
 import { skipDays } from '../days';
@@ -6,14 +6,12 @@ import { beginNow } from '../events';
 import { game } from '../game';
 import { happened } from '../news';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   beginNow(game.events.find(({ name }) => name === 'bounty')!);
 });
-afterAll(() => server.stop());
 
 test('a finished bounty waits over refreshes and midnight, and pays once', async () => {
   const { client, player } = await newGuest(server.host);

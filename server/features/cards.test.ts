@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import type { Session } from '../connection';
@@ -10,15 +10,11 @@ import { amountOf } from '../player';
 import { isSoldOut } from '../purchases';
 import { report, reportCatch } from '../room/news';
 import { seatOf } from '../room/rooms';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 import { login } from './monthCards';
 import { offers } from './seasonPass';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('a month card pays its coins at once, then each day once, and is sold again when it has ended', async () => {
   const { client, player } = await newGuest(server.host);

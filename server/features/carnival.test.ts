@@ -1,19 +1,15 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const TICKET = 60028;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
+const server = testServer();
 beforeEach(() => beginNow(game.events.find(({ name }) => name === 'carnival')!));
-afterAll(() => server.stop());
 
 test('a card is kept once, its second copy pays coins, and what was not claimed comes by mail', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,11 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { T_TjhfLottery_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Fish_Table } from '../../src/config/fish';
 import { Deed, happened } from '../news';
 import { carryOut } from '../orders';
 import { amountOf } from '../player';
-import { atDesk, newGuest, startServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
 
 const [STATE, STEP, DRAW, CLAIM] = [1, 2, 3, 4];
 interface State {
@@ -15,11 +15,7 @@ interface State {
   boxId: number;
   mustTime: number;
 }
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const guest = async (isOpened = true) => {
   const { player } = await newGuest(server.host);

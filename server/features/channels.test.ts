@@ -1,10 +1,10 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { Client } from '../client';
 import type { MessageName } from '../connection';
 import { game } from '../game';
 import { amountOf, type PlayerData } from '../player';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
 const QUICK = 9999;
 const HQ = 10_000;
@@ -14,11 +14,7 @@ const TICKETS_30 = 125;
 const GEMS_60 = 7;
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const login = async (request: object, headers?: Record<string, string>) => {
   const client = await Client.connect(server.host, headers);

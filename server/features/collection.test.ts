@@ -1,15 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { enter, recordOf } from '../collection';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const OCTOPUS = 127;
 const BET = 1000;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('catches earn stars one by one, and stars earn pages, each paid once', async () => {
   const { client, player } = await newGuest(server.host);

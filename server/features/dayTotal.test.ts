@@ -1,18 +1,14 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 import { dayTotal } from './dayTotal';
 import { events as laurels } from './laurel';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('the money of a day earns its steps, each once; what is left comes by mail', async () => {
   const { client, player } = await newGuest(server.host);

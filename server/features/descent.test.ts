@@ -1,23 +1,21 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 import { events } from './descent';
 
 const STAR = 60063;
 const SCORE = 60064;
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 const [descent] = events;
-beforeAll(async () => {
-  server = await startServer();
+beforeAll(() => {
   while (runOf(descent as never)) skipDays(1);
   while (!runOf(descent as never)) skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('stars buy draws, draws fill the bar, and points lead to the board', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 
 const [FIRST, CHEAPER] = [131, 135];
 const TICKETS = 10_012;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   const discounts = game.events.find(({ name }) => name === 'discounts');
   while (discounts && !runOf(discounts)) skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('a cheaper shop opens with what was paid, and sells each pack once a day', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { DAY, skip } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const DRAWS = 10_000;
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let player: PlayerData;
 beforeAll(async () => {
-  server = await startServer();
   ({ player } = await newGuest(server.host));
 });
-afterAll(() => server.stop());
 
 interface Draw {
   name: string;

@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
 import { skip } from '../clock';
 import { drawBoard, drawCap, feastRate, throwDice } from '../energyGames';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 /** A whole feast of somebody who stops the wheels whenever he likes. */
 const feast = (): number => {

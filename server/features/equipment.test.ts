@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import { T_Item_Table } from '../../src/config/general';
@@ -6,16 +6,14 @@ import { Client } from '../client';
 import { skipDays } from '../days';
 import { amountOf, give, type PlayerData } from '../player';
 import { gearOf } from '../room/gear';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let client: Client;
 let player: PlayerData;
 beforeAll(async () => {
-  server = await startServer();
   ({ client, player } = await newGuest(server.host));
-}, 60_000);
-afterAll(() => server.stop());
+});
 
 const hold = (itemId: number, count: number, more: object = {}): void => {
   player.items[itemId] = { count, expried: 0, lv: 0, ...more };

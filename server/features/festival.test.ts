@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { festivals } from '../../src/config/festivals';
 import { skipDays } from '../days';
@@ -7,14 +7,10 @@ import { game } from '../game';
 import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 const wear = (no: number): void => beginNow(game.events.find(({ name }) => name === 'festival')!, no - 1);
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
 
 test('a draw takes tickets, its points lead to the board, and treasures buy no more than is sold', async () => {
   wear(1);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { T_BG1Award_Table } from '../../src/config/awards';
 import { PATHS } from '../../src/config/data/paths';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
@@ -16,25 +16,21 @@ import { Room } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { win, worthOf } from '../room/shots';
 import { WARHEADS } from '../room/warheads';
-import { atDesk, enter, newGuest, startServer } from '../testServer';
+import { atDesk, enter, newGuest, testServer } from '../testServer';
 import { coinsIn } from '../worth';
 import { handlers as claws } from './claws';
 import { handlers as balls, offers } from './dragonBalls';
 
 const PRIZES = [PropEnum.SILVER_WARHEAD, PropEnum.BRONZE_WARHEAD, PropEnum.FISH_TICKIT];
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let client: Client;
 let player: PlayerData;
-beforeAll(async () => {
-  server = await startServer();
-});
 beforeEach(async () => {
   const guest = await newGuest(server.host);
   player = guest.player;
   client = (await enter(guest)).room;
 });
-afterAll(() => server.stop());
 
 /** What changed of these, and of coins. */
 const changes = async (ids: readonly number[], run: () => Promise<unknown>): Promise<number[]> => {

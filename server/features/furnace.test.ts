@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
@@ -7,15 +7,13 @@ import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const [ELIXIR, POINTS, PASS] = [60056, 60059, 239];
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   beginNow(game.events.find(({ name }) => name === 'furnace')!);
 });
-afterAll(() => server.stop());
 
 test('elixirs bring prizes and points, points buy what is left of a good, and the rest becomes energy', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import { amountOf, give, type PlayerData } from '../player';
 import { Hand, handOf, wished } from '../room/hands';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let client: Client;
 let player: PlayerData;
 beforeAll(async () => {
-  server = await startServer();
   ({ client, player } = await newGuest(server.host));
 });
-afterAll(() => server.stop());
 
 test.each([
   [[208, 308, 408], Hand.Triple, 8],

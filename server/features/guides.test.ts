@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
@@ -6,13 +6,9 @@ import { Client } from '../client';
 import { Deed, happened } from '../news';
 import { give } from '../player';
 import { seatOf } from '../room/rooms';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('a pond teaches what a player has just come to hold, each thing once', async () => {
   const guest = await newGuest(server.host);

@@ -1,15 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { T_UpGunTY_Table } from '../../src/config/draws';
 import { Deed, happened } from '../news';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const PREMIUM = 238;
 const TICKETS = 10_012;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('each level pays once, and who buys the second track later gets all of it', async () => {
   const { client, player } = await newGuest(server.host);

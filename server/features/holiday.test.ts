@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { T_Shop_Table } from '../../src/config/general';
 import { skipDays } from '../days';
 import { runOf } from '../events';
@@ -6,14 +6,10 @@ import { game } from '../game';
 import { handOver } from '../handOver';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('seven days with a payment earn the prize once; who forgets it gets a mail', async () => {
   const row = game.events.find(({ name }) => name === 'sevenDays2')!;

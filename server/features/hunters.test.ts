@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { skipDays } from '../days';
 import { mailsOf } from '../mails';
 import { report } from '../room/news';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const [BOSS, SHOT] = [1240, 1.5e10];
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   // A new server has nothing to settle of the days before.
   skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('the greatest catch of a day leads a board, and its place is paid at night', async () => {
   const { client, player } = await newGuest(server.host);

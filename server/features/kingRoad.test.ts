@@ -1,17 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { T_KingTask_Table } from '../../src/config/welfare';
 import { skipDays } from '../days';
 import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const FREE_TODAY = 248;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test("a day's task pays once, and not before its day", async () => {
   const { client, player } = await newGuest(server.host);

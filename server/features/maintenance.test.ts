@@ -1,15 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { CommonEnum } from '../../src/config/enums/status';
 import { carryOut } from '../orders';
 import { give } from '../player';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 import { sayGoodbye } from './maintenance';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const notice = async (): Promise<string> =>
   (await fetch(`http://${server.host}/getserinfo`, { method: 'POST', body: '' })).text();

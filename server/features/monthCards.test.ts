@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { nowSeconds } from '../clock';
 import { game } from '../game';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const SUPREME = 802;
 const TICKETS = 10_012;
 const MONTH = 30 * 24 * 3600;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('a month card that was paid for still runs at the next login, and meanwhile no second one is sold', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,17 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { dayNumber, now, skip, startOf } from '../clock';
 import { skipDays } from '../days';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   // The waits of a day have to end before midnight.
   skip(startOf(dayNumber() + 1) * 1000 - now());
 });
-afterAll(() => server.stop());
 
 test('a chosen card pays once, after its wait; seven full days in a row bring wings', async () => {
   const { client, player } = await newGuest(server.host);

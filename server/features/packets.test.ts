@@ -1,15 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { packetsOf, pearlsOf } from '../packets';
 import { amountOf } from '../player';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('shots fill a packet, which opens once; pearls buy what they can pay', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { packOf } from '../../src/config/packs';
 import { Client } from '../client';
 import { skipDays } from '../days';
@@ -6,13 +6,9 @@ import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf } from '../player';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-}, 60_000);
-afterAll(() => server.stop());
+const server = testServer();
 const MONEY = 10_012;
 
 test('luck decides how many shards come, four times a week', async () => {

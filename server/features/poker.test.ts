@@ -1,19 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PATHS } from '../../src/config/data/paths';
 import { T_Fish_Table } from '../../src/config/fish';
 import { Hand, wished } from '../room/hands';
 import { wayOf } from '../room/Pond';
 import { seatOf } from '../room/rooms';
 import { win } from '../room/shots';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
 const CARDS_FISH = 140;
 const PRICE = 1e8;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const sit = async () => {
   const guest = await newGuest(server.host);

@@ -1,20 +1,16 @@
 import { createHash } from 'node:crypto';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import type { AppMsg } from '../../src/proto';
 import { Client } from '../client';
 import { game } from '../game';
 import { amountOf } from '../player';
-import { atDesk, newGuest, startServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
 import { handlers } from './profile';
 
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 const guest = () => newGuest(server.host);
 const order = (word: string, rest: string): string => game.orders.get(word)?.(rest) ?? '';

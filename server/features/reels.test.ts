@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { T_ZZT_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { packOf } from '../../src/config/packs';
@@ -6,17 +6,15 @@ import { dayNumber } from '../clock';
 import { beginNow } from '../events';
 import { game } from '../game';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const FIRST = 182;
 const TICKETS = 10_012;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   const reels = game.events.find(({ name }) => name === 'reels')!;
   beginNow(reels, 0);
 });
-afterAll(() => server.stop());
 
 test('only the pack on the reels is for sale, three times a day, and one reel can be held', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { dayNumber } from '../clock';
 import { skipDays } from '../days';
 import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('who was away signs each day once, and takes each level of his pass once', async () => {
   const { client, player } = await newGuest(server.host);

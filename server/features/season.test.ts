@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
@@ -8,14 +8,10 @@ import { amountOf, give } from '../player';
 import { report } from '../room/news';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const [CRYSTAL, BOSS, NAMESAKE] = [60066, 1240, 1239];
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 const begin = (): void => beginNow(game.events.find(({ name }) => name === 'season')!, 0);
 
 test('cards cost crystals, and a full line pays once, in the currency that is asked for', async () => {

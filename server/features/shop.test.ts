@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import { paid } from '../../src/config/packs';
@@ -10,17 +10,15 @@ import type { Session } from '../connection';
 import { deliver, isRepeated } from '../deliveries';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 let client: Client;
 let player: PlayerData;
 let key: string;
 beforeAll(async () => {
-  server = await startServer();
   ({ client, player, lsk: key } = await newGuest(server.host));
 });
-afterAll(() => server.stop());
 
 const CALABASH = 15;
 const COINS = 1;

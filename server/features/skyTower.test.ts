@@ -1,20 +1,16 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { T_Ttt_Tower_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { DAY, skip } from '../clock';
 import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
 import { amountOf, give } from '../player';
-import { atDesk, newGuest, startServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
 
 const KEY = 60080;
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 const event = () => game.events.find(({ name }) => name === 'skyTower')!;
-beforeAll(async () => {
-  server = await startServer();
-  beginNow(event());
-});
-afterAll(() => server.stop());
+beforeAll(() => beginNow(event()));
 
 test('floors are won as often as the rate says, and each pays its own prize', async () => {
   const { player } = await newGuest(server.host);

@@ -1,13 +1,9 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { amountOf, give } from '../player';
-import { atDesk, newGuest, startServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('a game costs its stake and pays its floors and every pool with three marks', async () => {
   const { client, player } = await newGuest(server.host);

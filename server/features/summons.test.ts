@@ -1,17 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { skipDays } from '../days';
 import { runOf } from '../events';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 import { summons } from './summons';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   while (runOf(summons as never)) skipDays(1);
   while (!runOf(summons as never)) skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('who has paid 30 summons once a day, and nothing comes twice', async () => {
   const { client, player } = await newGuest(server.host);

@@ -1,14 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Deed, happened } from '../news';
 import { stepRooms } from '../room/rooms';
-import { enter, newGuest, startServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
 const [KING, GIFT, ACHIEVEMENT] = [41, 42, 43];
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('prizes that wait in other windows come to the card before achievements, until they are taken or looked for', async () => {
   const guest = await newGuest(server.host);

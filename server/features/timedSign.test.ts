@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
 import { amountOf } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { events } from './timedSign';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('each day pays once, on its day only', async () => {
   beginNow(events[0]);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { T_TotalWinShop_Table } from '../../src/config/events';
 import { T_Item_Table } from '../../src/config/general';
 import { skipDays } from '../days';
@@ -7,16 +7,14 @@ import { isEquipment } from '../player';
 import { report } from '../room/news';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const POINTS = 60033;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   // A new server has nothing to settle of the days before.
   skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('great wins of energy are told to all, ranked and paid at night; points buy once what they pay for', async () => {
   const { client, player } = await newGuest(server.host);

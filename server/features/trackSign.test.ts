@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
 import { game } from '../game';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = testServer();
 
 test('missed days cost forge stones; the bought track pays each day reached once', async () => {
   beginNow(game.events.find(({ name }) => name === 'trackSign')!);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { PATHS } from '../../src/config/data/paths';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Fish_Table } from '../../src/config/fish';
@@ -8,15 +8,11 @@ import { amountOf, give } from '../player';
 import { drops } from '../room/drops';
 import { wayOf } from '../room/Pond';
 import { Room } from '../room/Room';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 import { treasureHunt } from './treasureHunt';
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
+const server = testServer();
 beforeEach(() => beginNow(treasureHunt));
-afterAll(() => server.stop());
 
 const MAP = 60010;
 const newHunter = async (maxGunId: number) => {

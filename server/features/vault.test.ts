@@ -1,24 +1,20 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const [STONE, CRYSTAL] = [60074, 60073];
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = testServer();
 const next = (): void => {
   const vault = game.events.find(({ name }) => name === 'vault')!;
   while (runOf(vault)) skipDays(1);
   while (!runOf(vault)) skipDays(1);
 };
-beforeAll(async () => {
-  server = await startServer();
-  next();
-});
-afterAll(() => server.stop());
+beforeAll(next);
 
 test('lit lamps lead to the chosen prize, and nothing that they hold is lost on the way', async () => {
   const { client, player } = await newGuest(server.host);

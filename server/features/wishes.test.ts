@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
 import { amountOf, give } from '../player';
-import { newGuest, startServer } from '../testServer';
+import { newGuest, testServer } from '../testServer';
 
 const COIN = 62001;
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
+const server = testServer();
+beforeAll(() => {
   const wishes = game.events.find(({ name }) => name === 'wishes')!;
   while (runOf(wishes)) skipDays(1);
   while (!runOf(wishes)) skipDays(1);
 });
-afterAll(() => server.stop());
 
 test('a round hands out all its prizes, charges only what was drawn, and begins anew', async () => {
   const { client, player } = await newGuest(server.host);
