@@ -21,7 +21,8 @@ const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(do
 export const sayGoodbye = async (): Promise<void> => {
   if (!stop) return;
   const lines = [...game.everybody()];
-  for (const { player } of lines) sendAway(player, { code: CommonEnum.SERVER_CLOSED, msg: stop.opens });
+  const players = new Set(lines.map(({ player }) => player));
+  for (const player of players) sendAway(player, { code: CommonEnum.SERVER_CLOSED, msg: stop.opens });
   for (let ms = 0; ms < LONGEST && !lines.every(({ isGone }) => isGone); ms += 50) await pause(50);
 };
 
