@@ -13,12 +13,21 @@ export const skip = (ms: number): void => {
   game.keepShared('clock');
 };
 
-/** A local day as the records name it. */
-export const dateOf = (ms = now()): string => new Date(ms).toLocaleDateString('sv');
-/** Counts the local days from a Monday on. */
-export const dayNumber = (ms = now()): number => {
-  const date = new Date(ms);
-  return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY) - 4;
+/** Every shot asks for the day many times, and it is dear to tell: wherever on earth, it changes at a full quarter only. */
+const QUARTER = 15 * 60_000;
+const byQuarter = <T>(dayOf: (date: Date) => T) => {
+  let last: { quarter: number; day: T } | undefined;
+  return (ms = now()): T => {
+    const quarter = Math.floor(ms / QUARTER);
+    if (last?.quarter !== quarter) last = { quarter, day: dayOf(new Date(ms)) };
+    return last.day;
+  };
 };
+/** A local day as the records name it. */
+export const dateOf = byQuarter((date) => date.toLocaleDateString('sv'));
+/** Counts the local days from a Monday on. */
+export const dayNumber = byQuarter(
+  (date) => Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY) - 4,
+);
 /** The seconds at which such a day begins. */
 export const startOf = (day: number): number => new Date(1970, 0, 5 + day).getTime() / 1000;

@@ -18,8 +18,11 @@ const textOf = (id = 0): string => T_Language_Table.getVoByKey(id)?.value ?? '';
 export const nameOf = (itemId: number): string => textOf(T_Item_Table.getVoByKey(itemId)?.name);
 export const fishNameOf = (kindId: number): string => textOf(T_Fish_Table.getVoByKey(kindId)?.name);
 /** Each room has its own fish of a name: whoever reads the name means them all. */
-export const isNamedAlike = (kindId: number, other: number): boolean =>
-  kindId === other || (fishNameOf(kindId) !== '' && fishNameOf(kindId) === fishNameOf(other));
+export const isNamedAlike = (kindId: number, other: number): boolean => {
+  if (kindId === other) return true;
+  const name = fishNameOf(kindId);
+  return name !== '' && name === fishNameOf(other);
+};
 /** How many of something there are, as every screen shows it. */
 export const countOf = (itemId: number, count: number): string =>
   itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY ? worded(count) : `${count}`;

@@ -11,7 +11,10 @@ import { countOf, countTasks, DUE, standingOf, type TaskCounts, takeReward } fro
 for (const span of ['day', 'week', 'run'] as const) {
   const rows = tasks.filter((task) => task.span === span);
   countTasks(
-    () => rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: festivalNow().boss } : row)),
+    () => {
+      const { boss } = festivalNow();
+      return rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: boss } : row));
+    },
     (player) => stateFor(player)?.tasks[span],
     (player) => tellDue(player),
   );

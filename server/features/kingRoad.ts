@@ -55,7 +55,8 @@ const rows = (): King[] => {
 };
 const rowsOf = (player: PlayerData): King[] => {
   const road = roadOf(player);
-  return road ? rows().filter(({ day }) => day <= dayOf(road)) : [];
+  const today = road ? dayOf(road) : 0;
+  return today ? rows().filter(({ day }) => day <= today) : [];
 };
 const infoOf = (player: PlayerData, { counts }: Road, row: King) => {
   // The gun may have been raised before the task's day.
