@@ -2,7 +2,7 @@ import { CARD_COUNTS, CARD_RATES, ladderOf } from '../../src/config/cardMatrix';
 import { EGG_CHANCES, EGG_WORTHS } from '../../src/config/eggs';
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { between, one, random } from '../dice';
-import { noted } from '../player';
+import type { PlayerData } from '../player';
 import { meanOf, split, sumOf, wishFor } from './fitted';
 import { drawn } from './odds';
 
@@ -22,7 +22,11 @@ export interface Stake {
   step: number;
   isOver?: boolean;
 }
-export const stakesOf = noted<Stake[]>('stakes', () => []);
+/** Films play these rules in the browser, where nothing of the server's own can come along: it does without `noted`. */
+export const stakesOf = ({ notes }: PlayerData): Stake[] => {
+  notes.stakes ??= [];
+  return notes.stakes as Stake[];
+};
 /** What the screen is told of a round: each game reads its own part. */
 interface Answer {
   f_cType_u1?: number;
