@@ -69,6 +69,7 @@ class Pool {
       num: this.value,
       time: 2000,
       regulator: 50,
+      isEN: true,
       endCall: this.start,
     });
   };
