@@ -107,7 +107,7 @@ const isLineDue = (state: Season, line: number): boolean => !state.prizes[line] 
 const isHunted = (kindId: number): boolean => isNamedAlike(kindId, bossOf(runNow()));
 carry({
   itemId: () => CRYSTAL,
-  chance: (_, { kind }) => (isHunted(kind.id) ? LUCK : 0),
+  chance: (_, { kind }) => (kind.isBoss && isHunted(kind.id) ? LUCK : 0),
   worth: () => COINS_A_CRYSTAL,
   told({ player }, count) {
     const state = stateFor(player);

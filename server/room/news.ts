@@ -18,9 +18,9 @@ export interface Watcher {
   bossCame?(seat: Seat): void;
   used?(seat: Seat, itemId: number, count: number): void;
   raisedGun?(seat: Seat): void;
-  /** He is about to stand up: what he has thrown lands first, */
+  /** What he has thrown lands before he stands up: it may win a game or a beam. */
   lands?(seat: Seat): void;
-  /** and then all ends that he has, also what it has won. */
+  /** He is about to stand up: all that he still plays for ends. */
   left?(seat: Seat): void;
 }
 const watchers: Watcher[] = [];
