@@ -18,6 +18,7 @@ export enum LockChange {
 }
 
 const USUAL = 50;
+const CARDS = [PropEnum.LOCK, PropEnum.RAGE, PropEnum.CLONE, PropEnum.FREE_RAGE, PropEnum.FREE_CLONE];
 const RUNNING = '请先停止自动挂机.';
 
 /** Playing by itself: which cards are used, how many, and at what. */
@@ -71,25 +72,24 @@ export class OnHookModel extends ModelBase {
   /** Works out anew how many cards can be chosen. */
   asyncData(): void {
     if (this._useing) return;
-    const limit = (paid: PropEnum, free?: PropEnum): number => {
-      const given = free === undefined ? 0 : CONFIG.getPropNum(free);
-      return Math.max(USUAL, given > 0 ? given : CONFIG.getPropNum(paid));
-    };
+    const [lock, rage, clone, freeRage, freeClone] = CARDS.map((card) => CONFIG.getPropNum(card));
+    const limit = (held: number): number => Math.max(USUAL, held);
     const chosen = (most: number): number => (most > USUAL ? USUAL : Math.ceil(most / 2));
-    this._limit1Num = limit(PropEnum.LOCK);
-    this._limit2Num = limit(PropEnum.RAGE, PropEnum.FREE_RAGE);
-    this._limit3Num = limit(PropEnum.CLONE, PropEnum.FREE_CLONE);
+    this._limit1Num = limit(lock);
+    this._limit2Num = limit(freeRage || rage);
+    this._limit3Num = limit(freeClone || clone);
     this._cur1Num = chosen(this._limit1Num);
-    this._cur2Num = chosen(this._limit2Num);
-    this._cur3Num = chosen(this._limit3Num);
+    // Free cards can't be bought: whoever holds few of them begins with those.
+    this._cur2Num = Math.min(chosen(this._limit2Num), freeRage || USUAL);
+    this._cur3Num = Math.min(chosen(this._limit3Num), freeClone || USUAL);
     this._step1Count = this._step2Count = this._step3Count = 1;
     this._lockType = LockChange.AUTO;
     this._skillAutoRelease = SkillAutoRelease.Auto;
     const { regeStatus, cloneStatus } = this;
     // Free cards are used first, and their button alone is seen and can be switched.
-    this._autoFreeRage = regeStatus && CONFIG.getPropNum(PropEnum.FREE_RAGE) > 0;
+    this._autoFreeRage = regeStatus && freeRage > 0;
     this._autoRage = regeStatus && !this._autoFreeRage;
-    this._autoFreeClone = cloneStatus && CONFIG.getPropNum(PropEnum.FREE_CLONE) > 0;
+    this._autoFreeClone = cloneStatus && freeClone > 0;
     this._autoClone = cloneStatus && !this._autoFreeClone;
   }
 

@@ -302,12 +302,15 @@ test('playing by itself ends with the first kind of card that is used up', () =>
   expect([hook.getUseing(), hook.cloneStatus, heard]).toEqual([false, true, [true, false]]);
 });
 
-test('when the free cards are used up, the next run takes the paid ones', () => {
+test('a run takes the free cards, however few, and the next one those that are paid for', () => {
   const player = model(UserModel);
-  for (const id of [PropEnum.FREE_RAGE, PropEnum.RAGE]) player.addItem(new Item(id, 60));
+  player.addItem(new Item(PropEnum.RAGE, 60));
+  player.addItem(new Item(PropEnum.FREE_RAGE, 3));
   const hook = model(OnHookModel);
-  hook.setAutoStatus(PropEnum.FREE_RAGE, true);
-  player.removeItem(PropEnum.FREE_RAGE, 60);
+  hook.asyncData();
+  expect([hook.start(), hook._autoFreeRage, hook._cur2Num]).toEqual([true, true, 3]);
+  hook.stop();
+  player.removeItem(PropEnum.FREE_RAGE, 3);
   hook.asyncData();
   expect([hook.start(), hook._autoFreeRage, hook._autoRage]).toEqual([true, false, true]);
 });
