@@ -50,6 +50,8 @@ import { adapterOf, triedChannel } from './sdk/adapters';
 import { offeredHost, settle } from './sdk/host';
 
 const TRIES = 3;
+/** A server that begins anew answers again soon. */
+const BREATH = 1000;
 const PATIENCE = 10_000;
 /** A page that is ready so soon needs no loading screen: its splash gives way to the login itself. */
 const QUICK = 1800;
@@ -138,6 +140,7 @@ const again = async <T>(what: () => Promise<T>, tries = TRIES): Promise<T> => {
     return await what();
   } catch (error) {
     if (tries <= 1) throw error;
+    await new Promise<void>((done) => setTimer(done, BREATH));
     return again(what, tries - 1);
   }
 };
