@@ -15,7 +15,8 @@ export const playerOrder = (usage: string, run: (player: PlayerData, ...numbers:
   order(usage, (rest) => {
     const [id, ...numbers] = rest.trim().split(/\s+/).map(Number);
     const player = game.player(id);
-    return player && !numbers.some(Number.isNaN) ? run(player, ...numbers) : `用法：${usage}`;
+    if (player && !numbers.some(Number.isNaN)) return run(player, ...numbers);
+    return player || !id ? `用法：${usage}` : `没有玩家 ${id}`;
   });
 
 /** Does what the operator wants: a word, and what it is about. */
