@@ -33,7 +33,7 @@ const idsOf = (events, rows) => {
     messages.map(({ name }, i) => {
       const id = rows[event]?.messages + i;
       if (!id || taken.has(id)) faults.push({ event, messages, fault: id ? `meets ${taken.get(id)}` : 'is missing' });
-      if (id) taken.set(id, name);
+      if (id) taken.set(id, `${name} of ${event}.proto`);
       return [name, id];
     }),
   );
@@ -41,7 +41,9 @@ const idsOf = (events, rows) => {
   const [{ event, messages, fault }] = faults;
   let free = rows[event]?.messages ?? Math.min(...taken.keys());
   while (messages.some((_, i) => taken.has(free + i))) free++;
-  throw new Error(`${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free`);
+  throw new Error(
+    `${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free for whichever is new`,
+  );
 };
 
 if (!existsSync(note) || readFileSync(note, 'utf8') !== mark) {

@@ -90,5 +90,6 @@ export const icons = {
 
 /** Draws an icon centred on x, y. */
 export function icon(ctx, name, x, y, size = 64) {
+  if (!icons[name]) throw new Error(`There is no icon "${name}"`);
   placed(ctx, x, y, 0, size / 64, icons[name]);
 }
