@@ -4,7 +4,7 @@ import { RequesetRoomState } from '../src/config/enums/status';
 import { T_Match_Table } from '../src/config/rooms';
 import type { AppMsg } from '../src/proto';
 import { Board } from './boards';
-import { DAY, now, skip } from './clock';
+import { DAY, dateOf, dayNumber, now, skip, startOf } from './clock';
 import { skipDays } from './days';
 import { type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
 import { game } from './game';
@@ -35,6 +35,13 @@ const mailOf =
   (name: string) =>
   ({ mails }: AppMsg.MailRes): boolean =>
     mails.some(({ params }) => params.includes(name));
+
+test('a day begins at midnight, to the millisecond', () => {
+  const midnight = startOf(dayNumber()) * 1000;
+  const days = [midnight - 1, midnight, midnight + DAY - 1].map((ms) => dayNumber(ms) - dayNumber());
+  expect(days).toEqual([-1, 0, 0]);
+  expect([dateOf(midnight - 1) < dateOf(midnight), dateOf(midnight)]).toEqual([true, dateOf()]);
+});
 
 test('an event comes and goes, counts anew each time, and pays by mail what was left', async () => {
   game.events.push(fair);
