@@ -1,4 +1,5 @@
 import { after, run, type Script, type Wait } from '../../core/motion/script';
+import { isUsable } from '../../core/ui/usable';
 import { Clip } from '../../engine/clip';
 import type { Container, Group } from '../../engine/display';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -62,7 +63,7 @@ export class Entrance {
   private sweep(): void {
     const { light, price } = this;
     // What is sold doesn't call any more.
-    if (price.eventMode === 'none' || (!light.filled && !light.fill(LIGHT))) return;
+    if (!isUsable(price) || (!light.filled && !light.fill(LIGHT))) return;
     const { width, height } = price;
     light.stop(BRIGHT);
     // The frame lies somewhere in its clip.

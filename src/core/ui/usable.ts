@@ -10,3 +10,4 @@ export const setUsable = (button: Container, on: boolean, answers = false): void
   button.filters = on ? null : OFF;
   button.eventMode = on || answers ? 'static' : 'none';
 };
+export const isUsable = ({ filters }: Container): boolean => !filters?.includes(OFF[0]);
