@@ -131,7 +131,7 @@ export class CollectionPage extends CollectionUI {
     const pieces = this.sorted();
     this.pieces = pieces;
     const isListed = (id: number): boolean => pieces.some((piece) => piece.id === id);
-    if (this.wanted || !isListed(this.curId)) this.curId = [this.wanted || this.wornId].find(isListed) ?? pieces[0]?.id;
+    if (this.wanted || !isListed(this.curId)) this.curId = [this.wanted, this.wornId].find(isListed) ?? pieces[0]?.id;
     this.wanted = 0;
     this.cells.show(pieces);
     this.resonates();
