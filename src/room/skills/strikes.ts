@@ -43,6 +43,8 @@ export interface SuperKillShow {
 const LANDS = { rain: 11, kill: 12 };
 /** Milliseconds that anything flies, at least and at most. */
 const [SHORT, LONG] = [100, 1250];
+/** Plain stars of fire turn by so many degrees a millisecond. */
+const SPIN = 0.3;
 const notify = (id: NotifyEnum, data: unknown): void => _Notification_.send(id, data);
 
 /** The kill-soon of this player's wings, which all seats show here. */
@@ -103,10 +105,7 @@ class StrikeShow {
     const star = this.props.clip('ef_fireRain', golden ? 'fireRain_bullet1' : 'fireRain_bullet', from);
     star.rotation = Math.atan2(this.target.y - from.y, this.target.x - from.x);
     layer.addChild(star);
-    const spin = (): void => {
-      star.angle += 5;
-    };
-    yield moved(this.fly(star, 2, golden ? undefined : spin));
+    yield moved(this.fly(star, 2, golden ? 0 : SPIN));
     this.props.drop(star);
     SoundMgr.playSound('byj_end');
     yield* this.land(burst, 'fireRain_bao', LANDS.rain, golden ? room.getActLayer() : layer, 1, golden ? 1 : 1.5);
@@ -161,11 +160,11 @@ class StrikeShow {
     const { x, y } = placeOf(this.strike.room, this.strike.roomer);
     return { x, y: y(up) };
   }
-  /** In a straight line, so many pixels a millisecond. */
-  private fly(one: Container, speed: number, onChange?: () => void) {
+  /** In a straight line, so many pixels and degrees a millisecond. */
+  private fly(one: Container, speed: number, spin = 0) {
     const { x, y } = this.target;
-    const ms = Math.hypot(x - one.x, y - one.y) / speed;
-    return tween(one, { onChange }).to({ x, y }, Math.min(LONG, Math.max(SHORT, ms)));
+    const ms = Math.min(LONG, Math.max(SHORT, Math.hypot(x - one.x, y - one.y) / speed));
+    return tween(one).to({ x, y, angle: one.angle + spin * ms }, ms);
   }
   private *land(art: string, animation: string, report: number, layer: Container, scale = 1, speed = 1): Script {
     const burst = this.props.armature(art, this.target, scale);
