@@ -43,7 +43,7 @@ import { openSecrets } from './engine/secrets';
 import { shell } from './engine/shell';
 import { unlockSound } from './engine/sound';
 import { loadTextFonts } from './engine/text';
-import { clearTimer, setTimer, ticker } from './engine/ticker';
+import { clearTimer, setTimer, ticker, wait } from './engine/ticker';
 import { launchers } from './launchers';
 import { FirstStart } from './login/FirstStart';
 import { adapterOf, triedChannel } from './sdk/adapters';
@@ -140,7 +140,7 @@ const again = async <T>(what: () => Promise<T>, tries = TRIES): Promise<T> => {
     return await what();
   } catch (error) {
     if (tries <= 1) throw error;
-    await new Promise<void>((done) => setTimer(done, BREATH));
+    await wait(BREATH);
     return again(what, tries - 1);
   }
 };

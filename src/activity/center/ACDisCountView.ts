@@ -39,7 +39,7 @@ const TILE = 66;
 /** Between the coins' picture and the flag. */
 const AMOUNT = 186;
 
-/** For the two great days of sales, for the national holiday, and for the summer. */
+/** For the summer, for the two great days of sales, and for the national holiday. */
 const DRESSES: readonly Theme[] = ['sea', 'carnival', 'snow', 'national'];
 const dress = (): Theme => DRESSES[Director.getModelByKey(HDModel).getDisSkin()] ?? DRESSES[0];
 

@@ -32,7 +32,7 @@ const AddBtnSkin = group({ width: 220, height: 66 }).with({
   a3Bmp: picture('cui_addi1_png', { x: 162, y: 13, scale: 0.9 }),
 });
 
-/** The badge beside an offer: what the player's bonuses add to its coins. A tap tells where they come from; who has none sees none. */
+/** The badge beside an offer: what the player's bonuses add to its coins, if he has any. A tap tells whence they come. */
 export class AddBtn extends skinned(AddBtnSkin) {
   private total = 0;
   private readonly frames = [3, 2, 1];

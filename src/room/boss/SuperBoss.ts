@@ -9,8 +9,7 @@ import { flyHome } from '../shows/flights/flyHome';
 import { middle } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { BaseBossFish, type BossArt } from './BaseBossFish';
-import type { SuperKill } from './BossBody';
-import { type BossEnd, BossExit } from './BossBody';
+import { type BossEnd, BossExit, type SuperKill } from './BossBody';
 
 /** What great bosses have besides. */
 export interface SuperArt extends BossArt {

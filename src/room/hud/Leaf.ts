@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display';
+import { ENDS } from '../../engine/touch';
 import { removeTweens, tween } from '../../engine/tween';
 
 const FOLD = 200;
@@ -13,7 +14,7 @@ export class Leaf {
     leaf.visible = false;
     leaf.scaleX = 0;
     leaf.on('pointerdown', this.hold, this);
-    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) leaf.on(end, this.letGo, this);
+    for (const end of ENDS) leaf.on(end, this.letGo, this);
   }
   /** One that has something to give stays. */
   open(stays = false): void {

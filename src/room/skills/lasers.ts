@@ -34,8 +34,7 @@ export class SuperLaser3Effect extends LaserEffectBase {
   }
 }
 
-/** What draws the beam of the cores. */
-export const CORES = 'eff_nh_lazer';
+export const CORE_BEAM = 'eff_nh_lazer';
 const STRONGEST_CORE = 5;
 /** The beam that energy cores feed: every second one makes it stronger, up to the eighth. */
 export class CoreLaserEffect extends LaserEffectBase {
@@ -43,7 +42,7 @@ export class CoreLaserEffect extends LaserEffectBase {
   private isLoaded = false;
 
   constructor(view: BeamRoom) {
-    super(view, { sheet: CORES, muzzle: [0, 0], line: 0, impact: [0, 0] });
+    super(view, { sheet: CORE_BEAM, muzzle: [0, 0], line: 0, impact: [0, 0] });
   }
   setLevel(level: number): void {
     if (!level) return;
@@ -56,13 +55,13 @@ export class CoreLaserEffect extends LaserEffectBase {
     return this.isLoaded;
   }
   protected override load(): void {
-    ResUtils.loadDBRes(CORES, () => {
+    ResUtils.loadDBRes(CORE_BEAM, () => {
       this.isLoaded = true;
     });
   }
   protected override initMovie(): BeamParts {
     const make = (): Armature => {
-      const made = DBFactory.instance.creatArmature(CORES, CORES, CORES);
+      const made = DBFactory.instance.creatArmature(CORE_BEAM, CORE_BEAM, CORE_BEAM);
       made.eventMode = 'none';
       return made;
     };

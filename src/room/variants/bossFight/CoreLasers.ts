@@ -4,7 +4,7 @@ import { getAngle } from '../../actors/aim';
 import type { FishBase } from '../../actors/FishBase';
 import { getFishById } from '../../actors/targets';
 import type { RoomBase } from '../../base/RoomBase';
-import { CORES, CoreLaserEffect } from '../../skills/lasers';
+import { CORE_BEAM, CoreLaserEffect } from '../../skills/lasers';
 
 interface Laser {
   roomer: Roomer;
@@ -21,7 +21,7 @@ export class CoreLasers {
     private readonly bossId: number,
   ) {
     // The first shot is to be seen as well.
-    ResUtils.loadDBRes(CORES);
+    ResUtils.loadDBRes(CORE_BEAM);
   }
 
   setLevel(roomer: Roomer, level: number): void {
