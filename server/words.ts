@@ -24,5 +24,5 @@ export const isNamedAlike = (kindId: number, other: number): boolean => {
   return name !== '' && name === fishNameOf(other);
 };
 /** How many of something there are, as every screen shows it. */
-export const countOf = (itemId: number, count: number): string =>
+export const shownCount = (itemId: number, count: number): string =>
   itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY ? worded(count) : `${count}`;

@@ -5,7 +5,7 @@ import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { News, spread } from '../marquee';
 import { amountOf, give, isEquipment, type PlayerData, take, totals } from '../player';
-import { countOf, nameOf } from '../words';
+import { nameOf, shownCount } from '../words';
 import { isDear } from '../worth';
 
 const [USED, TOO_FEW] = [1, 0];
@@ -34,7 +34,7 @@ const draw = ({ props }: T_Item): Reward => {
 /** Everybody hears what dear things lay in a box. */
 export const spreadPrizes = ({ name, vipLevel }: PlayerData, boxId: number, prizes: readonly Reward[]): void => {
   for (const { itemId, count } of prizes.filter(isDear)) {
-    spread(News.BOX, vipLevel, name, nameOf(boxId), countOf(itemId, count), nameOf(itemId));
+    spread(News.BOX, vipLevel, name, nameOf(boxId), shownCount(itemId, count), nameOf(itemId));
   }
 };
 

@@ -6,7 +6,7 @@ import { game } from '../game';
 import { News, spread } from '../marquee';
 import { exchange } from '../packs';
 import { dailyOf, give, take, totals } from '../player';
-import { countOf, nameOf } from '../words';
+import { nameOf, shownCount } from '../words';
 import { isDear } from '../worth';
 
 const CARD = 10_013;
@@ -50,7 +50,12 @@ export const handlers: Handlers = {
     session.send('MajorParameterChange', totals(player));
     // Vouchers are dear by what they cost.
     if (isDear({ itemId: PropEnum.FISH_TICKIT, count: good.price })) {
-      spread(News.EXCHANGE, player.vipLevel, player.name, `${nameOf(good.itemId)}x${countOf(good.itemId, good.count)}`);
+      spread(
+        News.EXCHANGE,
+        player.vipLevel,
+        player.name,
+        `${nameOf(good.itemId)}x${shownCount(good.itemId, good.count)}`,
+      );
     }
     const phone = player.phone.replace(/^(\d{3})\d+(\d{4})$/, '$1****$2');
     session.send('ExchangeHFRes', {

@@ -18,7 +18,7 @@ import { isInReach, type Swimmer } from '../room/Pond';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund } from '../room/shots';
-import { countOf, nameOf } from '../words';
+import { nameOf, shownCount } from '../words';
 
 const { DjsRoom } = RequesetRoomState;
 const BULLETS = 1200;
@@ -191,7 +191,7 @@ const settle = ({ no, start }: Day): void => {
       const prize = award.find(({ rank }) => place < rank)?.award;
       if (prize) give(player, prize.item, prize.count);
       const where = ['积分赛', title, date];
-      const won = prize && [place + 1, ...where, place + 1, nameOf(prize.item), countOf(prize.item, prize.count)];
+      const won = prize && [place + 1, ...where, place + 1, nameOf(prize.item), shownCount(prize.item, prize.count)];
       sendMail(player, won ? WON : LOST, (won ?? [value, ...where, '未获得名次']).map(String));
     }
   }

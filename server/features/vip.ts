@@ -6,7 +6,7 @@ import { News, spread } from '../marquee';
 import { giveAll } from '../player';
 import { Power, raised } from '../powers';
 import { takeWheelTurn } from '../vip';
-import { countOf, nameOf } from '../words';
+import { nameOf, shownCount } from '../words';
 import { isDear } from '../worth';
 
 const NONE_LEFT = 0xffffffff;
@@ -31,7 +31,7 @@ export const handlers: Handlers = {
     game.save(player);
     session.send('VipWheelRes', { state: 1, wheelId: place + 1, addItems });
     for (const prize of addItems.filter(isDear)) {
-      spread(News.VIP_DRAW, player.vipLevel, player.name, nameOf(prize.itemId), countOf(prize.itemId, prize.count));
+      spread(News.VIP_DRAW, player.vipLevel, player.name, nameOf(prize.itemId), shownCount(prize.itemId, prize.count));
     }
     // In a room nobody else tells the seat of its coins.
     if (seat?.playsForGold && itemId === PropEnum.GOLD) {
