@@ -195,6 +195,8 @@ export class Arrivals {
     if (!way) return undefined;
     let age = 0;
     while (age < way.during && !isInSight({ way, from: way.start, age, speed: 1 })) age += LOOK;
+    // A tide would wash away what has just been paid for.
+    this.untilTide = Math.max(this.untilTide, ms + way.during - age);
     return this.pond.put(kind, way, { age: age + INSIDE, held: ms });
   }
 

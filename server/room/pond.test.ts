@@ -95,6 +95,20 @@ test.each([1, 4, 7])('an hour in room %i is never empty, leaves room to aim, and
   expect(count('dear')).toBeGreaterThan(300);
 });
 
+test('no tide washes away what a player has called', () => {
+  const called: number[] = [];
+  const lost: number[] = [];
+  const pond = new Pond({ came: () => {}, left: () => {}, thawed: () => {} });
+  const takes = (uid: number): void => void (called.includes(uid) && lost.push(uid));
+  const arrivals = new Arrivals(pond, kindsOf(4), { comes: () => {}, takes });
+  for (let second = 0; second < 600; second++) {
+    for (const part of [pond, arrivals]) part.step(1000);
+    const fish = second % 15 || arrivals.isTide ? undefined : arrivals.callTreasure(2000);
+    if (fish) called.push(fish.uid);
+  }
+  expect([called.length > 20, lost]).toEqual([true, []]);
+});
+
 test("an event's fish comes every minute, holds no boss back, and its rivals stay away", () => {
   const HOUR = 3600;
   const came = (type: number): number[] => {
