@@ -250,10 +250,10 @@ const grotto = (c) => {
     trigrams(c, 284, 38, 'rgba(150,255,220,.3)');
   });
   // What he needs stands at hand.
-  shelf(c, 20, 176, 150);
-  gourd(c, 54, 176, 0.94, violet);
-  jar(c, 104, 176, 0.9, JADE);
-  gourd(c, 144, 176, 0.66, tones.orange);
+  shelf(c, 20, 316, 150);
+  gourd(c, 54, 316, 0.94, violet);
+  jar(c, 104, 316, 0.9, JADE);
+  gourd(c, 144, 316, 0.66, tones.orange);
   shelf(c, 478, 212, 116);
   jar(c, 510, 212, 0.8, tones.sky);
   scroll(c, 556, 202, -0.06);
