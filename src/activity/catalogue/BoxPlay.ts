@@ -11,7 +11,7 @@ import { stage, toStage } from '../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { LaterArt } from '../parts/LaterArt';
 import { Boxes, build, slotTapped } from './Boxes';
-import type { Hall } from './Hall';
+import type { BoxHall } from './BoxHall';
 
 const [STATE, STEP, DRAW] = [1, 2, 3];
 const [SCRIPTED, DRAWN] = [1, 2];
@@ -43,7 +43,7 @@ export class BoxPlay {
   private answered?: (drawn?: Drawn) => void;
 
   constructor(
-    private readonly hall: Hall,
+    private readonly hall: BoxHall,
     private readonly order: Order,
   ) {}
   /** Goes on where the player has left the lesson. */

@@ -13,8 +13,8 @@ import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { toStage } from '../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { BoxHall } from './BoxHall';
 import { askState, BoxPlay, GREETING, TIRED } from './BoxPlay';
-import { Hall } from './Hall';
 import { TjhfGiftListView } from './TjhfGiftListView';
 import type { TjhfGiftBoxView } from './TjhfUI';
 
@@ -33,7 +33,7 @@ ${['免费额度-10%', '金币--25%', '道具卡--20%', '白银弹头--20%', '�
 /** Boxes that the catalogue's levels open. Free credit fills a bar towards a gift; the first draws are a lesson. */
 export class TjhfGiftView extends FullView {
   readonly order: Order = new Order(() => this.play.answer());
-  private readonly hall = this.addChild(new Hall((box) => this.openGift(box)));
+  private readonly hall = this.addChild(new BoxHall((box) => this.openGift(box)));
   private readonly play = new BoxPlay(this.hall, this.order);
   private list?: TjhfGiftListView;
   private bubble?: AwardShowView;

@@ -191,7 +191,7 @@ export class Hits {
 
   // ── What was won ───────────────────────────────────────────────────────────
 
-  /** Queues a "+" over the own purse. */
+  /** Queues a "+" beside the own gun. */
   pushAddCoins(amount: number): void {
     this.plus.push(amount);
   }

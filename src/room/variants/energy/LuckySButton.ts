@@ -29,6 +29,7 @@ const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
     hintGroup: group({ x: 42, y: 42 }),
   }),
 });
+
 /** The furnace's key: how far it is, and a light when it is ready. */
 export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
   private readonly leaf = new Leaf(this.lotteryGroup);

@@ -10,7 +10,7 @@ import { BAR, GOLDEN, HIDDEN, SHOWN, TjhfGiftBoxView, TjhfUI, Winners } from './
 const MUST = ['', '三次内必中免费额度', '两次内必中免费额度', '本次必中免费额度'];
 
 /** The hall around the boxes: it knows and shows what the player may draw, and how far his free credit has come. */
-export class Hall extends TjhfUI {
+export class BoxHall extends TjhfUI {
   isDouble = false;
   must = 0;
   exp = 0;
