@@ -6,7 +6,7 @@ import { _Notification_ } from '../core/notify';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
-import { SimpleMediator } from '../core/screens/SimpleMediator';
+import { PanelMediator } from '../core/screens/PanelMediator';
 import type { Armature } from '../engine/armature/Armature';
 import type { Clip } from '../engine/clip';
 import { Component, Group, Picture, stage } from '../engine/display';
@@ -96,19 +96,13 @@ export class BossFightView extends FullView {
   }
 }
 
-export class BossFightMediator extends SimpleMediator<BossFightView> {
+export class BossFightMediator extends PanelMediator<BossFightView> {
   constructor(view: BossFightView) {
     super(view, 'BossFightMediator');
   }
   override onAdded(): void {
     const view = this.getView();
     this.subscrib(NotifyEnum.BOSS_FIGHT_LIST, () => view.refreshUI());
-    view.initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    super.onAdded();
   }
 }

@@ -1,7 +1,7 @@
 import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { FullView } from '../../core/screens/FullView';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
@@ -150,7 +150,7 @@ export class TjhfGiftView extends FullView {
   }
 }
 
-export class TjhfGiftMediator extends SimpleMediator<TjhfGiftView> {
+export class TjhfGiftMediator extends PanelMediator<TjhfGiftView> {
   constructor(view: TjhfGiftView) {
     super(view, 'TjhfGiftMediator');
   }
@@ -161,9 +161,6 @@ export class TjhfGiftMediator extends SimpleMediator<TjhfGiftView> {
     this.hear(Id.TjhfLotteryRes, (drawn: AppMsg.TjhfLotteryRes) => view.lotteryBack(drawn));
     this.hear(Id.TjhfBoxAwardRes, (box: AppMsg.TjhfBoxAwardRes) => view.boxBack(box));
     this.hear(Id.TjhfKindsRes, (kinds: AppMsg.TjhfKindsRes) => view.kindsBack(kinds));
-    view.initView();
-  }
-  override destroy(): void {
-    this.getView().destroy();
+    super.onAdded();
   }
 }

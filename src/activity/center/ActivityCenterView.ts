@@ -8,9 +8,9 @@ import { RedPointModel } from '../../core/model/RedPointModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
-import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { checkUserGunId } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
 import { themeTabs } from '../../core/ui/themeTabs';
@@ -207,7 +207,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   }
 }
 
-export class ActivityCenterMediator extends SimpleMediator<ActivityCenterView> {
+export class ActivityCenterMediator extends PanelMediator<ActivityCenterView> {
   constructor(view: ActivityCenterView) {
     super(view, 'ActivityCenterMediator');
     this.hear(Id.ActivityCenter, ({ info }: AppMsg.ActivityCenter) => view.setData(info));
@@ -215,13 +215,10 @@ export class ActivityCenterMediator extends SimpleMediator<ActivityCenterView> {
   override onAdded(): void {
     this.subscrib(NotifyEnum.CLOSE_AC, () => Director.popViewOf(this.getView(), false));
     this.subscrib(NotifyEnum.FRESH_REDALERT_AC, (id: number) => this.getView().freshRed(id));
-    this.getView().initView();
+    super.onAdded();
   }
   override hears(id: number, message: object): boolean {
     const isOwn = super.hears(id, message);
     return this.getView().answer(id, message) || isOwn;
-  }
-  override destroy(): void {
-    this.getView().destroy();
   }
 }
