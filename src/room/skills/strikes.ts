@@ -108,7 +108,10 @@ class StrikeShow {
     yield moved(this.fly(star, 2, golden ? 0 : SPIN));
     this.props.drop(star);
     SoundMgr.playSound('byj_end');
-    yield* this.land(burst, 'fireRain_bao', LANDS.rain, golden ? room.getActLayer() : layer, 1, golden ? 1 : 1.5);
+    const blast = this.props.armature(burst, this.target);
+    blast.timeScale = 1.5;
+    (golden ? room.getActLayer() : layer).addChildAt(blast, 0);
+    yield* this.hit(blast, 'fireRain_bao', LANDS.rain);
   }
   private *bolt(): Script {
     const { room } = this.strike;
@@ -127,27 +130,37 @@ class StrikeShow {
     line.scale.set(Math.hypot(x - from.x, y - from.y) / (line.width || 1), 1.3);
     layer.addChildAt(line, 0);
     for (const at of [from, this.target]) layer.addChildAt(this.props.clip(look.orbs, 'killsoon_ball', at, 1.5), 1);
-    yield* this.land(look.burst, look.blow, LANDS.kill, layer, stage.height / 576);
+    const blast = this.props.armature(look.burst, this.target, stage.height / 576);
+    layer.addChildAt(blast, 2);
+    yield* this.hit(blast, look.blow, LANDS.kill);
   }
   /** The weapon itself flies there, one of many in a rain. */
   private *rainOfWeapons(): Script {
-    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'rain'), LANDS.rain, 1.4);
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'rain'), LANDS.rain, 1.4, 1.5);
   }
   /** Alone it points at its fish, and has a strike of its own. */
   private *weapon(): Script {
     this.hold();
-    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'soon'), LANDS.kill, 1.2, (from) => this.heading(from));
+    yield* this.throwWeapon(weaponArt(this.strike.roomer, 'soon'), LANDS.kill, 1.2, 1.25, (from) => this.heading(from));
   }
-  private *throwWeapon(art: string, report: number, speed: number, heading = (_from: PointData) => 0): Script {
+  private *throwWeapon(
+    art: string,
+    report: number,
+    speed: number,
+    pace: number,
+    heading = (_from: PointData) => 0,
+  ): Script {
     yield loadedArt(art);
     const from = this.muzzle(50);
     const weapon = this.props.armature(art, from, 1.2);
     weapon.angle = heading(from);
+    weapon.timeScale = pace;
     weapon.play('fly', 0);
     this.strike.room.getEffectLayer().addChildAt(weapon, 0);
     SoundMgr.playCatch('ddz25', this.isOwn);
     yield moved(this.fly(weapon, speed));
     weapon.angle = 0;
+    weapon.timeScale = 1;
     yield* this.hit(weapon, art, report);
   }
   /** Upwards is 0. From the lower seats it never points into the edge below them. */
@@ -165,12 +178,6 @@ class StrikeShow {
     const { x, y } = this.target;
     const ms = Math.min(LONG, Math.max(SHORT, Math.hypot(x - one.x, y - one.y) / speed));
     return tween(one).to({ x, y, angle: one.angle + spin * ms }, ms);
-  }
-  private *land(art: string, animation: string, report: number, layer: Container, scale = 1, speed = 1): Script {
-    const burst = this.props.armature(art, this.target, scale);
-    burst.timeScale = speed;
-    layer.addChild(burst);
-    yield* this.hit(burst, animation, report);
   }
   private *hit(burst: ReturnType<Props['armature']>, animation: string, report: number): Script {
     const { room, roomer, action, share } = this.strike;
