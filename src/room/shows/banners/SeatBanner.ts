@@ -5,6 +5,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { Group } from '../../../engine/display';
 import { BitmapLabel } from '../../../engine/text';
 import { clearOwner, setTimer } from '../../../engine/ticker';
+import { removeTweens, tween } from '../../../engine/tween';
 
 interface Bonus {
   /** Its animations; between them "idle" goes on. */
@@ -20,6 +21,7 @@ interface Bonus {
 const READ = 1000;
 const COUNT = 2000;
 const AFTER_COUNT = 800;
+const FADE = 500;
 
 /** A ribbon over a seat that names a bonus. It ends once, also when its files are missing, and only then lets the payout go on. */
 export class SeatBanner extends Group {
@@ -63,7 +65,7 @@ export class SeatBanner extends Group {
       }
     };
     const close = (): void => {
-      this.number.visible = false;
+      tween(this.number).to({ alpha: 0 }, FADE);
       db.once('loopComplete', end);
       db.play(closing, 1);
     };
@@ -74,6 +76,7 @@ export class SeatBanner extends Group {
         return;
       }
       this.number.visible = true;
+      this.number.alpha = 1;
       const endCall = (): void => {
         setTimer(close, AFTER_COUNT, this);
       };
@@ -101,6 +104,7 @@ export class SeatBanner extends Group {
     this.giveUp();
     clearOwner(this);
     this.roll.clearEffect();
+    removeTweens(this.number);
     this.db?.off('loopComplete');
     DBFactory.instance.cacheDB(this.db);
     this.removeFromParent();
