@@ -1,4 +1,3 @@
-import { T_Fish_Table } from '../../../config/fish';
 import { ROUND_IDS } from '../../../config/rounds';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
@@ -27,6 +26,8 @@ const HUNT = 4;
 const POKER_AFTER = 800;
 const CAUGHT = 1;
 const GOLD = 10001;
+/** Makes a warning stand out in the log. */
+const RULE = '-'.repeat(64);
 
 /** What the server tells of seats, bosses and great catches. */
 export class Notices extends Duty {
@@ -119,7 +120,7 @@ export class Notices extends Duty {
     const action = getActionByUid(this.room.getFishList(), uid);
     if (!action) return;
     const fishId = action.getActor().getFishId();
-    const kind = T_Fish_Table.getVoByKey(fishId)?.resRunUrl;
-    Log.warn(`出现空鱼：uid=${uid};fishid=${fishId} ${kind};path=${action.pathId};time=${getTimer()}`);
+    const told = `出现空鱼：uid=${uid};fishid=${fishId};path=${action.pathId};time=${getTimer()}`;
+    for (const line of [RULE, told, RULE]) Log.warn(line);
   }
 }
