@@ -39,6 +39,8 @@ export interface ComboArt extends SuperArt {
   /** Strikes that go over the whole screen, by the attack. */
   overlay?: { db: string; plays: Readonly<Record<number, string>> };
   fallSound?: string;
+  /** How it stands once a combo has burst. */
+  spent?: string;
   stepSound: string;
   /** Its last form. */
   finale: { db: string; event: string; sounds: readonly [string, string]; pictures?: ComboArt['pictures'] };
@@ -145,6 +147,7 @@ export class ComboBoss extends SuperBoss<ComboArt> {
     SoundMgr.playSound('sound_lianji_stop');
     const end = new Act(hits, 'idle2');
     yield end.at('bao');
+    if (this.art.spent) this.db.play(this.art.spent, 0);
     yield all(pays(), end.end);
     this.drop(hits);
   }

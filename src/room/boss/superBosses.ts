@@ -30,6 +30,7 @@ export const COMBO_BOSSES: Readonly<Record<string, ComboArt>> = {
       plays: { fire1: ['span1', 'idle1'], fire2: ['span2', 'idle2'] },
     },
     stepSound: 'lyjg_roar',
+    spent: 'die_idle2',
     finale: { db: 'boss_anbs_die', event: 'show2', sounds: ['sound_llz_01', ''] },
     plate: 'superact_bg1',
   },
