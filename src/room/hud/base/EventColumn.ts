@@ -39,7 +39,7 @@ export class EventColumn {
   }
   private showArrows(): void {
     const { btnScroller, btnGroup, _arrow1, _arrow2 } = this.skin;
-    const beyond = STEP * btnGroup.children.length + 10 - btnScroller.height;
+    const beyond = STEP * btnGroup.children.length + 3 - btnScroller.height;
     _arrow1.visible = btnScroller.scrollV > 0;
     _arrow2.visible = btnScroller.scrollV < beyond;
   }
