@@ -7,17 +7,20 @@ import { Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 
 const { GOLD, GEM, FISH_TICKIT, FORGE_STONE } = PropEnum;
-const PITCH = 160;
-const PurseSkin = group({ width: PITCH - 8, height: 40 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
-  icon: picture('', { x: 24, centerY: 0, middle: true }),
-  countLab: gold('', { x: 46, centerY: 0, size: 22 }),
-});
-class Purse extends skinned(PurseSkin) {}
+/** Coins take more letters than the others. */
+const [COINS, OTHER, GAP] = [176, 144, 8];
+const purseSkin = (width: number) =>
+  group({ width, height: 40 }, picture('cui_well_png', { borders: 16, ...ALL })).with({
+    icon: picture('', { x: 24, centerY: 0, middle: true }),
+    countLab: gold('', { x: 46, centerY: 0, size: 22 }),
+  });
+class Purse extends skinned(purseSkin(OTHER)) {}
 
 /** What a match can be entered with: coins, gems, tickets and stones. */
 export class Purses extends Group {
   private readonly purses = [GOLD, GEM, FISH_TICKIT, FORGE_STONE].map((itemId, i) => {
-    const purse = this.addChild(Object.assign(new Purse(), { x: PITCH * i }));
+    const purse = this.addChild(new Purse(purseSkin(i ? OTHER : COINS)));
+    purse.x = i && COINS + GAP + (OTHER + GAP) * (i - 1);
     fitIcon(purse.icon, itemId, 34);
     return purse;
   });
