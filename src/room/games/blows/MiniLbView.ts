@@ -6,15 +6,13 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, stage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { ActCoinEffect } from '../../shows/wins/ActCoinEffect';
+import { ActCoinEffect, PIECES } from '../../shows/wins/ActCoinEffect';
 import { BonusGame, type Honours, rateOf } from '../BonusGame';
 
 const REST = 'daiji';
 const COUNTER = { art: 'act_bg', bottom: 150 };
 const DRAGON = { x: -20, y: -60, scale: 0.92 };
 const MOST_STRIKES = 3;
-/** In so many pieces a sum rises at most. */
-const PIECES = 15;
 /** So long coins are on their way to the counter. */
 const FLIGHT = 1500;
 

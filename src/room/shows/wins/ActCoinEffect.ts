@@ -11,6 +11,8 @@ import { splitByShots, splitIntegerIntoRandomParts } from './parts';
 
 const SMALL = 0.6;
 const LABELS = 10;
+/** In so many pieces the sums of blows rise at most. */
+export const PIECES = 15;
 /** The total swells as far as its plate is wide, and rests inside the frame. */
 const SWOLLEN = 1.3;
 const PLATE = 500;

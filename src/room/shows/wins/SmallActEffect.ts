@@ -12,7 +12,7 @@ import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { HIGH, standAt } from '../plates/column';
 import { placeOf } from '../ShowRoom';
 import type { Catch } from '../Win';
-import { ActCoinEffect } from './ActCoinEffect';
+import { ActCoinEffect, PIECES } from './ActCoinEffect';
 import { ActNorEffect } from './ActNorEffect';
 import { ActPanEffect } from './ActPanEffect';
 import { BossShow } from './BossShow';
@@ -32,8 +32,6 @@ const CHARGES = 270;
 const PURSE = { art: 'act_bg', y: 96, scale: 0.86 };
 /** From one sum to the next. */
 const BETWEEN = 4000;
-/** In so many pieces a sum rises at most. */
-const PIECES = 15;
 /** So far from the stage's foot others count, and so long until the last sum has been read. */
 const [FOOT, COUNTED] = [150, 2500];
 
