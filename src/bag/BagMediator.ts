@@ -2,10 +2,9 @@ import { PropEnum } from '../config/enums/items';
 import { T_Item_Table } from '../config/general';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
-import type { Purses } from '../core/config/bag';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
-import { _Notification_, type CenterMessage, EventCenter } from '../core/notify';
+import { _Notification_, EventCenter } from '../core/notify';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { Order } from '../core/session/orders';
 import { payOut, showWon } from '../core/session/prizes';
@@ -41,12 +40,8 @@ export class BagMediator extends SimpleMediator<BagView> {
     this.subscrib(NotifyEnum.FRESH_BAG, () => view.fresh());
     this.hear(Id.UseItemRes, (reply: AppMsg.UseItemRes) => this.useItemBack(reply));
     this.hear(Id.UseGiftBoxRes, (reply: AppMsg.UseGiftBoxRes) => this.useGiftBoxBack(reply));
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.fresh, view);
     view.initView({ use: (itemId) => this.useItem(itemId) });
-  }
-  private purses({ data }: CenterMessage<Purses>): void {
-    this.getView().updateAllHB(data);
-    this.getView().fresh();
   }
 
   private useItem(itemId: number): void {
@@ -93,12 +88,10 @@ export class BagMediator extends SimpleMediator<BagView> {
   }
 
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    const view = this.getView();
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.fresh, view);
     this.order.leave();
     this.picker?.destroy();
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    view.destroy();
   }
 }

@@ -1,7 +1,6 @@
 import { PropEnum, BagItemType as Type } from '../config/enums/items';
 import { type T_Item, T_Item_Table } from '../config/general';
 import { CONFIG } from '../core/CONFIG';
-import type { Purses } from '../core/config/bag';
 import { HDModel } from '../core/model/HDModel';
 import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
@@ -122,13 +121,6 @@ export class BagView extends FullView {
     );
     ui.tipsLab.runs = NIGHT;
     this.onChangePage(0);
-    this.updateAllHB(CONFIG.getAllHB());
-  }
-  updateAllHB({ coins, stones, tickets, fishticket }: Purses): void {
-    this.title.setCoins(coins as string);
-    this.title.setStones(stones as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(fishticket as string);
   }
 
   // ── The list ───────────────────────────────────────────────────────────────

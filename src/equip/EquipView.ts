@@ -1,14 +1,11 @@
 import { PropEnum, ShopIndex, BagItemType as Type } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
 import { DBCache } from '../core/armature/DBCache';
-import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { flyPropToUI } from '../core/effects/itemFlights';
 import { ALL } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
-import { EventCenter } from '../core/notify';
-import { IconUtil } from '../core/res/IconUtil';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
@@ -95,7 +92,7 @@ export class EquipView extends FullView {
     ui.coverByBg();
     title.initData('', () => this.leave(), false);
     title.changeBackSkin('newshop_close_png');
-    IconUtil.getPropIconAsync(PropEnum.FORGE_STONE, (texture) => texture && title.changeFishTicket(texture));
+    title.hold({ 3: PropEnum.FORGE_STONE });
     tabs.setTxtSzie(26);
     tabs.setDefColor(0xffffff, 0x8c4600);
     tabs.setData(
@@ -108,18 +105,10 @@ export class EquipView extends FullView {
     this.freshLocks();
     title.leadFishTickets(() => this.openShop());
     ui.bindUIClick(ui.help, () => openRules(pages[this.shown].rules ?? ''));
-    this.purses();
     this.changePage(this.first);
     tween(ui.tabs)
       .set({ x: TABS - SLIDE })
       .to({ x: TABS }, 300, ease.backOut);
-  }
-  purses(): void {
-    const player = Director.getModelByKey(UserModel);
-    this.title.setCoins(`${player.getCoins()}`);
-    this.title.setGems(player.getMoney());
-    this.title.setTickets(player.getTicket());
-    this.title.setFishTickets(CONFIG.getPropNum(PropEnum.FORGE_STONE));
   }
 
   private tapped(index: number): void {
@@ -267,7 +256,6 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     if (!this.ownName) this.beReached();
     else if (this.ownName === ARTIFACT_WINDOW)
       this.subscrib(NotifyEnum.CHANGE_SQ_BG, (key: string) => view.changeSQBackGround(key));
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
     view.initView();
   }
   private beReached(): void {
@@ -282,12 +270,7 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     CONFIG.isOpenEquip = true;
   }
   override destroy(): void {
-    const view = this.getView();
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
     if (!this.ownName) CONFIG.isOpenEquip = false;
-    view.destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    this.getView().destroy();
   }
 }

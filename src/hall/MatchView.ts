@@ -1,12 +1,9 @@
 import { RequesetRoomState as Room } from '../config/enums/status';
 import { T_Match_Table } from '../config/rooms';
 import { DBFactory } from '../core/armature/DBFactory';
-import { CenterEvent } from '../core/CenterEvent';
-import { CONFIG } from '../core/CONFIG';
-import type { Purses } from '../core/config/bag';
 import { carved } from '../core/kit';
 import { NotifyEnum } from '../core/NotifyEnum';
-import { _Notification_, type CenterMessage, EventCenter } from '../core/notify';
+import { _Notification_ } from '../core/notify';
 import { um } from '../core/session/GlobalManager';
 import { UIBase } from '../core/UIBase';
 import { playWarAction } from '../core/ui/popIn';
@@ -60,8 +57,6 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
     this.title.initData('hall3ui_title_png', () => {
       if (!this.isPlaying) _Notification_.send(NotifyEnum.RETURN_HOME);
     });
-    this.showPurses(CONFIG.getAllHB());
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.hearPurses, this);
     const state = isOpen() ? 1 : -1;
     this.cards = T_Match_Table.getVoListByRoomId(Room.DjsRoom)
       .filter(({ show }) => show === um().getMatching())
@@ -74,15 +69,6 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
     }
     this.placeCards();
     this.playAni();
-  }
-  private hearPurses({ data }: CenterMessage<Purses>): void {
-    this.showPurses(data);
-  }
-  private showPurses({ coins, stones, tickets, fishticket }: Purses): void {
-    this.title.setCoins(coins as string);
-    this.title.setStones(stones as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(fishticket as string);
   }
   /** An open card pushes the next ones on. */
   private placeCards(): void {
@@ -118,7 +104,6 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
   override destroy(): void {
     if (this.destroyed) return;
     for (const part of [this.btnGroup, this.carGroup]) removeTweens(part);
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.hearPurses, this);
     for (const card of this.cards) card.destroy();
     this.title.destory();
     DBFactory.instance.destory(this.car);

@@ -29,7 +29,4 @@ export class LoginMediator extends SimpleMediator<LoginView> {
   override destroy(): void {
     this.getView().destroy();
   }
-  override noEffectDestory(): void {
-    this.destroy();
-  }
 }

@@ -1,11 +1,8 @@
 import { PropEnum } from '../config/enums/items';
 import { type T_Energyex, T_Energyex_Table, T_Item_Table, type T_Shop, T_Shop_Table } from '../config/general';
 import { packOf, paid } from '../config/packs';
-import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, carved, gold, plate, words } from '../core/kit';
-import { EventCenter } from '../core/notify';
-import { IconUtil } from '../core/res/IconUtil';
 import { FullView } from '../core/screens/FullView';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
 import { buyer } from '../core/session/bonus';
@@ -95,21 +92,12 @@ export class EnergyShopView extends FullView {
     this.ui.coverByBg();
     this.title.initData('', () => this.closeView(), false);
     this.title.changeBackSkin('newshop_close_png');
-    IconUtil.getPropIconAsync(CARD, (texture) => texture && this.title.changeFishTicket(texture));
-    IconUtil.getPropIconAsync(PropEnum.ENERGY, (texture) => texture && this.title.changeCoins(texture));
+    this.title.hold({ 0: PropEnum.ENERGY, 3: CARD });
     this.tabs.setSkin('cui_barbg_png', 'cui_bar1_png', 0, 0);
     this.tabs.setDefColor(0xffdb4e, 0xae4c11);
     this.tabs.setTxtSzie(28);
     this.tabs.setData(['特惠礼包', '金卡商城'], (tab) => this.showContent(tab), 0, STEP, 'v');
     this.showContent(0);
-    this.purses();
-  }
-  purses(): void {
-    const { gems, tickets } = CONFIG.getAllHB();
-    this.title.setCoins(CONFIG.getPropNum(PropEnum.ENERGY));
-    this.title.setGems(gems as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(CONFIG.getPropNum(CARD));
   }
   private showContent(tab: number): void {
     this.tabs.setSelect(tab);
@@ -161,7 +149,7 @@ export class EnergyShopView extends FullView {
     this.order.end(!items.length);
     if (items.length) payOut(items)();
     else popTips('兑换失败');
-    this.purses();
+    this.title.updateAllHB(CONFIG.getAllHB());
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -181,15 +169,9 @@ export class EnergyShopMediator extends SimpleMediator<EnergyShopView> {
   override onAdded(): void {
     const view = this.getView();
     this.hear(Id.EnergyShopRes, (answer: AppMsg.EnergyShopRes) => view.exchanged(answer));
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
     view.initView();
   }
   override destroy(): void {
-    const view = this.getView();
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
-    view.destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    this.getView().destroy();
   }
 }

@@ -1,5 +1,4 @@
 import { CenterEvent } from '../core/CenterEvent';
-import type { Purses } from '../core/config/bag';
 import { NetManager } from '../core/net/NetManager';
 import { type CenterMessage, EventCenter } from '../core/notify';
 import { SimpleMediator } from '../core/screens/SimpleMediator';
@@ -31,7 +30,7 @@ export class ShopMediator extends SimpleMediator<ShopView> {
       RedTipsUitls.refresh(RedTipsUitls.SHOP);
       payOut(addItem)();
     });
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.vipInfo, view);
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
     view.onFree = (id) => {
       if (this.gift.ask([], new AppMsg.FreeShop({ id }), Id.FreeShop)) UIUtil.startLoading();
@@ -40,21 +39,15 @@ export class ShopMediator extends SimpleMediator<ShopView> {
     NetManager.send(new AppMsg.ShopRecordReq(), Id.ShopRecordReq);
     this.checkTimeout();
   }
-  private purses({ data }: CenterMessage<Purses>): void {
-    this.getView().updateAllHB(data);
-    this.getView().vipInfo();
-  }
   private bought({ data }: CenterMessage<Bought>): void {
     this.getView().syncBuyed(data.shopId);
   }
 
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
+    const view = this.getView();
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.vipInfo, view);
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     this.gift.leave();
-    this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    view.destroy();
   }
 }

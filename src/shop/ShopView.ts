@@ -2,11 +2,9 @@ import { PropEnum, ShopIndex, ShopType } from '../config/enums/items';
 import { type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../config/general';
 import { packOf } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
-import type { Purses } from '../core/config/bag';
 import { ALL, carved, gold, plate, words } from '../core/kit';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { UserModel } from '../core/model/UserModel';
-import { IconUtil } from '../core/res/IconUtil';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
@@ -120,7 +118,7 @@ export class ShopView extends FullView {
     ui.coverByBg();
     title.initData('', () => this.closeView(), false);
     title.changeBackSkin('newshop_close_png');
-    IconUtil.getPropIconAsync(PropEnum.FORGE_STONE, (texture) => texture && title.changeFishTicket(texture));
+    title.hold({ 3: PropEnum.FORGE_STONE });
     tabs.setSkin('cui_barbg_png', 'cui_bar1_png', 0, 0);
     tabs.setDefColor(RESTING, CHOSEN);
     tabs.setTxtSzie(30);
@@ -133,7 +131,6 @@ export class ShopView extends FullView {
     glow.scale.set(0.62);
     glow.play();
     this.vipInfo();
-    this.updateAllHB(CONFIG.getAllHB());
     ui.buttom.alpha = 0;
     tween(ui.buttom).to({ alpha: 1 }, 300);
     this.freshRed();
@@ -193,12 +190,6 @@ export class ShopView extends FullView {
 
   // ── The player ─────────────────────────────────────────────────────────────
 
-  updateAllHB({ coins, gems, tickets }: Purses): void {
-    this.title.setCoins(coins as string);
-    this.title.setGems(gems as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(CONFIG.getPropNum(PropEnum.FORGE_STONE));
-  }
   vipInfo(): void {
     const { ui, player } = this;
     const level = player.getVipLevel();

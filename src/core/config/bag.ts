@@ -17,13 +17,14 @@ export interface Reward {
   expried?: number;
   expriedSec?: number;
 }
+export type Amount = string | number;
 /** What the currency counters redraw; what is empty stays as it is. */
 export interface Purses {
-  coins?: unknown;
-  gems?: unknown;
-  tickets?: unknown;
-  fishticket?: unknown;
-  stones?: unknown;
+  coins?: Amount;
+  gems?: Amount;
+  tickets?: Amount;
+  fishticket?: Amount;
+  stones?: Amount;
 }
 
 // ── What the player holds ────────────────────────────────────────────────────
@@ -56,11 +57,11 @@ export const getAutoTime = (): number => {
 export const energyWar = (): number => values.nuclearWar * (1 + Director.getModelByKey(AddModel).totalPetAdd() / 100);
 
 export const getHBObj = (
-  coins?: unknown,
-  gems?: unknown,
-  tickets?: unknown,
-  fishticket?: unknown,
-  stones?: unknown,
+  coins?: Amount,
+  gems?: Amount,
+  tickets?: Amount,
+  fishticket?: Amount,
+  stones?: Amount,
 ): Purses => ({ coins, gems, tickets, fishticket, stones });
 export const getAllHB = (): Purses => {
   const player = um();

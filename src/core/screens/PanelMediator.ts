@@ -9,7 +9,4 @@ export class PanelMediator<V extends Container & { initView(): void }> extends S
   override destroy(): void {
     this.getView().destroy();
   }
-  override noEffectDestory(): void {
-    this.destroy();
-  }
 }

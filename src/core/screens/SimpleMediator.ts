@@ -15,6 +15,10 @@ export class SimpleMediator<V extends Container = Container> extends MediatorBas
     this.waiting.end();
   }
 
+  /** Most have no closing animation that could be left out. */
+  override noEffectDestory(): void {
+    this.destroy();
+  }
   override unsubscrib(): void {
     // A panel that closes first takes its wait along.
     if (this.waiting.isOn) this.clearTimeout();

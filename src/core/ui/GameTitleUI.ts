@@ -65,8 +65,8 @@ export class GameTitleUI extends skinned(GameTitle, UIBase) {
     this.stoneLab.x = show ? 551 : 561;
   }
   updateAllHB({ coins, stones }: Purses): void {
-    this.setCoins(coins as string);
-    this.setStones(stones as string);
+    this.setCoins(coins);
+    this.setStones(stones);
     this.setProps(`${CONFIG.getPropNum(PropEnum.GAME_CARD)}`);
   }
   setCoins(value?: string | number | null): void {

@@ -2,7 +2,11 @@ import { ShopIndex } from '../../config/enums/items';
 import { Component, Group, Picture, type Texture } from '../../engine/display';
 import type { Label } from '../../engine/text';
 import { ease, removeTweens, tween } from '../../engine/tween';
+import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
+import type { Amount, Purses } from '../config/bag';
+import { type CenterMessage, EventCenter } from '../notify';
+import { IconUtil } from '../res/IconUtil';
 import { UIWrap } from './UIWrap';
 
 /** So much that it isn't counted any more. */
@@ -14,13 +18,13 @@ const SHOP_OF: Readonly<Record<string, ShopIndex>> = {
   goodsicon_40014_png: ShopIndex.Prop,
   cui_pt_png: ShopIndex.Ticket,
 };
-type Amount = string | number | null | undefined;
 
 /** One purse with its icon. */
 export abstract class Purse extends Component {
   protected abstract readonly txt: Label;
   protected readonly icon: Picture;
   private readonly type?: ShopIndex;
+  private itemId = 0;
 
   constructor(iconKey: string) {
     super();
@@ -28,10 +32,18 @@ export abstract class Purse extends Component {
     this.icon = new Picture(iconKey);
     this.icon.width = this.icon.height = 40;
   }
-  setValue(value?: Amount, isCoins = false): void {
-    if (value === undefined || value === null) return;
+  setValue(value?: Amount | null, isCoins = false): void {
+    const shown = this.itemId ? CONFIG.getPropNum(this.itemId) : value;
+    if (shown === undefined || shown === null) return;
     this.txt.text =
-      Number.parseInt(`${value}`, 10) === BEYOND ? '9.999亿+' : CONFIG.reconvertItemHB(isCoins ? -1 : 0, Number(value));
+      Number.parseInt(`${shown}`, 10) === BEYOND ? '9.999亿+' : CONFIG.reconvertItemHB(isCoins ? -1 : 0, Number(shown));
+  }
+  /** From now on it counts this item, whatever it is told. */
+  hold(itemId: number): void {
+    this.itemId = itemId;
+    IconUtil.getPropIconAsync(itemId, (texture) => {
+      if (texture && !this.destroyed) this.changeSkin(texture);
+    });
   }
   changeSkin(texture: Texture, width = 0, height = 0): void {
     this.icon.texture = texture;
@@ -53,7 +65,7 @@ interface Entrance {
   purses: number;
 }
 
-/** The bar over a whole screen: a way back, the title, and what the player owns. */
+/** The bar over a whole screen: a way back, the title, and what the player owns, which it hears of by itself. */
 export abstract class TitleBar<P extends Purse> extends Group {
   readonly backBtn = new Picture('cui_backBtn_png');
   protected titleBmp?: Picture;
@@ -71,7 +83,7 @@ export abstract class TitleBar<P extends Purse> extends Group {
     this.uiwarp = new UIWrap(this.backBtn);
   }
 
-  /** Shows the title, if there is one, and takes the way back; may be called again. */
+  /** Shows the title, if there is one, and takes the way back; may be called again. It ends with `destory`. */
   initData(titleKey: string, backFn?: (() => void) | null, withAdd = true, show = true): void {
     if (titleKey) {
       this.titleBmp ??= this.addChild(new Picture());
@@ -84,7 +96,12 @@ export abstract class TitleBar<P extends Purse> extends Group {
       if (withAdd && i < 3) purse.initEvent();
       else purse.hideAddBtn();
     });
+    this.updateAllHB(CONFIG.getAllHB());
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.heard, this);
     if (show) this.show();
+  }
+  private heard({ data }: CenterMessage<Purses>): void {
+    this.updateAllHB(data);
   }
   protected onBack(run: () => void): void {
     this.backBtn.off('pointertap').on('pointertap', run);
@@ -104,25 +121,30 @@ export abstract class TitleBar<P extends Purse> extends Group {
     for (const part of this.rests.keys()) removeTweens(part);
   }
 
-  setCoins(value?: Amount): void {
+  updateAllHB({ coins, tickets, fishticket }: Purses): void {
+    this.setCoins(coins);
+    this.setTickets(tickets);
+    this.setFishTickets(fishticket);
+  }
+  /** Items that stand in the place of currencies, by the number of the purse from the left. */
+  hold(items: Readonly<Record<number, number>>): void {
+    for (const [purse, itemId] of Object.entries(items)) this.purses[Number(purse)]?.hold(itemId);
+    this.updateAllHB({});
+  }
+  setCoins(value?: Amount | null): void {
     this.purses[0]?.setValue(value, true);
   }
-  setTickets(value?: Amount): void {
+  setTickets(value?: Amount | null): void {
     this.purses[2]?.setValue(value);
   }
-  setFishTickets(value?: Amount): void {
+  setFishTickets(value?: Amount | null): void {
     this.purses[3]?.setValue(value);
   }
   changeBackSkin(key: string): void {
     this.backBtn.key = key;
   }
-  changeCoins(texture: Texture): void {
-    this.purses[0]?.changeSkin(texture);
-  }
-  changeFishTicket(texture: Texture): void {
-    this.purses[3]?.changeSkin(texture);
-  }
   destory(): void {
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.heard, this);
     this.uiwarp.destroy();
     this.hide();
     this.destroy({ children: true });

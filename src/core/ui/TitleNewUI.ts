@@ -1,5 +1,6 @@
 import { Picture, Rectangle, stage } from '../../engine/display';
 import { Label } from '../../engine/text';
+import type { Amount, Purses } from '../config/bag';
 import { ScreenFit } from '../motion/ScreenFit';
 import { Purse, TitleBar } from './TitleBar';
 
@@ -60,7 +61,11 @@ export class TitleNewUI extends TitleBar<TitleNewItemUI> {
       this.rest(purse, (stage.width - 800) / 2 + 30 + 220 * i, 20);
     });
   }
-  setGems(value?: string | number | null): void {
+  override updateAllHB(purses: Purses): void {
+    super.updateAllHB(purses);
+    this.setGems(purses.gems);
+  }
+  setGems(value?: Amount | null): void {
     this.purses[1]?.setValue(value);
   }
   /** What stands in the place of fish tickets can be had somewhere. */

@@ -1,5 +1,6 @@
 import { Picture, stage } from '../../engine/display';
 import { Label } from '../../engine/text';
+import type { Amount, Purses } from '../config/bag';
 import { Purse, TitleBar } from './TitleBar';
 import { UIWrap } from './UIWrap';
 
@@ -52,7 +53,11 @@ export class TitleUI extends TitleBar<TitleItemUI> {
       this.rest(purse, stage.width - 920 + 220 * i, 20);
     });
   }
-  setStones(value?: string | number | null): void {
+  override updateAllHB(purses: Purses): void {
+    super.updateAllHB(purses);
+    this.setStones(purses.stones);
+  }
+  setStones(value?: Amount | null): void {
     this.purses[1]?.setValue(value);
   }
   protected titleX(): number {

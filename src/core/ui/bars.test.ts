@@ -1,8 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { drag, freshStage, givePictures, press, release, stage, step, tap, tapAt, texts } from '../../../test/stage';
-import { ShopIndex } from '../../config/enums/items';
+import { drag, givePictures, press, release, stage, step, tap, tapAt, texts } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { Group, Rect } from '../../engine/display';
+import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
+import { EventCenter } from '../notify';
+import { um } from '../session/player';
 import { ButtonBar } from './ButtonBar';
 import { HButtonBar } from './HButtonBar';
 import { type IPageItem, PageView, PageViewNum } from './PageView';
@@ -12,7 +16,7 @@ import { TitleUI } from './TitleUI';
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  freshStage();
+  openClient();
   await givePictures({
     cui_bar5_png: [149, 60],
     cui_bar6_png: [149, 60],
@@ -78,11 +82,24 @@ test('purses come to rest, read amounts and lead to their shelf of the shop', ()
   bar.setStones(88);
   bar.setTickets(undefined);
   step(320);
-  expect(texts(bar)).toEqual(['9.999亿+', '88']);
+  expect(texts(bar)).toEqual(['9.999亿+', '88', '0', '0']);
   for (const x of [360, 580, 800, 1020]) tapAt(x + 184, 20 + 15);
   tap(bar.backBtn);
   expect(shelves).toEqual([ShopIndex.Gold, ShopIndex.Prop, ShopIndex.Ticket]);
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('purses hear of every change until the bar is gone, and one may count an item', () => {
+  um().updateItem(PropEnum.GAME_CARD, 3);
+  const bar = stage.addChild(new TitleUI());
+  bar.initData('', null);
+  bar.hold({ 3: PropEnum.GAME_CARD });
+  expect(texts(bar)).toEqual(['0', '0', '0', '3']);
+  um().updateItem(PropEnum.GAME_CARD, 2);
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, { stones: '7', fishticket: 50 });
+  expect(texts(bar)).toEqual(['0', '7', '0', '2']);
+  bar.destory();
+  expect(() => EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, { stones: 8 })).not.toThrow();
 });
 
 test('a bar without a way to buy opens nothing', () => {

@@ -28,9 +28,6 @@ export class UserInfoMediator extends SimpleMediator<UserInfoView> {
     MessageDispatcher.unregister(MsgActionDefine.ChangeUserNameRes);
     this.getView().destroy();
   }
-  override noEffectDestory(): void {
-    this.destroy();
-  }
 
   private readonly renamed = ({ code, name }: AppMsg.ChangeUserNameRes): void => {
     App.clearTimeout();

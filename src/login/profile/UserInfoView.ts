@@ -1,4 +1,3 @@
-import { PropEnum } from '../../config/enums/items';
 import { T_RoleLevel_Table } from '../../config/general';
 import { T_Gun_Table, T_GunShow_Table } from '../../config/guns';
 import { DBFactory } from '../../core/armature/DBFactory';
@@ -58,7 +57,6 @@ export class UserInfoView extends FullView {
     ui.changeNameTips.x = end;
     ui.changeNameTips.visible = model.getUserName().includes(GUEST);
     ui.gunLabel.text = CONFIG.expandGunRate(T_Gun_Table.getVoByKey(model.getMaxGunID())?.bulletNum ?? 0);
-    this.freshPurses(model);
     this.freshLevel(model);
     this.freshHead(model);
     this.freshVip(model.getVipLevel());
@@ -72,12 +70,6 @@ export class UserInfoView extends FullView {
     ui.bindBtn.visible = !phone;
     ui.phoneLab.text = phone;
     ui.phoneLab.visible = ui.bindUnBtn.visible = phone !== '';
-  }
-  private freshPurses(model: UserModel): void {
-    this.title.setCoins(model.getCoins());
-    this.title.setStones(CONFIG.getPropNum(PropEnum.FORGE_STONE));
-    this.title.setTickets(model.getTicket());
-    this.title.setFishTickets(model.getFishTicket());
   }
   private freshLevel(model: UserModel): void {
     const { ui } = this;

@@ -121,7 +121,4 @@ export class PlayMediator extends SimpleMediator<PlayView<UIBase>> {
   override destroy(): void {
     this.getView().destroy();
   }
-  override noEffectDestory(): void {
-    this.destroy();
-  }
 }

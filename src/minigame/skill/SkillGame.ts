@@ -171,7 +171,4 @@ export class SkillMediator extends SimpleMediator<SkillGame> {
     EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);
     this.getView().destroy();
   }
-  override noEffectDestory(): void {
-    this.destroy();
-  }
 }

@@ -1,11 +1,9 @@
 import { PropEnum } from '../../config/enums/items';
 import { DBFactory } from '../../core/armature/DBFactory';
-import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { carved, words } from '../../core/kit';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { _Notification_, EventCenter } from '../../core/notify';
-import { IconUtil } from '../../core/res/IconUtil';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
@@ -69,7 +67,7 @@ export class SmallGameView extends FullView {
       Director.popViewOf(this, false);
       _Notification_.send(NotifyEnum.RETURN_HOME);
     });
-    IconUtil.getPropIconAsync(PropEnum.GAME_CARD, (texture) => texture && this.title.changeFishTicket(texture));
+    this.title.hold({ 3: PropEnum.GAME_CARD });
     for (const [i, { lock, isHot, open }] of GAMES.entries()) {
       const isLocked = getMaxGunRate() < lock;
       items[i].lockGroup.visible = isLocked;
@@ -77,7 +75,6 @@ export class SmallGameView extends FullView {
       items[i].lockLab.text = `${CONFIG.expandGunRate(lock)}倍炮开启`;
       this.bindClick(items[i], isLocked ? () => popTips(items[i].lockLab.text) : open, this, ...DARKENS);
     }
-    this.purses();
     for (const item of items) item.visible = false;
     host.once('frameEvent', () => {
       for (const item of items) item.visible = true;
@@ -87,11 +84,7 @@ export class SmallGameView extends FullView {
     host.once('loopComplete', () => host.play('hall4_idle', 0));
   }
   purses(): void {
-    const { coins, stones, tickets } = CONFIG.getAllHB();
-    this.title.setCoins(coins as string);
-    this.title.setStones(stones as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(CONFIG.getPropNum(PropEnum.GAME_CARD));
+    this.title.updateAllHB(CONFIG.getAllHB());
   }
   override destroy(): void {
     super.destroy();
@@ -103,20 +96,13 @@ export class SmallGameView extends FullView {
 }
 export class SmallGameMediator extends SimpleMediator<SmallGameView> {
   override onAdded(): void {
-    const view = this.getView();
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
-    view.initView();
+    this.getView().initView();
   }
   /** A game was played. */
   override update(): void {
     this.getView().purses();
   }
   override destroy(): void {
-    const view = this.getView();
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, view.purses, view);
-    view.destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
+    this.getView().destroy();
   }
 }

@@ -1,14 +1,12 @@
 import { ShopIndex } from '../../config/enums/items';
 import { type T_Ex, T_Ex_Table, T_Item_Table } from '../../config/general';
-import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
-import type { Purses } from '../../core/config/bag';
 import { ALL, carved, gold, plate, words } from '../../core/kit';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
-import { _Notification_, type CenterMessage, EventCenter } from '../../core/notify';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
@@ -130,13 +128,6 @@ export class ExView extends FullView {
     this.title.initData('exui_title_png', () => this.closeView(), false);
     this.tabs.y = 82;
     this.tabs.setData(['tab_font15_png', 'tab_font13_png', 'tab_font10_png'], (tab) => this.changePage(tab));
-    this.updateAllHB(CONFIG.getAllHB());
-  }
-  updateAllHB({ coins, stones, tickets, fishticket }: Purses): void {
-    this.title.setCoins(coins as string);
-    this.title.setStones(stones as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(fishticket as string);
   }
   initData({ kucun, canEx1 }: AppMsg.ExInfoRes): void {
     this.canEx1 = canEx1 === 1;
@@ -234,19 +225,11 @@ export class ExMediator extends SimpleMediator<ExView> {
       view.initData(answer);
     });
     this.subscrib(NotifyEnum.FRESH_EXVIEW, (exId: number) => view.exchanged(exId));
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
     view.initView();
     UIUtil.startLoading();
     NetManager.send(new AppMsg.ExInfoReq(), Id.ExInfoReq);
   }
-  private purses({ data }: CenterMessage<Purses>): void {
-    this.getView().updateAllHB(data);
-  }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
     this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }

@@ -4,12 +4,9 @@ import { T_Item_Table, type T_VipLevel, T_VipLevel_Table } from '../../config/ge
 import { pairsOf } from '../../config/packs';
 import type { Run } from '../../config/table';
 import { DBFactory } from '../../core/armature/DBFactory';
-import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
-import type { Purses } from '../../core/config/bag';
 import { ALL, button, carved, gold, plate, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
-import { type CenterMessage, EventCenter } from '../../core/notify';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
@@ -122,16 +119,9 @@ export class VipView extends FullView {
     if (this.selected === -1) this.selected = Math.max(1, level);
     this.setInfoLabel();
     this.setGoal(Math.min(level + 1, HIGHEST()));
-    this.updateAllHB(CONFIG.getAllHB());
     ui.downGroup.y = 528;
     tween(ui.downGroup).to({ y: 498 }, 300, ease.backOut);
     ui.wheelRed.visible = player.getVipWheelLeftTimes() > 0;
-  }
-  updateAllHB({ coins, stones, tickets, fishticket }: Purses): void {
-    this.title.setCoins(coins as string);
-    this.title.setStones(stones as string);
-    this.title.setTickets(tickets as string);
-    this.title.setFishTickets(fishticket as string);
   }
 
   // ── Levels ─────────────────────────────────────────────────────────────────
@@ -223,17 +213,9 @@ export class VipMediator extends SimpleMediator<VipView> {
     super(view, 'VipMediator');
   }
   override onAdded(): void {
-    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
     this.getView().initView();
   }
-  private purses({ data }: CenterMessage<Purses>): void {
-    this.getView().updateAllHB(data);
-  }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.purses, this);
     this.getView().destroy();
-  }
-  override noEffectDestory(): void {
-    this.destroy();
   }
 }
