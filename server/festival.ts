@@ -11,6 +11,7 @@ import { sendLeft, sendMail } from './mails';
 import { Deed } from './news';
 import { payPlaces } from './places';
 import { amountOf, giveAll, type PlayerData, take } from './player';
+import { lazy } from './room/fitted';
 import { noCounts, type TaskCounts, type TaskRow, takeReward } from './taskCounts';
 import { worded } from './words';
 
@@ -71,19 +72,21 @@ const COUNTS: readonly [from: number, to: number, span: Span, type: Deed, typeId
   [44, 49, 'week', Deed.DRAW_FESTIVAL],
   [53, 54, 'run', Deed.SHARE_JACKPOT],
 ];
-type Task = T_Year_Task & TaskRow & { span: Span };
-export const tasks: readonly Task[] = [1, 2, 3, 4, 5]
-  .flatMap((tab) => T_Year_Task_Table.getVoByTab(tab) ?? [])
-  .map((row) => {
-    // Those without a line count no deed: what one owns is looked up.
-    const [, , span, type, typeId] = COUNTS.find(([from, to]) => row.id >= from && row.id <= to) ?? [0, 0, 'run', 0];
-    return { ...row, span, type, typeId };
-  });
+export type Task = T_Year_Task & TaskRow & { span: Span };
+export const tasks = lazy((): readonly Task[] =>
+  [1, 2, 3, 4, 5]
+    .flatMap((tab) => T_Year_Task_Table.getVoByTab(tab) ?? [])
+    .map((row) => {
+      // Those without a line count no deed: what one owns is looked up.
+      const [, , span, type, typeId] = COUNTS.find(([from, to]) => row.id >= from && row.id <= to) ?? [0, 0, 'run', 0];
+      return { ...row, span, type, typeId };
+    }),
+);
 export const hasTasks = (no = noNow()): boolean => [2, 3].includes(no);
 export const awardOf = (task: Task, no = noNow()): Pair => task[no === 3 ? 'award3' : 'award2'][0];
 /** What tasks have earned and nobody claimed. Those of a day are over with it. */
 const takeTasks = (state: Feast, no: No, span: 'week' | 'run'): Pair[] =>
-  tasks
+  tasks()
     .filter((task) => hasTasks(no) && task.span === span && takeReward(state.tasks[span], task))
     .map((task) => awardOf(task, no));
 

@@ -26,8 +26,7 @@ const ROOMS: ReadonlySet<number> = new Set([3, 4, 6, 7, 3001]);
 export const events = [feast];
 export const ranks = { [RANK]: ({ player }: Session) => leadersOf(board, player, bandsOf(noNow())) };
 
-const BOSSES: ReadonlySet<number> = new Set(festivals.map(({ boss }) => boss));
-invite(() => (runNow() ? { kindId: festivalNow().boss, rooms: ROOMS, absent: BOSSES } : undefined));
+invite({ rooms: ROOMS, kindId: () => (runNow() ? festivalNow().boss : 0) });
 carry({
   itemId: () => festivalNow().ticket,
   chance: ({ room }, { kind }) => (runNow() && ROOMS.has(room.type) && kind.id === festivalNow().boss ? LUCK : 0),

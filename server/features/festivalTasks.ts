@@ -3,25 +3,33 @@ import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
-import { awardOf, BOSS, type Feast, festivalNow, hasTasks, stateFor, tasks } from '../festival';
+import { awardOf, BOSS, type Feast, festivalNow, hasTasks, type Span, stateFor, type Task, tasks } from '../festival';
 import { game } from '../game';
 import { amountOf, giveAll, type PlayerData } from '../player';
-import { countOf, countTasks, DUE, standingOf, type TaskCounts, takeReward } from '../taskCounts';
+import { countOf, countTasks, DUE, standingOf, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
+/** The tasks of a span; some ask for the boss of these days. */
+const tasksOf = (span: Span) => {
+  let last: { boss: number; rows: readonly TaskRow[] } | undefined;
+  return () => {
+    const { boss } = festivalNow();
+    if (last?.boss !== boss) {
+      const rows = tasks().filter((task) => task.span === span);
+      last = { boss, rows: rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: boss } : row)) };
+    }
+    return last.rows;
+  };
+};
 for (const span of ['day', 'week', 'run'] as const) {
-  const rows = tasks.filter((task) => task.span === span);
   countTasks(
-    () => {
-      const { boss } = festivalNow();
-      return rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: boss } : row));
-    },
+    tasksOf(span),
     (player) => stateFor(player)?.tasks[span],
     (player) => tellDue(player),
   );
 }
 /** Gun, wing and frame of the festival: owning them is done at once. */
 const FIRST_OWN = 50;
-const countsOf = (player: PlayerData, state: Feast, { id, span }: (typeof tasks)[number]): TaskCounts => {
+const countsOf = (player: PlayerData, state: Feast, { id, span }: Task): TaskCounts => {
   const counts = state.tasks[span];
   const { gun, wing, frame } = festivalNow();
   const own = [gun, wing, frame][id - FIRST_OWN];
@@ -31,7 +39,7 @@ const countsOf = (player: PlayerData, state: Feast, { id, span }: (typeof tasks)
 
 export const due: Due = (player) => {
   const state = stateFor(player);
-  const isDue = state && hasTasks() && tasks.some((task) => standingOf(countsOf(player, state, task), task) === DUE);
+  const isDue = state && hasTasks() && tasks().some((task) => standingOf(countsOf(player, state, task), task) === DUE);
   return isDue ? [[EVENTS.festival.red, 2]] : [];
 };
 
@@ -40,14 +48,17 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     if (!state) return;
-    const taskInfo = tasks.map((task) => ({ itemId: task.id, count: countOf(countsOf(player, state, task), task.id) }));
+    const taskInfo = tasks().map((task) => ({
+      itemId: task.id,
+      count: countOf(countsOf(player, state, task), task.id),
+    }));
     session.send('YearTaskRes', { taskInfo });
   },
   YearTaskAwardReq(session, message) {
     const { player } = session;
     const { num } = message as AppMsg.YearFireReq;
     const state = stateFor(player);
-    const task = tasks.find(({ id }) => id === num);
+    const task = tasks().find(({ id }) => id === num);
     if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return;
     giveAll(player, toRewards([awardOf(task)]));
     game.save(player);

@@ -6,7 +6,7 @@ import { games } from './games';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
 import { drawn } from './odds';
 import { entranceOf, isInSight, MIDDLE, type Point, type Pond, type Swimmer, wayOf } from './Pond';
-import { isAway, visitorTo } from './visits';
+import { visitsTo } from './visits';
 
 /** So many of a crowd are wanted; one comes after each pause, the small ones in schools. */
 const CROWDS: Record<Exclude<Crowd, 'boss'>, { wanted: number; pause: number; school: number }> = {
@@ -63,7 +63,8 @@ export class Arrivals {
   private boss?: T_Fish;
   private untilBoss = uniform(20_000, BOSS_PAUSE[1]);
   private untilTide = uniform(...TIDE_PAUSE);
-  private untilVisit = uniform(0, VISIT_PAUSE);
+  /** What events send here, each by its own clock. */
+  private readonly visits;
   /** So long nothing comes by itself. */
   private still = 0;
   /** Formations still to come, and how long until the next; nothing on an ordinary day. */
@@ -73,8 +74,9 @@ export class Arrivals {
     private readonly pond: Pond,
     kinds: readonly T_Fish[],
     private readonly tide: { comes(): void; takes(fishUid: number): void },
-    private readonly roomType = 0,
+    roomType = 0,
   ) {
+    this.visits = visitsTo(roomType).map((visit) => ({ visit, wait: uniform(0, VISIT_PAUSE) }));
     for (const kind of kinds) this.kinds[crowdOf(kind)].push(kind);
     const ids = new Set(kinds.map(({ id }) => id));
     this.groups = T_FishGroup_Table.getAllVo().filter(
@@ -105,20 +107,27 @@ export class Arrivals {
     }
     if (this.untilBoss <= 0 && !hasBoss) {
       this.boss ??= drawn(this.kinds.boss);
-      if (!this.boss || this.pond.hasRoomFor(this.boss, visitorTo(this.roomType))) {
+      if (!this.boss || this.pond.hasRoomFor(this.boss, (kind) => this.isVisitor(kind))) {
         this.send(this.boss);
         this.boss = undefined;
         this.untilBoss = uniform(...BOSS_PAUSE);
       }
     }
-    this.untilVisit -= ms;
-    if (this.untilVisit <= 0) this.receive(visitorTo(this.roomType));
+    for (const one of this.visits) {
+      one.wait -= ms;
+      if (one.wait <= 0) one.wait = this.receive(one.visit.kindId()) ? VISIT_PAUSE : SOON;
+    }
     this.mingle(ms);
   }
-  private receive(visitor: T_Fish | undefined): void {
-    const way = visitor && !this.boss && this.pond.wayFor(visitor, STROLL);
+  private receive(kindId: number): boolean {
+    const visitor = kindId && !this.boss ? T_Fish_Table.getVoByKey(kindId) : undefined;
+    const way = visitor && this.pond.wayFor(visitor, STROLL);
     if (way) this.pond.add(visitor, way);
-    this.untilVisit = way ? VISIT_PAUSE : SOON;
+    return way !== undefined;
+  }
+  /** Whether a kind has a clock of its own here, and doesn't mingle with the others. */
+  private isVisitor({ id }: T_Fish): boolean {
+    return this.visits.some(({ visit }) => visit.kindId() === id);
   }
 
   /** Keeps the pond lively: never empty, never crowded. */
@@ -162,7 +171,7 @@ export class Arrivals {
   }
   /** Who may come of a crowd just now. */
   private free(crowd: Crowd): T_Fish[] {
-    return this.kinds[crowd].filter((kind) => this.isSingle(kind) && !isAway(kind, this.roomType));
+    return this.kinds[crowd].filter((kind) => this.isSingle(kind) && !this.isVisitor(kind));
   }
   /** Sends one fish in, also of a kind that doesn't come by itself. */
   send(kind: T_Fish | undefined): void {

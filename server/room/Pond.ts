@@ -193,10 +193,10 @@ export class Pond {
     const best = taken > SPACE ? undefined : this.widest(kind, draw);
     return best && best.gap > 0 ? best.way : undefined;
   }
-  /** Whether a boss can stand in the middle without others swimming through it; it waits for none of a `visitor`'s kind. */
-  hasRoomFor(boss: T_Fish, visitor?: T_Fish): boolean {
+  /** Whether a boss can stand in the middle without others swimming through it; it waits for no visitor. */
+  hasRoomFor(boss: T_Fish, isVisitor: (kind: T_Fish) => boolean): boolean {
     const way = isStanding(boss) ? stayOf(boss) : undefined;
-    const others = this.large.filter(({ kind }) => kind !== visitor);
+    const others = this.large.filter(({ kind }) => !isVisitor(kind));
     return !way || gapOn(way, boss, spotsOf(others)) > 0;
   }
   private get large(): Swimmer[] {

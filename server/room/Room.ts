@@ -76,15 +76,15 @@ export class Room {
       },
       shotCost(gunsOf(type)[0]),
     );
-    const kinds = kindsOf(type);
-    this.kinds = new Set(kinds.map(({ id }) => id));
     const { isStill, isQuiet } = rules.get(type) ?? {};
+    const kinds = isStill ? [] : kindsOf(type);
+    this.kinds = new Set(kinds.map(({ id }) => id));
     const tide = {
       comes: () => this.tell('PondState', { type: pondState.WAVE_COMING }),
       // The wave clears the screens by itself; this is for those that missed it.
       takes: (fishUid: number) => this.tell('FishRemoveMsg', { fishUid }),
     };
-    this.arrivals = new Arrivals(this.pond, isStill ? [] : kinds, tide, type);
+    this.arrivals = new Arrivals(this.pond, kinds, tide, type);
     for (let ms = 0; ms < HISTORY; ms += 250) this.swim(250);
     this.isOpen = true;
     this.bots = new Bots(this, isPrivate || isStill || isQuiet ? 0 : undefined);

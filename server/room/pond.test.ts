@@ -109,7 +109,7 @@ test('no tide washes away what a player has called', () => {
   expect([called.length > 20, lost]).toEqual([true, []]);
 });
 
-test("an event's fish comes every minute, holds no boss back, and its rivals stay away", () => {
+test("each event's fish comes every minute, holds no boss back, and leaves other rooms alone", () => {
   const HOUR = 3600;
   const came = (type: number): number[] => {
     const kinds: number[] = [];
@@ -121,15 +121,18 @@ test("an event's fish comes every minute, holds no boss back, and its rivals sta
     }
     return kinds;
   };
-  invite(() => ({ kindId: 143, rooms: new Set([3]), absent: new Set([136, 143, 144]) }));
+  const guests = [143, 136, 0];
+  for (const place of guests.keys()) invite({ rooms: new Set([3]), kindId: () => guests[place] });
   const [host, other] = [came(3), came(2)];
-  invite(() => undefined);
+  guests.fill(0);
   const count = (kinds: readonly number[], ...ids: number[]) => kinds.filter((id) => ids.includes(id)).length;
-  expect(count(host, 143)).toBeGreaterThan(45);
-  expect(count(other, 143)).toBeLessThan(20);
-  expect(count([...host, ...other], 136, 144)).toBe(0);
   const bosses = kindsOf(3).flatMap(({ id, isBoss }) => (isBoss ? id : []));
+  for (const guest of [143, 136]) {
+    expect(count(host, guest)).toBeGreaterThan(40);
+    expect(count(other, guest)).toBeLessThan(20);
+  }
   expect(count(host, ...bosses)).toBeGreaterThan(20);
+  expect(count(host, 144)).toBeLessThan(20);
 });
 
 test('every fish pays back the same steady share of the bets', () => {
