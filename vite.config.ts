@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { homeIcon } from './tools/homeIcon.mjs';
 import { lateScripts } from './tools/lateScripts.mjs';
 import { packReload } from './tools/packReload.mjs';
 import { splashFont } from './tools/splash.mjs';
@@ -13,7 +14,7 @@ const behind = [...SOCKETS, PACK, '/getserinfo', '/clientPlayerErr', '/gmroast',
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [splashFont(), lateScripts(), packReload()],
+  plugins: [splashFont(), homeIcon(), lateScripts(), packReload()],
   build: {
     outDir: 'build/page',
     emptyOutDir: true,

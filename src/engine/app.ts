@@ -8,7 +8,6 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { stage } from './display';
-import { drawing } from './looks';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
 import { isCovered } from './page';
@@ -25,7 +24,7 @@ const SHARPEST = 2;
 const PATIENCE = 5000;
 
 const NO_GRAPHICS =
-  '当前浏览器无法显示游戏画面。请更新浏览器，或换用最新版的 Chrome、Edge 或 Safari，并在浏览器设置中开启硬件加速。';
+  '当前浏览器无法显示游戏画面。请更新浏览器，或换用最新版的 Chrome、Edge、Firefox 或 Safari，并在浏览器设置中开启硬件加速。';
 const LOST_GRAPHICS = '游戏画面中断了。请刷新页面继续游戏。';
 
 /** Says something in the page itself, where the stage can't. */
@@ -97,12 +96,21 @@ const draw = (renderer: WebGLRenderer): void => {
 };
 
 /**
+ * The stage fits the window as it is; an upright phone will be turned, and its browser's bars then leave other
+ * proportions than now.
+ */
+const heightFor = ({ clientWidth, clientHeight }: HTMLElement, turns: boolean): number =>
+  turns && clientHeight > clientWidth
+    ? stageHeight(screen.width, screen.height)
+    : stageHeight(clientWidth, clientHeight, turns);
+
+/**
  * Opens the stage in an element of the page and runs the game's frames; nothing when the browser can't draw, which the
  * player is told. The stage keeps its height from now on: a window that changes only scales it.
  */
 export const openStage = async (page: HTMLElement): Promise<Application | undefined> => {
   const turns = !isComputer();
-  stage.height = stageHeight(page.clientWidth, page.clientHeight, turns);
+  stage.height = heightFor(page, turns);
   const fitNow = (): Fit => fitStage(page.clientWidth, page.clientHeight, stage.height, turns);
   let fit = fitNow();
   const sharpness = (): number => Math.min(SHARPEST, Math.max(0.5, fit.scale * window.devicePixelRatio));
@@ -122,7 +130,6 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
     tell(page, NO_GRAPHICS);
     return undefined;
   }
-  drawing.renderer = renderer;
   const app = new Application();
   app.stage = stage;
   app.renderer = renderer;

@@ -1,13 +1,4 @@
-import {
-  CanvasSource,
-  Container,
-  extensions,
-  type Filter,
-  Rectangle,
-  type Renderer,
-  Texture,
-  TextureSource,
-} from 'pixi.js';
+import { AlphaFilter, Container, extensions, type Filter } from 'pixi.js';
 import { Tone } from './render/TonePipes';
 import { Window } from './render/WindowPipe';
 
@@ -51,15 +42,5 @@ export const crop = (object: Container, area?: { x: number; y: number; width: nu
   object.addEffect(window);
 };
 
-/** Who draws; nobody in tests. */
-export const drawing: { renderer?: Renderer } = {};
-/** Draws an object once, into a texture of that size: what erases within it cuts holes into nothing else. */
-export const drawn = (object: Container, width: number, height: number): Texture => {
-  const { renderer } = drawing;
-  if (!renderer) return new Texture({ source: new TextureSource({ width, height }) });
-  const { resolution } = renderer;
-  const frame = new Rectangle(0, 0, width, height);
-  // A picture that lived on the graphics card alone would be gone when it is long unseen, or the card is taken away.
-  const resource = renderer.extract.canvas({ target: object, frame, resolution }) as HTMLCanvasElement;
-  return new Texture({ source: new CanvasSource({ resource, resolution }) });
-};
+/** For the `filters` of a group that is drawn by itself: what erases within it cuts holes into nothing else. */
+export const apart = (): Filter[] => [new AlphaFilter({ alpha: 1, resolution: 'inherit' })];

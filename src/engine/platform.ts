@@ -25,8 +25,11 @@ const SYSTEMS: readonly (readonly [mark: RegExp, system: string])[] = [
 ];
 const HAND_HELD = /Android|iPhone|SymbianOS|Windows Phone|iPad|iPod/;
 
+/** An iPad calls itself a Mac, but no Mac has a screen to touch. */
+const agentOf = ({ userAgent, maxTouchPoints }: Navigator): string =>
+  maxTouchPoints > 1 ? userAgent.replace('Macintosh', 'iPad') : userAgent;
 const ofPage = (): Platform => {
-  const agent = navigator.userAgent;
+  const agent = agentOf(navigator);
   return { runtime: 'web', system: SYSTEMS.find(([mark]) => mark.test(agent))?.[1] ?? '', agent };
 };
 let current: Platform | undefined;

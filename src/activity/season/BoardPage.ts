@@ -78,7 +78,7 @@ class PrizeTile extends awardTile(TileSkin, 'countLab', { icon: 36, write }) {
   narrow(): void {
     this.iconBmp.y = 12;
     this.countLab.size = 20;
-    this.countLab.text = this.countLab.text.replace(/(?<=\d)(?=[^\d.])/, '\n');
+    this.countLab.text = this.countLab.text.replace(/\d(?=[^\d.])/, '$&\n');
   }
 }
 /** Light runs round a line's prize and shines over the chest. */

@@ -89,7 +89,6 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
         sheet.addChild(Object.assign(new Rect(width + 2 * DOT, height + 2 * DOT, 0), { x: x - DOT, y: y - DOT }));
       }
       this.shade.cut(sheet);
-      sheet.destroy({ children: true });
       this.speak(saying, holes);
       this.countDown(Math.max(1, CONFIG.guideWaitTime));
       const tapped = (): void => {
@@ -179,7 +178,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     clearTimer(this.timer);
     removeTweens(this.tipsTxt);
     GuideUtils.instance().hideEFClick();
-    this.shade.destroy();
+    this.shade.destroy({ children: true });
     super.destroy();
     this.removeFromParent();
     releaseGroup(GROUP);

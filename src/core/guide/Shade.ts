@@ -1,26 +1,19 @@
-import { type Container, Group, Picture, Rect, stage } from '../../engine/display';
-import { drawn } from '../../engine/looks';
+import { Component, type Container, Rect, stage } from '../../engine/display';
+import { apart } from '../../engine/looks';
 
 /** The stage in the dark, but for the shape of a stencil; it takes every touch, also in the light. */
-export class Shade extends Picture {
-  constructor(private readonly look: { color: number; alpha: number }) {
+export class Shade extends Component {
+  private stencil?: Container;
+
+  constructor({ color, alpha }: { color: number; alpha: number }) {
     super();
-    this.eventMode = 'static';
+    Object.assign(this, { width: stage.width, height: stage.height });
+    this.addChild(new Rect(stage.width, stage.height, color)).alpha = alpha;
+    this.filters = apart();
   }
   cut(stencil: Container): void {
-    const sheet = new Group();
-    const dark = sheet.addChild(new Rect(stage.width, stage.height, this.look.color));
-    dark.alpha = this.look.alpha;
+    if (stencil !== this.stencil) this.stencil?.destroy({ children: true });
+    this.stencil = this.addChild(stencil);
     stencil.blendMode = 'erase';
-    sheet.addChild(stencil);
-    const old = this.texture;
-    this.texture = drawn(sheet, stage.width, stage.height);
-    if (old.source.uid !== this.texture.source.uid) old.source.unload();
-    stencil.removeFromParent();
-  }
-  override destroy(): void {
-    if (this.destroyed) return;
-    this.texture.source.unload();
-    super.destroy();
   }
 }

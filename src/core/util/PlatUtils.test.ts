@@ -13,8 +13,9 @@ test.each([
   ['Mozilla/5.0 (Linux; Android 14; Pixel 8)', ['isAndroid']],
   ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X)', ['isIos']],
   ['Mozilla/5.0 (iPad; CPU OS 17_0 like Mac OS X)', ['isIos', 'isiPad']],
-])('the browser "%s"', (userAgent, wanted) => {
-  vi.stubGlobal('navigator', { userAgent });
+  ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', ['isIos', 'isiPad'], 5],
+])('the browser "%s"', (userAgent, wanted, maxTouchPoints = 0) => {
+  vi.stubGlobal('navigator', { userAgent, maxTouchPoints });
   setPlatform();
   const names = ['isPC', 'isIos', 'isiPad', 'isAndroid'] as const;
   expect(names.filter((name) => PlatUtils[name])).toEqual(wanted);
