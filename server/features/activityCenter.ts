@@ -5,9 +5,11 @@ import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { seesHidden, showHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
+import type { PlayerData } from '../player';
 import { dayTotal } from './dayTotal';
 import { discounts } from './discounts';
 import { dragonDraw } from './dragonDraw';
+import { hasCode } from './giftCodes';
 import { goldenToad } from './goldenToad';
 import { gunFund } from './gunFund';
 import { holiday } from './holiday';
@@ -23,13 +25,15 @@ import { wheel } from './wheel';
 /** Ways into good rooms: a week in two. */
 const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 
-const HUNT = 4;
+const [HUNT, CODES] = [4, 6];
 /** The first kind of seven days. */
 const SEVEN = 19;
 /** What the activity center shows, by the numbers of its panels. */
+const weekly: EventRow = { name: 'weekly', days: 7, every: 7 };
 const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [1, dragonDraw],
   [HUNT, treasureHunt],
+  [CODES, weekly],
   [9, discounts],
   [10, summons],
   [12, reels],
@@ -42,16 +46,16 @@ const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [22, shortcuts],
 ];
 /** These have no place there now: they show to whom the operator opens them. */
-const weekly: EventRow = { name: 'hidden', days: 7, every: 7 };
 const HIDDEN: typeof PANELS = [
   [2, rebate],
   [5, weekly],
   [7, goldenToad],
-  [6, weekly],
   [15, weekly],
   [11, stepTower],
   [222, skyTower],
 ];
+/** Some show only to whom they are good for. */
+const FOR: Readonly<Record<number, (player: PlayerData) => boolean>> = { [HUNT]: canHunt, [CODES]: hasCode };
 /** Its window at the dragon boats and at New Year, by months, and what its shop is called from October to March. */
 const DRESSES: Readonly<Record<number, number>> = { 1: 2, 2: 2, 6: 1 };
 const SHOPS: Readonly<Record<number, number>> = { 1: 2, 2: 2, 3: 2, 10: 3, 11: 1, 12: 2 };
@@ -83,9 +87,7 @@ export const handlers: Handlers = {
     const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
-      return run && (id !== HUNT || canHunt(session.player))
-        ? { id, st: run.start * SECOND, et: run.end * SECOND }
-        : [];
+      return run && (FOR[id]?.(session.player) ?? true) ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
     });
     session.send('ActivityCenter', { info });
   },

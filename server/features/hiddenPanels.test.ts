@@ -47,17 +47,30 @@ test('two cards open the hoard, and no turn finds more than one', async () => {
   }
 });
 
-test('a code brings its gift once, and five a day are enough', async () => {
-  const { client, player } = await newTester();
+test('a code brings its gift once, however it is written, and five a day are enough', async () => {
+  const { client, player } = await newGuest(server.host);
+  const isShown = async () =>
+    (await client.ask('ActivityCenter', {}, 'ActivityCenter')).info.some(({ id }) => id === 6);
+  expect(await isShown()).toBe(false);
   const codes = ['A', 'B', 'C', 'D', 'E', 'F'];
   for (const code of codes) carryOut(`礼包码 ${code} ${PropEnum.RAGE} 3`);
   const use = async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
   const before = amountOf(player, PropEnum.RAGE);
-  const answers = [await use('constructor'), await use('A'), await use('A')];
+  const answers = [await use('constructor'), await use('a'), await use('A')];
   for (const code of codes.slice(1)) answers.push(await use(code));
   expect([answers, amountOf(player, PropEnum.RAGE) - before]).toEqual([[1, 0, 3, 0, 0, 0, 0, 4], 15]);
   skipDays(1);
-  expect(await use('F')).toBe(0);
+  expect([await isShown(), await use('F'), await isShown()]).toEqual([true, 0, false]);
+});
+
+test('nobody finds a code by trying them all', async () => {
+  const { client } = await newGuest(server.host);
+  carryOut(`礼包码 1234 ${PropEnum.RAGE} 3`);
+  const use = async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
+  for (let wrong = 0; wrong < 10; wrong++) expect(await use(`000${wrong}`)).toBe(1);
+  expect(await use('1234')).toBe(5);
+  skipDays(1);
+  expect(await use('1234')).toBe(0);
 });
 
 test('energy becomes a warhead as long as there is enough', async () => {

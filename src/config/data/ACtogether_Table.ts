@@ -5,6 +5,7 @@ const tabs: [id: number, aname: string, sort: number, res: string][] = [
   [1, '神龙夺宝', 10, 'aclottery'],
   [3, '珍珠兑换', 11, 'redpakrc'],
   [4, '众神宝藏', 7, 'actreasure'],
+  [6, '捕鱼密令', 9, 'mlgiftui'],
   [9, '双十一限购', 3, 'discui'],
   [10, '上古宝器', 13, 'sqlottery'],
   [12, '福运转转台', 6, 'zzt'],
@@ -22,7 +23,6 @@ const tabs: [id: number, aname: string, sort: number, res: string][] = [
 const others: [id: number, aname: string, res?: string][] = [
   [2, '累充送豪礼', 'rebateGift'],
   [5, '能量聚合', 'acenergy'],
-  [6, '捕鱼密令', 'mlgiftui'],
   [7, '金蟾夺宝', 'acdw2'],
   [8, '天元突破', 'bypass'],
   [11, '节节高升'],
