@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { PropEnum } from '../src/config/enums/items';
 import { RequesetRoomState } from '../src/config/enums/status';
+import { EVENTS } from '../src/config/eventList';
 import { T_Match_Table } from '../src/config/rooms';
 import type { AppMsg } from '../src/proto';
 import { Board } from './boards';
 import { DAY, dateOf, dayNumber, now, skip, startOf } from './clock';
 import { skipDays } from './days';
-import { type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
+import { beginNow, type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
 import { game } from './game';
 import { sendMail } from './mails';
 import { Deed, happened } from './news';
@@ -97,3 +98,16 @@ test('places are paid however long the server rested, once, and the mail names t
   expect(mails[0].params).toEqual(expect.arrayContaining([played, '1']));
   expect(await client.hears('MailRes', mailOf('积分赛'))).toBe(false);
 });
+
+test.each(['wishes', 'showpieces', 'timedSign', 'trackSign', 'descent'] as const)(
+  'a hall that stays open hears that %s is over, and drops its button',
+  async (name) => {
+    const { player } = await newGuest(server.host);
+    const row = game.events.find((event) => event.name === name)!;
+    const value = () => paramsOf(player).find(({ key }) => key === EVENTS[name].key)?.value;
+    beginNow(row);
+    expect(value()).toBeGreaterThan(0);
+    skipDays(row.days);
+    expect(value()).toBe(0);
+  },
+);

@@ -119,12 +119,15 @@ export const settleRuns = (): void => {
 
 // ── What the hall hears ──────────────────────────────────────────────────────
 
-/** Hidden unless an event says otherwise. */
-const ZZ_GIFT: Param = { key: EVENTS.wishes.key, value: 0 };
+/** Halls keep the buttons of these until they hear that they are over. */
+const OVER: readonly Param[] = (['wishes', 'showpieces', 'timedSign', 'trackSign', 'descent'] as const).map((name) => ({
+  key: EVENTS[name].key,
+  value: 0,
+}));
 
 /** Everything that runs now, one entry a key. */
 export const paramsOf = (player: PlayerData): Param[] => {
-  const all = new Map<number, Param>([[ZZ_GIFT.key, ZZ_GIFT]]);
+  const all = new Map(OVER.map((param) => [param.key, param]));
   for (const row of game.events) {
     const run = runOf(row);
     for (const param of (run && row.params?.(run, player)) ?? []) {
