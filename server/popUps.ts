@@ -5,15 +5,19 @@ import { dailyOf, type PlayerData } from './player';
 /** Numbers of the pop-ups that a feature could open for a player now: it exports them as `popUps`. */
 export type PopUps = (player: PlayerData) => readonly number[];
 
-/** One offer a day, another each day, and first what has no button; on his first day a player is left to look around. */
-export const offerOfDay = (player: PlayerData): number[] => {
+/**
+ * What is due to a player, and one offer a day, another each day. What has no button opens before all else; on his first day
+ * he is left to look around.
+ */
+export const withOffer = (player: PlayerData, due: readonly number[]): number[] => {
   const daily = dailyOf(player);
-  if (daily.offered || dateOf(player.registered * 1000) === dateOf()) return [];
+  if (daily.offered || dateOf(player.registered * 1000) === dateOf()) return [...due];
   const from = (all: readonly PopUps[]): number[] => all.flatMap((popUps) => popUps(player));
   const first = from(game.firstPopUps);
   const all = first.length ? first : from(game.popUps);
-  if (!all.length) return [];
+  if (!all.length) return [...due];
   daily.offered = 1;
   game.saveSoon(player);
-  return [all[dayNumber() % all.length]];
+  const offer = all[dayNumber() % all.length];
+  return first.length ? [offer, ...due] : [...due, offer];
 };

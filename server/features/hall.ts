@@ -6,7 +6,7 @@ import { paramsOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
 import { endEquipment, giveAll, holdings, totals } from '../player';
-import { offerOfDay } from '../popUps';
+import { withOffer } from '../popUps';
 import { mayEnter } from '../room/rooms';
 import { endingsOf } from './gains';
 import { loginGiftDue } from './loginGift';
@@ -52,13 +52,14 @@ export const handlers: Handlers = {
     player.notes.ended = [];
     session.send('ShopPushMsg', {
       type: PUSHED_OFFERS,
-      shopIds: triedPopUps.get(player.id) ?? [
-        ...loginGiftDue(player),
-        ...signInsDue(player),
-        ...timedSignDue(player),
-        ...trackSignDue(player),
-        ...offerOfDay(player),
-      ],
+      shopIds:
+        triedPopUps.get(player.id) ??
+        withOffer(player, [
+          ...loginGiftDue(player),
+          ...signInsDue(player),
+          ...timedSignDue(player),
+          ...trackSignDue(player),
+        ]),
       expired: endingsOf(player, ended),
     });
     triedPopUps.delete(player.id);
