@@ -5,6 +5,7 @@ import type { Session } from '../connection';
 import { skipDays } from '../days';
 import { game } from '../game';
 import { handOver } from '../handOver';
+import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
 import { amountOf } from '../player';
 import { isSoldOut } from '../purchases';
@@ -71,7 +72,7 @@ test('the pass pays every level once on each track, and a week brings only so mu
   const share = Number(first.addItem[0].count);
   expect([share > 0, amountOf(player, PropEnum.GOLD) - coins]).toEqual([true, 2e9 + share]);
   const [session] = game.connectionsOf(player.id);
-  offers[119].bought?.(session as Session);
+  offers[119].bought?.(session as Session, 0);
   expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
   expect(amountOf(player, 20077)).toBe(1);
 });
@@ -91,4 +92,12 @@ test("half a percent of a day's missed shots comes back the next day, once", asy
   const before = amountOf(player, PropEnum.GOLD);
   const claim = async () => (await room.ask('GetMonthZhaoCai', {}, 'GetMonthZhaoCai')).code;
   expect([await claim(), await claim(), amountOf(player, PropEnum.GOLD) - before]).toEqual([1, 0, 10_000]);
+  // The card's last day has no next one: what it returns comes by mail.
+  skipDays(28);
+  pay();
+  skipDays(1);
+  expect(await claim()).toBe(0);
+  skipDays(1);
+  const gifts = mailsOf(player).flatMap(({ getItems }) => getItems.map(({ count }) => Number(count)));
+  expect(gifts.filter((count) => count === 5000)).toHaveLength(1);
 });

@@ -7,6 +7,8 @@ import { toRewards } from '../calendar';
 import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { sendLeft } from '../mails';
+import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { cheapCardEnd, dailyOf, give, giveAll, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
@@ -83,6 +85,14 @@ const rebateOf = (player: PlayerData): Rebate => {
   return fresh;
 };
 const shareOf = (missed: number): number => Math.min(MOST, Math.max(0, Math.floor(missed * SHARE)));
+/** What is still due once the card is over comes by mail. */
+hearNews((player, deed) => {
+  if (deed !== Deed.LOG_IN_DAYS || !player.notes.rebate || endOf(player, SUPER)) return;
+  const rebate = rebateOf(player);
+  const count = rebate.due;
+  rebate.due = 0;
+  if (count) sendLeft(player, '至尊月卡', '金币返还', [{ itemId: PropEnum.GOLD, count }]);
+});
 /** What a catch has cost wasn't missed. */
 const lastCost = new WeakMap<PlayerData, number>();
 watch({
