@@ -1,5 +1,6 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { type T_Fish, T_FishKinds_Table } from '../../src/config/fish';
+import { T_Ex_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { between, one } from '../dice';
 import { giveAll } from '../player';
@@ -35,9 +36,19 @@ const CRYSTAL = 1200;
 const CRYSTALS = [70001, 70002, 70003, 70004];
 /** Crystals are for guns that are forged. */
 const FORGED = 15;
-/** The fish that carries fish tickets, by its function type, and what the exchange asks for a ticket's worth of coins. */
+/** The fish that carries fish tickets, by its function type. */
 const TICKET_FISH = 8;
-export const TICKET = 150_000;
+let ticket = 0;
+/** About how many coins a fish ticket is worth: what the exchange gives for it at its best. */
+export const ticketWorth = (): number => {
+  ticket ||= Math.max(
+    ...T_Ex_Table.getAllVo().map(({ itemId, count, price, isItem }) => {
+      const one = itemId === PropEnum.GOLD ? 1 : (WARHEADS[itemId]?.coins ?? 0);
+      return isItem && price ? (one * count) / price : 0;
+    }),
+  );
+  return ticket;
+};
 /** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
 const CORES = 0.02;
 export const CORE = 2e10;
@@ -73,7 +84,7 @@ const DROPS: Drop[] = [
     itemId: () => PropEnum.FISH_TICKIT,
     chance: (_, { kind }) => Number(kind.functionType === TICKET_FISH),
     most: 3,
-    worth: () => TICKET,
+    worth: ticketWorth,
   },
   {
     itemId: () => PropEnum.FORGE_STONE,

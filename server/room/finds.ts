@@ -8,7 +8,7 @@ import { carry } from './drops';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
 
-const BALL = 2.1e8;
+const BALL = 2.23e8;
 const CHEST = 2.5e9;
 /** About what each is worth in its play. */
 export const FINDS: Record<number, number> = {
